@@ -8,7 +8,7 @@
 
 #include "foundation/config/ServerConfig.h"
 #include "foundation/tables/TableRegister.h"
-#include "net/ServiceState.h"
+#include "net/wire/ServiceState.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
@@ -35,7 +35,7 @@ DIR/gate.json says who may log in (docs/login.md).
   --listen ADDRESS  let in friends on other machines, who reach this one by that address, in TLS. They need the file
                   DIR/rexball-friend.json, and play with: ./play --join FILE
   --with-parent   end when standard input is closed, and say "Ready" on standard output, or why it can't be
-                  (src/net/ServiceState.h). On standard input it takes orders: see ObeyParent
+                  (src/net/wire/ServiceState.h). On standard input it takes orders: see ObeyParent
   --go-back       begin with the last good copy of a damaged store. That one is kept as DIR/service.db.damaged
   --date SECONDS  the clock begins at that time, counted from 1970
   --seed N        the same chances again

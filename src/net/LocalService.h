@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "net/ServiceState.h"
+#include "net/wire/ServiceState.h"
 #include "runtime/base/Dates.h"
 #include "runtime/base/Error.h"
 #include "runtime/socket/Socket.h"

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "net/ConnectAddress.h"
-#include "net/ServiceState.h"
+#include "net/wire/ServiceState.h"
 #include "runtime/base/Dates.h"
 
 struct Options;
