@@ -52,6 +52,15 @@ function(add_text_names)
     add_custom_target(texts DEPENDS ${headers})
 endfunction()
 
+# Device::AppVersion, in a file of its own.
+function(add_version)
+    set(file ${CMAKE_BINARY_DIR}/Version.cpp)
+    add_custom_target(version COMMAND ${CMAKE_SOURCE_DIR}/cmake/Version.sh ${file} BYPRODUCTS ${file} VERBATIM)
+    set_source_files_properties(${file} PROPERTIES GENERATED ON SKIP_PRECOMPILE_HEADERS ON)
+    target_sources(runtime PRIVATE ${file})
+    add_dependencies(runtime version)
+endfunction()
+
 # Gives a target the precompiled prefix that all of the game shares.
 function(share_prefix target)
     target_include_directories(${target} PRIVATE ${CMAKE_SOURCE_DIR}/src)

@@ -7,6 +7,7 @@
 #include "runtime/base/Error.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
+#include "runtime/device/Device.h"
 #include "service/server/Hosting.h"
 
 using nlohmann::json;
@@ -89,7 +90,8 @@ std::string DownloadHost::Document(const std::string& name) const {
     if (name == "PatchBandWidth.json") return R"({"cachingBandWidth": 5, "patchBandWidth": 5})";
     if (name == "whitelist.json") return R"({"whitelist": []})";
     if (name == "TPSDKConfig.json") return R"({"serviceMode": 1})";
-    if (name == "buildVersion.json") return R"({"buildVersion": ")" REXBALL_VERSION R"(", "gameUrlList": []})";
+    if (name == "buildVersion.json")
+        return json{{"buildVersion", Device::AppVersion()}, {"gameUrlList", json::array()}}.dump();
     return {};
 }
 

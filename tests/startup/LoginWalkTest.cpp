@@ -147,3 +147,10 @@ TEST_F(LoginWalk, TheServiceDecidesWhoComesIn) {
                        }},
                       {"not the latest", [&] { Store().Run("UPDATE account SET token = substr(token, 2)"); }}}));
 }
+
+TEST_F(LoginWalk, AFriendWithAnotherVersionIsToldBothNumbers) {
+    TemporaryFolder home;
+    Files::Write(data / "buildVersion.json", R"({"buildVersion": "9.9.9"})");
+    const LocalService service(data.path, Build() / "rexball-service", "127.0.0.1");
+    EXPECT_TRUE(Play("join-other-version", "--data " + home.path + " --join " + (data / "rexball-friend.json")));
+}

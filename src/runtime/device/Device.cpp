@@ -100,4 +100,3 @@ bool Device::OpenUrl(const std::string& url) {
     return hasDesktop() && SDL_OpenURL(url.c_str()) == 0;
 }
 
-const char* Device::AppVersion() { return REXBALL_VERSION; }

@@ -10,6 +10,7 @@
 #include "runtime/base/Log.h"
 #include "runtime/base/Utf.h"
 #include "runtime/device/Device.h"
+#include "runtime/driver/App.h"
 #include "startup/login/LoginMessages.h"
 #include "startup/login/LoginScene.h"
 #include "startup/login/LoginSceneUI.h"
@@ -17,6 +18,7 @@
 #include "startup/patch/AssetDownloader.h"
 #include "startup/patch/AssetPatcher.h"
 #include "texts/AppStringTBL.h"
+#include "texts/Saves.h"
 #include "ui/WaitingUI.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -25,6 +27,9 @@
 namespace {
 // Without the version that the servers accept there is only one way: to the store, and then from the beginning.
 void ShowStore() {
+    if (!App::options().join.empty())
+        return LoginMessages::StopWith(Format(AppString::GetString(Texts::versionsDiffer), Device::AppVersion(),
+                                              Config::versionBuild()->buildVersion));
     SystemMessageBoxUI::Open({.msg = AppString::GetString(Texts::pleaseUpdate),
                               .onOk =
                                   [] {
