@@ -30,8 +30,9 @@
 
 namespace {
 Options chosen;
-std::unique_ptr<Window> screen;
-std::unique_ptr<Renderer> renderer;
+// A desktop that shuts down ends the program in the middle of a frame. No window is left to be closed then.
+std::unique_ptr<Window>& screen = *new std::unique_ptr<Window>;
+std::unique_ptr<Renderer>& renderer = *new std::unique_ptr<Renderer>;
 KeptWindow keptWindow;
 bool isFullScreen = false;  // as the settings last asked for it
 double slowness = 0;        // seconds that each picture takes longer
