@@ -26,6 +26,7 @@ void OptionGameOptionUI::Refresh() {
     frame_InGameUI->Apply(Texts::classicControls, Texts::newControls, isNew);
     group_InGameUI->interactable = !Match::Instance::isValid();  // not in the middle of a match
     SetInGameGraphics(isNew);
+    if (Match::Instance::isValid()) UIUtil::SetText(label_InGameUIDesc, Texts::controlsWaitForLobby);
 }
 
 void OptionGameOptionUI::OnCatcherLeading(bool isOn) { PitchingScreen::onCatcherLeadOption(isOn); }
@@ -36,7 +37,7 @@ void OptionGameOptionUI::OnControl(bool isNew) {
 }
 
 void OptionGameOptionUI::SetInGameGraphics(bool isNew) {
-    UIUtil::SetText(label_InGameUIDesc, isNew ? Texts::oneTouchDoesItAll : Texts::aimThenTimeYourSwing);
+    UIUtil::SetText(label_InGameUIDesc, isNew ? Texts::guessThenSwingByBall : Texts::aimThenTimeYourSwing);
     UIUtil::SetImage(sprite_InGameUIDesc, UIUtil::GetAtlas("Option"),
                      isNew ? "OPTION_DUMMY_IMG_002" : "OPTION_DUMMY_IMG_001");
 }

@@ -6,6 +6,7 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/rules/GameUtil.h"
 #include "match/rules/atbat/SwingFault.h"
 #include "match/screens/GameUtilScreen.h"
 #include "match/screens/controls/BatAim.h"
@@ -32,6 +33,14 @@ UIEffectSound SoundOf(SwingFault fault) {
     return fault == SwingFault::Early  ? UIEffectSound::SwingEarly
            : fault == SwingFault::Late ? UIEffectSound::SwingLate
                                        : UIEffectSound::SwingOff;
+}
+
+// Beyond what the scale shows. Who aims by hand has been told where his bat was.
+int Reason() {
+    const Match::GameInfo& game = Match::Instance::gameInfo();
+    if (!Match::GameUtil::IsStrike(game.pitchInfo().pitchPos)) return Texts::outsideLetItPass;
+    const bool isInTime = game.swingTiming == Match::SwingTiming::Normal;
+    return isInTime && !Match::BatAim::isByHand() ? Texts::inTimeButMissed : 0;
 }
 }  // namespace
 
@@ -65,11 +74,12 @@ void SwingCallUI::OnUpdate(State state) {
 void SwingCallUI::Call() {
     const SwingFault fault = Match::FaultOfSwing();
     if (fault == SwingFault::None || std::exchange(isTold, true)) return;
-    const bool isInTime = fault != SwingFault::Early && fault != SwingFault::Late;
     UIUtil::SetText(txt_Fault, Word());
-    UIUtil::SetActive(go_Reason, isInTime && !Match::BatAim::isByHand());
+    const int reason = Reason();
+    UIUtil::SetText(txt_Reason, reason);
+    UIUtil::SetActive(go_Reason, reason != 0);
 
-    constexpr float farthest = 3, unit = 28;  // of TimingOfSwing, and how wide that is on the scale
+    constexpr float farthest = 1.8f, unit = 46;  // of TimingOfSwing, and how wide that is on the scale
     needle->rect()->SetPosition({std::clamp(Match::TimingOfSwing(), -farthest, farthest) * unit, 0});
     Place();
     UIUtil::SetActive(go_Call, true);

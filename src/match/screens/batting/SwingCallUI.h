@@ -19,10 +19,10 @@ private:
     void Place();
 
     Ref<SceneObject> go_Call, go_Reason;
-    Ref<Text> txt_Fault;
+    Ref<Text> txt_Fault, txt_Reason;
     Ref<SceneObject> needle;  // on the scale from too early to too late
     float sinceSwing = 0;
     bool isTold = false;
 
-    FIELDS(StatePanel, go_Call, go_Reason, txt_Fault, needle)
+    FIELDS(StatePanel, go_Call, go_Reason, txt_Fault, txt_Reason, needle)
 };

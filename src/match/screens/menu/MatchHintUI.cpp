@@ -17,7 +17,10 @@ namespace {
 struct Line {
     int text, times;
 };
-constexpr Line lines[] = {{Texts::goodPitchHidesRingWatchBall, 3},
+constexpr Line lines[] = {{Texts::swingWhenRingHasClosed, 3},
+                          {Texts::swingWhenBallHasDoubled, 3},
+                          {Texts::aimWhileYouPitch, 2},
+                          {Texts::goodPitchHidesRing, 3},
                           {Texts::yourRunnersRunByThemselvesTo, 1},
                           {Texts::yourFieldersThrowByThemselvesTo, 1}};  // by Hint
 }  // namespace
@@ -26,6 +29,8 @@ MatchHintUI::Hint MatchHintUI::HintFor(State state) {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     const bool isBatting = match.attackTeam().isMyTeam();
     if (!match.isManualGame()) return Hint::None;
+    if (state == State::Ready2Hit)
+        return !isBatting ? Hint::Aim : Match::BatAim::isNewScheme() ? Hint::SwingByBall : Hint::Swing;
     if (state == State::ThrowEnd) {
         const bool hadNoRing = !TimingContactUI::CanBeRead(match.gameInfo->pitchInfo());
         return isBatting && hadNoRing && !Match::BatAim::isNewScheme() ? Hint::HiddenRing : Hint::None;

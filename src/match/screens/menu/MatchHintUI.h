@@ -7,7 +7,7 @@ class Text;
 // few times at the most.
 class MatchHintUI : public StatePanel {
 public:
-    NESTED_ENUM(Hint, HiddenRing, Runners, Fielders, None)
+    NESTED_ENUM(Hint, Swing, SwingByBall, Aim, HiddenRing, Runners, Fielders, None)
 
     void OnEnter(State state) override;
 

@@ -9,6 +9,7 @@
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/LayoutRect.h"
+#include "runtime/ui/Screen.h"
 #include "runtime/ui/Seen.h"
 #include "runtime/ui/Tween.h"
 #include "ui/UIUtil.h"
@@ -23,6 +24,12 @@ constexpr float needleReach = 45;  // degrees to either side
 
 void PlaceOver(const Ref<LayoutRect>& part, Vec3 place) {
     if (part) part->SetWorldPosition({Match::GameUtil::GameWorldToScreen(place), 0});
+}
+
+// Some let go of the ball near the ground.
+void KeepOnScreen(const Ref<LayoutRect>& part) {
+    const Vec2 half = part->MeasuredSize() * Screen::scale() / 2.0f, at = Vec2(part->WorldPosition());
+    part->SetWorldPosition({glm::clamp(at, half, Vec2(Screen::size()) - half), 0});
 }
 }  // namespace
 
@@ -147,6 +154,7 @@ void PitchThrowPointUI_v2::Apply(State state) {
             releaseRotateAngle = 0;
             Reposition();
             PlaceOver(rct_pitchRelease, ReleaseUIPosition);
+            KeepOnScreen(rct_pitchRelease);
             Turn(rct_pitchRelease, ReleaseUIAngle);
             return SwingNeedle(0);
         case State::ThrowWait: return Reposition();
