@@ -1,6 +1,7 @@
 #include "engine/core/Chance.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
+#include "match/data/Team.h"
 #include "match/flow/Instance.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/RuleValues.h"
@@ -72,7 +73,10 @@ std::pair<float, float> DrawScatterRing() {
 
 bool IsAIStrikePitching() {
     const GameInfo& game = Instance::gameInfo();
-    return CheckRandomPer100(Value(StrikeRateAt(game.strikeCount(), game.ballCount())));
+    // A person who only waits for a walk gets strikes. The computer knows its balls and strikes, whomever it bats for.
+    const bool isLikeAnyGame = !Instance::attackTeam().isControl();
+    const PitchAI rate = StrikeRateAt(game.strikeCount(), game.ballCount());
+    return CheckRandomPer100(AIPitcherPlayTBL::GetValue(rate, isLikeAnyGame));
 }
 
 Vec2 GetPitchPos(strikezoneArea area, float control) {
