@@ -1,5 +1,6 @@
 #include <poll.h>
 #include <sys/file.h>
+#include <sys/resource.h>
 #include <sys/signalfd.h>
 
 #include <csignal>
@@ -71,6 +72,14 @@ void WriteConfig(const std::string& folder, const Guid& client, uint16_t port, c
     Files::Write(folder + "/server_config.json", nlohmann::json(config).dump(4) + "\n");
 }
 
+// The usual 1024 are few for friends, their matches and their downloads.
+void RaiseDescriptorLimit() {
+    rlimit limit{};
+    getrlimit(RLIMIT_NOFILE, &limit);
+    limit.rlim_cur = limit.rlim_max;
+    setrlimit(RLIMIT_NOFILE, &limit);
+}
+
 void TellParent(const std::string& line) { std::puts(line.c_str()), std::fflush(stdout); }
 void TellParent(ServiceState state, int64_t number = 0) { TellParent(::NameOf(state) + " " + std::to_string(number)); }
 
@@ -112,16 +121,18 @@ void LetFriendsIn(Server& server, Hosting& hosting, DownloadHost& downloads) {
     const int games = server.Listen(SERVER_TYPE::GSERVER, hosting),
               matches = server.Listen(SERVER_TYPE::ASERVER, hosting),
               championships = server.Listen(SERVER_TYPE::CHAMPSERVER, hosting);
-    hosting.WriteInvitation(games, downloads.address());
+    const bool isNew = hosting.WriteInvitation(games, downloads.address());
     std::fprintf(stderr, "Friends join with the file %s/%s, through the ports %d, %d, %d and %d.\n",
-                 hosting.folder.c_str(), Hosting::invitation, games, matches, championships,
-                 hosting.PortOf(Hosting::downloads));
+                 hosting.folder.c_str(), Hosting::invitation, games, matches, championships, downloads.port());
+    if (isNew)
+        std::fputs("That file has changed: give it to your friends again, the old one lets nobody in.\n", stderr);
 }
 
 void Run(const std::string& folder, const std::string& address, bool withParent, bool goesBack) {
     std::vector<int> ends{EndSignals()};
     if (withParent) ends.push_back(0);
     std::signal(SIGXFSZ, SIG_IGN);  // a file that may not grow fails one request, as a full disk does
+    RaiseDescriptorLimit();
     Files::MakeFolder(folder);
     auto lock = LockFolder(folder);
     Files::Write(folder + "/service.pid", std::to_string(getpid()) + "\n");

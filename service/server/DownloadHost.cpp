@@ -1,12 +1,11 @@
 #include "service/server/DownloadHost.h"
 
-#include <httplib.h>
+#include <fcntl.h>
 
 #include <nlohmann/json.hpp>
+#include <regex>
 
-#include "runtime/base/Error.h"
 #include "runtime/base/Files.h"
-#include "runtime/base/Log.h"
 #include "runtime/device/Device.h"
 #include "service/server/Hosting.h"
 
@@ -18,68 +17,36 @@ namespace {
 constexpr std::string_view publicDocuments[] = {"server_config.json", "whitelist.json", "TPSDKConfig.json",
                                                 "buildVersion.json",  "PatchList.json", "PatchBandWidth.json"};
 
-// The name by which a server knows its game is for those who can read the folder.
+// How a game is let in is for those who can read the folder, or were given the file.
 std::string WithoutKeys(const std::string& serverConfig) {
     json config = json::parse(serverConfig, nullptr, false);
     if (!config.is_object()) return {};
+    config.erase("certificate");
     if (config.contains("serverList"))
         for (json& server : config["serverList"]) server.erase("connectUUID");
     return config.dump();
 }
-
-std::unique_ptr<httplib::Server> Open(const Hosting* hosting) {
-    if (!hosting) return std::make_unique<httplib::Server>();
-    auto* context = hosting->identity.context();
-    auto server =
-        std::make_unique<httplib::SSLServer>(SSL_CTX_get0_certificate(context), SSL_CTX_get0_privatekey(context));
-    // A handshake takes a thread for as long as the other side likes, up to the read timeout.
-    server->new_task_queue = [] { return new httplib::ThreadPool(64); };
-    return server;
-}
-
-// On the port of the last time. A router may have the address, and hand on what comes there.
-int Bind(httplib::Server& server, Hosting& hosting) {
-    for (const std::string& address : {hosting.address, std::string("0.0.0.0")}) {
-        int port = hosting.PortOf(Hosting::downloads);
-        if (port && !server.bind_to_port(address, port)) continue;
-        if (!port) port = server.bind_to_any_port(address);
-        if (port <= 0) continue;
-        hosting.Keep(Hosting::downloads, port);
-        return port;
-    }
-    return 0;
-}
-
-void Give(std::string bytes, const char* type, httplib::Response& answer) {
-    answer.status = bytes.empty() ? 404 : 200;
-    answer.body = std::move(bytes);
-    answer.set_header("Content-Type", type);
-}
 }  // namespace
 
 DownloadHost::DownloadHost(std::string packages, std::string folder, Hosting* hosting)
-    : packages(std::move(packages)), folder(std::move(folder)), server(Open(hosting)) {
-    server->Get(R"(/packages/(\w+\.pack))", [this](const httplib::Request& asked, httplib::Response& answer) {
-        Give(Package(asked.matches[1]), "application/octet-stream", answer);
-    });
-    server->Get(R"(/\w+/(?:\d+/\w+/)?(\w+\.json))", [this](const httplib::Request& asked, httplib::Response& answer) {
-        Give(Document(asked.matches[1]), "application/json", answer);
-    });
-    server->set_exception_handler([](const httplib::Request& asked, httplib::Response& answer, std::exception_ptr) {
-        Log::Error("the download host can't give out " + asked.path);
-        answer.status = 500;
-    });
-    const int port = hosting ? Bind(*server, *hosting) : server->bind_to_any_port("127.0.0.1");
-    if (port <= 0) throw Error("the download host can't listen");
-    address_ = (hosting ? "https://" + hosting->address : "http://127.0.0.1") + ":" + std::to_string(port);
-    if (hosting) serverConfig = Hosting::invitation;
-    thread = std::thread([this] { server->listen_after_bind(); });
-    while (!server->is_running()) std::this_thread::yield();  // one that isn't yet can't be stopped
-}
+    : DownloadHost(std::move(packages), std::move(folder), hosting,
+                   hosting ? hosting->Open(Hosting::downloads) : Socket::Listen(0)) {}
 
-DownloadHost::~DownloadHost() {
-    server->stop();
-    thread.join();
+DownloadHost::DownloadHost(std::string packages, std::string folder, Hosting* hosting, Socket door)
+    : packages(std::move(packages)),
+      folder(std::move(folder)),
+      serverConfig(hosting ? Hosting::invitation : "server_config.json"),
+      address_((hosting ? "https://" + hosting->address : "http://127.0.0.1") + ":" + std::to_string(door.port())),
+      server(
+          std::move(door), [this](const std::string& path) { return Find(path); },
+          hosting ? &hosting->identity : nullptr) {}
+
+HttpServer::Content DownloadHost::Find(const std::string& path) const {
+    static const std::regex package(R"(/packages/(\w+\.pack))"), document(R"(/\w+/(?:\d+/\w+/)?(\w+\.json))");
+    std::smatch name;
+    if (std::regex_match(path, name, package)) return {{}, Package(name[1]), "application/octet-stream"};
+    if (std::regex_match(path, name, document)) return {Document(name[1])};
+    return {};
 }
 
 std::string DownloadHost::Document(const std::string& name) const {
@@ -95,9 +62,9 @@ std::string DownloadHost::Document(const std::string& name) const {
     return {};
 }
 
-std::string DownloadHost::Package(const std::string& name) const {
-    if (auto own = Files::Read(folder + "/packages/" + name)) return std::move(*own);
-    return Files::Read(packages + "/" + name).value_or("");
+Descriptor DownloadHost::Package(const std::string& name) const {
+    Descriptor own(open((folder + "/packages/" + name).c_str(), O_RDONLY | O_CLOEXEC));
+    return own ? std::move(own) : Descriptor(open((packages + "/" + name).c_str(), O_RDONLY | O_CLOEXEC));
 }
 
 std::string DownloadHost::PatchList() const {

@@ -3,56 +3,87 @@
 #include <nlohmann/json.hpp>
 
 #include "foundation/config/ServerConfig.h"
+#include "net/wire/SecureRandom.h"
 #include "runtime/base/Files.h"
+#include "runtime/socket/TlsInvitation.h"
 
 namespace Service {
-struct Hosting::Kept {
-    std::string client = Guid::Random().ToString(), certificate, key;
-    std::map<std::string, int> ports;
+namespace {
+// From the upper end on, the system gives them to any program that calls somebody.
+constexpr int firstPort = 20'000, endOfPorts = 32'768;
 
-    NLOHMANN_DEFINE_TYPE_INTRUSIVE_WITH_DEFAULT(Kept, client, certificate, key, ports)
+using Ports = std::map<std::string, int>;
 
-    static Kept Read(const std::string& folder) {
-        if (auto text = Files::Read(folder + "/hosting.json")) return nlohmann::json::parse(*text);
-        Kept kept;
-        const TlsIdentity made = TlsIdentity::Make();
-        kept.certificate = made.certificate, kept.key = made.key;
-        return kept;
+Socket ListenAnywhere(const std::string& address) {
+    while (true) {
+        try {
+            return Socket::Listen(uint16_t(firstPort + SecureRandom<uint16_t>() % (endOfPorts - firstPort)), address);
+        } catch (const Socket::PortTaken&) {  // there are others
+        }
+    }
+}
+}  // namespace
+
+struct Hosting::Keys {
+    std::string client = Guid::Random().ToString(), certificate, key, pass;
+    Ports ports;  // once they were kept here
+
+    NLOHMANN_DEFINE_TYPE_INTRUSIVE_WITH_DEFAULT(Keys, client, certificate, key, pass, ports)
+
+    // What is missing is made.
+    static Keys Read(const std::string& file) {
+        Keys keys = nlohmann::json::parse(Files::Read(file).value_or("{}"));
+        if (!keys.certificate.empty() && !keys.pass.empty()) return keys;
+        if (keys.certificate.empty()) {
+            const TlsIdentity made = TlsIdentity::Make();
+            keys.certificate = made.certificate, keys.key = made.key;
+        }
+        const TlsIdentity friends = TlsIdentity::Make();
+        keys.pass = friends.certificate + friends.key;
+        Files::Write(file, nlohmann::json(keys).dump(4) + "\n");
+        return keys;
     }
 };
 
-Hosting::Hosting(std::string folder, std::string address) : Hosting(folder, std::move(address), Kept::Read(folder)) {}
+Hosting::Hosting(std::string folder, std::string address)
+    : Hosting(folder, std::move(address), Keys::Read(folder + "/hosting.json")) {}
 
-Hosting::Hosting(std::string folder, std::string address, const Kept& kept)
+Hosting::Hosting(std::string folder, std::string address, const Keys& keys)
     : folder(std::move(folder)),
       address(std::move(address)),
-      client(Guid::Parse(kept.client).value()),
-      identity(kept.certificate, kept.key),
-      ports(kept.ports) {
-    Save();
+      client(Guid::Parse(keys.client).value()),
+      identity(keys.certificate, keys.key, keys.pass),
+      pass(keys.pass) {
+    const auto kept = nlohmann::json::parse(Files::Read(this->folder + "/host.json").value_or("{}"));
+    host = kept.value("id", keys.client);
+    ports = kept.value("ports", keys.ports);
+    std::erase_if(ports, [](auto& door) { return door.second >= endOfPorts; });
+    TakePorts();
+    Files::Write(this->folder + "/host.json", nlohmann::json{{"id", host}, {"ports", ports}}.dump(4) + "\n");
 }
 
-int Hosting::PortOf(const std::string& door) const {
-    auto port = ports.find(door);
-    return port == ports.end() ? 0 : port->second;
+void Hosting::TakePorts() {
+    using enum SERVER_TYPE;
+    for (const std::string& door : {NameOf(GSERVER), NameOf(ASERVER), NameOf(CHAMPSERVER), std::string(downloads)}) {
+        auto kept = ports.find(door);
+        doors[door] = kept == ports.end() ? ListenAnywhere(address) : Socket::Listen(uint16_t(kept->second), address);
+        ports[door] = doors[door].port();
+    }
 }
 
-void Hosting::Keep(const std::string& door, int port) {
-    ports[door] = port;
-    Save();
-}
+Socket Hosting::Open(const std::string& door) { return std::move(doors.at(door)); }
 
-void Hosting::Save() const {
-    Kept kept{client.ToString(), identity.certificate, identity.key, ports};
-    Files::Write(folder + "/hosting.json", nlohmann::json(kept).dump(4) + "\n");
-}
-
-void Hosting::WriteInvitation(int gamePort, const std::string& downloadHost) const {
+bool Hosting::WriteInvitation(int gamePort, const std::string& downloadHost) const {
     ServerConfig config;
     config.selectedConfig = "friend";
     config.serverList = {{"friend", address, std::to_string(gamePort), 0, "", client.ToString()}};
     config.downloadHost = downloadHost;
-    config.certificate = identity.certificate;
-    Files::Write(folder + "/" + invitation, nlohmann::json(config).dump(4) + "\n");
+    config.certificate = TlsInvitation{identity.certificate, pass}.Text();
+    nlohmann::json all = config;
+    all["host"] = host;
+    const std::string file = folder + "/" + invitation, text = all.dump(4) + "\n";
+    const auto before = Files::Read(file);
+    Files::Write(file, text);
+    return before && before != text;
 }
 }  // namespace Service

@@ -4,11 +4,17 @@
 
 #include "runtime/base/Log.h"
 #include "service/server/Hosting.h"
+#include "service/server/Places.h"
+
+using namespace std::chrono_literals;
 
 namespace Service {
 namespace {
-constexpr size_t mostSessions = 256;
-}
+// A game has up to four connections. Friends have places of their own, so that the host always finds one.
+constexpr size_t mostHere = 256, mostFriends = 192, mostOfOneFriend = 24;
+constexpr int mostAccepted = 16;  // in one turn, by each door
+constexpr auto turn = 5ms;        // for each friend
+}  // namespace
 
 uint16_t Server::Listen(SERVER_TYPE type) {
     doors.push_back({type, Socket::Listen(0)});
@@ -16,11 +22,8 @@ uint16_t Server::Listen(SERVER_TYPE type) {
 }
 
 uint16_t Server::Listen(SERVER_TYPE type, Hosting& hosting) {
-    const std::string& name = ::NameOf(type);
-    doors.push_back({type, Socket::Listen(uint16_t(hosting.PortOf(name)), hosting.address), &hosting});
-    const uint16_t port = doors.back().socket.port();
-    hosting.Keep(name, port);
-    return port;
+    doors.push_back({type, hosting.Open(::NameOf(type)), &hosting});
+    return doors.back().socket.port();
 }
 
 bool Server::Serve(int milliseconds, std::span<const int> stop) {
@@ -28,23 +31,36 @@ bool Server::Serve(int milliseconds, std::span<const int> stop) {
     for (int descriptor : stop) waits.push_back({descriptor, POLLIN, 0});
     for (auto& door : doors) waits.push_back({door.socket.get(), POLLIN, 0});
     for (auto& session : sessions)
-        waits.push_back({session.stream.descriptor(), short(session.stream.unsent() ? POLLIN | POLLOUT : POLLIN), 0});
-    poll(waits.data(), waits.size(), milliseconds);
+        waits.push_back({session.stream.descriptor(), short(session.hasAnswersLeft() ? POLLOUT : POLLIN), 0});
+    const bool isBusy = std::ranges::any_of(sessions, &Session::isReady);
+    poll(waits.data(), waits.size(), isBusy ? 0 : milliseconds);
     if (std::any_of(waits.begin(), waits.begin() + stop.size(), [](auto& wait) { return wait.revents; })) return false;
 
     // Who says nothing is only asked each second whether he is still there.
     const bool isSecondOver = seconds() >= nextSecond;
-    auto wait = waits.begin() + long(stop.size() + doors.size());
-    std::erase_if(sessions, [&](Session& session) {
-        const bool isQuiet = !(wait++)->revents && !isSecondOver;
-        if (isQuiet || session.Serve()) return false;
-        OnClosed(session);
-        return true;
-    });
+    served.clear();
+    auto next = sessions.begin();
+    for (auto& wait : std::span(waits).subspan(stop.size() + doors.size()))
+        if (auto session = next++; wait.revents || isSecondOver || session->isReady()) ServeOne(session);
     for (auto& door : doors) Accept(door);
     if (isSecondOver) EverySecond();
     SendQueued();
     return true;
+}
+
+void Server::ServeOne(Sessions::iterator session) {
+    const auto begins = Session::Time::now();
+    const bool isFriend = session->address;
+    auto& his = served[session->address];
+    if (isFriend && his >= turn) return;
+    const bool stays = session->Serve(isFriend ? begins + turn - his : Session::Time::time_point::max());
+    his += Session::Time::now() - begins;
+    if (!stays) {
+        OnClosed(*session);
+        sessions.erase(session);
+    } else if (isFriend && his >= turn) {
+        sessions.splice(sessions.end(), sessions, session);  // next time his other connections come first
+    }
 }
 
 // What goes wrong in one topic holds up no other.
@@ -91,19 +107,20 @@ bool Server::Transact(const std::function<void()>& work) {
 }
 
 void Server::Accept(const Door& door) {
-    while (Socket socket = door.socket.Accept()) {
-        MakeRoom();
-        if (sessions.size() < mostSessions)
+    for (int left = mostAccepted; left; --left) {
+        Socket socket = door.socket.Accept();
+        if (!socket) return;
+        if (HasPlaceFor(door, socket))
             sessions.emplace_back(*this, door.type, std::move(socket),
                                   door.hosting ? &door.hosting->identity : nullptr);
     }
 }
 
-// Who hasn't even introduced himself keeps nobody out.
-void Server::MakeRoom() {
-    if (sessions.size() < mostSessions) return;
-    auto stranger = std::ranges::find(sessions, false, &Session::accepted);
-    if (stranger != sessions.end()) sessions.erase(stranger);
+bool Server::HasPlaceFor(const Door& door, const Socket& socket) {
+    if (!door.hosting) return MakePlace(sessions, mostHere, [](auto& other) { return !other.isSecure; });
+    const uint32_t address = socket.peerAddress();
+    return MakePlace(sessions, mostOfOneFriend, [&](auto& other) { return other.address == address; }) &&
+           MakePlace(sessions, mostFriends, [](auto& other) { return other.isSecure; });
 }
 
 Session* Server::Find(int64_t account) {

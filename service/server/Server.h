@@ -29,8 +29,8 @@ public:
     uint16_t Listen(SERVER_TYPE type);
     // Opens it to other machines as well, in TLS.
     uint16_t Listen(SERVER_TYPE type, Hosting& hosting);
-    // Waits for something to happen, so many milliseconds at most, and deals with it. False once `stop`, a descriptor,
-    // can be read or was closed at its other end.
+    // Waits for something to happen, so many milliseconds at most, and deals with it: a turn for everybody, however
+    // much a friend asks. False once `stop`, a descriptor, can be read or was closed at its other end.
     bool Serve(int milliseconds, std::span<const int> stop = {});
 
     // The player's game; a seat in a match has a connection of its own.
@@ -72,7 +72,9 @@ private:
     };
 
     void Accept(const Door& door);
-    void MakeRoom();
+    bool HasPlaceFor(const Door& door, const Socket& socket);
+    using Sessions = std::list<Session>;
+    void ServeOne(Sessions::iterator session);
     void TellTopics(const std::function<void(Ongoing&)>& tell);
     void OnClosed(Session& gone);
     void EverySecond();
@@ -80,7 +82,8 @@ private:
     void DropQueued();
 
     std::vector<Door> doors;
-    std::list<Session> sessions;
+    Sessions sessions;
+    std::map<uint32_t, Session::Time::duration> served;  // in this turn, by the friend's address
     std::map<std::type_index, std::unique_ptr<Ongoing>> ongoing;
     const Session::Time::time_point begin = Session::Time::now();
     double nextSecond = 0;

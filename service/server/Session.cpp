@@ -11,13 +11,18 @@ using namespace std::chrono_literals;
 
 namespace Service {
 namespace {
-constexpr size_t mostUnsent = 16 * 1024 * 1024;  // a client that stops reading
+constexpr size_t mostUnsent = 4 * 1024 * 1024;  // a client that stops reading
+constexpr size_t mostReceived = 64 * 1024;      // in one turn
 
 bool isSame(const Guid& x, const Guid& y) { return CRYPTO_memcmp(x.bytes.data(), y.bytes.data(), x.bytes.size()) == 0; }
 }  // namespace
 
 Session::Session(Server& server, SERVER_TYPE type, Socket socket, const TlsIdentity* identity)
-    : server(server), type(type), isSecure(identity), stream(std::move(socket)) {
+    : server(server),
+      type(type),
+      isSecure(identity),
+      address(identity ? socket.peerAddress() : 0),
+      stream(std::move(socket)) {
     if (identity) stream.AcceptTls(*identity);
 }
 
@@ -33,18 +38,36 @@ void Session::LogIn(int64_t newAccount) {
 // was told to go: it hangs up first, or it would take the end for a lost connection.
 std::chrono::seconds Session::patience() const { return accepted && !closing ? 600s : 10s; }
 
-bool Session::Serve() {
-    size_t before = received.size();
-    stream.Receive(received);
-    if (received.size() > before && !closing) lastHeard = Time::now();
-    if (!frames.CutFrames(received, [&](auto& frame) { return OnFrame(frame); })) {
+bool Session::Serve(Time::time_point until) {
+    stream.Flush();
+    if (!hasMore && !hasAnswersLeft()) {
+        size_t before = received.size();
+        stream.Receive(received, mostReceived);
+        if (received.size() > before && !closing) lastHeard = Time::now();
+    }
+    if (!HandleFrames(until)) {
         Log::Warning("a client was sent away");
         return false;
     }
-    stream.Flush();
     if (closing && !accepted && !stream.unsent()) return false;
-    return stream.Progress() != TcpStream::State::Lost && stream.unsent() < mostUnsent &&
-           Time::now() - lastHeard < patience();
+    const bool isGone = stream.Progress() == TcpStream::State::Lost && !hasMore;  // his last words count
+    return !isGone && stream.unsent() < mostUnsent && Time::now() - lastHeard < patience();
+}
+
+// One at least, so that everybody gets on.
+bool Session::HandleFrames(Time::time_point until) {
+    size_t at = 0;
+    auto outcome = PacketFrames::Outcome::Accepted;
+    PacketFrames::Frame frame;
+    while (outcome == PacketFrames::Outcome::Accepted && !hasAnswersLeft() && (!at || Time::now() < until)) {
+        outcome = frames.PacketDecrypt(ByteView(received).subspan(at), frame);
+        if (outcome != PacketFrames::Outcome::Accepted) break;
+        at += frame.size;
+        if (!OnFrame(frame)) outcome = PacketFrames::Outcome::Rejected;
+    }
+    received.erase(received.begin(), received.begin() + long(at));
+    hasMore = outcome == PacketFrames::Outcome::Accepted && !received.empty();
+    return outcome != PacketFrames::Outcome::Rejected;
 }
 
 // False ends the connection: who sends a broken packet can't be trusted with the next one.

@@ -38,12 +38,14 @@ public:
     // Who plays here, from now on. Gives the client its ticket for the case that the connection drops.
     void LogIn(int64_t account);
     Store& store() const;
+    bool isKnown() const { return accepted; }  // he has introduced himself
 
     Server& server;
     const SERVER_TYPE type;
-    const bool isSecure;  // he plays on another machine, or as if he did
-    int64_t account = 0;  // none before the login
-    bool isGame = false;  // it has logged in; a seat in a match only belongs to somebody
+    const bool isSecure;     // he plays on another machine, or as if he did
+    const uint32_t address;  // that machine; 0 for this one
+    int64_t account = 0;     // none before the login
+    bool isGame = false;     // it has logged in; a seat in a match only belongs to somebody
     Bulletins bulletins;
 
 private:
@@ -56,8 +58,12 @@ private:
         Bytes body;
     };
 
-    // Reads and handles all that has arrived. False when the connection is to end.
-    bool Serve();
+    // Reads and handles what has arrived, until then: the rest has to wait for its next turn, and until the answers so
+    // far are taken. False when the connection is to end.
+    bool Serve(Time::time_point until);
+    bool HandleFrames(Time::time_point until);
+    bool hasAnswersLeft() const { return stream.unsent() && !stream.isLost(); }
+    bool isReady() const { return hasMore && !hasAnswersLeft(); }  // for another turn, whatever arrives
     bool OnFrame(const PacketFrames::Frame& frame);
     bool OnConnect(PacketRead& packet);
     void OnReconnect(PacketRead& packet);
@@ -76,5 +82,6 @@ private:
     std::vector<Outgoing> outbox;
     Time::time_point lastHeard = Time::now();
     bool accepted = false, closing = false;
+    bool hasMore = false;  // received requests wait
 };
 }  // namespace Service

@@ -1,6 +1,7 @@
 #include "net/NetworkSocket.h"
 
 #include "runtime/base/Error.h"
+#include "runtime/socket/TlsInvitation.h"
 
 using namespace std::chrono_literals;
 
@@ -19,7 +20,7 @@ void NetworkSocket::Connect() {
         bool secure = !plainTCP && !socket.isPeerOnThisMachine();
         mStream = TcpStream(std::move(socket));
         if (!certificate.empty())
-            mStream.StartTlsWith(certificate);
+            mStream.StartTlsWith(TlsInvitation::Read(certificate));
         else if (secure)
             mStream.StartTls(address.IPAddress);
     }

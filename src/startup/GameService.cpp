@@ -17,6 +17,7 @@
 #include "runtime/device/Folders.h"
 #include "runtime/driver/App.h"
 #include "runtime/driver/Driver.h"
+#include "runtime/socket/TlsInvitation.h"
 
 namespace {
 std::unique_ptr<LocalService> own;
@@ -47,8 +48,11 @@ void GameService::Join(Options& options) {
     const std::string text = Files::Read(options.join).value_or("");
     const auto config = nlohmann::json::parse(text, nullptr, false);
     const ServerConfig servers = config.is_object() ? config.get<ServerConfig>() : ServerConfig();
-    const auto host = servers.GetServer() ? Guid::Parse(servers.GetServer()->connectUUID) : std::nullopt;
-    if (!host || servers.certificate.empty()) throw Error(options.join + " isn't the file of a friend's game");
+    if (!servers.GetServer() || servers.certificate.empty())
+        throw Error(options.join + " isn't the file of a friend's game");
+    const auto host = Guid::Parse(config.value("host", ""));
+    if (!host || TlsInvitation::Read(servers.certificate).pass.empty())
+        throw Error(options.join + " is of an older version: ask your friend for the one that his game writes now");
     Folders::Use(options.dataFolder);
     options.dataFolder = Folders::Data() + "/friends/" + host->ToString();
     Files::MakeFolder(options.dataFolder);

@@ -4,6 +4,7 @@
 #include "net/wire/PacketFrames.h"
 #include "net/wire/SystemPackets.h"
 #include "runtime/socket/TcpStream.h"
+#include "runtime/socket/TlsInvitation.h"
 #include "service/server/Server.h"
 
 // One client of many, without a game around it.
@@ -14,7 +15,10 @@ public:
         Bytes body;
     };
 
-    Client(uint16_t port, const Guid& name) : stream(Socket::Connect("127.0.0.1", port).get()) {
+    // With an invitation he comes as a friend does, in TLS.
+    Client(uint16_t port, const Guid& name, const TlsInvitation& tls = {})
+        : stream(Socket::Connect("127.0.0.1", port).get()) {
+        if (!tls.certificate.empty()) stream.StartTlsWith(tls);
         Send(NetConnect{name, 0, frames.Cipher().GetKey()});
     }
 
@@ -33,7 +37,7 @@ public:
 
     // The next packet that isn't the handshake's; none when nothing comes.
     std::optional<Packet> Next(Service::Server* server = nullptr) {
-        for (int tries = 0; tries < 2000 && packets.empty() && isOpen(); ++tries) {
+        for (int tries = 0; tries < 2000 && packets.empty() && !stream.isLost(); ++tries) {
             if (server) server->Serve(1);
             pollfd wait{stream.descriptor(), POLLIN, 0};
             poll(&wait, 1, server ? 0 : 1);
@@ -66,6 +70,7 @@ private:
         return packet;
     }
     void Receive() {
+        stream.Flush();
         stream.Receive(received);
         bool trusted = frames.CutFrames(received, [&](auto& frame) {
             if (frame.packetId != +NetConnectResult::id) packets.push_back({frame.packetId, frame.body});

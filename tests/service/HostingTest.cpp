@@ -1,14 +1,19 @@
 #include "service/server/Hosting.h"
 
+#include <openssl/ssl.h>
+
 #include <nlohmann/json.hpp>
+#include <thread>
 
 #include "foundation/config/Config.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Pending.h"
+#include "runtime/socket/Pem.h"
 #include "service/server/DownloadHost.h"
 #include "startup/patch/AssetDownloader.h"
 #include "tests/Walk.h"
 #include "tests/net/Service.h"
+#include "tests/service/Client.h"
 
 using enum SERVER_TYPE;
 
@@ -16,18 +21,32 @@ namespace {
 // A service that lets in friends, and the game of one.
 struct HostingTest : WithService {
     TemporaryFolder folder;
-    Service::Hosting hosting{folder.path, "127.0.0.1"};
+    std::optional<Service::Hosting> hosting;
     std::optional<Service::DownloadHost> downloads;
     ServerConfig invitation;
+    TlsInvitation tls;
+    std::string host;
+    std::vector<uint16_t> doors;
 
     void SetUp() override {
         WithService::SetUp();
         net.connectLimit = 3;
-        server.emplace(store, hosting.client);
-        downloads.emplace(folder.path, folder.path, &hosting);
-        hosting.WriteInvitation(server->Listen(GSERVER, hosting), downloads->address());
-        server->Listen(ASERVER, hosting);
-        invitation = nlohmann::json::parse(*Files::Read(folder / Service::Hosting::invitation));
+        Open();
+    }
+    // Answers whether friends need the new file.
+    bool Open() {
+        net.Release();
+        downloads.reset(), server.reset(), hosting.reset();
+        hosting.emplace(folder.path, "127.0.0.1");
+        server.emplace(store, hosting->client);
+        downloads.emplace(folder.path, folder.path, &*hosting);
+        doors.clear();
+        for (auto type : {GSERVER, ASERVER, CHAMPSERVER}) doors.push_back(server->Listen(type, *hosting));
+        const bool isNew = hosting->WriteInvitation(doors[0], downloads->address());
+        doors.push_back(downloads->port());
+        const auto file = nlohmann::json::parse(*Files::Read(folder / Service::Hosting::invitation));
+        invitation = file, tls = TlsInvitation::Read(invitation.certificate), host = file["host"];
+        return isNew;
     }
     bool Enters(const ServerConfig& config) {
         net.UseConfig(config);
@@ -40,6 +59,26 @@ struct HostingTest : WithService {
         while (!transfer->isDone()) Pending::Wait();
         return transfer->received > 0;
     }
+    Client Friend(size_t door = 0) const { return {doors[door], hosting->client, tls}; }
+    bool isGreeted(Client client) {
+        client.Send(NetResumeCheckConnection{});
+        return client.Next(&*server).has_value();
+    }
+    // Whether that door shakes hands with a friend's game that speaks nothing newer.
+    bool Speaks(int version, uint16_t port) {
+        std::unique_ptr<SSL_CTX, void (*)(SSL_CTX*)> context(SSL_CTX_new(TLS_client_method()), SSL_CTX_free);
+        SSL_CTX_set_cipher_list(context.get(), "ALL:@SECLEVEL=0");
+        SSL_CTX_set_max_proto_version(context.get(), version);
+        SSL_CTX_use_certificate(context.get(), Pem::Certificate(tls.pass).get());
+        SSL_CTX_use_PrivateKey(context.get(), Pem::Key(tls.pass).get());
+        std::unique_ptr<SSL, void (*)(SSL*)> session(SSL_new(context.get()), SSL_free);
+        const Socket socket = Socket::Connect("127.0.0.1", port).get();
+        SSL_set_fd(session.get(), socket.get());
+        int result = 0;
+        while ((result = SSL_connect(session.get())) < 0 && SSL_get_error(session.get(), result) == SSL_ERROR_WANT_READ)
+            server->Serve(1);
+        return result == 1;
+    }
 };
 
 struct JoinWalk : Walk {};
@@ -49,11 +88,31 @@ TEST_F(HostingTest, AFriendTrustsThatCertificateAlone) {
     EXPECT_TRUE(Enters(invitation));
     EXPECT_TRUE(Downloads(invitation));
     ServerConfig other = invitation;
-    for (const std::string& certificate : {TlsIdentity::Make().certificate, std::string()}) {
+    for (const std::string& certificate :
+         {TlsInvitation{TlsIdentity::Make().certificate, tls.pass}.Text(), std::string()}) {
         other.certificate = certificate;
         EXPECT_FALSE(Enters(other)) << certificate;
         EXPECT_FALSE(Downloads(other)) << certificate;
     }
+}
+
+TEST_F(HostingTest, NoDoorOpensWithoutTheFriendsFile) {
+    const TlsIdentity own = TlsIdentity::Make();
+    for (auto& [pass, isLetIn] : {std::pair(tls.pass, true), {"", false}, {own.certificate + own.key, false}}) {
+        const TlsInvitation shown{tls.certificate, pass};
+        ServerConfig config = invitation;
+        config.certificate = shown.Text();
+        for (size_t door = 0; door < 3; ++door)
+            EXPECT_EQ(isGreeted({doors[door], hosting->client, shown}), isLetIn) << door;
+        EXPECT_EQ(Downloads(config), isLetIn);
+    }
+}
+
+TEST_F(HostingTest, EveryDoorWantsTls12) {
+    for (uint16_t door : doors)
+        for (auto [version, isSpoken] :
+             {std::pair(TLS1_VERSION, false), {TLS1_1_VERSION, false}, {TLS1_2_VERSION, true}})
+            EXPECT_EQ(Speaks(version, door), isSpoken) << door << " " << version;
 }
 
 TEST_F(HostingTest, HandshakesThatNeverEndKeepNobodyOut) {
@@ -65,15 +124,70 @@ TEST_F(HostingTest, HandshakesThatNeverEndKeepNobodyOut) {
     EXPECT_TRUE(Enters(invitation));
 }
 
+TEST_F(HostingTest, AFriendCantTakeTheHostsPlace) {
+    const uint16_t home = server->Listen(GSERVER);
+    std::list<Client> games;
+    for (int i = 0; i < 300; ++i) {
+        games.push_back(Friend());
+        games.back().Send(NetResumeCheckConnection{});
+        if (!games.back().Next(&*server)) break;
+    }
+    EXPECT_GT(games.size(), 10u);
+    EXPECT_LT(games.size(), 50u);
+    EXPECT_TRUE(isGreeted({home, hosting->client}));
+}
+
+TEST_F(HostingTest, WhoAsksWithoutEndWaitsForTheOthers) {
+    Client host(server->Listen(GSERVER), hosting->client), greedy = Friend();
+    for (auto* client : {&host, &greedy}) {
+        client->Send(NetResumeCheckConnection{});
+        ASSERT_TRUE(client->Next(&*server));
+    }
+    constexpr int count = 4'000;
+    for (int i = 0; i < count; ++i) greedy.Send(NetResumeCheckConnection{});
+    int answers = 0;
+    auto read = [&] {
+        while (greedy.Take()) ++answers;
+    };
+    for (int turn = 0; turn < 5; ++turn) {
+        server->Serve(0);
+        host.Send(NetResumeCheckConnection{});
+        EXPECT_TRUE(host.Next(&*server));
+        read();
+    }
+    EXPECT_LT(answers, count / 2);
+    Until([&] { return read(), answers == count; });
+    EXPECT_EQ(answers, count) << "he gets them all in the end";
+}
+
 TEST_F(HostingTest, TheFileStaysGood) {
     const std::string before = *Files::Read(folder / Service::Hosting::invitation);
-    net.Release();
-    downloads.reset(), server.reset();
-    Service::Hosting again(folder.path, "127.0.0.1");
-    server.emplace(store, again.client);
-    downloads.emplace(folder.path, folder.path, &again);
-    again.WriteInvitation(server->Listen(GSERVER, again), downloads->address());
+    EXPECT_FALSE(Open());
     EXPECT_EQ(*Files::Read(folder / Service::Hosting::invitation), before);
+}
+
+TEST_F(HostingTest, ItCanBeTakenBack) {
+    const ServerConfig before = invitation;
+    const std::string who = host;
+    std::filesystem::remove(folder / "hosting.json");
+    EXPECT_TRUE(Open());
+    EXPECT_FALSE(Enters(before));
+    EXPECT_TRUE(Enters(invitation));
+    EXPECT_EQ(host, who) << "friends go on where they were";
+    EXPECT_EQ(invitation.GetServerPort(), before.GetServerPort()) << "and routers pass on the same ports";
+}
+
+TEST_F(HostingTest, WhatWasKeptBeforeThereWasAPassGoesOn) {
+    auto keys = nlohmann::json::parse(*Files::Read(folder / "hosting.json"));
+    keys.erase("pass");
+    keys["ports"] = {{"GSERVER", 41'000}, {"ASERVER", 27'000}};
+    Files::Write(folder / "hosting.json", keys.dump());
+    std::filesystem::remove(folder / "host.json");
+    EXPECT_TRUE(Open());
+    EXPECT_EQ(host, keys["client"]);
+    EXPECT_EQ(doors[1], 27'000);
+    for (uint16_t door : doors) EXPECT_LT(door, 32'768) << "others are given to programs that call somebody";
+    EXPECT_TRUE(Enters(invitation));
 }
 
 TEST_F(JoinWalk, TheHostKeepsHisAccountAndAFriendGetsOneBesideIt) {
@@ -81,10 +195,14 @@ TEST_F(JoinWalk, TheHostKeepsHisAccountAndAFriendGetsOneBesideIt) {
     const std::string join = "--data " + home.path + " --join " + (data / Service::Hosting::invitation);
     auto accounts = [&] { return Store().Value<int>("SELECT count(*) FROM account"); };
     ASSERT_TRUE(Play("login-new", "--listen 127.0.0.1"));
-    LocalService service(data.path, Build() / "rexball-service", "127.0.0.1");  // the file is still good
-    ASSERT_TRUE(Play("login-new", join));
+    {
+        LocalService service(data.path, Build() / "rexball-service", "127.0.0.1");  // the file is still good
+        ASSERT_TRUE(Play("login-new", join));
+    }
     EXPECT_EQ(accounts(), 2);
     for (auto file : {"service.db", "platform.json", "settings.json"}) EXPECT_FALSE(Files::Exists(home / file)) << file;
+    std::filesystem::remove(data / "hosting.json");
+    LocalService service(data.path, Build() / "rexball-service", "127.0.0.1");
     ASSERT_TRUE(Play("login-again", join));
-    EXPECT_EQ(accounts(), 2) << "he came back";
+    EXPECT_EQ(accounts(), 2) << "he came back, with a new file";
 }

@@ -8,6 +8,7 @@
 #include "runtime/base/Pending.h"
 #include "runtime/device/Folders.h"
 #include "runtime/object/Stage.h"
+#include "runtime/socket/TcpStream.h"
 #include "service/server/DownloadHost.h"
 #include "startup/patch/AssetDownloader.h"
 #include "startup/patch/AssetPatcher.h"
@@ -151,6 +152,19 @@ TEST_F(PatchTest, TheHostGivesOutNothingThatLetsAStrangerIn) {
     for (auto path : {"/x/platform.json", "/x/1/y/platform.json", "/x/settings.json", "/packages/../platform.json"})
         EXPECT_EQ(get(path).status, 404) << path;
     EXPECT_EQ(get("/x/server_config.json").body, R"({"serverList":[{"type":"local"}]})");
+}
+
+TEST_F(PatchTest, TheHostReadsShortRequestsAndGivesWholePackages) {
+    Give("first", 1, "one");
+    Run(PatchState::AnalysisPatchList);
+    auto answer = httplib::Client(host->address()).Get("/packages/first.pack", {{"Range", "bytes=0-,0-,0-"}});
+    EXPECT_EQ(answer->body, Files::Read(given / "first.pack"));
+
+    TcpStream talker(Socket::Connect("127.0.0.1", host->port()).get());
+    std::vector<uint8_t> heard;
+    talker.Send(std::vector<uint8_t>(20'000, 'x'));
+    for (int i = 0; i < 300 && !talker.isLost(); ++i) usleep(10'000), talker.Receive(heard);
+    EXPECT_TRUE(talker.isLost());
 }
 
 TEST_F(PatchTest, WhatIsListedWronglyOrCantBeOpenedIsDamaged) {

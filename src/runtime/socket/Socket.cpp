@@ -10,8 +10,6 @@
 #include <cerrno>
 #include <thread>
 
-#include "runtime/base/Error.h"
-
 namespace {
 constexpr int kind = SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC;
 constexpr int connectMilliseconds = 10'000;
@@ -86,8 +84,9 @@ Socket Socket::Listen(uint16_t port, const std::string& address) {
         own.sin_addr.s_addr = htonl(INADDR_ANY);
         isTaken = take();
     }
-    if (!isTaken || listen(socket.get(), 64))
-        throw Error("can't listen on port " + std::to_string(port) + ": " + std::strerror(errno));
+    const bool isOpen = isTaken && listen(socket.get(), 64) == 0;
+    if (!isOpen && errno == EADDRINUSE) throw PortTaken(port);
+    if (!isOpen) throw Error("can't listen on port " + std::to_string(port) + ": " + std::strerror(errno));
     return socket;
 }
 
@@ -111,4 +110,11 @@ bool Socket::isPeerOnThisMachine() const {
     if (address.ss_family == AF_INET)
         return ntohl(reinterpret_cast<sockaddr_in&>(address).sin_addr.s_addr) >> 24 == IN_LOOPBACKNET;
     return IN6_IS_ADDR_LOOPBACK(&reinterpret_cast<sockaddr_in6&>(address).sin6_addr);
+}
+
+uint32_t Socket::peerAddress() const {
+    sockaddr_in address{};
+    socklen_t size = sizeof address;
+    const bool isKnown = getpeername(get(), reinterpret_cast<sockaddr*>(&address), &size) == 0;
+    return isKnown && address.sin_family == AF_INET ? ntohl(address.sin_addr.s_addr) : 0;
 }

@@ -4,6 +4,8 @@
 #include <string>
 #include <utility>
 
+#include "runtime/base/Error.h"
+
 // Something open in the system, closed with its owner.
 class Descriptor {
 public:
@@ -30,6 +32,11 @@ public:
     // Resolves the host and tries its addresses in turn, on a thread of its own. The future tells what went wrong;
     // whoever drops it isn't told, and the connection is closed.
     static std::future<Socket> Connect(std::string host, uint16_t port);
+    struct PortTaken : Error {
+        explicit PortTaken(int port) : Error("port " + std::to_string(port) + " is taken"), port(port) {}
+
+        int port;
+    };
     // Listens to this machine only, or to whoever reaches it by that address; port 0 takes a free one.
     static Socket Listen(uint16_t port, const std::string& address = "127.0.0.1");
     // An empty socket when nobody is waiting.
@@ -37,4 +44,5 @@ public:
 
     uint16_t port() const;  // its own
     bool isPeerOnThisMachine() const;
+    uint32_t peerAddress() const;  // IPv4; 0 for any other
 };

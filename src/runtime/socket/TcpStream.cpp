@@ -2,7 +2,6 @@
 
 #include <arpa/inet.h>
 #include <openssl/err.h>
-#include <openssl/pem.h>
 #include <openssl/ssl.h>
 #include <openssl/x509v3.h>
 #include <sys/socket.h>
@@ -12,11 +11,11 @@
 
 #include "runtime/base/Error.h"
 #include "runtime/base/Log.h"
+#include "runtime/socket/Pem.h"
 #include "runtime/socket/TlsIdentity.h"
+#include "runtime/socket/TlsInvitation.h"
 
 namespace {
-constexpr size_t mostAtOnce = 4 * 1024 * 1024;  // one busy peer must not hold up everything else
-
 SSL_CTX* Context() {
     static SSL_CTX* context = [] {
         std::signal(SIGPIPE, SIG_IGN);  // TLS writes to a closed peer must fail, not end the game
@@ -49,16 +48,12 @@ void TcpStream::StartTls(const std::string& host) {
     BeginHandshake();
 }
 
-void TcpStream::StartTlsWith(const std::string& certificate) {
-    using Trusted = std::unique_ptr<X509_STORE, void (*)(X509_STORE*)>;
-    std::unique_ptr<BIO, int (*)(BIO*)> text(BIO_new_mem_buf(certificate.data(), int(certificate.size())), BIO_free);
-    std::unique_ptr<X509, void (*)(X509*)> only(PEM_read_bio_X509(text.get(), nullptr, nullptr, nullptr), X509_free);
-    Trusted trusted(X509_STORE_new(), X509_STORE_free);
-    if (!only || !X509_STORE_add_cert(trusted.get(), only.get())) throw Error("the server's certificate is damaged");
-    // It was handed over for this, so it needs nobody above it, and no calendar.
-    X509_STORE_set_flags(trusted.get(), X509_V_FLAG_PARTIAL_CHAIN | X509_V_FLAG_NO_CHECK_TIME);
+void TcpStream::StartTlsWith(const TlsInvitation& invitation) {
     tls.reset(SSL_new(Context()));
-    SSL_set1_verify_cert_store(tls.get(), trusted.get());
+    SSL_set1_verify_cert_store(tls.get(), Pem::Trust(invitation.certificate).get());
+    if (!invitation.pass.empty() && (SSL_use_certificate(tls.get(), Pem::Certificate(invitation.pass).get()) != 1 ||
+                                     SSL_use_PrivateKey(tls.get(), Pem::Key(invitation.pass).get()) != 1))
+        throw Error("the pass to the server can't be used");
     SSL_set_connect_state(tls.get());
     BeginHandshake();
 }
@@ -83,10 +78,14 @@ TcpStream::State TcpStream::Progress() {
         state = State::Open;
     else
         Moved(result);
-    if (state == State::Lost)
-        Log::Warning(std::string("no secure connection: ") +
-                     X509_verify_cert_error_string(SSL_get_verify_result(tls.get())));
+    if (state == State::Lost) Log::Warning("no secure connection: " + WhyRefused());
     return state;
+}
+
+std::string TcpStream::WhyRefused() const {
+    const long verified = SSL_get_verify_result(tls.get());
+    const char* reason = ERR_reason_error_string(ERR_peek_last_error());
+    return verified != X509_V_OK ? X509_verify_cert_error_string(verified) : reason ? reason : "the other side hung up";
 }
 
 size_t TcpStream::Moved(ssize_t result) {
@@ -110,9 +109,9 @@ size_t TcpStream::Write(std::span<const uint8_t> bytes) {
                      : send(socket.get(), bytes.data(), bytes.size(), MSG_NOSIGNAL));
 }
 
-void TcpStream::Receive(std::vector<uint8_t>& to) {
+void TcpStream::Receive(std::vector<uint8_t>& to, size_t most) {
     uint8_t bytes[16 * 1024];
-    for (size_t total = 0; Progress() == State::Open && total < mostAtOnce;) {
+    for (size_t total = 0; Progress() == State::Open && total < most;) {
         size_t count = Read(bytes);
         if (count == 0) return;
         to.insert(to.end(), bytes, bytes + count);

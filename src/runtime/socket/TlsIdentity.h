@@ -8,7 +8,8 @@ struct ssl_ctx_st;
 class TlsIdentity {
 public:
     static TlsIdentity Make();  // a new one, vouched for by nobody
-    TlsIdentity(std::string certificate, std::string key);
+    // With a pass it speaks only with who shows that certificate too.
+    TlsIdentity(std::string certificate, std::string key, const std::string& pass = {});
 
     std::string certificate, key;
     ssl_ctx_st* context() const { return made.get(); }

@@ -4,6 +4,7 @@
 
 #include "foundation/config/Config.h"
 #include "runtime/base/Pending.h"
+#include "runtime/socket/TlsInvitation.h"
 
 namespace {
 constexpr long connectSeconds = 10, silentSeconds = 15;
@@ -49,13 +50,19 @@ std::unique_ptr<CURL, void (*)(CURL*)> Open(const std::string& url, Download& do
     return curl;
 }
 
-// Whoever holds that certificate is trusted, by whatever name he was reached.
-void TrustOnly(CURL* curl, const std::string& certificate) {
-    curl_blob only{const_cast<char*>(certificate.data()), certificate.size(), CURL_BLOB_COPY};
+// Whoever holds its certificate is trusted, by whatever name he was reached.
+void Follow(const TlsInvitation& tls, CURL* curl) {
+    auto give = [&](CURLoption option, const std::string& text) {
+        curl_blob blob{const_cast<char*>(text.data()), text.size(), CURL_BLOB_COPY};
+        curl_easy_setopt(curl, option, &blob);
+    };
     curl_easy_setopt(curl, CURLOPT_CAINFO, nullptr);
     curl_easy_setopt(curl, CURLOPT_CAPATH, nullptr);
-    curl_easy_setopt(curl, CURLOPT_CAINFO_BLOB, &only);
+    give(CURLOPT_CAINFO_BLOB, tls.certificate);
     curl_easy_setopt(curl, CURLOPT_SSL_VERIFYHOST, 0L);
+    if (tls.pass.empty()) return;
+    give(CURLOPT_SSLCERT_BLOB, tls.pass);
+    give(CURLOPT_SSLKEY_BLOB, tls.pass);
 }
 
 // In small steps, so that it ends soon when nobody wants it any more.
@@ -95,7 +102,7 @@ std::string Transfer::Take() {
 std::string Transfer::Get(const std::string& url, uint64_t most) {
     Download download{*this, most, {}};
     auto curl = Open(url, download);
-    if (!certificate.empty()) TrustOnly(curl.get(), certificate);
+    if (!certificate.empty()) Follow(TlsInvitation::Read(certificate), curl.get());
     CURLcode result = Run(curl.get(), *this);
     if (result == CURLE_OK) return std::move(download.body);
     std::string why = url + ": " + curl_easy_strerror(result);
