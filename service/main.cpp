@@ -142,7 +142,13 @@ void Run(const std::string& folder, const std::string& address, bool withParent,
     keeper.Check();
     Store store(folder + "/service.db");
     std::optional<Hosting> hosting;
-    if (!address.empty()) hosting.emplace(folder, address);
+    int takenPort = 0;  // the host plays alone then
+    try {
+        if (!address.empty()) hosting.emplace(folder, address);
+    } catch (const Socket::PortTaken& taken) {
+        takenPort = taken.port;
+        Log::Warning(std::string("Friends can't join: ") + taken.what());
+    }
     Server server(store, hosting ? hosting->client : Guid::Random());
     server.gateFolder = folder;
     const std::string packages = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "content";
@@ -153,7 +159,7 @@ void Run(const std::string& folder, const std::string& address, bool withParent,
     WriteConfig(folder, server.client, server.Listen(SERVER_TYPE::GSERVER), downloads.address());
     std::optional<DownloadHost> downloadsForFriends;
     if (hosting) LetFriendsIn(server, *hosting, downloadsForFriends.emplace(packages, folder, &*hosting));
-    if (withParent) TellParent(ServiceState::Ready);
+    if (withParent) TellParent(takenPort ? ServiceState::Alone : ServiceState::Ready, takenPort);
     while (server.Serve(1000, ends) || (withParent && ObeyParent(store))) {
     }
 }

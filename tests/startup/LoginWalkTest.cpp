@@ -154,3 +154,10 @@ TEST_F(LoginWalk, AFriendWithAnotherVersionIsToldBothNumbers) {
     const LocalService service(data.path, Build() / "rexball-service", "127.0.0.1");
     EXPECT_TRUE(Play("join-other-version", "--data " + home.path + " --join " + (data / "rexball-friend.json")));
 }
+
+TEST_F(LoginWalk, AHostWhosePortIsTakenPlaysAlone) {
+    { const LocalService service(data.path, Build() / "rexball-service", "127.0.0.1"); }
+    const json ports = json::parse(*Files::Read(data / "host.json")).at("ports");
+    const Socket other = Socket::Listen(ports.begin()->get<uint16_t>());
+    EXPECT_TRUE(Play("host-alone", "--listen 127.0.0.1"));
+}
