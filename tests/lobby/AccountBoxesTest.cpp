@@ -108,7 +108,7 @@ TEST_F(AccountBoxes, AKindNarrowsTheListUntilTheBoxCloses) {
     size_t all = listed();
     Part<Dropdown>("Kind").SetValue(2);
     EXPECT_EQ(listed(), 6u);
-    EXPECT_TRUE(Says("Clean-up")) << "the first of them is chosen";
+    EXPECT_TRUE(Says("Fourth Day")) << "the first of them is chosen";
     EXPECT_TRUE(box->Shuts());
     EXPECT_FALSE(box->Shuts());
     box->SetActive(true);

@@ -82,6 +82,11 @@ void SeasonPanel::Set(const Net::MyClubBriefSeasonInfo& season) {
 
     const float progress = Progress(season, level->gameCount);
     Describe(season, *level);
+    // Nobody knows how long his October lasts.
+    const bool isInOctober =
+        season.isPostSeason() && !season.is({Season::SeriesType::SeriesResult, Season::SeriesType::SeasonResult});
+    UIUtil::SetActive(slider_Progress, !isInOctober);
+    UIUtil::SetActive(text_Progress, !isInOctober);
     UIUtil::SetSlider(slider_Progress, progress);
     UIUtil::SetText(text_Progress, Texts::percent, int(std::nearbyint(progress * 100)));
     UIUtil::SetImage(image_LevelEmblem, UIUtil::GetAtlas("SeasonLevelIcon"), level->iconRescName);

@@ -14,6 +14,7 @@ COMPONENT(DashBoardUserInfoGroupUI)
 void DashBoardUserInfoGroupUI::Init() {
     DashBoardContentUI::Init();
     userBaseUI->Init();
+    overviewClubUI->Init();
     myClubUI->Init();
     challengeUI->Init();
     champUI->Init();
@@ -24,6 +25,7 @@ void DashBoardUserInfoGroupUI::Apply() {
     auto& account = DataCenter::Inst::dashboardMgr->account;
     SetContents();
     userBaseUI->Apply(account, account.isMine());
+    overviewClubUI->Apply();
     myClubUI->Apply();
     challengeUI->Apply();
     champUI->Apply();

@@ -15,10 +15,10 @@ public:
 
 private:
     Ref<DashBoardUserBaseInfoUI> userBaseUI;
-    Ref<UserSimpleRecordMyClubPageUI> myClubUI;
+    Ref<UserSimpleRecordMyClubPageUI> overviewClubUI, myClubUI;  // on the first page too
     Ref<UserSimpleRecordChallengePageUI> challengeUI;
     Ref<UserSimpleRecordChampionshipPageUI> champUI;
     Ref<UserSimpleRecordAchievementPageUI> achivementUI;
 
-    FIELDS(DashBoardContentUI, userBaseUI, myClubUI, challengeUI, champUI, achivementUI)
+    FIELDS(DashBoardContentUI, userBaseUI, overviewClubUI, myClubUI, challengeUI, champUI, achivementUI)
 };

@@ -192,7 +192,7 @@ TEST_F(AuctionTest, BidsTurnTheirPagesAndAskAgainOnceOneIsOver) {
     Pass(5);
     EXPECT_FALSE(Packet::IsLock(R_AUCTION_BID_LIST)) << "it is told once";
     Hear(Net::A_AUCTION_BID_LIST{3, 10});
-    EXPECT_TRUE(Shows("1/1") && Shows("You haven't bid for anybody"));
+    EXPECT_TRUE(Shows("You haven't bid for anybody") && !Shows("1/1"));
 }
 
 TEST_F(AuctionTest, RefreshRestsWhileItsAnswerComes) {

@@ -43,9 +43,9 @@ TEST_F(SeasonAutoPlay, EndsAfterItsGames) {
     EXPECT_EQ(Tickets(), 0);
 }
 
-TEST_F(SeasonAutoPlay, EndsWithTheLastTicket) {
+TEST_F(SeasonAutoPlay, PromisesNoMoreGamesThanThereAreTickets) {
     ASSERT_TRUE(Begin() && Run(3) && PlaysOneGame() && PlaysOneGame());
-    EXPECT_THAT(Reasons(), ElementsAre(HasSubstr("no Fast forward")));
+    EXPECT_THAT(Reasons(), ElementsAre(HasSubstr("all its games")));
     EXPECT_EQ(league().roundNumber(), 3);
 }
 

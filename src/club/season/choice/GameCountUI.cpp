@@ -23,7 +23,11 @@ void GameCountUI::Reset(int wished) {
     SetActive(false);
 }
 
-void GameCountUI::Show() {
+void GameCountUI::Show(int most) {
+    most = std::clamp(most, 1, maxPlayCount());
+    UIUtil::SetSlider(slider_Count, float(std::min(count(), most)), 1, float(most));
+    UIUtil::SetText(text_Most, ToText(most));
+    OnChangeCount();
     auto& schedule = MyClub::Utility::scheduleMgr();
     auto* series = schedule.postSeason.FindScheduleByUserMatch(schedule.seriesType());
     int last = series ? series->matchSchedule.maxRoundNo : schedule.pennantRace.maxRoundNumber();

@@ -9,8 +9,8 @@ class GameCountUI : public UIBase {
 public:
     static int maxPlayCount();
 
-    void Reset(int wished);  // hides it
-    void Show();
+    void Reset(int wished);                // hides it
+    void Show(int most = maxPlayCount());  // no more than that many
     int count() const;
 
 private:

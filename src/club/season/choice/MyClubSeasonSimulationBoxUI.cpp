@@ -104,6 +104,8 @@ void MyClubSeasonSimulationBoxUI::OnClickStep() {
     if (mSetInfo.playType == PlayType::Quick && mSetInfo.itemCount < 1)
         MyClub::Season::OfferTicketShop(Texts::quickGameTakesTicket,
                                         Bind(this, &MyClubSeasonSimulationBoxUI::OnClickClose));
+    else if (mSetInfo.playType == PlayType::Quick)
+        sliderUI->Show(int(std::min<int64_t>(mSetInfo.itemCount, GameCountUI::maxPlayCount())));
     else
         sliderUI->Show();
 }

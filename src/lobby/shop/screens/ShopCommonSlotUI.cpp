@@ -69,10 +69,16 @@ void ShopCommonSlotUI::SetLimit() {
     if (isCountingDown()) SetTimer();
 }
 
+// The price is that of the first option. A bonus that only a later one has tells how many to buy for it.
 void ShopCommonSlotUI::SetBonus() {
     auto option = std::ranges::find_if(goods.buyOptions, [](auto& each) { return each.bonusItem.isValid(); });
-    Refresh_Bonus(goods.GetActiveTag(ShopTag::BONUSE) && option != goods.buyOptions.end() ? option->bonusItem
-                                                                                          : ItemUnitEx());
+    const bool hasBonus = goods.GetActiveTag(ShopTag::BONUSE) && option != goods.buyOptions.end();
+    Refresh_Bonus(hasBonus ? option->bonusItem : ItemUnitEx());
+    if (!hasBonus || option == goods.buyOptions.begin()) return;
+    using namespace Items::Utility;
+    UIUtil::SetText(label_Bonus, Texts::bonusForMore,
+                    GetItemCountByEffectType(goods.ItemOf(*option), option->itemCount),
+                    GetItemNameWithCount(option->bonusItem.itemTID, option->bonusItem.itemCount));
 }
 
 void ShopCommonSlotUI::Refresh_Bonus(const ItemUnitEx& bonus) {

@@ -109,6 +109,7 @@ void ShopDetailBoxUI::OnClickClose() {
     Close();
 }
 
-void ShopDetailBoxUI::OnExpireItem(const GoodsData&) {
-    MessageBoxUI::Open(MsgType::Ok, Texts::offerIsOver, [](MsgID) { Close(); });
+void ShopDetailBoxUI::OnExpireItem(const GoodsData& expired) {
+    MessageBoxUI::Open(MsgType::Ok, expired.dailyLimit > 0 ? Texts::offerIsNewToday : Texts::offerIsOver,
+                       [](MsgID) { Close(); });
 }

@@ -127,8 +127,10 @@ void MatchResultUI::SetResultChamp(const DataManager& match) {
     for (auto& team : match.teamMgr.gameTeams) SideOf(team->fieldType).SetTeam(*team, team->myTeam);
     MatchResult state = UserResult(match.gameResult);
     if (state == MatchResult::Draw) {
-        FieldType lost = OtherSide(LevelMatch(*match.gameResult.gameSituation).winner);
+        const LevelMatch level(*match.gameResult.gameSituation);
+        FieldType lost = OtherSide(level.winner);
         state = match.teamMgr.GetTeam(lost)->myTeam ? MatchResult::Lose : MatchResult::Win;
+        ShowTieBreak(level);
     }
     Show(match.gameResult, state);
 }
@@ -147,12 +149,25 @@ void MatchResultUI::Show(const GameResult& result, std::optional<MatchResult> st
         SideOf(side).SetScore(*result.gameScore, side);
         SideOf(side).SetRecord(*result.gameSituation, side);
     }
+    ShowInnings(result.gameScore->inning());
 
     FieldType won = Winner(result);
     bool isDecided = won != FieldType::Max;
     int saveID = result.savePitcherTID != result.winPitcherTID ? result.savePitcherTID : 0;
     winner.Set(isDecided ? &RecordOf(result, won) : nullptr, result.winPitcherTID, saveID);
     loser.Set(isDecided ? &RecordOf(result, OtherSide(won)) : nullptr, result.losePitcherTID, 0);
+}
+
+void MatchResultUI::ShowInnings(int count) {
+    for (auto* row : {&text_Innings, &away.text_Score, &home.text_Score})
+        for (int inning = 1; auto& cell : *row) UIUtil::SetActive(cell, inning++ <= count);
+}
+
+void MatchResultUI::ShowTieBreak(const LevelMatch& level) {
+    constexpr std::array reasons{Texts::wonByHomeRuns, Texts::wonByHits, Texts::wonByStrikeouts};
+    const bool isDecided = level.steps[level.stepsTaken - 1].better != FieldType::Max;
+    UIUtil::SetActive(go_Reason, true);
+    UIUtil::SetText(text_Reason, isDecided ? reasons[level.stepsTaken - 1] : Texts::wonByVisitors);
 }
 
 void MatchResultUI::OpenRecordUI(FieldType side) {

@@ -68,15 +68,20 @@ protected:
 private:
     const Side& SideOf(FieldType side) const { return side == FieldType::Away ? away : home; }
     void Show(const Match::GameResult& result, std::optional<Match::MatchResult> state);  // none: a game of others
+    void ShowInnings(int count);
+    void ShowTieBreak(const Match::LevelMatch& level);
     void OpenRecordUI(FieldType side);
     void OnClickOpenAwayRecordUI() { OpenRecordUI(FieldType::Away); }
     void OnClickOpenHomeRecordUI() { OpenRecordUI(FieldType::Home); }
 
     Side away, home;
     Decision winner, loser;
-    Ref<SceneObject> image_Win, image_Lose, image_Draw;
+    Ref<SceneObject> image_Win, image_Lose, image_Draw, go_Reason;
+    Ref<Text> text_Reason;
+    std::vector<Ref<Text>> text_Innings;
     Match::GameResult gameResult;
 
-    FIELDS(UIManager, away, home, winner, loser, image_Win, image_Lose, image_Draw)
+    FIELDS(UIManager, away, home, winner, loser, image_Win, image_Lose, image_Draw, go_Reason, text_Reason,
+           text_Innings)
     METHODS(OnClickOpenAwayRecordUI, OnClickOpenHomeRecordUI)
 };

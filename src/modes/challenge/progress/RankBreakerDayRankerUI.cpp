@@ -3,7 +3,10 @@
 #include "cards/tables/TeamListTBL.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/challenge/ChallengeUtility.h"
+#include "facts/club/coach/CoachTables.h"
+#include "foundation/resources/AssetManager.h"
 #include "presentation/sound/AppSound.h"
+#include "runtime/draw/Texture.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "texts/ChallengeWeeks.h"
@@ -25,8 +28,24 @@ void RankBreakerDayRankerUI::Apply(const Challenge::Weeks& weeks, int index) {
     UIUtil::SetText(label_day, Challenge::GetWeekDayFullNameID(ranker.weekDay));
     UIUtil::SetText(label_name, ranker.accountName);
     UIUtil::SetText(label_desc, Challenge::GetRankerRankString(ranker.rankType, ranker.rankValue));
-    UIUtil::SetActive(sprite_Bonus, ranker.weekDay == weeks.todayWeekDay);
+    const bool isToday = ranker.weekDay == weeks.todayWeekDay;
+    UIUtil::SetActive(sprite_Bonus, isToday);
+    UIUtil::SetActive(button_Play, !isToday);  // the day's goal has the button for today's
+    ShowManager(ranker);
     SetCount(weeks);
+}
+
+// Who leads a club wears its colours, and always has the same face.
+void RankBreakerDayRankerUI::ShowManager(const Challenge::Ranker& ranker) {
+    auto club = TeamListTBL::GetData(ranker.teamTID);
+    std::vector<const MyClubHeadCoachKindData*> faces;
+    for (auto& coach : MyClubHeadCoachKindTBL::GetDatas())
+        if (club && coach.teamGroupTID == club->teamGroupTID) faces.push_back(&coach);
+    if (faces.empty()) return;
+    const auto& face = *faces[size_t(ranker.accountID) % faces.size()];
+    UIUtil::SetImage(image_Ground, UIUtil::GetAtlas("HeadCoachCard"), face.imageTeamBg);
+    UIUtil::SetRawImage(rawImage_Manager,
+                        AssetManager::LoadAssetRes<Texture>("Coach/" + face.imageHeadCoachPath, face.imageHeadCoach));
 }
 
 void RankBreakerDayRankerUI::SetCount(const Challenge::Weeks& weeks) {

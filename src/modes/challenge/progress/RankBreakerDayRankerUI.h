@@ -3,6 +3,7 @@
 #include "ui/widgets/scroll/UnitLoopScrollItem.h"
 
 class Image;
+class RawImage;
 class Text;
 class UILabel;
 
@@ -17,16 +18,18 @@ public:
     Action<int> onStartChallenge, onViewRankerLineup;  // get the ranker
 
 private:
+    void ShowManager(const Challenge::Ranker& ranker);
     void OnClickChallenge();
     void OnClickRankerLineup();
 
     Ref<UILabel> label_day, label_btn;
     Ref<Text> label_desc, label_name, label_challenge;
-    Ref<Image> sprite_TeamEmblem;
-    Ref<SceneObject> sprite_Bonus, go_Disable, go_selEffect;
+    Ref<Image> sprite_TeamEmblem, image_Ground;
+    Ref<RawImage> rawImage_Manager;
+    Ref<SceneObject> sprite_Bonus, go_Disable, go_selEffect, button_Play;
     int rankerUID = 0;
 
     FIELDS(UnitLoopScrollItem, label_day, label_btn, label_desc, label_name, label_challenge, sprite_TeamEmblem,
-           sprite_Bonus, go_Disable, go_selEffect)
+           image_Ground, rawImage_Manager, sprite_Bonus, go_Disable, go_selEffect, button_Play)
     METHODS(OnClickChallenge, OnClickRankerLineup)
 };

@@ -4,6 +4,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
+#include "ui/app/AppMove.h"
 #include "ui/style/UILabel.h"
 
 COMPONENT(MyClubAuctionPageUI)
@@ -41,6 +42,7 @@ void MyClubAuctionPageUI::SetPage(int page, int pages) {
 }
 
 void MyClubAuctionPageUI::SetGoodsList(std::span<const Goods> page, Type type) {
+    UIUtil::SetActive(button_ToMarket, type != Type::Recruit);
     for (size_t i = 0; i < uiGoodsList.size(); ++i) {
         if (i < page.size())
             uiGoodsList[i]->Apply(page[i], type);
@@ -53,6 +55,8 @@ void MyClubAuctionPageUI::SetGoodsList(std::span<const Goods> page, Type type) {
 
 void MyClubAuctionPageUI::SetEmpty(int stringID) {
     UIUtil::SetActive(go_Empty, stringID != 0);
+    UIUtil::SetActive(go_Goods, stringID == 0);
+    UIUtil::SetActive(go_Pages, stringID == 0);
     UIUtil::SetText(text_Empty, stringID);
 }
 
@@ -63,4 +67,10 @@ void MyClubAuctionPageUI::Adjust_Interest() {
 void MyClubAuctionPageUI::OnClickRecord() {
     AppSound::PlayUISound(UIEffectSound::Ok);
     onClickRecord();
+}
+
+void MyClubAuctionPageUI::OnClickToMarket() {
+    constexpr int market = 10030100;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    AppMove::Action(market);
 }

@@ -31,17 +31,18 @@ private:
     void OnClickPrev() { onTurnPage(currPage - 1); }
     void OnClickNext() { onTurnPage(currPage + 1); }
     void OnClickRecord();
+    void OnClickToMarket();
 
     int currPage = 1;
     std::array<Ref<MyClubAuctionGoodsUI>, goodsOnPage> uiGoodsList;
     Ref<MyClubAuctionRefreshButtonUI> uiRefresh;
-    Ref<Button> button_Prev, button_Next, button_Record;
+    Ref<Button> button_Prev, button_Next, button_Record, button_ToMarket;
     Ref<Text> text_Page, text_Title, text_Empty;
     Ref<UILabel> text_Count;
     Ref<Image> image_Record;
-    Ref<SceneObject> go_Empty, go_Count;
+    Ref<SceneObject> go_Empty, go_Goods, go_Pages, go_Count;
 
-    FIELDS(UIBase, uiGoodsList, uiRefresh, button_Prev, button_Next, button_Record, text_Page, text_Title, text_Empty,
-           text_Count, image_Record, go_Empty, go_Count)
-    METHODS(OnClickPrev, OnClickNext, OnClickRecord)
+    FIELDS(UIBase, uiGoodsList, uiRefresh, button_Prev, button_Next, button_Record, button_ToMarket, text_Page,
+           text_Title, text_Empty, text_Count, image_Record, go_Empty, go_Goods, go_Pages, go_Count)
+    METHODS(OnClickPrev, OnClickNext, OnClickRecord, OnClickToMarket)
 };

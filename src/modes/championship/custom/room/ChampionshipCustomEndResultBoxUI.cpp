@@ -53,6 +53,7 @@ void ChampionshipCustomEndResultBoxUI::Apply(const Championship::TournamentRewar
                                                                      result.isDivision()));
     const bool hasWon = result.userRanking == +Championship::RankType::Winner;
     for (auto& glory : {go_Light, go_Trophy, go_Confetti}) UIUtil::SetActive(glory, hasWon);
+    UIUtil::SetActive(go_Medal, !hasWon);
     own->Apply(TheUser(), result.userReward);
     UIUtil::SetActive(go_NonReward, !result.userReward.isValid());
     winner->Apply(result.winner, result.winnerReward);

@@ -31,10 +31,10 @@ private:
 
     Ref<Text> text_RoomNumber, text_RoomTitle, text_MyRound;
     Ref<PlaceUI> own, winner, second;
-    Ref<SceneObject> go_NonReward, go_Light, go_Trophy, go_Confetti;
+    Ref<SceneObject> go_NonReward, go_Light, go_Trophy, go_Confetti, go_Medal;
     Action<> onClose;
 
     FIELDS(UIBase, text_RoomNumber, text_RoomTitle, text_MyRound, own, winner, second, go_NonReward, go_Light,
-           go_Trophy, go_Confetti)
+           go_Trophy, go_Confetti, go_Medal)
     METHODS(Closed)
 };
