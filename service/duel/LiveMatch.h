@@ -37,6 +37,8 @@ public:
     void OnSituation(Side side, const Net::N_MATCH_SITUATION& told);
     void OnPlayPattern(Side side, const Net::MATCH_PLAYPATTERN& pattern) { seats[side].pattern = pattern; }
     void OnLatency(Side side, uint32_t stamp);
+    // A pitch or a swing that nobody can play. The other doesn't wait for a better one.
+    void OnUnplayable(Side side);
 
     // Nobody has that much to say in one step. More would only keep the other game from hearing the rest.
     bool IsHeard(Side side) { return ++seats[side].words <= mostWords; }
@@ -108,6 +110,7 @@ private:
     int patience() const;
     bool IsAwaited(Side side) const;
     void GiveUpOnTheSilent();
+    void GiveUpOn(const BothSides<bool>& isGivenUp);
     void StartAnew();
     void CloseTurn();
     bool hasBegun() const { return step != MatchStatus::Load && step != MatchStatus::Ready; }

@@ -145,9 +145,18 @@ bool LiveMatch::IsAwaited(Side side) const {
 
 void LiveMatch::GiveUpOnTheSilent() {
     if (isBooked) return seats[home].game = seats[away].game = nullptr, void();
-    const BothSides<bool> isSilent{IsAwaited(away), IsAwaited(home)};
+    GiveUpOn({IsAwaited(away), IsAwaited(home)});
+}
+
+void LiveMatch::OnUnplayable(Side side) {
+    const bool isInTurn = step == MatchStatus::Prepare2Throw || step == MatchStatus::InPlay;
+    if (isInTurn && !isResting && IsAwaited(side)) GiveUpOn({side == away, side == home});
+}
+
+// The other game plays for them, until they come back with the next batter.
+void LiveMatch::GiveUpOn(const BothSides<bool>& isGivenUp) {
     for (Side side : {away, home}) {
-        if (!isSilent[side]) continue;
+        if (!isGivenUp[side]) continue;
         if (std::exchange(seats[side].isPausing, false)) EndPause();
         SetStatus(side, MatchPlayerStatus::Disconnect);
     }
@@ -155,7 +164,7 @@ void LiveMatch::GiveUpOnTheSilent() {
     for (Side side : {away, home}) {
         const Seat& seat = seats[side];
         const bool isWatching = seat.isListening() && seat.status == MatchPlayerStatus::View;
-        mayGoOn |= seat.game && !isSilent[side] && (!hasBegun() || seat.isPlaying() || isWatching);
+        mayGoOn |= seat.game && !isGivenUp[side] && (!hasBegun() || seat.isPlaying() || isWatching);
     }
     if (!mayGoOn) return StartAnew();
     stepBegan = server.seconds(), firstTold = 0;  // who is left gets the same time once more

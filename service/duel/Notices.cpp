@@ -1,4 +1,5 @@
-// What the two games say while they play. All of it comes from a stranger's machine: what can't be meant is dropped.
+// What the two games say while they play. All of it comes from a stranger's machine: what can't be meant is dropped,
+// and where the other game waits for it, it plays on without him.
 #include "protocol/packets/MatchPackets.h"
 #include "protocol/packets/MatchPlanRules.h"
 #include "protocol/packets/MatchStepRules.h"
@@ -7,9 +8,15 @@
 
 namespace Service::Duel {
 namespace {
+// Pitches and swings. A plan of a runner or fielder may be missing.
+template <class Body>
+concept Awaited = requires(const Body& body) {
+    MatchStepRules::IsPlayable(body);
+};
+
 template <class Body>
 bool IsSound(const Body& body) {
-    if constexpr (requires { MatchStepRules::IsPlayable(body); })
+    if constexpr (Awaited<Body>)
         return MatchStepRules::IsPlayable(body);
     else if constexpr (requires { MatchPlanRules::IsPlayable(body); })
         return MatchPlanRules::IsPlayable(body);
@@ -22,8 +29,9 @@ template <class Notice, class On>
 Handler Hear(On on) {
     return Handler([on](Session& game, const Notice& told) {
         Room* room = game.server.The<Rooms>().Of(game);
-        if (!room || !room->match || !room->match->IsHeard(room->SideOf(game)) || !IsSound(told)) return;
-        on(*room->match, room->SideOf(game), told);
+        if (!room || !room->match || !room->match->IsHeard(room->SideOf(game))) return;
+        if (IsSound(told)) return on(*room->match, room->SideOf(game), told);
+        if constexpr (Awaited<Notice>) room->match->OnUnplayable(room->SideOf(game));
     });
 }
 

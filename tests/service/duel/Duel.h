@@ -88,7 +88,10 @@ struct Duel : WithRivals {
             // Its next screen asks for the result.
             if (seat.said.state == Match::GameStateType::GameExit && !std::exchange(seat.hasLeft, true))
                 seat.rival->seat->Send(Net::N_MATCH_STATUS{+Net::MatchStatus::Exit}), isNews = true;
-            for (auto& packet : seat.said.packets) seat.toServer.Put(std::move(packet), now, lag());
+            for (auto& packet : seat.said.packets) {
+                OnSaid(seat, packet);
+                seat.toServer.Put(std::move(packet), now, lag());
+            }
             for (auto& packet : seat.toServer.Take(now))
                 if (seat.rival->seat->isOpen()) seat.rival->seat->SendPacket(packet.id, packet.body), isNews = true;
         }
@@ -113,6 +116,7 @@ struct Duel : WithRivals {
         if (seat.rival->seat->isOpen()) throw Error("the match server is silent");
     }
     virtual void OnHeard(Seat& seat, const Client::Packet& packet) {}
+    virtual void OnSaid(Seat& seat, Client::Packet& packet) {}
 
     void Part() {
         seats = {};

@@ -63,7 +63,56 @@ struct NoisyDuelTest : Duel {
         return store.Rows<bool>("SELECT hasLeft FROM quickMatchGame WHERE account = ? ORDER BY id", rival.account);
     }
 };
+
+// One packet is forged: no number in it can be played.
+struct ForgedDuelTest : Duel {
+    // The other game waits for a hit; a miss is told once more as the pitch ends.
+    static bool IsAwaited(const Client::Packet& packet) {
+        PacketRead body(packet.body);
+        return packet.id != +Net::N_MATCH_SWING::id || ReadFields<Net::N_MATCH_SWING>(body).hasCatch == 1;
+    }
+    void OnSaid(Seat& seat, Client::Packet& packet) override {
+        if (packet.id != forgedId || !IsAwaited(packet)) return;
+        std::ranges::fill(packet.body, uint8_t(0xff));
+        forgedId = 0, forger = &seat;
+    }
+    void OnHeard(Seat& seat, const Client::Packet& packet) override {
+        isTurnOver |= forger && packet.id == +Net::E_MATCH_BALL_COUNT::id;
+    }
+
+    // How long the other's game stands still in that turn, in seconds.
+    float Forge(Net::PROTOCOL_TYPE_AX id) {
+        constexpr int stepsInSecond = 50, mostSteps = 200'000;
+        forgedId = uint16_t(id), forger = nullptr, isTurnOver = false;
+        int longest = 0, since = 0;
+        for (auto state = Match::GameStateType::None; !isTurnOver; Step(++now)) {
+            if (now > mostSteps) throw Error("the match stands still");
+            if (!forger) continue;
+            const Seat& other = seats[forger == &seats[home] ? away : home];
+            const auto before = std::exchange(state, other.said.state);
+            if (state != before || state == Match::GameStateType::Control) since = now;  // there the ball is in play
+            longest = std::max(longest, now - since);
+        }
+        return float(longest) / stepsInSecond;
+    }
+
+    Seat* forger = nullptr;
+    uint16_t forgedId = 0;
+    bool isTurnOver = false;
+    int now = 0;
+};
 }  // namespace
+
+TEST_F(ForgedDuelTest, NobodyWaitsForWhatCannotBePlayed) {
+    using enum Net::PROTOCOL_TYPE_AX;
+    constexpr int oneInning = 1;
+    constexpr float aMoment = 2;
+    Meet(1, oneInning);
+    for (auto id : {N_MATCH_PREPARE2THROW_PITCHER_COMPLETE, N_MATCH_PREPARE2THROW_BATTER_COMPLETE, N_MATCH_SWING,
+                    N_MATCH_THROWEND})
+        EXPECT_LT(Forge(id), aMoment) << Net::PacketName(SERVER_TYPE::ASERVER, uint16_t(id));
+    Part();
+}
 
 // DUELS=100 plays a hundred matches, from DUEL on; NOISE=5 spoils 5 of a hundred packets.
 TEST_F(NoisyDuelTest, AStrangerHurtsNobody) {
