@@ -1,5 +1,6 @@
 #include "facts/shop/ShopPopUpTBL.h"
 #include "protocol/packets/OfferPackets.h"
+#include "service/missions/Missions.h"
 #include "service/server/Handler.h"
 #include "service/shop/Shop.h"
 
@@ -33,7 +34,8 @@ const Handler unlocked([](Session& player, const Net::R_SHOP_POPUP_CONDITION_CLE
 
 const Handler limitedCheck([](Session& player, const Net::R_SHOP_TIME_LIMIT_EXISTS_CHECK&,
                               Net::A_SHOP_TIME_LIMIT_EXISTS_CHECK& answer) {
-    answer.offers = int(OffersFor(player, false).size());
+    // Whoever is new here has come to play.
+    answer.offers = Missions::Done(player, MissionType::PlayMatch) ? int(OffersFor(player, false).size()) : 0;
     return S_SUCCESS;
 });
 

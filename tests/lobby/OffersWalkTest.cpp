@@ -1,3 +1,4 @@
+#include "facts/missions/MissionType.h"
 #include "tests/Walk.h"
 
 namespace {
@@ -12,6 +13,8 @@ TEST_F(OffersWalk, ASeasonTicketIsBoughtAndADayMissed) {
 
 TEST_F(OffersWalk, TheWeekendsOfferPopsUpOnceAndEndsWithItsPurchase) {
     ASSERT_TRUE(Play("shop/weekend"));
+    Store().Run("INSERT INTO deed (account, type, value, day, count) VALUES (1, ?, 1, 0, 1)", +MissionType::PlayMatch);
+    ASSERT_TRUE(Play("shop/weekend-offer"));
     ASSERT_TRUE(Play("shop/weekend-again"));
 }
 

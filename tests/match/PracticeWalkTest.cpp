@@ -8,6 +8,8 @@ TEST_F(PracticeWalk, TheBasesStayLoadedWhenTheOrderComesRound) { EXPECT_TRUE(Pla
 
 TEST_F(PracticeWalk, ANewcomerIsHelpedInHisFirstMatch) { EXPECT_TRUE(Play("first-match")); }
 
+TEST_F(PracticeWalk, ANewcomerPlaysBeforeAnythingElse) { EXPECT_TRUE(Play("first-game")); }
+
 TEST_F(PracticeWalk, NeitherAPersonNorRandomTapsStallAMatch) {
     EXPECT_TRUE(Play("by-hand", "--scene GamePlayScene --seed 1"));
 }

@@ -1,4 +1,5 @@
 #include "facts/lobby/BehaviorFlagManager.h"
+#include "facts/missions/MissionType.h"
 #include "facts/shop/ShopManager.h"
 #include "foundation/timers/InvokeManager.h"
 #include "net/Packet.h"
@@ -31,6 +32,8 @@ struct Offers : WithPlayer {
                                                yesterday +
                                                ",1,0,4,0,Gold,0,30,0,0,0,1,100,100,0,0,0,0,0,0,0,0,0,0,0,0\n");
         ASSERT_TRUE(Enter());
+        store.Run("INSERT INTO deed (account, type, value, day, count) VALUES (1, ?, 1, 0, 1)",
+                  +MissionType::PlayMatch);
     }
     void TearDown() override {
         ShopManager::Inst().Destroy();

@@ -1,6 +1,7 @@
 #include "facts/quickmatch/QuickMatchInfo.h"
 
 #include "account/UserInfo.h"
+#include "cards/tables/TeamListTBL.h"
 #include "engine/tables/StadiumTBL.h"
 #include "facts/quickmatch/QuickMatchOptionTables.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
@@ -52,6 +53,11 @@ void MatchInfo::SetStadium(int wantedTID) {
     auto stadium = StadiumTBL::GetData(wantedTID);
     if (stadium && !stadium->isUsed) stadium = StadiumTBL::GetFirstUsedData();
     if (stadium) stadiumTID = stadium->TID;
+}
+
+void MatchInfo::PlayAtHome() {
+    auto home = TeamListTBL::GetData(GetTeam(FieldType::Home).teamTID);
+    if (home && stadiumTeamGroupTID < 0) SetStadium(home->teamGround);
 }
 
 void MatchInfo::SetPlayRuleType(PlayRuleType rule) {

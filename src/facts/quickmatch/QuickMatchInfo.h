@@ -43,6 +43,7 @@ public:
     void SetWeatherOption(int weatherTID);
     void SetTimeOption(int timeTID);
     void SetStadium(int wantedTID);  // for one that isn't in use the first that is
+    void PlayAtHome();               // where the home team lives, unless a ground was chosen
     // As the service has settled it.
     void SetPlayRuleType(PlayRuleType rule);
     void SetWeatherSetting(int settingTID);

@@ -10,6 +10,7 @@
 #include "foundation/app/RefreshUI.h"
 #include "foundation/settings/GameSetting.h"
 #include "lobby/dashboard/DashBoardUI.h"
+#include "lobby/guide/FirstGameUI.h"
 #include "lobby/guide/MainMenuGuideUI.h"
 #include "lobby/scene/MainMenuSceneUI.h"
 #include "lobby/scene/Welcome.h"
@@ -71,8 +72,14 @@ bool IsClosed(Contents content) {
     return true;
 }
 
-// A new player is shown around, once. Whoever comes back on another day begins with his dashboard.
+// A new player plays first. Then he is shown around, once. Whoever comes back on another day begins with his dashboard.
 void Greet(MainMenuSceneUI& lobby) {
+    if (FirstGameUI::isDue())
+        return lobby.OfferFirstGame(Bind(&lobby, [&lobby] {
+            Net::GProtocol::OnSend_N_LOGIN_EVENT();
+            Net::GProtocol::OnSend_R_MAINSCENE_RANKERBREAK();  // its answer comes after the day's gifts
+            Greet(lobby);
+        }));
     constexpr auto firstDay = "MainMenuFirstDay";
     auto& kept = KeyValueStore::Settings();
     std::string today = DashBoardUI::GetAutoOpenKey();
@@ -125,7 +132,7 @@ void MainMenuFunction::RequestServerData() {
     OnSend_R_ITEM_EXCHANGE_LIST();
     for (auto contents : {Mission::Play::ContentsType::MyClubSeason, Mission::Play::ContentsType::MyClubVersusAction})
         OnSend_R_MISSION_INGAME_LIST(Mission::Play::Utility::ContentsTypeToGameType(contents));
-    OnSend_N_LOGIN_EVENT();
+    if (!FirstGameUI::isDue()) OnSend_N_LOGIN_EVENT();
     OnSend_R_ADVERTISEMENT_LIST();
     OnSend_R_MAINSCENE_RANKERBREAK();
 }

@@ -1,6 +1,7 @@
 #include "lobby/scene/MainMenuSceneUI.h"
 
 #include "foundation/app/RefreshUI.h"
+#include "lobby/guide/FirstGameUI.h"
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
 #include "match/tutorial/TutorialOpenPopupUI.h"
@@ -33,7 +34,10 @@ void MainMenuSceneUI::Clear() {
     UIManager::Clear();
 }
 
-bool MainMenuSceneUI::Shuts() { return panelUI && panelUI->Shuts(); }
+bool MainMenuSceneUI::Shuts() {
+    if (firstGameUI && firstGameUI->isActive()) return firstGameUI->Shuts();
+    return panelUI && panelUI->Shuts();
+}
 
 void MainMenuSceneUI::ShowSky() {
     sky.Show();
@@ -63,6 +67,11 @@ void MainMenuSceneUI::RefreshShopCondition() {
 }
 void MainMenuSceneUI::RefreshShopTimeLimit() {
     if (panelUI) panelUI->RefreshShopTimeLimit();
+}
+
+void MainMenuSceneUI::OfferFirstGame(Action<> onLookAround) {
+    if (!firstGameUI) firstGameUI = MakeUI<FirstGameUI>(&object(), UIResc("MainMenu", "FirstGameUI"));
+    if (firstGameUI) firstGameUI->onLookAround = std::move(onLookAround);
 }
 
 void MainMenuSceneUI::OnStartTutorial() { TutorialOpenPopupUI::Open(); }

@@ -2,6 +2,7 @@
 #include "lobby/scene/LobbySky.h"
 #include "ui/UIManager.h"
 
+class FirstGameUI;
 class MainMenuPanelUI;
 class MainMenuQuickMenuUI;
 
@@ -16,6 +17,7 @@ public:
     void RefreshLateNews();
     void RefreshShopCondition();
     void RefreshShopTimeLimit();
+    void OfferFirstGame(Action<> onLookAround);
 
 protected:
     void OnFrame() override;
@@ -24,6 +26,7 @@ private:
     void ShowSky();
     void OnStartTutorial();
 
+    Ref<FirstGameUI> firstGameUI;
     Ref<MainMenuPanelUI> panelUI;
     Ref<MainMenuQuickMenuUI> quickMenuUI;
     LobbySky sky, stadium;

@@ -5,6 +5,7 @@
 
 #include "foundation/app/AppData.h"
 #include "foundation/timers/InvokeManager.h"
+#include "lobby/guide/FirstGameUI.h"
 #include "missions/growth/MissionGuideUI.h"
 #include "net/Packet.h"
 #include "ui/MainUI.h"
@@ -18,7 +19,8 @@ bool isScreenTaken() {
     constexpr std::array others{UI::Waiting,           UI::MessageBox,           UI::ShopConditionBoxUI,
                                 UI::ShopDetailBoxUI,   UI::CardFilterBoxUI,      UI::ShopPackageOpenBoxUI,
                                 UI::RewardEffectBoxUI, UI::GrowthMissionGuideUI, UI::GamePlayScene};
-    return Welcome::isStamping() || MissionGuideUI::isOpened() || std::ranges::any_of(others, MainUI::IsActiveUI);
+    return FirstGameUI::isDue() || Welcome::isStamping() || MissionGuideUI::isOpened() ||
+           std::ranges::any_of(others, MainUI::IsActiveUI);
 }
 
 void Forget() {

@@ -2,6 +2,8 @@
 
 #include "account/UserEmblemListTBL.h"
 #include "cards/Roster.h"
+#include "cards/tables/TeamListTBL.h"
+#include "facts/quickmatch/LastChoices.h"
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
@@ -18,6 +20,13 @@
 namespace {
 DataCenter::QuickMatchManagerX& QuickMatchMgr() { return DataCenter::QuickMatchManagerX::Get(); }
 QuickMatch::MatchInfo& Prepared() { return QuickMatchMgr().matchInfo; }
+
+constexpr int mostDraws = 20;  // for an opponent; a league may have a single club
+
+bool isSameClub(const QuickMatch::TeamSetInfo& one, const QuickMatch::TeamSetInfo& other) {
+    auto club = TeamListTBL::GetData(one.teamTID), rival = TeamListTBL::GetData(other.teamTID);
+    return club && rival && club->teamGroupTID == rival->teamGroupTID;
+}
 }  // namespace
 
 SUB_SCENE(vsCom, QuickMatchComScene)
@@ -31,6 +40,7 @@ void QuickMatchComScene::Enter() {
     const bool isRematch = Prepared().isRematch && Prepared().playMode == mode;
     if (!isRematch || !Prepared().isAblePlay()) SetUpNewMatch();
     Redraw();
+    if (std::exchange(QuickMatchMgr().isFirstGame, false)) StartFirstGame();
 }
 
 void QuickMatchComScene::Exit() {
@@ -38,17 +48,30 @@ void QuickMatchComScene::Exit() {
     subSceneUI = {};
 }
 
-// Two teams by chance, his at home.
+// As his last match was; his first one has two teams by chance, his at home.
 void QuickMatchComScene::SetUpNewMatch() {
     const int computersName = QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::AI_NICKNAME_DEFAULT_ID);
-    const auto mine = PlayerWithAnyTeam();
-    const auto opponent = WithAnyTeam({0, StringTBL::GetString(computersName), UserEmblemListTBL::GetAITID()});
+    auto mine = PlayerWithAnyTeam();
+    const QuickMatch::TeamSetInfo computer{0, StringTBL::GetString(computersName), UserEmblemListTBL::GetAITID()};
+    auto opponent = WithAnyTeam(computer);
+    for (int draws = 1; isSameClub(mine, opponent) && draws < mostDraws; ++draws) opponent = WithAnyTeam(computer);
+    QuickMatch::LastChoices::ApplyClubs(mine, opponent);
     Prepared().Clear();
     QuickMatchMgr().DefaultMatchOptions(mode, mine, opponent);
+    QuickMatch::LastChoices::ApplyLengthAndSide(Prepared());
     QuickMatchMgr().CalcStarterStamina_vsCom();
 }
 
+void QuickMatchComScene::StartFirstGame() {
+    Prepared().SetPlayRuleType(PlayRuleType::Inning1);
+    Prepared().SetMyField(FieldType::Away);
+    QuickMatchMgr().CalcStarterStamina_vsCom();
+    Redraw();
+    OnClickStart();
+}
+
 void QuickMatchComScene::Redraw() {
+    Prepared().PlayAtHome();
     if (subSceneUI) subSceneUI->Refresh(Prepared());
 }
 
@@ -64,6 +87,7 @@ void QuickMatchComScene::OnClickStart() {
         Prepared().isAblePlay() && Prepared().myTeam.roster->IsAvailableLineup() &&
         QuickMatch::Utility::OnGameStart(Match::GameSubMode::Quick_AI, Match::PlayModuleType::SinglePlay);
     if (!isReady) return void(MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady));
+    QuickMatch::LastChoices::Keep(Prepared());
     Net::GProtocol::OnSend_N_QUICKMATCH_AI_MATCH_START();
     QuickMatch::DeclineInvitation();
     scene.ChangeSubScene(Type::MatchStart);

@@ -13,6 +13,7 @@ public:
 
 private:
     void SetUpNewMatch();
+    void StartFirstGame();
     void Redraw() override;
     void OnClickGameSetting() override;
     void OnClickStart();

@@ -1,5 +1,6 @@
 #include "modes/quickmatch/scene/QuickMatchResultScene.h"
 
+#include "account/UserInfo.h"
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "foundation/app/DataCenter.h"
@@ -35,6 +36,7 @@ void QuickMatchResultScene::Enter() {
         scene.sceneUI->ActiveSubSceneUI<QuickMatchResultSceneUI>(QuickMatchSceneUIX::UIType::MatchResult, false);
     subSceneUI->onPageEnd = [this] {
         Played().isRematch = false;
+        if (UserInfo::Inst().isCreate) return AppScene::Load(SceneType::MainMenuScene);  // his gifts wait there
         scene.ChangeSubScene(SetUpOf(Played().playMode));
     };
     subSceneUI->onClickRematch = [this] { OnClickRematch(); };

@@ -1,0 +1,36 @@
+#include "facts/quickmatch/LastChoices.h"
+
+#include "facts/quickmatch/QuickMatchUtility.h"
+#include "runtime/device/KeyValueStore.h"
+
+namespace QuickMatch {
+namespace {
+constexpr auto lengthKey = "QuickMatchLength", sideKey = "QuickMatchSide", myClubKey = "QuickMatchMyClub",
+               opponentKey = "QuickMatchOpponent";
+
+void Apply(TeamSetInfo& side, const char* key) {
+    const int kept = KeyValueStore::Settings().GetInt(key);
+    if (Utility::GetTeamListTID(kept) > 0) Utility::ChooseTeam(side, kept);
+}
+}  // namespace
+
+void LastChoices::Keep(const MatchInfo& match) {
+    auto& store = KeyValueStore::Settings();
+    store.SetInt(lengthKey, match.playtypeTID);
+    store.SetInt(sideKey, +match.myTeam.fieldType);
+    store.SetInt(myClubKey, match.myTeam.quickTeamTID);
+    store.SetInt(opponentKey, match.opTeam.quickTeamTID);
+}
+
+void LastChoices::ApplyClubs(TeamSetInfo& mine, TeamSetInfo& opponent) {
+    Apply(mine, myClubKey);
+    Apply(opponent, opponentKey);
+}
+
+void LastChoices::ApplyLengthAndSide(MatchInfo& match) {
+    auto& store = KeyValueStore::Settings();
+    match.SetPlayType(store.GetInt(lengthKey, match.playtypeTID));
+    match.SetMyField(store.GetInt(sideKey, +match.myTeam.fieldType) == +FieldType::Away ? FieldType::Away
+                                                                                        : FieldType::Home);
+}
+}  // namespace QuickMatch

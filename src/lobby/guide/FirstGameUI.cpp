@@ -1,0 +1,38 @@
+#include "lobby/guide/FirstGameUI.h"
+
+#include "account/UserInfo.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
+#include "foundation/scenes/SceneType.h"
+#include "modes/quickmatch/QuickMatchSubSceneX.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "ui/app/AppScene.h"
+
+COMPONENT(FirstGameUI)
+
+static int answered = 0;  // the account that did so last
+
+bool FirstGameUI::isDue() { return UserInfo::Inst().isCreate && answered != UserInfo::Inst().accountID(); }
+
+void FirstGameUI::Answer() {
+    answered = UserInfo::Inst().accountID();
+    SetActive(false);
+}
+
+void FirstGameUI::OnClickPlay() {
+    Answer();
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    DataCenter::QuickMatchManagerX::Get().isFirstGame = true;
+    AppScene::Load(SceneType::QuickMatchSceneX, +QuickMatchSubSceneX::Type::vsCom, true);
+}
+
+void FirstGameUI::OnClickLookAround() {
+    Answer();
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    onLookAround.Take()();
+}
+
+bool FirstGameUI::Shuts() {
+    OnClickLookAround();
+    return true;
+}

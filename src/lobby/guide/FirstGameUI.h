@@ -1,0 +1,20 @@
+#pragma once
+#include "ui/UIBase.h"
+
+// Calls a newcomer to the plate before anything else asks for his attention: one inning, and he bats first. What the
+// day brings waits until he is back, or would rather look around.
+class FirstGameUI : public UIBase {
+public:
+    static bool isDue();  // he hasn't answered yet
+    bool Shuts() override;
+
+    Action<> onLookAround;
+
+private:
+    void Answer();
+    void OnClickPlay();
+    void OnClickLookAround();
+
+    FIELDS(UIBase)
+    METHODS(OnClickPlay, OnClickLookAround)
+};
