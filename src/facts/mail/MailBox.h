@@ -45,4 +45,7 @@ struct SetInfo {
     std::vector<int64_t> selectedMail;
     bool isComplete = false;
 };
+
+// The design of a card that the player has just collected: it is taken out of the letter that it comes in. Or 0.
+inline int collectedCard = 0;
 }  // namespace MailBox

@@ -3,9 +3,11 @@
 #include "cards/utility/TextUtility.h"
 #include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
+#include "lobby/shop/packs/CardPackOpenUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/mail/Mail.h"
 #include "texts/Answers.h"
+#include "ui/MainUI.h"
 #include "ui/boxes/ShowItems.h"
 
 using DataGlobalProtocol::OrShowFailure;
@@ -29,7 +31,13 @@ static Mail::MailData ToMail(const Net::MailData& from) {
 RECEIVE(A_MAILITEM_LIST) {
     Net::MailListData page;
     auto result = Net::GProtocol::OnRecv_A_MAILITEM_LIST(packet, page);
+    const int collected = std::exchange(MailBox::collectedCard, 0);
     if (!result.isOK()) return OrShowFailure(result);
+    if (collected) {
+        auto letter = std::ranges::find(page.mailDatas, collected, &Net::MailData::cardTID);
+        if (letter != page.mailDatas.end()) Net::GProtocol::OnSend_R_MAILITEM_RECV(letter->mailUID);
+        return result;
+    }
     auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
     const int before = box.curMailCount();
     for (auto& mail : page.mailDatas)  // a letter that arrives between two pages pushes one that is known into the next
@@ -57,13 +65,16 @@ RECEIVE(A_MAILITEM_RECV) {
     Net::MailRecvData received;
     auto result = Net::GProtocol::OnRecv_A_MAILITEM_RECV(packet, received);
     if (!result.isOK()) return OnMailFailure(result);
-    int text = received.failedMails.empty() ? Texts::takenFromMail : Texts::someLettersHaveToWait;
-    ShowItems(Manage::Utility::GetStringFormat(text, received.totalCount(), received.successMails.size()),
-              received.items);
+    const bool isAll = received.failedMails.empty();
+    if (!received.items.empty() || !isAll)
+        ShowItems(Manage::Utility::GetStringFormat(isAll ? Texts::takenFromMail : Texts::someLettersHaveToWait,
+                                                   received.totalCount(), received.successMails.size()),
+                  received.items);
+    if (!received.cards.empty()) CardPackOpenUI::Open(received.cards);
     auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
     box.selectedMail.clear();
     box.RemoveMails(received.successMails);
-    MailInvenBoxUI::Active();
+    if (MainUI::IsActiveUI(UI::MailInvenBoxUI)) MailInvenBoxUI::Active();
     return result;
 }
 

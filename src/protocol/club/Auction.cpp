@@ -207,11 +207,9 @@ Result OnRecv_A_AUCTION_BID(PacketRead& packet, int& cardTID) {
 }
 
 Result OnSend_R_AUCTION_BUYOUT(int64_t tradeNo, int64_t price) { return Request(R_AUCTION_BUYOUT{tradeNo, price}); }
-Result OnRecv_A_AUCTION_BUYOUT(PacketRead& packet, int& cardTID) {
-    A_AUCTION_BUYOUT answer;
-    auto result = Answer(packet, answer);
-    cardTID = answer.cardTID;
-    if (result.isOK()) TakeWallet(answer.wallet);
+Result OnRecv_A_AUCTION_BUYOUT(PacketRead& packet, A_AUCTION_BUYOUT& bought) {
+    auto result = Answer(packet, bought);
+    if (result.isOK()) TakeWallet(bought.wallet);
     return result;
 }
 

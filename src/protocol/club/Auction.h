@@ -48,7 +48,7 @@ Result OnSend_R_AUCTION_BID_LIST();
 Result OnSend_R_AUCTION_RECV_BIDDER(int64_t tradeNo);
 Result OnRecv_A_AUCTION_GOODS_INFO(PacketRead& packet, AuctionGoodsInfo& goods);
 Result OnRecv_A_AUCTION_BID(PacketRead& packet, int& cardTID);
-Result OnRecv_A_AUCTION_BUYOUT(PacketRead& packet, int& cardTID);
+Result OnRecv_A_AUCTION_BUYOUT(PacketRead& packet, A_AUCTION_BUYOUT& bought);
 Result OnRecv_A_AUCTION_BID_LIST(PacketRead& packet);
 Result OnRecv_A_AUCTION_RECV_BIDDER(PacketRead& packet, A_AUCTION_RECV_BIDDER& bought);
 

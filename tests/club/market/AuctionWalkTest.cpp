@@ -54,5 +54,7 @@ TEST_F(AuctionWalk, APlayerIsFoundBoughtAndCollectedAndAnotherFollowed) {
     Offer(catcher, 3000);
     Offer(shortstop, 900);
     ASSERT_TRUE(Play("auction/buy"));
+    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM card WHERE account = 1 AND tid = ?", shortstop), 1)
+        << "he is in the club";
     EXPECT_TRUE(Play("auction/followed"));
 }

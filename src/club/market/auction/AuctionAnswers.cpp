@@ -8,10 +8,12 @@
 #include "facts/club/ClientNotifications.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/lobby/BehaviorFlagManager.h"
+#include "facts/mail/MailBox.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Auction.h"
+#include "protocol/mail/Mail.h"
 #include "texts/AuctionPages.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -20,15 +22,29 @@ using namespace Net::GProtocol;
 using Place = MyClubSubScene::Type;
 
 namespace {
-// Says it of a card by its year and name; of a design that this game doesn't know, nothing.
+// Says it of a card by its year and name, and goes on once it was read; of a design that this game doesn't know,
+// nothing.
 template <class... Values>
-void TellOfCard(int cardTID, int title, int text, const Values&... values) {
+void TellOfCardThen(Action<> then, int cardTID, int title, int text, const Values&... values) {
     if (auto card = PlayerFactory::BuildNewCard(cardTID))
         MessageBoxUI::Open(
             {.msgType = MsgType::Ok,
              .msg = Manage::Utility::GetStringFormat(text, card->ToYearString(), card->name(), values...),
+             .onMessage = [then = std::move(then)](MsgID) { then(); },
              .title = title ? AppString::GetString(title) : ""});
 }
+template <class... Values>
+void TellOfCard(int cardTID, int title, int text, const Values&... values) {
+    TellOfCardThen({}, cardTID, title, text, values...);
+}
+
+// It comes in a letter, which needs no visit to the mail. A full club leaves it there.
+void FetchCard(int cardTID) {
+    MailBox::collectedCard = cardTID;
+    OnSend_R_MAILITEM_LIST(1, Mail::Define::REQ_MAIL_COUNT);
+}
+
+int64_t boughtNow = 0;  // the dealing that has just been told, and is collected by itself
 
 // The list that the player sees, when it is the market's or that of his favourites: his money has changed what it says.
 void RequestMarketAgain() {
@@ -140,9 +156,9 @@ RECEIVE(A_AUCTION_GOODS_INFO) {
     return result;
 }
 
-static Net::Result OnDeal(const Net::Result& result, int cardTID, int text) {
+static Net::Result OnDeal(const Net::Result& result, int cardTID, int text, Action<> then = {}) {
     if (!result.isOK()) return OrShowFailure(result);
-    TellOfCard(cardTID, 0, text);
+    TellOfCardThen(std::move(then), cardTID, 0, text);
     RequestMarketAgain();
     return result;
 }
@@ -152,9 +168,10 @@ RECEIVE(A_AUCTION_BID) {
     return OnDeal(result, cardTID, Texts::bidStands);
 }
 RECEIVE(A_AUCTION_BUYOUT) {
-    int cardTID = 0;
-    auto result = OnRecv_A_AUCTION_BUYOUT(packet, cardTID);
-    return OnDeal(result, cardTID, Texts::boughtTakeUnderBids);
+    Net::A_AUCTION_BUYOUT bought;
+    auto result = OnRecv_A_AUCTION_BUYOUT(packet, bought);
+    return OnDeal(result, bought.cardTID, Texts::boughtAtOnce,
+                  [tradeNo = boughtNow = bought.tradeNo] { OnSend_R_AUCTION_RECV_BIDDER(tradeNo); });
 }
 
 RECEIVE(A_AUCTION_RECV_BIDDER) {
@@ -162,8 +179,12 @@ RECEIVE(A_AUCTION_RECV_BIDDER) {
     Net::A_AUCTION_RECV_BIDDER deal;
     auto result = OnRecv_A_AUCTION_RECV_BIDDER(packet, deal);
     if (!result.isOK()) return OrShowFailure(result);
-    if (result.returnCode() == Net::ReturnCode::S_AUCTION_BUY_SUCCESS_RECV)
-        TellOfCard(deal.card.cardTID, Texts::cardTaken, Texts::wonJoinsClub);
+    const bool isWon = result.returnCode() == Net::ReturnCode::S_AUCTION_BUY_SUCCESS_RECV;
+    if (isWon && std::exchange(boughtNow, 0) == deal.tradeNo)
+        FetchCard(deal.card.cardTID);
+    else if (isWon)
+        TellOfCardThen([card = deal.card.cardTID] { FetchCard(card); }, deal.card.cardTID, Texts::cardTaken,
+                       Texts::wonJoinsClub);
     if (result.returnCode() == Net::ReturnCode::S_AUCTION_BUY_FAIL_RECV)
         TellOfCard(deal.card.cardTID, Texts::somebodyBidMore, Texts::wentForMore, GetMoneyText(deal.winningBid),
                    GetMoneyText(deal.bidPrice));
