@@ -17,10 +17,13 @@ public:
 
     void Enter() override;
     void Exit() override { MainTopUI::Hide(); }
+    void OnFounded();
 
 private:
     static void OnSelectTeam(int teamGroupTID) { Net::GProtocol::OnSend_R_MYCLUB_CREATE(teamGroupTID); }
     static void OnLineupView(int teamTID);
+
+    Ref<MyClubCreateSceneUI> screen;
 };
 
 SUB_SCENE(Create, MyClubCreateScene)
@@ -28,7 +31,7 @@ SUB_SCENE(Create, MyClubCreateScene)
 void MyClubCreateScene::Enter() {
     MyClubSubScene::Enter();
     MainTopUI::Active(Texts::foundAClub, [] { AppScene::Load(SceneType::MainMenuScene); });
-    auto screen = sceneUI().ActiveSubSceneUI<MyClubCreateSceneUI>(MyClubSceneUI::UIType::Create);
+    screen = sceneUI().ActiveSubSceneUI<MyClubCreateSceneUI>(MyClubSceneUI::UIType::Create);
     screen->onClickConfirm = OnSelectTeam;
     screen->onViewLineup = OnLineupView;
     screen->Apply();
@@ -46,11 +49,16 @@ void MyClubCreateScene::OnLineupView(int teamTID) {
     if (info->teamRoster) LineupBoxUI::Open(info);
 }
 
+void MyClubCreateScene::OnFounded() {
+    MainTopUI::Hide();
+    screen->ShowFounded(Bind(&scene, [this] { scene.ChangeSubScene(Type::Load); }));
+}
+
 RECEIVE(A_MYCLUB_CREATE) {
     auto result = Net::GProtocol::OnRecv_A_MYCLUB_CREATE(packet);
     if (!result.isOK() || result.server() != 0)
         MessageBoxUI::Open({.msg = result.GetMessage(), .title = AppString::GetString(Texts::sorry)});
-    else if (auto scene = AppScene::scene<MyClubScene>())
-        scene->ChangeSubScene(MyClubSubScene::Type::Load);
+    else if (auto founding = MyClubScene::Current<MyClubCreateScene>())
+        founding->OnFounded();
     return result;
 }

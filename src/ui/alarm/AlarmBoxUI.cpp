@@ -1,9 +1,14 @@
 #include "ui/alarm/AlarmBoxUI.h"
 
+#include <algorithm>
+#include <array>
+
 #include "cards/utility/TextUtility.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "facts/missions/GrowthMission.h"
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "foundation/timers/InvokeManager.h"
+#include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/Alarms.h"
@@ -19,6 +24,27 @@ COMPONENT(AlarmBoxUI)
 
 using namespace AlarmBox;
 using Manage::Utility::GetStringFormat;
+
+namespace {
+constexpr auto quietMoment = "Alarm";
+Action<> waiting;  // the latest that was done
+bool isShowOn = false;
+
+// Behind a box or over a show nobody would see it, or want to.
+bool isQuiet() {
+    constexpr std::array others{UI::SystemMessageBox,     UI::MessageBox,     UI::RewardEffectBoxUI,
+                                UI::ShopPackageOpenBoxUI, UI::CardPackOpenUI, UI::ShopConditionBoxUI};
+    return !isShowOn && std::ranges::none_of(others, MainUI::IsActiveUI);
+}
+
+void OpenWhenQuiet() {
+    if (!isQuiet()) return;
+    InvokeManager::Inst().CancelInvoke(quietMoment);
+    waiting.Take()();
+}
+}  // namespace
+
+void AlarmBoxUI::Hold(bool value) { isShowOn = value; }
 
 Ref<AlarmBoxUI> AlarmBoxUI::instance() { return MainUI::GetUI<AlarmBoxUI>(UI::AlarmBoxUI); }
 
@@ -39,10 +65,14 @@ void AlarmBoxUI::OnMission_GrowthComplete(const Row<MissionGrowData>& mission, O
 void AlarmBoxUI::OpenMission(int kind, std::string_view title, OnAction action) {
     auto box = instance();
     if (!box || Welcome::isStamping()) return;  // for having come, the missions' badge is enough
-    box->Open(AlarmType::Mission, GetStringFormat(Texts::kindAndDone, AppString::GetString(kind), title),
-              std::move(action));
-    box->delayTime = MISSION_POPUP_DURATION;
-    box->OnOpenTween();
+    auto text = GetStringFormat(Texts::kindAndDone, AppString::GetString(kind), title);
+    waiting = Bind(box.get(), [box = box.get(), text = std::move(text), action = std::move(action)] {
+        box->Open(AlarmType::Mission, text, action);
+        box->delayTime = MISSION_POPUP_DURATION;
+        box->OnOpenTween();
+    });
+    InvokeManager::Inst().Invoke(quietMoment, OpenWhenQuiet, 0, true);
+    OpenWhenQuiet();
 }
 
 void AlarmBoxUI::OnFriendlyMatch(std::string_view friendName, OnAction onAction) {
