@@ -4,23 +4,27 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "presentation/sound/AppSound.h"
-#include "runtime/base/Format.h"
+#include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
-#include "runtime/ui/Image.h"
-#include "runtime/ui/Text.h"
 #include "texts/MatchMenu.h"
-#include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
+#include "ui/widgets/UnitChoiceUI.h"
 
 COMPONENT(GameSimulationSettingUI)
 
 bool GameSimulationSettingUI::IsShownIn(State) const { return Match::Instance::gameMgr->isSimulationGame(); }
 
+void GameSimulationSettingUI::Init() {
+    for (int speed = 0; auto& button : speedButtons) {
+        button->SetName(Texts::normalSpeed + speed);
+        button->onChosen = Bind(this, [this, speed] { OnChooseSpeed(speed); });
+        ++speed;
+    }
+    ApplySpeed();
+}
+
 void GameSimulationSettingUI::ApplySpeed() const {
-    constexpr int slowestIcon = 12;
-    const int speed = +GameSetting::simulSpeedType;
-    UIUtil::SetText(txt_speed, Texts::normalSpeed + speed);
-    UIUtil::SetImage(img_Icon, UIUtil::GetAtlas("InGame"), Format("ID_ICON_0{0}", slowestIcon + speed));
+    for (int speed = 0; auto& button : speedButtons) button->Set(speed++ == +GameSetting::simulSpeedType);
 }
 
 void GameSimulationSettingUI::OnPressDown() {
@@ -34,9 +38,7 @@ void GameSimulationSettingUI::OnPressUp() {
     onDetail(false);
 }
 
-void GameSimulationSettingUI::OnClickSpeed() {
-    constexpr int speeds = 3;
-    AppSound::PlayUISound(UIEffectSound::Ok);
-    GameSetting::UpdateSetting(SettingType::SimulationSpeedType, (+GameSetting::simulSpeedType + 1) % speeds);
+void GameSimulationSettingUI::OnChooseSpeed(int speed) {
+    GameSetting::UpdateSetting(SettingType::SimulationSpeedType, speed);
     ApplySpeed();
 }

@@ -1,16 +1,15 @@
 #pragma once
 #include "match/screens/GameStateUI.h"
 
-class Image;
-class Text;
 class UILabel;
+class UnitChoiceUI;
 
-// The two buttons of auto play.
+// How fast auto play runs, and the button for details.
 class GameSimulationSettingUI : public StatePanel {
 public:
     Action<bool> onDetail;
 
-    void Init() override { ApplySpeed(); }
+    void Init() override;
 
 protected:
     bool IsShownIn(State state) const override;
@@ -19,12 +18,11 @@ private:
     void ApplySpeed() const;
     void OnPressDown();
     void OnPressUp();
-    void OnClickSpeed();
+    void OnChooseSpeed(int speed);
 
     Ref<UILabel> txt_detail;
-    Ref<Text> txt_speed;
-    Ref<Image> img_Icon;
+    std::vector<Ref<UnitChoiceUI>> speedButtons;  // the slowest first
 
-    FIELDS(StatePanel, txt_detail, txt_speed, img_Icon)
-    METHODS(OnPressDown, OnPressUp, OnClickSpeed)
+    FIELDS(StatePanel, txt_detail, speedButtons)
+    METHODS(OnPressDown, OnPressUp)
 };
