@@ -31,7 +31,8 @@ void MyClubPromoteEnhanceScene::Enter() {
     subSceneUI->onClickTar = Bind(this, &MyClubPromoteEnhanceScene::OnClickSelectCard);
     subSceneUI->onClickMat = Bind(this, &MyClubPromoteEnhanceScene::OnClickEnhanceCard);
     subSceneUI->onEnhance = Bind(this, &MyClubPromoteEnhanceScene::OnClickEnhance);
-    subSceneUI->Reset();
+    const auto ready = MyClub::Utility::GetEnhanceCard(myClubMgr().roster->GetPlayers());
+    subSceneUI->ApplyTargetCardUI(ready.empty() ? nullptr : ready.front());
 }
 
 void MyClubPromoteEnhanceScene::Exit() {

@@ -98,7 +98,8 @@ void MyClubPromoteLineupUI::Apply(const Shared<Roster>& roster, RosterType start
     setInfo.curRosterType = startRoster == RosterType::Max ? RosterType::Lineup : startRoster;
     setInfo.isMultiSelect = isMulti;
     for (auto filter : filters) setInfo.AddFilterType(filter);
-    setInfo.SelectPlayer(selPlayer, false);
+    const auto cards = isMulti || selPlayer ? PlayerList() : setInfo.GetPlayerList();
+    setInfo.SelectPlayer(cards.empty() ? selPlayer : cards.front(), false);
     Apply();
 }
 
@@ -110,7 +111,7 @@ Shared<PlayerBase> MyClubPromoteLineupUI::selected() const {
 
 void MyClubPromoteLineupUI::OnSelectPlayer(const Shared<PlayerBase>& card) {
     if (!card) return;
-    setInfo.SelectPlayer(card, true);
+    setInfo.SelectPlayer(card, setInfo.isMultiSelect);  // a single one stays until another is picked
     uiCardList->SetSelect(setInfo.selPlayers);
     AppSound::PlayUISound(setInfo.IsSelected(*card) ? UIEffectSound::Select : UIEffectSound::UnSelect);
     onSelectPlayer(setInfo.selPlayers);

@@ -43,7 +43,7 @@ public:
 
     void Init() override;
     void Apply();  // as setInfo says
-    // Afresh, but for the sort type. Max is the lineup.
+    // Afresh, but for the sort type. Max is the lineup. Where one card is picked, the first is picked already.
     void Apply(const Shared<Roster>& roster, RosterType startRoster, bool isMulti,
                std::initializer_list<AddFilter> filters = {}, const Shared<PlayerBase>& selPlayer = {});
     void Refresh();  // the cards or the selection have changed; the list stays where it is

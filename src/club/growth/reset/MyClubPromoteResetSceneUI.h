@@ -9,7 +9,7 @@ class MyClubPromoteResetUI;
 class MyClubPromoteResetSceneUI : public UIBase {
 public:
     void Init() override;
-    void Apply();  // with nothing picked
+    void Apply();
     void Refresh();
 
     RosterType selRosterType = RosterType::Lineup;
