@@ -276,7 +276,7 @@ TEST_F(ModeInfoTest, EachModeHasItsOwnFacts) {
     struct {
         Contents content;
         std::vector<const char*> told, notTold;
-    } cases[] = {{Contents::QuickMatch, {"Highfell Kites", "31 games", "Wins 0.625", "–", "3.46"}, {"An open place"}},
+    } cases[] = {{Contents::QuickMatch, {"Highfell Kites", "31 games", "Wins .625", "–", "3.46"}, {"An open place"}},
                  {Contents::League, {"Best streak", "–", "Players", "An open place"}, {"31 games"}},
                  {Contents::EventMatch, {"Next cup", "Custom", "5"}, {"Best streak"}},
                  {Contents::Challenge, {"Today's ranker"}, {"Next cup", "Custom"}},

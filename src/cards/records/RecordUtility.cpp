@@ -158,8 +158,8 @@ std::string Utility::GetRecordValueString(PlayerRecord type, const IRecord* reco
         case B_OBP:
         case B_SLG:
         case B_OPS:
-        case P_OBA: return Format("{0:0.000}", *value);
-        case P_WinRate: return Format(kind == RecordType::Total ? "{0:0.00}" : "{0:0.000}", *value);
+        case P_OBA: return Format("{0:.000}", *value);
+        case P_WinRate: return Format(kind == RecordType::Total ? "{0:0.00}" : "{0:.000}", *value);
         case P_ERA:
         case P_WHIP:
         case P_Kp9:

@@ -33,6 +33,6 @@ PlayerList Utility::GetNeedConditionUpPlayers(PlayerList cards) {
 }
 
 std::string Utility::GetWinRateString(int wins, int losses) {
-    return Format("{0:0.000}", wins + losses > 0 ? float(wins) / float(wins + losses) : 0.f);
+    return Format("{0:.000}", wins + losses > 0 ? float(wins) / float(wins + losses) : 0.f);
 }
 }  // namespace MyClub

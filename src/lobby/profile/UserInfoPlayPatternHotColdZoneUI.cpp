@@ -13,7 +13,7 @@ void UserInfoPlayPatternHotColdZoneUI::Apply(const UserPlayPattern::Ratios& rati
     for (size_t i = 0; i < ratios.size(); ++i) {
         bool isSeen = ratios[i] >= 0;
         Color color = Manage::Utility::GetHotColdColor(ratios[i]);
-        UIUtil::SetText(txtHotColdRatio[i], isSeen ? Format("{0:0.000}", ratios[i]) : "-");
+        UIUtil::SetText(txtHotColdRatio[i], isSeen ? Format("{0:.000}", ratios[i]) : "-");
         UIUtil::SetColor(imgHotCold[i], isSeen ? color : color.WithAlpha(unseenAlpha));
     }
 }

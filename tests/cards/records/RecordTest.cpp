@@ -111,23 +111,23 @@ TEST(Records, WhatPlayersRead) {
         const IRecord* record;
         const char* text;
     } cases[] = {{B_Bat, batter.get(), "1,200"},
-                 {B_AVG, batter.get(), "0.333"},
+                 {B_AVG, batter.get(), ".333"},
                  {B_StealSuccess, batter.get(), "3"},
                  {B_Error, batter.get(), "2"},
                  {P_Win, batter.get(), "-"},
                  {P_WIN_LOSE, batter.get(), "-"},
-                 {P_WinRate, pitcher.get(), "0.667"},
+                 {P_WinRate, pitcher.get(), ".667"},
                  {P_WIN_LOSE, pitcher.get(), "1,200-600"},
                  {P_Inning, pitcher.get(), "2 1/3"},
                  {P_ERA, pitcher.get(), "0.00"},
                  {P_WIN_LOSE, total.get(), "1,200-600"},
                  {P_WinRate, total.get(), "0.67"},
-                 {B_AVG, total.get(), "0.000"},
+                 {B_AVG, total.get(), ".000"},
                  {B_StealSuccess, real.get(), "12"},
                  {B_StrikeOut, real.get(), "-"},
                  {P_Inning, real.get(), "6"},
                  {P_ERA, nullptr, "0.00"},
-                 {B_OPS, nullptr, "0.000"},
+                 {B_OPS, nullptr, ".000"},
                  {P_SAVE_HOLD, nullptr, "0-0"},
                  {B_MaxRange, nullptr, "-"}};
     for (auto& [type, record, text] : cases)

@@ -133,8 +133,8 @@ TEST_F(ClubSceneTest, APlayerToldInFactsComesToAMatchAsHisCardWould) {
     auto enhanced = MyClub::Utility::GetEnhanceStat(card->cardKindTID(), 3);
     EXPECT_EQ(player.addStats[+MyClub::PlayerStatus::Training][0], 2);
     EXPECT_EQ(player.addStats[+MyClub::PlayerStatus::Enhance], enhanced.detailStats);
-    EXPECT_EQ(MyClub::Utility::GetWinRateString(3, 1), "0.750");
-    EXPECT_EQ(MyClub::Utility::GetWinRateString(0, 0), "0.000");
+    EXPECT_EQ(MyClub::Utility::GetWinRateString(3, 1), ".750");
+    EXPECT_EQ(MyClub::Utility::GetWinRateString(0, 0), ".000");
 }
 
 TEST_F(ClubSceneTest, CoachAndUniformReachThePlayersOfAMatch) {

@@ -22,7 +22,7 @@ namespace {
 // Batting average, hits, home runs, stolen bases; earned run average, strikeouts, walks.
 void AddPlays(std::vector<std::string>& values, const BatterRecord& batting, const PitcherRecord& pitching) {
     using Manage::Utility::GetNumberString;
-    values.push_back(Format("{0:F3}", batting.AVG()));
+    values.push_back(Format("{0:.000}", batting.AVG()));
     values.push_back(GetNumberString(batting.HIT()));
     values.push_back(GetNumberString(batting.GetRecord(BatterRecordType::Homerun)));
     values.push_back(GetNumberString(batting.GetRecord(BatterRecordType::StealSuccess)));
@@ -65,7 +65,7 @@ void MyClubVersusTeamRecordListItemUI::Apply(int index, const MyClub::LadderHist
     auto& record = season.record;
     std::vector<std::string> values{GetNumberString(record.count()), GetNumberString(record.win),
                                     GetNumberString(record.draw), GetNumberString(record.lose),
-                                    Format("{0:F3}", record.winRate())};
+                                    Format("{0:.000}", record.winRate())};
     AddPlays(values, record);
     UIUtil::SetActive(go_Stripe, index % 2 == 1);
     UIUtil::SetText(text_Season, Texts::seasonOfLadder, season.seasonIdx);
@@ -92,7 +92,7 @@ void MyClubVersusRecordTeamUI::ShowSeason() {
     UIUtil::SetText(text_Result, Texts::wonDrawnLostOnLadder, record.winCount, record.drawCount, record.loseCount);
     std::vector<std::string> values;
     if (record.gameCount() > 0) {
-        values = {std::to_string(record.gameCount()), Format("{0:F3}", record.winRate())};
+        values = {std::to_string(record.gameCount()), Format("{0:.000}", record.winRate())};
         AddPlays(values, record.playerSeasonRecord.GetTeamBatterRecord(),
                  record.playerSeasonRecord.GetTeamPitcherRecord());
     }
@@ -116,7 +116,7 @@ void MyClubVersusRecordTeamUI::ShowTotal() {
     UIUtil::SetText(text_Result, Texts::wonDrawnLostOnLadder, total.win, total.draw, total.lose);
     std::vector<std::string> values;
     if (total.count() > 0) {
-        values = {std::to_string(total.count()), Format("{0:F3}", total.winRate())};
+        values = {std::to_string(total.count()), Format("{0:.000}", total.winRate())};
         AddPlays(values, total);
     }
     Fill(text_Records, values);

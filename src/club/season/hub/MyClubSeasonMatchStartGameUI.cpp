@@ -41,7 +41,7 @@ void MyClubSeasonMatchStartGameUI::TeamUI::Apply(const Team& team, const OtherRe
     UIUtil::SetText(text_WLD, Texts::wonDrawnLost, games.winCount, games.drawCount, games.loseCount);
     UIUtil::SetText(text_Rank, Texts::placeOfStarter, team.ranking());
     const TeamTotalRecord& total = team.recordInfo.totalRecord;
-    UIUtil::SetText(text_AVG, "{0:0.000}", total.batterRecords.AVG());
+    UIUtil::SetText(text_AVG, "{0:.000}", total.batterRecords.AVG());
     UIUtil::SetText(text_Homerun, "{0}", total.batterRecords.GetRecord(BatterRecordType::Homerun));
     UIUtil::SetText(text_ERA, "{0:0.00}", total.pitcherRecords.ERA());
     ApplyStarter(team);

@@ -1,6 +1,5 @@
 #include "match/screens/opening/GameOffLineupUI.h"
 
-#include "engine/core/Chance.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -26,12 +25,14 @@ void GameOffLineupUI::Apply(State state) {
     const Match::Team& team = state == State::AttackLineupInfo      ? match.attackTeam()
                               : state == State::HighlightAwayLineup ? *match.awayTeam
                                                                     : *match.homeTeam;
-    const Match::Player* key = team.FindBatterByIndex(Match::Chance::look().Int(0, int(offLineupCards.size())));
+    const Match::Player* key = team.FindBatterByIndex(0);
+    for (int slot = 1; slot < int(offLineupCards.size()); ++slot)
+        if (auto batter = team.FindBatterByIndex(slot); batter->gameOverall() > key->gameOverall()) key = batter;
     for (int slot = 0; auto& item : offLineupCards) {
         const Match::Player* batter = team.FindBatterByIndex(slot++);
         item.Apply(*batter, false, batter == key);
     }
-    pitcherCards.Apply(*team.pitcher(), true, team.pitcher() == key);
+    pitcherCards.Apply(*team.pitcher(), true, false);
     uiKeyPlayer->Apply(key->playerBase);
     unitTeam->Apply(team.teamInfo->teamTID);
 }

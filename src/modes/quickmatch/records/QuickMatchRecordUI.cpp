@@ -44,7 +44,7 @@ void QuickMatchRecordUI::ApplyTitle(QuickMatch::Mode mode) {
     auto& record = info.record[size_t(mode)];
     UIUtil::SetText(text_WDL, Texts::winsDrawsLosses, record.win, record.draw, record.lose);
     if (record.win > 0)
-        UIUtil::SetText(text_WDLrate, "{0:F3}", float(record.win) / float(record.win + record.lose));
+        UIUtil::SetText(text_WDLrate, "{0:.000}", float(record.win) / float(record.win + record.lose));
     else
         UIUtil::SetText(text_WDLrate, Texts::noWinsYet);
     recBatter->Apply(&info.batterRecord[size_t(mode)]);

@@ -38,7 +38,7 @@ void TodayMatchPredictDetailUI::TeamInfo::Apply(const Today::TeamDetailInfo& det
     UIUtil::SetText(label_PitcherInfo, Texts::pitcherAndERA, GetPlayerNameText(club.startPitcherTID),
                     Format("{0:0.00}", ERA));
     UIUtil::SetText(label_WDL, Texts::placeAndRecordToday, detail.rank, detail.win, detail.draw, detail.lose);
-    UIUtil::SetText(label_AVG, "{0:0.000}", detail.AVG);
+    UIUtil::SetText(label_AVG, "{0:.000}", detail.AVG);
     UIUtil::SetText(label_ERA, "{0:0.00}", detail.ERA);
     UIUtil::SetText(label_PredictRate, "{0:0.00}%", predictRate * 100);
     UIUtil::SetSlider(slider_PredictGauge, predictRate);

@@ -25,7 +25,7 @@ void TodayMatchLineupItemUI::PlayerInfo::Apply(const TodayModePlayerData* player
     UIUtil::SetActive(label_Record, isKnown);
     if (!isKnown) return;
     UIUtil::SetText(label_Position, Manage::Utility::GetPositionNameENG(player->playerPosition));
-    UIUtil::SetText(label_Record, "{0:0.000}", player->liveRecord[+PlayerBaseRecord::AVG]);
+    UIUtil::SetText(label_Record, "{0:.000}", player->liveRecord[+PlayerBaseRecord::AVG]);
 }
 
 void TodayMatchLineupItemUI::Apply(int order, const TodayModePlayerData* awayPlayer,

@@ -37,7 +37,7 @@ void TodayMatchPlayPopupUI::TeamInfo::Apply(const Today::TeamInfo& club, const T
         club.startPitcherTID ? club.startPitcherTID : TodayModeUtility::GetTempStartPitcherTID(club.teamTID);
     unit_Team->Apply(club.teamTID);
     UIUtil::SetText(label_Rank, Texts::placeInTheLeague, detail.rank);
-    UIUtil::SetText(label_AVG, "{0:0.000}", detail.AVG);
+    UIUtil::SetText(label_AVG, "{0:.000}", detail.AVG);
     UIUtil::SetText(label_ERA, "{0:0.00}", detail.ERA);
     TodayModeUtility::SetStartPitcherText(label_StartPitcher, pitcherTID);
     if (auto* season = SeasonOf(pitcherTID, detail))

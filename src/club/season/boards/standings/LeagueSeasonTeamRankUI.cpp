@@ -25,7 +25,7 @@ void LeagueSeasonTeamRankItemUI::Apply(const MyClub::Season::TeamRankInfo& stand
     show(text_Win, "{0}", standing.winCount);
     show(text_Lose, "{0}", standing.loseCount);
     show(text_Draw, "{0}", standing.drawCount);
-    show(text_WinRate, "{0:0.000}", standing.winRate);
+    show(text_WinRate, "{0:.000}", standing.winRate);
     show(text_GameBehind, "{0:0.0}", standing.gameBehind);
 }
 
