@@ -8,6 +8,7 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/lobby/AdvertisingManager.h"
+#include "facts/locks/ContentsLock.h"
 #include "facts/match/GameLoader.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "foundation/app/DataCenter.h"
@@ -54,6 +55,7 @@ void MakeUpReward(Match::DataManager& match, int64_t expBefore) {
     reward.SetRewardPer(MyClubReward_Mastery, 10);
     reward.SumUpRewards();
     UserInfo::Inst().account.accountExp = reward.GetReward(EXP_Prev) + reward.GetReward(EXP_Add);
+    DataCenter::Inst::contentsLockMgr->toldLevel = UserLevelTBL::GetLevel(expBefore);
 
     for (int index = 0; auto& card : match.teamMgr.homeTeam()->players) {
         int gained = 10 + index * 7 % 40;

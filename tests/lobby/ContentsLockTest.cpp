@@ -70,6 +70,9 @@ TEST_F(ContentsLockTest, ALevelTellsOnceWhatItOpens) {
     ASSERT_EQ(opened.size(), 1u);
     EXPECT_EQ(opened[0].contentsID, 10000000);
     EXPECT_TRUE(locks.GetContentsByCurrentLevel().empty());
+    Reach(5);
+    locks.Initialize();
+    EXPECT_EQ(locks.GetContentsByCurrentLevel().size(), 2u) << "of both levels, though the lobby has opened since";
 }
 
 TEST_F(ContentsLockTest, ALockLiesOverWhatIsClosed) {

@@ -14,9 +14,6 @@ static const bool filled = DataCenter::Inst::Fill<Instance, &DataCenter::Inst::c
 
 bool LockData::levelLockCondition() const { return UserInfo::Inst().account.accountLevel() < unlockLevel; }
 bool LockData::isValid() const { return systemLock() || (type == LockType::Level && levelLockCondition()); }
-bool LockData::isUnLockCurrLevelNow() const {
-    return !notifiedLevelUp && unlockLevel == UserInfo::Inst().account.accountLevel();
-}
 
 bool IsLock(int contentsID) {
     auto& locks = DataCenter::Inst::contentsLockMgr;
@@ -25,16 +22,18 @@ bool IsLock(int contentsID) {
 
 void Instance::Initialize() {
     useUI = true;
+    if (!toldLevel) toldLevel = UserInfo::Inst().account.accountLevel();
     Reset();
+}
+
+static LockData LockOf(const ContentsLevelingTBLData& row) {
+    return {LockType::Level, row.contentsID, row.unlockLevel, row.unlockTitleStringID, row.unlockDescStringID};
 }
 
 void Instance::Reset() {
     lstLockData.clear();
-    for (auto& row : ContentsLevelingTBL::GetDatas()) {
-        LockData lock{LockType::Level, row.contentsID, row.unlockLevel, row.unlockTitleStringID,
-                      row.unlockDescStringID};
-        if (lock.levelLockCondition()) lstLockData.push_back(lock);
-    }
+    for (auto& row : ContentsLevelingTBL::GetDatas())
+        if (auto lock = LockOf(row); lock.levelLockCondition()) lstLockData.push_back(lock);
 }
 
 void Instance::Merge(int contentsID, const std::string& customDesc) {
@@ -68,12 +67,10 @@ bool Instance::IsLock(int contentsID) const {
 }
 
 std::vector<LockData> Instance::GetContentsByCurrentLevel() {
+    const int before = std::exchange(toldLevel, UserInfo::Inst().account.accountLevel());
     std::vector<LockData> opened;
-    for (auto& lock : lstLockData) {
-        if (!lock.isUnLockCurrLevelNow()) continue;
-        lock.notifiedLevelUp = true;
-        opened.push_back(lock);
-    }
+    for (auto& row : ContentsLevelingTBL::GetDatas())
+        if (row.unlockLevel > before && row.unlockLevel <= toldLevel) opened.push_back(LockOf(row));
     return opened;
 }
 }  // namespace ContentsLock

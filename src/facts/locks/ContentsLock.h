@@ -11,14 +11,12 @@ struct LockData {
     bool isValid() const;  // it is in force
     bool systemLock() const { return type == LockType::Custom || type == LockType::System; }
     bool levelLockCondition() const;
-    bool isUnLockCurrLevelNow() const;  // and the player wasn't told yet
 
     LockType type = LockType::None;
     int contentsID = 0;
     int unlockLevel = 0;
     int unlockTitleID = 0, unlockDescID = 0;
     std::string customDesc;  // the service's reason
-    bool notifiedLevelUp = false;
 };
 
 class Instance {
@@ -31,9 +29,11 @@ public:
     bool IsLock(int contentsID) const;
     static int GetMinValidCipher(int contentsID);       // the place of its last digit that isn't 0: 2 for 10030200
     const LockData* GetLockData(int contentsID) const;  // of exactly that number
-    std::vector<LockData> GetContentsByCurrentLevel();  // what the level has just opened, each told once
+    // What has opened since the player was last told; he may have risen by several levels. Now he is told.
+    std::vector<LockData> GetContentsByCurrentLevel();
 
     std::vector<LockData> lstLockData;
+    int toldLevel = 0;  // the level that he knows of
     bool useUI = false;
 };
 

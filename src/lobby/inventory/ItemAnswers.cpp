@@ -11,6 +11,7 @@
 #include "texts/Answers.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/locks/ContentsLockUIManager.h"
+#include "ui/reward/RewardEffectBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
 using DataGlobalProtocol::OrShowFailure;
@@ -65,6 +66,7 @@ RECEIVE(A_INVENTORY_ITEM_USE_EXP) {
     if (auto item = ItemTBL::GetData(used.useItemTID); item && !used.isOpen)
         MessageBoxUI::Open(MsgType::Ok,
                            Manage::Utility::GetStringFormat(used.useItemCount > 1 ? Texts::usedSeveral : Texts::usedOne,
-                                                            item->itemName(), used.useItemCount));
+                                                            item->itemName(), used.useItemCount),
+                           [](MsgID) { RewardEffectBoxUI::TellNewLevels(); });
     return result;
 }

@@ -48,12 +48,9 @@ void SendUse(const ItemBase& item, int useCount) {
     }
 }
 
-std::string UseQuestion(const ItemData& item, int useCount) {
-    bool isOne = useCount < 2;
-    int question = Shop::Utility::HasOdds(item.TID)
-                       ? (isOne ? Texts::askToOpenByChance : Texts::askToOpenSeveralByChance)
-                       : (isOne ? Texts::askToUse : Texts::askToUseSeveral);
-    return Manage::Utility::GetStringFormat(question, item.itemName(), useCount);
+std::string UseQuestion(const ItemData& item) {
+    return Manage::Utility::GetStringFormat(
+        Shop::Utility::HasOdds(item.TID) ? Texts::askToOpenByChance : Texts::askToUse, item.itemName());
 }
 }  // namespace
 
@@ -172,25 +169,27 @@ void MailInvenBoxUI::OnSelectMainTab(int mainTab) {
 
 void MailInvenBoxUI::OnOpenItemUseBox(const Shared<ItemBase>& item) {
     if (!item) return;
-    if (item->itemCount() > 1) return InvenItemUseBoxUI::Open(item, Bind(this, &MailInvenBoxUI::OnUseItem));
+    if (item->itemCount() > 1)  // the box is a question already
+        return InvenItemUseBoxUI::Open(item, [](const Shared<ItemBase>& chosen, int useCount) {
+            InvenItemUseBoxUI::Close();
+            SendUse(*chosen, useCount);
+        });
     auto& filter = DataCenter::Inst::cardMgr->filterMgr;
     filter.Save(item->itemTID());
     if (filter.filerType == FilterType::Filter)
         CardFilterBoxUI::Open(item->itemUID, 1, false);
     else
-        OnUseItem(item, 1);
+        AskToUse(item);
 }
 
-void MailInvenBoxUI::OnUseItem(const Shared<ItemBase>& item, int useCount) {
-    auto onAnswer = [item, useCount](MsgID answer) {
-        if (answer == MsgID::Cancel) return;
-        InvenItemUseBoxUI::Close();
-        SendUse(*item, useCount);
+void MailInvenBoxUI::AskToUse(const Shared<ItemBase>& item) {
+    auto onAnswer = [item](MsgID answer) {
+        if (answer != MsgID::Cancel) SendUse(*item, 1);
     };
     MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = UseQuestion(*item->itemData(), useCount),
+                        .msg = UseQuestion(*item->itemData()),
                         .onMessage = onAnswer,
-                        .itemUnits = {{item->itemTID(), useCount}}});
+                        .itemUnits = {{item->itemTID(), 1}}});
 }
 
 void MailInvenBoxUI::OnClickClose() {

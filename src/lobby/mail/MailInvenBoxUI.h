@@ -34,7 +34,7 @@ private:
     void ShowPage(MailInvenBox::MainTab tab);
     void OnSelectMainTab(int mainTab);
     void OnOpenItemUseBox(const Shared<ItemBase>& item);
-    void OnUseItem(const Shared<ItemBase>& item, int useCount);
+    static void AskToUse(const Shared<ItemBase>& item);
     void OnClickClose();
     void ClosePopup();
 

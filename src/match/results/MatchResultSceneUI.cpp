@@ -64,11 +64,12 @@ void MatchResultSceneUI::Apply(const Shared<Match::DataManager>& matchMgr) {
                             .title = AppString::GetString(Texts::warning)});
         return;
     }
-    ShowGainedExp();
+    constexpr float timeForTheScore = 3;
     Refresh(Page::ResultView);
+    CallLater(&MatchResultSceneUI::ShowGainedExp, timeForTheScore);
 }
 
-void MatchResultSceneUI::ShowGainedExp() const {
+void MatchResultSceneUI::ShowGainedExp() {
     using enum Match::GameReward::Type;
     int64_t gained = mMatchMgr->gameReward.GetReward(EXP_Add), before = mMatchMgr->gameReward.GetReward(EXP_Prev);
     if (gained <= 0 || GameSetting::IsAutoPlaying) return;
@@ -121,10 +122,11 @@ void MatchResultSceneUI::SettingAd() {
 
 void MatchResultSceneUI::OnClickNext() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    if (isEndPage())
-        onPageEnd();
-    else
-        Refresh(Page::ExpView);
+    if (isEndPage()) return onPageEnd();
+    Refresh(Page::ExpView);
+    if (!isCallPending(&MatchResultSceneUI::ShowGainedExp)) return;
+    CancelCall(&MatchResultSceneUI::ShowGainedExp);
+    ShowGainedExp();
 }
 
 void MatchResultSceneUI::OnClickPrev() {

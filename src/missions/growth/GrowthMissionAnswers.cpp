@@ -47,6 +47,7 @@ RECEIVE(E_MISSION_GROW_PROGRESS) {
     return Net::Result::OK();
 }
 
+// One moment for all of it: the mission's reward lies beside the gift of a level that it has brought.
 static RewardEffectBoxUI::SetInfo ToShow(const Net::MissionGrowReward& from) {
     RewardEffectBoxUI::SetInfo show;
     show.SetExp(Texts::earnedExperience, from.endExp, from.prevExp, from.startLevel, from.endLevel);
@@ -55,6 +56,10 @@ static RewardEffectBoxUI::SetInfo ToShow(const Net::MissionGrowReward& from) {
         show.missionSetInfo.desc = Manage::Utility::GetStringFormat(
             Texts::missionRewardInMail, Mission::Growth::Utility::GetGrowthNumNameString(*mission));
     show.missionSetInfo.Add(from.reward);
+    if (!show.missionSetInfo.isValid()) return show;
+    auto& level = show.levelUpSetInfo;
+    show.missionSetInfo.desc += " " + (level.isValid() ? level.GetDesc() : show.expSetInfo.GetDesc());
+    std::ranges::copy(std::exchange(level.lst, {}), std::back_inserter(show.missionSetInfo.lst));
     return show;
 }
 

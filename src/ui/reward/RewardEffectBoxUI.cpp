@@ -41,8 +41,10 @@ void RewardEffectBoxUI::SetInfo::SetLevelUp() {
 }
 
 RewardEffectBoxUI::Type RewardEffectBoxUI::SetInfo::startType() const {
-    // Who was at the highest level before has no use for experience.
-    return UserInfo::Inst().account.IsMaxLevel(expSetInfo.isSameLevel()) ? GetNextType(Type::Exp) : Type::Exp;
+    // Who was at the highest level before has no use for experience. A mission tells it beside its reward.
+    const bool hasGauge = expSetInfo.endExp > 0 && !missionSetInfo.isValid();
+    return !hasGauge || UserInfo::Inst().account.IsMaxLevel(expSetInfo.isSameLevel()) ? GetNextType(Type::Exp)
+                                                                                      : Type::Exp;
 }
 
 RewardEffectBoxUI::Type RewardEffectBoxUI::SetInfo::GetNextType(Type type) const {
@@ -84,6 +86,18 @@ Ref<RewardEffectBoxUI> RewardEffectBoxUI::Open(const SetInfo& setInfo, Action<> 
     box->onClose = std::move(onClose);
     AppSound::PlayUISound(UIEffectSound::ExpActive);
     return box;
+}
+
+void RewardEffectBoxUI::TellNewLevels() {
+    auto& locks = *DataCenter::Inst::contentsLockMgr;
+    const int level = UserInfo::Inst().account.accountLevel();
+    if (!locks.useUI || level <= locks.toldLevel) return;
+    SetInfo show;
+    show.expSetInfo.startLevel = locks.toldLevel;
+    show.expSetInfo.endLevel = level;
+    show.SetLevelUp();
+    show.unlockSetInfo.Add(locks.GetContentsByCurrentLevel());
+    Open(show);
 }
 
 bool RewardEffectBoxUI::IsActive() { return MainUI::IsActiveUI(UI::RewardEffectBoxUI); }

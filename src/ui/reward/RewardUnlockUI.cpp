@@ -1,7 +1,6 @@
 #include "ui/reward/RewardUnlockUI.h"
 
-#include <algorithm>
-
+#include "foundation/AppString.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/ClipAnimation.h"
 #include "runtime/ui/Text.h"
@@ -12,17 +11,20 @@ COMPONENT(RewardUnlockUI)
 
 void RewardUnlockUI::SetInfo::Add(const std::vector<ContentsLock::LockData>& opened) {
     // What is closed for everybody doesn't open with a level.
-    auto first = std::ranges::find_if_not(opened, ContentsLock::IsLock, &ContentsLock::LockData::contentsID);
-    if (first == opened.end()) return;
+    for (auto& part : opened)
+        if (!ContentsLock::IsLock(part.contentsID)) lst.push_back(part);
     titleID = Texts::nowOpen;
-    descID = first->unlockDescID;
-    lst.push_back(*first);
 }
 
 void RewardUnlockUI::Apply(const SetInfo& setInfo) {
     if (!setInfo.isValid()) return;
-    UIUtil::SetText(label_Name, setInfo.lst.front().unlockTitleID);
-    UIUtil::SetText(label_RewardDesc, setInfo.GetDesc());
+    std::string names, descriptions;
+    for (auto& part : setInfo.lst) {
+        names += (names.empty() ? "" : " · ") + AppString::GetString(part.unlockTitleID);
+        descriptions += (descriptions.empty() ? "" : "\n") + AppString::GetString(part.unlockDescID);
+    }
+    UIUtil::SetText(label_Name, names);
+    UIUtil::SetText(label_RewardDesc, descriptions);
 }
 
 bool RewardUnlockUI::isPlayEnd() const { return !anim->isPlaying(); }

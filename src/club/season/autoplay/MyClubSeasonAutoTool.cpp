@@ -7,6 +7,7 @@
 #include "ui/MainUI.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/reward/RewardEffectBoxUI.h"
 
 COMPONENT(MyClubSeasonAutoTool)
 
@@ -51,7 +52,10 @@ void MyClubSeasonAutoTool::OnRefreshUI(int playCount, int maxCount) {
     MyClubSeasonAutoPlayUI::Active({playCount, maxCount, MyClubSeasonAutoPlayUI::GetSetInfo().onBreakAction});
 }
 
-void MyClubSeasonAutoTool::OnBreakUI() { MyClubSeasonAutoPlayUI::Close(); }
+void MyClubSeasonAutoTool::OnBreakUI() {
+    MyClubSeasonAutoPlayUI::Close();
+    RewardEffectBoxUI::TellNewLevels();
+}
 
 void MyClubSeasonAutoTool::OnLOG(MyClub::Auto::Step, std::string_view logInfo) {
     MessageBoxUI::Open({.msg = std::string(logInfo), .delayTime = 2});
