@@ -107,18 +107,18 @@ TEST_F(Missions, TheDayCanBeginAnewForGems) {
 }
 
 TEST_F(Missions, GrowthGoesStepByStep) {
-    constexpr int home = 1, mail = 101, match = 102;
+    constexpr int home = 1, match = 101, hit = 102;
     auto& missions = MissionManager::Inst();
     OnSend_R_MISSION_GROW_REWARD(home);
     EXPECT_EQ(Code(A_MISSION_GROW_REWARD), E_UNKNOWN);
-    EXPECT_FALSE(missions.IsRewardGrowth(home, mail));
-    Did(MissionType::TakeMail, 1);
+    EXPECT_FALSE(missions.IsRewardGrowth(home, match));
+    Did(MissionType::PlayMatch, 1);
 
     auto exp = UserInfo::Inst().account.accountExp;
     OnSend_R_MISSION_GROW_REWARD(home);
     EXPECT_EQ(Code(A_MISSION_GROW_REWARD), S_SUCCESS);
     EXPECT_EQ(UserInfo::Inst().account.accountExp, exp + 50);
-    EXPECT_FALSE(missions.IsRewardGrowth(home, match));
+    EXPECT_FALSE(missions.IsRewardGrowth(home, hit));
     OnSend_R_MISSION_GROW_REWARD(home);
     EXPECT_EQ(Code(A_MISSION_GROW_REWARD), E_UNKNOWN);
 }
@@ -326,7 +326,7 @@ TEST_F(Missions, AGrowthRewardIsOneMomentWithTheLevelsGift) {
     UserLevelTBL::Inst().LoadText("1,40,0,0,0,0,0\n2,100,2,7,0,0,0\n3,100,0,0,0,0,0\n");
     DataCenter::Inst::contentsLockMgr->Initialize();
     DataCenter::Inst::contentsLockMgr->Merge(90050000, "Closed for everybody");
-    Did(MissionType::TakeMail, 1);
+    Did(MissionType::PlayMatch, 1);
     int before = letters();
     OnSend_R_MISSION_GROW_REWARD(1);
     ASSERT_TRUE(Answered(A_MISSION_GROW_REWARD));

@@ -53,8 +53,11 @@ TEST_F(AuctionWalk, APlayerIsFoundBoughtAndCollectedAndAnotherFollowed) {
     constexpr int catcher = 1000190, shortstop = 1004190;
     Offer(catcher, 3000);
     Offer(shortstop, 900);
+    auto copies = [&] {
+        return Store().Value<int>("SELECT count(*) FROM card WHERE account = 1 AND tid = ?", shortstop).value_or(0);
+    };
+    const int before = copies();
     ASSERT_TRUE(Play("auction/buy"));
-    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM card WHERE account = 1 AND tid = ?", shortstop), 1)
-        << "he is in the club";
+    EXPECT_EQ(copies(), before + 1) << "he is in the club";
     EXPECT_TRUE(Play("auction/followed"));
 }

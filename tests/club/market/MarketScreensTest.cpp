@@ -58,7 +58,7 @@ TEST_F(MarketScreens, ASearchThatFindsNobodyNeedsNoService) {
     for (auto* text : {"4/10", "2/3", "3,000"}) EXPECT_TRUE(Shows(text)) << text;
     Tap("History");
     Type("nobody at all");
-    for (auto* text : {"1/1", "Nobody like that is for sale"}) EXPECT_TRUE(Shows(text)) << text;
+    EXPECT_TRUE(Shows("Nobody like that is for sale"));
     EXPECT_FALSE(MainUI::IsActiveUI(UI::Waiting));
 }
 

@@ -39,8 +39,8 @@ UIEffectSound SoundOf(SwingFault fault) {
 int Reason() {
     const Match::GameInfo& game = Match::Instance::gameInfo();
     if (!Match::GameUtil::IsStrike(game.pitchInfo().pitchPos)) return Texts::outsideLetItPass;
-    const bool isInTime = game.swingTiming == Match::SwingTiming::Normal;
-    return isInTime && !Match::BatAim::isByHand() ? Texts::inTimeButMissed : 0;
+    const bool isMissedInTime = game.swingTiming == Match::SwingTiming::Normal && !game.isHit();
+    return isMissedInTime && !Match::BatAim::isByHand() ? Texts::inTimeButMissed : 0;
 }
 }  // namespace
 

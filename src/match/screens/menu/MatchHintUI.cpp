@@ -17,8 +17,8 @@ namespace {
 struct Line {
     int text, times;
 };
-constexpr Line lines[] = {{Texts::swingWhenRingHasClosed, 3},
-                          {Texts::swingWhenBallHasDoubled, 3},
+constexpr Line lines[] = {{Texts::swingAsRingsMeet, 3},
+                          {Texts::swingBeforeBallArrives, 3},
                           {Texts::aimWhileYouPitch, 2},
                           {Texts::goodPitchHidesRing, 3},
                           {Texts::yourRunnersRunByThemselvesTo, 1},
