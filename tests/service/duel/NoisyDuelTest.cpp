@@ -64,7 +64,7 @@ struct NoisyDuelTest : Duel {
     }
 };
 
-// One packet is forged: no number in it can be played.
+// One packet is forged: no number in it can be played, or only the first can't.
 struct ForgedDuelTest : Duel {
     // The other game waits for a hit; a miss is told once more as the pitch ends.
     static bool IsAwaited(const Client::Packet& packet) {
@@ -73,7 +73,7 @@ struct ForgedDuelTest : Duel {
     }
     void OnSaid(Seat& seat, Client::Packet& packet) override {
         if (packet.id != forgedId || !IsAwaited(packet)) return;
-        std::ranges::fill(packet.body, uint8_t(0xff));
+        std::fill_n(packet.body.begin(), isFirstOnly ? sizeof(int32_t) : packet.body.size(), uint8_t(0xff));
         forgedId = 0, forger = &seat;
     }
     void OnHeard(Seat& seat, const Client::Packet& packet) override {
@@ -98,7 +98,7 @@ struct ForgedDuelTest : Duel {
 
     Seat* forger = nullptr;
     uint16_t forgedId = 0;
-    bool isTurnOver = false;
+    bool isTurnOver = false, isFirstOnly = false;
     int now = 0;
 };
 }  // namespace
@@ -111,6 +111,8 @@ TEST_F(ForgedDuelTest, NobodyWaitsForWhatCannotBePlayed) {
     for (auto id : {N_MATCH_PREPARE2THROW_PITCHER_COMPLETE, N_MATCH_PREPARE2THROW_BATTER_COMPLETE, N_MATCH_SWING,
                     N_MATCH_THROWEND})
         EXPECT_LT(Forge(id), aMoment) << Net::PacketName(SERVER_TYPE::ASERVER, uint16_t(id));
+    isFirstOnly = true;
+    EXPECT_LT(Forge(N_MATCH_PREPARE2THROW_PITCHER_COMPLETE), aMoment) << "a pitch that he doesn't have";
     Part();
 }
 

@@ -87,10 +87,16 @@ void TakeRunnerPlans(const Net::MATCH_RUNNER_PLANS& plans) {
     }
 }
 
+// What he doesn't have becomes his first pitch: nobody would throw another.
+int PitchOf(const Player& pitcher, int toldTID) {
+    const PlayerAttribute& his = *pitcher.playerAttribute;
+    return toldTID > 0 && his.GetPitch(toldTID) ? toldTID : his.GetFirstPitchTID();
+}
+
 // Only the side that throws it knows where its catcher waits.
 void TakePitch(const Net::MATCH_PITCH& told) {
     const Vec2 target = Instance::defenseTeam().isAI() ? Vec2(0) : Info().pitchInfo().pitchPos;
-    Info().SetPitchInfo({.pitchTID = told.pitchTID,
+    Info().SetPitchInfo({.pitchTID = PitchOf(*Instance::defenseTeam().pitcher(), told.pitchTID),
                          .pitchPos = {told.x, told.y},
                          .indicatorPos = target,
                          .pitchRelease = PitchRelease(told.release),
@@ -99,14 +105,8 @@ void TakePitch(const Net::MATCH_PITCH& told) {
                          .ballMovement = told.movement});
 }
 
-bool CanThrow(const Player& pitcher, int pitchTID) {
-    return pitchTID > 0 && pitcher.playerAttribute->GetPitch(pitchTID);
-}
-
 void OnThrow(const Net::E_MATCH_THROW& told) {
     const bool isPickOff = MatchStepRules::IsPickOff(told.pitch);
-    if (!isPickOff && !CanThrow(*Instance::defenseTeam().pitcher(), told.pitch.pitchTID))
-        return Log::Warning("dropped: a pitch that this pitcher doesn't have");
     TakeRunnerPlans(told.runners);
     Info().holdBase = BaseType(told.pitch.holdBase);
     Info().holdCount = told.holdCount;
