@@ -18,7 +18,7 @@ struct Line {
     int text, times;
 };
 constexpr Line lines[] = {{Texts::swingAsRingsMeet, 3},
-                          {Texts::swingBeforeBallArrives, 3},
+                          {Texts::swingWhileBallIsComing, 3},
                           {Texts::aimWhileYouPitch, 2},
                           {Texts::goodPitchHidesRing, 3},
                           {Texts::yourRunnersRunByThemselvesTo, 1},
