@@ -157,9 +157,8 @@ TEST_F(DuelStepsTest, WhatNobodyCanThrowOrHitIsDropped) {
     };
     EXPECT_FALSE(isThrown([](auto& pitch) { pitch.reachTime = 0; }));
     EXPECT_FALSE(isThrown([](auto& pitch) { pitch.x = NAN; }));
-    EXPECT_FALSE(isThrown([](auto& pitch) { pitch.pitchTID = 99; })) << "not one of his";
     EXPECT_FALSE(isThrown([](auto& pitch) { pitch.holdBase = 4; }));
-    ASSERT_TRUE(isThrown([](auto&) {}));
+    ASSERT_TRUE(isThrown([](auto& pitch) { pitch.pitchTID = 99; })) << "his first pitch comes in its place";
     StepUntil([] { return state() == Throw; });
 
     Net::E_MATCH_SWING swing{{.LHValue = 20, .hitForce = INFINITY, .hitResult = uint8_t(HitResult::GroundBall)}};
