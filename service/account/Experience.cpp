@@ -1,12 +1,17 @@
 #include "service/account/Experience.h"
 
 #include "account/UserLevelTBL.h"
+#include "service/neighbours/Lives.h"
+#include "service/neighbours/Neighbours.h"
 #include "service/shop/Shop.h"
 #include "service/social/Mail.h"
 
 namespace Service::Experience {
-int64_t Of(Session& player) {
-    return *player.store().Value<int64_t>("SELECT exp FROM account WHERE id = ?", player.account);
+int64_t Of(Session& player) { return Of(player, player.account); }
+
+int64_t Of(Session& player, int64_t account) {
+    if (Neighbours::isOne(account)) return Neighbours::ExperienceOf(int(account), Day::UnixNow());
+    return *player.store().Value<int64_t>("SELECT exp FROM account WHERE id = ?", account);
 }
 
 int Level(Session& player) { return UserLevelTBL::GetLevel(Of(player)); }

@@ -3,6 +3,7 @@
 
 namespace Service::Experience {
 int64_t Of(Session& player);
+int64_t Of(Session& player, int64_t account);  // or a neighbour's
 int Level(Session& player);
 int64_t Add(Session& player, int64_t gained);  // with what new levels bring; gives all he has then
 }  // namespace Service::Experience

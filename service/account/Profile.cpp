@@ -1,5 +1,7 @@
 #include "protocol/packets/ProfilePackets.h"
+#include "service/account/Experience.h"
 #include "service/account/Looks.h"
+#include "service/account/Names.h"
 #include "service/club/Club.h"
 #include "service/ladder/Rankings.h"
 #include "service/matches/Matches.h"
@@ -100,8 +102,7 @@ const Handler gameInfo([](Session& player, const R_ACCOUNT_GAMEINFO& asked, A_AC
     auto& store = player.store();
     int account = answer.accountID = asked.gameIndex;
     CheckAccount(store, account);
-    std::tie(answer.accountName, answer.accountExp) =
-        store.Rows<std::string, int64_t>("SELECT name, exp FROM account WHERE id = ?", account).at(0);
+    answer.accountName = Names::Of(store, account), answer.accountExp = Experience::Of(player, account);
     answer.emblemTID = Looks::Worn(store, account, Looks::Kind::Emblem);
     answer.skinTID = Looks::Worn(store, account, Looks::Kind::Skin);
     answer.achievementCompleteCount =
@@ -127,6 +128,7 @@ const Handler clubBoard([](Session& player, const R_ACCOUNT_PLAYBOARD_MYCLUB& as
              asked.gameIndex))
         std::tie(answer.teamOverall, answer.seasonLevel, answer.seasonSeries, answer.roundNumber, answer.rank,
                  answer.isPostSeason, answer.win, answer.draw, answer.lose) = standing;
+    answer.teamOverall = uint8_t(Club::Overall(player, asked.gameIndex));
     answer.ladders = Ladders(player, asked.gameIndex);
     return S_SUCCESS;
 });

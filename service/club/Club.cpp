@@ -9,6 +9,8 @@
 #include "protocol/packets/LineupPackets.h"
 #include "service/club/Cards.h"
 #include "service/missions/Missions.h"
+#include "service/neighbours/Lives.h"
+#include "service/neighbours/Neighbours.h"
 #include "service/server/Handler.h"
 #include "service/social/Mail.h"
 
@@ -88,6 +90,7 @@ std::optional<Net::MYCLUB_INFO> Info(Session& player) {
 }
 
 int Overall(Session& player, int64_t account) {
+    if (Neighbours::isOne(account)) return Neighbours::StrengthOf(int(account), Day::UnixNow());
     return player.store().Value<int>("SELECT overall FROM clubStanding WHERE account = ?", account).value_or(0);
 }
 

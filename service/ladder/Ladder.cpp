@@ -24,9 +24,13 @@ int WeekAt(DateTime time) { return std::max(1, 1 + int((time - FirstMonday()).ti
 DateTime BeginOf(int number) { return FirstMonday() + TimeSpan{(number - 1) * week}; }
 
 // The game asks anew once no time is left: until the season is over there is always a second.
-Season Running(int number, int ahead) {
-    const int64_t within = std::clamp<int64_t>((Day::Now() - BeginOf(number - ahead)).ticks, 0, week);
-    return {number, double(within) / double(week), int((week - within) / TimeSpan::perSecond) + 1};
+Season SeasonAt(int number, int ahead) {
+    const DateTime begin = BeginOf(number - ahead);
+    const int64_t within = std::clamp<int64_t>((Day::Now() - begin).ticks, 0, week);
+    return {.number = number,
+            .progress = double(within) / double(week),
+            .remainSec = int((week - within) / TimeSpan::perSecond) + 1,
+            .middle = int64_t((begin + TimeSpan{week / 2}).toUtc().toUnix())};
 }
 }  // namespace
 
@@ -47,10 +51,10 @@ Season Now(Session& player) {
         store.Run("UPDATE ladderClock SET ahead = ?", ahead);
     }
     const int now = thisWeek + ahead;
-    if (now <= kept) return Running(kept, ahead);
-    if (kept) Settlement::Close(player, kept, now);
+    if (now <= kept) return SeasonAt(kept, ahead);
+    if (kept) Settlement::Close(player, SeasonAt(kept, ahead), now);
     store.Run("INSERT OR REPLACE INTO ladderClock (id, season, ahead) VALUES (1, ?, ?)", now, ahead);
-    return Running(now, ahead);
+    return SeasonAt(now, ahead);
 }
 
 std::optional<Standing> Find(Session& player, int64_t account, LadderType ladder, int season) {

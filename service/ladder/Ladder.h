@@ -12,6 +12,7 @@ struct Season {
     int number = 0;       // 0 is none
     double progress = 0;  // from 0 to 1
     int remainSec = 0;
+    int64_t middle = 0;  // of its week, Unix time
 };
 // The one that runs. Closes all that are over first; one that was closed stays closed, whatever the clock says then.
 Season Now(Session& player);

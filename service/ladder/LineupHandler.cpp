@@ -1,5 +1,6 @@
 #include "cards/tables/TeamListTBL.h"
 #include "protocol/packets/LadderRecordPackets.h"
+#include "service/account/Experience.h"
 #include "service/club/Club.h"
 #include "service/ladder/Entrant.h"
 #include "service/ladder/Rankings.h"
@@ -22,6 +23,13 @@ void Show(const std::vector<Cards::Owned>& lineup, Answer& answer) {
                                 told.enhanceCount, told.trainingStats, told.skillTIDs});
         answer.lineup.push_back({card.uid, uint8_t(card.place.position), uint8_t(card.place.slot)});
     }
+}
+
+void ShowNeighbour(int account, Answer& answer) {
+    const auto& club = Neighbours::ClubOf(account);
+    Show(club.lineup, answer);
+    for (auto& member : club.staff) answer.staff.push_back({member.kind, member.TID, member.grade});
+    for (auto& deck : club.decks) answer.teamDecks.push_back({deck.slotNumber, true, deck.deckTID});
 }
 
 void ShowClub(Session& player, Answer& answer) {
@@ -60,10 +68,10 @@ const Handler lineup([](Session& player, const Net::R_VERSUS_USER_LINEUP& asked,
     if (face.name.empty()) return E_VERSUS_NOT_FOUND_USER;
     if (!face.teamTID) return E_MYCLUB_NEED_CREATE;
     answer.accountID = account, answer.accountName = face.name, answer.emblemTID = face.emblemTID;
-    answer.accountExp = *player.store().Value<int64_t>("SELECT exp FROM account WHERE id = ?", account);
+    answer.accountExp = Experience::Of(player, account);
     answer.teamGroupTID = uint8_t(TeamListTBL::GetData(face.teamTID)->teamGroupTID);
     if (Neighbours::isOne(account))
-        Show(Neighbours::ClubOf(account).lineup, answer);
+        ShowNeighbour(account, answer);
     else
         player.server.As(account, [&](Session& his) { ShowClub(his, answer); });
     const Season season = Now(player);

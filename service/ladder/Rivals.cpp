@@ -5,7 +5,7 @@
 #include "cards/records/PlayerBaseRecordTBL.h"
 #include "runtime/base/Random.h"
 #include "service/ladder/Points.h"
-#include "service/neighbours/NeighbourTBL.h"
+#include "service/neighbours/Lives.h"
 
 namespace Service::Ladder::Rivals {
 namespace {
@@ -15,10 +15,10 @@ Random FormOf(int account, LadderType ladder, int season) {
 }
 
 // The stronger his club, the higher he comes: a point of strength is worth a twelfth more.
-int PointsAtEnd(const NeighbourData& who, LadderType ladder, int season) {
+int PointsAtEnd(int account, LadderType ladder, int season, int64_t when) {
     constexpr float usualStrength = 65, pointsThere = 1390, perStrength = 0.0777f, moodiness = 0.7f;
-    const float mood = FormOf(who.accountID, ladder, season).Float(-moodiness, moodiness);
-    return int(pointsThere * std::exp((float(who.strength) + mood - usualStrength) * perStrength));
+    const float mood = FormOf(account, ladder, season).Float(-moodiness, moodiness);
+    return int(pointsThere * std::exp((float(Neighbours::StrengthOf(account, when)) + mood - usualStrength) * perStrength));
 }
 
 int Share(int ofAll, double progress) { return int(ofAll * progress); }
@@ -26,9 +26,9 @@ int Share(int ofAll, double progress) { return int(ofAll * progress); }
 
 Standing StandingOf(int account, LadderType ladder, const Season& season) {
     constexpr int pointsOfAWin = 23, laziest = 25, busiest = 90, leastShareLost = 16;
-    auto who = NeighbourTBL::GetData(account);
-    const int begun = PointsOfNextSeason(PointsAtEnd(*who, ladder, season.number - 1));
-    const int gained = PointsAtEnd(*who, ladder, season.number) - begun;
+    constexpr int64_t week = 7 * 86400;
+    const int begun = PointsOfNextSeason(PointsAtEnd(account, ladder, season.number - 1, season.middle - week));
+    const int gained = PointsAtEnd(account, ladder, season.number, season.middle) - begun;
     const int surplus = gained / pointsOfAWin;  // of wins
     Random habits(uint64_t(account), "neighbours' habits");
     const int games = std::max(habits.Int(laziest, busiest), std::abs(surplus) + std::abs(surplus) / leastShareLost);

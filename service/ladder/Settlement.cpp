@@ -67,12 +67,12 @@ void AddPrizes(Told& told) {
 }
 }  // namespace
 
-void Close(Session& player, int season, int next) {
-    OpenMatches::GiveUpOverdue(player, season);
+void Close(Session& player, const Season& ended, int next) {
+    OpenMatches::GiveUpOverdue(player, ended.number);
     for (LadderType ladder : ladders) {
-        const auto clubs = ClubsOf(player, ladder, season);
-        Freeze(player, ladder, {.number = season, .progress = 1}, clubs);
-        for (int64_t account : clubs) GoOn(player, ladder, account, season, next);
+        const auto clubs = ClubsOf(player, ladder, ended.number);
+        Freeze(player, ladder, ended, clubs);
+        for (int64_t account : clubs) GoOn(player, ladder, account, ended.number, next);
     }
 }
 

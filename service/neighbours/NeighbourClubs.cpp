@@ -1,10 +1,22 @@
 #include "service/neighbours/NeighbourClubs.h"
 
+#include <cmath>
+#include <numbers>
 #include <set>
 
+#include "cards/PlayerFactory.h"
+#include "cards/club/Development.h"
+#include "cards/growth/GrowthRules.h"
+#include "cards/growth/TrainingTables.h"
+#include "cards/tables/PlayerDefineEnhanceTBL.h"
+#include "cards/tables/PlayerMyClubTBL.h"
 #include "cards/tables/PlayerStatTBL.h"
+#include "cards/teamdeck/TeamDeckRules.h"
+#include "cards/teamdeck/TeamDeckSlotTBL.h"
+#include "cards/utility/StatUtility.h"
 #include "facts/club/LineupRules.h"
 #include "facts/club/MyClubCreateTeamTBL.h"
+#include "facts/club/coach/CoachTables.h"
 #include "runtime/base/Random.h"
 #include "service/club/Rolls.h"
 #include "service/neighbours/NeighbourTBL.h"
@@ -15,94 +27,231 @@ namespace Service::Neighbours {
 namespace {
 using enum PlayerPosition;
 
-constexpr int firstCardUID = 1'000'000'000, cardsOfAClub = 100;
-
-struct Candidate {
-    int overall = 0, cardTID = 0, playerTID = 0;
-    auto operator<=>(const Candidate&) const = default;
-};
-using Candidates = std::map<PlayerPosition, std::vector<Candidate>>;  // by where they belong, the weakest first
-
-Candidates FindCandidates() {
-    Candidates found;
-    for (auto& card : PlayerTBL::GetDatas())
-        if (auto ratings = PlayerStatTBL::GetData(card.cardTID))
-            found[card.mainposition].push_back({ratings->overall, card.cardTID, card.playerTID});
-    for (auto& [position, cards] : found) std::ranges::sort(cards);
-    return found;
+// Months have four weeks and begin on a Monday, as every season of the ladders does.
+int MonthOf(int64_t when) {
+    constexpr int64_t month = 28 * TimeSpan::perDay;
+    const int64_t since = (DateTime::FromUnix(double(when)).toLocal() - DateTime::Of(2024, 1, 1)).ticks;
+    return int(std::max<int64_t>(0, since) / month);
 }
 
-class Founder {
-public:
-    explicit Founder(const NeighbourData& owner) : owner(owner), luck(uint64_t(owner.accountID), "neighbours' clubs") {}
+// A place in a club, and whom the club wants for it.
+struct Post {
+    PlayerPosition position;  // where the player belongs
+    PlayerPosition plays;     // Max on the bench
+    int slot;
+    int better;  // than the rest of the club
+};
 
-    Club Found() {
-        auto teams = MyClubCreateTeamTBL::GetList();
-        club.teamTID = teams[size_t(luck.Int(0, int(teams.size())))].TID;
-        SignBatters();
-        for (int slot = 0; slot < LineupRules::pitchers; ++slot) Sign(LineupRules::RoleOf(slot), slot, 0);
-        return std::move(club);
+// The best bats come third to fifth. Anybody may be the designated hitter.
+constexpr std::array<Post, LineupRules::batters> batters{{{TB, TB, 0, 0},
+                                                          {SS, SS, 1, 0},
+                                                          {CF, CF, 2, 3},
+                                                          {FB, FB, 3, 3},
+                                                          {LF, DH, 4, 3},
+                                                          {LF, LF, 5, 0},
+                                                          {RF, RF, 6, -1},
+                                                          {C, C, 7, -1},
+                                                          {SB, SB, 8, -1},
+                                                          {C, Max, 9, -4},
+                                                          {SS, Max, 10, -4},
+                                                          {FB, Max, 11, -4},
+                                                          {CF, Max, 12, -4},
+                                                          {RF, Max, 13, -4}}};
+
+std::vector<Post> Posts() {
+    std::vector<Post> posts(batters.begin(), batters.end());
+    for (int slot = 0; slot < LineupRules::pitchers; ++slot)
+        posts.push_back({LineupRules::RoleOf(slot), LineupRules::RoleOf(slot), slot, 0});
+    return posts;
+}
+
+struct Candidate {
+    int overall = 0, cardTID = 0;
+};
+
+// Each club has its eye on other players for each of its posts: nobody is on two of its lists, so nobody plays twice,
+// as himself of another year either.
+std::vector<std::vector<Candidate>> ScoutingLists(int account) {
+    const auto posts = Posts();
+    std::vector<std::vector<Candidate>> lists(posts.size());
+    for (auto& card : PlayerTBL::GetDatas()) {
+        auto ratings = PlayerStatTBL::GetData(card.cardTID);
+        if (!ratings) continue;
+        Random taste(uint64_t(account) << 32 | uint64_t(card.playerTID), "neighbours' scouts");
+        const int post = taste.Pick(posts, [&](const Post& wanting) {
+            return wanting.position != card.mainposition ? 0.0 : wanting.plays == Max ? 0.5 : 1.0;
+        });
+        if (post >= 0) lists[size_t(post)].push_back({ratings->overall, card.cardTID});
+    }
+    return lists;
+}
+
+// How strong he would like his club to be that month. Each club has its place among the neighbours' clubs, from which
+// it wanders up and down over the years; all of them together stay as strong as they are.
+float AimOf(const NeighbourData& owner, int month) {
+    struct Wave {
+        float months, places;
+    };
+    constexpr Wave waves[]{{17, 2}, {41, 4}, {89, 5}};
+    static const std::vector<int> strengths = [] {
+        std::vector<int> all;
+        for (auto& neighbour : NeighbourTBL::GetDatas()) all.push_back(neighbour.strength);
+        std::ranges::sort(all);
+        return all;
+    }();
+    float place = 0;
+    for (auto& other : NeighbourTBL::GetDatas())
+        place += std::pair(other.strength, other.accountID) < std::pair(owner.strength, owner.accountID);
+    Random luck(uint64_t(owner.accountID), "neighbours' fortunes");
+    for (auto [months, places] : waves)
+        place += places * std::sin(2 * std::numbers::pi_v<float> * (float(month) / months + luck.Value()));
+    const float last = float(strengths.size() - 1);
+    place = last - std::abs(last - std::abs(place));  // who can't go further turns round
+    const size_t below = std::min(size_t(place), strengths.size() - 2);
+    return std::lerp(float(strengths[below]), float(strengths[below + 1]), place - float(below));
+}
+
+// A player whom a club has signed for one of its posts.
+class Contract {
+public:
+    Contract(const NeighbourData& owner, size_t post, int number) : owner(owner), post(post), number(number) {
+        Random luck(Seed(), "neighbours' signings");
+        wanted = AimOf(owner, BeginOf(number) + months / 2) + float(Posts()[post].better) + luck.Float(-spread, spread);
+        design = PlayerTBL::GetData(Choose(wanted - GrowthOf(wanted), luck));
+    }
+
+    static Contract In(const NeighbourData& owner, size_t post, int month) {
+        return {owner, post, (month + Shift(owner, post)) / months};
+    }
+
+    Cards::Owned CardIn(int month) const {
+        const Post place = Posts()[post];
+        // Who has been kept has been worked on before.
+        const bool isKept = Contract(owner, post, number - 1).design == design;
+        const int worked = month - BeginOf(number) + (isKept ? months : 0);
+        Cards::Owned card;
+        card.uid = firstCardUID + (owner.accountID - firstAccount) * cardsOfAClub + int(post) +
+                   (number - isKept + contractsApart) % contractsApart * (cardsOfAClub / contractsApart);
+        card.tid = design->cardTID;
+        card.place = {RosterType::Lineup, place.slot, place.plays};
+        Train(card, worked);
+        return card;
     }
 
 private:
-    // The best bats come third to fifth.
-    void SignBatters() {
-        constexpr std::array order{TB, SS, CF, FB, DH, LF, RF, C, SB};
-        constexpr std::array bench{C, SS, FB, CF, RF};
-        constexpr int heart = 2, leadOff = 1;
-        for (int slot = 0; slot < int(order.size()); ++slot)
-            Sign(order[size_t(slot)], slot, slot >= heart && slot < heart + 3 ? 3 : slot > heart + 3 ? -leadOff : 0);
-        constexpr int benchIsWeaker = 4;
-        for (int slot = int(order.size()); auto position : bench) {
-            Sign(position, slot++, -benchIsWeaker);
-            club.lineup.back().place.position = Max;
-        }
-    }
+    static constexpr int months = 10;  // of a contract
+    static constexpr float spread = 2;
+    static constexpr int firstCardUID = 1'000'000'000, cardsOfAClub = 100, contractsApart = 4;
 
-    // Anybody may be the designated hitter.
-    void Sign(PlayerPosition position, int slot, int better) {
-        const int grown = std::max(0, owner.strength - firstGrown) / strengthOfALevel;  // two levels are worth a point
-        const int wanted = owner.strength - grown / 2 + better + luck.Int(-spread, spread + 1);
-        auto design = PlayerTBL::GetData(Choose(position == DH ? FB : position, wanted));
-        auto& card = club.lineup.emplace_back();
-        card.uid = firstCardUID + (owner.accountID - firstAccount) * cardsOfAClub + int(club.lineup.size());
-        card.tid = design->cardTID;
-        card.place = {RosterType::Lineup, slot, position};
-        card.growth.skillTIDs = Rolls::Skills(*design, luck);
-        card.growth.enhanceCount = grown;
+    static int Shift(const NeighbourData& owner, size_t post) {
+        return int(post) * 3 % months + owner.accountID % months;
     }
+    int BeginOf(int contract) const { return contract * months - Shift(owner, post); }
+    uint64_t Seed() const { return uint64_t(owner.accountID) << 32 | post << 16 | uint64_t(uint16_t(number)); }
 
-    // One of the nearest to that overall. Nobody plays twice, as himself of another year either.
-    int Choose(PlayerPosition position, int overall) {
-        static const Candidates all = FindCandidates();
-        constexpr int choice = 3;
-        std::vector<Candidate> nearest;
-        for (auto& candidate : all.at(position))
-            if (!taken.contains(candidate.playerTID)) nearest.push_back(candidate);
+    // The stronger the club, the more of it is its own work.
+    static float GrowthOf(float overall) { return std::clamp((overall - 58) / 5, 0.5f, 6.0f); }
+
+    int Choose(float overall, Random& luck) const {
+        static std::map<int, std::vector<std::vector<Candidate>>> lists;
+        auto known = lists.find(owner.accountID);
+        if (known == lists.end()) known = lists.emplace(owner.accountID, ScoutingLists(owner.accountID)).first;
+        constexpr int choice = 2;
+        auto nearest = known->second.at(post);
         const auto end = nearest.begin() + std::min(choice, int(nearest.size()));
         std::ranges::partial_sort(nearest, end, {}, [=](auto& candidate) {
-            return std::pair(std::abs(candidate.overall - overall), candidate.cardTID);
+            return std::pair(std::abs(float(candidate.overall) - overall), candidate.cardTID);
         });
-        const Candidate& chosen = nearest.at(size_t(luck.Int(0, int(end - nearest.begin()))));
-        taken.insert(chosen.playerTID);
-        return chosen.cardTID;
+        return nearest.at(size_t(luck.Int(0, int(end - nearest.begin())))).cardTID;
     }
 
-    static constexpr int spread = 2;
-    static constexpr int firstGrown = 62, strengthOfALevel = 5;
+    // What he lacks comes with time: in the middle of his contract he is as good as was wanted.
+    void Train(Cards::Owned& card, int worked) const {
+        constexpr float atFirst = 0.6f, inAContract = 0.8f, overallOfALevel = 0.67f, overallOfATraining = 1 / 12.0f;
+        const float missing = std::max(0.0f, wanted - float(PlayerStatTBL::GetData(card.tid)->overall));
+        const float share = std::min(atFirst + inAContract, atFirst + inAContract * float(worked) / months);
+        const int levels = PlayerDefineEnhanceTBL::GetData(design->cardKindTID)->maxUpgrade;
+        card.growth.enhanceCount = std::min(levels, int(missing * share * 0.8f / overallOfALevel));
+        const float rest = missing * share - float(card.growth.enhanceCount) * overallOfALevel;
+        const int trainings = PlayerMyClubTBL::GetData(card.tid)->maxTrainingCount;
+        card.growth.trainingCount = std::clamp(int(rest / overallOfATraining), 0, trainings);
+
+        Random luck(Seed(), "neighbours' training");
+        card.growth.skillTIDs = Rolls::Skills(*design, luck);
+        const auto details = MyClub::Growth::TrainedStats(card.isPitcher(), MyClubTrainingData::random, PlayerStat::Max,
+                                                          PlayerDetailStat::Max);
+        for (int i = 0; i < card.growth.trainingCount; ++i)
+            ++card.growth.trainingStats[size_t(details[size_t(luck.Int(0, int(details.size())))])];
+    }
 
     const NeighbourData& owner;
-    Random luck;
-    Club club;
-    std::set<int> taken;
+    const size_t post;
+    const int number;
+    float wanted = 0;
+    Row<PlayerData> design;
 };
+
+// Without the day's condition: his club is as strong on Monday as on Friday.
+PlayerList Field(const std::vector<Cards::Owned>& lineup) {
+    PlayerList players;
+    for (auto& card : lineup) {
+        auto& player = players.emplace_back(PlayerFactory::BuildNewCard(card.uid, card.tid));
+        const auto& growth = card.growth;
+        MyClub::Develop(*player,
+                        {0, growth.trainingCount, growth.trainingStats, growth.skillTIDs, growth.enhanceCount, 0});
+    }
+    return players;
+}
+
+// The better the club, the better its coach. He stays for a quarter of a year.
+Net::MATCH_STAFF CoachOf(const NeighbourData& owner, int overall, int month) {
+    constexpr int contract = 3, rookiesUntil = 62, perGrade = 6, best = 5;
+    const int grade = std::clamp(1 + (overall - rookiesUntil) / perGrade, 1, best);
+    std::vector<int> free;
+    for (auto& coach : MyClubHeadCoachKindTBL::GetDatas())
+        if (coach.grade == grade) free.push_back(coach.TID);
+    Random luck(uint64_t(owner.accountID) << 32 | uint64_t((month + owner.accountID) / contract),
+                "neighbours' coaches");
+    return {.TID = free.at(size_t(luck.Int(0, int(free.size())))), .grade = uint8_t(grade)};
+}
+
+// The best that the lineup fulfils, one of each group.
+std::vector<Net::MATCH_TEAMDECK> DecksOf(const PlayerList& lineup) {
+    const auto members = TeamDeck::MembersOf(lineup);
+    std::vector<const TeamDeckListTBLData*> fulfilled;
+    for (auto& deck : TeamDeckListTBL::GetDatas())
+        if (TeamDeck::Evaluate(deck, members).isSatisfied) fulfilled.push_back(&deck);
+    std::ranges::stable_sort(fulfilled, std::greater(), &TeamDeckListTBLData::grade);
+    std::vector<Net::MATCH_TEAMDECK> decks;
+    std::set<int> groups;
+    for (auto deck : fulfilled)
+        if (decks.size() < TeamDeckSlotTBL::GetDatas().size() && groups.insert(deck->group).second)
+            decks.push_back({TeamDeckSlotTBL::GetDatas()[decks.size()].slotNum, true, deck->TID});
+    return decks;
+}
+
+Club Build(const NeighbourData& owner, int month) {
+    Club club;
+    const auto teams = MyClubCreateTeamTBL::GetList();
+    Random luck(uint64_t(owner.accountID), "neighbours' clubs");
+    club.teamTID = teams[size_t(luck.Int(0, int(teams.size())))].TID;
+    for (size_t post = 0; post < Posts().size(); ++post)
+        club.lineup.push_back(Contract::In(owner, post, month).CardIn(month));
+    const PlayerList lineup = Field(club.lineup);
+    club.overall = Manage::Utility::GetAVGOverall(lineup);
+    club.staff = {CoachOf(owner, club.overall, month)};
+    club.decks = DecksOf(lineup);
+    return club;
+}
 }  // namespace
 
-const Club& ClubOf(int account) {
-    static std::map<int, Club> clubs;
+const Club& ClubOf(int account, int64_t when) {
+    static std::map<std::pair<int, int>, Club> clubs;  // by month
     auto owner = NeighbourTBL::GetData(account);
     if (!owner) throw Refusal{E_VERSUS_NOT_FOUND_USER};
-    if (auto known = clubs.find(account); known != clubs.end()) return known->second;
-    return clubs[account] = Founder(*owner).Found();
+    const std::pair key(MonthOf(when), account);
+    auto known = clubs.find(key);
+    if (known == clubs.end()) known = clubs.emplace(key, Build(*owner, key.first)).first;
+    return known->second;
 }
 }  // namespace Service::Neighbours

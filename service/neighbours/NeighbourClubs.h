@@ -1,11 +1,17 @@
 #pragma once
+#include "protocol/packets/KeptMatchPackets.h"
 #include "service/club/Cards.h"
+#include "service/server/Day.h"
 
 namespace Service::Neighbours {
-// The club of an invented person: whole, and the same whenever it is asked for. Nothing of it is stored.
+// The club of an invented person. Every four weeks, with a season of the ladders, it signs two or three players and
+// works on the others. Nothing of it is stored.
 struct Club {
     int teamTID = 0;
+    int overall = 0;
     std::vector<Cards::Owned> lineup;  // 25 cards with UIDs that no player's card has
+    std::vector<Net::MATCH_STAFF> staff;
+    std::vector<Net::MATCH_TEAMDECK> decks;
 };
-const Club& ClubOf(int account);  // refused for everybody else
+const Club& ClubOf(int account, int64_t when = Day::UnixNow());  // refused for everybody else
 }  // namespace Service::Neighbours

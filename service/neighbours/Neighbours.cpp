@@ -10,13 +10,11 @@ void Settle(Session& player, const NeighbourData& who) {
     auto& store = player.store();
     store.Run("INSERT OR IGNORE INTO account (id, login, token) VALUES (?1, 'neighbour ' || ?1, '')", who.accountID);
     if (store.changed())
-        store.Run("UPDATE account SET name = ?, exp = ? WHERE id = ?", Names::Free(player, who.name), who.exp,
-                  who.accountID);
+        store.Run("UPDATE account SET name = ? WHERE id = ?", Names::Free(player, who.name), who.accountID);
     store.Run("INSERT OR IGNORE INTO look (account, kind, tid, hours, isWorn) VALUES (?, 0, ?, 0, 1)", who.accountID,
               who.emblemTID);
     store.Run("INSERT OR REPLACE INTO club (account, team, cardMax) VALUES (?, ?, 0)", who.accountID,
               ClubOf(who.accountID).teamTID);
-    store.Run("INSERT OR REPLACE INTO clubStanding (account, overall) VALUES (?, ?)", who.accountID, who.strength);
 }
 }  // namespace
 

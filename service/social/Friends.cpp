@@ -1,7 +1,9 @@
 #include "service/social/Friends.h"
 
 #include "facts/friends/FriendDefineTBL.h"
+#include "service/account/Experience.h"
 #include "service/account/Looks.h"
+#include "service/account/Names.h"
 #include "service/duel/Rooms.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
@@ -54,13 +56,11 @@ static int LogoutSeconds(Session& player, int account) {
 }
 
 Net::FRIEND_BASE Describe(Session& player, int account) {
-    auto [name, exp] =
-        player.store().Rows<std::string, int64_t>("SELECT name, exp FROM account WHERE id = ?", account).at(0);
     const auto state = StateOf(player.server, account);
     return {.accountID = account,
-            .accountName = name,
+            .accountName = Names::Of(player.store(), account),
             .emblemTID = Looks::Worn(player.store(), account, Looks::Kind::Emblem),
-            .accountExp = exp,
+            .accountExp = Experience::Of(player, account),
             .loginState = state,
             .logoutSec = state == Net::FRIEND_BASE::Offline ? LogoutSeconds(player, account) : 0};
 }

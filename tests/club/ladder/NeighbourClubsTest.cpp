@@ -1,28 +1,82 @@
 #include <set>
 
-#include "cards/PlayerBase.h"
-#include "cards/utility/StatUtility.h"
-#include "service/neighbours/NeighbourClubs.h"
+#include "service/neighbours/Lives.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "tests/protocol/Player.h"
 
+using namespace Service::Neighbours;
+
 namespace {
-struct NeighbourClubs : WithPlayer {};
+constexpr int64_t hour = 3600, day = 24 * hour, month = 28 * day;
+
+struct NeighbourClubs : WithPlayer {
+    const int64_t today = int64_t(DateTime::Of(2026, 12, 28, 12).toUnix());
+    const std::span<const Service::NeighbourData> neighbours = Service::NeighbourTBL::GetDatas();
+
+    double MeanStrength(int64_t when) const {
+        double sum = 0;
+        for (auto& who : neighbours) sum += StrengthOf(who.accountID, when);
+        return sum / double(neighbours.size());
+    }
+    std::set<int> Best(int64_t when) const {
+        constexpr size_t podium = 3;
+        std::vector<std::pair<int, int>> clubs;
+        for (auto& who : neighbours) clubs.emplace_back(-StrengthOf(who.accountID, when), who.accountID);
+        std::ranges::sort(clubs);
+        std::set<int> best;
+        for (size_t i = 0; i < podium; ++i) best.insert(clubs[i].second);
+        return best;
+    }
+};
 }  // namespace
 
-TEST_F(NeighbourClubs, AreWholeAndAsStrongAsSaid) {
-    std::set<int> uids;
-    for (auto& who : Service::NeighbourTBL::GetDatas()) {
-        SCOPED_TRACE(who.name);
-        PlayerList lineup;
-        std::set<int> people;
-        for (auto& card : Service::Neighbours::ClubOf(who.accountID).lineup) {
-            EXPECT_TRUE(uids.insert(card.uid).second);
-            people.insert(card.design()->playerTID);
-            lineup.push_back(card.ToPlayer());
+TEST_F(NeighbourClubs, AreWholeAtAnyTime) {
+    for (int64_t when : {int64_t{0}, today, today + 130 * month}) {
+        std::set<int> uids;
+        for (auto& who : neighbours) {
+            SCOPED_TRACE(who.name);
+            const Club& club = ClubOf(who.accountID, when);
+            std::set<int> people;
+            for (auto& card : club.lineup) {
+                EXPECT_TRUE(uids.insert(card.uid).second);
+                people.insert(card.design()->playerTID);
+            }
+            EXPECT_EQ(people.size(), 25u);
+            EXPECT_EQ(club.staff.size(), 1u);
         }
-        EXPECT_EQ(people.size(), 25u);
-        EXPECT_NEAR(Manage::Utility::GetAVGOverall(lineup), who.strength, 2);
     }
-    EXPECT_GE(uids.size(), 60u * 25);
+}
+
+// Others lead after a year, but nobody who begins then finds them stronger or weaker.
+TEST_F(NeighbourClubs, RiseAndFallSlowly) {
+    int kept = 0;
+    for (auto& who : neighbours) {
+        EXPECT_NEAR(StrengthOf(who.accountID, today), StrengthOf(who.accountID, today + month), 3) << who.name;
+        std::set<int> cards;
+        for (auto& card : ClubOf(who.accountID, today).lineup) cards.insert(card.tid);
+        for (auto& card : ClubOf(who.accountID, today + month).lineup) kept += int(cards.count(card.tid));
+    }
+    EXPECT_NEAR(double(kept) / double(neighbours.size()), 23, 1) << "two or three of 25 are new";
+    for (int months : {1, 13, 130}) EXPECT_NEAR(MeanStrength(today + months * month), MeanStrength(today), 1.5);
+    EXPECT_NE(Best(today), Best(today + 13 * month));
+}
+
+TEST_F(NeighbourClubs, HaveOwnersWhoComeAndGo) {
+    constexpr int days = 60;
+    size_t atNight = 0, inTheEvening = 0;
+    const auto midnight = int64_t(Clock::Now().date().toUtc().toUnix());
+    for (int64_t when = midnight; when < midnight + days * day; when += hour) {
+        const auto online = Online(when);
+        ASSERT_FALSE(online.empty());
+        ASSERT_LT(online.size(), neighbours.size());
+        for (int account : online) ASSERT_EQ(LastSeen(account, when), when);
+        const int64_t local = (when - midnight) % day / hour;
+        if (local == 4) atNight += online.size();
+        if (local == 20) inTheEvening += online.size();
+    }
+    EXPECT_GT(inTheEvening, 3 * atNight);
+    for (auto& who : neighbours) {
+        EXPECT_GT(LastSeen(who.accountID, midnight), midnight - 30 * day) << who.name;
+        EXPECT_GT(ExperienceOf(who.accountID, today + month), ExperienceOf(who.accountID, today)) << who.name;
+    }
 }
