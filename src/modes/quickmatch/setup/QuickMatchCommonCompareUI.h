@@ -10,7 +10,7 @@ public:
     void Init() override;
     void Refresh_GameSetting(const QuickMatch::MatchInfo& match, bool isAbleChange);
     void Refresh_Compare(const Shared<Roster>& away, const Shared<Roster>& home);  // hidden without both
-    void Refresh_FieldSelect(FieldType mine);  // hidden for Max: nobody can change it
+    void Refresh_FieldSelect(FieldType mine);  // with the computer's strength; hidden for Max, against a person
 
     Action<int> onChangeInning;  // the play type; the match has it already
     Action<FieldType> onChangeField;
