@@ -80,6 +80,15 @@ TEST_F(LobbySceneTest, TheAnswerThatNobodyWaitedForIsShownToo) {
     EXPECT_TRUE(Shows("Maple waits for you"));
 }
 
+TEST_F(LobbySceneTest, ALevelThatNobodySawRiseIsToldOnce) {
+    for (bool hasRisen : {false, true, false}) {
+        if (hasRisen) UserInfo::Inst().account.accountExp += 5000;
+        ComeHome();
+        ASSERT_TRUE(Until([] { return !IsWaiting(); }));
+        EXPECT_EQ(MainUI::IsActiveUI(UI::RewardEffectBoxUI), hasRisen);
+    }
+}
+
 TEST_F(LobbySceneTest, AClubLearnsWhoIsBestOnItsLadders) {
     auto& club = *DataCenter::Inst::myClubMgr;
     club.createState = MyClub::CreateState::WasCreated;

@@ -40,6 +40,7 @@
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/notification/BroadcastUI.h"
 #include "ui/notification/NoticeUI.h"
+#include "ui/reward/RewardEffectBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
 static const bool drawsWhatHasCome = RefreshUI::Listen(RefreshKey::LobbyAnswer, MainMenuFunction::ApplyServerData);
@@ -153,6 +154,7 @@ void MainMenuFunction::ShowServerData() {
     auto lobby = MainUI::GetUI<MainMenuSceneUI>(UI::MainMenuScene);
     if (!lobby) return;
     lobby->Refresh();
+    RewardEffectBoxUI::TellNewLevels();
     Greet(*lobby);
 }
 

@@ -66,13 +66,17 @@ void MatchResultSceneUI::Apply(const Shared<Match::DataManager>& matchMgr) {
     }
     constexpr float timeForTheScore = 3;
     Refresh(Page::ResultView);
-    CallLater(&MatchResultSceneUI::ShowGainedExp, timeForTheScore);
+    // A run of games tells at its end what they have brought.
+    if (!GameSetting::IsAutoPlaying) CallLater(&MatchResultSceneUI::ShowGainedExp, timeForTheScore);
 }
+
+// Who has gone on by then hears of a new level in the lobby.
+void MatchResultSceneUI::OnHidden() { CancelCall(&MatchResultSceneUI::ShowGainedExp); }
 
 void MatchResultSceneUI::ShowGainedExp() {
     using enum Match::GameReward::Type;
     int64_t gained = mMatchMgr->gameReward.GetReward(EXP_Add), before = mMatchMgr->gameReward.GetReward(EXP_Prev);
-    if (gained <= 0 || GameSetting::IsAutoPlaying) return;
+    if (gained <= 0) return;
 
     RewardEffectBoxUI::SetInfo steps;
     steps.SetExp(Texts::youGainedExperience, gained, before, Manage::Utility::GetCurrLevel(before),

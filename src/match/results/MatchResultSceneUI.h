@@ -37,6 +37,9 @@ public:
     Page currPage = Page::ResultView;
     bool isAdbuttonOnOff = true;  // until a video was paid for
 
+protected:
+    void OnHidden() override;
+
 private:
     void ShowGainedExp();
     void ActiveResult();

@@ -79,6 +79,8 @@ TEST_F(SeasonAutoPlay, ATestRunCanEndOnTheLastResultAndLeavesTimeAsItWas) {
     EXPECT_THAT(Reasons(), ElementsAre(HasSubstr("all its games")));
     EXPECT_EQ(where(), Place::SeasonMatchResult);
     EXPECT_EQ(Clock::TimeScale(), 1);
+    Frames(4 * 60);
+    EXPECT_FALSE(Shows("You gained")) << "a run tells only what its games have opened";
     tool.isTesting = false;
 }
 
