@@ -126,6 +126,7 @@ void MatchResultUI::SetResultChamp(const DataManager& match) {
     if (!match.gameResult.isValid()) return;
     for (auto& team : match.teamMgr.gameTeams) SideOf(team->fieldType).SetTeam(*team, team->myTeam);
     MatchResult state = UserResult(match.gameResult);
+    UIUtil::SetActive(go_Reason, state == MatchResult::Draw);
     if (state == MatchResult::Draw) {
         const LevelMatch level(*match.gameResult.gameSituation);
         FieldType lost = OtherSide(level.winner);
@@ -166,7 +167,6 @@ void MatchResultUI::ShowInnings(int count) {
 void MatchResultUI::ShowTieBreak(const LevelMatch& level) {
     constexpr std::array reasons{Texts::wonByHomeRuns, Texts::wonByHits, Texts::wonByStrikeouts};
     const bool isDecided = level.steps[level.stepsTaken - 1].better != FieldType::Max;
-    UIUtil::SetActive(go_Reason, true);
     UIUtil::SetText(text_Reason, isDecided ? reasons[level.stepsTaken - 1] : Texts::wonByVisitors);
 }
 
