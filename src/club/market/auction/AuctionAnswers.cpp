@@ -40,8 +40,7 @@ void TellOfCard(int cardTID, int title, int text, const Values&... values) {
 
 // It comes in a letter, which needs no visit to the mail. A full club leaves it there.
 void FetchCard(int cardTID) {
-    MailBox::collectedCard = cardTID;
-    OnSend_R_MAILITEM_LIST(1, Mail::Define::REQ_MAIL_COUNT);
+    if (OnSend_R_MAILITEM_LIST(1, Mail::Define::REQ_MAIL_COUNT).isOK()) MailBox::collectedCard = cardTID;
 }
 
 int64_t boughtNow = 0;  // the dealing that has just been told, and is collected by itself
@@ -170,8 +169,10 @@ RECEIVE(A_AUCTION_BID) {
 RECEIVE(A_AUCTION_BUYOUT) {
     Net::A_AUCTION_BUYOUT bought;
     auto result = OnRecv_A_AUCTION_BUYOUT(packet, bought);
-    return OnDeal(result, bought.cardTID, Texts::boughtAtOnce,
-                  [tradeNo = boughtNow = bought.tradeNo] { OnSend_R_AUCTION_RECV_BIDDER(tradeNo); });
+    return OnDeal(result, bought.cardTID, Texts::boughtAtOnce, [tradeNo = bought.tradeNo] {
+        boughtNow = tradeNo;
+        OnSend_R_AUCTION_RECV_BIDDER(tradeNo);
+    });
 }
 
 RECEIVE(A_AUCTION_RECV_BIDDER) {
