@@ -7,6 +7,7 @@
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "runtime/device/Folders.h"
+#include "runtime/object/Guard.h"
 #include "startup/login/LoginMessages.h"
 #include "texts/Saves.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -41,7 +42,11 @@ void Offer(std::vector<GameService::LostClub> clubs, const TPUser& player, const
     clubs.erase(clubs.begin());
     Ask(
         Format(Say(Texts::isLostClubYours), club.name, WhenText(club.lastVisit)), Texts::takeUpClub, Texts::notMyClub,
-        [=] { GameService::TakeUp(club, player), onDone(); }, [=] { Offer(clubs, player, onDone); });
+        [=] {
+            Guarded("the login", "taking up a club", [&] { GameService::TakeUp(club, player); });
+            onDone();
+        },
+        [=] { Offer(clubs, player, onDone); });
 }
 }  // namespace
 
