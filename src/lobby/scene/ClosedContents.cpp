@@ -22,7 +22,7 @@ static std::string GetReason(int lockType, int contentsID) {
                                             part->unlockLevel);
 }
 
-static void CONTENTS_LOCK_OUT_MAINMENU(int lockType, int contentsID) {
+static void LeadBackToLobby(int lockType, int contentsID) {
     if (Match::Instance::isValid()) Match::Instance::gameInterface().OnPause(true);
     MessageBoxUI::Open(MsgType::Ok, GetReason(lockType, contentsID), [](MsgID) {
         if (!Match::Instance::isValid()) return AppScene::Load(SceneType::MainMenuScene, true);
@@ -34,15 +34,14 @@ static void CONTENTS_LOCK_OUT_MAINMENU(int lockType, int contentsID) {
 RECEIVE(A_LOCK_MOVE_CONTENTS) {
     Net::A_LOCK_MOVE_CONTENTS answer;
     auto result = Net::Answer(packet, answer);
-    if (result.isOK() && answer.lockType != +LockType::None)
-        CONTENTS_LOCK_OUT_MAINMENU(answer.lockType, answer.contentsID);
+    if (result.isOK() && answer.lockType != +LockType::None) LeadBackToLobby(answer.lockType, answer.contentsID);
     return OrShowFailure(result);
 }
 
 RECEIVE(E_CONTENTS_LOCK) {
     auto event = ReadFields<Net::E_CONTENTS_LOCK>(packet);
     Net::ShowWaiting(false);
-    CONTENTS_LOCK_OUT_MAINMENU(event.lockType, event.contentsID);
+    LeadBackToLobby(event.lockType, event.contentsID);
     ContentsLockUIManager::Refresh();
     return Net::Result::OK();
 }

@@ -17,17 +17,18 @@ int GameCountUI::maxPlayCount() { return SeasonDefineTBL::GetData(SeasonDefineDa
 int GameCountUI::count() const { return int(std::lround(slider_Count->Value())); }
 
 void GameCountUI::Reset(int wished) {
-    UIUtil::SetSlider(slider_Count, float(std::clamp(wished, 1, maxPlayCount())), 1, float(maxPlayCount()));
-    UIUtil::SetText(text_Most, ToText(maxPlayCount()));
-    OnChangeCount();
+    Offer(wished, maxPlayCount());
     SetActive(false);
 }
 
-void GameCountUI::Show(int most) {
-    most = std::clamp(most, 1, maxPlayCount());
-    UIUtil::SetSlider(slider_Count, float(std::min(count(), most)), 1, float(most));
+void GameCountUI::Offer(int wished, int most) {
+    UIUtil::SetSlider(slider_Count, float(std::clamp(wished, 1, most)), 1, float(most));
     UIUtil::SetText(text_Most, ToText(most));
     OnChangeCount();
+}
+
+void GameCountUI::Show(int most) {
+    Offer(count(), std::clamp(most, 1, maxPlayCount()));
     auto& schedule = MyClub::Utility::scheduleMgr();
     auto* series = schedule.postSeason.FindScheduleByUserMatch(schedule.seriesType());
     int last = series ? series->matchSchedule.maxRoundNo : schedule.pennantRace.maxRoundNumber();

@@ -14,6 +14,7 @@ public:
     int count() const;
 
 private:
+    void Offer(int wished, int most);
     void OnChangeCount();
 
     Ref<Slider> slider_Count;

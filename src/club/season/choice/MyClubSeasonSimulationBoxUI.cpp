@@ -105,7 +105,7 @@ void MyClubSeasonSimulationBoxUI::OnClickStep() {
         MyClub::Season::OfferTicketShop(Texts::quickGameTakesTicket,
                                         Bind(this, &MyClubSeasonSimulationBoxUI::OnClickClose));
     else if (mSetInfo.playType == PlayType::Quick)
-        sliderUI->Show(int(std::min<int64_t>(mSetInfo.itemCount, GameCountUI::maxPlayCount())));
+        sliderUI->Show(int(mSetInfo.itemCount));
     else
         sliderUI->Show();
 }

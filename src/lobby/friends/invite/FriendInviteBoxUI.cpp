@@ -28,14 +28,6 @@ const bool moves[] = {
                       [](int, int) { FriendInviteBoxUI::Open(FriendInviteBoxUI::InviteType::Championship); })};
 }  // namespace
 
-static bool OpensByItsSlot() {
-    using Type = FriendInviteBoxUI::InviteType;
-    AppMove::AddPopup(UI::QuickMatchFriendInviteBoxUI, [](int, int) { FriendInviteBoxUI::Open(Type::QuickMatch); });
-    return AppMove::AddPopup(UI::ChampionshipFriendInviteBoxUI,
-                             [](int, int) { FriendInviteBoxUI::Open(Type::Championship); });
-}
-static const bool opensByItsSlot = OpensByItsSlot();
-
 UI FriendInviteBoxUI::GetUIType(InviteType type) {
     return type == InviteType::Championship ? UI::ChampionshipFriendInviteBoxUI : UI::QuickMatchFriendInviteBoxUI;
 }
