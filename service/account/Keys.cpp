@@ -16,7 +16,17 @@ const Schema accounts(
     {"CREATE TABLE IF NOT EXISTS account (id INTEGER PRIMARY KEY, login TEXT NOT NULL UNIQUE, token TEXT NOT NULL,"
      " provider INTEGER NOT NULL DEFAULT 0, name TEXT UNIQUE COLLATE NOCASE, nameChanges INTEGER NOT NULL DEFAULT 0, "
      "exp INTEGER NOT NULL DEFAULT 0)",
-     "ALTER TABLE account ADD COLUMN isFriend INTEGER NOT NULL DEFAULT 0"});  // he plays on another machine
+     "ALTER TABLE account ADD COLUMN isFriend INTEGER NOT NULL DEFAULT 0",  // he plays on another machine
+     // The last level whose gift was sent. Those from 16 on once took up to five times as much experience: who comes
+     // from then has had the gifts of the levels that he had reached by it.
+     "ALTER TABLE account ADD COLUMN giftedLevel INTEGER NOT NULL DEFAULT 1;"
+     "WITH climb (total) AS (VALUES (110), (270), (500), (820), (1230), (1750), (2380), (3140), (4050), (5110), (6340),"
+     " (7740), (9330), (11130), (13140), (15380), (17850), (20570), (23560), (26820), (30370), (34210), (38360), "
+     "(42840),"
+     " (47650), (52810), (58320), (64200), (70470), (77130), (84200), (91680), (99590), (107950), (116760), (126040),"
+     " (135790), (146030), (156780), (168040), (179830), (192150), (205020), (218460), (232470), (247070), (262260),"
+     " (278060), (294490))"
+     " UPDATE account SET giftedLevel = 1 + (SELECT count(*) FROM climb WHERE total <= exp)"});
 
 constexpr size_t shortestToken = 16, longestLogin = 128;
 

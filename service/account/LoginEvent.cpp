@@ -1,4 +1,5 @@
 #include "protocol/packets/LoginPackets.h"
+#include "service/account/Experience.h"
 #include "service/account/Names.h"
 #include "service/lobby/Attendance.h"
 #include "service/missions/Missions.h"
@@ -12,6 +13,7 @@ static const Handler loginEvent([](Session& player, const Net::N_MAINSCENE_LOGIN
     player.bulletins.Subscribe(player);
     Names::ReplaceForbidden(player);
     Friends::NoteVisit(player);
+    Experience::CatchUp(player);
     Attendance::GiveToday(player);
     Vip::GiveToday(player);
     Missions::NoteVisit(player);

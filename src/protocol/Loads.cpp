@@ -7,6 +7,7 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/lobby/VIP.h"
+#include "facts/locks/ContentsLock.h"
 #include "facts/missions/MissionManager.h"
 #include "facts/season/SeasonManager.h"
 #include "foundation/app/DataCenter.h"
@@ -42,6 +43,7 @@ Result OnRecv_E_LOAD_GAMEINFO(PacketRead& packet) {
     auto load = ReadFields<E_LOAD_GAMEINFO>(packet);
     auto& user = UserInfo::Inst();
     user.account = {load.accountID, load.accountName, load.accountExp};
+    DataCenter::Inst::contentsLockMgr->toldLevel = 0;  // somebody else may have played before
     user.SetNameChangeCount(load.nameChangeCount);
     GameSetting::UpdateSetting(SettingType::SkinTime, UserSkinTimeTBL::GetTime());
     StartDay(load);

@@ -1,4 +1,5 @@
 #include "facts/lobby/DashBoardManager.h"
+#include "facts/locks/ContentsLock.h"
 #include "protocol/account/Looks.h"
 #include "protocol/account/Mastery.h"
 #include "protocol/account/Profile.h"
@@ -89,4 +90,17 @@ TEST_F(Account, ShowsAnotherPlayerOnTheDashboard) {
     OnSend_R_ACCOUNT_GAMEINFO(4711);
     EXPECT_FALSE(Answered(A_ACCOUNT_GAMEINFO));
     EXPECT_EQ(shown.accountName, "Lefty") << "stays what it was";
+}
+
+TEST_F(Account, LevelsThatCameNearerBringTheirGiftsOnce) {
+    store.Run("UPDATE account SET exp = 60000, giftedLevel = 28 WHERE id = ?", user.accountID());
+    auto gifts = [&] { return *store.Value<int>("SELECT count(*) FROM letter WHERE type = 43"); };
+    OnSend_N_LOGIN_EVENT();
+    ASSERT_TRUE(Answered(E_BROADCAST_MESSAGE));
+    EXPECT_EQ(DataCenter::Inst::contentsLockMgr->toldLevel, 28);
+    EXPECT_EQ(gifts(), 8) << "of the levels 29 to 36";
+    OnSend_N_LOGIN_EVENT();
+    OnSend_R_ACCOUNT_EQUIP_EMBLEM(0);
+    Answered(A_ACCOUNT_EQUIP_EMBLEM);
+    EXPECT_EQ(gifts(), 8);
 }

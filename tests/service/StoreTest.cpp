@@ -53,6 +53,23 @@ TEST_F(StoreSteps, OfANewerGameAreLeftAlone) {
     EXPECT_EQ(Files::Read(folder / "store.db"), before);
 }
 
+// Levels once took more experience. Their gifts were sent up to the level that it gave then.
+TEST_F(StoreSteps, KeepWhichLevelsHaveBroughtTheirGift) {
+    constexpr size_t before = 2;
+    auto steps = Service::Schema::all().at("accounts");
+    ASSERT_GT(steps.size(), before);
+    Service::Store(folder / "store.db", {{"accounts", {steps.begin(), steps.begin() + before}}})
+        .Run(
+            "INSERT INTO account (login, token, exp) VALUES ('new', '', 0), ('ten', '', 5110), ('most', '', 300000),"
+            " ('some', '', 60000), ('nearly', '', 58319)");
+    auto store = Service::Store(folder / "store.db", {{"accounts", steps}});
+    std::map<std::string, int> levels;
+    for (auto& [who, level] : store.Rows<std::string, int>("SELECT login, giftedLevel FROM account"))
+        levels[who] = level;
+    EXPECT_EQ(levels,
+              (std::map<std::string, int>{{"new", 1}, {"ten", 11}, {"most", 50}, {"some", 28}, {"nearly", 27}}));
+}
+
 TEST_F(SavesWalk, AnOldSaveLogsInWithAllItOwned) {
     LayOutOldSave();
     ASSERT_TRUE(Play("save-old"));

@@ -5,7 +5,7 @@
 // What opens by itself comes one thing at a time. First the day's stamp cards, and after a new player's the tutorial of
 // the growth missions: those follow each other. Whatever else would like to be seen lines up here.
 namespace Welcome {
-enum class Step { UnlockedOffer, TimeLimitedOffer, DashBoard, Tour, Max };  // in the order of their turns
+enum class Step { NewLevels, UnlockedOffer, TimeLimitedOffer, DashBoard, Tour, Max };  // in the order of their turns
 
 // Opens it as soon as nothing else asks for the player's attention. Of one step only the latest waits.
 void Add(Step step, Action<> open);

@@ -3,6 +3,7 @@
 #include "account/UserInfo.h"
 #include "cards/items/ItemManager.h"
 #include "facts/lobby/BusinessEvent.h"
+#include "facts/locks/ContentsLock.h"
 #include "facts/notification/BroadCastManager.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/app/RefreshUI.h"
@@ -16,6 +17,10 @@ Result OnSend_N_GAMENOTI_UPDATE(Notification::Type type) { return Send(N_GAMENOT
 
 Result OnRecv_E_BROADCAST_MESSAGE(PacketRead& packet) {
     auto message = ReadFields<E_BROADCAST_MESSAGE>(packet);
+    if (message.broadcastType == E_BROADCAST_MESSAGE::levelsCameNearer) {
+        DataCenter::Inst::contentsLockMgr->toldLevel = message.count;
+        return Result::OK();
+    }
     BroadCastManager::Inst().Push(
         {message.broadcastType, {message.name, message.amount, message.cardTID, message.count}});
     return Result::OK();

@@ -5,6 +5,9 @@
 namespace Net {
 // Something great that happened to somebody. Which of the values count, its type decides.
 struct E_BROADCAST_MESSAGE {
+    // No news of a card, and for him alone: he has risen without playing, from the level in `count`.
+    static constexpr int levelsCameNearer = 2201;
+
     int32_t broadcastType = 0;  // CommonBroadCastTBL
     std::string name;
     int32_t cardTID = 0, count = 0;
