@@ -5,9 +5,11 @@
 
 #include "runtime/base/Clock.h"
 #include "runtime/base/Error.h"
+#include "runtime/driver/CoveredButtons.h"
 #include "runtime/driver/Driver.h"
 #include "runtime/driver/RandomHands.h"
 #include "runtime/object/Stage.h"
+#include "runtime/ui/Selectable.h"
 
 namespace {
 // What no player should ever read: the place of a value that nobody filled in, or a text without its translation.
@@ -28,6 +30,18 @@ void NotePlace(const std::string& name, const std::string& path) {
     if (places.insert(name).second && !path.empty()) std::ofstream(path, std::ios::app) << name << '\n';
 }
 
+// Twice in a row: what only passes by is in nobody's way.
+void TouchScreen() {
+    static std::string seen;
+    std::string covered;
+    for (auto& button : Stage::All<Selectable>())
+        if (button->isShown() && button->Interactable() && covered.empty())
+            if (auto cover = WhatCovers(*button))
+                covered = cover->Path() + " takes the touches of " + button->object().Path();
+    if (!covered.empty() && covered == seen) throw Error(covered);
+    seen = covered;
+}
+
 void ReadScreen(const std::string& placesPath) {
     NotePlace(Stage::SceneName(), placesPath);
     std::istringstream lines(Driver::Dump());
@@ -41,7 +55,10 @@ void ReadScreen(const std::string& placesPath) {
 bool RoamAbout(const std::vector<std::string>& words, float waited) {
     constexpr int restless = 5, looks = 50;  // a touch every so many frames, and a look at what there is
     if (Clock::FrameCount() % restless == 0) RandomHands::Act();
-    if (Clock::FrameCount() % looks == 0) ReadScreen(words.size() > 1 ? words[1] : "");
+    if (Clock::FrameCount() % looks == 0) {
+        ReadScreen(words.size() > 1 ? words[1] : "");
+        TouchScreen();
+    }
     return waited > std::stof(words.at(0));
 }
 
