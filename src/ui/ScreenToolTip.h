@@ -5,8 +5,9 @@
 // Explains the element it stands on when a finger holds it for a while, or a mouse rests there.
 class ScreenToolTip : public Component, public PointerTarget {
 public:
-    std::string text;
-    Ref<SceneObject> pivot;  // where it opens; without one, under the finger
+    std::string text;        // or else
+    int stringTID = 0;       // the id of one
+    Ref<SceneObject> pivot;  // where it opens; without one, beside the finger
 
     void OnPointerEnter(const Pointer& pointer) override { OnPointerDown(pointer); }
     void OnPointerExit(const Pointer&) override { OnHidden(); }
@@ -22,5 +23,5 @@ private:
     float delay = 0.5f;
     bool triggered = false;
 
-    FIELDS(Component, text, delay, pivot)
+    FIELDS(Component, text, stringTID, delay, pivot)
 };
