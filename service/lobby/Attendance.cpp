@@ -85,11 +85,13 @@ void Tell(Session& player, Type type, const Progress& progress, const Attendance
     }
 }
 
-void Attend(Session& player, Type type) {
+// Answers whether this card has today's stamp.
+bool Attend(Session& player, Type type) {
     auto progress = ProgressOf(player, type);
-    if (!progress || progress->lastDay >= Day::Today() || isOver(type, *progress)) return;
+    if (!progress || isOver(type, *progress)) return false;
+    if (progress->lastDay >= Day::Today()) return true;
     if (progress->count == int(Days(type))) {
-        if (type != Normal) return;
+        if (type != Normal) return false;
         progress->count = 0;  // this one begins again
     }
     progress->lastDay = Day::Today();
@@ -97,21 +99,29 @@ void Attend(Session& player, Type type) {
     Keep(player, type, *progress);
     Mail::Send(player, Mail::From::Stamp, gift.itemTID, gift.itemCount);
     Tell(player, type, *progress, gift);
+    return true;
+}
+
+int LastVisit(Session& player) {
+    int day = 0;
+    for (Type type : {Normal, NewUser, ComeBackUser})
+        if (auto progress = ProgressOf(player, type)) day = std::max(day, progress->lastDay);
+    return day;
 }
 
 void Begin(Session& player, Type type) { Keep(player, type, {Day::Today(), 0, 0}); }
 }  // namespace
 
 void GiveToday(Session& player) {
-    auto before = ProgressOf(player, Normal);
-    if (!before) {
+    if (!ProgressOf(player, Normal)) {
         Begin(player, Normal);
         Begin(player, NewUser);
-    } else if (Day::Today() - before->lastDay >=
+    } else if (Day::Today() - LastVisit(player) >=
                UserSettingDefineTBL::GetData(UserSettingDefineData::CombackUserTime)) {
         Begin(player, ComeBackUser);
     }
-    // In the order in which the game shows their cards.
-    for (Type type : {NewUser, ComeBackUser, Normal}) Attend(player, type);
+    // One card a day: the usual one waits until those of a few days are through.
+    for (Type type : {NewUser, ComeBackUser, Normal})
+        if (Attend(player, type)) return;
 }
 }  // namespace Service::Attendance

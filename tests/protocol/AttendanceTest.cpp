@@ -45,19 +45,19 @@ TEST_F(Attending, EachDayBringsOneStampAndOneLetter) {
     EXPECT_EQ(Card(Stamps::Normal), ".......");
     EXPECT_EQ(Card(Stamps::NewUser), "") << "begins with the first visit to the lobby";
     Come(0);
-    EXPECT_EQ(Card(Stamps::Normal), "!......");
     EXPECT_EQ(Card(Stamps::NewUser), "!......");
-    EXPECT_EQ(letters(), 2);
+    EXPECT_EQ(letters(), 1);
     Come(0);
-    EXPECT_EQ(Card(Stamps::Normal), "#......") << "the same day";
-    EXPECT_EQ(letters(), 2);
+    EXPECT_EQ(Card(Stamps::NewUser), "#......") << "the same day";
+    EXPECT_EQ(letters(), 1);
     Come(1);
     EXPECT_EQ(Card(Stamps::NewUser), "#!.....");
     Come(3);
-    EXPECT_EQ(Card(Stamps::Normal), "##!....") << "a missed day is none";
+    EXPECT_EQ(Card(Stamps::NewUser), "##!....") << "a missed day is none";
     EXPECT_GT(DataCenter::Inst::attendanceMgr->GetAttendanceData(Stamps::NewUser).limitTime.totalDays(), 9);
+    EXPECT_EQ(Card(Stamps::Normal), ".......") << "one card at a time";
     EXPECT_EQ(Card(Stamps::ComeBackUser), "");
-    EXPECT_EQ(letters(), 6);
+    EXPECT_EQ(letters(), 3);
 }
 
 TEST_F(Attending, WhoWasAwayIsWelcomedBack) {
@@ -65,9 +65,9 @@ TEST_F(Attending, WhoWasAwayIsWelcomedBack) {
     Come(0);
     Come(20);
     EXPECT_EQ(Card(Stamps::ComeBackUser), "!......");
-    EXPECT_EQ(Card(Stamps::Normal), "#!.....");
+    EXPECT_EQ(Card(Stamps::Normal), ".......");
     EXPECT_EQ(Card(Stamps::NewUser), "") << "too late";
-    EXPECT_EQ(letters(), 4);
+    EXPECT_EQ(letters(), 2);
 }
 
 TEST_F(Attending, AFullCardBeginsAgain) {
@@ -84,7 +84,7 @@ TEST_F(Attending, NobodyWaitsForTheDayOfAClockThatWasWrong) {
     Come(0);
     store.Run("UPDATE attendance SET lastDay = lastDay + 400");
     Come(1);
-    EXPECT_EQ(Card(Stamps::Normal), "#!.....");
+    EXPECT_EQ(Card(Stamps::NewUser), "#!.....");
     Come(1);
-    EXPECT_EQ(Card(Stamps::Normal), "##!....");
+    EXPECT_EQ(Card(Stamps::NewUser), "##!....");
 }

@@ -75,11 +75,6 @@ def _steps(*steps):
 
 def explanations():
     return {
-        'mail': _steps(
-            (_sign('mail'), 'GIFTS COME BY MAIL', 'AND SO DOES EVERY REWARD'),
-            (_button('TAKE'), 'TAKE THEM', 'ONE BY ONE, OR ALL AT ONCE'),
-            (_sign('box', GRASS), 'THEY ARE YOURS', 'THINGS GO TO THE INVENTORY'),
-        ),
         'quick-match': _steps(
             (_sign('jersey'), 'CHOOSE TWO TEAMS', 'AND HOW MANY INNINGS'),
             (_button('PLAY BALL'), 'TAKE THE FIELD', 'ONE INNING WILL DO'),
@@ -88,7 +83,7 @@ def explanations():
         'hit': _steps(
             (_sign('eye'), 'WATCH THE BALL', 'FROM THE HAND OF THE PITCHER'),
             (_sign('zone'), 'WAIT FOR A STRIKE', 'LET THE WIDE ONES GO BY'),
-            (_sign('swing', GRASS), 'SWING ON TIME', 'JUST BEFORE IT ARRIVES'),
+            (_sign('swing', GRASS), 'SWING ON TIME', 'AS THE TWO RINGS MEET'),
         ),
         'strikeout': _steps(
             (_sign('pitch'), 'CHOOSE A PITCH', 'MIX THE FAST AND THE SLOW'),
@@ -133,17 +128,17 @@ def explanations():
         'ladder': _steps(
             (_sign('film'), 'FIVE MATCHES', 'AGAINST EVER STRONGER CLUBS'),
             (_sign('medal'), 'YOUR FIRST GRADE', 'EACH WIN LIFTS IT'),
-            (_sign('podium', GRASS), 'THE LADDER IS YOURS', 'A PRIZE WAITS EVERY WEEK'),
+            (_sign('podium', GRASS), 'THE LADDER IS YOURS', 'A REWARD WAITS EVERY WEEK'),
         ),
         'auction-bid': _steps(
             (_sign('search'), 'FIND A PLAYER', 'BY NAME, TEAM OR POSITION'),
             (_button('BID'), 'SAY YOUR PRICE', 'NOBODY ELSE SEES IT'),
-            (_sign('mail', GRASS), 'COLLECT HIM', 'OR YOUR GOLD, IF YOU LOSE'),
+            (_sign('mail', GRASS), 'HE IS YOURS', 'OR YOUR GOLD COMES BACK'),
         ),
         'auction-offer': _steps(
             (_cards(2), 'CHOOSE A CARD', 'ONE THAT YOU CAN SPARE'),
             (_button('OFFER'), 'NAME YOUR PRICE', 'FIXED, OR FOR BIDS TO BEAT'),
-            (_sign('price', GRASS), 'COLLECT YOUR GOLD', 'ONCE THE SALE IS OVER'),
+            (_sign('price', GRASS), 'TAKE YOUR GOLD', 'ONCE THE SALE IS OVER'),
         ),
         'cup': _steps(
             (_sign('search'), 'FIND A CUP', 'OR OPEN ONE OF YOUR OWN'),

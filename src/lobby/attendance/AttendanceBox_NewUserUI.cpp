@@ -1,6 +1,7 @@
 #include "lobby/attendance/AttendanceBox_NewUserUI.h"
 
 #include "cards/utility/TextUtility.h"
+#include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/Gifts.h"
@@ -25,7 +26,10 @@ void AttendanceBox_NewUserUI::Apply(bool newUser) {
     UIUtil::SetText(text_DaysLeft, Texts::giftsStillToCome, int(data().days.size()) - data().lastMarkingDay());
 }
 
+// The usual card follows where it was asked for.
 void AttendanceBox_NewUserUI::ClosePopup() {
+    if (!DataCenter::Inst::attendanceMgr->GetAttendanceData(AttendanceManager::Type::Normal).isValid())
+        return AttendanceBoxUI::ClosePopup();
     Hide();
     AttendanceBoxUI::Open();
 }

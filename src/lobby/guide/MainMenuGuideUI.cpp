@@ -6,7 +6,6 @@
 #include "texts/LobbyPanels.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
-#include "ui/app/SleepManager.h"
 
 COMPONENT(MainMenuGuideUI)
 COMPONENT(GuidePartsUI)
@@ -23,7 +22,6 @@ void MainMenuGuideUI::Open(Action<> onClose) {
 
 void MainMenuGuideUI::Apply(Action<> newOnClose) {
     onClose = newOnClose;
-    isCovered = true;  // by what has just made way for it
     auto tell = [](const Ref<GuidePartsUI>& part, int title, int value) {
         if (part) part->Apply(title, value);
     };
@@ -31,12 +29,6 @@ void MainMenuGuideUI::Apply(Action<> newOnClose) {
     tell(menuUI, Texts::allYours, Texts::guideMenu);
     tell(friendUI, Texts::guideFriends, Texts::guideGifts);
     tell(contentUI, Texts::play, Texts::guidePanels);
-}
-
-// A touch that answers a message over it isn't meant for it.
-void MainMenuGuideUI::OnFrame() {
-    bool wasCovered = std::exchange(isCovered, MainUI::IsActiveUI(UI::MessageBox));
-    if (!wasCovered && SleepManager::IsInput()) OnClose();
 }
 
 void MainMenuGuideUI::OnClose() {

@@ -3,15 +3,12 @@
 
 class GuidePartsUI;
 
-// Tells a new player what is where. It is in nobody's way: the first touch goes where it was meant, and ends it.
+// Tells a new player what is where. The first touch ends it, and does nothing else.
 class MainMenuGuideUI : public UIBase {
 public:
     static void Open(Action<> onClose = {});
 
     bool Shuts() override { return OnClose(), true; }
-
-protected:
-    void OnFrame() override;
 
 private:
     void Apply(Action<> newOnClose);
@@ -19,7 +16,7 @@ private:
 
     Ref<GuidePartsUI> emblemUI, menuUI, friendUI, contentUI;
     Action<> onClose;
-    bool isCovered = false;
 
     FIELDS(UIBase, emblemUI, menuUI, friendUI, contentUI)
+    METHODS(OnClose)
 };
