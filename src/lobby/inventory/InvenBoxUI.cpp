@@ -26,7 +26,9 @@ void InvenBoxUI::Apply(InvenBox::SetInfo& info) {
 void InvenBoxUI::ApplyItems() {
     constexpr int perRow = InvenListItemGroupUI::CELL_COUNT;
     currItemList = setInfo->GetItems();
-    if (!std::ranges::count(currItemList, setInfo->curItemBase)) setInfo->curItemBase = nullptr;  // used up, or run out
+    // None yet, or it was used up or has run out.
+    if (!std::ranges::count(currItemList, setInfo->curItemBase))
+        setInfo->curItemBase = currItemList.empty() ? nullptr : currItemList.front();
     const int rows = (int(currItemList.size()) + perRow - 1) / perRow;
     UIUtil::SetActive(go_Empty, !rows);
     unit_Scroll->ShowList<InvenListItemGroupUI>(rows, Bind(this, &InvenBoxUI::ApplyRow));

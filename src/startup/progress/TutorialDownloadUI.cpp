@@ -22,8 +22,7 @@ float DownloadRate() {
 }  // namespace
 
 void TutorialDownloadUI::Init() {
-    isUpdate = true;
-    isComplete = !AssetPatcher::Inst().isDownloading();
+    isUpdate = AssetPatcher::Inst().isDownloading();
     ShowProgress(DownloadRate());
     SetDesc(Texts::standsAreFillingUp);
 }
@@ -37,7 +36,7 @@ void TutorialDownloadUI::SetDesc(int stringID) { UIUtil::SetText(txt_Desc, strin
 
 void TutorialDownloadUI::OnEnter(Match::GameStateType state) {
     auto& match = GameData::matchDataMgr;
-    SetActive(match && match->gameMode == Match::GameMode::Tutorial &&
+    SetActive(isUpdate && match && match->gameMode == Match::GameMode::Tutorial &&
               match->gameSubMode != Match::GameSubMode::Tutorial_Main && state != Match::GameStateType::HomeRun);
 }
 
@@ -60,7 +59,8 @@ void TutorialDownloadUI::Complete() {
     isUpdate = false;
     SetDesc(Texts::downloadIsReady);
     GameGlobal::AttributionEvent("03_resource_download_complete");
-    if (std::exchange(isComplete, true)) return;
-    MessageBoxUI::Open(MsgType::OkCancel, Texts::downloadDoneLeavePractice,
-                       Bind(this, [this](MsgID answer) { answer == MsgID::Ok ? onExit() : onResume(); }));
+    MessageBoxUI::Open(MsgType::OkCancel, Texts::downloadDoneLeavePractice, Bind(this, [this](MsgID answer) {
+                           Close();
+                           answer == MsgID::Ok ? onExit() : onResume();
+                       }));
 }

@@ -75,10 +75,8 @@ void ShopCommonSlotUI::SetBonus() {
     const bool hasBonus = goods.GetActiveTag(ShopTag::BONUSE) && option != goods.buyOptions.end();
     Refresh_Bonus(hasBonus ? option->bonusItem : ItemUnitEx());
     if (!hasBonus || option == goods.buyOptions.begin()) return;
-    using namespace Items::Utility;
-    UIUtil::SetText(label_Bonus, Texts::bonusForMore,
-                    GetItemCountByEffectType(goods.ItemOf(*option), option->itemCount),
-                    GetItemNameWithCount(option->bonusItem.itemTID, option->bonusItem.itemCount));
+    UIUtil::SetText(label_Bonus, Texts::bonusForMore, option->itemCount,
+                    Items::Utility::GetItemNameWithCount(option->bonusItem.itemTID, option->bonusItem.itemCount));
 }
 
 void ShopCommonSlotUI::Refresh_Bonus(const ItemUnitEx& bonus) {
