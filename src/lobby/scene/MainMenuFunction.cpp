@@ -73,6 +73,12 @@ bool IsClosed(Contents content) {
     return true;
 }
 
+// After the day's stamp card.
+void TellNewLevels(MainMenuSceneUI& lobby) {
+    if (!Welcome::isStamping()) return RewardEffectBoxUI::TellNewLevels();
+    Welcome::Add(Welcome::Step::NewLevels, Bind(&lobby, [] { RewardEffectBoxUI::TellNewLevels(); }));
+}
+
 // A new player plays first. Then he is shown around, once. Whoever comes back on another day begins with his dashboard.
 void Greet(MainMenuSceneUI& lobby) {
     if (FirstGameUI::isDue())
@@ -154,7 +160,7 @@ void MainMenuFunction::ShowServerData() {
     auto lobby = MainUI::GetUI<MainMenuSceneUI>(UI::MainMenuScene);
     if (!lobby) return;
     lobby->Refresh();
-    RewardEffectBoxUI::TellNewLevels();
+    TellNewLevels(*lobby);
     Greet(*lobby);
 }
 

@@ -1,18 +1,13 @@
 #include "lobby/scene/MainMenuSceneProtocol.h"
 
-#include "account/UserInfo.h"
 #include "facts/lobby/BehaviorFlagManager.h"
-#include "facts/locks/ContentsLock.h"
-#include "foundation/app/DataCenter.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
 #include "lobby/scene/MainMenuScene.h"
 #include "lobby/scene/MainMenuSceneUI.h"
-#include "lobby/scene/Welcome.h"
 #include "net/NetworkManager.h"
 #include "protocol/GlobalProtocol.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "ui/MainUI.h"
-#include "ui/reward/RewardEffectBoxUI.h"
 
 using Net::PROTOCOL_TYPE;
 using enum Net::PROTOCOL_TYPE;
@@ -57,6 +52,4 @@ void MainMenuSceneProtocol::OnRecvMessage(PROTOCOL_TYPE id, PacketRead& packet) 
         DataGlobalProtocol::OrShowFailure(Net::GProtocol::OnRecv_A_MYCLUB_MAININFO(packet));
     else if (id != A_CHALLENGE_MAIN_ENTER)
         GlobalProtocol::OnRecvMessage(id, packet);
-    const bool hasRisen = UserInfo::Inst().account.accountLevel() > DataCenter::Inst::contentsLockMgr->toldLevel;
-    if (id == E_BROADCAST_MESSAGE && hasRisen) Welcome::Add(Welcome::Step::NewLevels, RewardEffectBoxUI::TellNewLevels);
 }
