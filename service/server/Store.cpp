@@ -6,6 +6,7 @@
 
 #include "runtime/base/Format.h"
 #include "service/server/Day.h"
+#include "service/server/StoreSalvage.h"
 
 namespace Service {
 namespace {
@@ -83,8 +84,10 @@ void Store::Transact(const std::function<bool()>& work) {
     }
 }
 
-void Store::Fail(std::string_view what) const {
-    throw StoreError(std::string("the store: ") + sqlite3_errmsg(database.get()) + " (" + std::string(what) + ")");
+void Store::Fail(sqlite3* database, std::string_view what) {
+    const std::string why = std::string("the store: ") + sqlite3_errmsg(database) + " (" + std::string(what) + ")";
+    if (IsDamage(sqlite3_extended_errcode(database))) throw DamagedStoreError(why);
+    throw StoreError(why);
 }
 
 Store::Query::Query(Store& store, std::string_view sql) {
@@ -107,8 +110,7 @@ bool Store::Query::Step() {
     int result = sqlite3_step(statement);
     if (result == SQLITE_ROW) return true;
     if (result == SQLITE_DONE) return false;
-    throw StoreError(std::string("the store: ") + sqlite3_errmsg(sqlite3_db_handle(statement)) + " (" +
-                     sqlite3_sql(statement) + ")");
+    Fail(sqlite3_db_handle(statement), sqlite3_sql(statement));
 }
 
 void Store::Query::BindText(int index, std::string_view text) {
