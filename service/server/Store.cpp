@@ -56,7 +56,12 @@ void Store::PutCopyAside(const std::string& path, const StepsDone& done) {
     for (auto& [topic, count] : done) steps += count;
     const std::string copy = Format("{0}.before-{1}", path, steps + 1);
     std::filesystem::remove(copy);  // of a try that failed, and so changed nothing
-    Run("VACUUM INTO ?", copy);
+    try {
+        Run("VACUUM INTO ?", copy);
+    } catch (...) {
+        std::filesystem::remove(copy);  // the disk may be full
+        throw;
+    }
 }
 
 void Store::Upgrade(const Schema::Topics& topics) {

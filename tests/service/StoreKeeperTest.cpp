@@ -101,9 +101,9 @@ TEST_F(StoreKeeperTest, DamageWhileItIsOpenIsCalledDamage) {
     ASSERT_TRUE(Found());
     store.Run("VACUUM INTO ?", path);
     keeper.Check();
+    const auto cards = *Service::Store(path).Value<long>(
+        "SELECT pageno FROM dbstat WHERE name = 'card' AND pagetype = 'leaf' ORDER BY pageno");
     Service::Store open(path);
-    const auto cards =
-        *open.Value<long>("SELECT pageno FROM dbstat WHERE name = 'card' AND pagetype = 'leaf' ORDER BY pageno");
     Write((cards - 1) * 4096, std::string(4096, '\0'));
     EXPECT_THROW(open.Rows<std::string>("SELECT * FROM card"), DamagedStoreError);
 }
