@@ -58,6 +58,7 @@ template <class T>
 bool EquipManager<T>::SetCurrent(int TID) {
     if (!isContain(TID)) return false;
     currentTID = TID;
+    OnCurrentChanged();
     return true;
 }
 
@@ -66,14 +67,13 @@ void EquipManager<T>::Equip(int TID, int expireHour, int remainSecond) {
     auto found = std::ranges::find(list, TID, &T::TID);
     if (found == list.end()) return;
     found->Modify(true, found->isPeriod, expireHour, remainSecond);
-    currentTID = TID;
-    OnCurrentChanged();
+    SetCurrent(TID);
 }
 
 template <class T>
 void EquipManager<T>::DestroyExpireEquips() {
     std::erase_if(list, [](const T& item) { return item.isExpire(); });
-    if (!GetCurrent() && SetCurrent(defaultTID)) OnCurrentChanged();
+    if (!GetCurrent()) SetCurrent(defaultTID);
 }
 
 template <class T>

@@ -3,6 +3,7 @@
 #include "account/UserInfo.h"
 #include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/app/RefreshUI.h"
 #include "foundation/timers/EventTimer.h"
 #include "runtime/base/Clock.h"
 #include "runtime/draw/Texture.h"
@@ -68,6 +69,18 @@ TEST_F(Looks, WhatRunsOutGivesWayToTheFirstOne) {
     emblems.Equip(9, 0, 0);
     emblems.Equip(0, 0, 0);
     EXPECT_EQ(shown(), 9) << "somebody else's";
+}
+
+TEST_F(Looks, WhoeverShowsAnEmblemHearsOfAnother) {
+    int told = 0;
+    constexpr int listener = 1;
+    RefreshUI::Add([&] { ++told; }, RefreshKey::UserInfo, listener);
+    emblems.Add({3, false, false});
+    emblems.SetCurrent(3);
+    EXPECT_EQ(told, 1);
+    emblems.SetCurrent(99);
+    EXPECT_EQ(told, 1) << "it isn't his";
+    RefreshUI::Remove(RefreshKey::UserInfo, listener);
 }
 
 TEST_F(Looks, TheBoxListsWhatCanBeHad) {
