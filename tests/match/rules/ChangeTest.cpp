@@ -73,6 +73,13 @@ TEST_F(ChangeTest, TheManagerKnowsWhenAStarterIsDone) {
     }
 }
 
+TEST_F(ChangeTest, AGameOfOneInningBeginsWithAFreshStarter) {
+    data->setInfo.startInning = loader().playInning = 9;
+    Begin();
+    Worked(2, 1);
+    EXPECT_EQ(ChangeAI::GetPitcherChangePercentage(match()), 0);
+}
+
 TEST_F(ChangeTest, TheCloserIsKeptForACloseNinth) {
     loader().playInning = 9;
     for (int lead : {2, 8}) {

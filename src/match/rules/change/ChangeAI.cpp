@@ -1,10 +1,12 @@
 #include "match/rules/change/ChangeAI.h"
 
 #include "engine/core/GameGlobal.h"
+#include "facts/match/DataManager.h"
 #include "facts/match/GameEndRules.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
 #include "match/presentation/PlayerManager.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/MatchUtility.h"
@@ -117,8 +119,10 @@ float WorkloadPoints(const Player& pitcher, const GameInfo& info) {
     const PitcherRecord& record = *pitcher.pitcherRec();
     const PlayerPosition role = pitcher.playerBase->mainPosition();
     const bool hasRole = role >= PlayerPosition::SP && role <= PlayerPosition::CP;
+    // A short game begins late: he hasn't pitched the innings before.
+    const int inningsBefore = info.inning() - Instance::dataMgr->setInfo.startInning;
     const float innings =
-        role == PlayerPosition::SP ? float(info.inning() - 1) + float(info.outCount()) / 3 : record.Inning();
+        role == PlayerPosition::SP ? float(inningsBefore) + float(info.outCount()) / 3 : record.Inning();
     return (hasRole ? Points(P_ChangePoint_SP, +role - +PlayerPosition::SP) : 0) +
            Points(P_ChangePoint_Fatigue) * std::max(pitcher.fatigue, 0.0f) + Points(P_ChangePoint_Inn) * innings +
            Points(P_ChangePoint_ER) * float(record.GetRecord(PitcherRecordType::ER)) +
