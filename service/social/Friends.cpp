@@ -17,9 +17,7 @@ static const Schema friends(
      " WITHOUT ROWID;"
      "CREATE TABLE IF NOT EXISTS friendRequest (sender INTEGER, receiver INTEGER, sent INTEGER NOT NULL,"
      " PRIMARY KEY (sender, receiver)) WITHOUT ROWID;"
-     "CREATE TABLE IF NOT EXISTS lastVisit (account INTEGER PRIMARY KEY, at INTEGER NOT NULL)",
-     // Until a login tells: the host came first, and who is his friend plays on another machine.
-     "UPDATE account SET isFriend = 1 WHERE id IN (SELECT friend FROM friendship WHERE account = 1 AND friend <> 1)"});
+     "CREATE TABLE IF NOT EXISTS lastVisit (account INTEGER PRIMARY KEY, at INTEGER NOT NULL)"});
 
 int mostGifts() { return FriendDefineTBL::GetData(FriendDefineData::FriendshipMax); }
 

@@ -42,9 +42,12 @@ def coming(colour):
 
 
 def seams():
-    """The ball itself, shown at the plate."""
-    return circle(24, 24, 20, CHALK, stroke=GROUND, stroke_width=2) + stroke(
-        'M12 9.5C19 17 19 31 12 38.500M36 9.500C29 17 29 31 36 38.500', RED, 2.4
+    """A spot at the plate: seen through, since the ball itself flies behind it."""
+    return (
+        circle(24, 24, 20, CHALK, fill_opacity=0.16)
+        + circle(24, 24, 20, 'none', stroke=GROUND, stroke_width=6, opacity=0.5)
+        + circle(24, 24, 20, 'none', stroke=CHALK, stroke_width=3)
+        + stroke('M12 9.5C19 17 19 31 12 38.500M36 9.500C29 17 29 31 36 38.500', RED, 3)
     )
 
 
@@ -237,7 +240,7 @@ def sprites():
         'ID_ICON_BALL': document(32, 32, ball()),
         'ID_ICON_HIT': document(32, 32, hit()),
         'ID_ICON_ERROR': document(32, 32, mistake()),
-        'ID_ICON_BALLPOSITION': document(48, 48, seams()),
+        'ID_ICON_BALLPOSITION': document(36, 36, place(seams(), 0, 0, 0.75)),
         'ID_IMG_014': document(48, 48, coming(CHALK)),
         'ID_IMG_014_ON': document(48, 48, coming(LAMP)),
         'ID_IMG_040': shout('Normal', '#C9D2D8'),
@@ -289,6 +292,8 @@ def sprites():
         'safe': shout('Safe', GRASS, 72),
         'out': shout('Out', CLAY, 72),
         'foul': shout('Foul', SKY, 72),
+        'strike': shout('Strike', LAMP, 56),
+        'ball': shout('Ball', GRASS, 56),
         'walk': shout('Walk', GRASS, 72),
         'single': shout('Single', GRASS, 72),
         'double': shout('Double', LAMP, 84),

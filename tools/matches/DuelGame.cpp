@@ -2,6 +2,7 @@
 
 #include "cards/tables/PlayerDefinePitchTBL.h"
 #include "engine/ball/BallManager.h"
+#include "engine/ball/SwingMoment.h"
 #include "foundation/AppString.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/data/GameInfo.h"
@@ -9,6 +10,7 @@
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/presentation/players/DrawnBall.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/PlayerAttribute.h"
@@ -120,11 +122,11 @@ void DuelGame::WatchPitch() {
     const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
     const PitchInfo& pitch = Instance::gameInfo().pitchInfo();
     PitchSight sight{.ball = ball.splineBall.FindPosition(ball.pitchTiming / pitch.ballReachTime)};
+    sight.growth = DrawnBall::PitchGrowth(sight.ball.z);
     if (TimingContactUI::CanBeRead(pitch)) {
         sight.spot = pitch.pitchPos;
         if (controls == BatControls::Usual || controls == BatControls::UsualByHand)
-            sight.ring =
-                TimingContactUI::Openness(sight.ball.z, Instance::defenseTeam().pitcher()->GetPitchHandPos().z);
+            sight.ring = Engine::WayToSwing(sight.ball.z);
     }
     const auto pressed = eyes.Look(sight, ball.pitchTiming);
     if (!pressed) return;

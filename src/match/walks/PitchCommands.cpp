@@ -1,14 +1,11 @@
 // How a walk bats without luck: docs/driver.md.
 #include "match/walks/PitchCommands.h"
 
-#include "engine/ball/BallManager.h"
-#include "engine/core/GameGlobal.h"
-#include "match/data/GameInfo.h"
+#include "engine/ball/SwingMoment.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/GameUtil.h"
 #include "match/rules/MatchUtility.h"
-#include "match/rules/RuleValues.h"
 #include "match/rules/atbat/GameForceSystem.h"
 #include "runtime/base/Clock.h"
 #include "runtime/driver/Driver.h"
@@ -24,7 +21,7 @@ bool WaitForTimeToSwing(const std::vector<std::string>&, float waited) {
     constexpr float patience = 10;
     if (waited > patience) throw Error("no pitch comes");
     return Instance::gameMgr->GetGameState() == GameStateType::Throw &&
-           GameUtil::SeenPitchTime(Seen::AtTouch()) + Clock::Delta() >= IdealPress();
+           GameUtil::SeenPitchTime(Seen::AtTouch()) + Clock::Delta() >= Engine::SwingMoment();
 }
 
 const bool hasPitchCommands = Driver::AddCommand("serve", ServePitch) && Driver::AddCommand("due", WaitForTimeToSwing);
@@ -37,12 +34,5 @@ void Serve(Vec2 place) {
     force.Reset();
     force.Start();
     force.pitchForce = {.pitchPosition = {spot, 0}, .isForcePitch = true};
-}
-
-float IdealPress() {
-    const float depth = (Value(Common::Distance_Pull_Hit) + Value(Common::Distance_Push_Hit)) / 2;
-    const auto& flight = Engine::Instance::BALL_MANAGER().splineBall;
-    const float way = MatchUtility::Ratio(flight.FindPosition(0.9f).z, flight.FindPosition(1).z, depth, true);
-    return (0.9f + 0.1f * way) * Instance::gameInfo().pitchInfo().ballReachTime - GameGlobal::swingHitTiming();
 }
 }  // namespace Match

@@ -3,7 +3,4 @@
 
 namespace Match {
 void Serve(Vec2 place);  // the next pitch goes there; the edges of the zone are at -1 and 1
-
-// When to swing, in seconds of the ball's flight: the bat then meets it half way between pulling and pushing.
-float IdealPress();
 }  // namespace Match

@@ -38,13 +38,13 @@ std::optional<double> PitchReader::Look(const PitchSight& sight, double now) {
     if (seen.empty()) released = now;
     seen.push_back(sight);
     const PitchSight &first = seen.front(), &before = seen[seen.size() / 2];
-    const float way = first.ball.z - sight.ball.z;
-    if (isDone || way <= 0) return {};
+    auto growsSince = [&](const PitchSight& then) { return std::log2(sight.growth / then.growth); };
+    if (isDone || growsSince(first) <= 0) return {};
     if (sight.ring && before.ring && *before.ring > *sight.ring) {
-        nearness = sight.ball.z - *sight.ring * (before.ball.z - sight.ball.z) / (*before.ring - *sight.ring);
+        ripeness = std::log2(sight.growth) + *sight.ring * growsSince(before) / (*before.ring - *sight.ring);
         lesson = leastLesson;
     }
-    const double due = released + (now - released) * (first.ball.z - nearness) / way;
+    const double due = now + (now - released) * (ripeness - std::log2(sight.growth)) / growsSince(first);
     const double press = (kind.hand > 0 ? due : released) + slip;
     if (press > now) return {};
     isDone = true;
@@ -56,7 +56,7 @@ void PitchReader::Hear(std::string_view fault) {
     if (!isLate && fault != "Early") return;
     if (isLate != wasLate) lesson = std::max(lesson / 2, leastLesson);
     wasLate = isLate;
-    nearness += isLate ? lesson : -lesson;
+    ripeness += isLate ? -lesson : lesson;
 }
 
 Vec2 PitchReader::crossing() const {

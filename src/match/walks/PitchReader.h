@@ -17,7 +17,8 @@ struct PersonKind {
 
 // What the screen shows of a pitch on its way.
 struct PitchSight {
-    Vec3 ball{0};               // where it is drawn: its place in the picture, and its size
+    Vec3 ball{0};               // where it is
+    float growth = 1;           // how much larger it is drawn than when it left the hand
     std::optional<float> ring;  // how far the ring around the pitch's spot still has to close
     std::optional<Vec2> spot;   // where the pitch will cross the plate, if that is marked
 };
@@ -43,13 +44,13 @@ private:
     Vec2 crossing() const;  // where he expects the pitch
     float Gauss();
 
-    static constexpr float firstLesson = 3, leastLesson = 0.2f;
+    static constexpr float atThePlate = 1.2f, firstLesson = 0.2f, leastLesson = 0.015f;
 
     const PersonKind& kind;
     const float lateness;
     Random chance;
-    float nearness = 0;          // how far the ball is when it is time to press: at first, as it reaches the plate
-    float lesson = firstLesson;  // by how much he changes that when he is told to
+    float ripeness = atThePlate;  // how often the ball has doubled when it is time to press
+    float lesson = firstLesson;   // by how much he changes that when he is told to
     bool wasLate = true;
     std::vector<PitchSight> seen;  // of this pitch
     double released = 0;

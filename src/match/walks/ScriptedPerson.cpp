@@ -5,6 +5,7 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/presentation/players/DrawnBall.h"
 #include "match/rules/GameUtil.h"
 #include "match/screens/GameStateUI.h"
 #include "match/screens/GameUtilScreen.h"
@@ -47,6 +48,7 @@ struct PitchMarks {
 
     PitchSight Read() const {
         PitchSight sight{.ball = GameUtil::SeenPitch()};
+        sight.growth = DrawnBall::PitchGrowth(sight.ball.z);
         if (ring) sight.ring = ring->rect()->Size().x - spot->rect()->Size().x;
         if (spot) sight.spot = Vec2(GameUtil::ScreenToGameWorld(spot->rect()->WorldBox().center()));
         return sight;

@@ -12,8 +12,7 @@ void ToLogo();
 void Ask(int text, Action<> onOk, Action<> onCancel = {});
 void Ask(const std::string& text, int title, Action<> onOk, Action<> onCancel = {});
 
-void Offline();   // the game gets no files
-void NoAnswer();  // from the service
+void Offline();
 void NoRoom();
 void StopWith(const std::string& text, int title = titleGame);  // above everything else
 void StopWith(int text);

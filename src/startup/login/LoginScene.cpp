@@ -138,7 +138,7 @@ void LoginScene::LoginComplete() {
 }
 
 void LoginScene::OnLoginOverdue() {
-    if (state() == LoginSequence::SEQ_LOGIN) LoginMessages::NoAnswer();
+    if (state() == LoginSequence::SEQ_LOGIN) LoginMessages::StopWith(Texts::noGameService);
 }
 
 void LoginScene::IncreaseLoadCount() {
@@ -165,7 +165,7 @@ void LoginScene::OnConnectResult(bool isConnected) {
     if (isConnected)
         ChangeState(LoginSequence::SEQ_LOGIN);
     else
-        LoginMessages::NoAnswer();
+        LoginMessages::StopWith(Texts::noGameService);
 }
 
 void LoginScene::OnLogin(EPlatformType type) {

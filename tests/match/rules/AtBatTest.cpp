@@ -1,4 +1,5 @@
 #include "engine/ball/BallManager.h"
+#include "engine/ball/SwingMoment.h"
 #include "engine/core/Chance.h"
 #include "engine/tables/BallDataTBL.h"
 #include "foundation/settings/GameSetting.h"
@@ -62,6 +63,25 @@ TEST_F(AtBatTest, PitchesCrossThePlateWhereTheyWereAimedAndBreakByTheArm) {
     for (float arm : {-0.5f, 0.5f}) {
         EXPECT_LT(bulge(sinker, 1, {arm, 1.85f, 17}, OverThePlate()) * arm, -0.03f) << "it runs to the arm's side";
         EXPECT_GT(bulge(slider, 1, {arm, 1.85f, 17}, OverThePlate()) * arm, 0.01f);
+    }
+}
+
+TEST_F(AtBatTest, EveryPitchHasItsMomentToSwing) {
+    using namespace Engine;
+    BatterUp();
+    const Spline& flight = Engine::Instance::BALL_MANAGER().splineBall;
+    float& flightTime = Engine::Instance::INFO_CONTAINER().pitchBallReachTime;
+    const float met = (Value(Common::Distance_Pull_Hit) + Value(Common::Distance_Push_Hit)) / 2;
+    for (auto& pitch : BallDataZeroTBL::GetDatas()) {
+        Engine::Instance::BALL_MANAGER().BuildSplinePoint_Sample(pitch, 0.5f, {-0.45f, 1.85f, 17}, OverThePlate());
+        for (float seconds : {0.4f, 0.55f}) {
+            flightTime = seconds;
+            const float press = SwingMoment(), contact = press + Value(Common::Swing_Time_Variable);
+            EXPECT_NEAR(flight.FindPosition(contact / seconds).z, met, 0.08f) << pitch.TID;
+            EXPECT_NEAR(WayToSwing(flight.FindPosition(press / seconds).z), 0, 0.01f) << "the ring has closed";
+            EXPECT_NEAR(Lateness(press), 0, 0.01f);
+            EXPECT_LT(Lateness(seconds), Lateness(seconds + 0.1f)) << "also when the ball has passed";
+        }
     }
 }
 
@@ -152,6 +172,12 @@ TEST_F(AtBatTest, TheUserLearnsWhyHeMissedOrFouled) {
     game.SetFoul(false);
     Engine::Instance::INFO_CONTAINER().isHit = true;
     EXPECT_EQ(FaultOfSwing(), SwingFault::None);
+
+    game.isSwing = Engine::Instance::INFO_CONTAINER().isHit = false;
+    act().batting.lastPress.reset();
+    EXPECT_EQ(FaultOfSwing(), SwingFault::None) << "he let it pass";
+    act().batting.lastPress = 1.0f;
+    EXPECT_EQ(FaultOfSwing(), SwingFault::Late) << "he pressed when it had passed";
 }
 
 TEST_F(AtBatTest, EarlyIsPulledAndUnderTheBallIsLifted) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ball/BallManager.h"
+#include "engine/ball/SwingMoment.h"
 #include "engine/defense/DefenseManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
@@ -97,13 +98,13 @@ private:
     void Swing() {
         if (steps == 1) bunts = isRestless() && whims.Chance(0.1f);
         if (steps == 1 && bunts) user().OnPressBunt();
-        if (bunts && Engine::Instance::BALL_MANAGER().pitchTiming > Match::IdealPress()) {
+        if (bunts && Engine::Instance::BALL_MANAGER().pitchTiming > Engine::SwingMoment()) {
             bunts = false, swings = false;
             return user().OnBunt(false);
         }
         if (bunts) return;
         if (steps == 1) swings = chance.Chance(0.55f), error = chance.Float(-0.05f, 0.05f);
-        if (!swings || Engine::Instance::BALL_MANAGER().pitchTiming < Match::IdealPress() + error) return;
+        if (!swings || Engine::Instance::BALL_MANAGER().pitchTiming < Engine::SwingMoment() + error) return;
         swings = false;
         user().OnSwing(Match::Instance::gameMgr->gameAct->batting.autoTrackingPos, false);
     }

@@ -3,10 +3,10 @@
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/ball/BallManager.h"
+#include "engine/ball/SwingMoment.h"
 #include "engine/core/Geometry.h"
 #include "engine/core/Instance.h"
 #include "engine/field/FieldShape.h"
-#include "engine/tables/DefaultCommonTBL.h"
 #include "runtime/base/Clock.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/MeshMaker.h"
@@ -73,22 +73,17 @@ void DrawnBall::Draw(float share, float seconds, const SceneObject* drawnHolder)
     shown = place + offset;
 }
 
-// A pitch grows from the hand on, and is twice as large when it is time to swing: where no ring says so, the ball does.
-// By its true size it would begin to grow only when it is too late.
-float DrawnBall::PitchGrowth(float depth, float eye) {
-    if (eye > 0) return 1;  // from the mound
-    const float hand = Engine::Instance::BALL_MANAGER().throwDistance - eye;
-    const float inTime = DefaultCommonTBL::GetData(DefaultCommonData::Swing_Time_Correction) - eye;
-    return std::exp2(std::max(std::log(hand / std::max(depth - eye, 1.0f)) / std::log(hand / inTime), 0.0f));
-}
+float DrawnBall::PitchGrowth(float depth) { return std::exp2(std::max(1 - Engine::WayToSwing(depth), 0.0f)); }
 
 float DrawnBall::RadiusAt(Vec3 at) const {
     constexpr float trueRadius = 0.037f, leastOfPicture = 0.011f;
     auto camera = Camera::Main();
     if (holder_ || !camera) return trueRadius;
     Vec3 eye = camera->object().WorldPosition();
+    const bool isBehindPlate = eye.z < 0;
     float halfHeight = glm::distance(eye, at) * std::tan(glm::radians(camera->fieldOfView) / 2);
-    return std::max(trueRadius * scale, halfHeight * leastOfPicture * (isPitch ? PitchGrowth(at.z, eye.z) : 1));
+    return std::max(trueRadius * scale,
+                    halfHeight * leastOfPicture * (isPitch && isBehindPlate ? PitchGrowth(at.z) : 1));
 }
 
 void DrawnBall::AddTo(RenderScene& scene) const {

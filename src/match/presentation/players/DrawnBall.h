@@ -17,9 +17,12 @@ public:
     void AddTo(RenderScene& scene) const;
     Vec3 place() const { return shown; }
 
+    // A pitch is drawn larger from the hand on, so far from the plate: twice as large when it is time to swing. Where
+    // no ring says so, the ball does. By its true size it would begin to grow only when it is too late.
+    static float PitchGrowth(float depth);
+
 private:
     float RadiusAt(Vec3 at) const;
-    static float PitchGrowth(float depth, float eye);  // both from the plate toward the mound
 
     Shared<Mesh> sphere, segment, disc, ring;
     Shared<Material> unlit;

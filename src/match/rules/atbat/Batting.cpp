@@ -32,6 +32,7 @@ void Batting::Reset() {
 }
 
 bool Batting::OnSwing(float swingTiming) {
+    lastPress = swingTiming;
     if (!BeginSwing()) return false;
     const Vec3 point = PitchPointAt(swingTiming + GameGlobal::swingHitTiming());
     const float lateness =

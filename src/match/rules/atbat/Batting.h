@@ -60,8 +60,9 @@ public:
     Vec2 hitIndicatorPos{0};  // where the bat is aimed
     Vec2 autoTrackingPos{0};  // where the batter's eye would take it
     bool aiSwing = false, aiBunt = false;
-    float aiHitPosZ = 0;  // how far before the plate he means to meet the ball
-    Contact lastContact;  // or miss
+    float aiHitPosZ = 0;             // how far before the plate he means to meet the ball
+    Contact lastContact;             // or miss
+    std::optional<float> lastPress;  // for a swing at this pitch, also when the ball had passed
     Vec2 predictionPos{0};
     float predictionSize = 0;  // across
     bool isPredictionHit = false;

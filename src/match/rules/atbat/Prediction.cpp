@@ -7,6 +7,7 @@
 
 namespace Match {
 void Batting::ResetPrediction() {
+    lastPress.reset();
     predictionPos = {0, 0};
     predictionSize = 0;
     isPredictionHit = false;

@@ -1,5 +1,6 @@
 #include "match/rules/atbat/SwingFault.h"
 
+#include "engine/ball/SwingMoment.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
@@ -9,22 +10,26 @@
 
 namespace Match {
 namespace {
-const Batting::Contact& LastContact() { return Instance::gameMgr->gameAct->batting.lastContact; }
+const Batting& LastSwing() { return Instance::gameMgr->gameAct->batting; }
 }  // namespace
 
-float TimingOfSwing() { return LastContact().timing; }
+float TimingOfSwing() { return Engine::Lateness(LastSwing().lastPress.value_or(0)); }
+bool IsUnderTheBall() { return LastSwing().lastContact.offset.y > 0; }
 
 // A ball that is met a little early or late flies foul; only one that is met far too early or late is missed for it.
 SwingFault FaultOfSwing() {
     const GameInfo& game = Instance::gameInfo();
-    const bool isSwing = Instance::attackTeam().isControl() && game.isSwing && !game.isBuntReady();
+    const bool isUser = Instance::attackTeam().isControl() && !game.isBuntReady();
+    const bool hasPressedAfterIt = !game.isSwing && LastSwing().lastPress;
+    if (isUser && hasPressedAfterIt) return SwingFault::Late;
+    const bool isSwing = isUser && game.isSwing;
     if (!isSwing || (game.isHit() && !game.isFoul())) return SwingFault::None;
 
     const bool isMissed = !game.isHit();
     if (game.swingTiming <= (isMissed ? SwingTiming::VeryFast : SwingTiming::Fast)) return SwingFault::Early;
     if (game.swingTiming >= (isMissed ? SwingTiming::VerySlow : SwingTiming::Slow)) return SwingFault::Late;
-    const Vec2 off = LastContact().offset / Vec2(Value(Bat::RandZoneWidth), Value(Bat::RandZoneHeight));
+    const Vec2 off = LastSwing().lastContact.offset / Vec2(Value(Bat::RandZoneWidth), Value(Bat::RandZoneHeight));
     if (std::abs(off.x) > 0.5f && std::abs(off.x) > std::abs(off.y)) return SwingFault::Reach;
-    return off.y > 0 ? SwingFault::Under : SwingFault::Over;
+    return IsUnderTheBall() ? SwingFault::Under : SwingFault::Over;
 }
 }  // namespace Match

@@ -6,5 +6,6 @@ namespace Match {
 ENUM(SwingFault, None, Early, Late, Under, Over, Reach)
 
 SwingFault FaultOfSwing();  // None when he let the pitch pass, bunted or hit it fair
+bool IsUnderTheBall();      // where his bat was, or over it
 float TimingOfSwing();      // the ball is hit from -1, early, to 1, late
 }  // namespace Match

@@ -1,5 +1,6 @@
 #include "match/screens/batting/BatterMarks.h"
 
+#include "engine/ball/SwingMoment.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/data/Team.h"
@@ -28,6 +29,7 @@ namespace {
 constexpr float widestRing = 120;
 
 GameManager& Game() { return *Match::Instance::gameMgr; }
+bool IsStrike() { return GameUtil::IsStrike(Game().gameInfo->pitchInfo().pitchPos); }
 Vec2 OnScreen(Vec2 atPlate) { return GameUtil::GameWorldToScreen({atPlate, 0}); }
 }  // namespace
 
@@ -101,11 +103,6 @@ bool TimingContactUI::CanBeRead(const PitchInfo& pitch) {
     return Game().gameAct->batting.isPredictionHit || pitch.pitchRelease == PitchRelease::Normal;
 }
 
-float TimingContactUI::Openness(float depth, float handDepth) {
-    const float closed = Value(Common::Swing_Time_Correction);
-    return (depth - closed) / (handDepth - closed);
-}
-
 bool TimingContactUI::IsShownIn(State state) const {
     const GameInfo& info = *Game().gameInfo;
     return IsAnyOf(state, State::ThrowStart, State::Throw) && info.hitResult() != HitResult::Balls &&
@@ -115,17 +112,17 @@ bool TimingContactUI::IsShownIn(State state) const {
 void TimingContactUI::Apply(State state) {
     go_PitchPoint->SetWorldPosition({OnScreen(Game().gameInfo->pitchInfo().pitchPos), 0});
     UIUtil::SetActive(img_Scale, state == State::Throw);
-    startPos = Game().defenseTeam().pitcher()->GetPitchHandPos().z;
     SetRing(widestRing);
     UIUtil::SetActive(go_Now, false);
+    UIUtil::SetActive(go_Outside, !IsStrike());
 }
 
 void TimingContactUI::OnUpdate(State state) {
     const float depth = GameUtil::SeenPitch().z;
     if (state != State::Throw || depth < 0) return;
-    const float size = img_Center->Size().x + widestRing * Openness(depth, startPos);
+    const float size = img_Center->Size().x + widestRing * Engine::WayToSwing(depth);
     SetRing(std::clamp(size, 0.0f, widestRing));
-    UIUtil::SetActive(go_Now, size > 0 && size <= img_Center->Size().x);
+    UIUtil::SetActive(go_Now, IsStrike() && size > 0 && size <= img_Center->Size().x);
 }
 
 void TimingContactUI::SetRing(float size) {

@@ -51,11 +51,11 @@ protected:
     FIELDS(AimedMark)
 };
 
-// A ring around the spot of a pitch that can be read. It has closed when it is time to swing.
+// A ring around the spot of a pitch that can be read. It has closed when it is time to swing; a spot outside the zone
+// has another colour.
 class TimingContactUI : public StatePanel {
 public:
     static bool CanBeRead(const Match::PitchInfo& pitch);
-    static float Openness(float depth, float handDepth);  // of the ring: 0 is closed
 
     void OnUpdate(State state) override;
 
@@ -68,8 +68,8 @@ private:
 
     Ref<LayoutRect> go_PitchPoint, img_Center;
     Ref<Panel> img_Scale;
-    Ref<SceneObject> go_Now;  // lights up while it is closed
-    float startPos = 0;       // how far from the plate the ball leaves the hand
+    Ref<SceneObject> go_Now;      // lights up while it is closed, unless the pitch had better pass:
+    Ref<SceneObject> go_Outside;  // the spot lies outside the zone
 
-    FIELDS(StatePanel, go_PitchPoint, img_Center, img_Scale, go_Now)
+    FIELDS(StatePanel, go_PitchPoint, img_Center, img_Scale, go_Now, go_Outside)
 };

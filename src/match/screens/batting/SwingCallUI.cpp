@@ -22,10 +22,16 @@ COMPONENT(SwingCallUI)
 using Match::SwingFault;
 
 namespace {
+const Match::GameInfo& Info() { return Match::Instance::gameInfo(); }
+
+bool HasHitIntoPlay() {
+    return Match::Instance::attackTeam().isControl() && Info().isHit() && !Info().isFoul() && !Info().isBuntReady();
+}
+
 int WordFor(SwingFault fault) {
     if (fault == SwingFault::Early) return Texts::early;
     if (fault == SwingFault::Late) return Texts::late;
-    if (!Match::BatAim::isByHand()) return Match::Instance::gameInfo().isFoul() ? Texts::tippedIt : Texts::missedIt;
+    if (!Match::BatAim::isByHand()) return Info().isFoul() ? Texts::tippedIt : Texts::missedIt;
     return fault == SwingFault::Under ? Texts::underIt : fault == SwingFault::Over ? Texts::overIt : Texts::outOfReach;
 }
 
@@ -36,11 +42,30 @@ UIEffectSound SoundOf(SwingFault fault) {
 }
 
 // Beyond what the scale shows. Who aims by hand has been told where his bat was.
-int Reason() {
-    const Match::GameInfo& game = Match::Instance::gameInfo();
-    if (!Match::GameUtil::IsStrike(game.pitchInfo().pitchPos)) return Texts::outsideLetItPass;
-    const bool isMissedInTime = game.swingTiming == Match::SwingTiming::Normal && !game.isHit();
-    return isMissedInTime && !Match::BatAim::isByHand() ? Texts::inTimeButMissed : 0;
+int ReasonFor(SwingFault fault) {
+    if (!Match::GameUtil::IsStrike(Info().pitchInfo().pitchPos)) return Texts::outsideLetItPass;
+    if (fault == SwingFault::Early || fault == SwingFault::Late || Match::BatAim::isByHand()) return 0;
+    if (!Info().isFoul()) return Texts::inTimeButMissed;
+    return Match::IsUnderTheBall() ? Texts::inTimeButUnderIt : Texts::inTimeButOverIt;
+}
+
+int WordInPlay() {
+    const Match::SwingTiming timing = Info().swingTiming;
+    if (timing == Match::SwingTiming::Normal) return Texts::inTime;
+    return timing < Match::SwingTiming::Normal ? Texts::bitEarly : Texts::bitLate;
+}
+
+int ReasonInPlay() {
+    constexpr float level = 5, steep = 35;  // degrees up; between them it is a line drive or a long fly
+    const float up = Info().hitInfo().LHValue;
+    return up > steep ? Texts::underItSoItWentUp : up < level ? Texts::overItSoItWentDown : 0;
+}
+
+// Where the ball is hit the scale is even. Beyond that it is the narrower, the farther off he was: it has room for all.
+float OnScale(float timing) {
+    constexpr float edge = 46, room = 40;
+    const float off = std::abs(timing);
+    return std::copysign(off <= 1 ? off * edge : edge + room * (1 - 1 / off), timing);
 }
 }  // namespace
 
@@ -51,9 +76,9 @@ std::string SwingCallUI::Word() {
 
 // After a strikeout the camera has left the plate, and the banner tells why.
 bool SwingCallUI::IsShownIn(State state) const {
-    const Match::GameInfo& game = Match::Instance::gameInfo();
-    return Match::Instance::attackTeam().isMyTeam() && game.hitResult() != Match::HitResult::StrikeOut &&
-           Match::IsAnyOf(state, State::Ready2Hit, State::Throw, State::Hit, State::ThrowEnd, State::TurnEnd);
+    using enum Match::GameStateType;
+    return Match::Instance::attackTeam().isMyTeam() && Info().hitResult() != Match::HitResult::StrikeOut &&
+           Match::IsAnyOf(state, Ready2Hit, Throw, Hit, ThrowEnd, Control, TurnEnd);
 }
 
 void SwingCallUI::OnEnter(State state) {
@@ -66,28 +91,33 @@ void SwingCallUI::OnEnter(State state) {
 }
 
 void SwingCallUI::OnUpdate(State state) {
-    if (state == State::Throw && Match::Instance::gameInfo().isSwing) sinceSwing += Clock::Delta();
-    if (state == State::Throw && sinceSwing >= GameGlobal::swingHitTiming()) Call();
+    if (state == State::Throw && Info().isSwing) sinceSwing += Clock::Delta();
+    const bool isDecided = state == State::ThrowEnd || sinceSwing >= GameGlobal::swingHitTiming();
+    if (isDecided && IsAnyOf(state, State::Throw, State::ThrowEnd)) Call();
     Place();
 }
 
 void SwingCallUI::Call() {
     const SwingFault fault = Match::FaultOfSwing();
-    if (fault == SwingFault::None || std::exchange(isTold, true)) return;
-    UIUtil::SetText(txt_Fault, Word());
-    const int reason = Reason();
+    const bool isInPlay = HasHitIntoPlay();
+    if ((fault == SwingFault::None && !isInPlay) || std::exchange(isTold, true)) return;
+    if (isInPlay) return Tell(WordInPlay(), ReasonInPlay());
+    Tell(WordFor(fault), ReasonFor(fault));
+    AppSound::PlayUISound(SoundOf(fault));
+}
+
+void SwingCallUI::Tell(int word, int reason) {
+    UIUtil::SetText(txt_Fault, word);
     UIUtil::SetText(txt_Reason, reason);
     UIUtil::SetActive(go_Reason, reason != 0);
-
-    constexpr float farthest = 1.8f, unit = 46;  // of TimingOfSwing, and how wide that is on the scale
-    needle->rect()->SetPosition({std::clamp(Match::TimingOfSwing(), -farthest, farthest) * unit, 0});
+    needle->rect()->SetPosition({OnScale(Match::TimingOfSwing()), 0});
     Place();
     UIUtil::SetActive(go_Call, true);
-    AppSound::PlayUISound(SoundOf(fault));
 }
 
 // On the far side of the zone, seen from the batter.
 void SwingCallUI::Place() {
+    if (HasHitIntoPlay()) return go_Call->rect()->SetWorldPosition(placeInPlay->WorldPosition());
     constexpr float gap = 128;
     const auto zone = Match::GameUtil::GetStrikeZoneSize();
     const Match::Player* batter = Match::Instance::attackTeam().curBatter();

@@ -3,7 +3,8 @@
 
 class Text;
 
-// Tells the user why his swing missed or went foul, beside the zone and at once: he looks there.
+// Tells the user how he swung, and why he missed or fouled: beside the zone and at once, since he looks there. Once the
+// ball is in play it stands aside.
 class SwingCallUI : public StatePanel {
 public:
     static std::string Word();  // for his last swing; empty when nothing was wrong with it
@@ -16,13 +17,15 @@ protected:
 
 private:
     void Call();
+    void Tell(int word, int reason);
     void Place();
 
     Ref<SceneObject> go_Call, go_Reason;
+    Ref<LayoutRect> placeInPlay;
     Ref<Text> txt_Fault, txt_Reason;
     Ref<SceneObject> needle;  // on the scale from too early to too late
     float sinceSwing = 0;
     bool isTold = false;
 
-    FIELDS(StatePanel, go_Call, go_Reason, txt_Fault, txt_Reason, needle)
+    FIELDS(StatePanel, go_Call, go_Reason, placeInPlay, txt_Fault, txt_Reason, needle)
 };

@@ -4,6 +4,7 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/rules/GameUtil.h"
 #include "match/screens/batting/BatterMarks.h"
 #include "match/screens/controls/BatAim.h"
 #include "runtime/device/KeyValueStore.h"
@@ -20,7 +21,9 @@ struct Line {
 constexpr Line lines[] = {{Texts::swingAsRingsMeet, 3},
                           {Texts::swingWhileBallIsComing, 3},
                           {Texts::aimWhileYouPitch, 2},
-                          {Texts::goodPitchHidesRing, 3},
+                          {Texts::blueMarkIsOutside, 2},
+                          {Texts::betterPitchHasNoRing, 2},
+                          {Texts::bestPitchShowsNothing, 2},
                           {Texts::yourRunnersRunByThemselvesTo, 1},
                           {Texts::yourFieldersThrowByThemselvesTo, 1}};  // by Hint
 }  // namespace
@@ -31,13 +34,18 @@ MatchHintUI::Hint MatchHintUI::HintFor(State state) {
     if (!match.isManualGame()) return Hint::None;
     if (state == State::Ready2Hit)
         return !isBatting ? Hint::Aim : Match::BatAim::isNewScheme() ? Hint::SwingByBall : Hint::Swing;
-    if (state == State::ThrowEnd) {
-        const bool hadNoRing = !TimingContactUI::CanBeRead(match.gameInfo->pitchInfo());
-        return isBatting && hadNoRing && !Match::BatAim::isNewScheme() ? Hint::HiddenRing : Hint::None;
-    }
+    if (state == State::ThrowEnd) return isBatting && !Match::BatAim::isNewScheme() ? HintAfterPitch() : Hint::None;
     if (state != State::Control || !match.gameInfo->isHit()) return Hint::None;
     if (isBatting) return match.isAutoRunning() ? Hint::Runners : Hint::None;
     return match.isAutoDefense() ? Hint::Fielders : Hint::None;
+}
+
+// What he has just seen of it for the first time.
+MatchHintUI::Hint MatchHintUI::HintAfterPitch() {
+    const Match::PitchInfo& pitch = Match::Instance::gameInfo().pitchInfo();
+    if (TimingContactUI::CanBeRead(pitch))
+        return Match::GameUtil::IsStrike(pitch.pitchPos) ? Hint::None : Hint::OutsideSpot;
+    return pitch.pitchRelease == Match::PitchRelease::Best ? Hint::HiddenSpot : Hint::HiddenRing;
 }
 
 void MatchHintUI::OnEnter(State state) {

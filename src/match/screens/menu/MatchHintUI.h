@@ -7,12 +7,13 @@ class Text;
 // few times at the most.
 class MatchHintUI : public StatePanel {
 public:
-    NESTED_ENUM(Hint, Swing, SwingByBall, Aim, HiddenRing, Runners, Fielders, None)
+    NESTED_ENUM(Hint, Swing, SwingByBall, Aim, OutsideSpot, HiddenRing, HiddenSpot, Runners, Fielders, None)
 
     void OnEnter(State state) override;
 
 private:
     static Hint HintFor(State state);
+    static Hint HintAfterPitch();
 
     Ref<SceneObject> go_Hint;
     Ref<Text> txt_Hint;

@@ -46,7 +46,7 @@ void PitchThrowPointUI::Apply(State state) {
     if (state == State::Ready2Hit) return BeginAiming();
     if (state == State::ThrowRelease) return;
     UIUtil::SetActive(object_movement.object_Group, false);
-    UIUtil::SetActive(object_catcherLead, false);
+    ShowLead(false);
 }
 
 void PitchThrowPointUI::BeginAiming() {
@@ -71,6 +71,8 @@ void PitchThrowPointUI::Refresh(Vec2 stickOffset) {
 void PitchThrowPointUI::Reposition() {
     rectTransform()->SetWorldPosition({Match::GameUtil::GetStrikeZoneSize().center, 0});
     if (catcherLead) PlaceOver(object_catcherLead, {*catcherLead, 0});
+    constexpr float gap = 78;
+    rct_Outside->SetPosition({0, -Match::GameUtil::GetStrikeZoneSize().size.y / 2 - gap});
     TrackAim();
 }
 
@@ -89,7 +91,7 @@ void PitchThrowPointUI::TrackAim() {
 void PitchThrowPointUI::SetCatcherLead(PitchType slot, Vec2 atPlate) {
     catcherLead = atPlate;
     isOnLead = true;
-    UIUtil::SetActive(object_catcherLead, true);
+    ShowLead(true);
     OnSelectedPitchType(slot);
     Reposition();
 }
@@ -97,8 +99,13 @@ void PitchThrowPointUI::SetCatcherLead(PitchType slot, Vec2 atPlate) {
 void PitchThrowPointUI::DropCatcherLead() {
     catcherLead.reset();
     isOnLead = false;
-    UIUtil::SetActive(object_catcherLead, false);
+    ShowLead(false);
     Refresh(Vec2(0));
+}
+
+void PitchThrowPointUI::ShowLead(bool isShown) {
+    UIUtil::SetActive(object_catcherLead, isShown);
+    UIUtil::SetActive(rct_Outside, isShown && !Match::GameUtil::IsStrike(*catcherLead));
 }
 
 void PitchThrowPointUI::OnSelectedPitchType(PitchType slot) {

@@ -43,13 +43,15 @@ protected:
     bool isRefresh = false;  // the stick moves the aim
 
 private:
+    void ShowLead(bool isShown);
     void TrackAim();
 
+    Ref<LayoutRect> rct_Outside;      // says that the catcher means it, when he asks for a ball
     Vec2 pointPos{0};                 // from the middle of the zone
     std::optional<Vec2> catcherLead;  // kept in the plate's plane, since the camera may still move
     bool isOnLead = false;
 
-    FIELDS(StatePanel, object_catcherLead, rct_pitchPoint, img_pitcherTension, object_movement)
+    FIELDS(StatePanel, rct_Outside, object_catcherLead, rct_pitchPoint, img_pitcherTension, object_movement)
 };
 
 // In the second way to pitch a needle swings over a dial once the aim is taken, the faster the less he controls it.
