@@ -25,7 +25,7 @@
 using namespace Service;
 
 namespace {
-constexpr uintmax_t leastRoom = 1024 * 1024;
+constexpr uintmax_t leastRoom = 1024 * 1024, copiesAtStart = 2;  // one each day, and one before a new version's changes
 constexpr auto help = R"(rexball-service --data DIR [--listen ADDRESS] [--with-parent] [--date SECONDS] [--seed N]
 
 The game's own server, for this machine only unless it is told to listen. It keeps all accounts in DIR/service.db and
@@ -93,7 +93,9 @@ void TellReason(const std::string& folder, const std::exception& error) {
     for (auto& path : {folder, folder + "/service.db"})
         if (access(path.c_str(), W_OK) != 0 && errno != ENOENT) return TellParent(NoAccess);
     std::error_code none;
-    TellParent(std::filesystem::space(folder, none).available < leastRoom ? NoRoom : Failed);
+    const std::string store = folder + "/service.db";
+    const uintmax_t size = Files::Exists(store) ? std::filesystem::file_size(store, none) : 0;
+    TellParent(std::filesystem::space(folder, none).available < leastRoom + copiesAtStart * size ? NoRoom : Failed);
 }
 
 // False when there is none: the parent has ended, or a signal ends the service.

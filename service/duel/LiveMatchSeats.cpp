@@ -157,8 +157,8 @@ void LiveMatch::OnUnplayable(Side side) {
 void LiveMatch::GiveUpOn(const BothSides<bool>& isGivenUp) {
     for (Side side : {away, home}) {
         if (!isGivenUp[side]) continue;
+        SetStatus(side, MatchPlayerStatus::Disconnect);  // first: who hears of the pause's end answers for him
         if (std::exchange(seats[side].isPausing, false)) EndPause();
-        SetStatus(side, MatchPlayerStatus::Disconnect);
     }
     bool mayGoOn = false;
     for (Side side : {away, home}) {

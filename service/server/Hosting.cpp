@@ -1,10 +1,13 @@
 #include "service/server/Hosting.h"
 
+#include <functional>
 #include <nlohmann/json.hpp>
 
 #include "foundation/config/ServerConfig.h"
 #include "net/wire/SecureRandom.h"
 #include "runtime/base/Files.h"
+#include "runtime/base/Format.h"
+#include "runtime/base/Log.h"
 #include "runtime/socket/TlsInvitation.h"
 
 namespace Service {
@@ -22,6 +25,16 @@ Socket ListenAnywhere(const std::string& address) {
         }
     }
 }
+// Reads what was kept there. A damaged file keeps nobody from playing: it is put aside, and what it held is made anew.
+void ReadKept(const std::string& file, const std::function<void(const nlohmann::json&)>& read) {
+    const auto text = Files::Read(file);
+    if (!text) return;
+    try {
+        read(nlohmann::json::parse(*text));
+    } catch (const std::exception& error) {
+        Log::Warning(Format("{0} is damaged, and kept as {1}: {2}", file, Files::KeepAside(file), error.what()));
+    }
+}
 }  // namespace
 
 struct Hosting::Keys {
@@ -30,9 +43,14 @@ struct Hosting::Keys {
 
     NLOHMANN_DEFINE_TYPE_INTRUSIVE_WITH_DEFAULT(Keys, client, certificate, key, pass, ports)
 
+    void Check() const {
+        if (!Guid::Parse(client)) throw Error("nobody is named so");
+        if (!certificate.empty()) TlsIdentity(certificate, key, pass);
+    }
     // What is missing is made.
     static Keys Read(const std::string& file) {
-        Keys keys = nlohmann::json::parse(Files::Read(file).value_or("{}"));
+        Keys keys;
+        ReadKept(file, [&](const Keys& kept) { kept.Check(), keys = kept; });
         if (!keys.certificate.empty() && !keys.pass.empty()) return keys;
         if (keys.certificate.empty()) {
             const TlsIdentity made = TlsIdentity::Make();
@@ -54,9 +72,11 @@ Hosting::Hosting(std::string folder, std::string address, const Keys& keys)
       client(Guid::Parse(keys.client).value()),
       identity(keys.certificate, keys.key, keys.pass),
       pass(keys.pass) {
-    const auto kept = nlohmann::json::parse(Files::Read(this->folder + "/host.json").value_or("{}"));
-    host = kept.value("id", keys.client);
-    ports = kept.value("ports", keys.ports);
+    host = keys.client, ports = keys.ports;
+    ReadKept(this->folder + "/host.json", [this](const nlohmann::json& kept) {
+        const Ports keptPorts = kept.at("ports");
+        host = kept.at("id"), ports = keptPorts;
+    });
     std::erase_if(ports, [](auto& door) { return door.second >= endOfPorts; });
     TakePorts();
     Files::Write(this->folder + "/host.json", nlohmann::json{{"id", host}, {"ports", ports}}.dump(4) + "\n");

@@ -13,6 +13,7 @@ namespace Service {
 namespace {
 constexpr size_t mostUnsent = 4 * 1024 * 1024;  // a client that stops reading
 constexpr size_t mostReceived = 64 * 1024;      // in one turn
+constexpr auto E_SYSTEM_ERROR_DB_DAMAGED = Net::ReturnCode(61001);
 
 bool isSame(const Guid& x, const Guid& y) { return CRYPTO_memcmp(x.bytes.data(), y.bytes.data(), x.bytes.size()) == 0; }
 }  // namespace
@@ -149,6 +150,9 @@ Net::ReturnCode Session::Try(const Work& work, PacketWriter& answer) {
         return code;
     } catch (const Refusal& refusal) {
         return refusal.code;
+    } catch (const DamagedStoreError& error) {
+        Log::Error(error.what());
+        return E_SYSTEM_ERROR_DB_DAMAGED;
     } catch (const StoreError& error) {
         Log::Error(error.what());
         return E_SYSTEM_ERROR_DB;

@@ -6,6 +6,7 @@
 
 #include "runtime/base/Format.h"
 #include "service/server/Day.h"
+#include "service/server/StoreSalvage.h"
 
 namespace Service {
 namespace {
@@ -55,7 +56,12 @@ void Store::PutCopyAside(const std::string& path, const StepsDone& done) {
     for (auto& [topic, count] : done) steps += count;
     const std::string copy = Format("{0}.before-{1}", path, steps + 1);
     std::filesystem::remove(copy);  // of a try that failed, and so changed nothing
-    Run("VACUUM INTO ?", copy);
+    try {
+        Run("VACUUM INTO ?", copy);
+    } catch (...) {
+        std::filesystem::remove(copy);  // the disk may be full
+        throw;
+    }
 }
 
 void Store::Upgrade(const Schema::Topics& topics) {
@@ -83,8 +89,10 @@ void Store::Transact(const std::function<bool()>& work) {
     }
 }
 
-void Store::Fail(std::string_view what) const {
-    throw StoreError(std::string("the store: ") + sqlite3_errmsg(database.get()) + " (" + std::string(what) + ")");
+void Store::Fail(sqlite3* database, std::string_view what) {
+    const std::string why = std::string("the store: ") + sqlite3_errmsg(database) + " (" + std::string(what) + ")";
+    if (IsDamage(sqlite3_extended_errcode(database))) throw DamagedStoreError(why);
+    throw StoreError(why);
 }
 
 Store::Query::Query(Store& store, std::string_view sql) {
@@ -107,8 +115,7 @@ bool Store::Query::Step() {
     int result = sqlite3_step(statement);
     if (result == SQLITE_ROW) return true;
     if (result == SQLITE_DONE) return false;
-    throw StoreError(std::string("the store: ") + sqlite3_errmsg(sqlite3_db_handle(statement)) + " (" +
-                     sqlite3_sql(statement) + ")");
+    Fail(sqlite3_db_handle(statement), sqlite3_sql(statement));
 }
 
 void Store::Query::BindText(int index, std::string_view text) {

@@ -10,6 +10,7 @@
 #include <tuple>
 #include <vector>
 
+#include "runtime/base/Dates.h"
 #include "runtime/base/Error.h"
 
 namespace Service {
@@ -21,6 +22,14 @@ public:
 class NewerStoreError : public StoreError {
 public:
     using StoreError::StoreError;
+};
+
+// The store can't be read, or is gone though there are copies of it. Nothing in it was changed.
+struct DamagedStoreError : StoreError {
+    explicit DamagedStoreError(const std::string& why, std::optional<DateTime> copy = {})
+        : StoreError(why), copy(copy) {}
+
+    std::optional<DateTime> copy;  // when the last good one was made, as the next start finds out
 };
 
 // The tables of one topic, as the steps that have made them:
@@ -125,7 +134,8 @@ private:
     StepsDone ReadStepsDone();
     void PutCopyAside(const std::string& path, const StepsDone& done);
     void Upgrade(const Schema::Topics& topics);
-    [[noreturn]] void Fail(std::string_view what) const;
+    [[noreturn]] void Fail(std::string_view what) const { Fail(database.get(), what); }
+    [[noreturn]] static void Fail(sqlite3* database, std::string_view what);
 
     std::unique_ptr<sqlite3, Close> database;
     std::map<std::string, std::unique_ptr<sqlite3_stmt, Close>, std::less<>> statements;

@@ -6,13 +6,6 @@
 #include "service/server/Store.h"
 
 namespace Service {
-// The store can't be read, or is gone though there are copies of it. Nothing in it was changed.
-struct DamagedStoreError : StoreError {
-    DamagedStoreError(const std::string& why, std::optional<DateTime> copy) : StoreError(why), copy(copy) {}
-
-    std::optional<DateTime> copy;  // when the last good one was made
-};
-
 // Looks after the store's file while nobody plays on it.
 class StoreKeeper {
 public:

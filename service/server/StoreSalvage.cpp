@@ -100,6 +100,10 @@ Database OpenDatabase(const std::string& path) {
     return database;
 }
 
+bool IsDamage(int error) {
+    return (error & 0xff) == SQLITE_CORRUPT || (error & 0xff) == SQLITE_NOTADB || error == SQLITE_IOERR_READ;
+}
+
 std::string DamageOf(const std::string& path) {
     const auto database = OpenDatabase(path);
     Run(database, "PRAGMA ignore_check_constraints = ON");  // they are the game's affair
@@ -110,8 +114,7 @@ std::string DamageOf(const std::string& path) {
     }
     const int error = sqlite3_extended_errcode(database.get());
     const std::string why = sqlite3_errmsg(database.get());
-    // A part of the disk that can't be read any more is damage too.
-    if ((error & 0xff) == SQLITE_CORRUPT || (error & 0xff) == SQLITE_NOTADB || error == SQLITE_IOERR_READ) return why;
+    if (IsDamage(error)) return why;
     throw StoreError(Format("can't check {0}: {1}", path, why));
 }
 

@@ -17,7 +17,9 @@ static const Schema friends(
      " WITHOUT ROWID;"
      "CREATE TABLE IF NOT EXISTS friendRequest (sender INTEGER, receiver INTEGER, sent INTEGER NOT NULL,"
      " PRIMARY KEY (sender, receiver)) WITHOUT ROWID;"
-     "CREATE TABLE IF NOT EXISTS lastVisit (account INTEGER PRIMARY KEY, at INTEGER NOT NULL)"});
+     "CREATE TABLE IF NOT EXISTS lastVisit (account INTEGER PRIMARY KEY, at INTEGER NOT NULL)",
+     // Until a login tells: the host came first, and who is his friend plays on another machine.
+     "UPDATE account SET isFriend = 1 WHERE id IN (SELECT friend FROM friendship WHERE account = 1 AND friend <> 1)"});
 
 int mostGifts() { return FriendDefineTBL::GetData(FriendDefineData::FriendshipMax); }
 

@@ -177,6 +177,19 @@ TEST_F(HostingTest, ItCanBeTakenBack) {
     EXPECT_EQ(invitation.GetServerPort(), before.GetServerPort()) << "and routers pass on the same ports";
 }
 
+TEST_F(HostingTest, DamagedFilesAreMadeAnew) {
+    const std::string who = host;
+    for (auto file : {"host.json", "hosting.json"}) {
+        for (const std::string& damage : {std::string("{"), std::string("[]"), std::string(R"({"client": 5, "id": 5})"),
+                                          std::string(R"({"certificate": "-----BEGIN", "pass": "x"})")}) {
+            Files::Write(folder / file, damage);
+            EXPECT_TRUE(Open()) << file << damage;
+            EXPECT_TRUE(Enters(invitation)) << file << damage;
+            EXPECT_EQ(host, who) << "friends go on where they were";
+        }
+    }
+}
+
 TEST_F(HostingTest, WhatWasKeptBeforeThereWasAPassGoesOn) {
     auto keys = nlohmann::json::parse(*Files::Read(folder / "hosting.json"));
     keys.erase("pass");

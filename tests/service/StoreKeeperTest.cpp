@@ -96,6 +96,18 @@ TEST_F(StoreKeeperTest, WhatIsGoneOrCutShortIsOfferedAgain) {
     EXPECT_EQ(Content(path), content);
 }
 
+// Whoever plays meanwhile hears of it, and that a new start helps.
+TEST_F(StoreKeeperTest, DamageWhileItIsOpenIsCalledDamage) {
+    ASSERT_TRUE(Found());
+    store.Run("VACUUM INTO ?", path);
+    keeper.Check();
+    const auto cards = *Service::Store(path).Value<long>(
+        "SELECT pageno FROM dbstat WHERE name = 'card' AND pagetype = 'leaf' ORDER BY pageno");
+    Service::Store open(path);
+    Write((cards - 1) * 4096, std::string(4096, '\0'));
+    EXPECT_THROW(open.Rows<std::string>("SELECT * FROM card"), DamagedStoreError);
+}
+
 TEST_F(StoreKeeperTest, WithoutACopyWhatCanBeReadIsKept) {
     ASSERT_TRUE(Found());
     for (int i = 0; i < 500; ++i) GiveItem(1, i + 1);

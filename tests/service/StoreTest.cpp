@@ -2,7 +2,10 @@
 
 #include <gtest/gtest.h>
 
+#include <nlohmann/json.hpp>
+
 #include "runtime/base/Clock.h"
+#include "service/account/Keys.h"
 #include "tests/Walk.h"
 
 namespace {
@@ -68,6 +71,26 @@ TEST_F(StoreSteps, KeepWhichLevelsHaveBroughtTheirGift) {
         levels[who] = level;
     EXPECT_EQ(levels,
               (std::map<std::string, int>{{"new", 1}, {"ten", 11}, {"most", 50}, {"some", 28}, {"nearly", 27}}));
+}
+
+// Whoever has lost his key is asked which of the clubs here is his.
+TEST_F(StoreSteps, KnowAFriendFromAClubOfThisMachine) {
+    const std::string path = folder / "service.db";
+    auto before = Service::Schema::all();
+    before.at("friends").resize(1);
+    {
+        Service::Store old(path, before);
+        for (int account : {1, 2, 3}) {
+            const std::string name = "Player" + std::to_string(account);
+            old.Run("INSERT INTO account (id, login, token, name) VALUES (?1, ?2, 'x', ?2)", account, name);
+            old.Run("INSERT INTO lastVisit VALUES (?, ?)", account, account);
+        }
+        old.Run("INSERT INTO friendship (account, friend) VALUES (1, 2), (2, 1), (1, 1000001), (1000001, 1)");
+    }
+    Service::Store store(path);
+    std::vector<int> clubs;
+    for (auto& club : nlohmann::json::parse(Service::Keys::ClubsHere(store))) clubs.push_back(club.at("account"));
+    EXPECT_EQ(clubs, (std::vector{3, 1}));
 }
 
 TEST_F(SavesWalk, AnOldSaveLogsInWithAllItOwned) {

@@ -155,6 +155,12 @@ TEST_F(LoginWalk, AFriendWithAnotherVersionIsToldBothNumbers) {
     EXPECT_TRUE(Play("join-other-version", "--data " + home.path + " --join " + (data / "rexball-friend.json")));
 }
 
+TEST_F(LoginWalk, AFriendWhoseHostIsAwayIsTold) {
+    TemporaryFolder home;
+    { const LocalService service(data.path, Build() / "rexball-service", "127.0.0.1"); }
+    EXPECT_TRUE(Play("join-nobody", "--data " + home.path + " --join " + (data / "rexball-friend.json")));
+}
+
 TEST_F(LoginWalk, AHostWhosePortIsTakenPlaysAlone) {
     { const LocalService service(data.path, Build() / "rexball-service", "127.0.0.1"); }
     const json ports = json::parse(*Files::Read(data / "host.json")).at("ports");

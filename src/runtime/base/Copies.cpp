@@ -13,6 +13,7 @@
 namespace {
 constexpr size_t alwaysKept = 3;
 constexpr int oldestAge = 6;  // a month and more
+constexpr std::string_view unfinished = ".new";
 
 // 0 is today, 1 yesterday, 2 two or three days ago, 3 up to a week …
 int AgeOf(const Copies::Copy& copy) {
@@ -44,11 +45,19 @@ std::vector<Copies::Copy> Copies::All() const {
 
 std::string Copies::Begin() const {
     Files::MakeFolder(folder);
+    RemoveUnfinished();  // whoever made it was killed
     const auto all = All();
     const int number = all.empty() ? 1 : all.front().number + 1;
-    const std::string path = Format("{0}/{1}.{2}-{3}.new", folder, name, number, int64_t(Clock::UtcNow().toUnix()));
-    std::filesystem::remove(path);
-    return path;
+    return Format("{0}/{1}.{2}-{3}{4}", folder, name, number, int64_t(Clock::UtcNow().toUnix()), unfinished);
+}
+
+void Copies::RemoveUnfinished() const {
+    std::vector<std::filesystem::path> left;
+    for (auto& entry : std::filesystem::directory_iterator(folder))
+        if (const std::string file = entry.path().filename();
+            file.starts_with(name + ".") && file.ends_with(unfinished))
+            left.push_back(entry.path());
+    for (auto& path : left) std::filesystem::remove(path);
 }
 
 void Copies::Finish(const std::string& path) const {

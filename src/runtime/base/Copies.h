@@ -18,16 +18,22 @@ public:
 
     std::vector<Copy> All() const;  // the newest first
     // Adds one, which `write` makes at the path that it is given, and forgets those that are too many by now. It counts
-    // once it is whole. Throws when it can't be written.
+    // once it is whole. Throws when it can't be written, and then leaves nothing on the disk, which may be full.
     template <class Write>
     void Add(const Write& write) const {
         const std::string path = Begin();
-        write(path);
+        try {
+            write(path);
+        } catch (...) {
+            RemoveUnfinished();
+            throw;
+        }
         Finish(path);
     }
 
 private:
     std::string Begin() const;
+    void RemoveUnfinished() const;
     void Finish(const std::string& path) const;
     void Thin() const;
 

@@ -2,12 +2,16 @@
 
 #include "foundation/AppString.h"
 #include "net/NetworkManager.h"
+#include "runtime/driver/App.h"
 #include "texts/AppStringTBL.h"
+#include "texts/Saves.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 
 namespace LoginMessages {
 namespace {
+bool playsAtFriends() { return !App::options().join.empty(); }
+
 void BackToLogo(int text, int title) {
     MessageBoxUI::Open({.msg = AppString::GetString(text),
                         .onMessage = [](MsgID) { ToLogo(); },
@@ -32,7 +36,9 @@ void Ask(const std::string& text, int title, Action<> onOk, Action<> onCancel) {
          .cancel = AppString::GetString(title == titleLogin ? Texts::cancelAtLogin : Texts::cancelAtStart)});
 }
 
-void Offline() { BackToLogo(Texts::cannotGetFiles, Texts::noConnection); }
+void Offline() {
+    BackToLogo(playsAtFriends() ? Texts::friendDoesNotAnswer : Texts::cannotGetFiles, Texts::noConnection);
+}
 void NoRoom() { BackToLogo(Texts::noRoomOnDisk, titleGame); }
 
 void StopWith(const std::string& text, int title) {
@@ -40,5 +46,6 @@ void StopWith(const std::string& text, int title) {
     SystemMessageBoxUI::Open({.msg = text, .onOk = ToLogo, .title = AppString::GetString(title)});
 }
 
+void NoAnswer() { StopWith(playsAtFriends() ? Texts::friendDoesNotAnswer : Texts::noGameService); }
 void StopWith(int text) { StopWith(AppString::GetString(text)); }
 }  // namespace LoginMessages

@@ -12,7 +12,8 @@ void ToLogo();
 void Ask(int text, Action<> onOk, Action<> onCancel = {});
 void Ask(const std::string& text, int title, Action<> onOk, Action<> onCancel = {});
 
-void Offline();
+void Offline();   // the game gets no files
+void NoAnswer();  // from the service
 void NoRoom();
 void StopWith(const std::string& text, int title = titleGame);  // above everything else
 void StopWith(int text);

@@ -138,7 +138,7 @@ void LoginScene::LoginComplete() {
 }
 
 void LoginScene::OnLoginOverdue() {
-    if (state() == LoginSequence::SEQ_LOGIN) LoginMessages::StopWith(Texts::noGameService);
+    if (state() == LoginSequence::SEQ_LOGIN) LoginMessages::NoAnswer();
 }
 
 void LoginScene::IncreaseLoadCount() {
@@ -165,7 +165,7 @@ void LoginScene::OnConnectResult(bool isConnected) {
     if (isConnected)
         ChangeState(LoginSequence::SEQ_LOGIN);
     else
-        LoginMessages::StopWith(Texts::noGameService);
+        LoginMessages::NoAnswer();
 }
 
 void LoginScene::OnLogin(EPlatformType type) {

@@ -176,6 +176,29 @@ TEST_F(Ladder, PaysAWeekOnceAlsoAfterAMonthAndWithTheClockSetBack) {
     EXPECT_EQ(records.seasons[0].record.batterRec[+BatterRecordType::Homerun], 4);
 }
 
+TEST_F(Ladder, AMatchThatGoesOnAfterTheWeeksEndCountsInTheNewOne) {
+    constexpr int untilSundayNight = 5 * 24 * 3600 + 12 * 3600 - 60, aWhile = 300;
+    Wait(untilSundayNight - week);
+    Ask<Net::A_VERSUS_PLACEMENT_MATCH_START>(Net::R_VERSUS_PLACEMENT_MATCH_START{{4}});
+    Wait(aWhile);
+    Place();
+    Wait(week - aWhile);
+    const auto before = Info();
+    const int64_t gold = money(MoneyType::Gold);
+    const auto match = Join();
+    ASSERT_EQ(code, S_SUCCESS);
+    Wait(aWhile);
+    Report(match, 5, 2);
+    const auto paid = End(EndOf(match, 5, 2));
+    ASSERT_EQ(code, S_SUCCESS);
+    EXPECT_EQ(paid.wallet[0].value, gold + 400);
+    const auto info = Info();
+    EXPECT_EQ(info.seasonNo, before.seasonNo + 1);
+    EXPECT_EQ(std::pair(info.winCount, info.forfeit), std::pair(1, 0));
+    End(EndOf(match, 5, 2));
+    EXPECT_EQ(code, E_HIGHLIGHT_NOT_EXISTS_MATCH);
+}
+
 TEST_F(Ladder, GoesOnAfterAVisitWithTheClockFarAhead) {
     Place();
     Play(6, 1);

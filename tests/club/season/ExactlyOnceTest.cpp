@@ -129,3 +129,17 @@ TEST_F(ExactlyOnce, WhenItsEndIsToldTwice) {
     EXPECT_EQ(league().roundNumber(), 2);
     ExpectSoundBooks();
 }
+
+TEST_F(ExactlyOnce, WhenMidnightPassesMeanwhile) {
+    const auto midnight = [] { Clock::MoveDate(TimeSpan::FromDays(1)); };
+    for (int round = 1; round <= 3; ++round) {
+        ASSERT_TRUE(Open());
+        midnight();
+        PlayQuickly(midnight);
+        ASSERT_TRUE(FinishRound());
+        ExpectSoundBooks();
+        ASSERT_TRUE(Restart());
+        ASSERT_EQ(league().roundNumber(), round + 1);
+        ExpectSoundBooks();
+    }
+}

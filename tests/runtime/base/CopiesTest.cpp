@@ -3,8 +3,10 @@
 #include <gtest/gtest.h>
 
 #include <cmath>
+#include <filesystem>
 
 #include "runtime/base/Clock.h"
+#include "runtime/base/Error.h"
 #include "runtime/base/Files.h"
 #include "tests/runtime/TemporaryFolder.h"
 
@@ -46,4 +48,16 @@ TEST_F(CopiesTest, FollowNoWrongClock) {
     Add(400);
     Add(-400);
     EXPECT_EQ(Ages(), (std::vector{0, -400, 0})) << "the newest comes first, whatever its date";
+}
+
+TEST_F(CopiesTest, WhatCannotBeFinishedLeavesNothing) {
+    const auto fillDisk = [](const std::string& path) {
+        Files::Write(path, "half");
+        throw Error("the disk is full");
+    };
+    EXPECT_THROW(copies.Add(fillDisk), Error);
+    Files::Write(folder / "copies/save.1-1778587200.new", "a process that was killed left this");
+    Add(0);
+    using Each = std::filesystem::directory_iterator;
+    EXPECT_EQ(std::distance(Each(folder / "copies"), Each()), 1);
 }

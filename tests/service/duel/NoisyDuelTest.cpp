@@ -101,7 +101,51 @@ struct ForgedDuelTest : Duel {
     bool isTurnOver = false, isFirstOnly = false;
     int now = 0;
 };
+// One changes his players, and his game falls silent meanwhile: it was killed, and its connection hangs on.
+struct SilentDuelTest : Duel {
+    SilentDuelTest() { manner = ScriptedHands::Manner::Restless; }
+
+    void OnHeard(Seat& seat, const Client::Packet& packet) override {
+        if (packet.id != +Net::E_MATCH_PAUSE::id || silent || now < earliest) return;
+        PacketRead body(packet.body);
+        const auto told = ReadFields<Net::E_MATCH_PAUSE>(body);
+        if (told.isHome != told.isAway) silent = &seats[told.isHome ? home : away];
+    }
+    void OnSaid(Seat& seat, Client::Packet& packet) override {
+        if (&seat == silent) packet = {+HeartBeat::id, {}};
+    }
+
+    // How long the other's game stands still then, in seconds.
+    float FallSilent() {
+        int longest = 0, since = 0;
+        auto state = Match::GameStateType::None;
+        for (int end = mostSteps; now < end; Step(++now)) {
+            if (!silent) continue;
+            if (end == mostSteps) end = now + aWhile;
+            const Seat& other = seats[silent == &seats[home] ? away : home];
+            if (other.result) break;
+            if (std::exchange(state, other.said.state) != other.said.state) since = now;
+            longest = std::max(longest, now - since);
+        }
+        if (!silent) throw Error("nobody has paused");
+        return float(longest) / stepsInSecond;
+    }
+
+    static constexpr int stepsInSecond = 50, earliest = 50 * stepsInSecond, aWhile = 150 * stepsInSecond,
+                         mostSteps = 600 * stepsInSecond;
+    Seat* silent = nullptr;
+    int now = 0;
+};
 }  // namespace
+
+// The other only watches, and answers for him when the time for changes is over.
+TEST_F(SilentDuelTest, APauseEndsForWhoOnlyWatches) {
+    constexpr int oneInning = 1;
+    constexpr float timeForChanges = 30, aWhile = 15;
+    Meet(5, oneInning);
+    EXPECT_LT(FallSilent(), timeForChanges + aWhile);
+    Part();
+}
 
 TEST_F(ForgedDuelTest, NobodyWaitsForWhatCannotBePlayed) {
     using enum Net::PROTOCOL_TYPE_AX;
