@@ -19,7 +19,7 @@ bool IsUnderTheBall() { return LastSwing().lastContact.offset.y > 0; }
 // A ball that is met a little early or late flies foul; only one that is met far too early or late is missed for it.
 SwingFault FaultOfSwing() {
     const GameInfo& game = Instance::gameInfo();
-    const bool isUser = Instance::attackTeam().isControl() && !game.isBuntReady();
+    const bool isUser = Instance::attackTeam().isControl() && !game.isBuntReady() && !game.isHitByPitch();
     const bool hasPressedAfterIt = !game.isSwing && LastSwing().lastPress;
     if (isUser && hasPressedAfterIt) return SwingFault::Late;
     const bool isSwing = isUser && game.isSwing;
