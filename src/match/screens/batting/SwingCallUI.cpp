@@ -74,10 +74,12 @@ std::string SwingCallUI::Word() {
     return fault == SwingFault::None ? "" : AppString::GetString(WordFor(fault));
 }
 
-// After a strikeout the camera has left the plate, and the banner tells why.
+// After a strikeout the camera has left the plate, and the banner tells why. Whom the ball hits didn't miss it.
 bool SwingCallUI::IsShownIn(State state) const {
     using enum Match::GameStateType;
-    return Match::Instance::attackTeam().isMyTeam() && Info().hitResult() != Match::HitResult::StrikeOut &&
+    const Match::HitResult result = Info().hitResult();
+    const bool isElsewhere = result == Match::HitResult::StrikeOut || result == Match::HitResult::HitByPitch;
+    return Match::Instance::attackTeam().isMyTeam() && !isElsewhere &&
            Match::IsAnyOf(state, Ready2Hit, Throw, Hit, ThrowEnd, Control, TurnEnd);
 }
 

@@ -16,6 +16,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/LayoutRect.h"
+#include "runtime/ui/Theme.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(PitchPointBase)
@@ -67,6 +68,11 @@ void PitchPointBase::Follow(const Ref<Image>& image, Vec2 crossing, bool showAll
     if (point) Place(image, *point);
 }
 
+void PitchPointBase::Dye(const Ref<Image>& mark) {
+    const bool isOutside = IsUserBatting() && !Match::GameUtil::IsStrike(Pitch().pitchPos);
+    if (mark) mark->SetColor(isOutside ? Theme::FindColor("sky").value_or(Color::White()) : Color::White());
+}
+
 const char* PitchPointBase::VerdictOn(Vec2 crossing) {
     if (IsCareless()) return "ID_ICON_ERROR";
     const Match::GameInfo& game = Match::Instance::gameInfo();
@@ -84,6 +90,7 @@ void PitchPointUI::Apply(State state) {
     switch (state) {
         case State::ThrowStart:
             UIUtil::SetActive(img_Picker, false);
+            Dye(img_Picker);
             if (IsUserBatting()) return TipOffBatter();
             return SetSprite(img_Picker, IsFirstOfHisPitches() ? target : ball);
         case State::Throw:
@@ -91,6 +98,7 @@ void PitchPointUI::Apply(State state) {
             return;
         case State::ThrowEnd:
             SetSprite(img_Picker, VerdictOn(Pitch().pitchPos), IsUserBatting());
+            img_Picker->SetColor(Color::White());
             Place(img_Picker, Pitch().pitchPos);
             return UIUtil::SetActive(img_Picker, true);
         default: return UIUtil::SetActive(img_Picker, false);
@@ -125,6 +133,7 @@ void PitchPointUI_v2::Apply(State state) {
         const bool isGuessed = IsUserBatting() && IsGuessed();
         isFinalPosActive = isGuessed || release == PitchRelease::Normal || release == PitchRelease::Bad;
         isBallFollowActive = !isGuessed && release == PitchRelease::Good;
+        for (auto& mark : {img_BallEndPoint, img_Ball}) Dye(mark);
     }
     UIUtil::SetActive(img_Ball, false);
     UIUtil::SetActive(img_BallEndPoint, state == State::Throw && isFinalPosActive);
