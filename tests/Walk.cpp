@@ -67,6 +67,11 @@ testing::AssertionResult Walk::PlayTogether(const std::string& first, const std:
     return held ? otherHeld : held;
 }
 
+void Walk::GrowTo(int64_t experience) {
+    constexpr int highest = 50;
+    Store().Run("UPDATE account SET exp = ?, giftedLevel = ?", experience, highest);
+}
+
 int Walk::ServiceProcess() const { return std::stoi(*Files::Read(data / "service.pid")); }
 
 void Walk::KillService() {

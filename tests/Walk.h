@@ -28,6 +28,7 @@ struct Walk : testing::Test {
     // they wait for each other. Then the test does what it has for it.
     testing::AssertionResult PlayTogether(const std::string& first, const std::string& second, const Cues& cues = {});
     Service::Store Store() { return Service::Store(data / "service.db"); }
+    void GrowTo(int64_t experience);  // with what its levels bring
     int ServiceProcess() const;
     void KillService();  // as a crash would; the next login starts it again
 

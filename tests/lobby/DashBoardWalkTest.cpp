@@ -19,7 +19,7 @@ TEST_F(DashBoardWalk, EveryBookMarkShowsItsPage) {
     for (auto sql :
          {"INSERT INTO openedContents (contents) VALUES (10070000), (10080000), (10060000), (20000000), (30000000), "
           "(40000000), (90050000)",
-          "UPDATE account SET exp = 9000 WHERE id = 1",
+          "UPDATE account SET exp = 9000, giftedLevel = 50 WHERE id = 1",
           "INSERT INTO achievement (account, category, paidSteps) VALUES (1, 1, 3), (1, 2, 2)",
           "INSERT INTO quickMatchTally (account, opponent, win, draw, lose) VALUES (1, 0, 3, 1, 1), (1, 2, 12, 0, 19)",
           "INSERT INTO playPath SELECT id, 0, 1, 2, 5, 3 FROM everybody",

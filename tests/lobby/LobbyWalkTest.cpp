@@ -7,6 +7,6 @@ TEST_F(LobbyWalk, TheHomeMenuOpensAwayFromHome) { EXPECT_TRUE(Play("home-menu", 
 
 TEST_F(LobbyWalk, TheBackKeyLeadsHomeFromEverywhere) {
     ASSERT_TRUE(Play("club/found"));
-    Store().Run("UPDATE account SET exp = 20000 WHERE id = 1");  // every mode is open
+    GrowTo(20000);  // every mode is open
     EXPECT_TRUE(Play("home"));
 }

@@ -20,7 +20,7 @@ TEST_F(OffersWalk, TheWeekendsOfferPopsUpOnceAndEndsWithItsPurchase) {
 
 TEST_F(OffersWalk, RegularsFindTheirsBehindAButton) {
     ASSERT_TRUE(Play("steps/new-player"));
-    Store().Run("UPDATE account SET exp = 4040 WHERE id = 1");
+    GrowTo(4040);
     Store().Run("INSERT INTO deed (account, type, value, day, count) VALUES (1, ?, 1, 0, 1)", +MissionType::PlayMatch);
     ASSERT_TRUE(Play("shop/regulars"));
 }

@@ -6,7 +6,7 @@ TEST_F(RecordsWalk, AProfileShowsWhatItsAccountHasPlayed) {
     ASSERT_TRUE(Play("records-empty"));
     auto store = Store();
     for (const char* played : {
-             "UPDATE account SET exp = 6000 WHERE id = 1",
+             "UPDATE account SET exp = 6000, giftedLevel = 50 WHERE id = 1",
              "INSERT INTO achievement (account, category, paidSteps) VALUES (1, 1, 3), (1, 2, 2)",
              "INSERT OR REPLACE INTO club (account, team, cardMax) VALUES (1, 201901, 100), (1000004, 201903, 100)",
              "INSERT OR REPLACE INTO clubStanding (account, overall, seasonLevel, seasonSeries, round, rank, "
@@ -30,7 +30,7 @@ TEST_F(RecordsWalk, AProfileShowsWhatItsAccountHasPlayed) {
 
 TEST_F(RecordsWalk, AMasteryIsLearnedForgottenAndKept) {
     ASSERT_TRUE(Play("steps/new-player"));
-    Store().Run("UPDATE account SET exp = 4200 WHERE id = 1");  // level 10
+    GrowTo(4200);  // level 10
     ASSERT_TRUE(Play("mastery"));
     Store().Run("DELETE FROM wallet");
     EXPECT_TRUE(Play("mastery-again"));

@@ -6,7 +6,7 @@ struct RoamWalk : Walk {
     void SetUp() override {
         ASSERT_TRUE(Play("season/start"));
         auto store = Store();
-        store.Run("UPDATE account SET exp = 20000 WHERE id = 1");  // every mode is open
+        GrowTo(20000);  // every mode is open
         store.Run("UPDATE wallet SET amount = 20000000");
         store.Run("INSERT INTO card (account, tid, isTradeable) SELECT account, tid, 1 FROM card WHERE account = 1");
     }

@@ -6,7 +6,7 @@ struct AchievementsWalk : Walk {};
 TEST_F(AchievementsWalk, StepsArePaidOnceByMailAndRecordsShowTheirHolders) {
     using enum MissionType;
     ASSERT_TRUE(Play("steps/new-player"));
-    Store().Run("UPDATE account SET exp = 600 WHERE id = 1");  // achievements open at level 2
+    GrowTo(600);  // achievements open at level 2
     for (auto [type, count] : {std::pair(Hit, 250), {PlayMatch, 12}, {HomeRun, 200}})
         Store().Run("INSERT INTO deed (account, type, value, day, count) VALUES (1, ?, 1, 1, ?)", +type, count);
     auto letters = [&] { return *Store().Value<int>("SELECT count(*) FROM letter WHERE account = 1"); };

@@ -5,7 +5,7 @@ struct LadderMatchWalk : Walk {
     void SetUp() override {
         ASSERT_TRUE(Play("season/new-club"));
         Store().Run("INSERT INTO openedContents (contents) VALUES (10070000), (10080000)");
-        Store().Run("UPDATE account SET exp = 4200 WHERE id = 1");
+        GrowTo(4200);
     }
 
     void PlaceClub() {
@@ -35,7 +35,7 @@ struct LadderDuelWalk : Walk {
         constexpr int season = 124;  // that of 12 May 2026
         ASSERT_TRUE(PlayTogether("season/new-club", "season/new-club"));
         auto store = Store();
-        store.Run("UPDATE account SET exp = 9000");
+        GrowTo(9000);
         store.Run("INSERT OR REPLACE INTO ladderClock (id, season) VALUES (1, ?)", season);
         for (int account : {1, 2}) {
             for (int match = 1; match <= 5; ++match)

@@ -7,7 +7,7 @@ struct LaddersWalk : Walk {
         constexpr int season = 124;  // that of 12 May 2026
         auto store = Store();
         store.Run("INSERT INTO openedContents (contents) VALUES (10070000), (10080000)");
-        store.Run("UPDATE account SET exp = 4200 WHERE id = 1");
+        GrowTo(4200);
         store.Run("INSERT OR REPLACE INTO ladderClock (id, season) VALUES (1, ?)", season);
         for (int match = 1; match <= 5; ++match)
             store.Run("INSERT INTO ladderPlacement (account, ladder, match, result) VALUES (1, 4, ?, 0)", match);
@@ -47,6 +47,6 @@ TEST_F(LaddersWalk, ASeasonEndsBeforeThePlayersEyes) {
 TEST_F(LaddersWalk, ANewClubSeesHowItWillBePlaced) {
     ASSERT_TRUE(Play("ladders/found"));
     Store().Run("INSERT INTO openedContents (contents) VALUES (10070000), (10080000)");
-    Store().Run("UPDATE account SET exp = 4200 WHERE id = 1");
+    GrowTo(4200);
     EXPECT_TRUE(Play("ladders/placement"));
 }

@@ -7,7 +7,7 @@ struct AuctionWalk : Walk {
         ASSERT_TRUE(Play("ladders/found"));
         auto store = Store();
         store.Run("INSERT INTO openedContents (contents) VALUES (10030000)");
-        store.Run("UPDATE account SET exp = 4200 WHERE id = 1");
+        GrowTo(4200);
         store.Run("UPDATE wallet SET amount = 200000 WHERE type = 0");
         for (int design : {1176191, 1104190})
             store.Run("INSERT INTO card (account, tid, isTradeable) SELECT account, ?, 1 FROM club", design);

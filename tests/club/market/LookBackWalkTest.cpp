@@ -23,7 +23,7 @@ struct LookBackWalk : Walk {
 TEST_F(LookBackWalk, APlayerLooksBackAfterASale) {
     ASSERT_TRUE(Play("ladders/found"));
     Store().Run("INSERT INTO openedContents (contents) VALUES (10030000)");
-    Store().Run("UPDATE account SET exp = 4200 WHERE id = 1");
+    GrowTo(4200);
     Offer(300);
     Offer(300'000);
     BidTooLittle();

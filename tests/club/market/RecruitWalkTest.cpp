@@ -6,7 +6,7 @@ struct RecruitWalk : Walk {
     void OpenMarket() {
         auto store = Store();
         store.Run("INSERT INTO openedContents (contents) VALUES (10040000), (10050000)");
-        store.Run("UPDATE account SET exp = 4200 WHERE id = 1");
+        GrowTo(4200);
         store.Run("UPDATE wallet SET amount = 200000 WHERE type = 0");
         store.Run("INSERT INTO card (account, tid, isTradeable) SELECT account, tid, 1 FROM card");
     }

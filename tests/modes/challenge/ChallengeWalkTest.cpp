@@ -7,7 +7,7 @@ struct ChallengeWalk : Walk {};
 TEST_F(ChallengeWalk, AMatchIsPlayedAndItsDayPaid) {
     ASSERT_TRUE(Play("steps/new-player"));
     Store().Run("INSERT INTO openedContents (contents) VALUES (40000000)");
-    Store().Run("UPDATE account SET exp = 9000");  // a level opens it too
+    GrowTo(9000);  // a level opens it too
     ASSERT_TRUE(Play("challenge/play"));
     EXPECT_EQ(Store().Value<int>("SELECT matches FROM breakerChallenger"), 1);
     Clock::MoveDate(TimeSpan::FromDays(2));  // as that walk did

@@ -6,7 +6,7 @@ struct RankersWalk : Walk {
     void SetUp() override {
         ASSERT_TRUE(Play("season/new-club"));
         Store().Run("INSERT INTO openedContents (contents) VALUES (40000000)");
-        Store().Run("UPDATE account SET exp = 4200 WHERE id = 1");
+        GrowTo(4200);
     }
 };
 

@@ -10,7 +10,7 @@ struct CupsWalk : Walk {
     // Their levels open them too.
     static void OpenCups(Service::Store store) {
         store.Run("INSERT INTO openedContents (contents) VALUES (30000000)");
-        store.Run("UPDATE account SET exp = 9000 WHERE id < 3");
+        store.Run("UPDATE account SET exp = 9000, giftedLevel = 50 WHERE id < 3");
     }
 };
 

@@ -24,7 +24,7 @@ TEST_F(OfficialCupsWalk, EveryScreenCanBeSeen) {
 TEST_F(OfficialCupsWalk, ANewcomerPlaysFromTheTryoutsToTheEnd) {
     ASSERT_TRUE(Play("steps/new-player"));
     Store().Run("INSERT INTO openedContents (contents) VALUES (30000000)");
-    Store().Run("UPDATE account SET exp = 20000 WHERE id = 1");
+    GrowTo(20000);
     ASSERT_TRUE(Play("cups/official", {}, cues));
     Store().Run("UPDATE cupMember SET wins = 10 WHERE account = 1");
     AfterTheTryouts();

@@ -12,7 +12,7 @@ struct OnePickWalk : Walk {
 
 TEST_F(OnePickWalk, APickEarnsPointsOvernightAndItsWeekPaysOnce) {
     ASSERT_TRUE(Play("steps/new-player"));
-    Store().Run("UPDATE account SET exp = 9000");
+    GrowTo(9000);
     ASSERT_TRUE(Play("today/pick"));
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM onePick"), 1);
     Go(5, 12, 20);

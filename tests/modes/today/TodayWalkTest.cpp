@@ -4,7 +4,7 @@
 struct TodayWalk : Walk {
     void OpenToday() {  // a level opens them too
         Store().Run("INSERT INTO openedContents (contents) VALUES (50000000)");
-        Store().Run("UPDATE account SET exp = 9000");
+        GrowTo(9000);
     }
 };
 
