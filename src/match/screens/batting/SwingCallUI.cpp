@@ -74,12 +74,10 @@ std::string SwingCallUI::Word() {
     return fault == SwingFault::None ? "" : AppString::GetString(WordFor(fault));
 }
 
-// After a strikeout the camera has left the plate, and the banner tells why. Whom the ball hits didn't miss it.
+// After a strikeout the camera has left the plate, and the banner tells why.
 bool SwingCallUI::IsShownIn(State state) const {
     using enum Match::GameStateType;
-    const Match::HitResult result = Info().hitResult();
-    const bool isElsewhere = result == Match::HitResult::StrikeOut || result == Match::HitResult::HitByPitch;
-    return Match::Instance::attackTeam().isMyTeam() && !isElsewhere &&
+    return Match::Instance::attackTeam().isMyTeam() && Info().hitResult() != Match::HitResult::StrikeOut &&
            Match::IsAnyOf(state, Ready2Hit, Throw, Hit, ThrowEnd, Control, TurnEnd);
 }
 
