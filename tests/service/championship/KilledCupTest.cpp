@@ -3,6 +3,8 @@
 #include "protocol/packets/MailPackets.h"
 #include "runtime/base/Clock.h"
 #include "tests/club/ServiceProcess.h"
+#include "tests/runtime/TemporaryFolder.h"
+#include "tests/service/championship/Contest.h"
 
 namespace {
 // A fee is paid once and given back once, also when the service is killed meanwhile.
@@ -25,6 +27,11 @@ struct KilledCupService : WithClub {
                 .teamTID = 202001};
     }
     int Letters() { return Ask<Net::MailListData>(Net::R_MAILITEM_LIST{1, 200}).maxMailCount; }
+};
+struct KilledCup : WithContest {
+    static std::string Program() {
+        return std::filesystem::path(LocalService::BesideTheGame()).parent_path() / "../rexball-service";
+    }
 };
 }  // namespace
 
@@ -57,4 +64,36 @@ TEST_F(KilledCupService, GivesItBackOnce) {
         service.Kill();
     }
     ASSERT_TRUE(service.Start());
+}
+
+// All its rounds are played within one second, and the service is killed after so many of them.
+TEST_F(KilledCup, PaysItsPrizesOnce) {
+    constexpr int members = 5, pot = members * 500 * 90 / 100;
+    std::list<Contestant> contestants;
+    for (int i = 0; i < members; ++i) contestants.push_back(Come("member" + std::to_string(i)));
+    const int room = Open(contestants.front(), Room(0, costs500, upTo8));
+    for (auto& guest : std::views::drop(contestants, 1)) ASSERT_EQ(Join(guest, room), Net::ReturnCode::S_SUCCESS);
+    const auto day = TimeSpan::FromDays(1);
+    for (int steps : {1, 4}) {
+        SCOPED_TRACE(steps);
+        TemporaryFolder folder;
+        const std::string path = folder / "service.db";
+        store.Run("VACUUM INTO ?", path);
+        {
+            LocalService service(folder.path, Program());
+            Service::Store watched(path);
+            auto deadline = [&] { return watched.Value<int64_t>("SELECT deadline FROM cup WHERE id = ?", room); };
+            service.MoveDate(day);
+            auto last = deadline();
+            for (int passed = 0, tries = 0; passed < steps && tries < 20'000; ++tries, usleep(100))
+                if (const auto now = deadline(); now != std::exchange(last, now)) ++passed;
+            kill(service.processId(), SIGKILL);
+        }
+        Clock::MoveDate(day);
+        { const LocalService again(folder.path, Program()); }
+        Clock::MoveDate(TimeSpan{} - day);
+        Service::Store after(path);
+        EXPECT_EQ(after.Value<int>("SELECT sum(count) FROM letter WHERE type = ?", prize), pot);
+        EXPECT_EQ(after.Value<int>("SELECT count(*) - count(DISTINCT account) FROM letter WHERE type = ?", prize), 0);
+    }
 }
