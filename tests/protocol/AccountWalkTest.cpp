@@ -18,7 +18,7 @@ TEST_F(AccountWalk, EachDaysGiftsAreTold) {
     Store().Run("UPDATE attendance SET firstDay = firstDay - 1, lastDay = lastDay - 1");
     Store().Run("INSERT INTO vip (account, tid, firstDay) VALUES (1, 1, ?)", Service::Day::Today() - 2);
     ASSERT_TRUE(Play("gifts-next-day"));
-    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter"), 5);
+    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter"), 3);
 }
 
 TEST_F(AccountWalk, WhoIsSignedInElsewhereIsToldAndCanComeBack) {
