@@ -81,6 +81,7 @@ TEST_F(LobbySceneTest, TheAnswerThatNobodyWaitedForIsShownToo) {
 }
 
 TEST_F(LobbySceneTest, ALevelThatNobodySawRiseIsToldOnce) {
+    UserInfo::Inst().isCreate = true;  // no stamp card comes first
     for (bool hasRisen : {false, true, false}) {
         if (hasRisen) UserInfo::Inst().account.accountExp += 5000;
         ComeHome();

@@ -286,7 +286,7 @@ TEST_F(Missions, WhatCameBeforeTheMissionThatIsToldIsDone) {
     auto& book = MissionManager::Inst().growthMission;
     auto states = [&] {
         std::vector<GrowthState> states;
-        for (auto& step : book.Missions[1].lst) states.push_back(step.state);
+        for (auto& step : book.Find(2)->lst) states.push_back(step.state);
         return states;
     };
     using enum GrowthState;
@@ -294,7 +294,7 @@ TEST_F(Missions, WhatCameBeforeTheMissionThatIsToldIsDone) {
     Hear(Net::E_MISSION_GROW_PROGRESS{{2, 202, 0, 0, 1}}, false);
     EXPECT_THAT(states(), ElementsAre(Complete, Doing, Lock, Lock, Lock, Lock, Lock));
     Hear(Net::E_MISSION_GROW_PROGRESS{{2, 207, 99, 1, 1}}, false);
-    EXPECT_TRUE(book.Missions[1].isSeasonClear);
+    EXPECT_TRUE(book.Find(2)->isSeasonClear);
     EXPECT_FALSE(book.isAllClear);
     Hear(Net::E_MISSION_GROW_PROGRESS{{1, 106, 1, 1, 1}}, false);
     Hear(Net::E_MISSION_GROW_PROGRESS{{3, 302, 3, 1, 1}}, false);
