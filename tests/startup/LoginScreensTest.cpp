@@ -8,6 +8,8 @@
 #include "startup/login/LoginSceneTutorialUI.h"
 #include "startup/login/LoginSceneUI.h"
 #include "startup/minigames/MiniGameTables.h"
+#include "startup/patch/AssetDownloader.h"
+#include "startup/patch/AssetPatcher.h"
 #include "startup/progress/TutorialDownloadUI.h"
 #include "tests/runtime/ui/Shown.h"
 #include "ui/MainUI.h"
@@ -125,11 +127,23 @@ TEST_F(LoginScreens, PairsCarryTheirTimeOnUntilItRunsOut) {
     EXPECT_TRUE(Shows("\"120 s\""));
 }
 
-TEST_F(LoginScreens, TheTutorialsPanelAsksNothingWithoutADownloadAndHidesInTheLobbysTutorial) {
+TEST_F(LoginScreens, TheTutorialsPanelIsThereWhileADownloadRunsAndHidesInTheLobbysTutorial) {
     using namespace Match;
-    auto panel = UIBase::MakeUI<TutorialDownloadUI>(&MainUI::Layer(1), UIResc("Login", "TutorialDownloadUI"));
+    auto make = [] {
+        return UIBase::MakeUI<TutorialDownloadUI>(&MainUI::Layer(1), UIResc("Login", "TutorialDownloadUI"));
+    };
+    GameData::matchDataMgr = MakeShared<DataManager>();
+    GameData::matchDataMgr->ApplyGameMode(GameMode::Tutorial, GameSubMode::Tutorial_Login);
+    auto needless = make();
+    needless->OnEnter(GameStateType::Hit);
     Frames(2);
+    EXPECT_FALSE(needless->isActive());
     EXPECT_FALSE(MainUI::IsActiveUI(UI::MessageBox));
+
+    auto& downloader = *AssetPatcher::Inst().downloader;
+    downloader.isDownloading = true;
+    downloader.totalDownloadSize = 100;
+    auto panel = make();
     struct {
         GameMode mode;
         GameSubMode subMode;
@@ -139,10 +153,10 @@ TEST_F(LoginScreens, TheTutorialsPanelAsksNothingWithoutADownloadAndHidesInTheLo
                  {GameMode::Tutorial, GameSubMode::Tutorial_Login, GameStateType::Hit, true},
                  {GameMode::Tutorial, GameSubMode::Tutorial_Main, GameStateType::Hit, false},
                  {GameMode::QuickMatch, GameSubMode::Quick_AI, GameStateType::Hit, false}};
-    GameData::matchDataMgr = MakeShared<DataManager>();
     for (auto& [mode, subMode, state, isShown] : cases) {
         GameData::matchDataMgr->ApplyGameMode(mode, subMode);
         panel->OnEnter(state);
         EXPECT_EQ(panel->isActive(), isShown) << NameOf(subMode) << NameOf(state);
     }
+    downloader.isDownloading = false;
 }
