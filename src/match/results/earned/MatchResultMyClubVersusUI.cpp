@@ -45,7 +45,9 @@ void MatchResultMyClubVersusUI::ApplyRanked(const Match::GameReward& reward) {
     using Reward = Match::GameReward::Type;
     using enum ColorUnit::State;
     UIUtil::SetText(label_Point, Texts::pointsAfterMatch, reward.GetReward(Reward::MyClubRankPoint_Remain));
-    const int64_t change = reward.GetReward(Reward::MyClubRankPoint_Add);
+    // The sum of the reward has only what was won.
+    const int64_t change =
+        reward.GetReward(Reward::MyClubRankPoint_Result) + reward.GetReward(Reward::MyClubRankPoint_WinStreak);
     UIUtil::SetText(label_AddPoint, change < 0 ? Texts::pointsLost : Texts::pointsWon, std::abs(change));
     label_AddPoint->SetColorOption(change < 0 ? Custom1 : change > 0 ? Custom0 : Normal);
 
