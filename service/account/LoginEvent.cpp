@@ -4,8 +4,10 @@
 #include "service/lobby/Attendance.h"
 #include "service/missions/Missions.h"
 #include "service/server/Handler.h"
+#include "service/server/Server.h"
 #include "service/shop/Vip.h"
 #include "service/social/Friends.h"
+#include "service/social/InvitingNeighbours.h"
 
 namespace Service {
 // The player has come to the lobby: time for what the day brings.
@@ -14,6 +16,7 @@ static const Handler loginEvent([](Session& player, const Net::N_MAINSCENE_LOGIN
     Names::ReplaceForbidden(player);
     Friends::NoteVisit(player);
     Experience::CatchUp(player);
+    player.server.The<InvitingNeighbours>().Welcome(player.account);
     Attendance::GiveToday(player);
     Vip::GiveToday(player);
     Missions::NoteVisit(player);

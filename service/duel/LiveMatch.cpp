@@ -6,7 +6,10 @@
 namespace Service::Duel {
 LiveMatch::LiveMatch(Server& server, const Rules& rules, const BothSides<Squad>& squads, Book bookMatch)
     : book(rules, squads), server(server), bookMatch(std::move(bookMatch)) {
-    for (Seat& seat : seats) seat.pausesLeft = int(IngameCommonTBL::GetData(IngameCommonData::VsUser_SubstituteCount));
+    for (Side side : {away, home}) {
+        seats[side].pausesLeft = int(IngameCommonTBL::GetData(IngameCommonData::VsUser_SubstituteCount));
+        seats[side].patience = squads[side].patience;
+    }
     Begin(MatchStatus::Load);
 }
 
@@ -202,7 +205,7 @@ void LiveMatch::AfterTurn() {
     constexpr int longestHalf = 150;  // more than anybody plays: one of the games never lets it end
     if (turnsInHalf >= longestHalf) book.standing.outCount = Match::GameEndRules::outsOfAHalf;
     if (book.isGameOver()) return EndMatch();
-    if (book.isHalfOver()) return ChangeInning();
+    if (book.isHalfOver()) return GivesUp(away) || GivesUp(home) ? EndMatch() : ChangeInning();
     book.isBatterDone() ? AdmitBatter() : PrepareThrow();
 }
 
@@ -229,8 +232,7 @@ void LiveMatch::ChangeInning() {
 void LiveMatch::EndMatch() {
     if (std::exchange(isBooked, true)) return;
     book.EndGame();
-    auto isAway = [](const Seat& seat) { return !seat.game || seat.status == MatchPlayerStatus::Disconnect; };
-    const Result result{book, {isAway(seats[away]), isAway(seats[home])}, {seats[away].pattern, seats[home].pattern}};
+    const Result result{book, {HasLeft(away), HasLeft(home)}, {seats[away].pattern, seats[home].pattern}};
     server.Transact([&] { bookMatch(result); });
     Tell(MatchStatus::End);
 }

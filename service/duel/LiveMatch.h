@@ -70,6 +70,7 @@ private:
         int words = 0;            // packets since the step began
         uint32_t latency = 0;
         Net::MATCH_PLAYPATTERN pattern;
+        std::optional<int> patience;  // a neighbour's
     };
 
     Side DeciderOf(Side side) const;
@@ -96,6 +97,8 @@ private:
     bool MayThrow(Side side, const Net::MATCH_PITCH& chosen) const;
     void ThrowPitch();
     void ChangeInning();
+    bool GivesUp(Side side) const;
+    bool HasLeft(Side side) const;
     void EndPause();
     void Rest();
     void GoOn();

@@ -24,6 +24,19 @@ void LiveMatch::Leave(Side side) {
     Progress();
 }
 
+// A neighbour doesn't play a match to the end that he has lost by its second half.
+bool LiveMatch::GivesUp(Side side) const {
+    constexpr int usualInnings = 9;
+    const bool isLate = book.standing.inning * 2 >= book.rules.firstInning + usualInnings;
+    return isLate && seats[side].patience && book.score(Other(side)) - book.score(side) > *seats[side].patience;
+}
+
+// A neighbour never has: when he gives up, he has lost by the score.
+bool LiveMatch::HasLeft(Side side) const {
+    const Seat& seat = seats[side];
+    return !seat.patience && (!seat.game || seat.status == MatchPlayerStatus::Disconnect);
+}
+
 // A pitch that was thrown counts as far as it was seen, so nobody takes one back by leaving.
 void LiveMatch::CloseTurn() {
     if (step == MatchStatus::InPlay || step == MatchStatus::Score || step == MatchStatus::TurnEnd) book.EndTurn();

@@ -1,8 +1,10 @@
 #include "service/duel/QuickMatching.h"
 
-#include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "facts/quickmatch/QuickMatchTeamTBL.h"
 #include "protocol/packets/QuickMatchPackets.h"
+#include "service/duel/Company.h"
+#include "service/neighbours/Lives.h"
+#include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/social/Invitations.h"
 
@@ -15,7 +17,7 @@ const Handler search([](Session& player, const Net::R_QUICKMATCH_RANDOM_Q_JOIN& 
     if (!PlayTypeSettingTBL::GetData(asked.playTypeSettingTID)) return E_QUICKMATCH_INVALID_PLAYTYPE;
     if (!matching.IsFree(player.account)) return E_QUICKMATCH_ALREADY_JOIN_Q;
     Invitations::End(player);
-    matching.Join(player, asked.playTypeSettingTID);
+    matching.Join(player, asked.playTypeSettingTID, asked.quickTeamTID);
     return S_SUCCESS;
 });
 
@@ -26,9 +28,10 @@ const Handler endSearch([](Session& player, const Net::R_QUICKMATCH_RANDOM_Q_CAN
 });
 }  // namespace
 
-void QuickMatching::Join(Session& player, int playTypeTID) {
+void QuickMatching::Join(Session& player, int playTypeTID, int quickTeamTID) {
     auto other = std::ranges::find(searches, playTypeTID, &Search::playTypeTID);
-    if (other == searches.end()) return searches.push_back({&player, playTypeTID, server.seconds()});
+    if (other == searches.end())
+        return searches.push_back({&player, playTypeTID, quickTeamTID, server.seconds() + Company::SecondsAlone()});
     const int64_t host = other->player->account;
     searches.erase(other);
     Meet(QuickRoom::AgainstAnybody, playTypeTID, host, player.account);
@@ -63,14 +66,21 @@ bool QuickMatching::HavePlayed(int64_t one, int64_t other) const {
     return isLast(one, other) && isLast(other, one);
 }
 
-// His game ends the search itself when nobody comes; this is for one that doesn't.
 void QuickMatching::EverySecond() {
-    const double longest = 2 * QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::MATCHING_DELAY_TIME);
-    std::erase_if(searches, [&](auto& search) {
-        if (server.seconds() - search.began < longest) return false;
-        search.player->Send(Net::E_QUICKMATCH_RANDOM_Q_CANCEL());
-        return true;
-    });
+    auto lonely = std::ranges::find_if(searches, [&](auto& search) { return server.seconds() > search.isAloneAt; });
+    if (lonely == searches.end()) return;
+    const Search search = *lonely;
+    searches.erase(lonely);
+    server.Transact([&] { MeetNeighbour(search); });
+}
+
+// One whose club is about as strong as the team that he brings.
+void QuickMatching::MeetNeighbour(const Search& search) {
+    const int strength = QuickTeam::OverallOf(*search.player, search.quickTeamTID);
+    const int neighbour = Company::FindFor(
+        *search.player, [&](int other) { return std::abs(Neighbours::StrengthOf(other, Day::UnixNow()) - strength); });
+    if (!neighbour) return Join(*search.player, search.playTypeTID, search.quickTeamTID);
+    Meet(QuickRoom::AgainstAnybody, search.playTypeTID, search.player->account, neighbour);
 }
 
 void QuickMatching::OnClosed(Session& gone) {

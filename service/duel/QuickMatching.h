@@ -4,13 +4,13 @@
 #include "service/duel/QuickRoom.h"
 
 namespace Service::Duel {
-// Who looks for anybody to play, and who may ask for another match.
+// Who looks for anybody to play, and who may ask for another match. When nobody comes, a neighbour does.
 class QuickMatching : public Ongoing {
 public:
     explicit QuickMatching(Server& server) : server(server) {}
 
     // Two who want the same match are brought together at once.
-    void Join(Session& player, int playTypeTID);
+    void Join(Session& player, int playTypeTID, int quickTeamTID);
     void Leave(Session& player);  // also the room that he was just called into
 
     bool IsSearching(int64_t account) const;
@@ -26,9 +26,11 @@ public:
 private:
     struct Search {
         Session* player;
-        int playTypeTID;
-        double began;
+        int playTypeTID, quickTeamTID;
+        double isAloneAt;  // a neighbour comes then, in the server's seconds
     };
+
+    void MeetNeighbour(const Search& search);
 
     Server& server;
     std::vector<Search> searches;

@@ -9,8 +9,9 @@
 namespace Service::Duel {
 void QuickRoom::Book(const Room& room, const LiveMatch::Result& result) {
     for (Side side : {away, home})
-        server.As(room.seats[side].account,
-                  [&](Session& player) { BookSide(player, result, side, room.seats[Other(side)].account); });
+        if (const int account = room.seats[side].account; !Neighbours::isOne(account))
+            server.As(account,
+                      [&](Session& player) { BookSide(player, result, side, room.seats[Other(side)].account); });
     server.The<QuickMatching>().NotePlayed(room.seats[away].account, room.seats[home].account);
 }
 

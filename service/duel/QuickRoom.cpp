@@ -9,6 +9,7 @@
 #include "runtime/base/Random.h"
 #include "service/account/Looks.h"
 #include "service/account/Names.h"
+#include "service/duel/Company.h"
 #include "service/server/Handler.h"
 
 namespace Service::Duel {
@@ -43,12 +44,18 @@ void QuickRoom::SetRule(Row<PlayTypeSettingData> wanted) {
 // --- Until both are known ---
 
 void QuickRoom::OnJoin(Room& room, Side) {
+    for (Side side : {away, home})
+        if (const int account = room.seats[side].account; Neighbours::isOne(account)) {
+            parties[side].team = QuickTeam::OfNeighbour(account);
+            parties[side].team->Tire(pitchCount);
+        }
     if (room.isFull()) room.TellBoth(Net::E_NETWORKMATCH_LOAD_USERLINEUP_DATA());
 }
 
 bool QuickRoom::IsPatient(Room& room) {
     const double now = server.seconds();
     if (isDescribed()) {
+        for (Side side : {away, home}) GetNeighbourReady(room, side);
         const int toGetReady = QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::MATCHING_WAITING_TIME);
         return kind == AgainstFriend || now - described < toGetReady + secondsOfGrace;
     }
@@ -169,10 +176,24 @@ void QuickRoom::SetReady(Room& room, Side side, bool isReady) {
     if (parties[home].isReady && parties[away].isReady) Begin(room);
 }
 
+// It takes him a moment. A friend waits until the other has chosen.
+void QuickRoom::GetNeighbourReady(Room& room, Side side) {
+    constexpr float least = 2, most = 6;  // seconds
+    Party& party = parties[side];
+    if (party.isReady || !Neighbours::isOne(room.seats[side].account)) return;
+    if (kind == AgainstFriend && !parties[Other(side)].isReady)
+        party.getsReady = 0;
+    else if (!party.getsReady)
+        party.getsReady = server.seconds() + Random::Stream("company").Float(least, most);
+    else if (server.seconds() > party.getsReady)
+        SetReady(room, side, true);
+}
+
 void QuickRoom::Begin(Room& room) {
     BothSides<Squad> squads;
     for (Side side : {away, home})
-        squads[side] = {room.seats[side].account, parties[side].team->players, parties[side].team->starter, pitchCount};
+        squads[side] = {room.seats[side].account, parties[side].team->players, parties[side].team->starter, pitchCount,
+                        Company::PatienceOf(room.seats[side].account)};
     room.Play({rule->startInning, rule->endInning, rule->playRuleType() == PlayRuleType::TieBreaking}, squads,
               [this, &room](const LiveMatch::Result& result) { Book(room, result); });
 }

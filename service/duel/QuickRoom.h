@@ -30,6 +30,7 @@ private:
     struct Party {
         std::optional<QuickTeam> team;
         bool isReady = false;
+        double getsReady = 0;  // a neighbour, in the server's seconds
         Matches::Pay pay;
     };
 
@@ -38,6 +39,7 @@ private:
     QuickTeam BuildTeam(Room& room, Side side, const QuickTeam::Choice& choice) const;
     void SetRule(Row<PlayTypeSettingData> wanted);
     Net::E_NETWORKMATCH_MATCH_ENTER Describe(Room& room) const;
+    void GetNeighbourReady(Room& room, Side side);
     void Begin(Room& room);
     void Book(const Room& room, const LiveMatch::Result& result);
     void BookSide(Session& player, const LiveMatch::Result& result, Side side, int opponent);

@@ -5,19 +5,28 @@
 #include "cards/PlayerBase.h"
 #include "cards/PlayerFactory.h"
 #include "cards/items/ItemTBL.h"
+#include "cards/tables/PlayerStatTBL.h"
 #include "cards/tables/TeamListTBL.h"
 #include "cards/teamdeck/TeamDeckRules.h"
 #include "cards/utility/StatUtility.h"
 #include "facts/club/LineupRules.h"
 #include "facts/quickmatch/QuickMatchTeamTBL.h"
 #include "facts/quickmatch/QuickMatchTeamTables.h"
+#include "runtime/base/Random.h"
 #include "service/club/Club.h"
 #include "service/matches/Entries.h"
+#include "service/neighbours/Lives.h"
+#include "service/server/Day.h"
 #include "service/server/Handler.h"
 
 namespace Service::Duel {
 namespace {
 constexpr int startingPitchers = 5;  // starters
+
+// The entry that stands for a club of one's own.
+const QuickMatchTeamData& TheClub() {
+    return *std::ranges::find_if(QuickMatchTeamTBL::GetDatas(), [](auto& team) { return team.isMyClub; });
+}
 
 int UsualUniform(int teamTID) {
     auto team = TeamListTBL::GetData(teamTID);
@@ -52,6 +61,26 @@ QuickTeam QuickTeam::Build(Session& player, const Choice& choice) {
     if (!Matches::IsLineup(team.cards)) throw Refusal{E_MATCHROOM_INVALID_TEAM};
     if (row->isMyClub) team.decks = Fulfilled(team.decks, team.cards);
     return team;
+}
+
+QuickTeam QuickTeam::OfNeighbour(int account) {
+    const Neighbours::Club& club = Neighbours::ClubOf(account, Day::UnixNow());
+    QuickTeam team;
+    team.quickTeamTID = TheClub().TID, team.teamTID = club.teamTID, team.uniformTID = UsualUniform(club.teamTID);
+    team.starter = Random::Stream("company").Int(0, startingPitchers);
+    team.staff = club.staff, team.decks = club.decks;
+    for (auto& owned : club.lineup)
+        team.Add(owned.ToPlayer(), Matches::Enter(owned),
+                 {owned.uid, uint8_t(owned.place.position), uint8_t(owned.place.slot)});
+    return team;
+}
+
+int QuickTeam::OverallOf(Session& player, int quickTeamTID) {
+    if (quickTeamTID == TheClub().TID) return Club::Overall(player, player.account);
+    int sum = 0, count = 0;
+    for (auto& entry : QuickMatchTeamLineupTBL::GetDatas(quickTeamTID))
+        if (auto ratings = PlayerStatTBL::GetData(entry.cardTID)) sum += ratings->overall, ++count;
+    return count ? sum / count : 0;
 }
 
 void QuickTeam::TakeClub(Session& player, const Choice& choice) {

@@ -21,6 +21,13 @@ bool IsHisGame(Session& game, int account, const std::string& login) {
 }
 }  // namespace
 
+// Nobody waits for who is away. A neighbour has no game, and plays all the same.
+bool Room::Holds(const Seat& seat) const {
+    if (seat.isAway) return !isDecided && Neighbours::isOne(seat.account);
+    const bool hasLeft = match && !seat.game && (isDecided || !mode->mayReturn());
+    return !hasLeft;
+}
+
 void Room::Play(const Rules& rules, const BothSides<Squad>& squads, LiveMatch::Book book) {
     match.emplace(server, rules, squads, [this, book = std::move(book)](const LiveMatch::Result& result) {
         isDecided = true;
@@ -73,8 +80,7 @@ Room* Rooms::Of(const Session& game) {
 Room* Rooms::With(int64_t account) {
     for (Room& room : rooms)
         for (Room::Seat& seat : room.seats) {
-            const bool hasLeft = room.match && !seat.game && (room.isDecided || !room.mode->mayReturn());
-            if (seat.account == account && !hasLeft && !seat.isAway) return &room;
+            if (seat.account == account && room.Holds(seat)) return &room;
         }
     return nullptr;
 }

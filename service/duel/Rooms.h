@@ -5,6 +5,7 @@
 
 #include "protocol/packets/MatchPackets.h"
 #include "service/duel/LiveMatch.h"
+#include "service/neighbours/Neighbours.h"
 
 namespace Service::Duel {
 struct Room;
@@ -14,8 +15,8 @@ class Mode {
 public:
     virtual ~Mode() = default;
 
-    // Nobody waits for him: the computer plays for him until he comes.
-    virtual bool IsAway(int64_t account) const { return false; }
+    // Nobody waits for him: the other's game plays for him until he comes. Neighbours never do.
+    virtual bool IsAway(int64_t account) const { return Neighbours::isOne(account); }
     // Tells him where his seat is.
     virtual void Call(Session& player, const Net::E_MATCH_MATCHING& where) { player.Send(where); }
     // His game has come in, for the first time or again. When both are there the match can begin, with room.Play.
@@ -44,6 +45,7 @@ struct Room {
         return std::ranges::all_of(seats, [](const Seat& seat) { return seat.game || seat.isAway; });
     }
     bool isEmpty() const { return !seats[home].game && !seats[away].game; }
+    bool Holds(const Seat& seat) const;  // he can't be anywhere else
     template <class Event>
     void TellBoth(const Event& event) {
         for (Seat& seat : seats)

@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "protocol/packets/KeptMatchPackets.h"
 
 // A match between two people, as its server knows it.
@@ -16,6 +18,8 @@ struct Squad {
     std::vector<Net::MATCH_PLAYER> players;  // the lineup; their places say who begins
     int starter = 0;                         // the pitcher's slot
     int pitchCount = 0;                      // of his, as short matches begin late
+    // Only a neighbour's, who has no game of his own: so many runs behind he gives up.
+    std::optional<int> patience = {};
 };
 
 struct Rules {

@@ -2,9 +2,12 @@
 
 #include "facts/ladder/MyClubVersusKindInningTBL.h"
 #include "protocol/packets/LadderMatchPackets.h"
+#include "runtime/base/Random.h"
+#include "service/duel/Company.h"
 #include "service/ladder/ActionRoom.h"
 #include "service/ladder/Entrant.h"
 #include "service/ladder/OpenMatches.h"
+#include "service/ladder/Rankings.h"
 #include "service/server/Always.h"
 
 namespace Service::Ladder {
@@ -67,7 +70,27 @@ void ActionQueue::Join(Session& player, std::vector<uint8_t> kinds) {
         ActionRoom::Open(player, host, MyClubVersusKindInningTBL::GetData(kind)->inning);
         return;
     }
-    searches.push_back({&player, std::move(kinds)});
+    searches.push_back({&player, std::move(kinds), server.seconds() + Duel::Company::SecondsAlone()});
+}
+
+void ActionQueue::EverySecond() {
+    auto lonely = std::ranges::find_if(searches, [&](auto& search) { return server.seconds() > search.isAloneAt; });
+    if (lonely == searches.end()) return;
+    const Search search = *lonely;
+    searches.erase(lonely);
+    server.Transact([&] { MeetNeighbour(search); });
+}
+
+// One of about his points.
+void ActionQueue::MeetNeighbour(const Search& search) {
+    Session& player = *search.player;
+    const Season season = Now(player);
+    auto pointsOf = [&](int64_t who) { return StandingOf(player, who, ActionRoom::ladder, season).points; };
+    const int neighbour = Duel::Company::FindFor(
+        player, [&, own = pointsOf(player.account)](int other) { return std::abs(pointsOf(other) - own); });
+    if (!neighbour) return Join(player, search.kinds);
+    const uint8_t kind = search.kinds[size_t(Random::Stream("ladder").Int(0, int(search.kinds.size())))];
+    ActionRoom::Open(player, neighbour, MyClubVersusKindInningTBL::GetData(kind)->inning);
 }
 
 // Also what he began on a connection that was lost: it may not be known to be dead yet.

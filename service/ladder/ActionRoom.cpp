@@ -4,6 +4,7 @@
 #include "facts/match/StadiumTables.h"
 #include "facts/match/TimeSettingTBL.h"
 #include "runtime/base/Random.h"
+#include "service/duel/Company.h"
 #include "service/ladder/OpenMatches.h"
 #include "service/ladder/Records.h"
 #include "service/matches/Matches.h"
@@ -59,16 +60,18 @@ Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB ActionRoom::Describe(const Duel::Room& ro
     return told;
 }
 
-// Both have an open match from here on, whatever becomes of them or of the service.
+// Each player has an open match from here on, whatever becomes of him or of the service.
 void ActionRoom::Begin(Duel::Room& room) {
     Net::BothSides<Duel::Squad> squads;
     for (Side side : {away, home}) {
         const Entrant& club = clubs[side];
-        squads[side] = {club.team.userID, club.players, club.team.starter, pitchCount};
+        const int account = club.team.userID;
+        squads[side] = {account, club.players, club.team.starter, pitchCount, Duel::Company::PatienceOf(account)};
+        if (Neighbours::isOne(account)) continue;
         OpenMatches::Kept kept;
         kept.userSide = side;
         kept.opponent = clubs[Other(side)].team;
-        server.As(club.team.userID, [&](Session& player) { OpenMatches::Save(player, ladder, kept); });
+        server.As(account, [&](Session& player) { OpenMatches::Save(player, ladder, kept); });
     }
     room.Play({rule->startInning, rule->endInning, rule->playRuleType() == PlayRuleType::TieBreaking}, squads,
               [this](const Duel::LiveMatch::Result& result) { Book(result); });
@@ -76,7 +79,8 @@ void ActionRoom::Begin(Duel::Room& room) {
 
 void ActionRoom::Book(const Duel::LiveMatch::Result& result) {
     for (Side side : {away, home})
-        server.As(clubs[side].team.userID, [&](Session& player) { BookSide(player, result, side); });
+        if (const int account = clubs[side].team.userID; !Neighbours::isOne(account))
+            server.As(account, [&](Session& player) { BookSide(player, result, side); });
 }
 
 void ActionRoom::BookSide(Session& player, const Duel::LiveMatch::Result& result, Side side) {

@@ -5,6 +5,7 @@
 #include "service/account/Looks.h"
 #include "service/account/Names.h"
 #include "service/duel/Rooms.h"
+#include "service/neighbours/Lives.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/server/Server.h"
@@ -45,15 +46,19 @@ void NoteVisit(Session& player) {
     player.store().Run("INSERT OR REPLACE INTO lastVisit (account, at) VALUES (?, unixepoch())", player.account);
 }
 
+bool isHere(Server& server, int64_t account) {
+    return Neighbours::isOne(account) ? Neighbours::IsOnline(int(account), Day::UnixNow())
+                                      : server.Find(account) != nullptr;
+}
+
 static Net::FRIEND_BASE::LoginState StateOf(Server& server, int account) {
-    if (!server.Find(account)) return Net::FRIEND_BASE::Offline;
+    if (!isHere(server, account)) return Net::FRIEND_BASE::Offline;
     return server.The<Duel::Rooms>().With(account) ? Net::FRIEND_BASE::Playing : Net::FRIEND_BASE::Online;
 }
 
-// The invented neighbours each look in at an hour of their own.
 static int LogoutSeconds(Session& player, int account) {
-    constexpr int hour = 3600, day = 24 * hour;
-    if (Neighbours::isOne(account)) return int((Day::UnixNow() + account % 24 * hour) % day);
+    const int64_t now = Day::UnixNow();
+    if (Neighbours::isOne(account)) return int(now - Neighbours::LastSeen(account, now));
     return player.store().Value<int>("SELECT unixepoch() - at FROM lastVisit WHERE account = ?", account).value_or(0);
 }
 

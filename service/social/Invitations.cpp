@@ -1,11 +1,12 @@
 #include "service/social/Invitations.h"
 
-#include "protocol/packets/InvitationPackets.h"
 #include "service/account/Names.h"
 #include "service/duel/QuickMatching.h"
+#include "service/neighbours/Neighbours.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
 #include "service/social/Friends.h"
+#include "service/social/InvitingNeighbours.h"
 
 namespace Service {
 namespace {
@@ -25,7 +26,7 @@ constexpr int secondsToAnswer = 60;
 Net::ReturnCode MayAsk(Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE& asked) {
     auto& matching = player.server.The<QuickMatching>();
     if (asked.accountID == player.account) return E_EXERCISE_INVALID_USER;
-    if (!player.server.Find(asked.accountID)) return E_EXERCISE_OFFLINE;
+    if (!Friends::isHere(player.server, asked.accountID)) return E_EXERCISE_OFFLINE;
     const bool isRematch = asked.modeType == 1 && matching.HavePlayed(player.account, asked.accountID);
     if (!isRematch && (asked.matchQType != QuickRoom::AgainstFriend || !Friends::AreFriends(player, asked.accountID)))
         return E_EXERCISE_INVALID_USER;
@@ -35,8 +36,45 @@ Net::ReturnCode MayAsk(Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE&
     return matching.IsFree(asked.accountID) ? S_SUCCESS : E_EXERCISE_JOIN_MATCH;
 }
 
+void Withdraw(Session& player) {
+    auto invited =
+        player.store().Value<int64_t>("DELETE FROM invitation WHERE inviter = ? RETURNING invited", player.account);
+    if (auto* session = invited ? player.server.Find(*invited) : nullptr)
+        session->Send(Net::Outcome<Net::E_QUICKMATCH_EXERCISE_INVITE_DENY>());
+}
+
+struct Invitation {
+    int64_t inviter;
+    QuickRoom::Kind kind;
+    int playTypeTID;
+};
+// Takes it away. None when it ran out, or who has asked is gone.
+std::optional<Invitation> TakeInvitationOf(Session& player) {
+    for (auto [inviter, kind, playType] : player.store().Rows<int64_t, int, int>(
+             "DELETE FROM invitation WHERE invited = ? AND expires > unixepoch() RETURNING inviter, kind, playType",
+             player.account))
+        if (Friends::isHere(player.server, inviter)) return Invitation{inviter, QuickRoom::Kind(kind), playType};
+    return {};
+}
+
+void Tell(Server& server, int64_t inviter, const Net::E_QUICKMATCH_EXERCISE_ANSWER& answer) {
+    if (auto* session = server.Find(inviter)) session->Send(answer);
+}
+
 const Handler invite([](Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE& asked,
-                        Net::A_QUICKMATCH_EXERCISE_INVITE&) {
+                        Net::A_QUICKMATCH_EXERCISE_INVITE&) { return Invitations::Ask(player, asked); });
+
+const Handler withdraw([](Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE_DENY&,
+                          Net::A_QUICKMATCH_EXERCISE_INVITE_DENY&) {
+    Withdraw(player);
+    return S_SUCCESS;
+});
+
+const Handler reply([](Session& player, const Net::R_QUICKMATCH_EXERCISE_ANSWER& asked,
+                       Net::A_QUICKMATCH_EXERCISE_ANSWER&) { return Invitations::Reply(player, asked); });
+}  // namespace
+
+Net::ReturnCode Invitations::Ask(Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE& asked) {
     if (auto code = MayAsk(player, asked); code != S_SUCCESS) return code;
     player.store().Run("DELETE FROM invitation WHERE expires <= unixepoch() OR inviter = ?", player.account);
     const bool isAsked = player.store()
@@ -49,56 +87,31 @@ const Handler invite([](Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE
     player.store().Run(
         "INSERT INTO invitation (inviter, invited, expires, kind, playType) VALUES (?, ?, unixepoch() + ?, ?, ?)",
         player.account, asked.accountID, secondsToAnswer, kind, asked.playTypeSettingTID);
-    player.server.Find(asked.accountID)
-        ->Send(Net::E_QUICKMATCH_EXERCISE_INVITE{asked.matchQType, asked.playTypeSettingTID,
-                                                 Names::Of(player.store(), player.account), asked.modeType});
+    if (auto* session = player.server.Find(asked.accountID))
+        session->Send(Net::E_QUICKMATCH_EXERCISE_INVITE{asked.matchQType, asked.playTypeSettingTID,
+                                                        Names::Of(player.store(), player.account), asked.modeType});
+    else
+        player.server.The<InvitingNeighbours>().Consider(asked.accountID);
     return S_SUCCESS;
-});
-
-void Withdraw(Session& player) {
-    auto invited =
-        player.store().Value<int64_t>("DELETE FROM invitation WHERE inviter = ? RETURNING invited", player.account);
-    if (auto* session = invited ? player.server.Find(*invited) : nullptr)
-        session->Send(Net::Outcome<Net::E_QUICKMATCH_EXERCISE_INVITE_DENY>());
-}
-
-const Handler withdraw([](Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE_DENY&,
-                          Net::A_QUICKMATCH_EXERCISE_INVITE_DENY&) {
-    Withdraw(player);
-    return S_SUCCESS;
-});
-
-struct Invitation {
-    Session* inviter;
-    QuickRoom::Kind kind;
-    int playTypeTID;
-};
-// Takes it away. None when it ran out, or who has asked is gone.
-std::optional<Invitation> TakeInvitationOf(Session& player) {
-    for (auto [inviter, kind, playType] : player.store().Rows<int64_t, int, int>(
-             "DELETE FROM invitation WHERE invited = ? AND expires > unixepoch() RETURNING inviter, kind, playType",
-             player.account))
-        if (auto* session = player.server.Find(inviter)) return Invitation{session, QuickRoom::Kind(kind), playType};
-    return {};
 }
 
 // A no may come after the invitation was taken back.
-const Handler reply([](Session& player, const Net::R_QUICKMATCH_EXERCISE_ANSWER& asked,
-                       Net::A_QUICKMATCH_EXERCISE_ANSWER&) {
+Net::ReturnCode Invitations::Reply(Session& player, const Net::R_QUICKMATCH_EXERCISE_ANSWER& reply) {
     auto invitation = TakeInvitationOf(player);
-    if (!invitation) return asked.isAgree ? E_QUICKMATCH_NOT_FOUND_MATCH : S_SUCCESS;
-    Session& inviter = *invitation->inviter;
+    if (!invitation) return reply.isAgree ? E_QUICKMATCH_NOT_FOUND_MATCH : S_SUCCESS;
     auto& matching = player.server.The<QuickMatching>();
-    if (asked.isAgree && (!matching.IsFree(player.account) || !matching.IsFree(inviter.account)))
+    if (reply.isAgree && (!matching.IsFree(player.account) || !matching.IsFree(invitation->inviter)))
         return E_QUICKMATCH_NOT_FOUND_MATCH;
-    inviter.Send(Net::E_QUICKMATCH_EXERCISE_ANSWER{asked.isAgree, asked.denyType});
-    if (asked.isAgree) matching.Meet(invitation->kind, invitation->playTypeTID, inviter.account, player.account);
+    Tell(player.server, invitation->inviter, {reply.isAgree, reply.denyType});
+    if (reply.isAgree) matching.Meet(invitation->kind, invitation->playTypeTID, invitation->inviter, player.account);
+    const bool wasBusy = !reply.isAgree && reply.denyType == 1;
+    if (Neighbours::isOne(invitation->inviter) && !wasBusy)
+        player.server.The<InvitingNeighbours>().NoteAnswer(player.account);
     return S_SUCCESS;
-});
-}  // namespace
+}
 
 void Invitations::End(Session& player) {
     Withdraw(player);
-    if (auto invitation = TakeInvitationOf(player)) invitation->inviter->Send(Net::E_QUICKMATCH_EXERCISE_ANSWER{});
+    if (auto invitation = TakeInvitationOf(player)) Tell(player.server, invitation->inviter, {});
 }
 }  // namespace Service

@@ -1,3 +1,4 @@
+#include "service/neighbours/Neighbours.h"
 #include "tests/Walk.h"
 
 // Two friends, each with a game of his own.
@@ -11,8 +12,22 @@ struct DuelWalk : Walk {
 TEST_F(DuelWalk, StrangersMeetInASearch) { EXPECT_TRUE(PlayTogether("duels/search", "duels/found")); }
 TEST_F(DuelWalk, AFriendIsInvited) { EXPECT_TRUE(PlayTogether("duels/invite", "duels/invited")); }
 
-struct LonelyWalk : Walk {};
-TEST_F(LonelyWalk, TheSearchEndsWithAWayToPlay) {
-    ASSERT_TRUE(Play("steps/new-player"));
+// One player, and the neighbours.
+struct LonelyWalk : Walk {
+    void SetUp() override { ASSERT_TRUE(Play("steps/new-player")); }
+    int MatchesAgainst(int opponent) {
+        return Store()
+            .Value<int>("SELECT win + draw + lose FROM quickMatchTally WHERE account = 1 AND opponent = ?", opponent)
+            .value_or(0);
+    }
+};
+TEST_F(LonelyWalk, ASearchEndsWithAMatch) {
     EXPECT_TRUE(Play("duels/alone"));
+    EXPECT_EQ(MatchesAgainst(1), 1);
+}
+TEST_F(LonelyWalk, AFriendPlaysHim) {
+    for (int friendID = Service::Neighbours::firstAccount + 1, last = friendID + 30; friendID < last; ++friendID)
+        Store().Run("INSERT INTO friendship (account, friend) VALUES (1, ?1), (?1, 1)", friendID);
+    EXPECT_TRUE(Play("duels/friend-alone"));
+    EXPECT_EQ(MatchesAgainst(2), 1);
 }

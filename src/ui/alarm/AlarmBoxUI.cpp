@@ -28,13 +28,11 @@ using Manage::Utility::GetStringFormat;
 namespace {
 constexpr auto quietMoment = "Alarm";
 Action<> waiting;  // the latest that was done
-bool isShowOn = false;
+bool isHeld = false;
 
 // Behind a box or over a show nobody would see it, or want to.
 bool isQuiet() {
-    constexpr std::array others{UI::SystemMessageBox,     UI::MessageBox,     UI::RewardEffectBoxUI,
-                                UI::ShopPackageOpenBoxUI, UI::CardPackOpenUI, UI::ShopConditionBoxUI};
-    return !isShowOn && std::ranges::none_of(others, MainUI::IsActiveUI);
+    return !AlarmBoxUI::isShowOn() && !MainUI::IsActiveUI(UI::SystemMessageBox) && !MainUI::IsActiveUI(UI::MessageBox);
 }
 
 void OpenWhenQuiet() {
@@ -44,7 +42,13 @@ void OpenWhenQuiet() {
 }
 }  // namespace
 
-void AlarmBoxUI::Hold(bool value) { isShowOn = value; }
+void AlarmBoxUI::Hold(bool value) { isHeld = value; }
+
+bool AlarmBoxUI::isShowOn() {
+    constexpr std::array shows{UI::RewardEffectBoxUI, UI::ShopPackageOpenBoxUI, UI::CardPackOpenUI,
+                               UI::ShopConditionBoxUI};
+    return isHeld || std::ranges::any_of(shows, MainUI::IsActiveUI);
+}
 
 Ref<AlarmBoxUI> AlarmBoxUI::instance() { return MainUI::GetUI<AlarmBoxUI>(UI::AlarmBoxUI); }
 

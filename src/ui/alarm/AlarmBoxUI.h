@@ -32,6 +32,7 @@ public:
     static void Close(bool isTween, bool isOnAction);  // isOnAction: it was declined
     static void ResetPosition();                       // out of sight, for shows that need the whole screen
     static void Hold(bool value);                      // what can wait does, for as long as a show is on
+    static bool isShowOn();
 
     void Init() override;
     void Reset();

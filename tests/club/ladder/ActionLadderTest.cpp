@@ -4,6 +4,7 @@
 #include "protocol/packets/LineupPackets.h"
 #include "protocol/packets/PlacementPackets.h"
 #include "service/duel/Rooms.h"
+#include "service/neighbours/Neighbours.h"
 #include "tests/service/duel/Rivals.h"
 #include "tests/service/duel/ScriptedGame.h"
 
@@ -110,6 +111,48 @@ TEST_F(ActionLadder, WhoLeavesHasLost) {
     EXPECT_EQ(lees.loseCount, 1);
     EXPECT_EQ(lees.forfeit, 1);
     EXPECT_EQ(lees.winPoint, 1350 - 35);
+}
+
+// Whoever is alone plays a neighbour, and all of it counts as between two people.
+TEST_F(ActionLadder, WhenNobodyComesANeighbourDoes) {
+    auto meetNeighbour = [&] {
+        ASSERT_EQ(Search(kim, {tieBreak}), S_SUCCESS);
+        Pass(5);
+        EXPECT_FALSE(server.The<Rooms>().With(kim.account)) << "somebody else may come";
+        Pass(8);
+        ASSERT_TRUE(HearsOfMatch(kim));
+        ASSERT_EQ(TakeSeat(kim), S_SUCCESS);
+        const auto told = Hears<Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB>(*kim.seat);
+        ASSERT_TRUE(told);
+        const Side side = told->teams[home].userID == kim.account ? home : away;
+        EXPECT_TRUE(Service::Neighbours::isOne(told->teams[Other(side)].userID));
+        EXPECT_FALSE(told->teams[Other(side)].teamName.empty());
+        EXPECT_EQ(told->players[Other(side)].size(), 25u);
+        games[side].emplace(*kim.seat, side, 5), lines[side] = &kim;
+        games[side]->Load();
+    };
+    meetNeighbour();
+    Play();
+    for (auto& game : games) game.reset();
+    const auto played = InfoOf(kim);
+    EXPECT_EQ(played.winCount + played.drawCount + played.loseCount, 1);
+    EXPECT_EQ(played.forfeit, 0);
+    EXPECT_FALSE(played.batters.empty());
+    kim.seat.reset();
+    const auto paid = Hears<Net::E_NETWORKMATCH_MATCH_END_MYCLUB>(kim.game);
+    ASSERT_TRUE(paid);
+    EXPECT_EQ(paid->winPoint, played.winPoint);
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM ladderSeason WHERE account > 1000000"), 0);
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM ladderMatch"), 0);
+
+    meetNeighbour();
+    kim.seat.reset();
+    Pass(2);
+    const auto left = InfoOf(kim);
+    EXPECT_EQ(left.forfeit, 1);
+    EXPECT_EQ(left.winPoint, played.winPoint - 35);
+    EXPECT_EQ(left.isContinue, 0) << "he can't go back to it";
+    EXPECT_EQ(Search(kim, {tieBreak}), S_SUCCESS);
 }
 
 // The service ends with the game of the player who has it on his machine, as both have here.

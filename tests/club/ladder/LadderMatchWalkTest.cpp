@@ -8,24 +8,32 @@ struct LadderMatchWalk : Walk {
         GrowTo(4200);
     }
 
-    void PlaceClub() {
+    void PlaceClub(int ladder) {
         constexpr int season = 124;  // that of 12 May 2026
         auto store = Store();
         store.Run("INSERT OR REPLACE INTO ladderClock (id, season) VALUES (1, ?)", season);
         for (int match = 1; match <= 5; ++match)
-            store.Run("INSERT INTO ladderPlacement (account, ladder, match, result) VALUES (1, 4, ?, 0)", match);
+            store.Run("INSERT INTO ladderPlacement (account, ladder, match, result) VALUES (1, ?, ?, 0)", ladder,
+                      match);
         store.Run(
             "INSERT INTO ladderSeason (ladder, season, account, points, win, draw, lose, forfeit, winRow, loseRow,"
-            " bestRow) VALUES (4, ?, 1, 1240, 1, 0, 1, 0, 0, 1, 1)",
-            season);
+            " bestRow) VALUES (?, ?, 1, 1240, 1, 0, 1, 0, 0, 1, 1)",
+            ladder, season);
     }
 };
 
 TEST_F(LadderMatchWalk, AMatchThatPlacesTheClubIsPlayed) { EXPECT_TRUE(Play("ladders/place")); }
 
 TEST_F(LadderMatchWalk, AMatchIsLeftTakenUpAndBookedOnce) {
-    PlaceClub();
+    PlaceClub(4);
     EXPECT_TRUE(Play("ladders/match"));
+    EXPECT_EQ(Store().Value<int>("SELECT win + draw + lose FROM ladderSeason WHERE account = 1"), 3);
+}
+
+TEST_F(LadderMatchWalk, WhoIsAloneMeetsANeighbourOnTheActionLadder) {
+    PlaceClub(3);
+    GrowTo(9000);
+    EXPECT_TRUE(Play("ladders/alone"));
     EXPECT_EQ(Store().Value<int>("SELECT win + draw + lose FROM ladderSeason WHERE account = 1"), 3);
 }
 

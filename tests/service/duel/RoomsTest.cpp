@@ -146,8 +146,10 @@ TEST_F(DuelRooms, WhoeverLeavesFreesBoth) {
 
 TEST_F(DuelRooms, NobodyWaitsForEver) {
     Go(Search);
-    Pass(61);
-    EXPECT_TRUE(Hears<Net::E_QUICKMATCH_RANDOM_Q_CANCEL>(kim.game)) << "nobody else searches";
+    Pass(13);
+    ASSERT_TRUE(HearsOfMatch(kim)) << "with a neighbour, as nobody else searches";
+    Pass(16);
+    EXPECT_TRUE(Hears<Net::E_QUICKMATCH_RANDOM_Q_CANCEL>(kim.game)) << "he never came";
 
     Go(KimIsThere);
     Pass(16);

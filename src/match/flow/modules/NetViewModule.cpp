@@ -40,6 +40,7 @@ void NetViewModule::OnUpdate(GameStateType state) {
 }
 
 void NetViewModule::OnUpdateReady2Hit() {
+    timeToChoose = 0;
     CallPitch();
     MoveOn(GameStateType::ThrowWait);
 }

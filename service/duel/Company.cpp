@@ -1,0 +1,33 @@
+#include "service/duel/Company.h"
+
+#include "runtime/base/Random.h"
+#include "service/duel/QuickMatching.h"
+#include "service/neighbours/Lives.h"
+#include "service/neighbours/Neighbours.h"
+#include "service/server/Day.h"
+
+namespace Service::Duel {
+static Random& Luck() { return Random::Stream("company"); }
+
+double Company::SecondsAlone() {
+    constexpr float least = 6, most = 12;
+    return Luck().Float(least, most);
+}
+
+int Company::FindFor(Session& player, const std::function<int(int)>& distance) {
+    constexpr size_t choice = 6;
+    Neighbours::MoveIn(player);
+    std::vector<std::pair<int, int>> free;  // by how far they are
+    for (int neighbour : Neighbours::Online(Day::UnixNow()))
+        if (player.server.The<QuickMatching>().IsFree(neighbour)) free.emplace_back(distance(neighbour), neighbour);
+    if (free.empty()) return 0;
+    std::ranges::sort(free);
+    return free[size_t(Luck().Int(0, int(std::min(choice, free.size()))))].second;
+}
+
+std::optional<int> Company::PatienceOf(int account) {
+    constexpr int least = 6, most = 12;  // runs
+    if (!Neighbours::isOne(account)) return {};
+    return Luck().Int(least, most + 1);
+}
+}  // namespace Service::Duel

@@ -1,0 +1,17 @@
+#pragma once
+#include <functional>
+
+#include "service/duel/Squad.h"
+#include "service/server/Server.h"
+
+// Neighbours for who would be alone otherwise. One of them takes the other seat of a match, and the player's own game
+// plays for him, with his club.
+namespace Service::Duel::Company {
+// Long enough that two people find each other first.
+double SecondsAlone();
+
+// One who is online and has time: rather one who is near, as `distance` has it. 0 when all are busy.
+int FindFor(Session& player, const std::function<int(int neighbour)>& distance);
+
+std::optional<int> PatienceOf(int account);  // what his squad has; none for a player
+}  // namespace Service::Duel::Company
