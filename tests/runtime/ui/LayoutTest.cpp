@@ -47,6 +47,32 @@ TEST_F(LayoutTest, SidesHangOnTheParent) {
     EXPECT_EQ(Where(canvas, "middle").size(), Vec2(600, 300));
 }
 
+TEST_F(LayoutTest, TallScreensAreSharedOut) {
+    auto& canvas = Show(R"(<Canvas>
+        <Node name="tiles" left="0" right="0" top="100" bottom="0"><add class="TallGroup" drawn="620" gap="20"/>
+            <Node name="upper" left="0" top="0" size="100 300"/>
+            <Node name="lower" left="0" bottom="0" size="100 300"/>
+        </Node>
+        <Node name="column" right="0" width="100" top="100" bottom="0">
+            <add class="TallGroup" drawn="620" keepsSizes="true"/>
+            <Node name="head" top="10" height="40"/>
+            <Node name="middle" height="40"/>
+            <Node name="foot" bottom="10" height="40"/>
+            <Node name="ground" anchor="stretch"/>
+        </Node>
+    </Canvas>)");
+    auto spans = [&](const char* name) { return Vec2(Where(canvas, name).min.y, Where(canvas, name).max.y); };
+    EXPECT_EQ(spans("upper"), Vec2(320, 620)) << "as drawn";
+    EXPECT_EQ(spans("middle"), Vec2(290, 330));
+    Screen::Resize({1280, 960});
+    EXPECT_EQ(spans("upper"), Vec2(440, 860));
+    EXPECT_EQ(spans("lower"), Vec2(0, 420)) << "the gap is the same";
+    EXPECT_EQ(spans("head"), Vec2(810, 850));
+    EXPECT_EQ(spans("middle"), Vec2(410, 450));
+    EXPECT_EQ(spans("foot"), Vec2(10, 50));
+    EXPECT_EQ(spans("ground"), Vec2(0, 860));
+}
+
 TEST_F(LayoutTest, AHiddenPartIsRightWhenItShows) {
     auto& canvas =
         Show(R"(<Canvas><Node name="box" size="100 100"><Node name="in" active="false" margin="0"/></Node></Canvas>)");
