@@ -25,7 +25,8 @@ TEST(UnitItemUI, WordsHowManyOfWhat) {
                  {ticket, Type::NAMExCOUNT, ticketName + " x 12,000"},
                  {gold, Type::NAMEXCOUNTITARICFORCED, goldName + " <i><size=22>x 12,000</size></i>"},
                  {gold, Type::MONEY, "12,000 gold"},
-                 {gold, Type::NAMELINEXCOUNT, goldName + "\nX12,000"},
+                 {gold, Type::NAMELINEXCOUNT, "12,000 gold"},
+                 {ticket, Type::NAMELINEXCOUNT, ticketName + "\nx 12,000"},
                  {gold, Type::XCOUNT, "X 12,000"}};
     for (auto& [itemTID, type, expected] : cases) {
         item->Apply(itemTID, 12000, type);

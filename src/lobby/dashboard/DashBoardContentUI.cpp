@@ -5,6 +5,7 @@
 #include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/PageSnap.h"
 
 COMPONENT(DashBoardContentUI)
@@ -12,8 +13,11 @@ COMPONENT(DashBoardContentUI)
 void DashBoardContentUI::Init() { scrollSnap->onPageChanged.Add(Bind(this, &DashBoardContentUI::OnPlaceChanged)); }
 
 void DashBoardContentUI::SetContents() {
-    for (size_t i = 0; i < pageObjects.size(); ++i)
+    const float height = scrollSnap->object().rect()->MeasuredSize().y;
+    for (size_t i = 0; i < pageObjects.size(); ++i) {
         pageObjects[i]->SetActive(!DataCenter::Inst::dashboardMgr->IsLocked(contentsIDs.at(i)));
+        pageObjects[i]->rect()->SetHeight(height);
+    }
 }
 
 int DashBoardContentUI::ChangePage(int page, int destination) {

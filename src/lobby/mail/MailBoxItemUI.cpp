@@ -1,7 +1,6 @@
 #include "lobby/mail/MailBoxItemUI.h"
 
 #include "cards/PlayerBase.h"
-#include "cards/items/ItemUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/mail/CommonMailTypeTBL.h"
 #include "runtime/object/Reflect.h"
@@ -29,14 +28,9 @@ void MailBoxItemUI::ApplyContents() {
     auto& card = mailData.playerBase;
     auto& item = mailData.itemUnit;
     unit_ItemUI->SetEmpty("");
-    unit_ItemUI->Apply(item, UnitItemUI::NameType::NAME);
+    unit_ItemUI->Apply(item, UnitItemUI::NameType::NAMExCOUNT);
     UIUtil::SetActive(go_Card, card && !item.itemData);
-    if (card)
-        unit_ItemUI->SetItemName(GetStringFormat(Texts::nameOfCard, card->ToYearString(), card->name()));
-    else if (item.itemData)
-        unit_ItemUI->SetItemName(
-            GetStringFormat(Texts::letterNameAndCount, item.itemData->itemName(),
-                            Items::Utility::GetItemCountByEffectType(item.itemTID, item.itemCount)));
+    if (card) unit_ItemUI->SetItemName(GetStringFormat(Texts::nameOfCard, card->ToYearString(), card->name()));
 }
 
 void MailBoxItemUI::ApplyExpireTime() {

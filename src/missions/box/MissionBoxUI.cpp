@@ -37,11 +37,9 @@ TabFrameUI::SubTabUI ButtonOf(MissionTab missionTab) {
     }
 }
 
-// The wanted sub tab if that tab has one like it, else its first.
+// The wanted sub tab if that tab has one like it, else its first. Growth has a season in each, and finds its own.
 int SubTabOf(MissionTab missionTab, int wanted) {
     if (missionTab == MissionTab::Repeated) return wanted >= 0 && wanted < +MissionTermType::Monthly ? wanted : 0;
-    if (missionTab != MissionTab::Growth) return wanted;
-    for (auto& first : MissionGrowGroupTBL::GetDatas()) return std::max(wanted, first.tID);
     return wanted;
 }
 

@@ -34,7 +34,9 @@ void OnClickGrowthAction(const Mission::Growth::GrowthBase& data) {
 void GrowthMissionUI::Apply(int subTab) {
     auto& book = MissionManager::Inst().growthMission;
     uiTabs.Apply(Bind(this, &GrowthMissionUI::OnClickSeasonTab));
-    currSeason = book.Find(subTab) || book.Missions.empty() ? subTab : book.Missions.front().tblData->tID;
+    auto* atWork = book.FindNotClearSeason();
+    if (!atWork && !book.Missions.empty()) atWork = &book.Missions.back();
+    currSeason = book.Find(subTab) || !atWork ? subTab : atWork->tblData->tID;
 }
 
 void GrowthMissionUI::Refresh() {

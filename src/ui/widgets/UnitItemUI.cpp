@@ -29,7 +29,9 @@ std::string NameLine(const ItemData& item, int64_t count, UnitItemUI::NameType t
                                     : Format("{0} {1}", item.itemName(), worded);
         case Type::NAMEXCOUNTITARICFORCED: return Format("{0} <i><size=22>x {1}</size></i>", item.itemName(), number);
         case Type::MONEY: return Items::Utility::GetItemNameWithCount(item.TID, count);
-        case Type::NAMELINEXCOUNT: return Format("{0}\nX{1}", item.itemName(), number);
+        case Type::NAMELINEXCOUNT:  // "2,500 gold", and with a line for each "Ticket", "x 3"
+            return worded == number ? Items::Utility::GetItemNameWithCount(item.TID, count)
+                                    : Format("{0}\n{1}", item.itemName(), worded);
         case Type::XCOUNT: return Format("X {0}", worded);
         default: return {};
     }

@@ -31,8 +31,17 @@ void MyClubPromoteEnhanceScene::Enter() {
     subSceneUI->onClickTar = Bind(this, &MyClubPromoteEnhanceScene::OnClickSelectCard);
     subSceneUI->onClickMat = Bind(this, &MyClubPromoteEnhanceScene::OnClickEnhanceCard);
     subSceneUI->onEnhance = Bind(this, &MyClubPromoteEnhanceScene::OnClickEnhance);
+    ShowFirstPair();
+}
+
+void MyClubPromoteEnhanceScene::ShowFirstPair() {
     const auto ready = MyClub::Utility::GetEnhanceCard(myClubMgr().roster->GetPlayers());
+    subSceneUI->SetHasPairs(!ready.empty());
     subSceneUI->ApplyTargetCardUI(ready.empty() ? nullptr : ready.front());
+    const auto copies = ready.empty() ? PlayerList() : SpareCopies(*ready.front());
+    auto least =
+        std::ranges::min_element(copies, {}, [](auto& copy) { return MyClub::Utility::GetEnhanceLevel(*copy); });
+    if (least != copies.end()) subSceneUI->ApplyMaterialCardUI(*least);
 }
 
 void MyClubPromoteEnhanceScene::Exit() {
@@ -47,7 +56,7 @@ void MyClubPromoteEnhanceScene::Refresh() {
 }
 
 void MyClubPromoteEnhanceScene::ShowResult(const Net::CardEnhanceResult& result) {
-    subSceneUI->Reset();
+    ShowFirstPair();
     MyClubPromoteEnhanceEffectBoxUI::Open(myClubMgr().roster->FindCard(result.cardUID), result);
 }
 
@@ -65,14 +74,18 @@ void MyClubPromoteEnhanceScene::OnClickSelectCard() {
                                 .onOk = Bind(subSceneUI.get(), &MyClubPromoteEnhanceUI::ApplyTargetCardUI)});
 }
 
-void MyClubPromoteEnhanceScene::OnClickEnhanceCard(const Shared<PlayerBase>& target) {
-    if (!target) return;
-    AppSound::PlayUISound(UIEffectSound::Select);
+PlayerList MyClubPromoteEnhanceScene::SpareCopies(const PlayerBase& target) const {
     auto& roster = myClubMgr().roster;
-    auto copies = MyClub::Utility::GetMatEnhanceCard(*target, *roster);
+    auto copies = MyClub::Utility::GetMatEnhanceCard(target, *roster);
     std::erase_if(copies, [&](auto& copy) {
         return copy->isLock || roster->GetIncludeRosterType(copy->cardUID) != RosterType::Inven;
     });
+    return copies;
+}
+
+void MyClubPromoteEnhanceScene::OnClickEnhanceCard(const Shared<PlayerBase>& target) {
+    if (!target) return;
+    AppSound::PlayUISound(UIEffectSound::Select);
     EnhanceCardListBoxUI::Open({.titleNo = Texts::chooseCopyToUseUp,
                                 .okNo = Texts::choose,
                                 .emptyMsgNo = Texts::noSpareCopy,
@@ -80,8 +93,8 @@ void MyClubPromoteEnhanceScene::OnClickEnhanceCard(const Shared<PlayerBase>& tar
                                 .isCountView = false,
                                 .isUseFilter = false,
                                 .isExpectFilter = true,
-                                .lstPlayerBase = std::move(copies),
-                                .roster = roster,
+                                .lstPlayerBase = SpareCopies(*target),
+                                .roster = myClubMgr().roster,
                                 .onOk = Bind(subSceneUI.get(), &MyClubPromoteEnhanceUI::ApplyMaterialCardUI)});
 }
 

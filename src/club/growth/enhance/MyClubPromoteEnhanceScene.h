@@ -1,10 +1,10 @@
 #pragma once
+#include "cards/PlayerBaseList.h"
 #include "club/growth/training/MyClubPromoteScene.h"
 #include "runtime/object/Ref.h"
 #include "runtime/object/Shared.h"
 
 class MyClubPromoteEnhanceUI;
-class PlayerBase;
 namespace Net {
 struct CardEnhanceResult;
 }
@@ -21,6 +21,8 @@ public:
     void ShowResult(const Net::CardEnhanceResult& result);
 
 private:
+    void ShowFirstPair();  // what can be enhanced at once, with the copy that is worth least
+    PlayerList SpareCopies(const PlayerBase& target) const;
     void OnClickSelectCard();
     void OnClickEnhanceCard(const Shared<PlayerBase>& target);
     void OnClickEnhance(const Shared<PlayerBase>& target, const Shared<PlayerBase>& material);

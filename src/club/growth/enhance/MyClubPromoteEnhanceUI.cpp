@@ -23,6 +23,11 @@ void MyClubPromoteEnhanceUI::Init() {
     matcardUI->onClick = Bind(this, [this] { onClickMat(tarcardUI->pBase); });
 }
 
+void MyClubPromoteEnhanceUI::SetHasPairs(bool value) {
+    UIUtil::SetActive(go_Choose, value);
+    UIUtil::SetActive(go_NoPair, !value);
+}
+
 void MyClubPromoteEnhanceUI::Refresh() {
     auto target = tarcardUI->pBase, material = matcardUI->pBase;
     ApplyTargetCardUI(target);

@@ -15,8 +15,8 @@ public:
     void Init() override;
     void ApplyTargetCardUI(const Shared<PlayerBase>& card);  // empties the other place
     void ApplyMaterialCardUI(const Shared<PlayerBase>& card);
-    void Reset() { ApplyTargetCardUI(nullptr); }
-    void Refresh();  // one of the two may have grown in its detail box
+    void SetHasPairs(bool value);  // without any it says where copies come from
+    void Refresh();                // one of the two may have grown in its detail box
 
     Action<> onClickTar;
     Action<Shared<PlayerBase>> onClickMat;                     // the target, or none
@@ -30,13 +30,13 @@ private:
 
     Ref<MyClubPromoteSelectCardUI> tarcardUI, matcardUI;
     Ref<MyClubPromoteEnhanceStatUI> statGroupUI;
-    Ref<SceneObject> obj_empty;
+    Ref<SceneObject> obj_empty, go_Choose, go_NoPair;
     Ref<Button> btnEnhance;
     Ref<Text> txtcurEnhance, txtnextEnhance, txtCost, txtShieldItem;
     Ref<UILabel> txtenhanceProb;
     Ref<Image> imgGold;
 
-    FIELDS(UIBase, tarcardUI, matcardUI, statGroupUI, obj_empty, btnEnhance, txtcurEnhance, txtnextEnhance, txtCost,
-           txtShieldItem, txtenhanceProb, imgGold)
+    FIELDS(UIBase, tarcardUI, matcardUI, statGroupUI, obj_empty, go_Choose, go_NoPair, btnEnhance, txtcurEnhance,
+           txtnextEnhance, txtCost, txtShieldItem, txtenhanceProb, imgGold)
     METHODS(OnClickEnhance)
 };

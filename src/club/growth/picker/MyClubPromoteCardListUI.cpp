@@ -41,7 +41,9 @@ void MyClubPromoteCardListUI::Apply(const MyClubPromoteLineupUI::SetInfo& setInf
     unitScroll->ShowList<InvenLineupCardSetUI>((slotCount + cardsInRow - 1) / cardsInRow,
                                                Bind(this, &MyClubPromoteCardListUI::UpdateItems));
     UIUtil::SetActive(go_Empty, filteredList.empty());
-    UIUtil::SetText(text_Empty, WhyEmpty(setInfo));
+    const int reason = WhyEmpty(setInfo);
+    UIUtil::SetText(text_Empty, reason);
+    UIUtil::SetActive(go_ToPacks, reason == Texts::inventoryEmptyCopiesInPacks);
 }
 
 void MyClubPromoteCardListUI::UpdateItems(InvenLineupCardSetUI& row, int realIndex) {

@@ -20,8 +20,8 @@ private:
     PlayerList filteredList, selPlayers;
     int slotCount = 0;
     Ref<UnitScrollRectUI> unitScroll;
-    Ref<SceneObject> go_Empty;
+    Ref<SceneObject> go_Empty, go_ToPacks;
     Ref<Text> text_Empty;
 
-    FIELDS(UIBase, unitScroll, go_Empty, text_Empty)
+    FIELDS(UIBase, unitScroll, go_Empty, go_ToPacks, text_Empty)
 };

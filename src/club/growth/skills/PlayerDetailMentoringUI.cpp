@@ -33,7 +33,9 @@ void PlayerDetailMentoringUI::Init() {
 }
 
 void PlayerDetailMentoringUI::Apply(const Shared<PlayerBase>& card, bool isMine) {
+    const int picked = card && card == pBase ? slotIdx : none;
     pBase = card;
+    canRaise = isMine;
     const bool hasSkills = card && card->myClubInfo && card->myClubInfo->attribute.isAttribute();
     UIUtil::SetActive(go_NoCard, !card);
     UIUtil::SetActive(go_Disactive, card && !hasSkills);
@@ -44,25 +46,32 @@ void PlayerDetailMentoringUI::Apply(const Shared<PlayerBase>& card, bool isMine)
     uiSP->SetActive(isMine);
     UIUtil::SetActive(go_Other, !isMine);
     UIUtil::SetText(text_Desc, isMine ? Texts::howToRaiseSkills : Texts::whatSkillsDo);
-    Pick(none);
+    Pick(picked);
 }
 
-int PlayerDetailMentoringUI::needPoint() const {
-    if (slotIdx == none) return 0;
-    return MyClub::Utility::GetSkillLevelUpNeedPoint(pBase->cardKindTID(), pBase->myClubInfo->attribute[slotIdx]);
+int PlayerDetailMentoringUI::PriceOf(int slot) const {
+    if (slot == none) return 0;
+    return MyClub::Utility::GetSkillLevelUpNeedPoint(pBase->cardKindTID(), pBase->myClubInfo->attribute[slot]);
+}
+
+int PlayerDetailMentoringUI::FirstToRaise() const {
+    if (!canRaise || !pBase || !pBase->myClubInfo) return none;
+    for (auto& attribute : pBase->myClubInfo->attribute.lst)
+        if (PriceOf(attribute.slotIdx) > 0) return attribute.slotIdx;
+    return none;
 }
 
 void PlayerDetailMentoringUI::Pick(int slot) {
-    slotIdx = slot;
-    for (int at = 0; auto& ui : uiSlots) ui->SetPicked(at++ == slot);
-    uiSP->Apply(UserInfo::Inst().myClubSP(), needPoint());
-    UIUtil::SetButtonEnabled(button_LevelUp, needPoint() > 0 && MyClub::Utility::IsAbleSkillLevelUp(needPoint()));
+    slotIdx = PriceOf(slot) > 0 ? slot : FirstToRaise();
+    for (int at = 0; auto& ui : uiSlots) ui->SetPicked(at++ == slotIdx);
+    const int price = PriceOf(slotIdx);
+    uiSP->Apply(UserInfo::Inst().myClubSP(), price);
+    UIUtil::SetButtonEnabled(button_LevelUp, price > 0 && MyClub::Utility::IsAbleSkillLevelUp(price));
 }
 
 void PlayerDetailMentoringUI::OnClickLevelUpSlot(int slot) {
-    const bool letsGo = slot == slotIdx;
-    AppSound::PlayUISound(letsGo ? UIEffectSound::SkillGaugeDown : UIEffectSound::SkillGaugeUp);
-    Pick(letsGo ? none : slot);
+    AppSound::PlayUISound(UIEffectSound::SkillGaugeUp);
+    Pick(slot);
 }
 
 void PlayerDetailMentoringUI::OnClickSkillLevelUp() {
@@ -74,12 +83,13 @@ void PlayerDetailMentoringUI::OnClickSkillLevelUp() {
         if (answer == MsgID::Ok && card == pBase) onClickSkillLevelUp(slot);
     };
     AppSound::PlayUISound(UIEffectSound::Ok);
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = GetStringFormat(Texts::askToSpendSkillPoints, needPoint(), GetString(skill->nameTID),
-                                               skill->level, GetMoneyText(owned), GetMoneyText(owned - needPoint())),
-                        .onMessage = Bind(this, onAnswer),
-                        .title = GetString(Texts::levelUpSkill),
-                        .ok = GetString(Texts::levelUpSkill)});
+    MessageBoxUI::Open(
+        {.msgType = MsgType::OkCancel,
+         .msg = GetStringFormat(Texts::askToSpendSkillPoints, PriceOf(slotIdx), GetString(skill->nameTID), skill->level,
+                                GetMoneyText(owned), GetMoneyText(owned - PriceOf(slotIdx))),
+         .onMessage = Bind(this, onAnswer),
+         .title = GetString(Texts::levelUpSkill),
+         .ok = GetString(Texts::levelUpSkill)});
 }
 
 void PlayerDetailMentoringUI::OnActiveLevelUp(int slot, bool isOn) {

@@ -31,6 +31,11 @@ void MyClubRecruitTradeOptionUI::Init() {
     for (auto& option : uiOptions) option->onClick = Bind(this, [this](int tid) { onOptionChange(tid); });
 }
 
+void MyClubRecruitTradeOptionUI::SetHasCards(bool value) {
+    UIUtil::SetActive(go_Choose, value);
+    UIUtil::SetActive(go_NoCard, !value);
+}
+
 void MyClubRecruitTradeOptionUI::Apply() {
     auto& trade = PreparedTrade();
     const bool isSpecial = trade.isSpecialTrade();

@@ -10,6 +10,7 @@ class MyClubRecruitTradeOptionUI : public UIBase {
 public:
     void Init() override;
     void Apply();
+    void SetHasCards(bool value);               // without any it says where cards come from
     void ResetClass() { curClassCardTID = 0; }  // other cards are given
 
     Action<int> onOptionChange;  // 0 for none
@@ -20,10 +21,11 @@ private:
     void ShowKinds();
 
     std::vector<Ref<MyClubRecruitTradeOptionItemUI>> uiOptions;
-    Ref<SceneObject> go_SpeicialGroup, go_ExpectEmpty, go_ExpectLayout;
+    Ref<SceneObject> go_SpeicialGroup, go_ExpectEmpty, go_ExpectLayout, go_Choose, go_NoCard;
     Ref<UnitPoolUI> unit_ClassScroll, unit_KindScroll;
     MyClub::TradeOdds classes;
     int curClassCardTID = 0;
 
-    FIELDS(UIBase, uiOptions, go_SpeicialGroup, go_ExpectEmpty, go_ExpectLayout, unit_ClassScroll, unit_KindScroll)
+    FIELDS(UIBase, uiOptions, go_SpeicialGroup, go_ExpectEmpty, go_ExpectLayout, go_Choose, go_NoCard, unit_ClassScroll,
+           unit_KindScroll)
 };

@@ -28,6 +28,13 @@ PlayerList SpareForTrade(const Roster& roster) {
     return roster.GetPlayers([](const PlayerBase& card) { return card.cardTradeable && !card.isLock; },
                              RosterType::Inven);
 }
+
+PlayerList CardsMissedLeast(const Roster& roster) {
+    auto cards = SpareForTrade(roster);
+    std::ranges::stable_sort(cards, {}, [](auto& card) { return card->overall(); });
+    cards.resize(std::min(cards.size(), sourceCount));
+    return cards;
+}
 }  // namespace
 
 void MyClubRecruitTradeScene::Enter() {
@@ -39,14 +46,14 @@ void MyClubRecruitTradeScene::Enter() {
     subSceneUI->onReset = Bind(this, &MyClubRecruitTradeScene::OnReset);
     subSceneUI->onTrade = Bind(this, &MyClubRecruitTradeScene::OnTrade);
     subSceneUI->uiOption->onOptionChange = Bind(this, &MyClubRecruitTradeScene::OnOptionChange);
-    subSceneUI->uiOption->ResetClass();
-    Refresh();
+    OnRegist(CardsMissedLeast(*myClubMgr().roster));
     Net::GProtocol::OnSend_R_MYCLUB_COMBINATE_INFO();
 }
 
 void MyClubRecruitTradeScene::Exit() { myClubMgr().tradeData.Clear(); }
 
 void MyClubRecruitTradeScene::Refresh() {
+    subSceneUI->uiOption->SetHasCards(!SpareForTrade(*myClubMgr().roster).empty());
     subSceneUI->Refresh();
     if (myClubMgr().tradeData.isTrading()) ShowResult();
 }
@@ -78,13 +85,8 @@ void MyClubRecruitTradeScene::OnSlotSelect() {
                               .onOk = Bind(this, &MyClubRecruitTradeScene::OnRegist)});
 }
 
-// The cards that the club misses least.
 void MyClubRecruitTradeScene::OnAutoRegist() {
-    if (!HasSpareCards()) return;
-    auto cards = SpareForTrade(*myClubMgr().roster);
-    std::ranges::stable_sort(cards, {}, [](auto& card) { return card->overall(); });
-    cards.resize(std::min(cards.size(), sourceCount));
-    OnRegist(cards);
+    if (HasSpareCards()) OnRegist(CardsMissedLeast(*myClubMgr().roster));
 }
 
 void MyClubRecruitTradeScene::OnRegist(const PlayerList& cards) {

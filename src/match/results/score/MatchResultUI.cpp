@@ -119,6 +119,7 @@ void MatchResultUI::SetResult(const DataManager& match) {
         if (isMine) state = UserResult(match.gameResult);
         SideOf(side).SetTeam(*match.teamMgr.GetTeam(side), isMine);
     }
+    firstInning = match.setInfo.startInning;  // a short match begins late
     Show(match.gameResult, state);
 }
 
@@ -133,6 +134,7 @@ void MatchResultUI::SetResultChamp(const DataManager& match) {
         state = match.teamMgr.GetTeam(lost)->myTeam ? MatchResult::Lose : MatchResult::Win;
         ShowTieBreak(level);
     }
+    firstInning = match.setInfo.startInning;  // a short match begins late
     Show(match.gameResult, state);
 }
 
@@ -150,18 +152,20 @@ void MatchResultUI::Show(const GameResult& result, std::optional<MatchResult> st
         SideOf(side).SetScore(*result.gameScore, side);
         SideOf(side).SetRecord(*result.gameSituation, side);
     }
-    ShowInnings(result.gameScore->inning());
+    ShowInnings(firstInning, result.gameScore->inning());
 
     FieldType won = Winner(result);
     bool isDecided = won != FieldType::Max;
+    UIUtil::SetActive(go_Decided, isDecided);
+    UIUtil::SetActive(go_Undecided, !isDecided);
     int saveID = result.savePitcherTID != result.winPitcherTID ? result.savePitcherTID : 0;
     winner.Set(isDecided ? &RecordOf(result, won) : nullptr, result.winPitcherTID, saveID);
     loser.Set(isDecided ? &RecordOf(result, OtherSide(won)) : nullptr, result.losePitcherTID, 0);
 }
 
-void MatchResultUI::ShowInnings(int count) {
+void MatchResultUI::ShowInnings(int first, int last) {
     for (auto* row : {&text_Innings, &away.text_Score, &home.text_Score})
-        for (int inning = 1; auto& cell : *row) UIUtil::SetActive(cell, inning++ <= count);
+        for (int inning = 1; auto& cell : *row) UIUtil::SetActive(cell, inning >= first && inning <= last), ++inning;
 }
 
 void MatchResultUI::ShowTieBreak(const LevelMatch& level) {

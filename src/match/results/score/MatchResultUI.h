@@ -68,7 +68,7 @@ protected:
 private:
     const Side& SideOf(FieldType side) const { return side == FieldType::Away ? away : home; }
     void Show(const Match::GameResult& result, std::optional<Match::MatchResult> state);  // none: a game of others
-    void ShowInnings(int count);
+    void ShowInnings(int first, int last);
     void ShowTieBreak(const Match::LevelMatch& level);
     void OpenRecordUI(FieldType side);
     void OnClickOpenAwayRecordUI() { OpenRecordUI(FieldType::Away); }
@@ -76,12 +76,13 @@ private:
 
     Side away, home;
     Decision winner, loser;
-    Ref<SceneObject> image_Win, image_Lose, image_Draw, go_Reason;
+    Ref<SceneObject> image_Win, image_Lose, image_Draw, go_Reason, go_Decided, go_Undecided;
     Ref<Text> text_Reason;
     std::vector<Ref<Text>> text_Innings;
     Match::GameResult gameResult;
+    int firstInning = 1;
 
-    FIELDS(UIManager, away, home, winner, loser, image_Win, image_Lose, image_Draw, go_Reason, text_Reason,
-           text_Innings)
+    FIELDS(UIManager, away, home, winner, loser, image_Win, image_Lose, image_Draw, go_Reason, go_Decided, go_Undecided,
+           text_Reason, text_Innings)
     METHODS(OnClickOpenAwayRecordUI, OnClickOpenHomeRecordUI)
 };

@@ -38,8 +38,7 @@ void RankBreakerProgressMissionUI::ShowProgress(const Challenge::Mission& missio
     UIUtil::SetText(label_UserCount, Texts::challengersSoFar, GetNumberString(mission.totalPlayCount));
     UIUtil::SetText(label_slider, Texts::pointsSoFar, GetNumberString(mission.totalPlayPoint));
     UIUtil::SetSlider(slider_Gauge, float(mission.totalPlayPoint), 0, float(mission.goalClearPoint));
-    item_reward->Apply(mission.goalClearReward.itemTID, mission.goalClearReward.itemCount, UnitItemUI::NameType::NAME);
-    UIUtil::SetText(label_reward, "x {0}", GetNumberString(mission.goalClearReward.itemCount));
+    item_reward->Apply(mission.goalClearReward.itemTID, mission.goalClearReward.itemCount, UnitItemUI::NameType::MONEY);
 }
 
 void RankBreakerProgressMissionUI::ShowOwnPart(const Challenge::Mission& mission) {

@@ -26,7 +26,7 @@ private:
     void ShowTimeLeft();
     Routine CountDown();
 
-    Ref<Text> label_todayTimer, label_Name, label_missionReward, label_UserCount, label_slider, label_reward;
+    Ref<Text> label_todayTimer, label_Name, label_missionReward, label_UserCount, label_slider;
     Ref<Text> label_UserPoint, label_myRank, label_myReward;
     Ref<UILabel> label_notTodayTimer;
     Ref<SceneObject> label_UserEnter;
@@ -35,7 +35,6 @@ private:
     Shared<Challenge::Mission> todayMission;
     Challenge::WeekDay today{};
 
-    FIELDS(UIBase, label_todayTimer, label_Name, label_missionReward, label_UserCount, label_slider, label_reward,
-           label_UserPoint, label_myRank, label_myReward, label_notTodayTimer, label_UserEnter, slider_Gauge,
-           item_reward)
+    FIELDS(UIBase, label_todayTimer, label_Name, label_missionReward, label_UserCount, label_slider, label_UserPoint,
+           label_myRank, label_myReward, label_notTodayTimer, label_UserEnter, slider_Gauge, item_reward)
 };

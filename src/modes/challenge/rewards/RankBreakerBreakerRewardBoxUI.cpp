@@ -22,7 +22,7 @@ void RankBreakerBreakerRewardBoxUI::Apply(const Shared<Challenge::Mission>& show
     scroll_Rank->RemoveAll();
     ShowOwn();
     ShowRewards();
-    ShowRanks(Page::Near);
+    ShowRanks(mission->myRank > 0 ? Page::Near : Page::Top);
 }
 
 void RankBreakerBreakerRewardBoxUI::ShowPage(Page shown) {
@@ -53,7 +53,7 @@ void RankBreakerBreakerRewardBoxUI::ShowOwn() {
     UIUtil::SetText(label_Title_Score, goal ? AppString::GetString(goal->rewardTitleStringTID) : "");
     UIUtil::SetActive(unit_Item, reward);
     UIUtil::SetActive(go_RewardEmpty, !reward);
-    if (reward) unit_Item->Apply(reward->itemTID, reward->itemCount, UnitItemUI::NameType::NAMELINEXCOUNT);
+    if (reward) unit_Item->Apply(reward->itemTID, reward->itemCount, UnitItemUI::NameType::MONEY);
 }
 
 void RankBreakerBreakerRewardBoxUI::ShowRewards() {

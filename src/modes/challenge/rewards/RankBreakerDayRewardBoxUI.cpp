@@ -51,7 +51,7 @@ void RankBreakerDayRewardBoxUI::SlotUI::Apply(const DayReward& day, DayReward::T
     UIUtil::SetText(text_Desc, PrizeLine(day, type));
     UIUtil::SetActive(ui_Item, item.isValid());
     UIUtil::SetActive(text_Fail, !item.isValid());
-    if (item.isValid()) ui_Item->Apply(item.itemTID, item.itemCount, UnitItemUI::NameType::NAMELINEXCOUNT);
+    if (item.isValid()) ui_Item->Apply(item.itemTID, item.itemCount, UnitItemUI::NameType::MONEY);
 }
 
 void RankBreakerDayRewardBoxUI::Apply(const DayReward& day) {

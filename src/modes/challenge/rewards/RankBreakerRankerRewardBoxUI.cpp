@@ -31,8 +31,7 @@ void RankBreakerRankerRewardBoxUI::Apply(const Challenge::Mission& mission) {
             unit_scrollRect->AddItem<RankBreakerRankerRewardListItemUI>()->Apply(index++, section);
     unit_scrollRect->ResetPosition();
     UIUtil::SetActive(unit_Item, mission.goalFailedReward.isValid());
-    unit_Item->Apply(mission.goalFailedReward.itemTID, mission.goalFailedReward.itemCount,
-                     UnitItemUI::NameType::XCOUNT);
+    unit_Item->Apply(mission.goalFailedReward.itemTID, mission.goalFailedReward.itemCount, UnitItemUI::NameType::MONEY);
 }
 
 void RankBreakerRankerRewardBoxUI::OnClickClose() {

@@ -1,7 +1,6 @@
 #include "modes/championship/official/ChampionshipWinnerRewardUI.h"
 
 #include "runtime/object/Reflect.h"
-#include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitItemUI.h"
 
@@ -13,6 +12,5 @@ void ChampionshipWinnerRewardUI::Apply(const Championship::Reward& rewards) {
     UIUtil::SetActive(go_EmptyReward, !item);
     UIUtil::SetActive(go_WinnerReward, bool(item));
     if (!item) return;
-    unit_RewardItem->Apply(reward.itemTID, reward.itemCount, UnitItemUI::NameType::xCOUNT);
-    UIUtil::SetText(label_RewardName, item->itemName());
+    unit_RewardItem->Apply(reward.itemTID, reward.itemCount, UnitItemUI::NameType::MONEY);
 }

@@ -2,7 +2,6 @@
 #include "facts/championship/data/ChampionshipRoom.h"
 #include "ui/UIBase.h"
 
-class Text;
 class UnitItemUI;
 
 // What an official championship's winner gets.
@@ -13,7 +12,6 @@ public:
 private:
     Ref<SceneObject> go_EmptyReward, go_WinnerReward;
     Ref<UnitItemUI> unit_RewardItem;
-    Ref<Text> label_RewardName;
 
-    FIELDS(UIBase, go_EmptyReward, go_WinnerReward, unit_RewardItem, label_RewardName)
+    FIELDS(UIBase, go_EmptyReward, go_WinnerReward, unit_RewardItem)
 };

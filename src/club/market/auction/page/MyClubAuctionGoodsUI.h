@@ -10,7 +10,8 @@ class Text;
 class UILabel;
 class UISprite;
 
-// A place on the auction's screens: a card for sale and how its sale stands, an invitation to offer one, or nothing.
+// A place on the auction's screens: a card for sale and how its sale stands, an invitation to offer one or to look
+// for one, or nothing.
 class MyClubAuctionGoodsUI : public UIBase {
 public:
     using Goods = MyClub::AuctionGoods;
@@ -18,6 +19,7 @@ public:
 
     void Apply(const Goods& listing, Type list);
     void SetRegist();  // a card can be offered here
+    void SetNext();    // the market has more for him
     void SetEmpty();
     void Adjust_Interest();  // his favourites have changed
 
@@ -46,14 +48,14 @@ private:
     Countdown countdown;
     Ref<PlayerCard_Large> uiCard;
 
-    Ref<SceneObject> go_Goods, go_Regist, go_Empty, go_CardRoot, go_My;
+    Ref<SceneObject> go_Goods, go_Regist, go_Next, go_CardRoot, go_My;
     Ref<Text> text_SellType, text_Note, text_Count, text_Desc_Price, text_Price;
     Ref<UILabel> text_SellState;
     Ref<Image> image_SellType, image_Price;
     Ref<UISprite> image_SellState, image_Favorite;
     Ref<Button> button_Action, button_Collect;
 
-    FIELDS(UIBase, go_Goods, go_Regist, go_Empty, go_CardRoot, go_My, text_SellType, text_Note, text_Count,
+    FIELDS(UIBase, go_Goods, go_Regist, go_Next, go_CardRoot, go_My, text_SellType, text_Note, text_Count,
            text_Desc_Price, text_Price, text_SellState, image_SellType, image_Price, image_SellState, image_Favorite,
            button_Action, button_Collect)
     METHODS(OnRegist, OnAction, OnClickInterest)

@@ -1,10 +1,10 @@
 #include "modes/championship/custom/room/ChampionshipCustomRoomRewardUI.h"
 
-#include "cards/utility/TextUtility.h"
+#include "cards/items/ItemRules.h"
+#include "cards/items/ItemTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
-#include "texts/ChampionshipRooms.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/CardImages.h"
 
@@ -16,7 +16,7 @@ void ChampionshipCustomRoomRewardUI::Apply(const Championship::RoomInfo& room) {
     UIUtil::SetActive(label_NotEnough, !isFree && !isEnough);
     UIUtil::SetActive(go_Reward, !isFree && isEnough);
     if (isFree || !isEnough) return;
-    UIUtil::SetText(label_RewardValue, Manage::Utility::GetNumberString(room.memberCount * room.joinFee));
-    UIUtil::SetText(label_RewardType, Texts::rewardInMoney, Manage::Utility::GetMoneyString(room.joinFeeType));
+    UIUtil::SetText(label_RewardValue, Items::Utility::GetItemNameWithCount(ItemTBL::GetMoneyTID(room.joinFeeType),
+                                                                            room.memberCount * room.joinFee));
     Manage::Utility::SetMoneyIcon(sprite_Money, room.joinFeeType);
 }

@@ -26,8 +26,7 @@ static const bool showsOfficialPrizes = [] {
 }();
 
 void ChampionshipOfficialRewardDetailItemUI::Apply(RankType rank, const ItemUnit& reward, bool isDivision) {
-    unit_Reward->Apply(reward.itemTID, reward.itemCount, UnitItemUI::NameType::xCOUNT);
-    UIUtil::SetText(label_RewardName, Items::Utility::GetItemName(reward.itemTID));
+    unit_Reward->Apply(reward.itemTID, reward.itemCount, UnitItemUI::NameType::MONEY);
     UIUtil::SetText(label_Rank, Championship::Utility::GetRankName(rank, isDivision));
     UIUtil::SetActive(go_WinnerTag, rank == RankType::Winner);
     UIUtil::SetActive(go_SecondTag, rank == RankType::Second);

@@ -13,10 +13,10 @@ public:
 
 private:
     Ref<UnitItemUI> unit_Reward;
-    Ref<Text> label_RewardName, label_Rank;
+    Ref<Text> label_Rank;
     Ref<SceneObject> go_WinnerTag, go_SecondTag, go_CommonTag;
 
-    FIELDS(UIBase, unit_Reward, label_RewardName, label_Rank, go_WinnerTag, go_SecondTag, go_CommonTag)
+    FIELDS(UIBase, unit_Reward, label_Rank, go_WinnerTag, go_SecondTag, go_CommonTag)
 };
 
 // All of them, the best first. It opens whenever the service tells.
