@@ -3,6 +3,7 @@
 #include "service/championship/OfficialPrizeTBL.h"
 #include "service/lobby/AttendanceTBL.h"
 #include "service/lobby/ClosedContentsTBL.h"
+#include "service/lobby/HotTimeTBL.h"
 #include "service/matches/MatchRewardTBL.h"
 #include "service/missions/MissionResetTBL.h"
 #include "service/neighbours/NeighbourTBL.h"
@@ -15,6 +16,7 @@ using Service::AttendanceTBL;
 using Service::CardPackChanceTBL;
 using Service::ClosedContentsTBL;
 using Service::EmblemConditionTBL;
+using Service::HotTimeTBL;
 using Service::ItemExchangeTBL;
 using Service::MatchRewardTBL;
 using Service::MissionResetTBL;
@@ -26,6 +28,7 @@ using Service::ShopGoodsTBL;
 TABLE(AttendanceTBL)
 TABLE(ClosedContentsTBL)
 TABLE(EmblemConditionTBL)
+TABLE(HotTimeTBL)
 TABLE(ItemExchangeTBL)
 TABLE(MatchRewardTBL)
 TABLE(MissionResetTBL)

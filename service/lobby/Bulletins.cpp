@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "protocol/packets/NoticePackets.h"
+#include "service/lobby/Announcements.h"
+#include "service/lobby/HotTimes.h"
 #include "service/server/Day.h"
 #include "service/server/Session.h"
 
@@ -11,13 +13,10 @@ namespace {
 const Schema notices("notices",
                      {"CREATE TABLE IF NOT EXISTS notice (id INTEGER PRIMARY KEY AUTOINCREMENT, text TEXT NOT NULL,"
                       " starts INTEGER NOT NULL DEFAULT (unixepoch()), ends INTEGER NOT NULL)"});
-const Schema hotTimes("hotTimes",
-                      {"CREATE TABLE IF NOT EXISTS hotTime (type INTEGER PRIMARY KEY, rate INTEGER NOT NULL,"
-                       " starts INTEGER NOT NULL DEFAULT (unixepoch()), ends INTEGER NOT NULL)"});
 }  // namespace
 
 void Bulletins::Subscribe(Session& player) {
-    isSubscribed = true;
+    if (!std::exchange(isSubscribed, true)) HearOfNeighbours(player);
     TellNews(player);
 }
 
@@ -27,26 +26,24 @@ void Bulletins::TellNews(Session& player) {
     TellHotTimes(player);
 }
 
-int Bulletins::HotTimeRate(Session& player, int type) {
-    return std::max(1, player.store()
-                           .Value<int>("SELECT rate FROM hotTime WHERE type = ? AND starts <= unixepoch()"
-                                       " AND ends > unixepoch()",
-                                       type)
-                           .value_or(1));
-}
+int Bulletins::HotTimeRate(Session& player, int type) { return HotTimes::Take(player, BusinessEvent::Type(type)); }
 
-// The ticker shows one notice: the newest.
+// The ticker shows one notice: the newest that an operator has written, or else what is on today.
 void Bulletins::TellNotice(Session& player) {
+    auto tell = [&](int64_t id, const std::string& text) {
+        if (std::exchange(toldNotice, id) != id) player.Send(Net::E_BROADCAST_NOTICE{text});
+    };
     for (auto& [id, text] : player.store().Rows<int64_t, std::string>(
              "SELECT id, text FROM notice WHERE starts <= unixepoch() AND ends > unixepoch()"
              " ORDER BY starts DESC, id DESC LIMIT 1"))
-        if (std::exchange(toldNotice, id) != id) player.Send(Net::E_BROADCAST_NOTICE{text});
+        return tell(id, text);
+    if (auto news = HotTimes::OfToday(player)) tell(news->id, news->text);
 }
 
 // The game keeps an event that it isn't told about, so one that is over is told once more, with no time left.
 void Bulletins::TellHotTimes(Session& player) {
-    auto running = player.store().Rows<int, int, int64_t>(
-        "SELECT type, rate, ends FROM hotTime WHERE starts <= unixepoch() AND ends > unixepoch() ORDER BY type");
+    std::vector<std::tuple<int, int, int64_t>> running;
+    for (auto& hotTime : HotTimes::For(player)) running.emplace_back(+hotTime.type, hotTime.rate, hotTime.ends);
     if (running == toldHotTimes) return;
     Net::E_HOTTIME_EVENT_UPDATE update;
     for (auto& [type, rate, ends] : std::exchange(toldHotTimes, running)) update.events.push_back({type, rate, 0});

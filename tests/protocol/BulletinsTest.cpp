@@ -1,6 +1,9 @@
+#include "account/UserInfo.h"
 #include "facts/lobby/BusinessEvent.h"
 #include "facts/locks/ContentsLock.h"
+#include "protocol/club/Club.h"
 #include "protocol/lobby/ContentsLocks.h"
+#include "runtime/base/Clock.h"
 #include "runtime/ui/Text.h"
 #include "tests/protocol/Player.h"
 #include "ui/MainUI.h"
@@ -12,7 +15,10 @@ using enum BusinessEvent::Type;
 
 namespace {
 struct Bulletins : WithPlayer {
+    const DateTime tuesday = DateTime::Of(2026, 5, 12, 12, 0);  // without a hot time
+
     void SetUp() override {
+        Clock::DriveByFrames(tuesday.toUtc());
         WithPlayer::SetUp();
         ASSERT_TRUE(Enter());
     }
@@ -58,6 +64,34 @@ TEST_F(Bulletins, AHotTimeEndsWhenItIsCalledOff) {
     ASSERT_TRUE(Answered(E_HOTTIME_EVENT_UPDATE));
     EXPECT_EQ(Rate(HotTime_VersusAction_Gold), 0);
     EXPECT_EQ(Rate(HotTime_VersusHighlight_Gold), 3);
+}
+
+TEST_F(Bulletins, AHotTimeComesEachWeekForTenMatches) {
+    MainUI::SettingUI();
+    NoticeUI::Active(true);
+    OnSend_R_MYCLUB_CREATE(1);
+    ASSERT_TRUE(Answered(A_MYCLUB_CREATE));
+    Clock::MoveDate(TimeSpan::FromDays(3));
+    OnSend_N_LOGIN_EVENT();
+    ASSERT_TRUE(Answered(E_BROADCAST_NOTICE));
+    EXPECT_EQ(Ticker(),
+              "Action ladder: hot time today, 18:00 to 22:00! Your first 10 matches then pay 2 times the gold.");
+    EXPECT_EQ(Rate(HotTime_VersusAction_Gold), 0);
+
+    Clock::MoveDate(TimeSpan::Of(6, 30, 0));
+    ASSERT_TRUE(Answered(E_HOTTIME_EVENT_UPDATE));
+    EXPECT_EQ(Rate(HotTime_VersusAction_Gold), 2);
+    EXPECT_EQ(Rate(HotTime_VersusHighlight_Gold), 0);
+    auto& player = *server->Find(UserInfo::Inst().accountID());
+    for (int match = 0; match < 10; ++match) EXPECT_EQ(Service::Bulletins::HotTimeRate(player, 1), 2);
+    EXPECT_EQ(Service::Bulletins::HotTimeRate(player, 1), 1);
+    ASSERT_TRUE(Answered(E_HOTTIME_EVENT_UPDATE));
+    EXPECT_EQ(Rate(HotTime_VersusAction_Gold), 0);
+
+    Clock::MoveDate(TimeSpan::FromDays(-7));
+    EXPECT_EQ(Service::Bulletins::HotTimeRate(player, 1), 1) << "he has set his clock back";
+    Clock::MoveDate(TimeSpan::FromDays(14));
+    EXPECT_EQ(Service::Bulletins::HotTimeRate(player, 1), 2);
 }
 
 TEST_F(Bulletins, AnOperatorOpensAndCloses) {

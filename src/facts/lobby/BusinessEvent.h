@@ -2,13 +2,11 @@
 #include <map>
 #include <optional>
 
+#include "facts/lobby/BusinessEventType.h"
 #include "foundation/timers/ExpireTimer.h"
-#include "runtime/base/Enum.h"
 
 // Times at which some matches pay more.
 namespace BusinessEvent {
-ENUM(Type, None, HotTime_VersusAction_Gold, HotTime_VersusHighlight_Gold, Max)
-
 struct HotTimeValue {
     bool isValid() const { return rewardRate > 0; }
 
