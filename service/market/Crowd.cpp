@@ -1,6 +1,9 @@
 #include "service/market/Crowd.h"
 
+#include "cards/growth/GrowthRules.h"
+#include "cards/growth/TrainingTables.h"
 #include "cards/tables/MyClubAuctionKindSearchTBL.h"
+#include "cards/tables/PlayerDefinePositionIdTBL.h"
 #include "facts/market/auction/AuctionRules.h"
 #include "facts/market/auction/AuctionTables.h"
 #include "runtime/base/Random.h"
@@ -80,13 +83,36 @@ const PlayerData& ChooseCard(Random& luck, int64_t time) {
     return AnyCard(talkOfTheWeek);
 }
 
+// Some cards have been worked on for a while.
+Cards::Growth Grow(const PlayerData& design, Random& luck) {
+    constexpr float isTrained = 0.3f, isEnhanced = 0.15f;
+    constexpr int mostTrained = 6;
+    constexpr std::array levels{0, 5, 3, 2};  // how often each is reached
+    Cards::Growth growth{.skillTIDs = Rolls::Skills(design, luck)};
+    if (luck.Chance(isTrained)) growth.trainingCount = luck.Int(1, mostTrained + 1);
+    const auto choice =
+        MyClub::Growth::TrainedStats(PlayerDefinePositionIdTBL::IsPitcher(design.mainposition),
+                                     MyClubTrainingData::random, PlayerStat::Max, PlayerDetailStat::Max);
+    for (int trained = 0; trained < growth.trainingCount; ++trained)
+        ++growth.trainingStats[size_t(choice[size_t(luck.Int(0, int(choice.size())))])];
+    if (luck.Chance(isEnhanced)) growth.enhanceCount = luck.Pick(levels);
+    return growth;
+}
+
+// What its seller thinks in multiples of: the floor price, and as much for each copy that went into the card.
+double WorthOf(const Listing& listing) {
+    constexpr double ofATraining = 0.05;
+    return double(FloorOf(listing.cardTID, listing.growth)) *
+           (1 + listing.growth.enhanceCount + ofATraining * listing.growth.trainingCount);
+}
+
 Lot MakeLot(int64_t hourNo, const PlayerData& design, Random& luck) {
     constexpr float atFixedPrice = 0.45f, findsABuyer = 0.6f;
     constexpr int mostBidders = 7, bestStart = 200;
     Lot lot;
     auto& listing = lot.listing;
     listing.cardTID = design.cardTID;
-    listing.growth.skillTIDs = Rolls::Skills(design, luck);
+    listing.growth = Grow(design, luck);
     Bidders people(luck);
     listing.seller = people.Next();
     auto times = MyClubAuctionRegisterCommissionTBL::GetDatas();
@@ -94,17 +120,17 @@ Lot MakeLot(int64_t hourNo, const PlayerData& design, Random& luck) {
     listing.ends = listing.opens + times[size_t(luck.Pick(times, &MyClubAuctionRegisterCommissionData::time))].time;
     listing.closed = listing.ends;
 
-    const double floor = double(FloorOf(listing.cardTID, listing.growth)) / 100;
+    const double percent = WorthOf(listing) / 100;
     auto anyTime = [&] { return listing.opens + luck.Int(0, int(listing.ends - listing.opens)); };
     if (luck.Chance(atFixedPrice)) {
         listing.sellType = SellType::BuyOut;
-        listing.price = InRoundNumbers(floor * luck.Int(leastAsked, mostAsked));
+        listing.price = InRoundNumbers(percent * luck.Int(leastAsked, mostAsked));
         if (luck.Chance(findsABuyer)) lot.bids.push_back({people.Next(), listing.price, anyTime()});
     } else {
-        listing.price = InRoundNumbers(floor * luck.Int(leastAsked, bestStart));
+        listing.price = InRoundNumbers(percent * luck.Int(leastAsked, bestStart));
         for (int bidders = luck.Int(0, mostBidders + 1); bidders > 0 && people.isAny(); --bidders)
             lot.bids.push_back({people.Next(),
-                                std::max(listing.price, InRoundNumbers(floor * luck.Int(leastAsked, mostAsked))),
+                                std::max(listing.price, InRoundNumbers(percent * luck.Int(leastAsked, mostAsked))),
                                 anyTime()});
         std::ranges::sort(lot.bids, {}, &Lot::Bid::when);
     }
@@ -121,11 +147,29 @@ void PutUp(Session& player, Lot lot) {
     for (auto& bid : lot.bids) AddBid(player, tradeNo, bid.bidder, bid.price, bid.when);
 }
 
+// Of cards that players look for, more copies come.
+std::vector<Lot> Followed(Session& player, int64_t from, int64_t until) {
+    constexpr float inAnHour = 0.06f;
+    std::vector<Lot> lots;
+    for (auto [card] : player.store().Rows<int>("SELECT DISTINCT tid FROM marketFavorite"))
+        for (int64_t hourNo = from / hour; hourNo <= until / hour; ++hourNo) {
+            Random luck(uint64_t(hourNo), "copies of " + std::to_string(card));
+            const auto design = PlayerTBL::GetData(card);
+            if (!design || !MyClubAuctionKindSearchTBL::IsActive(design->cardKindTID) || !luck.Chance(inAnHour))
+                continue;
+            auto lot = MakeLot(hourNo, *design, luck);
+            if (lot.listing.opens > from && lot.listing.opens <= until) lots.push_back(std::move(lot));
+        }
+    return lots;
+}
+
 // What is over by now, nobody has seen.
 void BringCards(Session& player, int64_t since, int64_t now) {
     constexpr int64_t longest = 24 * hour;
-    for (auto& lot : LotsBetween(std::max(since, now - longest), now))
-        if (lot.listing.closed > now) PutUp(player, lot);
+    const int64_t from = std::max(since, now - longest);
+    for (auto& lots : {LotsBetween(from, now), Followed(player, from, now)})
+        for (auto& lot : lots)
+            if (lot.listing.closed > now) PutUp(player, lot);
 }
 
 void LookAtPlayersCards(Session& player, int64_t after) {

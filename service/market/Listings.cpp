@@ -1,5 +1,6 @@
 #include "service/market/Listings.h"
 
+#include "service/lobby/Announcements.h"
 #include "service/lobby/Badges.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
@@ -30,6 +31,7 @@ const Schema market(
      "DROP INDEX runningByCard; CREATE INDEX runningByEnd ON listing (ends, tid, sellType) WHERE closed = 0"});
 
 constexpr int64_t memory = 5 * 7 * 24 * 3600;  // what was sold this week and in the four before it
+constexpr int64_t newsForSeconds = 10 * 60;
 
 auto& PassingTopics() {
     static std::vector<void (*)(Session&)> topics;
@@ -53,6 +55,8 @@ void Close(Session& player, int64_t tradeNo, int64_t due) {
     store.Run("UPDATE listing SET closed = ?, buyer = ?, soldFor = ? WHERE tradeNo = ?", due, buyer, soldFor, tradeNo);
 
     const auto listing = Find(player, tradeNo);
+    if (Neighbours::isOne(buyer) && Day::UnixNow() - due < newsForSeconds)
+        AnnounceCard(player.server, buyer, CardNews::Won, listing->cardTID, soldFor);
     if (!Neighbours::isOne(buyer ? buyer : listing->seller)) return;
     Cards::Destroy(player, listing->cardUID);
     store.Run("UPDATE listing SET card = 0 WHERE tradeNo = ?", tradeNo);

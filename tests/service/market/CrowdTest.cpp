@@ -52,6 +52,40 @@ TEST_F(Crowd, AsksForMoreThanItPays) {
     }
 }
 
+TEST_F(Crowd, HasWorkedOnSomeCards) {
+    int trained = 0, enhanced = 0, all = 0;
+    for (auto& lot : Market::LotsBetween(monday, monday + 7 * 24 * hour)) {
+        auto& growth = lot.listing.growth;
+        ++all, trained += growth.trainingCount > 0, enhanced += growth.enhanceCount > 0;
+        EXPECT_LE(growth.enhanceCount, 3);
+        // Whoever makes one himself needs as many copies.
+        const int64_t plain = Market::FloorOf(lot.listing.cardTID, {.skillTIDs = growth.skillTIDs});
+        EXPECT_GE(lot.listing.price * 100, plain * (1 + growth.enhanceCount) * Market::leastAsked);
+    }
+    EXPECT_NEAR(double(trained) / all, 0.3, 0.05);
+    EXPECT_NEAR(double(enhanced) / all, 0.15, 0.05);
+}
+
+TEST_F(Crowd, BringsCopiesOfFollowedCards) {
+    Clock::DriveByFrames(DateTime::Of(2026, 5, 12, 12, 0));
+    ASSERT_TRUE(Found());
+    const int cardTID = PlayerTBL::GetDatas().back().cardTID;
+    int64_t seen = 0;
+    auto offersOfAWeek = [&] {
+        int offers = 0;
+        for (int day = 0; day < 7; ++day) {
+            Clock::MoveDate(TimeSpan::FromDays(1));
+            Market::Now(*server->Find(account()));
+            offers += *store.Value<int>("SELECT count(*) FROM listing WHERE tid = ? AND tradeNo > ?", cardTID, seen);
+            seen = *store.Value<int64_t>("SELECT max(tradeNo) FROM listing");
+        }
+        return offers;
+    };
+    const int before = offersOfAWeek();
+    store.Run("INSERT INTO marketFavorite (account, tid) VALUES (?, ?)", account(), cardTID);
+    EXPECT_GE(offersOfAWeek(), before + 3);
+}
+
 // A fixed price that is fair finds its buyer within minutes; one that isn't stays up to its end.
 TEST_F(Crowd, BuysWhatPlayersOffer) {
     Clock::DriveByFrames(DateTime::Of(2026, 5, 12, 12, 0));
