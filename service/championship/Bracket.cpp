@@ -115,20 +115,21 @@ void Bracket::End(Pairing& match, int winner) {
     (match.matchNo % 2 ? next.topSeedNo : next.botSeedNo) = winner;
 }
 
-Outcome Invented(uint64_t championship, const Pairing& match) {
+Outcome Invented(uint64_t championship, const Pairing& match, int edge) {
     constexpr uint64_t matchesOfAChampionship = 1000, matchesOfARound = 100;
+    constexpr int edgeOfARun = 4;
     Random luck(
         championship * matchesOfAChampionship + uint64_t(match.roundNo) * matchesOfARound + uint64_t(match.matchNo),
         "championships");
-    auto play = [&] {
-        Tally side{.runs = luck.Int(0, 5), .strikeOuts = luck.Int(1, 6)};
+    auto play = [&](int better) {
+        Tally side{.runs = luck.Int(0, 5) + luck.Int(0, better / edgeOfARun + 1), .strikeOuts = luck.Int(1, 6)};
         side.homeRuns = luck.Int(0, side.runs + 1);
         side.hits = side.runs + luck.Int(0, 4);
         return side;
     };
     Outcome outcome;
-    outcome.top = play();
-    outcome.bottom = play();
+    outcome.top = play(std::max(edge, 0));
+    outcome.bottom = play(std::max(-edge, 0));
     return outcome;
 }
 

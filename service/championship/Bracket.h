@@ -43,8 +43,9 @@ private:
     void End(Pairing& match, int winner);
 };
 
-// How a match ended that nobody has played: the same whenever it is asked for.
-Outcome Invented(uint64_t championship, const Pairing& match);
+// How a match ended that nobody has played: the same whenever it is asked for. `edge` is how much better the top side's
+// club is than the other.
+Outcome Invented(uint64_t championship, const Pairing& match, int edge = 0);
 Outcome Forfeit(bool isTopHere);  // by the side that isn't there
 
 // The smallest size of a championship that holds so many; 0 when there is none.

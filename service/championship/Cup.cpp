@@ -3,6 +3,7 @@
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "service/matches/KeptMatches.h"
 #include "service/neighbours/Neighbours.h"
+#include "service/server/Day.h"
 #include "service/server/Handler.h"
 
 namespace Service::Cups {
@@ -24,7 +25,8 @@ const Schema schema(
      "ALTER TABLE cupMember ADD COLUMN wins INTEGER NOT NULL DEFAULT 0;"
      "ALTER TABLE cupMember ADD COLUMN losses INTEGER NOT NULL DEFAULT 0;"
      "ALTER TABLE cupMember ADD COLUMN isPlaying INTEGER NOT NULL DEFAULT 0;"
-     "ALTER TABLE cupMember ADD COLUMN isTold INTEGER NOT NULL DEFAULT 0"});
+     "ALTER TABLE cupMember ADD COLUMN isTold INTEGER NOT NULL DEFAULT 0",
+     "ALTER TABLE cup ADD COLUMN week INTEGER NOT NULL DEFAULT 0"});
 
 struct KeptBracket {
     std::vector<int64_t> began;
@@ -37,14 +39,14 @@ std::optional<Cup> Cup::Find(Store& store, int id) {
     Cup cup;
     cup.id = id;
     for (auto& row :
-         store.Rows<int, std::string, int, int64_t, int, int, int, int, int, int64_t, int, std::string, int64_t>(
+         store.Rows<int, std::string, int, int64_t, int, int, int, int, int, int64_t, int, std::string, int64_t, int>(
              "SELECT official, name, pin, host, inning, entry, cost, playerType, state, deadline, round, course,"
-             " tryoutStart FROM cup WHERE id = ?",
+             " tryoutStart, week FROM cup WHERE id = ?",
              id)) {
         int state = 0;
         std::string course;
         std::tie(cup.officialID, cup.name, cup.pin, cup.host, cup.inningTID, cup.entryTID, cup.costTID,
-                 cup.playerTypeTID, state, cup.deadline, cup.round, course, cup.tryoutStart) = row;
+                 cup.playerTypeTID, state, cup.deadline, cup.round, course, cup.tryoutStart, cup.week) = row;
         cup.state = ChampState(state);
         if (!course.empty()) {
             auto kept = KeptMatches::Restored<KeptBracket>(course);
@@ -84,24 +86,26 @@ void Cup::Postpone(Store& store, int id, int64_t deadline) {
 
 std::vector<int> Cup::Recruiting(Store& store) {
     std::vector<int> recruiting;
-    for (auto& [id] :
-         store.Rows<int>("SELECT id FROM cup WHERE state = ? AND pin = 0 AND official = 0", +ChampState::Wait))
+    for (auto& [id] : store.Rows<int>("SELECT id FROM cup WHERE state = ? AND official = 0 AND (pin = 0 OR host > ?)",
+                                      +ChampState::Wait, Neighbours::firstAccount))
         recruiting.push_back(id);
     return recruiting;
 }
 
 void Cup::Create(Store& store) {
     store.Run(
-        "INSERT INTO cup (official, name, pin, host, inning, entry, cost, playerType, tryoutStart)"
+        "INSERT INTO cup (official, name, pin, host, inning, entry, cost, playerType, week)"
         " VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?)",
-        officialID, name, pin, host, inningTID, entryTID, costTID, playerTypeTID, tryoutStart);
+        officialID, name, pin, host, inningTID, entryTID, costTID, playerTypeTID, week);
     id = int(store.lastId());
     Save(store);
 }
 
 void Cup::Save(Store& store) const {
-    store.Run("UPDATE cup SET state = ?, deadline = ?, round = ?, entry = ?, course = CAST(? AS BLOB) WHERE id = ?",
-              +state, deadline, round, entryTID, KeptMatches::Stored(KeptBracket{began, bracket}), id);
+    store.Run(
+        "UPDATE cup SET state = ?, deadline = ?, round = ?, entry = ?, tryoutStart = ?, course = CAST(? AS BLOB)"
+        " WHERE id = ?",
+        +state, deadline, round, entryTID, tryoutStart, KeptMatches::Stored(KeptBracket{began, bracket}), id);
     for (auto& member : members)
         store.Run(
             "UPDATE cupMember SET seed = ?, isReady = ?, isGone = ?, prize = ?, wins = ?, losses = ?, isPlaying = ?,"
@@ -110,7 +114,8 @@ void Cup::Save(Store& store) const {
             member.isTold, id, member.account);
 }
 
-void Cup::Delete(Store& store) const {
+void Cup::Delete(Store& store) {
+    state = ChampState::End;
     store.Run("DELETE FROM cupMember WHERE cup = ?", id);
     store.Run("DELETE FROM cup WHERE id = ?", id);
 }
@@ -141,7 +146,10 @@ void Cup::Dismiss(Store& store, int64_t account) {
 }
 
 Team Cup::TeamOf(Store& store, int64_t account) const {
-    if (Neighbours::isOne(account)) return Team::OfNeighbour(*teams(), int(account));
+    if (Neighbours::isOne(account)) {
+        const Member* member = MemberOf(account);
+        return Team::OfNeighbour(*teams(), int(account), member ? member->joined : Day::UnixNow());
+    }
     return KeptMatches::Restored<Team>(
         *store.Value<std::string>("SELECT team FROM cupMember WHERE cup = ? AND account = ?", id, account));
 }
@@ -173,9 +181,9 @@ int Cup::people() const {
 
 bool Cup::isOpen(int64_t now) const { return state == ChampState::Wait && deadline - now > SecondsToStart(); }
 
-// They take turns.
+// They take turns. The greatest cup is open to all clubs.
 Row<ChampionshipLineupConditionData> Cup::limit() const {
-    if (!officialID || teams()->rosterType != ::Championship::RosterType::MyClubTeam) return {};
+    if (!officialID || week || teams()->rosterType != ::Championship::RosterType::MyClubTeam) return {};
     const auto limits = ChampionshipLineupConditionTBL::GetDatas();
     return Row<ChampionshipLineupConditionData>(&limits[size_t(officialID) % limits.size()]);
 }

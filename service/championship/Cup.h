@@ -31,7 +31,7 @@ struct Cup {
 
     void Create(Store& store);  // gives it its id
     void Save(Store& store) const;
-    void Delete(Store& store) const;
+    void Delete(Store& store);
 
     Team Build(Session& player, int teamTID, const Team::Wish& lineup) const;  // refused for what isn't allowed there
     void Join(Store& store, int64_t account, int64_t when, const Team& team);  // refused for who is in one already
@@ -60,6 +60,7 @@ struct Cup {
 
     int id = 0, officialID = 0;  // of an official one they are the same
     int64_t tryoutStart = 0;     // which comes before its bracket
+    int week = 0;                // of the one that there is each week (GrandCup.h)
     std::string name;
     int pin = 0;  // 0 lets everybody in
     int64_t host = 0;

@@ -1,58 +1,117 @@
 #include "service/championship/Guests.h"
 
+#include <set>
+
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "runtime/base/Random.h"
 #include "service/championship/Describe.h"
 #include "service/championship/Hall.h"
+#include "service/championship/Progress.h"
+#include "service/neighbours/Lives.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 
 namespace Service::Cups::Guests {
 namespace {
-constexpr int secondsBetween = 10;  // two of them
+constexpr int secondsBetween = 10, secondsBetweenRooms = 30;
 
-bool MayPlay(int account, const Cup& cup) {
-    const auto limit = cup.limit();
-    return !limit || Team::OfNeighbour(*cup.teams(), account).Keeps(*limit);
+int64_t SecondsToRecruit() {
+    return ChampionshipDefineTBL::GetData(ChampionshipDefineData::ChampionshipRecruitTime) * secondsOfAMinute;
 }
 
-std::optional<int> ChooseFree(Store& store, Random& luck, const Cup& cup) {
+bool MayPlay(int account, const Cup& cup, int64_t when) {
+    const auto limit = cup.limit();
+    return !limit || Team::OfNeighbour(*cup.teams(), account, when).Keeps(*limit);
+}
+
+// Who is online comes first. Their own rooms leave enough of them for a player's.
+std::optional<int> ChooseFree(Store& store, Random& luck, const Cup& cup, int64_t when) {
+    std::set<int> busy;
+    for (auto [account] :
+         store.Rows<int>("SELECT account FROM cupMember WHERE account > ? AND NOT isGone", Neighbours::firstAccount))
+        busy.insert(account);
     std::vector<int> free;
     for (auto& who : NeighbourTBL::GetDatas())
-        if (!store.Value<int>("SELECT 1 FROM cupMember WHERE account = ? AND NOT isGone", who.accountID))
-            free.push_back(who.accountID);
-    while (!free.empty()) {
-        const auto who = free.begin() + luck.Int(0, int(free.size()));
-        if (MayPlay(*who, cup)) return *who;
-        free.erase(who);
-    }
-    return {};
+        if (!busy.contains(who.accountID)) free.push_back(who.accountID);
+    constexpr size_t forPlayers = 15;
+    if (!cup.officialID && !cup.people() && free.size() <= forPlayers) return {};
+    luck.Shuffle(free);
+    std::ranges::stable_partition(free, [=](int account) { return Neighbours::IsOnline(account, when); });
+    const auto found = std::ranges::find_if(free, [&](int account) { return MayPlay(account, cup, when); });
+    return found == free.end() ? std::nullopt : std::optional(*found);
 }
 
-// In a room of their own they keep a place for a person.
-int PlacesFor(const Cup& cup) { return cup.size()->entryMax - int(cup.members.size()) - !cup.people(); }
+// In a room of their own they keep a place for a person, as long as one can come.
+int PlacesFor(const Cup& cup, int64_t when) {
+    return cup.size()->entryMax - int(cup.members.size()) - (!cup.people() && cup.isOpen(when));
+}
 
-void Open(Session& player, int64_t now) {
-    Random& luck = Random::Stream("cups");
+// Not many can pay much.
+bool isTooDear(const Cup& cup) {
+    constexpr int64_t mostStaked = 14'000;  // by all of them together
+    return (std::ssize(cup.members) - cup.people() + 1) * cup.fee()->guestCost > mostStaked;
+}
+
+// --- Their own rooms ---
+
+// Of the options that a room can have, the first are liked best.
+template <class Table>
+int Liked(Random& luck) {
+    std::vector<int> options, weights;
+    for (auto& row : Table::GetDatas()) {
+        if constexpr (requires { row.isOnlyOfficial; })
+            if (row.isOnlyOfficial) continue;
+        options.push_back(row.TID);
+    }
+    for (size_t left = options.size(); left > 0; --left) weights.push_back(int(left));
+    return options.at(size_t(luck.Pick(weights)));
+}
+
+// What somebody opens at that moment.
+Cup Plan(int64_t opened) {
+    constexpr float amongFriends = 0.1f;
+    constexpr int pins = 10'000;
+    Random luck(uint64_t(opened), "rooms of neighbours");
     Cup cup;
-    const auto host = ChooseFree(player.store(), luck, cup);
+    cup.inningTID = Liked<ChampionshipInningOptionTBL>(luck), cup.entryTID = Liked<ChampionshipEntryOptionTBL>(luck);
+    cup.costTID = Liked<ChampionshipCostOptionTBL>(luck);
+    cup.playerTypeTID = Liked<ChampionshipPlayerTypeOptionTBL>(luck);
+    if (luck.Chance(amongFriends)) cup.pin = luck.Int(1, pins);
+    cup.deadline = opened + SecondsToRecruit();
+    return cup;
+}
+
+void Open(Session& player, int64_t opened, int64_t now) {
+    Random luck(uint64_t(opened), "hosts");
+    Cup cup = Plan(opened);
+    const auto host = ChooseFree(player.store(), luck, cup, opened);
     if (!host) return;
-    const auto defaults = ChampionshipDefaultOptionTBL::GetData(+::Championship::ChampMode::Custom);
-    cup.host = *host;
-    cup.name = NeighbourTBL::GetData(*host)->name + " Cup";
-    cup.inningTID = defaults->inningOptionTID, cup.entryTID = luck.Int(1, defaults->entryOptionTID + 1);
-    cup.costTID = defaults->costOptionTID, cup.playerTypeTID = defaults->playerOptionTID;
-    cup.deadline =
-        now + ChampionshipDefineTBL::GetData(ChampionshipDefineData::ChampionshipRecruitTime) * secondsOfAMinute;
+    cup.host = *host, cup.name = NeighbourTBL::GetData(*host)->name + " Cup";
     cup.Create(player.store());
-    cup.Join(player.store(), *host, now, {});
+    cup.Join(player.store(), *host, opened, {});
+    Arrive(player.server, cup, std::min(now, cup.deadline - SecondsToStart()));
+    Progress::CatchUp(player.server, cup, now);
+}
+
+std::vector<Cup> WithoutPeople(Store& store) {
+    std::vector<Cup> cups;
+    for (auto [id] : store.Rows<int>("SELECT id FROM cup WHERE official = 0 AND host > ?", Neighbours::firstAccount))
+        if (Cup cup = Cup::Find(store, id).value(); !cup.people()) cups.push_back(std::move(cup));
+    return cups;
+}
+
+// What they opened on the days of a clock that was wrong.
+void ForgetWrongClock(Store& store, int64_t now) {
+    for (auto& cup : WithoutPeople(store))
+        if (cup.members.front().joined > now) cup.Delete(store);
 }
 }  // namespace
 
 bool Add(Server& server, Cup& cup, int64_t when) {
+    if (PlacesFor(cup, when) <= 0 || isTooDear(cup)) return false;
     Random luck(uint64_t(cup.id), "guests " + std::to_string(cup.members.size()));
-    const auto guest = PlacesFor(cup) > 0 ? ChooseFree(server.store, luck, cup) : std::nullopt;
+    const auto guest = ChooseFree(server.store, luck, cup, when);
     if (!guest) return false;
     cup.Join(server.store, *guest, when, {});
     server.As(cup.host,
@@ -62,26 +121,41 @@ bool Add(Server& server, Cup& cup, int64_t when) {
 
 bool Enter(Store& store, Cup& cup, int64_t when) {
     Random luck(uint64_t(cup.id), "entrants " + std::to_string(cup.members.size()));
-    const auto guest = ChooseFree(store, luck, cup);
+    const auto guest = ChooseFree(store, luck, cup, when);
     if (guest) cup.Join(store, *guest, when, {});
     return guest.has_value();
 }
 
 void Arrive(Server& server, Cup& cup, int64_t until) {
-    if (cup.pin || cup.officialID || cup.fee()->guestCost || cup.members.empty()) return;
+    const bool isTheirs = Neighbours::isOne(cup.host);
+    if ((cup.pin && !isTheirs) || cup.officialID || cup.members.empty()) return;
     const int64_t opened = cup.members.front().joined;
-    const int64_t expected = (until - opened) / secondsBetween + Neighbours::isOne(cup.host);
+    const int64_t expected = (until - opened) / secondsBetween + isTheirs;
     for (int64_t here = std::ssize(cup.members) - cup.people(); here < expected; ++here)
         if (!Add(server, cup, opened + (here + 1) * secondsBetween)) return;
 }
 
+// Whoever looks after a while finds what has begun meanwhile.
 void KeepRoomsOpen(Session& player) {
-    constexpr int rooms = 3, leastSeconds = 100;
+    constexpr int64_t roomsBefore = 9;
     Neighbours::MoveIn(player);
     const int64_t now = Day::UnixNow();
-    const int open = *player.store().Value<int>(
-        "SELECT count(*) FROM cup WHERE state = ? AND official = 0 AND host > ? AND deadline > ?", +ChampState::Wait,
-        Neighbours::firstAccount, now + leastSeconds);
-    for (int missing = rooms - open; missing > 0; --missing) Open(player, now);
+    ForgetWrongClock(player.store(), now);
+    const auto last = player.store().Value<int64_t>(
+        "SELECT ifnull(max(joined), 0) FROM cup JOIN cupMember ON cup = cup.id AND account = host"
+        " WHERE official = 0 AND host > ?",
+        Neighbours::firstAccount);
+    for (int64_t room = std::max(*last / secondsBetweenRooms, now / secondsBetweenRooms - roomsBefore) + 1;
+         room <= now / secondsBetweenRooms; ++room)
+        Open(player, room * secondsBetweenRooms, now);
+}
+
+bool MayPlayAlone(Store& store) {
+    constexpr int most = 2;
+    return std::ranges::count(WithoutPeople(store), ChampState::Tournament, &Cup::state) < most;
+}
+
+void CallOff(Store& store) {
+    for (auto& cup : WithoutPeople(store)) cup.Delete(store);
 }
 }  // namespace Service::Cups::Guests

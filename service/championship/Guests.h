@@ -2,11 +2,13 @@
 #include "service/championship/Cup.h"
 #include "service/server/Server.h"
 
-// Invented people take part like everybody else, so that nobody has to play alone. They never pay a fee and know no
-// PIN, so gold only changes hands among people.
+// Invented people take part like everybody else, so that nobody has to play alone. They pay their fees, and know the
+// PINs of each other's rooms, but of no player's.
 namespace Service::Cups::Guests {
 void Arrive(Server& server, Cup& cup, int64_t until);  // one after the other while the room recruits
 bool Add(Server& server, Cup& cup, int64_t when);      // one; false when nobody is free or has a place
 bool Enter(Store& store, Cup& cup, int64_t when);      // one, into an official championship
-void KeepRoomsOpen(Session& player);                   // some of their own, for whoever looks for one
+void KeepRoomsOpen(Session& player);                   // rooms of their own, for whoever looks for one
+bool MayPlayAlone(Store& store);                       // without a person: a few of their rooms are always played
+void CallOff(Store& store);                            // those rooms, when something greater begins
 }  // namespace Service::Cups::Guests

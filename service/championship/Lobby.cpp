@@ -9,6 +9,7 @@
 #include "service/championship/Hall.h"
 #include "service/championship/Invites.h"
 #include "service/championship/Official.h"
+#include "service/championship/Prizes.h"
 #include "service/championship/Progress.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Always.h"
@@ -173,6 +174,7 @@ void TellMissed(Session& player) {
 }
 
 std::vector<Net::GAMEMONEY> PayFee(Session& player, const Cup& cup) {
+    CheckMayPay(player.store(), player.account, cup);
     return Wallet::Pay(player, cup.fee()->guestCostType, cup.fee()->guestCost);
 }
 }  // namespace Service::Cups

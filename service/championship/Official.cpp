@@ -13,7 +13,8 @@ namespace {
 const Schema honours("officialCups", {"CREATE TABLE officialChampion (official INTEGER PRIMARY KEY, name TEXT NOT NULL,"
                                       " account INTEGER NOT NULL, playerType INTEGER NOT NULL, ended INTEGER NOT NULL);"
                                       "CREATE TABLE officialPrize (account INTEGER, day INTEGER, cups INTEGER NOT NULL,"
-                                      " PRIMARY KEY (account, day)) WITHOUT ROWID"});
+                                      " PRIMARY KEY (account, day)) WITHOUT ROWID",
+                                      "ALTER TABLE officialChampion ADD COLUMN week INTEGER NOT NULL DEFAULT 0"});
 
 // They take their time, and win a little less often than half of their matches.
 Standing Invented(const Cup& cup, int64_t account, int64_t now) {
@@ -29,9 +30,10 @@ Standing Invented(const Cup& cup, int64_t account, int64_t now) {
 Cup KeepOneOpen(Store& store, int playerTypeTID, std::string_view name) {
     constexpr int leastSeconds = 60;
     const int64_t now = Day::UnixNow();
-    auto open =
-        store.Value<int>("SELECT id FROM cup WHERE official > 0 AND playerType = ? AND state = ? AND deadline > ?",
-                         playerTypeTID, +ChampState::Wait, now + leastSeconds);
+    auto open = store.Value<int>(
+        "SELECT id FROM cup WHERE official > 0 AND week = 0 AND playerType = ? AND state = ?"
+        " AND deadline > ?",
+        playerTypeTID, +ChampState::Wait, now + leastSeconds);
     if (open) return Cup::Find(store, *open).value();
     constexpr int upTo8 = 2;
     const auto defaults = ChampionshipDefaultOptionTBL::GetData(+::Championship::ChampMode::Custom);
@@ -39,18 +41,26 @@ Cup KeepOneOpen(Store& store, int playerTypeTID, std::string_view name) {
     cup.inningTID = defaults->inningOptionTID, cup.entryTID = upTo8;
     cup.costTID = defaults->costOptionTID, cup.playerTypeTID = playerTypeTID;
     cup.deadline = cup.tryoutStart = now + recruitSeconds;
-    cup.Create(store);
-    cup.officialID = cup.id, cup.name = Format("{0} {1}", name, cup.id);
-    store.Run("UPDATE cup SET official = id, name = ? WHERE id = ?", cup.name, cup.id);
+    cup.name = name;
+    Open(store, cup);
     return cup;
 }
 }  // namespace
+
+void Open(Store& store, Cup& cup) {
+    cup.Create(store);
+    cup.officialID = cup.id, cup.name = Format(cup.name, cup.id);
+    store.Run("UPDATE cup SET official = id, name = ? WHERE id = ?", cup.name, cup.id);
+}
 
 std::vector<Cup> KeepOpen(Store& store) {
     constexpr int ofClubs = 2;
     const int ofLeagueTeams =
         ChampionshipDefaultOptionTBL::GetData(+::Championship::ChampMode::Custom)->playerOptionTID;
-    return {KeepOneOpen(store, ofLeagueTeams, "Open Cup"), KeepOneOpen(store, ofClubs, "Club Cup")};
+    std::vector<Cup> open{KeepOneOpen(store, ofLeagueTeams, "Open Cup {0}"),
+                          KeepOneOpen(store, ofClubs, "Club Cup {0}")};
+    if (auto greatest = GrandCup::OfThisWeek(store)) open.push_back(std::move(*greatest));
+    return open;
 }
 
 Standing StandingOf(const Cup& cup, const Member& member, int64_t now) {
@@ -82,8 +92,10 @@ bool IsInTournament(const Cup& cup, int64_t account) {
 }
 
 void BeginTryout(Server& server, Cup& cup, int64_t when) {
-    constexpr int entrants = 14;
     if (!cup.people()) return cup.Delete(server.store);
+    if (cup.week) Guests::CallOff(server.store);
+    constexpr int atLeast = 6;  // who don't go on
+    const int entrants = cup.size()->entryMax + std::max(atLeast, cup.size()->entryMax / 4);
     while (int(cup.members.size()) < entrants && Guests::Enter(server.store, cup, when)) {
     }
     cup.state = ChampState::Tryout;
@@ -107,8 +119,19 @@ bool EndTryout(Server& server, Cup& cup, int64_t when) {
 void NoteChampion(Store& store, const Cup& cup, int64_t when) {
     auto champion = std::ranges::find(cup.members, cup.bracket.champion(), &Member::seed);
     store.Run(
-        "INSERT OR IGNORE INTO officialChampion (official, name, account, playerType, ended) VALUES (?, ?, ?, ?, ?)",
-        cup.officialID, cup.name, champion->account, cup.playerTypeTID, when);
+        "INSERT OR IGNORE INTO officialChampion (official, name, account, playerType, ended, week)"
+        " VALUES (?, ?, ?, ?, ?, ?)",
+        cup.officialID, cup.name, champion->account, cup.playerTypeTID, when, cup.week);
+}
+
+std::vector<GrandCup::Champion> Champions(Store& store) {
+    constexpr int most = 100;
+    auto champions = GrandCup::WithoutPlayers(store);
+    for (auto& [account, name, playerType, ended] : store.Rows<int64_t, std::string, int, int64_t>(
+             "SELECT account, name, playerType, ended FROM officialChampion ORDER BY official DESC LIMIT ?", most))
+        champions.push_back({account, name, playerType, ended});
+    std::ranges::stable_sort(champions, std::greater(), &GrandCup::Champion::ended);
+    return champions;
 }
 
 void NoteStanding(Store& store, const Cup& cup, const Member& member, int64_t when) {
@@ -127,7 +150,8 @@ bool TakePrize(Store& store, int64_t account) {
     store.Run(
         "INSERT INTO officialPrize (account, day, cups) VALUES (?, ?, 1) ON CONFLICT DO UPDATE SET cups = cups + 1",
         account, Day::Today());
-    return *store.Value<int>("SELECT cups FROM officialPrize WHERE account = ? AND day = ?", account, Day::Today()) <=
-           mostOfADay;
+    // Whoever sets his clock back finds later days counted.
+    return *store.Value<int>("SELECT total(cups) FROM officialPrize WHERE account = ? AND day BETWEEN ? AND ?", account,
+                             Day::Today(), Day::Today() + Day::mostDaysAhead) <= mostOfADay;
 }
 }  // namespace Service::Cups::Official

@@ -1,13 +1,16 @@
 #pragma once
 #include "service/championship/Cup.h"
+#include "service/championship/GrandCup.h"
 #include "service/server/Server.h"
 
 // Official championships: for some time everybody plays tryouts against anybody, then the best meet in a bracket.
 namespace Service::Cups::Official {
 constexpr int recruitSeconds = 10 * 60, mostTryouts = 10, pointsOfAWin = 3;
 
-// While somebody looks there are always two that recruit: for teams of the league, and for clubs.
+// While somebody looks there are always two that recruit: for teams of the league, and for clubs. Beside them stands
+// this week's greatest one.
 std::vector<Cup> KeepOpen(Store& store);
+void Open(Store& store, Cup& cup);  // its name may have a place for its number
 
 struct Standing {
     int64_t account = 0;
@@ -32,6 +35,7 @@ bool IsInTournament(const Cup& cup, int64_t account);
 void BeginTryout(Server& server, Cup& cup, int64_t when);
 bool EndTryout(Server& server, Cup& cup, int64_t when);  // false while somebody still plays
 void NoteChampion(Store& store, const Cup& cup, int64_t when);
+std::vector<GrandCup::Champion> Champions(Store& store);                              // the newest first
 void NoteStanding(Store& store, const Cup& cup, const Member& member, int64_t when);  // for his profile
 bool TakePrize(Store& store, int64_t account);  // false when he has had a few today
 }  // namespace Service::Cups::Official

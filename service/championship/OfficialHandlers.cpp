@@ -1,3 +1,6 @@
+#include <ranges>
+#include <set>
+
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "foundation/tables/StringTBL.h"
 #include "service/account/Wallet.h"
@@ -75,6 +78,8 @@ const Handler joinOfficial([](Session& player, const Net::R_CHAMP_OFFICIAL_JOIN&
     Cup cup = FindOfficial(player, asked.officialID);
     if (cup.state != ChampState::Wait || cup.deadline <= Day::UnixNow()) return E_CHAMP_JOIN_IS_EXPIRED_TIME;
     cup.Join(player.store(), player.account, Day::UnixNow(), cup.Build(player, asked.teamTID, asked.lineup));
+    GrandCup::OnJoined(cup, Day::UnixNow());
+    cup.Save(player.store());
     NoteStanding(player.store(), cup, cup.members.back(), Day::UnixNow());
     answer.officialID = cup.officialID;
     answer.wallet = Wallet::All(player);
@@ -219,14 +224,15 @@ const Handler tellRules([](Session& player, const Net::R_CHAMP_OFFICIAL_DETAILIN
 
 const Handler tellChampions([](Session& player, const Net::R_CHAMP_RECORD_OFFICIAL_CHAMPION& asked,
                                Net::A_CHAMP_RECORD_OFFICIAL_CHAMPION& answer) {
+    Neighbours::MoveIn(player);
     const int most = ChampionshipDefineTBL::GetData(ChampionshipDefineData::OfficialGenerationListMax);
-    std::set<int> known;
-    for (auto& [account, name, playerType, ended] : player.store().Rows<int, std::string, int, int64_t>(
-             "SELECT account, name, playerType, ended FROM officialChampion ORDER BY official DESC LIMIT ? OFFSET ?",
-             std::clamp(asked.count, 0, most), std::max(asked.first, 1) - 1)) {
+    std::set<int64_t> known;
+    for (auto& [account, name, playerType, ended] : Champions(player.store()) |
+                                                        std::views::drop(std::max(asked.first, 1) - 1) |
+                                                        std::views::take(std::clamp(asked.count, 0, most))) {
         if (known.insert(account).second) answer.users.push_back(ProfileOf(player, account));
         auto& champion = answer.champions.emplace_back();
-        champion.accountID = account, champion.roomName = name, champion.rosterTID = playerType;
+        champion.accountID = int(account), champion.roomName = name, champion.rosterTID = playerType;
         champion.endDate = ToDate(ended);
     }
     return S_SUCCESS;

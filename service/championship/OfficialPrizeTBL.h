@@ -5,9 +5,9 @@
 namespace Service {
 struct OfficialPrizeData {
     Championship::RankType rank{};
-    int gold = 0;
+    int gold = 0, weeklyGold = 0;  // of the one cup a week that is greater
 
-    COLUMNS(rank, gold)
+    COLUMNS(rank, gold, weeklyGold)
 };
 
 // What the places of an official championship are worth.

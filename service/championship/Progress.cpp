@@ -8,6 +8,7 @@
 #include "service/championship/MatchRoom.h"
 #include "service/championship/Official.h"
 #include "service/championship/Prizes.h"
+#include "service/neighbours/Lives.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 
@@ -26,6 +27,11 @@ void Progress::Tell(const Event& event) {
     server.The<Hall>().Tell(cup, event);
 }
 
+void Progress::CatchUp(Server& server, Cup& cup, int64_t now) {
+    while (cup.state != ChampState::End && cup.deadline <= now) Progress(server, cup, cup.deadline).OnDeadline();
+    cup.Save(server.store);
+}
+
 void Progress::OnDeadline() {
     switch (cup.state) {
         case ChampState::Wait: return cup.officialID ? Official::BeginTryout(server, cup, when) : Start();
@@ -42,7 +48,10 @@ void Progress::OnDeadline() {
 void Progress::Start() {
     if (!cup.officialID) {
         Guests::Arrive(server, cup, when - SecondsToStart());
-        if (int(cup.members.size()) < cup.size()->entryMin || !cup.people()) return Cancel();
+        if (!cup.people()) Guests::Add(server, cup, when);  // into the place that was kept for one
+        if (int(cup.members.size()) < cup.size()->entryMin) return Cancel();
+        if (!cup.people() && !Guests::MayPlayAlone(server.store)) return Cancel();
+        NoteFees(server.store, cup);
         DrawLots();
     }
     constexpr int fewest = 2;
@@ -78,13 +87,16 @@ bool Progress::IsPerson(int seed) {
     return member && !Neighbours::isOne(member->account);
 }
 
-// Nobody waits long for matches that no person plays.
+// Nobody waits long for matches that no person plays. Where there is none at all, they take as long as matches do.
 void Progress::Hurry() {
+    constexpr int matchesOfARound = 5;  // one after the other
     const auto open = cup.bracket.OpenIn(cup.round);
     const bool isAwaited = std::ranges::any_of(
         open, [&](Pairing* match) { return IsPerson(match->topSeedNo) || IsPerson(match->botSeedNo); });
-    if (isAwaited || !SkipsTheRest(cup) || cup.deadline <= when + secondsOfInventedMatches) return;
-    cup.deadline = when + secondsOfInventedMatches;
+    const int64_t end = when + (cup.people() ? secondsOfInventedMatches
+                                             : cup.length()->intervalTime * secondsOfAMinute / matchesOfARound);
+    if (isAwaited || !SkipsTheRest(cup) || cup.deadline <= end) return;
+    cup.deadline = end;
     Tell(Net::E_CHAMP_STARTTIME_REDUCTION{SecondsLeft(cup)});
 }
 
@@ -106,7 +118,7 @@ void Progress::PayPlace(int seed) {
     Member& member = *cup.WithSeed(seed);
     const Prize prize = PrizeOf(cup, cup.bracket.RankOf(seed));
     if (!prize.count || !IsPerson(seed)) return;
-    if (cup.officialID && !Official::TakePrize(server.store, member.account)) return;
+    if (cup.officialID && !cup.week && !Official::TakePrize(server.store, member.account)) return;
     member.prize = prize.count;
     Pay(server, member.account, prize);
 }
@@ -141,7 +153,16 @@ void Progress::EndRound() {
 Outcome Progress::WithoutAMatch(const Pairing& match) {
     auto isThere = [&](int seed) { return !IsPerson(seed) || cup.WithSeed(seed)->isReady; };
     const bool isTopThere = isThere(match.topSeedNo);
-    return isTopThere == isThere(match.botSeedNo) ? Invented(uint64_t(cup.id), match) : Forfeit(isTopThere);
+    return isTopThere == isThere(match.botSeedNo) ? Invented(uint64_t(cup.id), match, EdgeOf(match))
+                                                  : Forfeit(isTopThere);
+}
+
+// Teams of the league are all as good.
+int Progress::EdgeOf(const Pairing& match) {
+    const bool isOfClubs = cup.teams()->rosterType == ::Championship::RosterType::MyClubTeam;
+    if (!isOfClubs || IsPerson(match.topSeedNo) || IsPerson(match.botSeedNo)) return 0;
+    auto strength = [&](int seed) { return Neighbours::StrengthOf(int(cup.WithSeed(seed)->account), when); };
+    return strength(match.topSeedNo) - strength(match.botSeedNo);
 }
 
 void Progress::Finish() {
@@ -150,6 +171,7 @@ void Progress::Finish() {
                               secondsOfAMinute;
     for (auto& member : cup.members) member.isGone |= Neighbours::isOne(member.account);
     Tell(Net::E_CHAMP_TOURNAMENT_END());
+    if (!cup.people()) return Close();
     if (!cup.officialID) return;
     Official::NoteChampion(server.store, cup, when);
     for (auto& member : cup.members) Official::NoteStanding(server.store, cup, member, when);

@@ -8,6 +8,7 @@ namespace Service::Cups {
 class Progress {
 public:
     Progress(Server& server, Cup& cup, int64_t when) : server(server), cup(cup), when(when) {}
+    static void CatchUp(Server& server, Cup& cup, int64_t now);  // with all that should have happened, and saves it
 
     void OnDeadline();
     void Start();
@@ -23,6 +24,7 @@ private:
     void Finish();
     void Close();
     Outcome WithoutAMatch(const Pairing& match);
+    int EdgeOf(const Pairing& match);
     bool IsPerson(int seed);
     void PayPlace(int seed);
     void TellResult(const Pairing& match);

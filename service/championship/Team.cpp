@@ -7,7 +7,7 @@
 #include "facts/championship/LimitRules.h"
 #include "service/club/Club.h"
 #include "service/matches/Entries.h"
-#include "service/neighbours/NeighbourClubs.h"
+#include "service/neighbours/Lives.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/shop/Items.h"
@@ -117,12 +117,15 @@ Team Team::Build(Session& player, const ChampionshipPlayerTypeOptionData& type, 
     return team;
 }
 
-Team Team::OfNeighbour(const ChampionshipPlayerTypeOptionData& type, int account) {
+Team Team::OfNeighbour(const ChampionshipPlayerTypeOptionData& type, int account, int64_t when) {
     Team team;
     if (type.rosterType == RosterType::MyClubTeam) {
-        const auto& club = Neighbours::ClubOf(account);
+        const auto& club = Neighbours::ClubOf(account, when);
         team.told.teamTID = club.teamTID;
         for (auto& owned : club.lineup) team.told.cards.push_back(Copy(owned));
+        constexpr int untilThen = 30 * 24 * 3600;
+        for (auto& member : club.staff) team.told.staff.push_back({member.kind, member.TID, member.grade, untilThen});
+        for (auto& deck : club.decks) team.decks.push_back({deck.slotNumber, true, deck.deckTID});
     } else {
         const auto offered = ChampionshipSetUpTeamTBL::GetTeamList(type.rosterTID);
         team.told.teamTID = offered.at(size_t(account) % offered.size())->teamTID;  // everybody has his favourite

@@ -14,7 +14,7 @@ struct Team {
     // Made from the service's own cards and tables: the game only says which of them, and where they stand. Without
     // places they stand as the tables have them. Refused for what he can't have there.
     static Team Build(Session& player, const ChampionshipPlayerTypeOptionData& type, int teamTID, const Wish& lineup);
-    static Team OfNeighbour(const ChampionshipPlayerTypeOptionData& type, int account);
+    static Team OfNeighbour(const ChampionshipPlayerTypeOptionData& type, int account, int64_t when);
     bool Keeps(const ChampionshipLineupConditionData& limit) const;
 
     // Two cards trade their positions in the field, or their places. Gives where both stand afterwards.

@@ -67,6 +67,9 @@ TEST_F(CupsWalk, HisClubIsChangedForTheCupOnly) {
 TEST_F(CupsWalk, TwoFriendsMeetBehindAPin) {
     ASSERT_TRUE(PlayTogether("steps/new-player", "steps/new-player"));
     OpenCups(Store());
+    for (int neighbour = 1; neighbour <= 60; ++neighbour)  // they play elsewhere, so his room is the first
+        Store().Run("INSERT INTO cupMember (cup, account, joined, team) VALUES (999, ?, 0, x'')",
+                    1'000'000 + neighbour);
     auto sooner = [this](int seconds) {
         return [this, seconds] {
             Store().Run("UPDATE cup SET deadline = deadline - ? WHERE pin > 0", seconds);

@@ -74,18 +74,19 @@ TEST_F(CupRooms, ARoomWithAPinIsForWhoKnowsIt) {
 }
 
 TEST_F(CupRooms, FeesGoBackOrIntoThePot) {
-    const int room = Open(kim, Room(0, costs500));
+    constexpr int pin = 1234;
+    const int room = Open(kim, Room(pin, costs500));
     EXPECT_EQ(Gold(kim), 9500);
-    ASSERT_EQ(Join(lee, room), S_SUCCESS);
+    ASSERT_EQ(Join(lee, room, pin), S_SUCCESS);
     EXPECT_EQ(Ask<Net::A_CHAMP_JOIN_CANCEL>(*kim.hall, Net::R_CHAMP_JOIN_CANCEL()), E_CHAMP_QUIT_FAIL_IS_EXISTS_MEMBER);
     EXPECT_EQ(Ask<Net::A_CHAMP_JOIN_CANCEL>(*lee.hall, Net::R_CHAMP_JOIN_CANCEL()), S_SUCCESS);
     EXPECT_EQ(Posted(lee, feeBack), 500);
     Later(200);
-    EXPECT_TRUE(Hears<Net::E_CHAMP_CANCEL>(*kim.hall)) << "he is alone, since nobody is invented where gold is paid";
+    EXPECT_TRUE(Hears<Net::E_CHAMP_CANCEL>(*kim.hall)) << "he is alone, since nobody else knows the PIN";
     EXPECT_EQ(Posted(kim, feeBack), 500);
 
-    const int next = Open(kim, Room(0, costs500));
-    ASSERT_EQ(Join(lee, next), S_SUCCESS);
+    const int next = Open(kim, Room(pin, costs500));
+    ASSERT_EQ(Join(lee, next, pin), S_SUCCESS);
     Later(185);
     Later(25);  // nobody meets anybody in the first round
     Start(lee);
@@ -99,11 +100,12 @@ TEST_F(CupRooms, FeesGoBackOrIntoThePot) {
 
 // Whatever happens to the service meanwhile.
 TEST_F(CupRooms, GoOnWhileTheServiceIsOff) {
-    const int room = Open(kim, Room(0, costs500, upTo8));
+    constexpr int pin = 1234;
+    const int room = Open(kim, Room(pin, costs500, upTo8));
     std::vector<Contestant> others;
     for (int i = 0; i < 4; ++i) {
         others.push_back(Come("guest" + std::to_string(i)));
-        ASSERT_EQ(Join(others.back(), room), S_SUCCESS);
+        ASSERT_EQ(Join(others.back(), room, pin), S_SUCCESS);
     }
     Later(24 * 3600);
     EXPECT_EQ(CupOf(kim).state, ChampState::End);
@@ -176,7 +178,7 @@ TEST_F(CupRooms, AnOperatorHurriesThemWhoeverPlays) {
     for (int guest = 0; guest < 3; ++guest) kim.hall->Send(Net::N_CHAMP_TEST_FORCE_REGIST());
     const auto info = Info(kim);
     EXPECT_EQ(info.members.size(), 4u);
-    EXPECT_EQ(info.rewards.at(0).itemCount, 600) << "invented people pay nothing";
+    EXPECT_EQ(info.rewards.at(0).itemCount, 1200) << "neighbours pay too";
 
     ASSERT_EQ(wish(kim, Net::R_CHAMP_TEST::start), S_SUCCESS);
     Start(kim), Start(lee);
@@ -189,7 +191,7 @@ TEST_F(CupRooms, AnOperatorHurriesThemWhoeverPlays) {
 
 // Of every number of people some take their leave, some are ready, and some never come.
 TEST_F(CupRooms, KeepTheirBooksWhoeverComes) {
-    constexpr int fee = 500, most = 16;
+    constexpr int fee = 500, most = 16, pin = 1234;
     std::vector<Contestant> people;
     for (int i = 0; i < most; ++i) people.push_back(Come("person" + std::to_string(i), 100'000));
     auto total = [&] {
@@ -201,10 +203,10 @@ TEST_F(CupRooms, KeepTheirBooksWhoeverComes) {
     int64_t expected = total();
     for (int members = 1; members <= most; ++members) {
         SCOPED_TRACE(members);
-        const int room = Open(people[0], Room(0, costs500, members <= 4 ? upTo4 : members <= 8 ? upTo8 : upTo16));
+        const int room = Open(people[0], Room(pin, costs500, members <= 4 ? upTo4 : members <= 8 ? upTo8 : upTo16));
         int here = 1;
         for (int i = 1; i < members; ++i) {
-            ASSERT_EQ(Join(people[size_t(i)], room), S_SUCCESS);
+            ASSERT_EQ(Join(people[size_t(i)], room, pin), S_SUCCESS);
             const bool leaves = luck.Chance(0.2f);
             if (leaves) {
                 ASSERT_EQ(Ask<Net::A_CHAMP_JOIN_CANCEL>(*people[size_t(i)].hall, Net::R_CHAMP_JOIN_CANCEL()),
@@ -225,6 +227,55 @@ TEST_F(CupRooms, KeepTheirBooksWhoeverComes) {
         ASSERT_EQ(total(), expected);
         EXPECT_FALSE(Cup::Of(store, people[0].account)) << "all know how it ended";
     }
+}
+
+TEST_F(CupRooms, NeighboursPayInButNotAllDay) {
+    constexpr int fee = 500, mostOfADay = 2;
+    for (int cups = 0; cups < mostOfADay; ++cups) {
+        Open(kim, Room(0, costs500));
+        Later(185);
+        const auto info = Info(kim);
+        ASSERT_EQ(info.members.size(), 4u);
+        EXPECT_EQ(info.rewards.at(0).itemCount, 4 * fee * 60 / 100) << "as the screens say";
+        Later(3600);
+        Get<Net::A_CHAMP_TOURNAMENT_REWARD>(*kim.hall, Net::R_CHAMP_TOURNAMENT_REWARD());
+    }
+    auto open = [&] { return Get<Net::A_CHAMP_CREATE>(kim.game, Room(0, costs500)), code; };
+    const int64_t before = Gold(kim);
+    EXPECT_EQ(open(), E_CHAMP_CREATE_NOT_ENOUGH_TIME);
+    EXPECT_EQ(Gold(kim), before);
+    Later(-3 * 24 * 3600);
+    EXPECT_EQ(open(), E_CHAMP_CREATE_NOT_ENOUGH_TIME) << "he has set his clock back";
+    Later(4 * 24 * 3600);
+    EXPECT_EQ(open(), S_SUCCESS);
+}
+
+// Whenever somebody looks: of every kind, and some are being played.
+TEST_F(CupRooms, AreOpenedByNeighbours) {
+    std::set<int> fees, sizes, lengths, teams;
+    int secrets = 0;
+    for (int64_t away : {0, 120, 600, 3600, 400 * 24 * 3600, 50, 7 * 3600, 24 * 3600, 999, 5000, 100, 77'777}) {
+        Later(away);
+        const auto list = Get<Net::A_CHAMP_DEFAULT_LIST>(lee.game, Net::R_CHAMP_DEFAULT_LIST{1, 20});
+        std::map<ChampState, int> states;
+        for (auto& room : list.rooms) {
+            ++states[ChampState(int(room.summary.champState))];
+            fees.insert(room.costTID), sizes.insert(room.entryTID);
+            lengths.insert(room.inningTID), teams.insert(room.playerTypeTID);
+            secrets += room.isSecret;
+        }
+        EXPECT_GE(states[ChampState::Wait], 3) << away;
+        EXPECT_GE(states[ChampState::Tournament], 1) << away;
+        EXPECT_LE(list.maxCount, 12) << away;
+    }
+    for (auto* kinds : {&fees, &sizes, &lengths, &teams}) EXPECT_EQ(kinds->size(), 3u);
+    EXPECT_GT(secrets, 0);
+
+    Later(-3600);
+    const auto list = Get<Net::A_CHAMP_DEFAULT_LIST>(lee.game, Net::R_CHAMP_DEFAULT_LIST{1, 20});
+    for (auto& room : list.rooms) EXPECT_LT(room.remainSec, 3600) << "of a clock that was ahead";
+    const int busy = *store.Value<int>("SELECT count(*) FROM cupMember WHERE NOT isGone");
+    EXPECT_LE(busy, 45) << "some are left for his own room";
 }
 
 TEST_F(CupRooms, AskFriendsInWithTheirPin) {

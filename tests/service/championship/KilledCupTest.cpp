@@ -68,11 +68,11 @@ TEST_F(KilledCupService, GivesItBackOnce) {
 
 // All its rounds are played within one second, and the service is killed after so many of them.
 TEST_F(KilledCup, PaysItsPrizesOnce) {
-    constexpr int members = 5, pot = members * 500 * 90 / 100;
+    constexpr int members = 5, pot = members * 500 * 90 / 100, pin = 1234;
     std::list<Contestant> contestants;
     for (int i = 0; i < members; ++i) contestants.push_back(Come("member" + std::to_string(i)));
-    const int room = Open(contestants.front(), Room(0, costs500, upTo8));
-    for (auto& guest : std::views::drop(contestants, 1)) ASSERT_EQ(Join(guest, room), Net::ReturnCode::S_SUCCESS);
+    const int room = Open(contestants.front(), Room(pin, costs500, upTo8));
+    for (auto& guest : std::views::drop(contestants, 1)) ASSERT_EQ(Join(guest, room, pin), Net::ReturnCode::S_SUCCESS);
     const auto day = TimeSpan::FromDays(1);
     for (int steps : {1, 4}) {
         SCOPED_TRACE(steps);

@@ -1,3 +1,4 @@
+#include "protocol/packets/LineupPackets.h"
 #include "protocol/packets/OfficialPackets.h"
 #include "protocol/packets/ProfilePackets.h"
 #include "service/neighbours/NeighbourTBL.h"
@@ -78,7 +79,8 @@ TEST_F(OfficialCups, LeadThroughTryoutsToATitle) {
     EXPECT_EQ(Posted(kim, prize), 300) << "of the first eight, since he never came";
     const auto champions =
         Get<Net::A_CHAMP_RECORD_OFFICIAL_CHAMPION>(lee.game, Net::R_CHAMP_RECORD_OFFICIAL_CHAMPION{1, 20});
-    EXPECT_EQ(champions.champions.size(), 2u);
+    ASSERT_GT(champions.champions.size(), 2u);
+    for (int latest : {0, 1}) EXPECT_TRUE(champions.champions[size_t(latest)].roomName.starts_with("Open Cup"));
     lee.game.Send(Net::R_CHAMP_OFFICIAL_INFO());
     EXPECT_TRUE(Hears<Net::E_CHAMP_PRELIMINARY_RESULT>(lee.game)) << "he has never played";
     EXPECT_EQ(JoinOpen(lee), S_SUCCESS);
@@ -136,6 +138,47 @@ TEST_F(OfficialCups, PeopleMeetEachOtherInTryouts) {
     }
 }
 
+// The greatest cup, of 32 clubs in groups. There is one a week, and it waits for him.
+TEST_F(OfficialCups, OfThisWeekIsPlayedOnce) {
+    using namespace Service;
+    for (auto* who : {&kim, &lee}) ASSERT_EQ(Ask<Net::A_MYCLUB_CREATE>(who->game, Net::R_MYCLUB_CREATE{1}), S_SUCCESS);
+    auto greatest = [&] {
+        for (auto& room : List(lee).rooms)
+            if (room.head.roomName.starts_with("Grand Cup")) return room.head;
+        return Net::CHAMP_OFFICIAL_HEAD();
+    };
+    Later(3 * 3600);
+    const auto open = greatest();
+    ASSERT_GT(open.officialID, 0);
+    const Net::R_CHAMP_OFFICIAL_JOIN join{open.officialID, 0, {}};
+    ASSERT_EQ(Ask<Net::A_CHAMP_OFFICIAL_JOIN>(kim.game, join), S_SUCCESS);
+    Later(601);
+    EXPECT_EQ(Ask<Net::A_CHAMP_OFFICIAL_JOIN>(lee.game, join), E_CHAMP_JOIN_IS_EXPIRED_TIME)
+        << "it goes on without him";
+    SetWins(kim, 10);
+    Later(31 * 60), Later(125);
+    const auto entry = Get<Net::A_CHAMP_OFFICIAL_ENTER>(kim.game, Net::R_CHAMP_OFFICIAL_ENTER());
+    ASSERT_EQ(EnterHall(kim, entry.roomID), S_SUCCESS);
+    EXPECT_EQ(Info(kim).matches.size(), 31u);
+    EXPECT_EQ(greatest().officialID, open.officialID) << "others see how far it is";
+    Later(3 * 3600);
+    EXPECT_EQ(Posted(kim, prize), 400) << "of the first 32, since he never came";
+    EXPECT_EQ(greatest().officialID, 0);
+    Later(7 * 24 * 3600);
+    EXPECT_GT(greatest().officialID, open.officialID);
+
+    auto champions = [&] {
+        const auto told =
+            Get<Net::A_CHAMP_RECORD_OFFICIAL_CHAMPION>(lee.game, Net::R_CHAMP_RECORD_OFFICIAL_CHAMPION{1, 20});
+        std::vector<std::pair<int, std::string>> named;
+        for (auto& champion : told.champions) named.emplace_back(champion.accountID, champion.roomName);
+        return named;
+    };
+    const auto before = champions();
+    EXPECT_EQ(before.size(), 12u) << "one a week";
+    EXPECT_EQ(before, champions());
+}
+
 namespace {
 struct CupOfClubs : WithClub {
     static Cup WithLimit(const ChampionshipLineupConditionData& limit) {
@@ -158,7 +201,7 @@ TEST_F(CupOfClubs, HasALimitThatANewClubAndEnoughNeighboursKeep) {
         EXPECT_NO_THROW(cup.Build(*server->Find(account()), 0, {}));
         EXPECT_GE(std::ranges::count_if(
                       Service::NeighbourTBL::GetDatas(),
-                      [&](auto& who) { return Team::OfNeighbour(*cup.teams(), who.accountID).Keeps(limit); }),
+                      [&](auto& who) { return Team::OfNeighbour(*cup.teams(), who.accountID, 0).Keeps(limit); }),
                   members);
     }
 }

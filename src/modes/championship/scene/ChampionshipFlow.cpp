@@ -4,6 +4,7 @@
 #include "match/scene/GamePlayScene.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "net/NetworkManager.h"
+#include "protocol/championship/Tournament.h"
 
 namespace Championship::Flow {
 using Place = ChampionshipSubSceneType;
@@ -22,9 +23,18 @@ void ComeBackFromMatch(Match::GameSubMode subMode, bool isEnded) {
 const bool hasWayBackFromCup = GamePlayScene::AddWayBack(Match::GameMode::Championship, ComeBackFromMatch);
 }  // namespace
 
+static bool IsConnected() { return NetworkManager::Inst().IsConnected(SERVER_TYPE::CHAMPSERVER); }
+
 void Disconnect() {
-    auto& net = NetworkManager::Inst();
-    if (net.IsConnected(SERVER_TYPE::CHAMPSERVER)) net.Disconnect(SERVER_TYPE::CHAMPSERVER);
+    if (IsConnected()) NetworkManager::Inst().Disconnect(SERVER_TYPE::CHAMPSERVER);
+}
+
+// Whose connection is lost finds the way back over his room.
+void TakeReward() {
+    if (IsConnected())
+        Net::GProtocol::OnSend_R_CHAMP_TOURNAMENT_REWARD();
+    else
+        ChampionshipScene::GoTo(State().isOfficialJoin() ? Place::OfficialRoom : Place::CustomRoom);
 }
 
 static void LeaveFor(Place lobby) {

@@ -107,6 +107,12 @@ Net::Result OnJoinCancelled(PacketRead& packet) {
     return result;
 }
 
+Net::Result OnReward(PacketRead& packet) {
+    auto result = OnRecv_A_CHAMP_TOURNAMENT_REWARD(packet);
+    LeaveIfGone(result);
+    return OrShowFailure(result);
+}
+
 Net::Result OnTournamentEnd(PacketRead& packet) {
     ReadFields<Net::E_CHAMP_TOURNAMENT_END>(packet);
     if (Room()) OnSend_R_CHAMP_INFO();
@@ -155,8 +161,7 @@ const Receiver hearsOfRoom[] = {
     {CHX::E_CHAMP_TOURNAMENT_UPDATE,
      [](PacketRead& packet) { return OnNewRound(OnRecv_E_CHAMP_TOURNAMENT_UPDATE(packet)); }},
     {CHX::E_CHAMP_TOURNAMENT_END, OnTournamentEnd},
-    {CHX::A_CHAMP_TOURNAMENT_REWARD,
-     [](PacketRead& packet) { return OrShowFailure(OnRecv_A_CHAMP_TOURNAMENT_REWARD(packet)); }},
+    {CHX::A_CHAMP_TOURNAMENT_REWARD, OnReward},
     {CHX::A_CHAMP_INVITE, OnInvited},
     {CHX::E_CHAMP_INVITE_FAIL, [](PacketRead& packet) { return OrShowFailure(Net::Result(packet)); }},
     {CHX::A_CHAMP_QUIT, OnQuit},

@@ -44,6 +44,7 @@ void ChampionshipCustomEnterBoxUI::Apply() {
     ui_Frame->SetTitle(Manage::Utility::GetStringFormat(Texts::numberAndCup, roomInfo->roomID, roomInfo->roomName));
     ui_RoomInfo->Apply(roomInfo);
     ui_RoomReward->Apply(*roomInfo);
+    UIUtil::SetButtonEnabled(button_Join, roomInfo->roomState == Championship::RoomState::Recruit);  // or he looks on
     ApplyFee();
     ApplyMembers();
     tabs[0]->SetOn(true);

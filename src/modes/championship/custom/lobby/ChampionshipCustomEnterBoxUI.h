@@ -3,6 +3,7 @@
 #include "facts/championship/data/ChampionshipRoom.h"
 #include "ui/UIBase.h"
 
+class Button;
 class ChampionshipCustomMemberItemUI;
 class ChampionshipCustomRoomInfoUI;
 class ChampionshipCustomRoomRewardUI;
@@ -34,12 +35,13 @@ private:
     Ref<ChampionshipCustomRoomInfoUI> ui_RoomInfo;
     Ref<ChampionshipCustomRoomRewardUI> ui_RoomReward;
     Ref<UnitScrollRectUI> unit_MemberScroll;
+    Ref<Button> button_Join;
     Ref<SceneObject> go_Fee;
     Ref<Image> sprite_FeeType;
     Ref<Text> label_FeeValue;
     Shared<Championship::RoomInfo> roomInfo;
 
-    FIELDS(UIBase, ui_Frame, tabs, pages, ui_RoomInfo, ui_RoomReward, unit_MemberScroll, go_Fee, sprite_FeeType,
-           label_FeeValue)
+    FIELDS(UIBase, ui_Frame, tabs, pages, ui_RoomInfo, ui_RoomReward, unit_MemberScroll, button_Join, go_Fee,
+           sprite_FeeType, label_FeeValue)
     METHODS(OnTabChange, OnClickJoin, OnClickClose)
 };

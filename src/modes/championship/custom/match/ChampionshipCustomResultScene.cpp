@@ -1,7 +1,7 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/custom/match/ChampionshipCustomResultSceneUI.h"
+#include "modes/championship/scene/ChampionshipFlow.h"
 #include "modes/championship/scene/ChampionshipScene.h"
-#include "protocol/championship/Tournament.h"
 #include "texts/ChampionshipRooms.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
@@ -16,7 +16,7 @@ public:
         ChampionshipSubScene::Enter();
         auto ui =
             sceneUI().ActiveSubSceneUI<ChampionshipCustomResultSceneUI>(ChampionshipSceneUI::UIType::CustomResult);
-        ui->onReward = [] { Net::GProtocol::OnSend_R_CHAMP_TOURNAMENT_REWARD(); };
+        ui->onReward = Championship::Flow::TakeReward;
         ui->Apply({champMgr().roomInfo, champMgr().schedule, champMgr().memberList});
         MainTopUI::Active(Texts::bracket);
         MainTopUI::HideBackButton();

@@ -53,7 +53,7 @@ private:
         subSceneUI->onUserInvite = [] { AppMove::Open(UI::ChampionshipFriendInviteBoxUI); };
         subSceneUI->onCheatTool = [] { ChampionshipCustomCheatBoxUI::Open(); };
         subSceneUI->onForceStart = Bind(this, &ChampionshipCustomRoomScene::OnForceStart);
-        subSceneUI->onMatchStart = OnButtonAction;
+        subSceneUI->onMatchStart = Bind(this, &ChampionshipCustomRoomScene::OnButtonAction);
         subSceneUI->onRoomExit = [] { AskToLeave(Texts::askToLeaveCup, OnSend_R_CHAMP_QUIT); };
         subSceneUI->onRoomReadyExit = [] { AskToLeave(Texts::askToLeaveCupWithRefund, OnSend_R_CHAMP_JOIN_CANCEL); };
     }
@@ -86,13 +86,13 @@ private:
             OnSend_R_CHAMP_STARTTIME_REDUCTION();
     }
 
-    static void OnButtonAction() {
+    void OnButtonAction() {
         if (champMgr().roomInfo->champState == ChampState::Tournament)
             Championship::OwnMatch::Play();
         else if (!champMgr().teamInfo->teamRoster->IsAvailableLineup())
             MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady);
         else if (champMgr().roomInfo->champState == ChampState::Reward)
-            OnSend_R_CHAMP_TOURNAMENT_REWARD();
+            scene.ChangeSubScene(Type::CustomResult);
     }
 };
 

@@ -1,5 +1,6 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/official/room/ChampionshipOfficialResultSceneUI.h"
+#include "modes/championship/scene/ChampionshipFlow.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "protocol/championship/Officials.h"
 #include "texts/ChampionshipOfficials.h"
@@ -17,6 +18,7 @@ public:
         const int officialID = champMgr().roomInfo->tryout.UID;
         ui->onOpenHelpPopup = [=] { Net::GProtocol::OnSend_R_CHAMP_OFFICIAL_DETAILINFO_RULE(officialID); };
         ui->onOpenRewardConfirmPopup = [=] { Net::GProtocol::OnSend_R_CHAMP_OFFICIAL_DETAILINFO_REWARD(officialID); };
+        ui->onReward = Championship::Flow::TakeReward;
         ui->Apply({champMgr().roomInfo, champMgr().schedule, champMgr().memberList});
         MainTopUI::Active(Texts::howCupEnded);
     }

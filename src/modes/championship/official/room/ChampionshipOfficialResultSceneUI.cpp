@@ -18,3 +18,7 @@ void ChampionshipOfficialResultSceneUI::OnClickRewardConfirmButton() {
     AppSound::PlayUISound(UIEffectSound::Ok);
     onOpenRewardConfirmPopup();
 }
+void ChampionshipOfficialResultSceneUI::OnClickReward() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    onReward();
+}

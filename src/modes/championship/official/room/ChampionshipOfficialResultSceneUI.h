@@ -11,15 +11,16 @@ public:
     void Init() override;
     void Apply(const Championship::ChampionshipData& data);
 
-    Action<> onOpenHelpPopup, onOpenRewardConfirmPopup;
+    Action<> onOpenHelpPopup, onOpenRewardConfirmPopup, onReward;
 
 private:
     void OnClickHelpButton();
     void OnClickRewardConfirmButton();
+    void OnClickReward();
 
     Ref<SceneObject> go_Board;
     Ref<ChampionshipScheduleUI> uiSchedule;
 
     FIELDS(UIBase, go_Board)
-    METHODS(OnClickHelpButton, OnClickRewardConfirmButton)
+    METHODS(OnClickHelpButton, OnClickRewardConfirmButton, OnClickReward)
 };

@@ -74,7 +74,7 @@ private:
                 break;
             case ChampState::TryoutReward: OnSend_R_CHAMP_PRELIMINARY_RESULT(); break;
             case ChampState::Tournament: Championship::OwnMatch::Play(); break;
-            case ChampState::Reward: OnSend_R_CHAMP_TOURNAMENT_REWARD(); break;
+            case ChampState::Reward: scene.ChangeSubScene(Type::OfficialResult); break;
             default: break;
         }
     }
