@@ -1,5 +1,6 @@
 #include "service/ladder/History.h"
 
+#include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 
 namespace Service::Ladder::History {
@@ -43,6 +44,15 @@ std::vector<int> LastOpponents(Session& player, LadderType ladder, int count) {
              player.account, ladder, count))
         opponents.push_back(opponent);
     return opponents;
+}
+
+// Who sets his clock back finds the matches of later days counted.
+int AgainstNeighboursToday(Session& player, LadderType ladder) {
+    const DateTime today = Day::Now().date();
+    return *player.store().Value<int>(
+        "SELECT count(*) FROM ladderGame WHERE account = ? AND ladder = ? AND opponent > ? AND played BETWEEN ? AND ?",
+        player.account, ladder, Neighbours::firstAccount, today.toOle(),
+        (today + TimeSpan::FromDays(Day::mostDaysAhead)).toOle());
 }
 
 void Add(Session& player, int64_t account, LadderType ladder, int season, const Game& game) {

@@ -9,5 +9,6 @@ using Game = MyClub::LadderRecentRecord;
 std::vector<Game> Page(Session& player, LadderType ladder, int season, int size, int page);  // pages count from 1
 int Count(Session& player, LadderType ladder, int season);
 std::vector<int> LastOpponents(Session& player, LadderType ladder, int count);
+int AgainstNeighboursToday(Session& player, LadderType ladder);
 void Add(Session& player, int64_t account, LadderType ladder, int season, const Game& game);
 }  // namespace Service::Ladder::History

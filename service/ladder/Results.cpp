@@ -12,6 +12,7 @@
 #include "service/matches/Matches.h"
 #include "service/missions/Missions.h"
 #include "service/missions/PlayMissions.h"
+#include "service/neighbours/Neighbours.h"
 #include "service/server/Handler.h"
 
 namespace Service::Ladder::Results {
@@ -67,8 +68,17 @@ int GoldFor(LadderType ladder, Outcome outcome) {
     return outcome == Outcome::Won ? forWin : outcome == Outcome::Lost ? forWin / 3 : forWin / 2;
 }
 
+// Somebody to play is always there on the action ladder: neighbours see to it. So many of those matches a day are paid.
+bool isPaid(Session& player, const Played& match) {
+    constexpr int paidADay = 10;
+    return match.ladder != LadderType::Action || !Neighbours::isOne(match.opponent.userID) ||
+           History::AgainstNeighboursToday(player, match.ladder) <= paidADay;
+}
+
 void PayGold(Session& player, const Played& match, Outcome outcome, Booked& booked) {
     using Net::MATCH_REWARD;
+    booked.wallet = Wallet::All(player);
+    if (!isPaid(player, match)) return;
     const int gold = GoldFor(match.ladder, outcome);
     booked.masteryPercent = Mastery::MatchGold(player, match.userSide == 1);
     const int forMastery = gold * booked.masteryPercent / 100;

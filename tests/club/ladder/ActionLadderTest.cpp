@@ -114,8 +114,8 @@ TEST_F(ActionLadder, WhoLeavesHasLost) {
 }
 
 // Whoever is alone plays a neighbour, and all of it counts as between two people.
-TEST_F(ActionLadder, WhenNobodyComesANeighbourDoes) {
-    auto meetNeighbour = [&] {
+struct AloneOnTheLadder : ActionLadder {
+    void MeetNeighbour() {
         ASSERT_EQ(Search(kim, {tieBreak}), S_SUCCESS);
         Pass(5);
         EXPECT_FALSE(server.The<Rooms>().With(kim.account)) << "somebody else may come";
@@ -130,8 +130,22 @@ TEST_F(ActionLadder, WhenNobodyComesANeighbourDoes) {
         EXPECT_EQ(told->players[Other(side)].size(), 25u);
         games[side].emplace(*kim.seat, side, 5), lines[side] = &kim;
         games[side]->Load();
-    };
-    meetNeighbour();
+    }
+    void PlayToTheEnd() {
+        MeetNeighbour();
+        Play();
+        for (auto& game : games) game.reset();
+        kim.seat.reset();
+        Pass(2);
+    }
+    int64_t Gold() {
+        return store.Value<int64_t>("SELECT amount FROM wallet WHERE account = ? AND type = 0", kim.account)
+            .value_or(0);
+    }
+};
+
+TEST_F(AloneOnTheLadder, MeetsANeighbour) {
+    MeetNeighbour();
     Play();
     for (auto& game : games) game.reset();
     const auto played = InfoOf(kim);
@@ -145,7 +159,7 @@ TEST_F(ActionLadder, WhenNobodyComesANeighbourDoes) {
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM ladderSeason WHERE account > 1000000"), 0);
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM ladderMatch"), 0);
 
-    meetNeighbour();
+    MeetNeighbour();
     kim.seat.reset();
     Pass(2);
     const auto left = InfoOf(kim);
@@ -153,6 +167,22 @@ TEST_F(ActionLadder, WhenNobodyComesANeighbourDoes) {
     EXPECT_EQ(left.winPoint, played.winPoint - 35);
     EXPECT_EQ(left.isContinue, 0) << "he can't go back to it";
     EXPECT_EQ(Search(kim, {tieBreak}), S_SUCCESS);
+}
+
+TEST_F(AloneOnTheLadder, IsPaidForTenMatchesADay) {
+    constexpr int paidADay = 10;
+    const int64_t before = Gold();
+    PlayToTheEnd();
+    EXPECT_GT(Gold(), before);
+    for (int match = 2; match < paidADay; ++match)
+        store.Run(
+            "INSERT INTO ladderGame SELECT NULL, account, ladder, season, isHome, opponent, opponentTeam, opponentName,"
+            " awayScore, homeScore, result, points, played FROM ladderGame WHERE id = 1");
+    for (bool isPaid : {true, false}) {
+        const int64_t had = Gold();
+        PlayToTheEnd();
+        EXPECT_EQ(Gold() > had, isPaid);
+    }
 }
 
 // The service ends with the game of the player who has it on his machine, as both have here.
