@@ -5,7 +5,6 @@
 #include "service/lobby/ClosedContentsTBL.h"
 #include "service/lobby/HotTimeTBL.h"
 #include "service/matches/MatchRewardTBL.h"
-#include "service/missions/MissionResetTBL.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/shop/ItemExchangeTBL.h"
 #include "service/shop/PackTables.h"
@@ -19,7 +18,6 @@ using Service::EmblemConditionTBL;
 using Service::HotTimeTBL;
 using Service::ItemExchangeTBL;
 using Service::MatchRewardTBL;
-using Service::MissionResetTBL;
 using Service::NeighbourDeedTBL;
 using Service::NeighbourTBL;
 using Service::OfficialPrizeTBL;
@@ -31,7 +29,6 @@ TABLE(EmblemConditionTBL)
 TABLE(HotTimeTBL)
 TABLE(ItemExchangeTBL)
 TABLE(MatchRewardTBL)
-TABLE(MissionResetTBL)
 TABLE(NeighbourTBL)
 TABLE(NeighbourDeedTBL)
 TABLE(ShopGoodsTBL)

@@ -1,8 +1,8 @@
 #include "service/missions/Missions.h"
 
+#include "facts/missions/MissionResetTBL.h"
 #include "service/account/Experience.h"
 #include "service/account/Wallet.h"
-#include "service/missions/MissionResetTBL.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 
@@ -47,21 +47,22 @@ const Handler missionReward([](Session& player, const Net::R_MISSION_REPEATED_RE
     return S_SUCCESS;
 });
 
+// The main mission follows from the others.
 bool IsNew(Session& player, const MissionRepeatTBLData& mission) {
-    return !Missions::isPaid(player, mission) && Missions::Progress(player, mission) == 0;
+    return !MissionResetTBL::BeginsAnew(mission) || mission.missionRole == MissionRole::Main ||
+           (!Missions::isPaid(player, mission) && Missions::Progress(player, mission) == 0);
 }
 
 // The missions of the day begin anew. Whoever has something to take there takes it first.
 const Handler reset([](Session& player, const Net::R_MISSION_REPEATED_RESET&, Net::A_MISSION_REPEATED_RESET& answer) {
-    if (std::ranges::all_of(MissionRepeatTBL::GetDatas(), [&](auto& mission) {
-            return mission.missionTermType != MissionTermType::Daily || IsNew(player, mission);
-        }))
+    if (std::ranges::all_of(MissionRepeatTBL::GetDatas(), [&](auto& mission) { return IsNew(player, mission); }))
         return E_MISSION_DAILY_NEED_UPDATE;  // he has paid already, and only the answer was lost
     auto& cost = *MissionResetTBL::GetData(+MissionTermType::Daily);
     answer.spent = Wallet::Pay(player, cost.moneyType, cost.price);
     for (auto& mission : MissionRepeatTBL::GetDatas()) {
         if (mission.missionTermType != MissionTermType::Daily) continue;
         if (Missions::isClaimable(player, mission)) return E_MISSION_DAILY_RESET_FAIL_NEED_RECV;
+        if (!MissionResetTBL::BeginsAnew(mission)) continue;
         player.store().Run("INSERT OR REPLACE INTO missionBase (account, mission, day, done) VALUES (?, ?, ?, ?)",
                            player.account, mission.TID, Day::Today(),
                            Missions::Done(player, mission.missionType, mission.missionTypeValue, Day::Today()));

@@ -104,6 +104,7 @@ TEST_F(Missions, TheDayCanBeginAnewForGems) {
     Look();
     EXPECT_EQ(mission(videos).taskCount, 0);
     EXPECT_FALSE(mission(videos).isRewardReceived);
+    EXPECT_TRUE(mission(lookIn).isRewardReceived) << "who is here can't come again";
 }
 
 TEST_F(Missions, GrowthGoesStepByStep) {

@@ -3,10 +3,12 @@
 #include <algorithm>
 
 #include "facts/missions/AchievementTables.h"
+#include "facts/missions/MissionResetTBL.h"
 #include "foundation/tables/TableRegister.h"
 
 TABLE(MissionRepeatTBL)
 TABLE(MissionRepeatRewardTBL)
+TABLE(MissionResetTBL)
 TABLE(MissionGrowGroupTBL)
 TABLE(MissionGrowTBL)
 TABLE(MissionGrowReward)

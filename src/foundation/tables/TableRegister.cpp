@@ -116,8 +116,8 @@ SeasonGameMvpPointTBL SeasonWinFirstRewardTBL SeasonResultGameTBL SeasonPostSeas
 
 void TableRegister::OnMissionTBLs() {
     Register(
-        R"(MissionRepeatTBL MissionRepeatRewardTBL MissionPlayTBL MissionPlayRewardTBL MissionGrowGroupTBL MissionGrowTBL
-MissionGrowReward AchievementCategoryTBL AchievementRewardTBL AchievementTBL MissionHofTBL
+        R"(MissionRepeatTBL MissionRepeatRewardTBL MissionResetTBL MissionPlayTBL MissionPlayRewardTBL MissionGrowGroupTBL
+MissionGrowTBL MissionGrowReward AchievementCategoryTBL AchievementRewardTBL AchievementTBL MissionHofTBL
 MissionEffectDefineTBL)");
 }
 

@@ -61,8 +61,11 @@ RECEIVE(A_MISSION_REPEATED_RECV_REWARD) {
 RECEIVE(A_MISSION_REPEATED_RESET) {
     Net::A_MISSION_REPEATED_RESET answer;
     auto result = Net::Answer(packet, answer);
-    if (result.isOK()) OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
-    return OrShowFailure(result);
+    if (!result.isOK()) return OrShowFailure(result);
+    OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
+    MainTopUI::Refresh();
+    OnSend_R_MISSION_REPEATED_INFO(MissionTermType::Daily);
+    return result;
 }
 
 // The table knows them, whether the player has looked at their term or not.

@@ -1,6 +1,7 @@
 #include "missions/repeat/RepeatMissionUI.h"
 
 #include "facts/missions/MissionManager.h"
+#include "facts/missions/MissionResetTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "missions/box/MissionBoxUI.h"
 #include "missions/repeat/RepeatMissionSlotGroupUI.h"
@@ -10,6 +11,7 @@
 #include "runtime/object/Reflect.h"
 #include "texts/Missions.h"
 #include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
 #include "ui/notification/NotificationMsgUI.h"
 #include "ui/widgets/UnitTabListUI.h"
 
@@ -18,6 +20,10 @@ COMPONENT(RepeatMissionUI)
 static const bool added = MissionBoxUI::AddTab(MissionBoxUI::MissionTab::Repeated, {"RepeatMissionUI"});
 
 static RepeatMission& repeatMission() { return MissionManager::Inst().repeatedMission; }
+
+static bool CanPayAgain(const RepeatMission::Item& mission) {
+    return mission.isRewardReceived && MissionResetTBL::BeginsAnew(*mission.missionTBLData);
+}
 
 void RepeatMissionUI::Init() {
     using enum Notification::Type;
@@ -54,7 +60,9 @@ void RepeatMissionUI::Refresh() {
     auto& missions = repeatMission();
     if (!missions.dailyResetExpire.isExpire()) isExpireMissions = false;
     UIUtil::SetButtonEnabled(button_Reward, !missions.eligibleRewardSlotNumberList().empty());
-    missionSlotGroupUI->Apply(missions.GetMissionList(missions.currSelectTermType));
+    auto shown = missions.GetMissionList(missions.currSelectTermType);
+    UIUtil::SetActive(button_BeginAnew, std::ranges::any_of(shown, CanPayAgain));
+    missionSlotGroupUI->Apply(shown);
 }
 
 void RepeatMissionUI::TellOfLapsedRewards() {
@@ -70,6 +78,20 @@ void RepeatMissionUI::TellOfLapsedRewards() {
 void RepeatMissionUI::OnClickReceiveAllRewards() {
     Net::GProtocol::OnSend_R_MISSION_REPEATED_RECV_REWARD(repeatMission().eligibleRewardSlotNumberList());
     AppSound::PlayUISound(UIEffectSound::Ok);
+}
+
+void RepeatMissionUI::OnClickBeginAnew() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (!repeatMission().eligibleRewardSlotNumberList().empty()) {
+        MessageBoxUI::Open(MsgType::Ok, Texts::takeRewardsFirst);
+        return;
+    }
+    auto& cost = *MissionResetTBL::GetData(+MissionTermType::Daily);
+    auto question = MessageBoxData::Ask(
+        AppString::GetString(Texts::askToBeginAnew), [] { Net::GProtocol::OnSend_R_MISSION_REPEATED_RESET(); },
+        AppString::GetString(Texts::beginAnew));
+    question.itemUnits = {{ItemTBL::GetMoneyTID(cost.moneyType), cost.price}};
+    MessageBoxUI::Open(std::move(question));
 }
 
 // The badge for what has lapsed comes behind the answer that brings the new day.

@@ -22,12 +22,13 @@ private:
     void AskForMissions();
     void TellOfLapsedRewards();
     void OnClickReceiveAllRewards();
+    void OnClickBeginAnew();
 
     Ref<RepeatMissionSlotGroupUI> missionSlotGroupUI;
-    Ref<Button> button_Reward;
+    Ref<Button> button_Reward, button_BeginAnew;
     Ref<UnitTabListUI> tabListUI;
     bool isExpireMissions = false;  // those of the new day were asked for, and haven't come yet
 
-    FIELDS(MissionUI, missionSlotGroupUI, button_Reward, tabListUI)
-    METHODS(OnClickReceiveAllRewards)
+    FIELDS(MissionUI, missionSlotGroupUI, button_Reward, button_BeginAnew, tabListUI)
+    METHODS(OnClickReceiveAllRewards, OnClickBeginAnew)
 };
