@@ -18,6 +18,14 @@ COMPONENT(FriendListUI)
 
 namespace {
 FriendList<Friend>& MyFriends() { return FriendsManager::Inst().friendList; }
+
+bool HasReward(const Friend& one) { return one.isRecvable() && !one.isRecvReward; }
+
+std::vector<Friend> Those(bool (*wanted)(const Friend&)) {
+    std::vector<Friend> friends;
+    std::ranges::copy_if(MyFriends(), std::back_inserter(friends), wanted);
+    return friends;
+}
 }  // namespace
 
 void FriendListUI::Apply(const Shared<FriendBox::SetInfo>& info) {
@@ -30,7 +38,7 @@ void FriendListUI::Refresh() {
                     FriendDefineTBL::GetData(FriendDefineData::ListMax));
     ui_ToolTip->SetString(Texts::rulesOfGifts, FriendDefineTBL::GetData(FriendDefineData::ListDeleteMax));
     ApplyScroll();
-    ApplySendAll();
+    ApplyForAll();
 }
 
 void FriendListUI::ApplyScroll() {
@@ -45,8 +53,9 @@ void FriendListUI::ApplyScroll() {
     }
 }
 
-void FriendListUI::ApplySendAll() {
+void FriendListUI::ApplyForAll() {
     UIUtil::SetButtonEnabled(button_SendAll, std::ranges::any_of(MyFriends(), Friend::ValidSending));
+    UIUtil::SetActive(button_TakeAll, std::ranges::any_of(MyFriends(), HasReward));
 }
 
 void FriendListUI::OnDeleteFriend(int accountID) {
@@ -66,16 +75,19 @@ void FriendListUI::OnSendGift(int accountID) {
 
 void FriendListUI::OnRecvReward(int accountID) {
     auto* one = MyFriends().Find(accountID);
-    if (one && one->isRecvable() && !one->isRecvReward)
-        Net::GProtocol::OnSend_R_FRIEND_GIFT_RECV_REWARD(accountID, one->division);
+    if (one && HasReward(*one)) Net::GProtocol::OnSend_R_FRIEND_GIFT_RECV_REWARD(accountID, one->division);
 }
 
 void FriendListUI::OnClickSendAll() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    std::vector<Friend> waiting;
-    std::ranges::copy_if(MyFriends(), std::back_inserter(waiting), Friend::ValidSending);
+    auto waiting = Those(Friend::ValidSending);
     if (waiting.empty())
         MessageBoxUI::Open(MsgType::Ok, Texts::allFriendsHaveTheirGift);
     else
         Net::GProtocol::OnSend_R_FRIEND_GIFT_SEND_ALL(waiting);
+}
+
+void FriendListUI::OnClickTakeAll() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    Net::GProtocol::OnSend_R_FRIEND_GIFT_RECV_REWARD_ALL(Those(HasReward));
 }

@@ -11,19 +11,20 @@ public:
     void Refresh() override;
 
 protected:
-    void OnFrame() override { ApplySendAll(); }  // the day may turn in any row
+    void OnFrame() override { ApplyForAll(); }  // the day may turn in any row
 
 private:
     void ApplyScroll();
-    void ApplySendAll();
+    void ApplyForAll();
     static void OnDeleteFriend(int accountID);
     static void OnSendGift(int accountID);
     static void OnRecvReward(int accountID);
     void OnClickSendAll();
+    void OnClickTakeAll();
 
     Ref<Text> text_Count;
-    Ref<Button> button_SendAll;
+    Ref<Button> button_SendAll, button_TakeAll;
 
-    FIELDS(FriendTabUI, text_Count, button_SendAll)
-    METHODS(OnClickSendAll)
+    FIELDS(FriendTabUI, text_Count, button_SendAll, button_TakeAll)
+    METHODS(OnClickSendAll, OnClickTakeAll)
 };
