@@ -1,8 +1,8 @@
 #include "service/shop/Packs.h"
 
 #include "cards/items/ItemRules.h"
+#include "cards/rules/CardChoice.h"
 #include "cards/tables/PlayerDefineKindTBL.h"
-#include "cards/tables/PlayerStatTBL.h"
 #include "cards/tables/PlayerTBL.h"
 #include "runtime/base/Random.h"
 #include "service/server/Handler.h"
@@ -10,34 +10,20 @@
 
 namespace Service::Packs {
 namespace {
-int ValueOf(const PlayerData& card, FilterKind kind) {
-    switch (kind) {
-        case FilterKind::Year: return card.year;
-        case FilterKind::CardKind: return card.cardKindTID;
-        case FilterKind::Team: return card.teamGroupTID;
-        case FilterKind::OVR: return PlayerStatTBL::GetData(card.cardTID)->overall;
-        default: return 0;
-    }
-}
-bool isIn(const PlayerData& card, FilterKind kind, int min, int max) {
-    int value = ValueOf(card, kind);
-    return min <= value && value <= max;
-}
-
 // Some packs hold only cards that are on their lists, even when nothing is chosen.
 bool isOnLists(const PlayerData& card, const RuleKindData& rule) {
     if (rule.kind != RuleKind::PlayerKind) return true;
     return std::ranges::all_of(rule.ruleData, [&](const RuleData& list) {
         auto choices = RuleFilterTBL::GetDatas(list.filterTID);
         return choices.empty() || std::ranges::any_of(choices, [&](const RuleFilterData& choice) {
-                   return isIn(card, choice.type, choice.min, choice.max);
+                   return CardChoice{choice.type, choice.min, choice.max}.Holds(card);
                });
     });
 }
 
 bool isChosen(const PlayerData& card, const std::vector<Net::CARD_FILTER>& chosen) {
     return std::ranges::all_of(chosen, [&](const Net::CARD_FILTER& filter) {
-        return isIn(card, FilterKind(filter.kind), filter.minValue, filter.maxValue);
+        return CardChoice{FilterKind(filter.kind), filter.minValue, filter.maxValue}.Holds(card);
     });
 }
 

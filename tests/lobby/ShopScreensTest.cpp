@@ -170,6 +170,32 @@ TEST_F(ShopScreens, TheChoicesOfAPackCostWhatTheBoxSaid) {
     CardOpenFX_N::Destroy();
 }
 
+TEST_F(ShopScreens, APackOffersOnlyChoicesThatHoldACard) {
+    for (auto& pack : ItemTBL::GetDatas()) {
+        FilterManager filter;
+        filter.Save(pack.TID);
+        if (filter.filerType != FilterType::Filter) continue;
+        std::function<void(size_t)> chooseFrom = [&](size_t list) {
+            if (list == filter.lst.size()) {
+                std::vector<Net::CARD_FILTER> chosen;
+                for (auto& data : filter.GetFilterList())
+                    chosen.push_back({uint8_t(+data.kind), data.minValue, data.maxValue, data.gachaTID});
+                EXPECT_NO_THROW(Service::Packs::DrawCards(*RuleKindTBL::GetData(pack.itemEffectValue), chosen, 1));
+                return;
+            }
+            const FilterKind kind = filter.lst[list].kind;
+            const int choices = int(RuleFilterTBL::GetDatas(filter.lst[list].filterTID).size());
+            for (int choice = -1; choice < choices; ++choice)
+                if (filter.IsThereACard(kind, choice)) {
+                    filter.Select(kind, choice);
+                    chooseFrom(list + 1);
+                    filter.Reset(kind);
+                }
+        };
+        chooseFrom(0);
+    }
+}
+
 TEST_F(ShopScreens, EveryPackHasAPageWithTheOddsThatAreDrawn) {
     auto pages = nlohmann::json::parse(*Assets::Read("platform/pages.json"));
     for (auto& item : ItemTBL::GetDatas()) {

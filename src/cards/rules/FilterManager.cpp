@@ -1,6 +1,8 @@
 #include "cards/rules/FilterManager.h"
 
 #include "cards/items/ItemTBL.h"
+#include "cards/rules/CardChoice.h"
+#include "cards/tables/PlayerTBL.h"
 
 void FilterData::Reset() {
     index = -1;
@@ -61,4 +63,14 @@ std::vector<FilterData> FilterManager::GetFilterList() const {
     std::vector<FilterData> chosen;
     std::ranges::copy_if(lst, std::back_inserter(chosen), [](auto& data) { return data.index >= 0; });
     return chosen;
+}
+
+bool FilterManager::IsThereACard(FilterKind kind, int select) const {
+    FilterManager tried = *this;
+    tried.Select(kind, select);
+    return std::ranges::any_of(PlayerTBL::GetDatas(), [chosen = tried.GetFilterList()](const PlayerData& card) {
+        return std::ranges::all_of(chosen, [&](const FilterData& choice) {
+            return CardChoice{choice.kind, choice.minValue, choice.maxValue}.Holds(card);
+        });
+    });
 }

@@ -30,6 +30,8 @@ public:
     void Apply(FilterData& data, int select);
     void Reset(FilterKind kind);
     std::vector<FilterData> GetFilterList() const;  // where something is chosen
+    // Whether there is a card of that choice and of those already made in the other lists. -1 is any.
+    bool IsThereACard(FilterKind kind, int select) const;
 
     FilterType filerType{};
     std::vector<FilterData> lst;

@@ -19,15 +19,25 @@ COMPONENT(CardFilterBoxUI)
 
 static FilterManager& PackFilter() { return DataCenter::Inst::cardMgr->filterMgr; }
 
-void CardFilterBoxUI::FilterUI::Apply(const FilterData* data, const Action<FilterKind, int>& refresh) {
-    auto options = data ? Shop::Utility::GetFilterByRuleKind(data->filterTID) : std::vector<std::string>();
-    UIUtil::SetActive(obj_this, !options.empty());
-    if (options.empty()) return;
+void CardFilterBoxUI::FilterUI::Apply(const FilterData* data, const Action<FilterKind, int>& onChoose) {
+    auto names = data ? Shop::Utility::GetFilterByRuleKind(data->filterTID) : std::vector<std::string>();
+    UIUtil::SetActive(obj_this, !names.empty());
+    if (names.empty()) return;
     price->Apply(data->moneyType, data->moneyValue);
+    std::vector<std::string> options;
+    std::vector<int> choices;
+    for (int choice = -1; auto& name : names) {
+        if (PackFilter().IsThereACard(data->kind, choice)) {
+            options.push_back(name);
+            choices.push_back(choice);
+        }
+        ++choice;
+    }
     obj_Dropdown->onChange.RemoveAll();
     obj_Dropdown->SetOptions(options);
-    obj_Dropdown->SetValue(0);
-    obj_Dropdown->onChange.Add([refresh, kind = data->kind](int index) { refresh(kind, index); });
+    obj_Dropdown->SetValue(int(std::ranges::find(choices, data->index) - choices.begin()));
+    obj_Dropdown->onChange.Add(
+        [onChoose, kind = data->kind, choices](int index) { onChoose(kind, choices[size_t(index)]); });
 }
 
 Ref<CardFilterBoxUI> CardFilterBoxUI::Open(int itemUID, int useCount, bool isShopOpen) {
@@ -49,9 +59,15 @@ void CardFilterBoxUI::Apply(int uid, int count, bool isFromShop) {
     useCount = count;
     isShopOpen = isFromShop;
     ApplyItem();
-    for (int i = 0; FilterUI & row : obj_Filters)
-        row.Apply(PackFilter().GetData(i++), Bind(this, &CardFilterBoxUI::Refresh));
+    ApplyChoices();
     ApplyTotal();
+}
+
+void CardFilterBoxUI::ApplyChoices(FilterKind except) {
+    for (int i = 0; FilterUI & row : obj_Filters) {
+        auto* data = PackFilter().GetData(i++);
+        if (!data || data->kind != except) row.Apply(data, Bind(this, &CardFilterBoxUI::OnChoose));
+    }
 }
 
 void CardFilterBoxUI::ApplyItem() {
@@ -77,12 +93,10 @@ void CardFilterBoxUI::ApplyTotal() {
     }
 }
 
-// The first option of each list narrows nothing.
-void CardFilterBoxUI::Refresh(FilterKind kind, int index) {
-    if (index < 1)
-        PackFilter().Reset(kind);
-    else
-        PackFilter().Select(kind, index - 1);
+// What is left to choose in the other lists follows.
+void CardFilterBoxUI::OnChoose(FilterKind kind, int choice) {
+    PackFilter().Select(kind, choice);
+    ApplyChoices(kind);
     ApplyTotal();
 }
 

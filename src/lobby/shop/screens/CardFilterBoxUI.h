@@ -15,7 +15,8 @@ public:
     // One thing to choose, and its price.
     class FilterUI : public Record {
     public:
-        void Apply(const FilterData* data, const Action<FilterKind, int>& refresh);
+        // Offers only what there are cards of; -1 is any.
+        void Apply(const FilterData* data, const Action<FilterKind, int>& onChoose);
 
         Ref<SceneObject> obj_this;
         Ref<Dropdown> obj_Dropdown;
@@ -33,7 +34,8 @@ private:
     void Apply(int uid, int count, bool isFromShop);
     void ApplyItem();
     void ApplyTotal();
-    void Refresh(FilterKind kind, int index);
+    void ApplyChoices(FilterKind except = FilterKind::None);
+    void OnChoose(FilterKind kind, int choice);
     void OnClickOK();
     void OnClickClose();
 
