@@ -5,6 +5,8 @@
 #include "service/club/Club.h"
 #include "service/ladder/Rankings.h"
 #include "service/matches/Matches.h"
+#include "service/neighbours/Neighbours.h"
+#include "service/neighbours/Profiles.h"
 #include "service/server/Handler.h"
 
 namespace Service {
@@ -106,7 +108,9 @@ const Handler gameInfo([](Session& player, const R_ACCOUNT_GAMEINFO& asked, A_AC
     answer.emblemTID = Looks::Worn(store, account, Looks::Kind::Emblem);
     answer.skinTID = Looks::Worn(store, account, Looks::Kind::Skin);
     answer.achievementCompleteCount =
-        *store.Value<int>("SELECT total(paidSteps) FROM achievement WHERE account = ?", account);
+        Neighbours::isOne(account)
+            ? Neighbours::AchievementSteps(player, account)
+            : *store.Value<int>("SELECT total(paidSteps) FROM achievement WHERE account = ?", account);
     answer.isMyClubCreate = ClubTeam(store, account).has_value();
     answer.myClubOverall = uint8_t(Club::Overall(player, account));
     for (auto& ladder : Ladders(player, account))
@@ -130,12 +134,14 @@ const Handler clubBoard([](Session& player, const R_ACCOUNT_PLAYBOARD_MYCLUB& as
                  answer.isPostSeason, answer.win, answer.draw, answer.lose) = standing;
     answer.teamOverall = uint8_t(Club::Overall(player, asked.gameIndex));
     answer.ladders = Ladders(player, asked.gameIndex);
+    if (Neighbours::isOne(asked.gameIndex)) Neighbours::Tell(player, asked.gameIndex, answer);
     return S_SUCCESS;
 });
 
 const Handler quickMatchBoard([](Session& player, const R_ACCOUNT_PLAYBOARD_QUICKMATCH& asked,
                                  A_ACCOUNT_PLAYBOARD_QUICKMATCH& answer) {
     CheckAccount(player.store(), asked.gameIndex);
+    if (Neighbours::isOne(asked.gameIndex)) return Neighbours::Tell(player, asked.gameIndex, answer), S_SUCCESS;
     for (auto& [opponent, win, draw, lose] : player.store().Rows<uint8_t, int, int, int>(
              "SELECT opponent, win, draw, lose FROM quickMatchTally WHERE account = ?", asked.gameIndex))
         answer.tallies.push_back({opponent, win, draw, lose});
@@ -147,6 +153,7 @@ const Handler clubPattern([](Session& player, const R_ACCOUNT_PLAYPATTERN_MYCLUB
     auto& store = player.store();
     CheckAccount(store, asked.gameIndex);
     answer.isMyClubCreate = ClubTeam(store, asked.gameIndex).has_value();
+    if (Neighbours::isOne(asked.gameIndex)) return Neighbours::Tell(player, asked.gameIndex, answer), S_SUCCESS;
     answer.pitcher = Matches::Counters(store, asked.gameIndex, clubPlay, true);
     answer.batter = Matches::Counters(store, asked.gameIndex, clubPlay, false);
     answer.zones = Zones(store, asked.gameIndex, clubPlay);
@@ -158,6 +165,7 @@ const Handler quickMatchPattern([](Session& player, const R_ACCOUNT_PLAYPATTERN_
                                    A_ACCOUNT_PLAYPATTERN_QUICKMATCH& answer) {
     auto& store = player.store();
     CheckAccount(store, asked.gameIndex);
+    if (Neighbours::isOne(asked.gameIndex)) return Neighbours::Tell(player, asked.gameIndex, answer), S_SUCCESS;
     for (uint8_t opponent = 0; opponent < quickMatchKinds; ++opponent) {
         answer.pitchers.push_back({opponent, Matches::Counters(store, asked.gameIndex, opponent, true)});
         answer.batters.push_back({opponent, Matches::Counters(store, asked.gameIndex, opponent, false)});

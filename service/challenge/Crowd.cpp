@@ -13,7 +13,12 @@ int PointsOfAMatch(int goalType, Random& luck) {
     }
 }
 
-int PointsOfTwoGoodMatches(int goalType) { return goalType == runs ? 14 : goalType == hits ? 24 : 2; }
+// One day in three they reach the goal alone. On the others one player more can turn the day.
+int PointsLeftToOthers(int goalType, Random& luck) {
+    constexpr float daysWon = 1 / 3.0f;
+    const int twoGoodMatches = goalType == runs ? 14 : goalType == hits ? 24 : 2;
+    return luck.Chance(daysWon) ? -luck.Int(0, twoGoodMatches) : luck.Int(1, twoGoodMatches + 1);
+}
 }  // namespace
 
 std::vector<Challenger> CrowdOf(int rankerUID, int rankerAccount, int goalType, double dayGone) {
@@ -39,7 +44,8 @@ std::vector<Challenger> CrowdOf(int rankerUID, int rankerAccount, int goalType, 
 Goal GoalOf(int rankerUID, int rankerAccount) {
     Goal goal{runs + rankerUID % wins};
     for (auto& challenger : CrowdOf(rankerUID, rankerAccount, goal.type, 1)) goal.point += challenger.point;
-    goal.point += PointsOfTwoGoodMatches(goal.type);
+    Random luck(uint64_t(rankerUID), "rankers' goals");
+    goal.point = std::max(1, goal.point + PointsLeftToOthers(goal.type, luck));
     return goal;
 }
 }  // namespace Service::Challenge

@@ -20,6 +20,7 @@ const Handler start([](Session& player, const Net::R_RANKBREAKER_START& asked, N
     CloseDays(player);
     const auto ranker = FindRanker(player, asked.rankerUID);
     if (!ranker || ranker->season != season.number) return E_CHALLENGE_NOT_OPEN_CONTENT_THIS_WEEK;
+    if (ranker->account == player.account) return E_CHALLENGE_REQUEST_DATA_ISINVALID;  // it's his own day
     if (OpenMatch::Find(player)) return E_HIGHLIGHT_EXISTS_MATCH;
     const auto open = OpenMatch::Begin(player, *ranker);
     answer = SpendTry(player, asked.ticketUID);

@@ -3,8 +3,13 @@
 #include <set>
 
 #include "account/UserLevelTBL.h"
+#include "runtime/base/Random.h"
+#include "service/account/Experience.h"
+#include "service/account/Names.h"
 #include "service/challenge/Crowd.h"
+#include "service/club/Club.h"
 #include "service/matches/KeptMatches.h"
+#include "service/neighbours/Lives.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
@@ -13,7 +18,7 @@ namespace Service::Challenge {
 namespace {
 constexpr int week = 7;
 constexpr int rankersOfAWeek = 6;  // the last day of a season has none
-constexpr int weeksOfRest = 3;     // before somebody is invited again
+constexpr int weeksToCatchUp = 10;
 
 const Schema rankers(
     "breakerRankers",
@@ -53,25 +58,49 @@ bool hasTeam(Session& player, int account) {
     return Neighbours::isOne(account) || Ladder::Entrant::Of(player, account, 0).isComplete();
 }
 
-// The best six by level that haven't been there lately; the very best has the last day.
+// Not always as long, or the same six would meet again and again.
+bool hasRested(Session& player, int account, int season) {
+    constexpr int least = 3, most = 6;  // weeks
+    const int last =
+        *player.store().Value<int>("SELECT coalesce(max(season), -9) FROM breakerRanker WHERE account = ?", account);
+    Random leisure(uint64_t(last) << 32 | uint64_t(account), "rankers' rest");
+    return season > last + leisure.Int(least, most + 1);
+}
+
+// The strongest clubs first, as they are in form that week.
+std::vector<int> Strongest(Session& player, const Season& season) {
+    constexpr float mood = 3;  // points of strength
+    const auto week = int64_t(season.begin().toUtc().toUnix());
+    std::vector<std::pair<float, int>> clubs;
+    for (auto [account] : player.store().Rows<int>("SELECT account FROM club")) {
+        const int strength =
+            Neighbours::isOne(account) ? Neighbours::StrengthOf(account, week) : Club::Overall(player, account);
+        Random form(uint64_t(season.number) << 32 | uint64_t(account), "rankers' form");
+        clubs.emplace_back(float(strength) + form.Float(-mood, mood), account);
+    }
+    std::ranges::sort(clubs, std::greater());
+    std::vector<int> accounts;
+    for (auto& [strength, account] : clubs) accounts.push_back(account);
+    return accounts;
+}
+
+// The strongest six that haven't been there lately; the very best has the last day.
 void Invite(Session& player, const Season& season) {
     std::set<int> taken;
     for (auto& ranker : RankersOf(player, season.number)) taken.insert(ranker.uid);
     int day = rankersOfAWeek;
     auto isTaken = [&] { return taken.contains(season.number * 10 + day); };
-    for (auto& [account, name, exp] : player.store().Rows<int, std::string, int64_t>(
-             "SELECT id, name, exp FROM account JOIN club ON club.account = id"
-             " WHERE id NOT IN (SELECT account FROM breakerRanker WHERE season >= ?) ORDER BY exp DESC, id",
-             season.number - weeksOfRest)) {
+    for (int account : Strongest(player, season)) {
         while (day && isTaken()) --day;
         if (!day) return;
-        if (!hasTeam(player, account)) continue;
+        if (!hasRested(player, account, season.number) || !hasTeam(player, account)) continue;
         const int uid = season.number * 10 + day;
         const Goal goal = GoalOf(uid, account);
         player.store().Run(
             "INSERT INTO breakerRanker (uid, season, day, account, level, name, goalType, goalPoint)"
             " VALUES (?, ?, ?, ?, ?, ?, ?, ?)",
-            uid, season.number, season.start + day - 1, account, UserLevelTBL::GetLevel(exp), name, goal.type,
+            uid, season.number, season.start + day - 1, account,
+            UserLevelTBL::GetLevel(Experience::Of(player, account)), Names::Of(player.store(), account), goal.type,
             goal.point);
         --day;
     }
@@ -112,6 +141,9 @@ Season Now(Session& player) {
     if (auto first = player.store().Value<int>("SELECT start FROM breakerSeason WHERE number = 1"); first > today)
         return {1, *first};
     Season season = Latest(player, today).value_or(Season{0, ThursdayBefore(today) - week});
+    // Somebody who was away for a year hears of the last weeks only; the others had no rankers.
+    const int unseen = (today - season.start) / week - weeksToCatchUp;
+    if (unseen > 0) season.number += unseen, season.start += unseen * week;
     while (season.start + week <= today) Open(player, season = {season.number + 1, season.start + week});
     FreezeTeams(player, season);
     return season;

@@ -57,6 +57,10 @@ Season Now(Session& player) {
     return SeasonAt(now, ahead);
 }
 
+Season Before(const Season& season) {
+    return {.number = season.number - 1, .progress = 1, .middle = season.middle - week / TimeSpan::perSecond};
+}
+
 std::optional<Standing> Find(Session& player, int64_t account, LadderType ladder, int season) {
     for (auto& row : player.store().Rows<int, int, int, int, int, int, int, int>(
              "SELECT points, win, draw, lose, forfeit, winRow, loseRow, bestRow FROM ladderSeason"

@@ -17,6 +17,8 @@ struct Season {
 // The one that runs. Closes all that are over first; one that was closed stays closed, whatever the clock says then.
 Season Now(Session& player);
 
+Season Before(const Season& season);  // the one of the week before, which is over
+
 // What a club has done in a season. It has none before it is placed.
 struct Standing {
     int games() const { return win + draw + lose; }

@@ -51,5 +51,8 @@ int PointsAfterPlacement(int wins) {
     return withoutWins + perWin * wins;
 }
 
-int PointsOfNextSeason(int points) { return middle + (points - middle) / 2; }
+int PointsOfNextSeason(int points) {
+    constexpr int keptPercent = 85;
+    return middle + (points - middle) * keptPercent / 100;
+}
 }  // namespace Service::Ladder

@@ -15,5 +15,5 @@ Gain Count(Standing& standing, Outcome outcome, int opponentPoints);
 Gain Forfeit(Standing& standing);
 
 int PointsAfterPlacement(int wins);
-int PointsOfNextSeason(int points);  // halfway back to where most clubs are
+int PointsOfNextSeason(int points);  // a step back to where most clubs are
 }  // namespace Service::Ladder

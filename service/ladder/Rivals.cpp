@@ -1,5 +1,8 @@
 #include "service/ladder/Rivals.h"
 
+#include <cmath>
+#include <numbers>
+
 #include "cards/records/BatterRecord.h"
 #include "cards/records/PitcherRecord.h"
 #include "cards/records/PlayerBaseRecordTBL.h"
@@ -9,29 +12,35 @@
 
 namespace Service::Ladder::Rivals {
 namespace {
-// How he is in form in one season.
-Random FormOf(int account, LadderType ladder, int season) {
-    return {uint64_t(account) * 8 + uint64_t(+ladder) + (uint64_t(season) << 32), "neighbours' seasons"};
+// In points of strength. Form comes and goes over some weeks.
+float FormOf(int account, LadderType ladder, int season) {
+    constexpr float quick = 7, slow = 17, swing = 1.5f;
+    Random luck(uint64_t(account) * 8 + uint64_t(+ladder), "neighbours' form");
+    auto wave = [&](float weeks) {
+        return swing * std::sin(2 * std::numbers::pi_v<float> * (float(season) / weeks + luck.Value()));
+    };
+    return wave(quick) + wave(slow);
 }
 
-// The stronger his club, the higher he comes: a point of strength is worth a twelfth more.
-int PointsAtEnd(int account, LadderType ladder, int season, int64_t when) {
-    constexpr float usualStrength = 65, pointsThere = 1390, perStrength = 0.0777f, moodiness = 0.7f;
-    const float mood = FormOf(account, ladder, season).Float(-moodiness, moodiness);
-    return int(pointsThere * std::exp((float(Neighbours::StrengthOf(account, when)) + mood - usualStrength) * perStrength));
+// The stronger his club, the higher he comes, but nobody is in form every week.
+int PointsAtEnd(int account, LadderType ladder, const Season& season) {
+    constexpr float usualStrength = 65, pointsThere = 1390, perStrength = 0.07f;
+    const float strength =
+        float(Neighbours::StrengthOf(account, season.middle)) + FormOf(account, ladder, season.number);
+    return int(pointsThere * std::exp((strength - usualStrength) * perStrength));
 }
 
 int Share(int ofAll, double progress) { return int(ofAll * progress); }
 }  // namespace
 
 Standing StandingOf(int account, LadderType ladder, const Season& season) {
-    constexpr int pointsOfAWin = 23, laziest = 25, busiest = 90, leastShareLost = 16;
-    constexpr int64_t week = 7 * 86400;
-    const int begun = PointsOfNextSeason(PointsAtEnd(account, ladder, season.number - 1, season.middle - week));
-    const int gained = PointsAtEnd(account, ladder, season.number, season.middle) - begun;
+    constexpr int pointsOfAWin = 23, week = 7, least = 10;
+    const int begun = PointsOfNextSeason(PointsAtEnd(account, ladder, Before(season)));
+    const int gained = PointsAtEnd(account, ladder, season) - begun;
     const int surplus = gained / pointsOfAWin;  // of wins
-    Random habits(uint64_t(account), "neighbours' habits");
-    const int games = std::max(habits.Int(laziest, busiest), std::abs(surplus) + std::abs(surplus) / leastShareLost);
+    Random mood(uint64_t(account) << 32 | uint64_t(season.number), "neighbours' weeks");
+    const int usual = int(Neighbours::MatchesADay(account) * week * mood.Float(0.5f, 1.3f));
+    const int games = std::max({least, usual, std::abs(surplus) * 3 / 2});  // nobody wins them all
     const int wins = (games + surplus) / 2;
 
     Standing standing{.points = begun + Share(gained, season.progress),
@@ -52,7 +61,9 @@ Net::PlayCounters RecordOf(const Cards::Owned& card, int gamesOfHisClub) {
     auto season = PlayerBaseRecordTBL::GetData(card.tid);
     if (!season) return counters;
     const float share = float(gamesOfHisClub) / gamesOfASeason * (usualForm + spread * float(card.uid % 97) / 97);
-    auto note = [&](auto counter, float ofASeason) { counters[size_t(counter)] = int(ofASeason * share); };
+    // Whoever hits a home run in ten games may hit the first one early.
+    const float early = float(card.uid % 89) / 89;
+    auto note = [&](auto counter, float ofASeason) { counters[size_t(counter)] = int(ofASeason * share + early); };
     using enum PlayerBaseRecord;
     auto did = [&](PlayerBaseRecord what) { return season->baseRecord[size_t(what)]; };
     if (card.isPitcher()) {

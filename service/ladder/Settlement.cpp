@@ -5,6 +5,7 @@
 #include "service/ladder/OpenMatches.h"
 #include "service/ladder/Points.h"
 #include "service/ladder/Rankings.h"
+#include "service/neighbours/Neighbours.h"
 #include "service/server/Handler.h"
 #include "service/social/Mail.h"
 
@@ -105,6 +106,8 @@ std::optional<Told> PayOff(Session& player, LadderType ladder, const Season& now
 }
 
 int LastRank(Session& player, int64_t account, LadderType ladder) {
+    if (Neighbours::isOne(account))
+        return RankingOf(player, ladder, LadderRankType::Point, Before(Now(player))).RankOf(account);
     return player.store()
         .Value<int>("SELECT rank FROM ladderResult WHERE account = ? AND ladder = ? ORDER BY season DESC LIMIT 1",
                     account, ladder)

@@ -1,11 +1,17 @@
 #include "service/matches/QuickMatches.h"
+
+#include "cards/records/PitcherRecord.h"
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "facts/quickmatch/QuickMatchTeamTBL.h"
 #include "facts/quickmatch/QuickMatchTeamTables.h"
 #include "protocol/packets/MatchPackets.h"
 #include "protocol/packets/QuickMatchPackets.h"
+#include "runtime/base/Random.h"
 #include "service/account/Wallet.h"
 #include "service/duel/Rooms.h"
+#include "service/matches/Counters.h"
+#include "service/neighbours/Deeds.h"
+#include "service/neighbours/NeighbourTBL.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
@@ -128,10 +134,32 @@ std::vector<Records::Team> TeamsOf(Store& store, int first, int last) {
     return teams;
 }
 
+// The neighbours count with what they have played lately: each has his favourite team, and sometimes another one.
+void AddNeighbours(Session& player, std::vector<Records::Team>& teams) {
+    constexpr int lately = 90, faithful = 45;  // days
+    std::vector<int> choice;
+    for (auto& team : QuickMatchTeamTBL::GetDatas())
+        if (!team.isMyClub) choice.push_back(team.TID);
+    const int today = Neighbours::DayHere(player);
+    for (auto& neighbour : NeighbourTBL::GetDatas()) {
+        const int account = neighbour.accountID;
+        Random taste(uint64_t(account) << 32 | uint64_t((today + account) / faithful), "neighbours' teams");
+        const int team = choice.at(size_t(taste.Int(0, int(choice.size()))));
+        auto known = std::ranges::find(teams, team, &Records::Team::quickTeamTID);
+        auto& tally = (known == teams.end() ? teams.emplace_back(team) : *known).tally;
+        const Neighbours::Deeds deeds(account, today - lately, today);
+        const auto pitcher = deeds.Counters(Neighbours::quickShare, true);
+        tally.win += pitcher[size_t(PitcherRecordType::Win)], tally.lose += pitcher[size_t(PitcherRecordType::Lose)];
+        Counters::Add(tally.pitcher, pitcher);
+        Counters::Add(tally.batter, deeds.Counters(Neighbours::quickShare, false));
+    }
+}
+
 const Handler kept([](Session& player, const Net::R_QUICKMATCH_RECORDS&, Records& answer) {
     answer.now = Day::Now();
     for (int opponent = 0; auto& mode : answer.modes) mode = RecordOf(player.store(), player.account, opponent++);
     answer.everybody = TeamsOf(player.store(), 0, INT32_MAX);
+    AddNeighbours(player, answer.everybody);
     answer.mine = TeamsOf(player.store(), player.account, player.account);
     return S_SUCCESS;
 });

@@ -1,5 +1,8 @@
 #include "protocol/packets/AchievementPackets.h"
+#include "service/account/Experience.h"
 #include "service/account/Looks.h"
+#include "service/account/Names.h"
+#include "service/neighbours/Deeds.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
@@ -27,21 +30,19 @@ std::optional<HofItem> Best(Session& player, const MissionHofTBLData& record, Pe
     return HofItem{id, exp, Looks::Worn(player.store(), id, Looks::Kind::Emblem), record.TID, done, name};
 }
 
-// Now a little more than in his usual month and now less, so that these records change hands.
-int DoneLastMonth(const NeighbourDeedData& deed) {
-    constexpr int leastPercent = 75, spread = 51;
-    return deed.monthly * (leastPercent + (LastMonth().first + deed.accountID * 13 % spread * deed.hofTID) % spread) /
-           100;
-}
-
 // A player takes a record from a neighbour by drawing level with him.
 std::optional<HofItem> Holder(Session& player, const MissionHofTBLData& record, bool ofLastMonth) {
     auto holder = Best(player, record, ofLastMonth ? LastMonth() : always);
-    for (auto& deed : NeighbourDeedTBL::GetDatas(record.TID)) {
-        int done = ofLastMonth ? DoneLastMonth(deed) : deed.total;
-        auto neighbour = NeighbourTBL::GetData(deed.accountID);
+    const int today = Neighbours::DayHere(player), moveIn = Day::Today() - today;
+    for (auto& neighbour : NeighbourTBL::GetDatas()) {
+        const int account = neighbour.accountID;
+        const Neighbours::Deeds deeds =
+            ofLastMonth ? Neighbours::Deeds(account, LastMonth().first - moveIn, LastMonth().end - moveIn)
+                        : Neighbours::Deeds(account, Neighbours::ever, today);
+        const int done = deeds.Of(record.achievementType, record.subType);
         if (done > (holder ? holder->record : 0))
-            holder = HofItem{deed.accountID, neighbour->exp, neighbour->emblemTID, record.TID, done, neighbour->name};
+            holder = HofItem{account, Experience::Of(player, account),   neighbour.emblemTID, record.TID,
+                             done,    Names::Of(player.store(), account)};
     }
     return holder;
 }

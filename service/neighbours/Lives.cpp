@@ -92,14 +92,17 @@ int64_t LastSeen(int account, int64_t when) {
     return when - int64_t(HoursAway(account, LocalTime(when)) * hour);
 }
 
+float MatchesADay(int account) {
+    constexpr float least = 0.3f, more = 2.9f, farthest = 30'000;
+    return least + more * std::sqrt(float(Find(account).exp) / farthest);
+}
+
 int StrengthOf(int account, int64_t when) { return ClubOf(account, when).overall; }
 
 int64_t ExperienceOf(int account, int64_t when) {
     static const double begin = DateTime::Of(2026, 1, 1).toUnix();
-    constexpr double day = 86400, daysOfZeal = 1000;
-    constexpr int laziest = 5, busiest = 60;  // a day
-    const int ofADay = Random(uint64_t(account), "neighbours' zeal").Int(laziest, busiest);
-    const double days = std::max(0.0, (double(when) - begin) / day);
-    return Find(account).exp + int64_t(ofADay * daysOfZeal * (1 - std::exp(-days / daysOfZeal)));
+    constexpr double day = 86400, daysOfZeal = 1000, more = 2, everybody = 1500;
+    const double grown = 1 - std::exp(-std::max(0.0, (double(when) - begin) / day) / daysOfZeal);
+    return int64_t(double(Find(account).exp) * (1 + more * grown) + everybody * grown);
 }
 }  // namespace Service::Neighbours

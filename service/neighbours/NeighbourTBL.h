@@ -7,7 +7,7 @@ struct NeighbourData {
     std::string name;
     int64_t exp = 0;
     int emblemTID = 0;
-    int strength = 0;  // the overall of his club
+    int strength = 0;  // of his club, over the years
 
     COLUMNS(accountID, name, exp, emblemTID, strength)
 };
@@ -16,12 +16,12 @@ struct NeighbourData {
 class NeighbourTBL : public KeyedTable<NeighbourTBL, NeighbourData, &NeighbourData::accountID> {};
 
 struct NeighbourDeedData {
-    int hofTID = 0, accountID = 0;
-    int total = 0, monthly = 0;
+    int type = 0, value = 0;  // as missions count them
+    int times = 0;
 
-    COLUMNS(hofTID, accountID, total, monthly)
+    COLUMNS(type, value, times)
 };
 
-// What they have done for the records of the hall of fame: in all, and in a usual month.
-class NeighbourDeedTBL : public GroupTable<NeighbourDeedTBL, NeighbourDeedData, &NeighbourDeedData::hofTID> {};
+// What one of them usually does in the course of a thousand matches.
+class NeighbourDeedTBL : public GroupTable<NeighbourDeedTBL, NeighbourDeedData, &NeighbourDeedData::type> {};
 }  // namespace Service

@@ -1,5 +1,6 @@
 #include "facts/challenge/Weeks.h"
 
+#include "account/UserInfo.h"
 #include "cards/items/ItemManager.h"
 #include "facts/challenge/ChallengeTables.h"
 
@@ -44,6 +45,11 @@ int64_t Weeks::ticketCount() {
 int Weeks::todayRankerUID() const {
     auto ranker = todayRanker();
     return ranker ? ranker->uID : 0;
+}
+
+bool Weeks::isOwnDay() const {
+    auto ranker = todayRanker();
+    return ranker && ranker->accountID == UserInfo::Inst().accountID();
 }
 
 void Weeks::SetSelectRanker(const Shared<Ranker>& ranker) {

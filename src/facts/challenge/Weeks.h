@@ -57,6 +57,7 @@ struct Weeks {
 
     Shared<Ranker> todayRanker() const { return season.FindRanker(todayWeekDay); }
     int todayRankerUID() const;
+    bool isOwnDay() const;                               // all the others play his team
     void SetSelectRanker(const Shared<Ranker>& ranker);  // none leaves the last one
     // Whether that list can be shown from what is here; else it must be asked for.
     bool CheckMissionRanking(int rankerUID, bool isTopRank) const;

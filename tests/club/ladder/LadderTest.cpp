@@ -150,7 +150,8 @@ TEST_F(Ladder, PaysAWeekOnceAlsoAfterAMonthAndWithTheClockSetBack) {
     EXPECT_EQ(reward.homerunCount, 4);
     EXPECT_GT(reward.homerunRank, 0);
     EXPECT_EQ(reward.newRankPoint, info.winPoint);
-    EXPECT_LT(std::abs(info.winPoint - 1000), std::abs(reward.gradePoint - 1000) / 16 + 2);
+    EXPECT_LT(std::abs(info.winPoint - 1000), std::abs(reward.gradePoint - 1000) / 2 + 2)
+        << "he comes down while he rests";
     std::map<int, int64_t> prizes;
     auto grade = MyClubVersusGradePointTBL::GetDataByPoint(4, reward.gradePoint)->Grade(reward.rank);
     auto row = MyClubVersusWeeklyResultGradeTBL::GetData(4, grade);
@@ -224,7 +225,7 @@ TEST_F(Ladder, IsAliveForSomebodyAlone) {
             SCOPED_TRACE(by);
             const auto page = Ask<Net::A_VERSUS_USER_TOP_RANK>(Net::R_VERSUS_USER_TOP_RANK{by, ladder, 1});
             ASSERT_EQ(page.users.size(), 20u);
-            EXPECT_GE(page.lastPage, 3);
+            EXPECT_GE(page.lastPage, 2);
             EXPECT_FALSE(page.users[0].name.empty());
             for (size_t place = 1; place < page.users.size(); ++place)
                 EXPECT_GE(page.users[place - 1].winPoint, page.users[place].winPoint);

@@ -11,8 +11,12 @@ using Challenge::WeekDay;
 
 namespace {
 struct Weeks : WithChallenge {
-    // The player's level is the highest of all, so the next week to be filled has him.
-    void BecomeFamous() { store.Run("UPDATE account SET exp = 10000000 WHERE id = ?", account()); }
+    void SetUp() override {
+        WithChallenge::SetUp();
+        store.Run("UPDATE clubStanding SET overall = 1 WHERE account = ?", account());  // so nobody invites him
+    }
+    // His club is the strongest of all, so the next week to be filled has him.
+    void BecomeFamous() { store.Run("UPDATE clubStanding SET overall = 99 WHERE account = ?", account()); }
 };
 }  // namespace
 
@@ -33,21 +37,22 @@ TEST_F(Weeks, AWeekHasSixRankersAndADayOfRest) {
         EXPECT_EQ(bool(Today(list)), day != 6);
         if (auto today = Today(list)) {
             EXPECT_GT(today->day.remainSeconds, 0);
-            EXPECT_LT(today->day.totalPoint, today->day.clearPoint) << "the neighbours need help";
         }
     }
 }
 
-TEST_F(Weeks, HisPartOfAGoalCanBeFelt) {
-    constexpr int nobody = 0, least = 20;  // of a goal, one part in so many is left to him
-    for (int uid = 11; uid < 100; ++uid) {
+TEST_F(Weeks, TheNeighboursReachOneGoalInThreeAndAreNeverFarOff) {
+    constexpr int nobody = 0, days = 600, twoGoodMatches[]{0, 14, 24, 2};
+    int reached = 0;
+    for (int uid = 11; uid < 11 + days; ++uid) {
         SCOPED_TRACE(uid);
         const auto goal = Service::Challenge::GoalOf(uid, nobody);
         int crowd = 0;
         for (auto& each : Service::Challenge::CrowdOf(uid, nobody, goal.type, 1)) crowd += each.point;
-        EXPECT_GT(crowd, 0);
-        EXPECT_GE((goal.point - crowd) * least, goal.point);
+        EXPECT_LE(goal.point - crowd, twoGoodMatches[goal.type]);
+        reached += crowd >= goal.point;
     }
+    EXPECT_NEAR(reached, days / 3, days / 15);
 }
 
 TEST_F(Weeks, WhoIsInvitedComes) {
@@ -201,14 +206,15 @@ TEST_F(Weeks, APlayerIsInvitedAndPaidForHisDay) {
     auto own = std::ranges::find(list.rankers, account(), [](auto& ranker) { return ranker.user.accountID; });
     ASSERT_NE(own, list.rankers.end());
     Days(own->day.weekDay - 1);
-    EXPECT_EQ(Win(own->rankerUID, 40).addPoint, 0) << "nobody breaks his own";
+    Start(own->rankerUID);
+    EXPECT_EQ(code, E_CHALLENGE_REQUEST_DATA_ISINVALID) << "nobody plays himself";
     told.clear();
     Days(1);
     List();
     ASSERT_TRUE(Until([&] { return !told.empty(); }));
     EXPECT_TRUE(told[0].isRanker);
     EXPECT_GT(told[0].totalCount, 0);
-    EXPECT_EQ(told[0].rewards.size(), 2) << "the neighbours alone don't reach the goal";
+    EXPECT_EQ(told[0].rewards.size(), told[0].totalPoint < told[0].clearPoint ? 2 : 1);
 }
 
 TEST_F(Weeks, RankingsShowTheBestAndThoseAroundHim) {

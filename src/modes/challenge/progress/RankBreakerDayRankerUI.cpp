@@ -1,5 +1,6 @@
 #include "modes/challenge/progress/RankBreakerDayRankerUI.h"
 
+#include "account/UserInfo.h"
 #include "cards/tables/TeamListTBL.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/challenge/ChallengeUtility.h"
@@ -30,7 +31,8 @@ void RankBreakerDayRankerUI::Apply(const Challenge::Weeks& weeks, int index) {
     UIUtil::SetText(label_desc, Challenge::GetRankerRankString(ranker.rankType, ranker.rankValue));
     const bool isToday = ranker.weekDay == weeks.todayWeekDay;
     UIUtil::SetActive(sprite_Bonus, isToday);
-    UIUtil::SetActive(button_Play, !isToday);  // the day's goal has the button for today's
+    // The day's goal has the button for today's, and nobody plays himself.
+    UIUtil::SetActive(button_Play, !isToday && ranker.accountID != UserInfo::Inst().accountID());
     ShowManager(ranker);
     SetCount(weeks);
 }

@@ -26,6 +26,8 @@ void RankBreakerProgressSceneUI::Apply(const Challenge::Weeks& weeks) {
     UIUtil::SetActive(uiRankerList, isOn);
     if (!isOn) return Rest(season);
     selRankerUID = weeks.todayRankerUID();
+    UIUtil::SetActive(go_playToday, !weeks.isOwnDay());
+    UIUtil::SetActive(go_ownDay, weeks.isOwnDay());
     uiMission->Apply(weeks);
     uiRankerList->Apply(weeks);
 }

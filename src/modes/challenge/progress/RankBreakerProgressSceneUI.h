@@ -28,9 +28,9 @@ private:
 
     Ref<RankBreakerProgressMissionUI> uiMission;
     Ref<RankBreakerRankerListUI> uiRankerList;
-    Ref<SceneObject> go_empty;
+    Ref<SceneObject> go_empty, go_playToday, go_ownDay;
     int selRankerUID = 0;  // today's
 
-    FIELDS(UIBase, uiMission, uiRankerList, go_empty)
+    FIELDS(UIBase, uiMission, uiRankerList, go_empty, go_playToday, go_ownDay)
     METHODS(OnClickChallenge, OnClickRankerReward, OnClikcBreakerReward)
 };
