@@ -97,8 +97,6 @@ float MatchesADay(int account) {
     return least + more * std::sqrt(float(Find(account).exp) / farthest);
 }
 
-int StrengthOf(int account, int64_t when) { return ClubOf(account, when).overall; }
-
 int64_t ExperienceOf(int account, int64_t when) {
     static const double begin = DateTime::Of(2026, 1, 1).toUnix();
     constexpr double day = 86400, daysOfZeal = 1000, more = 2, everybody = 1500;

@@ -4,8 +4,6 @@
 #include <numbers>
 #include <set>
 
-#include "cards/PlayerFactory.h"
-#include "cards/club/Development.h"
 #include "cards/growth/GrowthRules.h"
 #include "cards/growth/TrainingTables.h"
 #include "cards/tables/PlayerDefineEnhanceTBL.h"
@@ -13,12 +11,12 @@
 #include "cards/tables/PlayerStatTBL.h"
 #include "cards/teamdeck/TeamDeckRules.h"
 #include "cards/teamdeck/TeamDeckSlotTBL.h"
-#include "cards/utility/StatUtility.h"
 #include "facts/club/LineupRules.h"
 #include "facts/club/MyClubCreateTeamTBL.h"
 #include "facts/club/coach/CoachTables.h"
 #include "runtime/base/Random.h"
 #include "service/club/Rolls.h"
+#include "service/neighbours/Lives.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Handler.h"
@@ -58,65 +56,109 @@ constexpr std::array<Post, LineupRules::batters> batters{{{TB, TB, 0, 0},
                                                           {CF, Max, 12, -4},
                                                           {RF, Max, 13, -4}}};
 
-std::vector<Post> Posts() {
-    std::vector<Post> posts(batters.begin(), batters.end());
-    for (int slot = 0; slot < LineupRules::pitchers; ++slot)
-        posts.push_back({LineupRules::RoleOf(slot), LineupRules::RoleOf(slot), slot, 0});
-    return posts;
+const std::vector<Post>& Posts() {
+    static const std::vector<Post> all = [] {
+        std::vector<Post> posts(batters.begin(), batters.end());
+        for (int slot = 0; slot < LineupRules::pitchers; ++slot)
+            posts.push_back({LineupRules::RoleOf(slot), LineupRules::RoleOf(slot), slot, 0});
+        return posts;
+    }();
+    return all;
 }
 
 struct Candidate {
     int overall = 0, cardTID = 0;
 };
 
-// Each club has its eye on other players for each of its posts: nobody is on two of its lists, so nobody plays twice,
-// as himself of another year either.
-std::vector<std::vector<Candidate>> ScoutingLists(int account) {
-    const auto posts = Posts();
-    std::vector<std::vector<Candidate>> lists(posts.size());
+struct Person {
+    std::vector<Candidate> cards;  // of his seasons
+    std::vector<size_t> posts;     // that he could have; one on the field counts twice
+};
+
+std::vector<Person> FindPeople() {
+    std::map<int, Person> people;
     for (auto& card : PlayerTBL::GetDatas()) {
         auto ratings = PlayerStatTBL::GetData(card.cardTID);
         if (!ratings) continue;
-        Random taste(uint64_t(account) << 32 | uint64_t(card.playerTID), "neighbours' scouts");
-        const int post = taste.Pick(posts, [&](const Post& wanting) {
-            return wanting.position != card.mainposition ? 0.0 : wanting.plays == Max ? 0.5 : 1.0;
-        });
-        if (post >= 0) lists[size_t(post)].push_back({ratings->overall, card.cardTID});
+        auto& person = people[card.playerTID];
+        person.cards.push_back({ratings->overall, card.cardTID});
+        if (person.cards.size() > 1) continue;
+        for (size_t post = 0; post < Posts().size(); ++post)
+            if (Posts()[post].position == card.mainposition)
+                person.posts.insert(person.posts.end(), Posts()[post].plays == Max ? 1 : 2, post);
+    }
+    std::vector<Person> found;
+    for (auto& [playerTID, person] : people)
+        if (!person.posts.empty()) found.push_back(std::move(person));
+    return found;
+}
+
+// Each club has its eye on other players for each of its posts: nobody is on two of its lists, so nobody plays twice,
+// as himself of another year either.
+using ScoutingLists = std::vector<std::vector<Candidate>>;  // by post
+const ScoutingLists& ListsOf(int account) {
+    static const std::vector<Person> people = FindPeople();
+    static std::map<int, ScoutingLists> all;
+    auto& lists = all[account];
+    if (!lists.empty()) return lists;
+    lists.resize(Posts().size());
+    Random taste(uint64_t(account), "neighbours' scouts");
+    for (auto& person : people) {
+        auto& list = lists[person.posts[size_t(taste.Int(0, int(person.posts.size())))]];
+        list.insert(list.end(), person.cards.begin(), person.cards.end());
     }
     return lists;
 }
 
 // How strong he would like his club to be that month. Each club has its place among the neighbours' clubs, from which
 // it wanders up and down over the years; all of them together stay as strong as they are.
-float AimOf(const NeighbourData& owner, int month) {
+class Aims {
+public:
+    explicit Aims(const NeighbourData& owner) {
+        for (auto& other : NeighbourTBL::GetDatas())
+            home += std::pair(other.strength, other.accountID) < std::pair(owner.strength, owner.accountID);
+        Random luck(uint64_t(owner.accountID), "neighbours' fortunes");
+        for (float& begin : begins) begin = luck.Value();
+    }
+    static float Of(const NeighbourData& owner, int month) {
+        static std::map<int, Aims> all;
+        return all.try_emplace(owner.accountID, owner).first->second.In(month);
+    }
+
+private:
     struct Wave {
         float months, places;
     };
-    constexpr Wave waves[]{{17, 2}, {41, 4}, {89, 5}};
-    static const std::vector<int> strengths = [] {
-        std::vector<int> all;
-        for (auto& neighbour : NeighbourTBL::GetDatas()) all.push_back(neighbour.strength);
-        std::ranges::sort(all);
-        return all;
-    }();
-    float place = 0;
-    for (auto& other : NeighbourTBL::GetDatas())
-        place += std::pair(other.strength, other.accountID) < std::pair(owner.strength, owner.accountID);
-    Random luck(uint64_t(owner.accountID), "neighbours' fortunes");
-    for (auto [months, places] : waves)
-        place += places * std::sin(2 * std::numbers::pi_v<float> * (float(month) / months + luck.Value()));
-    const float last = float(strengths.size() - 1);
-    place = last - std::abs(last - std::abs(place));  // who can't go further turns round
-    const size_t below = std::min(size_t(place), strengths.size() - 2);
-    return std::lerp(float(strengths[below]), float(strengths[below + 1]), place - float(below));
-}
+    static constexpr std::array<Wave, 3> waves{{{17, 2}, {41, 4}, {89, 5}}};
+
+    float In(int month) const {
+        static const std::vector<int> strengths = [] {
+            std::vector<int> all;
+            for (auto& neighbour : NeighbourTBL::GetDatas()) all.push_back(neighbour.strength);
+            std::ranges::sort(all);
+            return all;
+        }();
+        float place = home;
+        for (size_t i = 0; i < waves.size(); ++i)
+            place += waves[i].places *
+                     std::sin(2 * std::numbers::pi_v<float> * (float(month) / waves[i].months + begins[i]));
+        const float last = float(strengths.size() - 1);
+        place = last - std::abs(last - std::abs(place));  // who can't go further turns round
+        const size_t below = std::min(size_t(place), strengths.size() - 2);
+        return std::lerp(float(strengths[below]), float(strengths[below + 1]), place - float(below));
+    }
+
+    float home = 0;
+    std::array<float, waves.size()> begins{};
+};
 
 // A player whom a club has signed for one of its posts.
 class Contract {
 public:
     Contract(const NeighbourData& owner, size_t post, int number) : owner(owner), post(post), number(number) {
         Random luck(Seed(), "neighbours' signings");
-        wanted = AimOf(owner, BeginOf(number) + months / 2) + float(Posts()[post].better) + luck.Float(-spread, spread);
+        wanted =
+            Aims::Of(owner, BeginOf(number) + months / 2) + float(Posts()[post].better) + luck.Float(-spread, spread);
         design = PlayerTBL::GetData(Choose(wanted - GrowthOf(wanted), luck));
     }
 
@@ -126,20 +168,25 @@ public:
 
     Cards::Owned CardIn(int month) const {
         const Post place = Posts()[post];
-        // Who has been kept has been worked on before.
-        const bool isKept = Contract(owner, post, number - 1).design == design;
-        const int worked = month - BeginOf(number) + (isKept ? months : 0);
+        const bool isSame = isKept();
         Cards::Owned card;
         card.uid = firstCardUID + (owner.accountID - firstAccount) * cardsOfAClub + int(post) +
-                   (number - isKept + contractsApart) % contractsApart * (cardsOfAClub / contractsApart);
+                   (number - isSame + contractsApart) % contractsApart * (cardsOfAClub / contractsApart);
         card.tid = design->cardTID;
         card.place = {RosterType::Lineup, place.slot, place.plays};
-        Train(card, worked);
+        Train(card, WorkUntil(month));
         return card;
     }
 
+    float OverallIn(int month) const {
+        const Work work = WorkUntil(month);
+        return float(PlayerStatTBL::GetData(design->cardTID)->overall) + float(work.levels) * ofALevel +
+               float(work.trainings) * ofATraining;
+    }
+
 private:
-    static constexpr int months = 10;  // of a contract
+    static constexpr int months = 10;                                  // of a contract
+    static constexpr float ofALevel = 0.67f, ofATraining = 1 / 12.0f;  // of an overall
     static constexpr float spread = 2;
     static constexpr int firstCardUID = 1'000'000'000, cardsOfAClub = 100, contractsApart = 4;
 
@@ -153,11 +200,8 @@ private:
     static float GrowthOf(float overall) { return std::clamp((overall - 58) / 5, 0.5f, 6.0f); }
 
     int Choose(float overall, Random& luck) const {
-        static std::map<int, std::vector<std::vector<Candidate>>> lists;
-        auto known = lists.find(owner.accountID);
-        if (known == lists.end()) known = lists.emplace(owner.accountID, ScoutingLists(owner.accountID)).first;
         constexpr int choice = 2;
-        auto nearest = known->second.at(post);
+        auto nearest = ListsOf(owner.accountID).at(post);
         const auto end = nearest.begin() + std::min(choice, int(nearest.size()));
         std::ranges::partial_sort(nearest, end, {}, [=](auto& candidate) {
             return std::pair(std::abs(float(candidate.overall) - overall), candidate.cardTID);
@@ -165,22 +209,33 @@ private:
         return nearest.at(size_t(luck.Int(0, int(end - nearest.begin())))).cardTID;
     }
 
-    // What he lacks comes with time: in the middle of his contract he is as good as was wanted.
-    void Train(Cards::Owned& card, int worked) const {
-        constexpr float atFirst = 0.6f, inAContract = 0.8f, overallOfALevel = 0.67f, overallOfATraining = 1 / 12.0f;
-        const float missing = std::max(0.0f, wanted - float(PlayerStatTBL::GetData(card.tid)->overall));
-        const float share = std::min(atFirst + inAContract, atFirst + inAContract * float(worked) / months);
-        const int levels = PlayerDefineEnhanceTBL::GetData(design->cardKindTID)->maxUpgrade;
-        card.growth.enhanceCount = std::min(levels, int(missing * share * 0.8f / overallOfALevel));
-        const float rest = missing * share - float(card.growth.enhanceCount) * overallOfALevel;
-        const int trainings = PlayerMyClubTBL::GetData(card.tid)->maxTrainingCount;
-        card.growth.trainingCount = std::clamp(int(rest / overallOfATraining), 0, trainings);
+    // Who has been kept has been worked on before.
+    bool isKept() const { return Contract(owner, post, number - 1).design == design; }
 
+    struct Work {
+        int levels = 0, trainings = 0;
+    };
+    // What he lacks comes with time: in the middle of his contract he is as good as was wanted.
+    Work WorkUntil(int month) const {
+        constexpr float atFirst = 0.6f, inAContract = 0.8f, byEnhancing = 0.8f;
+        const float missing = std::max(0.0f, wanted - float(PlayerStatTBL::GetData(design->cardTID)->overall));
+        if (missing == 0) return {};
+        const int worked = month - BeginOf(number) + (isKept() ? months : 0);
+        const float gained = missing * std::min(atFirst + inAContract, atFirst + inAContract * float(worked) / months);
+        Work work{std::min(PlayerDefineEnhanceTBL::GetData(design->cardKindTID)->maxUpgrade,
+                           int(gained * byEnhancing / ofALevel))};
+        work.trainings = std::clamp(int((gained - float(work.levels) * ofALevel) / ofATraining), 0,
+                                    PlayerMyClubTBL::GetData(design->cardTID)->maxTrainingCount);
+        return work;
+    }
+
+    void Train(Cards::Owned& card, Work work) const {
+        card.growth.enhanceCount = work.levels, card.growth.trainingCount = work.trainings;
         Random luck(Seed(), "neighbours' training");
         card.growth.skillTIDs = Rolls::Skills(*design, luck);
         const auto details = MyClub::Growth::TrainedStats(card.isPitcher(), MyClubTrainingData::random, PlayerStat::Max,
                                                           PlayerDetailStat::Max);
-        for (int i = 0; i < card.growth.trainingCount; ++i)
+        for (int i = 0; i < work.trainings; ++i)
             ++card.growth.trainingStats[size_t(details[size_t(luck.Int(0, int(details.size())))])];
     }
 
@@ -191,16 +246,13 @@ private:
     Row<PlayerData> design;
 };
 
-// Without the day's condition: his club is as strong on Monday as on Friday.
-PlayerList Field(const std::vector<Cards::Owned>& lineup) {
-    PlayerList players;
-    for (auto& card : lineup) {
-        auto& player = players.emplace_back(PlayerFactory::BuildNewCard(card.uid, card.tid));
-        const auto& growth = card.growth;
-        MyClub::Develop(*player,
-                        {0, growth.trainingCount, growth.trainingStats, growth.skillTIDs, growth.enhanceCount, 0});
-    }
-    return players;
+int OverallOf(const NeighbourData& owner, int month) {
+    static std::map<std::pair<int, int>, int> known;
+    const auto [strength, isNew] = known.try_emplace({month, owner.accountID});
+    if (!isNew) return strength->second;
+    float sum = 0;
+    for (size_t post = 0; post < Posts().size(); ++post) sum += Contract::In(owner, post, month).OverallIn(month);
+    return strength->second = int(sum / float(Posts().size()));
 }
 
 // The better the club, the better its coach. He stays for a quarter of a year.
@@ -216,8 +268,9 @@ Net::MATCH_STAFF CoachOf(const NeighbourData& owner, int overall, int month) {
 }
 
 // The best that the lineup fulfils, one of each group.
-std::vector<Net::MATCH_TEAMDECK> DecksOf(const PlayerList& lineup) {
-    const auto members = TeamDeck::MembersOf(lineup);
+std::vector<Net::MATCH_TEAMDECK> DecksOf(const std::vector<Cards::Owned>& lineup) {
+    std::vector<TeamDeck::Member> members;
+    for (auto& card : lineup) members.push_back({card.design(), card.growth.enhanceCount});
     std::vector<const TeamDeckListTBLData*> fulfilled;
     for (auto& deck : TeamDeckListTBL::GetDatas())
         if (TeamDeck::Evaluate(deck, members).isSatisfied) fulfilled.push_back(&deck);
@@ -231,27 +284,35 @@ std::vector<Net::MATCH_TEAMDECK> DecksOf(const PlayerList& lineup) {
 }
 
 Club Build(const NeighbourData& owner, int month) {
-    Club club;
-    const auto teams = MyClubCreateTeamTBL::GetList();
-    Random luck(uint64_t(owner.accountID), "neighbours' clubs");
-    club.teamTID = teams[size_t(luck.Int(0, int(teams.size())))].TID;
+    Club club{.teamTID = TeamOf(owner.accountID), .overall = OverallOf(owner, month)};
     for (size_t post = 0; post < Posts().size(); ++post)
         club.lineup.push_back(Contract::In(owner, post, month).CardIn(month));
-    const PlayerList lineup = Field(club.lineup);
-    club.overall = Manage::Utility::GetAVGOverall(lineup);
     club.staff = {CoachOf(owner, club.overall, month)};
-    club.decks = DecksOf(lineup);
+    club.decks = DecksOf(club.lineup);
     return club;
+}
+
+const NeighbourData& OwnerOf(int account) {
+    auto owner = NeighbourTBL::GetData(account);
+    if (!owner) throw Refusal{E_VERSUS_NOT_FOUND_USER};
+    return *owner;
 }
 }  // namespace
 
+int TeamOf(int account) {
+    static const auto teams = MyClubCreateTeamTBL::GetList();
+    return teams[size_t(Random(uint64_t(account), "neighbours' clubs").Int(0, int(teams.size())))].TID;
+}
+
+// Rankings ask for all of them, so this does without their cards.
+int StrengthOf(int account, int64_t when) { return OverallOf(OwnerOf(account), MonthOf(when)); }
+
 const Club& ClubOf(int account, int64_t when) {
     static std::map<std::pair<int, int>, Club> clubs;  // by month
-    auto owner = NeighbourTBL::GetData(account);
-    if (!owner) throw Refusal{E_VERSUS_NOT_FOUND_USER};
+    const auto& owner = OwnerOf(account);
     const std::pair key(MonthOf(when), account);
     auto known = clubs.find(key);
-    if (known == clubs.end()) known = clubs.emplace(key, Build(*owner, key.first)).first;
+    if (known == clubs.end()) known = clubs.emplace(key, Build(owner, key.first)).first;
     return known->second;
 }
 }  // namespace Service::Neighbours

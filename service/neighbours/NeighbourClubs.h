@@ -13,5 +13,6 @@ struct Club {
     std::vector<Net::MATCH_STAFF> staff;
     std::vector<Net::MATCH_TEAMDECK> decks;
 };
+int TeamOf(int account);                                         // the one that he has founded; it stays
 const Club& ClubOf(int account, int64_t when = Day::UnixNow());  // refused for everybody else
 }  // namespace Service::Neighbours

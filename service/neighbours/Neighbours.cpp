@@ -14,7 +14,7 @@ void Settle(Session& player, const NeighbourData& who) {
     store.Run("INSERT OR IGNORE INTO look (account, kind, tid, hours, isWorn) VALUES (?, 0, ?, 0, 1)", who.accountID,
               who.emblemTID);
     store.Run("INSERT OR REPLACE INTO club (account, team, cardMax) VALUES (?, ?, 0)", who.accountID,
-              ClubOf(who.accountID).teamTID);
+              TeamOf(who.accountID));
 }
 }  // namespace
 

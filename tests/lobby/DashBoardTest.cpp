@@ -54,8 +54,9 @@ struct DashBoardOfPlayer : WithPlayer {
         ASSERT_TRUE(MainUI::IsActiveUI(UI::DashBoardUI));
     }
     int AddLefty() {
-        store.Run("INSERT INTO account (login, token, name, exp) VALUES ('lee', 'x', 'Lefty', 77)");
-        return int(store.lastId());
+        constexpr int player = 900;  // higher ones are neighbours'
+        store.Run("INSERT INTO account (id, login, token, name, exp) VALUES (?, 'lee', 'x', 'Lefty', 77)", player);
+        return player;
     }
     static bool isShown(std::string_view node) {
         return MainUI::GetUI(UI::DashBoardUI)->object().FindBelow(node)->isShown();

@@ -1,5 +1,7 @@
 #include <set>
 
+#include "cards/PlayerBase.h"
+#include "cards/utility/StatUtility.h"
 #include "service/neighbours/Lives.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "tests/protocol/Player.h"
@@ -37,11 +39,14 @@ TEST_F(NeighbourClubs, AreWholeAtAnyTime) {
             SCOPED_TRACE(who.name);
             const Club& club = ClubOf(who.accountID, when);
             std::set<int> people;
+            PlayerList lineup;
             for (auto& card : club.lineup) {
                 EXPECT_TRUE(uids.insert(card.uid).second);
                 people.insert(card.design()->playerTID);
+                lineup.push_back(card.ToPlayer());
             }
             EXPECT_EQ(people.size(), 25u);
+            EXPECT_NEAR(Manage::Utility::GetAVGOverall(lineup), club.overall, 1);
             EXPECT_EQ(club.staff.size(), 1u);
         }
     }

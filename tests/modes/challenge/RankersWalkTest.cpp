@@ -14,6 +14,7 @@ TEST_F(RankersWalk, AWeekCanBeLookedAt) { EXPECT_TRUE(Play("challenge/week")); }
 
 TEST_F(RankersWalk, WeeksPassWhetherSomebodyLooksOrNot) {
     ASSERT_TRUE(Play("challenge/days"));
+    Store().Run("UPDATE clubStanding SET overall = 99 WHERE account = 1");  // so he is invited
     Clock::MoveDate(TimeSpan::FromDays(91));
     const int today = int(Clock::Now().date().ticks / TimeSpan::perDay);
     Store().Run("INSERT INTO breakerDay (account, day, tries) VALUES (1, ?, 3)", today);
