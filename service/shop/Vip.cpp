@@ -4,6 +4,7 @@
 #include "protocol/packets/VipPackets.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
+#include "service/server/Server.h"
 #include "service/social/Mail.h"
 
 namespace Service::Vip {
@@ -21,8 +22,23 @@ std::vector<int32_t> Rewarded(Session& player) {
     return steps;
 }
 
+// Who stays past midnight has come on the new day too.
+class Midnight : public Ongoing {
+public:
+    explicit Midnight(Server& server) : server(server) {}
+    void EverySecond() override {
+        if (std::exchange(day, Day::Today()) == Day::Today()) return;
+        for (auto& [account] : server.store.Rows<int64_t>("SELECT account FROM vip"))
+            if (auto* player = server.Find(account)) server.Transact([player] { GiveToday(*player); });
+    }
+
+private:
+    Server& server;
+    int day = Day::Today();
+};
+
 const Handler info([](Session& player, const Net::R_VIP_INFO& asked, Net::VIPInfo& answer) {
-    GiveToday(player);  // he may have stayed past midnight
+    GiveToday(player);  // midnight may have been just now
     answer.tID = asked.vipTID;
     auto pass = Of(player);
     if (pass.TID != asked.vipTID) return S_SUCCESS;
@@ -58,6 +74,7 @@ void Begin(Session& player, int vipTID) {
 }
 
 void GiveToday(Session& player) {
+    player.server.The<Midnight>();
     auto pass = Of(player);
     auto gift = UserVIPEffectTBL::GetData(pass.TID, pass.currStep);
     if (!gift) return;

@@ -8,7 +8,7 @@ struct OffersWalk : Walk {};
 TEST_F(OffersWalk, ASeasonTicketIsBoughtAndADayMissed) {
     ASSERT_TRUE(Play("shop/season-ticket"));
     ASSERT_TRUE(Play("shop/season-ticket-later"));
-    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM vipReward"), 2);
+    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM vipReward"), 3);
 }
 
 TEST_F(OffersWalk, TheWeekendsOfferPopsUpOnceAndEndsWithItsPurchase) {
