@@ -1,7 +1,9 @@
 #include "lobby/guide/FirstGameUI.h"
 
 #include "account/UserInfo.h"
+#include "facts/club/MyClubManager.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
+#include "foundation/app/DataCenter.h"
 #include "foundation/scenes/SceneType.h"
 #include "modes/quickmatch/QuickMatchSubSceneX.h"
 #include "presentation/sound/AppSound.h"
@@ -14,6 +16,19 @@ static int answered = 0;  // the account that did so last
 
 bool FirstGameUI::isDue() { return UserInfo::Inst().isCreate && answered != UserInfo::Inst().accountID(); }
 
+bool FirstGameUI::isAhead() {
+    auto hasPlayed = [](auto& games) { return games.win + games.draw + games.lose > 0; };
+    auto& season = DataCenter::Inst::myClubMgr->briefSeasonInfo;
+    return std::ranges::none_of(DataCenter::QuickMatchManagerX::Get().recordInfo.record, hasPlayed) &&
+           season.totalWin + season.totalDraw + season.totalLose == 0;
+}
+
+void FirstGameUI::Play() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    DataCenter::QuickMatchManagerX::Get().isFirstGame = true;
+    AppScene::Load(SceneType::QuickMatchSceneX, +QuickMatchSubSceneX::Type::vsCom, true);
+}
+
 void FirstGameUI::Answer() {
     answered = UserInfo::Inst().accountID();
     SetActive(false);
@@ -21,9 +36,7 @@ void FirstGameUI::Answer() {
 
 void FirstGameUI::OnClickPlay() {
     Answer();
-    AppSound::PlayUISound(UIEffectSound::Ok);
-    DataCenter::QuickMatchManagerX::Get().isFirstGame = true;
-    AppScene::Load(SceneType::QuickMatchSceneX, +QuickMatchSubSceneX::Type::vsCom, true);
+    Play();
 }
 
 void FirstGameUI::OnClickLookAround() {

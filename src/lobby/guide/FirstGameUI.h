@@ -5,7 +5,9 @@
 // day brings waits until he is back, or would rather look around.
 class FirstGameUI : public UIBase {
 public:
-    static bool isDue();  // he hasn't answered yet
+    static bool isDue();    // he hasn't answered yet
+    static bool isAhead();  // he has played no game so far
+    static void Play();
     bool Shuts() override;
 
     Action<> onLookAround;

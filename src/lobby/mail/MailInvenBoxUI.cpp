@@ -3,6 +3,7 @@
 #include "cards/CardManager.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/mail/InvenTables.h"
+#include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/app/RefreshUI.h"
 #include "lobby/exchange/ItemExchangeBoxUI.h"
@@ -46,6 +47,12 @@ void SendUse(const ItemBase& item, int useCount) {
         case AccountExp: OnSend_R_INVENTORY_ITEM_USE_EXP(item.itemUID, useCount, false); break;
         default: break;
     }
+}
+
+void MarkNewItemsSeen() {
+    auto& badges = *DataCenter::Inst::notificationMgr;
+    badges.ForceExpire(Notification::Type::C_NewItem);
+    badges.Refresh();
 }
 
 std::string UseQuestion(const ItemData& item) {
@@ -159,6 +166,7 @@ void MailInvenBoxUI::OnSelectMainTab(int mainTab) {
         case MainTab::Inven:
             setInfo.invenInfo.SetTab(tabFrameUI->currSubTab());
             invenBoxUI->Apply(setInfo.invenInfo);
+            MarkNewItemsSeen();
             break;
         case MainTab::Exchange:
             itemExchangeBoxUI->Apply();

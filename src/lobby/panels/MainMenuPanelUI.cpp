@@ -3,6 +3,7 @@
 #include "facts/shop/ShopEntryTables.h"
 #include "facts/shop/ShopManager.h"
 #include "lobby/banners/MainMenuBannerUI.h"
+#include "lobby/guide/FirstGameUI.h"
 #include "lobby/panels/ChallengePanel.h"
 #include "lobby/panels/MainMenuPanelBase.h"
 #include "lobby/panels/MyClubPanel.h"
@@ -14,6 +15,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "texts/LobbyPanels.h"
+#include "ui/UIUtil.h"
 #include "ui/app/ShopEntry.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/offers/MainBannerUI.h"
@@ -68,6 +70,7 @@ void MainMenuPanelUI::InitPanels() {
 
 void MainMenuPanelUI::Refresh() {
     InitPanels();
+    UIUtil::SetActive(go_FirstGame, FirstGameUI::isAhead());
     RefreshAd();
     if (challengePanel) challengePanel->Apply();
 }
@@ -101,6 +104,8 @@ void MainMenuPanelUI::OnMyClub() { MainMenuFunction::EnterContents(Contents::MyC
 void MainMenuPanelUI::OnEventMode() { MainMenuFunction::EnterContents(Contents::EventMatch, 0); }
 void MainMenuPanelUI::OnChallenge() { MainMenuFunction::EnterContents(Contents::Challenge, 0); }
 void MainMenuPanelUI::OnToday() { MainMenuFunction::EnterContents(Contents::Today, 0); }
+
+void MainMenuPanelUI::OnClickFirstGame() { FirstGameUI::Play(); }
 
 void MainMenuPanelUI::OnLeagueMode() { MessageBoxUI::Open(MsgType::Ok, Texts::leagueIsClosed); }
 

@@ -83,10 +83,12 @@ private:
     void OnClickModeInfo(Contents content) { OpenModeInfo(content, 0); }
     void OnClickShop(int TID);
     void OnClickAd();
+    void OnClickFirstGame();
     void OnOKSound();
     void OnSceneOpenSound();
 
     Ref<UnitStringUI> stringUI;
+    Ref<SceneObject> go_FirstGame;  // for who would rather look around first
     Ref<MyClubPanel> myClubPanel;
     Ref<Panel> champPanel, quickMatchPanel;
     Ref<TodayPanel> todayPanel;
@@ -102,7 +104,8 @@ private:
     Ref<MainBannerUI> mainBannerUI;
     Ref<MainMenuBannerUI> platformBannerUI;  // in its place when the shop has none
 
-    FIELDS(UIBase, stringUI, myClubPanel, champPanel, quickMatchPanel, todayPanel, challengePanel, uiShopCondition,
-           uiPlatformAchievement, uiAdvertising, image_AdReward, text_AdReward, mainBannerPivot, platformBannerUI)
-    METHODS(OnLeagueMode, OnClickModeInfo, OnClickAd, OnOKSound, OnSceneOpenSound)
+    FIELDS(UIBase, stringUI, go_FirstGame, myClubPanel, champPanel, quickMatchPanel, todayPanel, challengePanel,
+           uiShopCondition, uiPlatformAchievement, uiAdvertising, image_AdReward, text_AdReward, mainBannerPivot,
+           platformBannerUI)
+    METHODS(OnLeagueMode, OnClickModeInfo, OnClickAd, OnClickFirstGame, OnOKSound, OnSceneOpenSound)
 };

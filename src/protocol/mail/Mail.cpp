@@ -81,6 +81,7 @@ Result OnRecv_A_MAILITEM_RECV(PacketRead& packet, MailRecvData& received) {
     if (!result.isOK()) return result;
     received = ToRecvData(answer);
     CountNewCards(answer.cards.size());
+    CountNewItems(answer.items.size());
     OnRead_ITEM_INFO(answer.items);
     OnRead_ITEM_TEAM_EQUIPMENT(answer.teamEquipment);
     OnRead_EMBLEM_INFO(answer.emblems);

@@ -3,9 +3,9 @@
 #include "cards/PlayerFactory.h"
 #include "cards/club/Development.h"
 #include "cards/club/MyClubInfo.h"
+#include "facts/club/NewClubCard.h"
 #include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
-#include "facts/club/NewClubCard.h"
 #include "runtime/base/Clock.h"
 
 namespace Net::GProtocol {
@@ -33,11 +33,13 @@ void Welcome(PlayerBase& card, int conditionTID, int enhanceCount, bool isTradea
     card.ApplyCondition(conditionTID, 0, DataCenter::GlobalData::dayOfWeek);
 }
 
-void CountNewCards(size_t count) {
-    constexpr auto newCards = Notification::Type::C_NewCard;
+static void CountNew(Notification::Type type, size_t count) {
     auto& badges = *DataCenter::Inst::notificationMgr;
-    auto* before = badges.GetData(newCards);
-    badges.AddDataByClient(newCards, int(count) + (before ? before->count : 0));
+    auto* before = badges.GetData(type);
+    badges.AddDataByClient(type, int(count) + (before ? before->count : 0));
     badges.Refresh();
 }
+
+void CountNewCards(size_t count) { CountNew(Notification::Type::C_NewCard, count); }
+void CountNewItems(size_t count) { CountNew(Notification::Type::C_NewItem, count); }
 }  // namespace Net::GProtocol

@@ -61,9 +61,8 @@ void AlarmBoxUI::OnAchievementComplete(const Row<AchievementTBLData>& achievemen
 }
 
 void AlarmBoxUI::OnMission_GrowthComplete(const Row<MissionGrowData>& mission, OnAction onAction) {
-    if (mission)
-        OpenMission(Texts::growthMissions, Mission::Growth::Utility::GetGrowthNumNameString(*mission),
-                    std::move(onAction));
+    if (auto season = mission ? MissionGrowGroupTBL::GetData(mission->seasonTID) : nullptr)  // each counts from 1
+        OpenMission(season->titleID, Mission::Growth::Utility::GetGrowthNumNameString(*mission), std::move(onAction));
 }
 
 void AlarmBoxUI::OpenMission(int kind, std::string_view title, OnAction action) {

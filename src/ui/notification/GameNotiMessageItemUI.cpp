@@ -43,6 +43,7 @@ const char* IconOf(Notification::Type type) {
         case C_MyClubExpMax_Storage:
         case C_MyClubExpMax_Inven: return "train";
         case C_NewCard: return "cards";
+        case C_NewItem: return "box";
         default: return "bell";
     }
 }

@@ -4,6 +4,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/PageSnap.h"
+#include "runtime/ui/Touches.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/scroll/LoopScrollRect.h"
 #include "ui/widgets/scroll/UnitLoopScrollItem.h"
@@ -87,9 +88,14 @@ void LoopPager::SetupItem(const std::vector<Ref<UnitLoopScrollItem>>& templates)
     Restart();
 }
 
+bool LoopPager::isLookedAt() const {
+    return (uiLoopScroll && uiLoopScroll->isDragged()) ||
+           (object().rect() && object().rect()->WorldBox().contains(Touches::pointer().position));
+}
+
 void LoopPager::OnFrame() {
     if (!isAnimation) return;
-    deltaTime = uiLoopScroll && uiLoopScroll->isDragged() ? 0 : deltaTime + Clock::Delta();
+    deltaTime = isLookedAt() ? 0 : deltaTime + Clock::Delta();
     if (deltaTime < animationTime) return;
     deltaTime = 0;
     NextScreen();

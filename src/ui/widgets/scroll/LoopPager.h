@@ -5,7 +5,8 @@ class LoopScrollRect;
 class PageSnap;
 class UnitLoopScrollItem;
 
-// Pages in a ring that stop one at a time, and turn by themselves while no finger holds them.
+// Pages in a ring that stop one at a time. They turn by themselves while no finger holds them and no pointer is over
+// them: whoever goes to press something gets what he saw.
 class LoopPager : public UIBase {
 public:
     int viewCount() const;               // pages to be seen at once
@@ -27,10 +28,11 @@ protected:
     Ref<LoopScrollRect> uiLoopScroll;  // by itself, these two are looked for below
     Ref<PageSnap> uiSnap;
     bool isAnimation = true;
-    float animationTime = 2, deltaTime = 0;  // since a page turned, or a finger let go
+    float animationTime = 2, deltaTime = 0;  // since a page turned, or the player let go
 
 private:
     void Find();
+    bool isLookedAt() const;
 
     bool isFound = false, isRestarting = false;
 
