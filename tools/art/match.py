@@ -24,7 +24,7 @@ def ball():
 
 
 def hit():
-    return path('M16 2L30 16 16 30 2 16Z', SKY, stroke=GROUND, stroke_width=2, stroke_linejoin='round')
+    return path('M16 2L30 16 16 30 2 16Z', CHALK, stroke=GROUND, stroke_width=2, stroke_linejoin='round')
 
 
 def mistake():

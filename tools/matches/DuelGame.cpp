@@ -16,6 +16,7 @@
 #include "match/rules/PlayerAttribute.h"
 #include "match/screens/batting/BatterMarks.h"
 #include "match/screens/batting/SwingCallUI.h"
+#include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
 
 namespace Match {
@@ -82,7 +83,7 @@ void DuelGame::PlayToEnd() {
 void DuelGame::Act() {
     if (const GameStateType now = Instance::gameMgr->GetGameState(); now != state) {
         state = now, stepsInState = 0;
-        if (state == GameStateType::Throw) eyes.GetReady();
+        if (state == GameStateType::Throw) eyes.GetReady(), isInTime = false;
         if (IsAnyOf(state, GameStateType::ThrowEnd, GameStateType::Control)) eyes.Hear(SwingCallUI::Word());
         return;
     }
@@ -140,6 +141,10 @@ void DuelGame::WatchPitch() {
         batting.hitIndicatorPos =
             glm::mix(from, batting.autoTrackingPos, std::min(1.0f, ball.pitchTiming / pitch.ballReachTime * quickness));
     }
+    constexpr float inTime = 0.025f;  // real seconds
+    isInTime = MatchUtility::DistanceFromZone(pitch.pitchPos) <= 0 &&
+               std::abs(float(*pressed) - Engine::SwingMoment()) <= inTime * Clock::TimeScale();
+    swingsInTime += isInTime;
     Instance::gameInterface().OnSwing(false, float(*pressed));
 }
 
@@ -149,7 +154,9 @@ void DuelGame::Note(const Turn& turn) {
     Tally& tally = tallies[KindOf(Instance::gameInfo().pitchInfo())];
     ++tally.pitches;
     tally.atBats += turn.runners[0].player && !hasAny(BB, HBP, SF, SAC);
-    tally.hits += hasAny(HIT, HIT_2B, HIT_3B, HR);
+    const bool isHit = hasAny(HIT, HIT_2B, HIT_3B, HR);
+    tally.hits += isHit;
+    hitsInTime += isHit && isInTime;
 }
 
 std::string DuelGame::Json() const {
@@ -161,6 +168,6 @@ std::string DuelGame::Json() const {
     return "{" +
            Format("\"seed\": {0}, \"person\": {1}, \"computer\": {2}, \"pitches\": ", seed, Line(half).Json(),
                   Line(other).Json()) +
-           "{" + text + "}}";
+           "{" + text + Format("}, \"inTime\": [{0}, {1}]", swingsInTime, hitsInTime) + "}";
 }
 }  // namespace Match

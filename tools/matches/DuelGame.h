@@ -49,5 +49,7 @@ private:
     GameStateType state = GameStateType::None;
     int stepsInState = 0;
     std::map<std::string, Tally> tallies;
+    bool isInTime = false;  // his swing at this pitch, which was a strike
+    int swingsInTime = 0, hitsInTime = 0;
 };
 }  // namespace Match

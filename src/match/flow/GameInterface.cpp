@@ -75,8 +75,10 @@ void GameInterface::OnSwing(Vec2 hitIndicatorPos, bool force) {
 void GameInterface::OnSwing(bool force, std::optional<float> pitchTime) {
     const GameInfo& info = *gameMgr.gameInfo;
     const bool isBeingWalked = info.hitResult() == HitResult::Balls;
-    if (gameMgr.GetGameState() == GameStateType::ThrowEnd && !info.isSwing)
-        gameMgr.gameAct->batting.lastPress = pitchTime;
+    const GameStateType state = gameMgr.GetGameState();
+    const bool isWindUp = state == GameStateType::ThrowWait || state == GameStateType::ThrowStart;
+    if (isWindUp && !isBeingWalked) gameMgr.gameAct->batting.lastPress = Batting::beforeRelease;
+    if (state == GameStateType::ThrowEnd && !info.isSwing) gameMgr.gameAct->batting.lastPress = pitchTime;
     if (!IsPitchOnItsWay() || isBeingWalked || (info.isSwing && !force)) return;
     ActState::SetErrorChance();
     if (!gameMgr.isReplayGame()) {  // a replay brings the outcome along

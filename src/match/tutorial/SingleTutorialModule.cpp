@@ -8,7 +8,7 @@
 #include "match/flow/modules/SinglePlayModule.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/PlayerAttribute.h"
-#include "match/screens/controls/BatAim.h"
+#include "match/rules/atbat/BatAim.h"
 #include "match/tutorial/MatchTutorialManager.h"
 #include "texts/Practice.h"
 #include "ui/boxes/MessageBoxUI.h"

@@ -4,7 +4,7 @@
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "match/screens/controls/BatAim.h"
+#include "match/rules/atbat/BatAim.h"
 #include "match/tutorial/GuideTables.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"

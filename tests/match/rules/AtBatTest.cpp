@@ -178,6 +178,8 @@ TEST_F(AtBatTest, TheUserLearnsWhyHeMissedOrFouled) {
     EXPECT_EQ(FaultOfSwing(), SwingFault::None) << "he let it pass";
     act().batting.lastPress = 1.0f;
     EXPECT_EQ(FaultOfSwing(), SwingFault::Late) << "he pressed when it had passed";
+    act().batting.lastPress = Batting::beforeRelease;
+    EXPECT_EQ(FaultOfSwing(), SwingFault::Early) << "he pressed during the wind-up";
     Engine::Instance::INFO_CONTAINER().isHitByPitch = true;
     EXPECT_EQ(FaultOfSwing(), SwingFault::None) << "the ball was never his to hit";
 }

@@ -12,6 +12,7 @@
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/PlayerTendency.h"
 #include "match/rules/RuleValues.h"
+#include "match/rules/atbat/BatAim.h"
 #include "match/rules/atbat/GameForceSystem.h"
 #include "match/rules/tables/CorrectionScoreConfirmTBL.h"
 
@@ -39,7 +40,10 @@ bool Batting::OnSwing(float swingTiming) {
         MatchUtility::Ratio(Value(Common::Distance_Pull_Hit), Value(Common::Distance_Push_Hit), point.z, true);
     gameInfo().swingTiming = batter().tendency->effect.Accept_SwingTiming(false, lateness);
 
-    Contact contact{point, Vec2(point) - hitIndicatorPos, 2 * lateness - 1};
+    const float timing = 2 * lateness - 1;
+    const bool isSteady = SteadyBat(point, timing);
+    Contact contact{point, Vec2(point) - hitIndicatorPos, timing};
+    contact.isSure = isSteady;
     contact.zone = CheckHitZone(contact);
     lastContact = contact;
     return contact.zone != HitZone::None && PutInPlay(CalcHitInfo(contact));
@@ -51,6 +55,19 @@ bool Batting::BeginSwing() {
     gameInfo().isSwing = true;
     if (gameInfo().isHitByPitch()) gameInfo().SetHitResult(HitResult::HitByPitch);
     return !gameInfo().isHitByPitch();
+}
+
+// At the lowest levels a bat that finds the ball by itself meets a strike near the middle of its sweet spot when he
+// swings in time.
+bool Batting::SteadyBat(Vec3 point, float timing) {
+    constexpr float inTime = 0.5f;  // some 25 ms to either side
+    const float help = gameMgr.defenseTeam().isAI() ? Value(PitchAI::USER_SWING_IN_TIME) : 0;
+    const bool isHelped = help > 0 && gameMgr.attackTeam().isControl() && !BatAim::isByHand() &&
+                          std::abs(timing) <= inTime && GameUtil::IsStrike(gameInfo().pitchInfo().pitchPos);
+    if (!isHelped) return false;
+    const Vec2 reach = (1 - help) / 2 * Vec2(batterAttribute().HitZoneWidth, batterAttribute().HitZoneHeight);
+    hitIndicatorPos = glm::clamp(hitIndicatorPos, Vec2(point) - reach, Vec2(point) + reach);
+    return true;
 }
 
 Vec3 Batting::PitchPointAt(float time) const {
@@ -106,8 +123,9 @@ Batting::HitZone Batting::CheckHitZoneXY(const Contact& contact) const {
     auto happens = [&](Bat share, AddBat byStat, PlayerDetailStat stat) {
         return MatchUtility::CheckRandomPer100(Value(share) * 100 + ByStat(byStat, BatterStat(stat)));
     };
-    const bool isMet = isPredictionHit || happens(Bat::NormalZoneHittingProb, AddBat::Add_NormalZoneHittingProb_Min,
-                                                  PlayerDetailStat::B_ContactHit);
+    const bool isMet =
+        isPredictionHit || contact.isSure ||
+        happens(Bat::NormalZoneHittingProb, AddBat::Add_NormalZoneHittingProb_Min, PlayerDetailStat::B_ContactHit);
     if (!isMet) return HitZone::None;
     const bool isTipped =
         happens(Bat::NormalZoneFoulProb, AddBat::Add_NormalZoneFoulProb_Min, PlayerDetailStat::B_BatControl);

@@ -17,6 +17,7 @@ public:
         Vec2 offset{0};    // of the ball from where the bat is aimed
         float timing = 0;  // from -1, pulled, to 1, pushed; beyond them it is tipped at best
         HitZone zone = HitZone::None;
+        bool isSure = false;  // not missed by chance
 
         bool isFixed() const { return zone == HitZone::Fixed; }
     };
@@ -60,15 +61,17 @@ public:
     Vec2 hitIndicatorPos{0};  // where the bat is aimed
     Vec2 autoTrackingPos{0};  // where the batter's eye would take it
     bool aiSwing = false, aiBunt = false;
-    float aiHitPosZ = 0;             // how far before the plate he means to meet the ball
-    Contact lastContact;             // or miss
-    std::optional<float> lastPress;  // for a swing at this pitch, also when the ball had passed
+    float aiHitPosZ = 0;  // how far before the plate he means to meet the ball
+    Contact lastContact;  // or miss
+    static constexpr float beforeRelease = -1;
+    std::optional<float> lastPress;  // for a swing at this pitch, also before it was thrown or when it had passed
     Vec2 predictionPos{0};
     float predictionSize = 0;  // across
     bool isPredictionHit = false;
 
 private:
     bool BeginSwing();
+    bool SteadyBat(Vec3 point, float timing);
     Vec3 PitchPointAt(float time) const;
     bool PutInPlay(const HitInfo& hit);
     HitZone CheckHitZoneZ(float depth, bool isPull) const;

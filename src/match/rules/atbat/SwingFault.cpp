@@ -13,15 +13,19 @@ namespace {
 const Batting& LastSwing() { return Instance::gameMgr->gameAct->batting; }
 }  // namespace
 
-float TimingOfSwing() { return Engine::Lateness(LastSwing().lastPress.value_or(0)); }
+float TimingOfSwing() {
+    constexpr float farTooEarly = -9;
+    const float press = LastSwing().lastPress.value_or(0);
+    return press < 0 ? farTooEarly : Engine::Lateness(press);
+}
 bool IsUnderTheBall() { return LastSwing().lastContact.offset.y > 0; }
 
 // A ball that is met a little early or late flies foul; only one that is met far too early or late is missed for it.
 SwingFault FaultOfSwing() {
     const GameInfo& game = Instance::gameInfo();
     const bool isUser = Instance::attackTeam().isControl() && !game.isBuntReady() && !game.isHitByPitch();
-    const bool hasPressedAfterIt = !game.isSwing && LastSwing().lastPress;
-    if (isUser && hasPressedAfterIt) return SwingFault::Late;
+    if (isUser && !game.isSwing && LastSwing().lastPress)  // when there was no ball to swing at
+        return *LastSwing().lastPress < 0 ? SwingFault::Early : SwingFault::Late;
     const bool isSwing = isUser && game.isSwing;
     if (!isSwing || (game.isHit() && !game.isFoul())) return SwingFault::None;
 

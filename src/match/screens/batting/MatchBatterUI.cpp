@@ -9,7 +9,7 @@
 #include "match/rules/GameUtil.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/PlayerAttribute.h"
-#include "match/screens/controls/BatAim.h"
+#include "match/rules/atbat/BatAim.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 

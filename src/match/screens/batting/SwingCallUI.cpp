@@ -7,9 +7,9 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/GameUtil.h"
+#include "match/rules/atbat/BatAim.h"
 #include "match/rules/atbat/SwingFault.h"
 #include "match/screens/GameUtilScreen.h"
-#include "match/screens/controls/BatAim.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
@@ -43,6 +43,7 @@ UIEffectSound SoundOf(SwingFault fault) {
 
 // Beyond what the scale shows. Who aims by hand has been told where his bat was.
 int ReasonFor(SwingFault fault) {
+    if (!Info().isSwing) return fault == SwingFault::Early ? Texts::tooSoonWaitForBall : Texts::tooLateBallHadPassed;
     if (!Match::GameUtil::IsStrike(Info().pitchInfo().pitchPos)) return Texts::outsideLetItPass;
     if (fault == SwingFault::Early || fault == SwingFault::Late || Match::BatAim::isByHand()) return 0;
     if (!Info().isFoul()) return Texts::inTimeButMissed;
@@ -78,22 +79,22 @@ std::string SwingCallUI::Word() {
 bool SwingCallUI::IsShownIn(State state) const {
     using enum Match::GameStateType;
     return Match::Instance::attackTeam().isMyTeam() && Info().hitResult() != Match::HitResult::StrikeOut &&
-           Match::IsAnyOf(state, Ready2Hit, Throw, Hit, ThrowEnd, Control, TurnEnd);
+           Match::IsAnyOf(state, Ready2Hit, ThrowWait, ThrowStart, Throw, Hit, ThrowEnd, Control, TurnEnd);
 }
 
 void SwingCallUI::OnEnter(State state) {
-    if (state == State::Throw) {
-        UIUtil::SetActive(go_Call, false);
-        isTold = false, sinceSwing = 0;
-    }
+    const bool isNextBatter = state == State::Ready2Hit && Info().listPitching.empty();
+    if (isNextBatter || state == State::ThrowWait) UIUtil::SetActive(go_Call, false);
+    if (Match::IsAnyOf(state, State::ThrowWait, State::Throw)) isTold = false, sinceSwing = 0;
     StatePanel::OnEnter(state);
     if (isActive() && Match::IsAnyOf(state, State::Hit, State::ThrowEnd)) Call();
 }
 
 void SwingCallUI::OnUpdate(State state) {
     if (state == State::Throw && Info().isSwing) sinceSwing += Clock::Delta();
-    const bool isDecided = state == State::ThrowEnd || sinceSwing >= GameGlobal::swingHitTiming();
-    if (isDecided && IsAnyOf(state, State::Throw, State::ThrowEnd)) Call();
+    const bool isSwingOver = sinceSwing >= GameGlobal::swingHitTiming();
+    if (IsAnyOf(state, State::ThrowWait, State::ThrowStart, State::ThrowEnd) || (state == State::Throw && isSwingOver))
+        Call();
     Place();
 }
 

@@ -4,7 +4,7 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "match/screens/controls/BatAim.h"
+#include "match/rules/atbat/BatAim.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Screen.h"

@@ -5,8 +5,8 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/GameUtil.h"
+#include "match/rules/atbat/BatAim.h"
 #include "match/screens/batting/BatterMarks.h"
-#include "match/screens/controls/BatAim.h"
 #include "runtime/device/KeyValueStore.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Batting.h"
@@ -35,7 +35,8 @@ MatchHintUI::Hint MatchHintUI::HintFor(State state) {
     if (state == State::Ready2Hit)
         return !isBatting ? Hint::Aim : Match::BatAim::isNewScheme() ? Hint::SwingByBall : Hint::Swing;
     if (state == State::ThrowEnd) return isBatting && !Match::BatAim::isNewScheme() ? HintAfterPitch() : Hint::None;
-    if (state != State::Control || !match.gameInfo->isHit()) return Hint::None;
+    const bool hasOptions = !match.isTutorialGame();  // which these two tell of
+    if (state != State::Control || !match.gameInfo->isHit() || !hasOptions) return Hint::None;
     if (isBatting) return match.isAutoRunning() ? Hint::Runners : Hint::None;
     return match.isAutoDefense() ? Hint::Fielders : Hint::None;
 }
@@ -58,6 +59,9 @@ void MatchHintUI::OnEnter(State state) {
     if (told >= lines[+hint].times) return;
     store.SetInt(key, told + 1);
     UIUtil::SetText(txt_Hint, lines[+hint].text);
+    const bool showsBall = hint == Hint::HiddenRing || hint == Hint::HiddenSpot;
+    UIUtil::SetActive(go_Ball, showsBall);
+    UIUtil::SetActive(go_Info, !showsBall);
     UIUtil::SetActive(go_Hint, false);  // its time begins anew
     UIUtil::SetActive(go_Hint, true);
 }

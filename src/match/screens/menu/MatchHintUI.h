@@ -15,8 +15,9 @@ private:
     static Hint HintFor(State state);
     static Hint HintAfterPitch();
 
-    Ref<SceneObject> go_Hint;
+    Ref<SceneObject> go_Hint, go_Info;
+    Ref<SceneObject> go_Ball;  // as big as one that it is time to swing at
     Ref<Text> txt_Hint;
 
-    FIELDS(StatePanel, go_Hint, txt_Hint)
+    FIELDS(StatePanel, go_Hint, go_Info, go_Ball, txt_Hint)
 };
