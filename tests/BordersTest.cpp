@@ -27,7 +27,8 @@ const Border borders[] = {
     // what a record counts, and the words of the ball game.
     {"service",
      "(runtime|service|texts|net/wire|protocol/packets|foundation/tables)/.*|.*(TBL|Tables|Types?|Kind|Rules|Odds)\\.h|"
-     "cards/(PlayerBase|PlayerBaseList|PlayerFactory|Roster|utility/StatUtility|club/(MyClubInfo|Development))\\.h|"
+     "cards/(PlayerBase|PlayerBaseList|PlayerFactory|Roster|rules/CardChoice|utility/StatUtility|club/"
+     "(MyClubInfo|Development))\\.h|"
      "cards/records/(Batter|Pitcher)Record\\.h|engine/core/EngineTypes\\.h|foundation/config/ServerConfig\\.h|"
      "facts/(today/PlayerLines|mail/SpecialMail)\\.h"},
 };

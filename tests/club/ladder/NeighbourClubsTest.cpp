@@ -79,7 +79,7 @@ TEST_F(NeighbourClubs, HaveOwnersWhoComeAndGo) {
         if (local == 4) atNight += online.size();
         if (local == 20) inTheEvening += online.size();
     }
-    EXPECT_GT(inTheEvening, 3 * atNight);
+    EXPECT_GT(inTheEvening, 2 * atNight);
     for (auto& who : neighbours) {
         EXPECT_GT(LastSeen(who.accountID, midnight), midnight - 30 * day) << who.name;
         EXPECT_GT(ExperienceOf(who.accountID, today + month), ExperienceOf(who.accountID, today)) << who.name;

@@ -41,7 +41,8 @@ TEST_F(AuctionWalk, BidsRunOnWhileThePlayerIsAway) {
     auto onlyAuctions = [this] { Store().Run("UPDATE listing SET sellType = 0"); };
     auto outbid = [this] {
         Store().Run(
-            "INSERT INTO bid (tradeNo, account, price, placed) SELECT tradeNo, 1000002, 150000, placed FROM bid"
+            "INSERT OR REPLACE INTO bid (tradeNo, account, price, placed) SELECT tradeNo, 1000002, 150000, placed FROM "
+            "bid"
             " WHERE account = 1");
     };
     ASSERT_TRUE(Play("auction/bid", "", {{"only auctions", onlyAuctions}, {"somebody bids more", outbid}}));
