@@ -1,10 +1,16 @@
 """Where the fielders stand, at every ground."""
 import math
+import sys
+from pathlib import Path
 
 from club_tables import GROUNDS
-from table import table
+from table import cell, table
 
-TEXTS = 831000  # a formation adds its group
+sys.path.append(str(Path(__file__).resolve().parents[1] / 'art'))
+from palette import CHALK, LAMP  # noqa: E402
+from pen import circle, document, path  # noqa: E402
+
+TEXTS, ADVICE = 831000, 831100  # a formation adds its group
 PITCHER, CATCHER = (0, 18.44), (0, -1.3)
 HOLDING_FIRST, HOLDING_THIRD = (18.4, 19.5), (-18.6, 24)
 
@@ -19,6 +25,7 @@ def moved(spots, degrees=0, metres=0):
     return [(angle + degrees, depth + metres) for angle, depth in spots]
 
 
+WATCHING = 99  # a home run; nobody calls for it
 # group: name, icon, infield, outfield, and whether the basemen hold runners on first and on third
 FORMATIONS = {
     1: ('Straight away', 'Default', INFIELD, OUTFIELD, 1, 1),
@@ -29,7 +36,18 @@ FORMATIONS = {
     6: ('Shift left', 'ShiftLeft', [(31, 33), (7, 42), (-37, 35), (-18, 42)], moved(OUTFIELD, -4), 1, 1),
     7: ('No doubles', 'Deep', [(37, 35), (13, 42), (-36, 36), (-13, 42)], moved(OUTFIELD, 0, 4), 1, 1),
     8: ('Outfield in', 'Shallow', INFIELD, moved(OUTFIELD, 0, -5), 1, 1),
-    99: ('Watching it go', 'Default', [(33, 37), (14, 45), (-32, 37), (-14, 45)], moved(OUTFIELD, 0, 8), 0, 0),
+    WATCHING: ('Watching it go', 'Default', [(33, 37), (14, 45), (-32, 37), (-14, 45)], moved(OUTFIELD, 0, 8), 0, 0),
+}
+
+GOOD_FOR = {
+    1: 'Everybody in his usual place.',
+    2: 'A step closer, to turn a ground ball into two outs.',
+    3: 'Keeps the runner on third. More ground balls get through.',
+    4: 'The corners charge: a bunt finds them there.',
+    5: 'Against a left-handed batter who pulls the ball.',
+    6: 'Against a right-handed batter who pulls the ball.',
+    7: 'Deep, and close to the lines. Short hits fall in.',
+    8: 'Catches short flies, and throws home sooner. Long ones go over.',
 }
 
 
@@ -53,7 +71,7 @@ def formations(league):
         return *names, *numbers, order, holds_first, *HOLDING_FIRST, holds_third, *HOLDING_THIRD
 
     return table(
-        'TID:id stadiumTID:ref:Stadium groupTID:int formNameTID:ref:String mapIcon:text '
+        'TID:id stadiumTID:ref:Stadium groupTID:int formNameTID:ref:String mapIcon:sprite:Formation '
         + ''.join(f'x{role}:float z{role}:float ' for role in 'P C 1B 2B 3B SS LF CF RF'.split())
         + 'orderNo:int runner1B:int xFB:float zFB:float runner3B:int xTB:float zTB:float',
         (row(club, order, group) for club in league.clubs for order, group in enumerate(FORMATIONS, 1)),
@@ -61,4 +79,27 @@ def formations(league):
 
 
 def names():
-    return table('stringID:id szString:text', ((TEXTS + group, each[0]) for group, each in FORMATIONS.items()))
+    called = [(TEXTS + group, each[0]) for group, each in FORMATIONS.items()]
+    return table('stringID:id szString:text', called + [(ADVICE + group, cell(words)) for group, words in GOOD_FOR.items()])
+
+
+def picture(group):
+    """The fielders from above. Whoever has left his usual place is marked, and drawn farther from it than he is."""
+    scale, farther = 0.56, 1.6
+
+    def drawn(spots):
+        return [(44 + scale * x, 66 - scale * z) for x, z in (place(*spot) for spot in spots)]
+
+    field = path('M44 66L1.6 23.6A60 60 0 0 1 86.4 23.6Z', '#2F7D4F') + path('M44 66L25 47A27 27 0 0 1 63 47Z', '#C07F52')
+    field += path('M44 64L34.5 54.5 44 45 53.5 54.5Z', '#3A9160')
+    _, _, infield, outfield, *_ = FORMATIONS[group]
+    for (x, y), (usual_x, usual_y) in zip(drawn([*infield, *outfield]), drawn([*INFIELD, *OUTFIELD])):
+        has_moved = (x, y) != (usual_x, usual_y)
+        x, y = usual_x + farther * (x - usual_x), usual_y + farther * (y - usual_y)
+        field += circle(x, y, 3.4, LAMP if has_moved else CHALK, stroke='#0C1924', stroke_width=1.2)
+    return document(88, 68, field)
+
+
+def pictures():
+    icons = {each[1]: group for group, each in FORMATIONS.items() if group != WATCHING}
+    return {f'art/Formation/{icon}.svg': picture(group) for icon, group in icons.items()}

@@ -96,7 +96,9 @@ def files():
         'ChampionshipMakeUpPlayerList': club_tables.cup_pools(league),
         'MyClubCreateTeamLineup': club_tables.new_clubs(league),
     }
-    return {f'tables/{name}.csv': text for name, text in made.items()} | photos(cards) | stars(league) | coaches.files(league)
+    return {f'tables/{name}.csv': text for name, text in made.items()} | (
+        photos(cards) | stars(league) | coaches.files(league) | formations.pictures()
+    )
 
 
 def main():

@@ -172,6 +172,7 @@ void GameInterface::OnSwitchDefenseFormation(int TID) {
     Shift& shift = gameMgr.gameAct->shift;
     shift.SetShiftFormationTID(TID);
     shift.OnDefenseFormation();
+    Engine::Instance::EVENT_MANAGER().OnEvent_Defense(DEFENSE_EVENT_TYPE::Ready2Hit);  // who holds a runner, holds him
     gameMgr.isNetworkGame() ? Instance::matchProtocol->OnSend_N_MATCH_SWITCH_DEFFORM() : OnRefreshFormShift();
 }
 }  // namespace Match

@@ -37,7 +37,6 @@ void GameAct::Reset() {
     hold.holdBase = BaseType::Max;
     batting.Reset();
     change.Clear();
-    shift.Reset();
 }
 
 HitResult GameAct::CalcHitResult(const GameInfo& gameInfo, const Engine::BallPhysics& ball) {

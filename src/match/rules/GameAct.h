@@ -16,7 +16,7 @@ namespace Match {
 class GameAct {
 public:
     explicit GameAct(GameManager& gameMgr);
-    void Reset();  // after every turn
+    void Reset();  // after every turn; a shift stays until the next batter
 
     static HitResult CalcHitResult(const GameInfo& gameInfo, const Engine::BallPhysics& ball);
     static HitResult CalcNonHitResult(const GameInfo& gameInfo, Vec2 ballZeroPos);

@@ -54,10 +54,11 @@ void GamePlaySceneUI::Clear() {
     BroadcastUI::Active(true);
 }
 
-// The boxes of the practice lie over the menu, which takes every back key.
+// The pitcher's list and the boxes of the practice lie over the menu, which takes every back key.
 bool GamePlaySceneUI::Shuts() {
-    auto practice = At<UIBase>(+SceneSlot::TutorialPlay);
-    return (practice && practice->isActive() && practice->Shuts()) || StateScreen::Shuts();
+    for (SceneSlot slot : {SceneSlot::PitcherControl, SceneSlot::PitcherControl_v2, SceneSlot::TutorialPlay})
+        if (auto screen = At<UIBase>(+slot); screen && screen->isActive() && screen->Shuts()) return true;
+    return StateScreen::Shuts();
 }
 
 std::unique_ptr<Match::ModuleUI> GamePlaySceneUI::CreateModuleUI(Match::PlayModuleType type) {

@@ -1,5 +1,6 @@
 #include <numeric>
 
+#include "engine/actors/Actor.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
@@ -80,6 +81,34 @@ TEST_F(PitchingTest, TheMarkStopsWhereHeSawIt) {
         }
         EXPECT_EQ(*release, PitchRelease::Best) << late;
     }
+}
+
+TEST_F(PitchingTest, HisFormationStandsUntilTheNextBatter) {
+    constexpr int buntDefense = 4;
+    Exhibition exhibition = Exhibition::OfSeed(7);
+    exhibition.module = PlayModuleType::SinglePlay, exhibition.isHomeUser = true;
+    const Player* faced = nullptr;
+    int pitchesInIt = 0, battersAfterIt = 0;
+    game.emplace(exhibition).step = [&] {
+        if (Instance::gameMgr->GetGameState() != GameStateType::Ready2Hit) return Instance::FixedUpdate();
+        const float thirdBaseman = Engine::Instance::GetActor(ePP_3B)->model->body->WorldPosition().z;
+        const Player* batter = Instance::attackTeam().curBatter();
+        const float calledIn = 25;
+        if (!faced) {
+            EXPECT_GT(thirdBaseman, calledIn);
+            faced = batter;
+            Instance::gameInterface().OnSwitchDefenseFormation(buntDefense);
+        } else if (batter == faced) {
+            EXPECT_LT(thirdBaseman, calledIn);
+            ++pitchesInIt;
+        } else {
+            EXPECT_GT(thirdBaseman, calledIn);
+            ++battersAfterIt;
+        }
+        Instance::gameInterface().OnPitch({2, 2}, PitchType::Pitch01, PitchRelease::Normal, false);
+    };
+    while (battersAfterIt < 2 && !game->isOver()) game->PlayTurn();
+    EXPECT_GT(pitchesInIt, 0);
 }
 
 struct PitchingWalk : Walk {};

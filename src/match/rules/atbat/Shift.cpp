@@ -13,11 +13,12 @@
 namespace Match {
 void Shift::SetShiftFormationTID(int TID) {
     shiftFormTID = TID;
+    isChosen = TID > 0;
     ReplayCommand::Def_Formation(TID);
 }
 
 void Shift::OnDefenseFormation() {
-    if (shiftFormTID < 1 || gameMgr.defenseTeam().isAI()) shiftFormTID = GetAutoShiftFormationTID();
+    if (!isChosen || gameMgr.defenseTeam().isAI()) shiftFormTID = GetAutoShiftFormationTID();
     Engine::Instance::INFO_CONTAINER().formationID = shiftFormTID;
     Engine::Instance::EVENT_MANAGER().OnEvent_Defense(DEFENSE_EVENT_TYPE::SetFormation);
 }

@@ -10,6 +10,7 @@
 #include "match/rules/PlayerAttribute.h"
 #include "match/screens/controls/JoyStickUI.h"
 #include "match/screens/controls/ZonePanels.h"
+#include "match/screens/pitching/FormationUI.h"
 #include "match/screens/pitching/PitchPointUI.h"
 #include "match/screens/pitching/PitchThrowAimUI_v2.h"
 #include "match/screens/pitching/PitchThrowPointUI.h"
@@ -40,6 +41,7 @@ void PitchingScreen::LoadZone() {
 
 void PitchingScreen::Connect() {
     LoadUI(Slot::MissionGamePlay, "MissionGamePlayInfoUI");
+    formationUI = LoadUI<FormationUI>(Slot::Formation, "FormationUI");
     joystickUI->onBeginEvent.Add(Bind(this, &PitchingScreen::OnDragStick));
     joystickUI->onMoveEvent.Add(Bind(this, &PitchingScreen::OnDragStick));
     joystickUI->onEndEvent.Add(Bind(this, &PitchingScreen::OnReleaseStick));
@@ -113,6 +115,7 @@ void PitchingScreen::ShowPitchLog(bool isOn) {
     competenceUI->SetActive(isOn);
     hotColdZoneUI->SetActive(isOn);
     joystickUI->SetActive(!isOn && IsIn(State::Ready2Hit));
+    formationUI->OnEnter(isOn ? State::None : Match::Instance::gameMgr->GetGameState());
 }
 
 void PitchingScreen::OnBalls() {

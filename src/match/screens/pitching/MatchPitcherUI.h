@@ -3,6 +3,7 @@
 #include "match/screens/GameStateUI.h"
 
 class BallCompetenceUI;
+class FormationUI;
 class HotColdZoneUI;
 class JoyStickUI;
 class PitchThrowPointUI;
@@ -16,7 +17,7 @@ class StrikeZoneUI;
 class PitchingScreen : public StateScreen {
 public:
     NESTED_ENUM(Slot, Joystick, StrikeZone, Competence, ControlButton, PitchingPoint, BallPicker, HotColdZone,
-                MissionGamePlay, PitchAim, PitcherThrowGauge, Max)
+                MissionGamePlay, PitchAim, PitcherThrowGauge, Formation, Max)
 
     // The options say: the catcher calls the pitches, or no longer.
     static inline Action<bool> onCatcherLeadOption;
@@ -55,6 +56,7 @@ private:
     Ref<JoyStickUI> joystickUI;
     Ref<BallCompetenceUI> competenceUI;
     Ref<HotColdZoneUI> hotColdZoneUI;
+    Ref<FormationUI> formationUI;
 
     FIELDS(StateScreen)
 };
