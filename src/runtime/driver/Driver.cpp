@@ -2,6 +2,7 @@
 
 #include <charconv>
 #include <chrono>
+#include <cstdlib>
 #include <filesystem>
 #include <fstream>
 #include <iomanip>
@@ -125,6 +126,24 @@ void MoveWindow(const std::string& what) {
     if (what == "minimise") return Stage::onMinimized()();
     if (what != "leave" && what != "return") throw Error("it can leave, return, minimise and close");
     Stage::onPaused()(what == "leave");
+}
+
+// REXBALL_SIZES="1920x1080 1024x768": what else each picture is taken in. tools/sheets asks for it.
+const std::vector<IntPair>& OtherSizes() {
+    static const std::vector<IntPair> sizes = [] {
+        std::vector<IntPair> read;
+        const char* wanted = std::getenv("REXBALL_SIZES");
+        std::istringstream in(wanted ? wanted : "");
+        char times;
+        for (IntPair size; in >> size.x >> times >> size.y;) read.push_back(size);
+        return read;
+    }();
+    return sizes;
+}
+
+std::string NameIn(IntPair size, const std::string& path) {
+    const std::filesystem::path picture = path;
+    return picture.parent_path() / Format("{0}@{1}x{2}.png", picture.stem().string(), size.x, size.y);
 }
 
 // The game stands still while whoever started it changes the world outside.
@@ -305,7 +324,7 @@ std::optional<Driver::Outcome> Driver::Look(const Command& command) {
     if (command.name == "absent") return WaitFor(!IsTextVisible(command.word(0)), patience, "that text is still there");
     if (command.name == "gone") return WaitFor(!FindVisible(command.word(0)), patience, "it is still there");
     if (command.name == "end") return WaitFor(false, patience, "the game goes on");
-    if (command.name == "shot") return App::SavePicture(command.word(0)), Outcome::Done;
+    if (command.name == "shot") return Shoot(command.word(0));
     if (command.name == "dump") return std::cout << Dump() << std::flush, Outcome::Done;
     return {};
 }
@@ -331,6 +350,21 @@ std::optional<Driver::Outcome> Driver::Arrange(const Command& command) {
 // The two numbers of a command, in the pixels of the screen.
 Vec2 Driver::PlaceIn(const Command& command) {
     return Vec2(Number(command.word(0)), Number(command.word(1))) * Screen::scale();
+}
+
+// In the size of the screen, and then in each of the others: a frame after the change all has found its place.
+Driver::Outcome Driver::Shoot(const std::string& path) {
+    static IntPair usual;
+    const auto& others = OtherSizes();
+    if (phase == 0) {
+        App::SavePicture(path);
+        usual = Screen::size();
+    } else {
+        App::SavePicture(NameIn(Screen::size(), path));
+    }
+    const bool isLast = size_t(phase) == others.size();
+    if (phase > 0 || !isLast) Screen::Resize(isLast ? usual : others[phase]);
+    return ++phase, isLast ? Outcome::Done : Outcome::Again;
 }
 
 Driver::Outcome Driver::Click(const Command& command) {

@@ -57,6 +57,7 @@ private:
     Outcome Tap(const Command& command);
     Outcome Type(const Command& command);
     Outcome Drag(const Command& command);
+    Outcome Shoot(const std::string& path);
     Outcome Click(const Command& command);
     Outcome Wheel(const Command& command);
     static Vec2 PlaceIn(const Command& command);
