@@ -14,6 +14,7 @@ namespace {
 namespace HotIssue = MyClub::HotIssue;
 using HotIssue::Type;
 using Neighbours::firstAccount;
+using Headline = Net::A_AUCTION_HOT_ISSUE_PLAYER::Player;
 
 constexpr int shownDealings = 50;
 
@@ -58,15 +59,23 @@ public:
         HearPlayers(player);
     }
 
-    Net::A_AUCTION_HOT_ISSUE_PLAYER::Player Leader(Type type) const {
-        Net::A_AUCTION_HOT_ISSUE_PLAYER::Player leader{uint8_t(type)};
-        if (auto found = figures.find(type); found != figures.end())
-            for (auto& [cardTID, value] : found->second)
-                if (value > leader.value) leader.cardTID = cardTID, leader.value = value;
-        return leader;
+    // Each headline has a card of its own, although the favourite of a week leads in most of them.
+    std::vector<Headline> Headlines(std::span<const int> types) const {
+        std::vector<Headline> headlines;
+        for (int type : types) headlines.push_back(Leader(Type(type), headlines));
+        return headlines;
     }
 
 private:
+    Headline Leader(Type type, std::span<const Headline> others) const {
+        Headline leader{uint8_t(type)};
+        if (auto found = figures.find(type); found != figures.end())
+            for (auto& [cardTID, value] : found->second)
+                if (value > leader.value && !std::ranges::count(others, cardTID, &Headline::cardTID))
+                    leader.cardTID = cardTID, leader.value = value;
+        return leader;
+    }
+
     bool isThen(int64_t time) const { return time >= from && time < until; }
 
     // A neighbour who bids for a card has it among his favourites.
@@ -123,7 +132,7 @@ const Handler hotIssue([](Session& player, const Net::R_AUCTION_HOT_ISSUE_PLAYER
     answer.nowDate = HotIssue::ToNumber(Day::Now());
     const Talk talk(player, UnixOf(answer.startDate), UnixOf(HotIssue::GetWeekAfter(answer.startDate, 1)));
     const auto types = HotIssue::GetWeek(answer.startDate).hotIssueTypeTIDs;
-    for (int type : std::span(types).first(HotIssue::slots)) answer.players.push_back(talk.Leader(Type(type)));
+    answer.players = talk.Headlines(std::span(types).first(HotIssue::slots));
     return S_SUCCESS;
 });
 }  // namespace

@@ -44,6 +44,8 @@ std::optional<ConnectAddress> GameService::Given() {
     return ConnectAddress{text.substr(0, colon), uint16_t(std::atoi(text.c_str() + colon + 1))};
 }
 
+bool GameService::isAtHome() { return !Given() && App::options().join.empty(); }
+
 void GameService::Join(Options& options) {
     const std::string text = Files::Read(options.join).value_or("");
     const auto config = nlohmann::json::parse(text, nullptr, false);
@@ -60,7 +62,7 @@ void GameService::Join(Options& options) {
 }
 
 GameService::Started GameService::Start(bool goesBack) {
-    if (Given() || !App::options().join.empty()) return {};
+    if (!isAtHome()) return {};
     try {
         const int takenPort = StartOwn(goesBack);
         return {takenPort ? ServiceState::Alone : ServiceState::Ready, takenPort};

@@ -47,7 +47,7 @@ void TeamManageStorageManageSceneUI::Side::ShowSelection() {
     const int count = int(setInfo->selectedList.size());
     const int whenEmpty =
         setInfo->rosterType == RosterType::Storage ? Texts::cardsOnFarmGain : Texts::newCardsArriveHere;
-    const int hint = setInfo->teamRoster->GetCount(setInfo->rosterType) > 0 ? Texts::tapCardsToSelectThem : whenEmpty;
+    const int hint = setInfo->teamRoster->GetCount(setInfo->rosterType) > 0 ? Texts::clickCardsToSelectThem : whenEmpty;
     UIUtil::SetButtonEnabled(button_Move, count > 0);
     UIUtil::SetText(text_Selected, count > 0 ? Texts::cardsSelected : hint, count);
 }

@@ -15,6 +15,7 @@ public:
     void AddConditionCount(BehaviorFlag flag);  // an answer came, or won't be asked for
     bool AbleToFlagLower(BehaviorFlag flag) const;
     void LowerFlag(BehaviorFlag flag);
+    bool isUp(BehaviorFlag flag) const { return currentBehaviorFlag == flag; }  // its answers are on their way
 
     BehaviorFlag currentBehaviorFlag = BehaviorFlag::NONE;
 

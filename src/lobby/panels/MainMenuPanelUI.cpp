@@ -1,5 +1,6 @@
 #include "lobby/panels/MainMenuPanelUI.h"
 
+#include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "facts/shop/ShopManager.h"
 #include "lobby/banners/MainMenuBannerUI.h"
@@ -70,7 +71,9 @@ void MainMenuPanelUI::InitPanels() {
 
 void MainMenuPanelUI::Refresh() {
     InitPanels();
-    UIUtil::SetActive(go_FirstGame, FirstGameUI::isAhead());
+    const bool knowsHisGames =
+        !BehaviorFlagManager::Inst().isUp(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
+    UIUtil::SetActive(go_FirstGame, knowsHisGames && FirstGameUI::isAhead());
     RefreshAd();
     if (challengePanel) challengePanel->Apply();
 }

@@ -1,4 +1,5 @@
 #include "facts/club/MyClubManager.h"
+#include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/app/DataCenter.h"
@@ -74,7 +75,8 @@ void MyClubPanel::Versus::Refresh() {
 
 void MyClubPanel::Season::Set(const MyClubManager& club) {
     auto& info = club.briefSeasonInfo;
-    UIUtil::SetActive(group_EmptySeason, !info.isCreate());
+    const bool isKnown = !BehaviorFlagManager::Inst().isUp(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
+    UIUtil::SetActive(group_EmptySeason, isKnown && !info.isCreate());
     UIUtil::SetActive(group_ValidSeason, info.isCreate());
     auto level = SeasonSettingDifficultTBL::GetData(info.leagueLevel);
     if (!level) return;

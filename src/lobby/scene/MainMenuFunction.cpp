@@ -149,7 +149,7 @@ void MainMenuFunction::ApplyServerData() {
 }
 
 void MainMenuFunction::GiveUpServerData() {
-    if (BehaviorFlagManager::Inst().currentBehaviorFlag != ENTER_SCENE_MAINMENU) return;
+    if (!BehaviorFlagManager::Inst().isUp(ENTER_SCENE_MAINMENU)) return;
     ShowServerData();
     WaitingUI::Break();
 }

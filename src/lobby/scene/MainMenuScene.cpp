@@ -35,8 +35,8 @@ bool MainMenuScene::Initialize() {
     sceneProtocol.Initialize(this);
     if (!sceneUI) sceneUI = MainUI::ActiveUI<MainMenuSceneUI>(UI::MainMenuScene, UIResc(8001), 1);
     MainMenuFunction::ActiveOthers();
-    if (sceneUI) sceneUI->Refresh();  // with what the login brought; more is on its way
     MainMenuFunction::RequestServerData();
+    if (sceneUI) sceneUI->Refresh();  // with what the login brought
     if (DataCenter::Inst::myClubMgr->isCreate()) Net::GProtocol::OnSend_R_MYCLUB_MAININFO();
     CallLater(&MainMenuScene::StopWaiting, longestWait);
     DataCenter::Inst::notificationMgr->Refresh();

@@ -11,6 +11,7 @@ public:
     void Apply();
     void SetTutorialSliderValue(float value);
     bool isCompleteTutorial() const;
+    bool isPlaying() const { return !uiContensMain->Active(); }
     bool Shuts() override;  // back to the choice
 
 private:

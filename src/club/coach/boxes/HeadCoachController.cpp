@@ -43,7 +43,15 @@ int TicketUID(ItemEffectType ticket) {
     return item ? item->itemUID : 0;
 }
 
-void OnRecruit() { MyClubHeadCoachRecruitBoxUI::Open(SendRecruit, false); }
+// Where the next draw is free there is nothing to choose.
+void OnRecruit() {
+    constexpr auto draw = RecruitType::Recruit;
+    auto next = MyClubHeadCoachCostTBL::GetNextStepData(draw, headCoach().GetRecruitStep(draw),
+                                                        MyClubHeadCoachCostTBL::anyGrade);
+    const bool isFree = !headCoach().isUnderContract() && next && next->costValue < 1;
+    isFree ? SendRecruit(next->TID, 0) : MyClubHeadCoachRecruitBoxUI::Open(SendRecruit, false);
+}
+
 void OnRecruitIncludeHoldGrade() { MyClubHeadCoachRecruitBoxUI::Open(SendRecruit, true); }
 void OnReContract() { MyClubHeadCoachReContractBoxUI::Open(SendRenewal); }
 void OnDetailBox() { MyClubHeadCoachDetailBoxUI::Open(headCoach()); }

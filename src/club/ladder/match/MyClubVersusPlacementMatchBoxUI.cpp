@@ -17,7 +17,7 @@ void MyClubVersusPlacementMatchBoxUI::Open(Action<> onMatchMaking) {
     box->onMatchMaking = std::move(onMatchMaking);
     UIUtil::SetText(box->text_Desc, Texts::placementDecides);
     UIUtil::SetText(box->text_Warning, Texts::leftMatchIsLost);
-    UIUtil::SetText(box->text_Skip, Texts::tapToGoOn);
+    UIUtil::SetText(box->text_Skip, Texts::clickToGoOn);
 }
 
 void MyClubVersusPlacementMatchBoxUI::Closed() {

@@ -136,7 +136,10 @@ void BasePlayModule::OnExit(GameStateType state) {
     switch (state) {
         case DefenseLineupInfo: return AppSound::StopBGMSound(BGMSoundType::InGame_Start);
         case PitcherAdmission: return PlaceTieBreakers();
-        case BatterAdmission: return gameSound().StopSound(EffectSoundType::InGameStart, 0.5f);
+        case BatterAdmission:
+            AppSound::StopBGMSound(BGMSoundType::InGame_Start);
+            gameSound().StopSound(EffectSoundType::InGameStart, 0.5f);
+            return;
         case Throw: return pitcher().ActivePitchPowerEffect(false);
         case Hit: return batter().ActiveHitPowerEffect(false);
         case TurnEnd:

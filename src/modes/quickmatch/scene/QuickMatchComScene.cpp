@@ -9,6 +9,7 @@
 #include "facts/quickmatch/QuickMatchUtility.h"
 #include "foundation/tables/StringTBL.h"
 #include "modes/quickmatch/room/Invitations.h"
+#include "modes/quickmatch/scene/QuickMatchMatchStartScene.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
 #include "modes/quickmatch/setup/QuickMatchComSceneUI.h"
 #include "modes/quickmatch/setup/QuickMatchSettingUI.h"
@@ -40,7 +41,7 @@ void QuickMatchComScene::Enter() {
     const bool isRematch = Prepared().isRematch && Prepared().playMode == mode;
     if (!isRematch || !Prepared().isAblePlay()) SetUpNewMatch();
     Redraw();
-    if (std::exchange(QuickMatchMgr().isFirstGame, false)) StartFirstGame();
+    if (QuickMatchMgr().isFirstGame) StartFirstGame();
 }
 
 void QuickMatchComScene::Exit() {
@@ -65,6 +66,7 @@ void QuickMatchComScene::SetUpNewMatch() {
 void QuickMatchComScene::StartFirstGame() {
     Prepared().SetPlayRuleType(PlayRuleType::Inning1);
     Prepared().SetMyField(FieldType::Away);
+    Prepared().matchDataMgr->setInfo.playStyle = Match::PlayStyle::Attack;
     QuickMatchMgr().CalcStarterStamina_vsCom();
     Redraw();
     OnClickStart();
@@ -90,5 +92,5 @@ void QuickMatchComScene::OnClickStart() {
     QuickMatch::LastChoices::Keep(Prepared());
     Net::GProtocol::OnSend_N_QUICKMATCH_AI_MATCH_START();
     QuickMatch::DeclineInvitation();
-    scene.ChangeSubScene(Type::MatchStart);
+    QuickMatchMgr().isFirstGame ? QuickMatchMatchStartScene::TakeTheField() : scene.ChangeSubScene(Type::MatchStart);
 }

@@ -17,11 +17,13 @@ SUB_SCENE(MatchStart, QuickMatchMatchStartScene)
 
 void QuickMatchMatchStartScene::Enter() {
     auto screen = scene.sceneUI->ActiveSubSceneUI<QuickMatchMatchStartSceneUI>(QuickMatchSceneUIX::UIType::MatchStart);
-    screen->Apply([] {
-        GameLoadingPageUI::Open();
-        AppScene::Load(SceneType::GamePlayScene);
-    });
+    screen->Apply(TakeTheField);
     MainTopUI::Hide();
+}
+
+void QuickMatchMatchStartScene::TakeTheField() {
+    GameLoadingPageUI::Open();
+    AppScene::Load(SceneType::GamePlayScene);
 }
 
 bool QuickMatchMatchStartScene::Back() {

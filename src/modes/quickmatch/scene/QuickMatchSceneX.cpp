@@ -13,7 +13,9 @@ namespace {
 // An exhibition that was started without the mode has no set-up to go back to.
 void ComeBackFromMatch(Match::GameSubMode, bool isEnded) {
     using SubScene = QuickMatchSceneX::SubScene;
-    auto& match = DataCenter::QuickMatchManagerX::Get().matchInfo;
+    auto& mode = DataCenter::QuickMatchManagerX::Get();
+    auto& match = mode.matchInfo;
+    if (std::exchange(mode.isFirstGame, false)) match.matchDataMgr->setInfo.playStyle = Match::PlayStyle::All;
     if (GameData::matchDataMgr != match.matchDataMgr) return AppScene::Load(SceneType::MainMenuScene, true);
     const SubScene next = isEnded ? SubScene::MatchResult : QuickMatchSubSceneX::SetUpOf(match.playMode);
     AppScene::Load(SceneType::QuickMatchSceneX, +next, true);
