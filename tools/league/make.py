@@ -18,6 +18,7 @@ import looks
 import reports
 import season_rewards
 import season_tables
+import trots
 from awards import award_cards, great_days
 from league import SEASONS, League
 from photos import photos, stars
@@ -78,6 +79,7 @@ def files():
         'Item/Uniforms': club_tables.uniform_items(league),
         'SoundTeamCheer': club_tables.club_songs(league),
         'SoundPlayerCheer': club_tables.star_songs(league),
+        'IngameDirectionCondition/Stars': trots.cuts(league),
         'QuickMatchTeam': club_tables.quick_choices(league),
         'QuickMatchStadiumOption': club_tables.quick_grounds(league),
         'QuickMatchTeamUniformList': club_tables.quick_uniforms(league),
