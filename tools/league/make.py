@@ -36,8 +36,8 @@ def files():
         champions[year] = season.champion.club
         regular = [card for team in teams for card in team.cards]
         rookies = {card.person for card in regular if card.person not in veterans and card.age <= 23}
-        awards = award_cards(season, rookies)
-        cards += regular + awards + great_days(teams, {card.person for card in awards})
+        awards, winners = award_cards(season, rookies, teams)
+        cards += regular + awards + great_days(teams, winners)
         records |= {(card.person, year): record for card, record in season.records.items()}
         veterans |= {card.person for card in regular}
 
