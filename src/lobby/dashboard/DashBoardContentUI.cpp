@@ -13,11 +13,23 @@ COMPONENT(DashBoardContentUI)
 void DashBoardContentUI::Init() { scrollSnap->onPageChanged.Add(Bind(this, &DashBoardContentUI::OnPlaceChanged)); }
 
 void DashBoardContentUI::SetContents() {
-    const float height = scrollSnap->object().rect()->MeasuredSize().y;
-    for (size_t i = 0; i < pageObjects.size(); ++i) {
+    for (size_t i = 0; i < pageObjects.size(); ++i)
         pageObjects[i]->SetActive(!DataCenter::Inst::dashboardMgr->IsLocked(contentsIDs.at(i)));
-        pageObjects[i]->rect()->SetHeight(height);
-    }
+    FitPages();
+}
+
+bool DashBoardContentUI::FitPages() {
+    const float height = scrollSnap->object().rect()->MeasuredSize().y;
+    if (height == pageHeight) return false;
+    pageHeight = height;
+    for (auto& page : pageObjects) page->rect()->SetHeight(height);
+    return true;
+}
+
+void DashBoardContentUI::OnFrame() {
+    if (!FitPages()) return;
+    scrollSnap->Measure();
+    scrollSnap->GoToPage(scrollSnap->Page(), true);
 }
 
 int DashBoardContentUI::ChangePage(int page, int destination) {

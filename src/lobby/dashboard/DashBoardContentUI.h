@@ -19,6 +19,7 @@ public:
     Action<int> onCenterOn;  // a page has come to rest
 
 protected:
+    void OnFrame() override;  // the window may have changed
     void SetContents();
 
 private:
@@ -27,11 +28,13 @@ private:
     bool isPage(int page) const { return page >= 0 && page < int(pageObjects.size()); }
     int NextOpen(int page, int step) const;
     int PlaceOf(int page) const;
+    bool FitPages();  // each is as high as the view; false when all were
     void OnPlaceChanged(int place);
 
     Ref<PageSnap> scrollSnap;  // counts only the pages that are there
     std::vector<Ref<SceneObject>> pageObjects;
     std::vector<int> contentsIDs;  // the part of the game that each page is about
+    float pageHeight = 0;
 
     FIELDS(UIBase, scrollSnap, pageObjects, contentsIDs)
 };

@@ -356,15 +356,13 @@ Vec2 Driver::PlaceIn(const Command& command) {
 Driver::Outcome Driver::Shoot(const std::string& path) {
     static IntPair usual;
     const auto& others = OtherSizes();
-    if (phase == 0) {
-        App::SavePicture(path);
-        usual = Screen::size();
-    } else {
-        App::SavePicture(NameIn(Screen::size(), path));
-    }
-    const bool isLast = size_t(phase) == others.size();
-    if (phase > 0 || !isLast) Screen::Resize(isLast ? usual : others[phase]);
-    return ++phase, isLast ? Outcome::Done : Outcome::Again;
+    const size_t taken = phase++;
+    if (taken > others.size()) return Outcome::Done;
+    if (taken == 0) usual = Screen::size();
+    App::SavePicture(taken == 0 ? path : NameIn(Screen::size(), path));
+    if (others.empty()) return Outcome::Done;
+    Screen::Resize(taken == others.size() ? usual : others[taken]);
+    return Outcome::Again;
 }
 
 Driver::Outcome Driver::Click(const Command& command) {

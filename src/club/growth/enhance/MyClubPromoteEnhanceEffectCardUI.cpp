@@ -31,6 +31,7 @@ void MyClubPromoteEnhanceEffectCardUI::Apply(const Shared<PlayerBase>& card, int
         UIUtil::SetText(txt_desc, Texts::hasRisenALevel, Manage::Utility::GetPlayerYearNameText(card->cardTID()));
     else
         UIUtil::SetText(txt_desc, Texts::nextAttemptHasMoreChance, enhance.bonusProb());
+    UIUtil::SetActive(txt_desc, isSuccess || enhance.bonusProb() > 0);
     UIUtil::SetText(txt_current, Texts::levelPlus, oldLevel);
     UIUtil::SetText(txt_next, Texts::levelPlus, enhance.count);
     txt_next->SetColorOption(enhance.count > oldLevel ? Custom0 : enhance.count < oldLevel ? Custom1 : Normal);

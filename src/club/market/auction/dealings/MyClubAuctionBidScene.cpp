@@ -7,8 +7,7 @@
 class MyClubAuctionBidScene : public OwnDealingsScene {
 public:
     MyClubAuctionBidScene(MyClubScene& scene, Type sceneType)
-        : OwnDealingsScene(scene, sceneType, {MyClubSceneUI::UIType::AuctionBid, myBids, history, "book"},
-                           Notification::Type::MyClubAuctionBid) {}
+        : OwnDealingsScene(scene, sceneType, {MyClubSceneUI::UIType::AuctionBid, myBids, history, "book"}) {}
 
     void RequestList() override { Net::GProtocol::OnSend_R_AUCTION_BID_LIST(); }
 

@@ -14,8 +14,7 @@ using namespace Net::GProtocol;
 class MyClubAuctionRegistScene : public OwnDealingsScene {
 public:
     MyClubAuctionRegistScene(MyClubScene& scene, Type sceneType)
-        : OwnDealingsScene(scene, sceneType, {MyClubSceneUI::UIType::AuctionRegist, myOffers, history, "book"},
-                           Notification::Type::MyClubAuctionRegist) {}
+        : OwnDealingsScene(scene, sceneType, {MyClubSceneUI::UIType::AuctionRegist, myOffers, history, "book"}) {}
 
     void Enter() override;
     void RequestList() override { OnSend_R_AUCTION_REGIST_LIST(); }
