@@ -1,6 +1,6 @@
 #include "service/challenge/Rankers.h"
 
-#include <set>
+#include <map>
 
 #include "account/UserLevelTBL.h"
 #include "runtime/base/Random.h"
@@ -58,13 +58,19 @@ bool hasTeam(Session& player, int account) {
     return Neighbours::isOne(account) || Ladder::Entrant::Of(player, account, 0).isComplete();
 }
 
-// Not always as long, or the same six would meet again and again.
-bool hasRested(Session& player, int account, int season) {
+// Not always as long, or the same six would meet again and again. `last` is the season in which he was one.
+bool hasRested(int account, int last, int season) {
     constexpr int least = 3, most = 6;  // weeks
-    const int last =
-        *player.store().Value<int>("SELECT coalesce(max(season), -9) FROM breakerRanker WHERE account = ?", account);
     Random leisure(uint64_t(last) << 32 | uint64_t(account), "rankers' rest");
     return season > last + leisure.Int(least, most + 1);
+}
+
+std::map<int, int> LastSeasons(Session& player) {
+    std::map<int, int> last;
+    for (auto [account, season] :
+         player.store().Rows<int, int>("SELECT account, max(season) FROM breakerRanker GROUP BY account"))
+        last[account] = season;
+    return last;
 }
 
 // The strongest clubs first, as they are in form that week.
@@ -86,23 +92,26 @@ std::vector<int> Strongest(Session& player, const Season& season) {
 
 // The strongest six that haven't been there lately; the very best has the last day.
 void Invite(Session& player, const Season& season) {
-    std::set<int> taken;
-    for (auto& ranker : RankersOf(player, season.number)) taken.insert(ranker.uid);
-    int day = rankersOfAWeek;
-    auto isTaken = [&] { return taken.contains(season.number * 10 + day); };
+    constexpr int longAgo = -9;
+    std::vector<int> free;  // the best one last
+    for (int day = 1; day <= rankersOfAWeek; ++day) free.push_back(season.number * 10 + day);
+    for (auto& ranker : RankersOf(player, season.number)) std::erase(free, ranker.uid);
+    if (free.empty()) return;
+    const auto last = LastSeasons(player);
     for (int account : Strongest(player, season)) {
-        while (day && isTaken()) --day;
-        if (!day) return;
-        if (!hasRested(player, account, season.number) || !hasTeam(player, account)) continue;
-        const int uid = season.number * 10 + day;
+        const auto before = last.find(account);
+        if (!hasRested(account, before == last.end() ? longAgo : before->second, season.number)) continue;
+        if (!hasTeam(player, account)) continue;
+        const int uid = free.back();
         const Goal goal = GoalOf(uid, account);
         player.store().Run(
             "INSERT INTO breakerRanker (uid, season, day, account, level, name, goalType, goalPoint)"
             " VALUES (?, ?, ?, ?, ?, ?, ?, ?)",
-            uid, season.number, season.start + day - 1, account,
+            uid, season.number, season.start + uid % 10 - 1, account,
             UserLevelTBL::GetLevel(Experience::Of(player, account)), Names::Of(player.store(), account), goal.type,
             goal.point);
-        --day;
+        free.pop_back();
+        if (free.empty()) return;
     }
 }
 

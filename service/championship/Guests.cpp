@@ -7,6 +7,7 @@
 #include "service/championship/Describe.h"
 #include "service/championship/Hall.h"
 #include "service/championship/Progress.h"
+#include "service/duel/QuickMatching.h"
 #include "service/neighbours/Lives.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
@@ -25,7 +26,14 @@ bool MayPlay(int account, const Cup& cup, int64_t when) {
     return !limit || Team::OfNeighbour(*cup.teams(), account, when).Keeps(*limit);
 }
 
-// Who is online comes first. Their own rooms leave enough of them for a player's.
+bool isFriendOfPlayer(Store& store, int neighbour) {
+    return store
+        .Value<int>("SELECT 1 FROM friendship WHERE friend = ? AND account < ?", neighbour, Neighbours::firstAccount)
+        .has_value();
+}
+
+// Who is online comes first. Their own rooms leave enough of them for a player's, above all his friends, whom he may
+// invite.
 std::optional<int> ChooseFree(Store& store, Random& luck, const Cup& cup, int64_t when) {
     std::set<int> busy;
     for (auto [account] :
@@ -35,9 +43,11 @@ std::optional<int> ChooseFree(Store& store, Random& luck, const Cup& cup, int64_
     for (auto& who : NeighbourTBL::GetDatas())
         if (!busy.contains(who.accountID)) free.push_back(who.accountID);
     constexpr size_t forPlayers = 15;
-    if (!cup.officialID && !cup.people() && free.size() <= forPlayers) return {};
+    const bool isTheirs = !cup.officialID && !cup.people();
+    if (isTheirs && free.size() <= forPlayers) return {};
     luck.Shuffle(free);
     std::ranges::stable_partition(free, [=](int account) { return Neighbours::IsOnline(account, when); });
+    if (isTheirs) std::ranges::stable_partition(free, [&](int account) { return !isFriendOfPlayer(store, account); });
     const auto found = std::ranges::find_if(free, [&](int account) { return MayPlay(account, cup, when); });
     return found == free.end() ? std::nullopt : std::optional(*found);
 }
@@ -106,17 +116,26 @@ void ForgetWrongClock(Store& store, int64_t now) {
     for (auto& cup : WithoutPeople(store))
         if (cup.members.front().joined > now) cup.Delete(store);
 }
+
+void Take(Server& server, Cup& cup, int guest, int64_t when) {
+    cup.Join(server.store, guest, when, {});
+    server.As(cup.host,
+              [&](Session& host) { server.The<Hall>().Tell(cup, Net::E_CHAMP_JOIN{Told(host, cup.members.back())}); });
+}
 }  // namespace
 
 bool Add(Server& server, Cup& cup, int64_t when) {
     if (PlacesFor(cup, when) <= 0 || isTooDear(cup)) return false;
     Random luck(uint64_t(cup.id), "guests " + std::to_string(cup.members.size()));
     const auto guest = ChooseFree(server.store, luck, cup, when);
-    if (!guest) return false;
-    cup.Join(server.store, *guest, when, {});
-    server.As(cup.host,
-              [&](Session& host) { server.The<Hall>().Tell(cup, Net::E_CHAMP_JOIN{Told(host, cup.members.back())}); });
-    return true;
+    if (guest) Take(server, cup, *guest, when);
+    return guest.has_value();
+}
+
+void Accept(Server& server, Cup& cup, int guest, int64_t when) {
+    const bool isFree = !Cup::IdOf(server.store, guest) && server.The<Duel::QuickMatching>().IsFree(guest);
+    if (isFree && cup.isOpen(when) && !cup.isFull() && !isTooDear(cup) && MayPlay(guest, cup, when))
+        Take(server, cup, guest, when);
 }
 
 bool Enter(Store& store, Cup& cup, int64_t when) {

@@ -3,11 +3,13 @@
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "protocol/packets/Outcome.h"
 #include "service/championship/Describe.h"
+#include "service/championship/Guests.h"
 #include "service/championship/Hall.h"
 #include "service/duel/QuickMatching.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/social/Friends.h"
+#include "service/social/InvitingNeighbours.h"
 
 namespace Service::Cups {
 using enum ChampionshipDefineData;
@@ -16,8 +18,7 @@ void Invites::Ask(Session& member, const Cup& cup, int64_t guest) {
     const double now = server.seconds();
     if (!cup.isOpen(Day::UnixNow())) throw Refusal{E_CHAMP_INVITE_NOT_WAIT_STATE};
     if (cup.isFull()) throw Refusal{E_CHAMP_INVITE_IS_FULL_MEMBER};
-    Session* game = server.Find(guest);
-    if (!game || !Friends::AreFriends(member, guest)) throw Refusal{E_CHAMP_INVITE_IS_NOT_LOGIN};
+    if (!Friends::isHere(server, guest) || !Friends::AreFriends(member, guest)) throw Refusal{E_CHAMP_INVITE_IS_NOT_LOGIN};
     if (Cup::Of(server.store, guest)) throw Refusal{E_CHAMP_INVITE_ALREADY_JOIN};
     if (!server.The<Duel::QuickMatching>().IsFree(guest)) throw Refusal{E_CHAMP_INVITE_IS_GAME_PLAYING};
     if (auto earlier = asked.find(guest); earlier != asked.end()) {
@@ -28,7 +29,26 @@ void Invites::Ask(Session& member, const Cup& cup, int64_t guest) {
     asked[guest] = {member.account, now + ChampionshipDefineTBL::GetData(ChampionshipInviteAcceptTime),
                     now + ChampionshipDefineTBL::GetData(ChampionshipInviteDelayTime)};
     guests.emplace(cup.id, guest);
-    game->Send(Net::E_CHAMP_INVITE{Friends::Describe(member, int(member.account)), Told(member, cup, true)});
+    if (Session* game = server.Find(guest))
+        game->Send(Net::E_CHAMP_INVITE{Friends::Describe(member, int(member.account)), Told(member, cup, true)});
+    else
+        thinking[guest] = {cup.id, now + InvitingNeighbours::SecondsToThink()};
+}
+
+void Invites::EverySecond() {
+    const double now = server.seconds();
+    auto decided = std::ranges::find_if(thinking, [=](auto& each) { return now > each.second.until; });
+    if (decided == thinking.end()) return;
+    const auto [neighbour, thought] = *decided;
+    thinking.erase(decided);
+    server.Transact([&] { Answer(neighbour, thought.room); });
+}
+
+// Who says no just doesn't come.
+void Invites::Answer(int64_t neighbour, int room) {
+    Settle(neighbour);
+    auto cup = InvitingNeighbours::SaysYes() ? Cup::Find(server.store, room) : std::nullopt;
+    if (cup) Guests::Accept(server, *cup, int(neighbour), Day::UnixNow());
 }
 
 void Invites::Settle(int64_t guest) {

@@ -1,4 +1,5 @@
 // The head coach: a candidate is drawn and paid in one go, and waits in the store until the player decides.
+#include "cards/tables/TeamListTBL.h"
 #include "facts/club/MyClubCommonDefineTBL.h"
 #include "facts/club/coach/CoachRules.h"
 #include "protocol/packets/As.h"
@@ -89,12 +90,12 @@ int HeldGrade(Session& player) {
 const Handler recruit([](Session& player, const Net::R_MYCLUB_HEADCOACH_RECRUIT& asked,
                          Net::A_MYCLUB_HEADCOACH_RECRUIT& answer) {
     using enum RecruitType;
-    Club::Require(player);
+    const int ownClub = TeamListTBL::GetData(Club::Require(player).teamTID)->teamGroupTID;
     bool isPostTaken = Staff::Of(player, post).secondsLeft > 0;
     auto cost = FindCost(asked.costTID, {isPostTaken ? Change : Recruit, RecruitTicket, GradeHolding});
     int grade = cost->recrruitType == GradeHolding ? HeldGrade(player) : MyClubHeadCoachCostTBL::anyGrade;
     Pay(player, cost, grade, asked.ticketUID, answer);
-    int drawn = MyClub::CoachRules::Draw(grade, Random::Stream("coaches"));
+    int drawn = MyClub::CoachRules::Draw(grade, ownClub, Random::Stream("coaches"));
     player.store().Run("INSERT OR REPLACE INTO coachCandidate (account, tid, cost, seconds) VALUES (?, ?, ?, ?)",
                        player.account, drawn, cost->TID, cost->expireTime);
     answer.candidate = ToPacket(drawn, cost->expireTime);

@@ -148,10 +148,10 @@ void AddNeighbours(Session& player, std::vector<Records::Team>& teams) {
         auto known = std::ranges::find(teams, team, &Records::Team::quickTeamTID);
         auto& tally = (known == teams.end() ? teams.emplace_back(team) : *known).tally;
         const Neighbours::Deeds deeds(account, today - lately, today);
-        const auto pitcher = deeds.Counters(Neighbours::quickShare, true);
+        const auto pitcher = deeds.Counters(Neighbours::quickPlay, true);
         tally.win += pitcher[size_t(PitcherRecordType::Win)], tally.lose += pitcher[size_t(PitcherRecordType::Lose)];
         Counters::Add(tally.pitcher, pitcher);
-        Counters::Add(tally.batter, deeds.Counters(Neighbours::quickShare, false));
+        Counters::Add(tally.batter, deeds.Counters(Neighbours::quickPlay, false));
     }
 }
 

@@ -59,30 +59,42 @@ int Deeds::Of(MissionType type, int value) const {
     return 0;
 }
 
-Net::PlayCounters Deeds::Counters(float share, bool isPitcher) const {
-    Net::PlayCounters counters{};
-    const auto games = float(Of(MissionType::PlayMatch)) * share, wins = float(Of(MissionType::WinMatch)) * share;
-    auto note = [&](auto counter, float count) { counters[size_t(counter)] = int(count); };
-    if (isPitcher) {
-        using enum PitcherRecordType;
-        constexpr float outs = 27, hits = 8.6f, homeruns = 0.95f, earnedRuns = 4.2f, balls = 3.1f, batters = 38;
-        const float lucky = games / std::max(1.0f, 2 * wins);  // who wins more has given away less
-        note(PitcherRecordType::Game, games), note(Outs, outs * games), note(Win, wins), note(Lose, games - wins);
-        note(OpponentBat, batters * games), note(PHit, hits * lucky * games), note(PHomerun, homeruns * lucky * games);
-        note(ER, earnedRuns * lucky * games), note(PitcherRecordType::Balls, balls * games);
-        note(PStrikeOut, float(Of(MissionType::StrikeOut)) * share);
-    } else {
-        using enum BatterRecordType;
-        constexpr float batters = 38, doubles = 0.2f, triples = 0.02f, balls = 3.1f, strikeOuts = 7.5f;
-        const float hits = float(Of(MissionType::Hit)) * share, homeruns = float(Of(MissionType::HomeRun)) * share;
-        const float runs = float(Of(MissionType::Run)) * share;
-        note(BatterRecordType::Game, games), note(Bat, batters * games), note(Homerun, homeruns);
-        note(Hit2, hits * doubles), note(Hit3, hits * triples), note(Hit1, hits * (1 - doubles - triples) - homeruns);
-        note(Runs, runs), note(RBI, runs * 0.95f), note(BatterRecordType::Balls, balls * games);
-        note(BatterRecordType::StrikeOut, strikeOuts * games);
-        const float stolen = float(Of(MissionType::StolenBase)) * share;
-        note(StealTry, stolen * 1.4f), note(StealSuccess, stolen);
+Net::PlayCounters Deeds::Counters(Share share, bool isPitcher) const {
+    auto until = [&](float part) { return isPitcher ? PitcherCounters(part) : BatterCounters(part); };
+    auto counters = until(share.to);
+    for (size_t counter = 0; int before : until(share.from)) {
+        counters[counter] = std::max(0, counters[counter] - before);
+        ++counter;
     }
+    return counters;
+}
+
+Net::PlayCounters Deeds::PitcherCounters(float share) const {
+    using enum PitcherRecordType;
+    constexpr float outs = 27, hits = 8.6f, homeruns = 0.95f, earnedRuns = 4.2f, balls = 3.1f, batters = 38;
+    const float games = float(Of(MissionType::PlayMatch)) * share, wins = float(Of(MissionType::WinMatch)) * share;
+    const float lucky = games / std::max(1.0f, 2 * wins);  // who wins more has given away less
+    Net::PlayCounters counters{};
+    auto note = [&](auto counter, float count) { counters[size_t(counter)] = int(count); };
+    note(Game, games), note(Outs, outs * games), note(Win, wins), note(Lose, games - wins);
+    note(OpponentBat, batters * games), note(PHit, hits * lucky * games), note(PHomerun, homeruns * lucky * games);
+    note(ER, earnedRuns * lucky * games), note(Balls, balls * games);
+    note(PStrikeOut, float(Of(MissionType::StrikeOut)) * share);
+    return counters;
+}
+
+Net::PlayCounters Deeds::BatterCounters(float share) const {
+    using enum BatterRecordType;
+    constexpr float batters = 38, doubles = 0.2f, triples = 0.02f, balls = 3.1f, strikeOuts = 7.5f;
+    const float games = float(Of(MissionType::PlayMatch)) * share, hits = float(Of(MissionType::Hit)) * share;
+    const float runs = float(Of(MissionType::Run)) * share, stolen = float(Of(MissionType::StolenBase)) * share;
+    Net::PlayCounters counters{};
+    auto note = [&](auto counter, float count) { return counters[size_t(counter)] = int(count); };
+    const int longer = note(Homerun, float(Of(MissionType::HomeRun)) * share) + note(Hit2, hits * doubles) +
+                       note(Hit3, hits * triples);
+    note(Game, games), note(Bat, batters * games), note(Hit1, float(int(hits) - longer));
+    note(Runs, runs), note(RBI, runs * 0.95f), note(Balls, balls * games), note(StrikeOut, strikeOuts * games);
+    note(StealTry, stolen * 1.4f), note(StealSuccess, stolen);
     return counters;
 }
 }  // namespace Service::Neighbours

@@ -200,12 +200,12 @@ private:
     static float GrowthOf(float overall) { return std::clamp((overall - 58) / 5, 0.5f, 6.0f); }
 
     int Choose(float overall, Random& luck) const {
-        constexpr int choice = 2;
-        auto nearest = ListsOf(owner.accountID).at(post);
-        const auto end = nearest.begin() + std::min(choice, int(nearest.size()));
-        std::ranges::partial_sort(nearest, end, {}, [=](auto& candidate) {
+        std::array<Candidate, 2> nearest;
+        auto distance = [=](auto& candidate) {
             return std::pair(std::abs(float(candidate.overall) - overall), candidate.cardTID);
-        });
+        };
+        const auto& list = ListsOf(owner.accountID).at(post);
+        const auto end = std::ranges::partial_sort_copy(list, nearest, {}, distance, distance).out;
         return nearest.at(size_t(luck.Int(0, int(end - nearest.begin())))).cardTID;
     }
 

@@ -8,7 +8,7 @@
 namespace Service::Neighbours {
 namespace {
 // Of his matches: against the computer, anybody and friends.
-constexpr std::array quickShares{0.7f * quickShare, 0.2f * quickShare, 0.1f * quickShare};
+constexpr std::array<Share, 3> quickShares{{{0, 0.28f}, {0.28f, 0.36f}, {0.36f, quickPlay.to}}};
 
 Deeds AllOf(Session& player, int account) { return {account, ever, DayHere(player)}; }
 
@@ -48,7 +48,7 @@ int AchievementSteps(Session& player, int account) {
 void Tell(Session& player, int account, Net::A_ACCOUNT_PLAYBOARD_MYCLUB& answer) {
     constexpr int rounds = 54, weakest = 58, perLeague = 5, leagues = 6, teams = 10;
     constexpr float worst = 0.35f, best = 0.65f;  // shares of games won
-    const int games = AllOf(player, account).Counters(1 - quickShare, true)[0], played = games % rounds;
+    const int games = AllOf(player, account).Counters(clubPlay, true)[0], played = games % rounds;
     Random luck(uint64_t(account) << 32 | uint64_t(games / rounds), "neighbours' seasons");
     const float form = luck.Value();
     answer.seasonLevel = uint8_t(std::clamp((answer.teamOverall - weakest) / perLeague + 1, 1, leagues));
@@ -58,20 +58,20 @@ void Tell(Session& player, int account, Net::A_ACCOUNT_PLAYBOARD_MYCLUB& answer)
 }
 
 void Tell(Session& player, int account, Net::A_ACCOUNT_PLAYBOARD_QUICKMATCH& answer) {
-    for (uint8_t opponent = 0; float share : quickShares) {
+    for (uint8_t opponent = 0; Share share : quickShares) {
         const auto did = AllOf(player, account).Counters(share, true);
         answer.tallies.push_back({opponent++, did[+PitcherRecordType::Win], 0, did[+PitcherRecordType::Lose]});
     }
 }
 
 void Tell(Session& player, int account, Net::A_ACCOUNT_PLAYPATTERN_MYCLUB& answer) {
-    answer.pitcher = AllOf(player, account).Counters(1 - quickShare, true);
-    answer.batter = AllOf(player, account).Counters(1 - quickShare, false);
+    answer.pitcher = AllOf(player, account).Counters(clubPlay, true);
+    answer.batter = AllOf(player, account).Counters(clubPlay, false);
     answer.zones = ZonesOf(account, answer.batter[0]), answer.paths = PathsOf(account, answer.batter[0]);
 }
 
 void Tell(Session& player, int account, Net::A_ACCOUNT_PLAYPATTERN_QUICKMATCH& answer) {
-    for (uint8_t opponent = 0; float share : quickShares) {
+    for (uint8_t opponent = 0; Share share : quickShares) {
         const auto batter = AllOf(player, account).Counters(share, false);
         answer.pitchers.push_back({opponent, AllOf(player, account).Counters(share, true)});
         answer.batters.push_back({opponent, batter});

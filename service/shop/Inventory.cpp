@@ -121,7 +121,9 @@ const Handler cardPack([](Session& player, const Net::R_INVENTORY_ITEM_USE_CARDP
     int count = std::min(asked.useCount, Cards::Room(player));
     if (count) Items::Use(player, asked.invenUID, count);
     PayChoices(player, *rule, asked.filters, count);
-    for (int cardTID : Packs::DrawCards(*rule, asked.filters, count)) {
+    std::vector<int> lineup;
+    for (auto& card : Cards::In(player, RosterType::Lineup)) lineup.push_back(card.tid);
+    for (int cardTID : Packs::DrawCards(*rule, asked.filters, count, lineup)) {
         answer.cards.push_back(Cards::Add(player, cardTID, rule->isTrade));
         AnnounceCard(player, CardNews::OutOfAPack, cardTID);
     }

@@ -57,17 +57,23 @@ Net::ITEM_COUNT Draw(int packTID) {
     return {contents[size_t(drawn)].itemTID, contents[size_t(drawn)].itemCount};
 }
 
-std::vector<int> DrawCards(const RuleKindData& rule, const std::vector<Net::CARD_FILTER>& chosen, int count) {
-    std::map<int, std::vector<int>> ofKind;
-    for (auto& card : PlayerTBL::GetDatas())
-        if (isChosen(card, chosen) && isOnLists(card, rule)) ofKind[card.cardKindTID].push_back(card.cardTID);
+std::vector<int> DrawCards(const RuleKindData& rule, const std::vector<Net::CARD_FILTER>& chosen, int count,
+                           const std::vector<int>& lineup) {
+    constexpr float isCopy = 0.25f;
+    std::map<int, std::vector<int>> ofKind, copies;
+    for (auto& card : PlayerTBL::GetDatas()) {
+        if (!isChosen(card, chosen) || !isOnLists(card, rule)) continue;
+        ofKind[card.cardKindTID].push_back(card.cardTID);
+        if (std::ranges::count(lineup, card.cardTID)) copies[card.cardKindTID].push_back(card.cardTID);
+    }
     auto kinds = CardPackChanceTBL::GetDatas(rule.tID);
     auto& chance = Random::Stream("packs");
     std::vector<int> drawn;
     while (int(drawn.size()) < count) {
         int kind = chance.Pick(kinds, [&](auto& each) { return ofKind.contains(each.cardKindTID) ? each.chance : 0; });
         if (kind < 0) throw Refusal{E_PLAYER_IS_UNABLE};
-        auto& cards = ofKind[kinds[size_t(kind)].cardKindTID];
+        const int cardKindTID = kinds[size_t(kind)].cardKindTID;
+        auto& cards = (copies.contains(cardKindTID) && chance.Chance(isCopy) ? copies : ofKind)[cardKindTID];
         drawn.push_back(cards[size_t(chance.Int(0, int(cards.size())))]);
     }
     return drawn;

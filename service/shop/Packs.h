@@ -13,6 +13,8 @@ std::string Contents(const ItemData& bundle);  // likewise, of one that leaves n
 // One of the things that are in it.
 Net::ITEM_COUNT Draw(int packTID);
 // The designs of so many cards that fit all that was chosen; refused when there is none. A kind that the choice leaves
-// no card of gives its chance to the others.
-std::vector<int> DrawCards(const RuleKindData& rule, const std::vector<Net::CARD_FILTER>& chosen, int count);
+// no card of gives its chance to the others. Every fourth card is a copy of one of the lineup, if that has one of the
+// drawn kind: it takes copies to enhance a card.
+std::vector<int> DrawCards(const RuleKindData& rule, const std::vector<Net::CARD_FILTER>& chosen, int count,
+                           const std::vector<int>& lineup = {});
 }  // namespace Service::Packs

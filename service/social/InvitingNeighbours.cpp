@@ -19,6 +19,11 @@ double InvitingNeighbours::SecondsToThink() {
     return Luck().Float(least, most);
 }
 
+bool InvitingNeighbours::SaysYes() {
+    constexpr float willingness = 0.8f;
+    return Luck().Chance(willingness);
+}
+
 void InvitingNeighbours::EverySecond() {
     const double now = server.seconds();
     auto decided = std::ranges::find_if(thinking, [=](auto& each) { return now > each.second; });
@@ -29,8 +34,7 @@ void InvitingNeighbours::EverySecond() {
 }
 
 void InvitingNeighbours::Answer(int64_t neighbour) {
-    constexpr float willingness = 0.8f;
-    const bool isAgree = Luck().Chance(willingness);
+    const bool isAgree = SaysYes();
     server.Transact([&] { server.As(neighbour, [&](Session& he) { Invitations::Reply(he, {.isAgree = isAgree}); }); });
 }
 

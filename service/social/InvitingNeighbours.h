@@ -9,6 +9,9 @@ class InvitingNeighbours : public Ongoing {
 public:
     explicit InvitingNeighbours(Server& server) : server(server) {}
 
+    static double SecondsToThink();
+    static bool SaysYes();
+
     void Consider(int64_t neighbour) { thinking[neighbour] = server.seconds() + SecondsToThink(); }  // he was asked
     void Welcome(int64_t player);     // he has just come, and does first what he has come for
     void NoteAnswer(int64_t player);  // he has said yes or no, so nobody asks him again for a while
@@ -17,7 +20,6 @@ public:
     void OnClosed(Session& gone) override;
 
 private:
-    static double SecondsToThink();
     void Answer(int64_t neighbour);
     void CallPlayers();
     void Call(Session& player);

@@ -298,6 +298,25 @@ TEST_F(ShopFlow, APriceIsTheServicesOwn) {
         EXPECT_EQ(Buy(shopUID, -1, true, true), E_SHOP_ELEMENT_IS_INVALID);
 }
 
+TEST_F(ShopFlow, OneCardInFourIsACopyFromTheLineupAndTheOddsStay) {
+    constexpr int draws = 20'000, scoutPack = 1, clay = 1, turf = 2;
+    std::vector<int> lineup;
+    for (int kind : {clay, turf})
+        lineup.push_back(std::ranges::find(PlayerTBL::GetDatas(), kind, &PlayerData::cardKindTID)->cardTID);
+    int copies = 0;
+    std::map<int, int> ofKind;
+    for (int cardTID : Service::Packs::DrawCards(*RuleKindTBL::GetData(scoutPack), {}, draws, lineup)) {
+        copies += int(std::ranges::count(lineup, cardTID));
+        ++ofKind[PlayerTBL::GetData(cardTID)->cardKindTID];
+    }
+    double share = 0;
+    for (auto& kind : Service::CardPackChanceTBL::GetDatas(scoutPack)) {
+        EXPECT_NEAR(100.0 * ofKind[kind.cardKindTID] / draws, kind.chance, 2);
+        if (kind.cardKindTID <= turf) share += kind.chance / 4.0;
+    }
+    EXPECT_NEAR(100.0 * copies / draws, share, 2);
+}
+
 // With so many draws, a share is off by a hundredth less than once in a billion times.
 TEST_F(ShopFlow, EveryPackKeepsTheOddsThatItShows) {
     constexpr int draws = 100'000;

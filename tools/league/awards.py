@@ -1,4 +1,4 @@
-"""The cards beside those of the season: who won what, and days that nobody forgets."""
+"""The two better cards that each player has of a season: for what he won, and for a day that nobody forgets."""
 from dataclasses import replace
 from random import Random
 
@@ -37,7 +37,7 @@ def winners(season, newcomers):
         yield 'Golden glove', max(cards, key=lambda card: card.mains[4] + card.mains[5] / 2), ('defense', 'arm')
 
 
-# What a great day is remembered for, and the gift it shows.
+# What the greatest days of a season are remembered for, and the gift they show.
 BATTER_DAYS = (
     ('Walk-off slam', 'power'),
     ('Three homers', 'power'),
@@ -56,35 +56,112 @@ STARTER_DAYS = (
 )
 RELIEVER_DAYS = (('The last out', 'mental'), ('Nine in a row', 'stuff'), ('Out of the jam', 'control'))
 
+# Everybody else has a day that at least his own club remembers.
+BATTER_MOMENTS = (
+    ('Five RBIs', 'power'),
+    ('Pinch-hit homer', 'power'),
+    ('Over the lights', 'power'),
+    ('Five for five', 'contact'),
+    ('Walk-off single', 'contact'),
+    ('Four doubles', 'contact'),
+    ('Ten-pitch walk', 'eye'),
+    ('Bases-loaded walk', 'eye'),
+    ('Inside the park', 'running'),
+    ('Four steals', 'running'),
+    ('Home from first', 'running'),
+    ('Robbed a homer', 'defense'),
+    ('Flat-out dive', 'defense'),
+    ('Triple play', 'defense'),
+    ('Out at the plate', 'arm'),
+    ('Three assists', 'arm'),
+)
+STARTER_MOMENTS = (
+    ('Two-hitter', 'control'),
+    ('Not one walk', 'control'),
+    ('Twelve Ks', 'stuff'),
+    ('Complete game', 'stamina'),
+    ('Ten innings', 'stamina'),
+    ('Beat the champions', 'mental'),
+)
+RELIEVER_MOMENTS = (
+    ('Nine pitches', 'control'),
+    ('Six up and down', 'control'),
+    ('Struck out five', 'stuff'),
+    ('Side struck out', 'stuff'),
+    ('Four-inning save', 'stamina'),
+    ('Bases loaded', 'mental'),
+    ('Won it in the 12th', 'mental'),
+)
 
-def shine(card, edition, title, gifts):
-    """A better card of the same season, and no weak one of its grade."""
-    least = Random(card.id).randint(77, 80) + (7 if edition == GREAT_DAY else 0)
+# Each club honours its best of a month. September belongs to the great awards.
+MONTHS = ('April', 'May', 'June', 'July', 'August')
+BATTER_HONOURS = (
+    ('Slugger', 'power'),
+    ('Bat', 'contact'),
+    ('Eye', 'eye'),
+    ('Legs', 'running'),
+    ('Glove', 'defense'),
+    ('Arm', 'arm'),
+)
+PITCHER_HONOURS = (('Painter', 'control'), ('Heat', 'stuff'), ('Engine', 'stamina'), ('Rock', 'mental'))
+
+
+def shine(card, edition, title, gifts, least):
+    """A better card of the same season, of at least that overall."""
+    least += 7 if edition == GREAT_DAY else 0
     points = max(5 if edition == AWARD else 8, least - card.overall)
     mains = PITCHER_MAINS + ['recovery'] if card.person.pitcher else BATTER_MAINS + ['speed']
     gains = {gift: points + (5 if gift in gifts else 0) for gift in mains}
     return replace(card, edition=edition, title=title, gains=gains)
 
 
-def award_cards(season, newcomers):
-    """One card a player, for the greatest he won."""
-    cards = {}
+def of_a_star(card):
+    """No weak one of its grade."""
+    return Random(card.id).randint(77, 80)
+
+
+def of_anybody(card):
+    """The better he was all year, the better at his best: from 75 for the last man of the bench to 81."""
+    return round(81 - 0.2 * max(0, 76 - card.overall))
+
+
+def story(card, stories, told, chance):
+    """One that suits him, and that nobody has told yet. A story has its title and the gift it shows."""
+    mains = dict(zip(DETAILS[::2], card.mains))
+    title, gift = max(stories, key=lambda each: mains[each[1]] + chance.uniform(0, 9) - 100 * (each[0] in told))
+    told.add(title)
+    return title, (gift,)
+
+
+def award_cards(season, newcomers, teams):
+    """For the greatest that a player won, or for his month."""
+    won = {}
     for title, card, gifts in winners(season, newcomers):
-        if card.person not in cards:
-            cards[card.person] = shine(card, AWARD, title, gifts)
-    return list(cards.values())
+        won.setdefault(card.person, shine(card, AWARD, title, gifts, of_a_star(card)))
+    cards = list(won.values())
+    for team in teams:
+        chance, told = Random(f'honours {team.id}'), set()
+        for card in team.cards:
+            if card.person not in won:
+                kinds = PITCHER_HONOURS if card.person.pitcher else BATTER_HONOURS
+                honours = [(f'{kind} of {month}', gift) for month in MONTHS for kind, gift in kinds]
+                cards.append(shine(card, AWARD, *story(card, honours, told, chance), of_anybody(card)))
+    return cards, set(won)
 
 
-def great_days(teams, taken):
-    """Every club has one a season, and the stories differ."""
+def great_days(teams, winners):
+    """Of one in each club the whole league speaks, and never in the same words. He has won no award."""
     cards, told = [], set()
     for team in teams:
         chance = Random(f'great day {team.id}')
         known = sorted(team.order + team.pitchers[:5] + team.pitchers[10:], key=lambda card: -card.overall)
-        card = chance.choice([card for card in known if card.person not in taken][:4])
-        days = {'SP': STARTER_DAYS, 'CP': RELIEVER_DAYS}.get(card.role, BATTER_DAYS)
-        mains = dict(zip(DETAILS[::2], card.mains))
-        title, gift = max(days, key=lambda day: mains[day[1]] + chance.uniform(0, 9) - 100 * (day[0] in told))
-        told.add(title)
-        cards.append(shine(card, GREAT_DAY, title, (gift,)))
+        star = chance.choice([card for card in known if card.person not in winners][:4])
+        days = {'SP': STARTER_DAYS, 'CP': RELIEVER_DAYS}.get(star.role, BATTER_DAYS)
+        cards.append(shine(star, GREAT_DAY, *story(star, days, told, chance), of_a_star(star)))
+        told_at_home = set()
+        for card in team.cards:
+            if card is not star:
+                moments = {'SP': STARTER_MOMENTS, 'RP': RELIEVER_MOMENTS, 'CP': RELIEVER_MOMENTS}
+                moment = story(card, moments.get(card.role, BATTER_MOMENTS), told_at_home, chance)
+                cards.append(shine(card, GREAT_DAY, *moment, of_anybody(card)))
     return cards

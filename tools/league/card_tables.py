@@ -94,9 +94,8 @@ def scouting(cards, report, key, areas, pitches):
 
 
 def can_grow(cards):
-    """A player who has a better card of the same season grows into it."""
-    best = {(card.person, card.year) for card in cards if card.edition != SEASON}
-    rows = ((card.id, card.edition == SEASON and (card.person, card.year) in best) for card in cards)
+    """The card of a season grows into one of the two better ones."""
+    rows = ((card.id, card.edition == SEASON) for card in cards)
     return table('cardTID:id isAbleUpgrade:bool', rows)
 
 

@@ -389,9 +389,13 @@ def club_songs(league):
     )
 
 
+def best_bats(league):
+    """The best batter of each club in the last season, wherever he played before."""
+    return {team.club['id']: max(team.order, key=lambda card: card.hitting) for team in league.teams.values()}
+
+
 def star_songs(league):
-    """For the best batter of the last season, wherever he played before."""
-    stars = {team.club['id']: max(team.order, key=lambda card: card.hitting) for team in league.teams.values()}
+    stars = best_bats(league)
     rows = ((card.person.id, club, card.person.name, 100, 'Cheer', f'Star_{club}') for club, card in stars.items())
     return table(
         'playerTID:ref:StringPlayer teamGroupTID:ref:TeamGroup name:text volume:int cheerSongPath:text '

@@ -4,7 +4,7 @@ from table import cell, table
 GOLD, GEMS = 0, 1
 PERCENT = 1_000_000
 CLASSES = {1: 101, 2: 101, 3: 201, 4: 201, 5: 202, 6: 203}  # by kind
-BASIC_KINDS, BETTER_KINDS = (1, 2, 3, 4), (5, 6)
+BETTER_KINDS = 5, 6
 MAX_ENHANCE = {1: 5, 2: 5, 3: 7, 4: 8, 5: 10, 6: 10}  # as in PlayerDefineEnhance.csv
 OVERALLS = range(30, 101)
 LESSONS = {2: (20, 100), 3: (40, 80), 4: (80, 60), 5: (160, 50)}  # the level to reach: skill points, percent
@@ -62,19 +62,30 @@ def enhancement():
     }
 
 
+# What an upgrade costs, by kind: the less training a card takes, the dearer.
+UPGRADES = {1: 15000, 2: 12000, 3: 8000, 4: 5000}
+GOLD_OF_GEM = 200
+# The two ways: what they cost in money of their own, and the percent that either better kind comes of it.
+NORMAL, UNIQUE = 1, 2
+WAYS = {
+    NORMAL: (GOLD, lambda gold: gold, {5: 88, 6: 12}),
+    UNIQUE: (GEMS, lambda gold: gold // GOLD_OF_GEM + 25, {5: 65, 6: 35}),
+}
+
+
 def upgrades():
-    """A season gives a player one better card at most: the outcome is certain, and the unique upgrade adds nothing."""
-    types = list(enumerate(BETTER_KINDS, 1))
+    """Every player has both better cards of his season. The unique way is for those who hope for the best one."""
+    tid = 1
     return {
-        'MyClubPromoteType': table(f'TID:id {KIND}', types),
+        'MyClubPromoteType': table(f'TID:id {KIND}', ((tid, kind) for kind in BETTER_KINDS)),
         'MyClubPromote': table(
             f'TID:id {KIND} type:id moneyType:int moneyValue:int classTID:ref:PlayerDefineClass growCardKindTID:id '
             'getProb:long',
             (
-                (tid, kind, way, GOLD, 5000, CLASSES[better], better, 100 * PERCENT)
-                for tid, better in types
-                for kind in BASIC_KINDS
-                for way in (1, 2)
+                (tid, kind, way, money, price(gold), CLASSES[better], better, percent * PERCENT)
+                for kind, gold in UPGRADES.items()
+                for way, (money, price, odds) in WAYS.items()
+                for better, percent in odds.items()
             ),
         ),
     }
@@ -141,14 +152,15 @@ def training_stats():
 
 
 def skills():
-    """A skill's id is its number and its level: 73 is the seventh at level 3."""
+    """A skill's id is its number and its level: 73 is the seventh at level 3. The auction pays by its grade."""
 
     def row(number, level):
         _, who, details, _ = SKILLS[number - 1]
         effects = [value for detail in details for value in (DETAILS[detail][0], detail, level)]
         tid = number * 10 + level
         following = tid + 1 if level + 1 in LESSONS else 0
-        head = tid, number, SKILL_NAMES + number, SKILL_TEXTS + number, who, 1, 0, 0, 1, level
+        grade = (level + 1) // 2
+        head = tid, number, SKILL_NAMES + number, SKILL_TEXTS + number, who, grade, 0, 0, 1, level
         return *head, 0, 0, 0, 0, *effects, 0, -1, 0, following, f'skill-{number}'
 
     added = ' '.join(f'nameTID{i}:ref:String|UIString? statType{i}:int statValue{i}:int' for i in (1, 2, 3))

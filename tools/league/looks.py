@@ -3,6 +3,7 @@ import sys
 from pathlib import Path
 from random import Random
 
+from league import SEASON
 from photos import sitter
 from table import table
 
@@ -13,6 +14,11 @@ from portraits import extras_of, face_of  # noqa: E402
 
 HAIR_NAMES = {colour: name for name, colour in HAIRS.items()}
 
+# Motions of one's own: who has them in AnimatorMotion.csv. An arm from the side or from below is one already.
+STANCES = 'B_Open', 'B_Closed', 'B_Crouch', 'B_Tall', 'B_HandsUp', 'B_OnShoulder'
+DELIVERIES = 'P_HighKick', 'P_Twist', 'P_Quick', 'P_Drive', 'P_Glove'
+STAR = 70  # from that overall on somebody is known by how he stands
+
 
 def _scale(person, chance):
     """Catchers are never fat: their gear has one size."""
@@ -22,7 +28,17 @@ def _scale(person, chance):
     return wardrobe.scale(build, 2 * round(height / 2))
 
 
-def _row(card):
+def _motions(person, stars):
+    """The folder and name of his stance as a lefty and as a righty, then of his delivery."""
+    chance = Random(f'motion {person.id}')
+    if person not in stars and chance.random() > 0.25 or person.arm != 'over':
+        return [''] * 6
+    if person.pitcher:
+        return [''] * 4 + ['Pitcher', chance.choice(DELIVERIES)]
+    return ['Batter', chance.choice(STANCES)] * 2 + [''] * 2
+
+
+def _row(card, stars):
     person, chance = card.person, Random(f'gear {card.person.id}')
     face, (glasses, eye_black) = face_of(sitter(card)), extras_of(sitter(card))
     scale = _scale(person, chance)
@@ -40,8 +56,9 @@ def _row(card):
         two_flaps=person.bats == 'B',
         batting=batting,
     )
-    return card.id, scale, *[''] * 6, *cells
+    return card.id, scale, *_motions(person, stars), *cells
 
 
 def parts(cards):
-    return table(wardrobe.PLAYER_COLUMNS, map(_row, cards))
+    stars = {card.person for card in cards if card.edition == SEASON and card.overall >= STAR}
+    return table(wardrobe.PLAYER_COLUMNS, (_row(card, stars) for card in cards))

@@ -18,6 +18,7 @@ import looks
 import reports
 import season_rewards
 import season_tables
+import trots
 from awards import award_cards, great_days
 from league import SEASONS, League
 from photos import photos, stars
@@ -35,8 +36,8 @@ def files():
         champions[year] = season.champion.club
         regular = [card for team in teams for card in team.cards]
         rookies = {card.person for card in regular if card.person not in veterans and card.age <= 23}
-        awards = award_cards(season, rookies)
-        cards += regular + awards + great_days(teams, {card.person for card in awards})
+        awards, winners = award_cards(season, rookies, teams)
+        cards += regular + awards + great_days(teams, winners)
         records |= {(card.person, year): record for card, record in season.records.items()}
         veterans |= {card.person for card in regular}
 
@@ -78,6 +79,7 @@ def files():
         'Item/Uniforms': club_tables.uniform_items(league),
         'SoundTeamCheer': club_tables.club_songs(league),
         'SoundPlayerCheer': club_tables.star_songs(league),
+        'IngameDirectionCondition/Stars': trots.cuts(league),
         'QuickMatchTeam': club_tables.quick_choices(league),
         'QuickMatchStadiumOption': club_tables.quick_grounds(league),
         'QuickMatchTeamUniformList': club_tables.quick_uniforms(league),

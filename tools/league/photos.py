@@ -13,26 +13,22 @@ SETTINGS = '{"scale": 1.5, "separate": true}\n'  # one is loaded when its card s
 
 
 def place(card):
-    """The name and the folder that the game asks for."""
-    return card.id, f'PlayerPhoto/{card.year * 100 + card.club}'
+    """The name and the folder that the game asks for. His two better cards show the same picture."""
+    return card.id - (card.edition == GREAT_DAY), f'PlayerPhoto/{card.year * 100 + card.club}'
 
 
 def sitter(card):
-    """Who is drawn. Batters change between helmet and cap from card to card."""
-    person = card.person
-    helmet = not person.pitcher and (Random(person.id).randrange(2) + card.year + card.edition) % 2 == 0
-    looks = {
+    """Who is drawn. Batters change between helmet and cap from picture to picture, and play ball on the better one."""
+    person, is_better = card.person, card.edition != SEASON
+    helmet = not person.pitcher and (Random(person.id).randrange(2) + card.year + is_better) % 2 == 0
+    return {
         'person': person.id,
         'club': card.club,
         'age': card.age,
         'skin': person.skin,
         'wear': 'helmet' if helmet else 'cap',
+        'eyeBlack': is_better,
     }
-    if card.edition == SEASON:
-        looks['eyeBlack'] = False
-    elif card.edition == GREAT_DAY:
-        looks['eyeBlack'] = True
-    return looks
 
 
 def photo(card):
@@ -42,8 +38,7 @@ def photo(card):
 def photos(cards):
     """Their files by path."""
     files = {}
-    for card in cards:
-        name, folder = place(card)
+    for name, folder, card in {place(card): (*place(card), card) for card in cards}.values():
         files[f'art/{folder}/{name}.svg'] = photo(card)
         files[f'art/{folder}/atlas.json'] = SETTINGS
     return files

@@ -18,7 +18,9 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 namespace {
-struct GrowthRules : WithGrowth {};
+struct GrowthRules : WithGrowth {
+    static constexpr int brass = 5;
+};
 
 TEST_F(GrowthRules, ACardGoesFromExperienceThroughTrainingToItsUpgrade) {
     using enum Training::State;
@@ -37,7 +39,7 @@ TEST_F(GrowthRules, ACardGoesFromExperienceThroughTrainingToItsUpgrade) {
     training.Build(1'000'000, training.maxCount());
     EXPECT_EQ(training.state(), Upgrade);
 
-    auto plain = Grower(false)->myClubInfo->training;
+    auto plain = GrowerWithoutBetterCards()->myClubInfo->training;
     plain.SetCount(plain.maxCount());
     EXPECT_TRUE(plain.isGrowing());
     EXPECT_EQ(plain.state(), Finished) << "he has no better card";
@@ -125,13 +127,14 @@ TEST_F(GrowthRules, APortionOfExperienceRoundsHalvesToTheEven) {
 }
 
 TEST_F(GrowthRules, TheFirstTypeWithExactlyHisKindsIsHisUpgrade) {
+    KeepDesigns([](auto& design) { return design.cardKindTID != brass; });
     auto card = Grower();
     const int kind = Utility::GetUpgradeMakeKindList(*card).at(0);
     MyClubPromoteTypeTBL::Inst().LoadText(Format("7,{0}\n7,99\n8,98\n9,{0}\n4,{0}\n", kind));
     EXPECT_EQ(Utility::GetPromoteTypeTID(*card), 9);
-    EXPECT_EQ(Utility::GetPromoteTypeTID(*Grower(false)), 0);
     MyClubPromoteTBL::Inst().LoadText("9,1,1,0,0,1,6,0\n9,1,1,0,0,1,5,7\n9,2,2,0,0,1,5,7\n");
     EXPECT_THAT(MyClubPromoteTBL::GetKindList(9), ElementsAre(5));
+    EXPECT_EQ(Utility::GetPromoteTypeTID(*GrowerWithoutBetterCards()), 0);
 }
 
 TEST_F(GrowthRules, EveryCardOfTheLeagueHasTheRowsThatItCanReach) {
@@ -147,14 +150,20 @@ TEST_F(GrowthRules, EveryCardOfTheLeagueHasTheRowsThatItCanReach) {
         for (; !training.isTrainingMax(); ++training.count) EXPECT_GT(training.maxExp(), 0);
         EXPECT_TRUE(MyClubCardTreeTBL::GetData(design.cardClassTID));
 
-        auto outcomes = Growth::UpgradeOutcomes(design, MyClubPromoteData::normal);
-        ASSERT_EQ(!outcomes.empty(), training.isAbleUpgrade());
-        int64_t odds = 0;
-        for (auto outcome : outcomes) {
-            EXPECT_EQ(Growth::UpgradedDesign(design, outcome->growCardKindTID)->cardClassTID, outcome->classTID);
-            odds += outcome->getProb;
+        ASSERT_EQ(training.isGrowing(), training.isAbleUpgrade());
+        EXPECT_EQ(training.isGrowing(), Growth::IsUniqueUpgradeOffered(design));
+        for (int way : {MyClubPromoteData::normal, MyClubPromoteData::unique}) {
+            auto outcomes = Growth::UpgradeOutcomes(design, way);
+            EXPECT_EQ(outcomes.size(), training.isGrowing() ? 2u : 0u);
+            int64_t odds = 0;
+            for (auto outcome : outcomes) {
+                auto better = Growth::UpgradedDesign(design, outcome->growCardKindTID);
+                EXPECT_EQ(better->cardClassTID, outcome->classTID);
+                EXPECT_GT(PlayerFactory::BuildNewCard(better->cardTID)->baseOverall(), card->baseOverall());
+                odds += outcome->getProb;
+            }
+            EXPECT_EQ(odds, outcomes.empty() ? 0 : Odds::certain);
         }
-        EXPECT_EQ(odds, outcomes.empty() ? 0 : Odds::certain);
     }
 }
 

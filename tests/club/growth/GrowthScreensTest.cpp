@@ -113,7 +113,7 @@ TEST_F(GrowthScreens, ACardWithoutABetterOneShowsNeitherTheLastTreeNorAnUpgrade)
     const std::string title = MyClub::Utility::GetUpgradablePlayer(*card)->playerData()->titleName;
     EXPECT_THAT(Shown(), testing::AllOf(HasSubstr(title), HasSubstr("ready for his upgrade")));
 
-    auto plain = Grower(false);
+    auto plain = GrowerWithoutBetterCards();
     plain->myClubInfo->training.SetCount(99);
     page->Apply(plain);
     EXPECT_THAT(Shown(), testing::AllOf(Not(HasSubstr(title)), Not(HasSubstr("Upgrade\n"))));
@@ -122,6 +122,8 @@ TEST_F(GrowthScreens, ACardWithoutABetterOneShowsNeitherTheLastTreeNorAnUpgrade)
 
 TEST_F(GrowthScreens, TheUniqueUpgradeIsOfferedOnlyWithOtherOddsAndMarksThem) {
     auto onOk = [this](int type) { asked.push_back(Format("upgrade {0}", type)); };
+    MyClubPromoteTBL::Inst().LoadText(Format("{0},{1},1,0,0,202,5,100000000\n{0},{1},2,1,70,202,5,100000000\n",
+                                             MyClub::Utility::GetPromoteTypeTID(*card), card->cardKindTID()));
     PlayerDetailUpgradeBoxUI::Open(card, onOk);
     EXPECT_FALSE(Tap("Unique"));
 

@@ -4,7 +4,7 @@
 
 // Each walk starts the game anew, so what it finds has outlived a restart.
 struct GrowthWalk : Walk {
-    static constexpr int slateShortstop = 1204190;  // who has a better card
+    static constexpr int slateShortstop = 1204190, slateUpgrade = 8000;
 
     void SetUp() override {
         ASSERT_TRUE(Play("club/growth-poor"));
@@ -30,11 +30,11 @@ struct GrowthWalk : Walk {
 
 TEST_F(GrowthWalk, ACardIsTrainedAndUpgraded) {
     SetMoney(MoneyType::MyClubTP, 200 + 209);
-    SetMoney(MoneyType::Gold, 500 + 5000);
+    SetMoney(MoneyType::Gold, 500 + slateUpgrade);
     ASSERT_TRUE(Play("club/growth-train"));
     EXPECT_EQ(OfCard("trainings"), 2);
     EXPECT_EQ(Money(MoneyType::MyClubTP), 0);
-    EXPECT_EQ(Money(MoneyType::Gold), 5000);
+    EXPECT_EQ(Money(MoneyType::Gold), slateUpgrade);
     EXPECT_TRUE(Play("club/growth-train-again"));
 
     Store().Run("UPDATE card SET trainings = 12 WHERE uid = ?", uid);
@@ -64,7 +64,7 @@ TEST_F(GrowthWalk, ACardOfTheLineupIsUpgradedInItsBox) {
     uid = *Store().Value<int>("SELECT uid FROM card WHERE account = 1 AND position = ? ORDER BY slot",
                               +PlayerPosition::SP);
     Store().Run("UPDATE card SET tid = ?, trainings = 12, enhance = 2 WHERE uid = ?", slateStarter, uid);
-    SetMoney(MoneyType::Gold, 5000);
+    SetMoney(MoneyType::Gold, slateUpgrade);
     ASSERT_TRUE(Play("club/growth-detail-upgrade"));
     EXPECT_GT(OfCard("tid"), slateStarter);
     EXPECT_EQ(OfCard("enhance"), 0);

@@ -2,6 +2,7 @@
 #include "club/market/auction/AuctionUtility.h"
 #include "club/market/auction/page/AuctionWords.h"
 #include "club/market/auction/page/MyClubAuctionPageUI.h"
+#include "facts/notification/Notification.h"
 #include "net/Packet.h"
 #include "protocol/packets/AuctionPackets.h"
 #include "tests/club/InClub.h"
@@ -193,6 +194,21 @@ TEST_F(AuctionTest, BidsTurnTheirPagesAndAskAgainOnceOneIsOver) {
     EXPECT_FALSE(Packet::IsLock(R_AUCTION_BID_LIST)) << "it is told once";
     Hear(Net::A_AUCTION_BID_LIST{3, 10});
     EXPECT_TRUE(Shows("You haven't bid for anybody") && !Shows("1/1"));
+}
+
+TEST_F(AuctionTest, ADealThatIsMadeMeanwhileIsSeenAtOnce) {
+    auto& news = *DataCenter::Inst::notificationMgr;
+    for (auto [place, list, dealsMade] :
+         {std::tuple(Place::AuctionRegist, R_AUCTION_REGIST_LIST, Notification::Type::MyClubAuctionRegist),
+          {Place::AuctionBid, R_AUCTION_BID_LIST, Notification::Type::MyClubAuctionBid}}) {
+        ASSERT_TRUE(Open(place, list));
+        news.AddDataByClient(dealsMade, 1);
+        news.Refresh();
+        EXPECT_TRUE(Packet::IsLock(list));
+        ASSERT_TRUE(Until([list] { return !Packet::IsLock(list); }));
+        news.Refresh();
+        EXPECT_FALSE(Packet::IsLock(list)) << "nothing has changed";
+    }
 }
 
 TEST_F(AuctionTest, RefreshRestsWhileItsAnswerComes) {

@@ -25,7 +25,7 @@ TEST_F(RecruitWalk, ATradedCardWaitsOverARestart) {
     OpenMarket();
     ASSERT_TRUE(Play("market/trade"));
     ASSERT_TRUE(Play("market/trade-again"));
-    constexpr int slateCard = 1046190;  // his player has a brass card of that season too
+    constexpr int slateCard = 1046190;
     Store().Run("DELETE FROM card WHERE list = 0");
     Store().Run("INSERT INTO card (account, tid, isTradeable) VALUES (1, ?1, 1), (1, ?1, 1), (1, ?1, 1)", slateCard);
     EXPECT_TRUE(Play("market/trade-special"));

@@ -3,6 +3,7 @@
 #include "facts/market/trade/TradeTables.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Recruit.h"
+#include "tests/cards/Designs.h"
 #include "tests/club/Club.h"
 
 namespace {
@@ -21,16 +22,12 @@ int Sum(const TradeOdds& odds) {
 }
 
 struct TradeOddsShown : WithClub {
-    // Three copies of a card whose player had a card of each of these kinds that season, and no other.
-    static PlayerList Copies(int kind, std::set<int> kindsOfSeason) {
-        for (auto& design : PlayerTBL::GetDatas()) {
-            std::set<int> kinds;
-            for (auto& other : PlayerTBL::FindPlayerTIDAndYear(design.playerTID, design.year))
-                kinds.insert(other->cardKindTID);
-            if (design.cardKindTID == kind && kinds == kindsOfSeason)
-                return PlayerList(3, PlayerFactory::BuildNewCard(design.cardTID));
-        }
-        return {};
+    // Three copies of a card in a league that has only these kinds of cards.
+    static PlayerList Copies(int kind, std::set<int> kindsOfLeague) {
+        PlayerTBL::Inst().Initialize();
+        KeepDesigns([&](auto& design) { return kindsOfLeague.contains(design.cardKindTID); });
+        auto design = std::ranges::find(PlayerTBL::GetDatas(), kind, &PlayerData::cardKindTID);
+        return PlayerList(3, PlayerFactory::BuildNewCard(design->cardTID));
     }
 };
 
@@ -88,8 +85,9 @@ TEST_F(TradeOddsShown, OfThreeCopiesAreThoseOfTheCardsThatThePlayerHad) {
             for (auto& kind : GetSpecialTradeKindProb(cards, each.TID)) percent[kind.TID] = kind.prob / 1'000'000;
         return percent;
     };
-    EXPECT_EQ(odds(Copies(slate, {slate, brass})), (std::map{std::pair(slate, 70), {brass, 30}}));
-    EXPECT_EQ(odds(Copies(slate, {slate, lights})), (std::map{std::pair(slate, 80), {lights, 20}}));
+    EXPECT_EQ(odds(Copies(slate, {slate, brass, lights})), (std::map{std::pair(slate, 65), {brass, 25}, {lights, 10}}));
+    EXPECT_EQ(odds(Copies(slate, {slate, brass})), (std::map{std::pair(slate, 75), {brass, 25}}));
+    EXPECT_EQ(odds(Copies(slate, {slate, lights})), (std::map{std::pair(slate, 90), {lights, 10}}));
     auto classes = GetSpecialTradeClassProb(Copies(slate, {slate, brass}));
     ASSERT_EQ(classes.size(), 2u);
     EXPECT_EQ(classes[0].TID, standout);
@@ -175,12 +173,8 @@ TEST_F(Trades, AWishIsFulfilledAlsoWhenTheCardIsDrawnAgain) {
 }
 
 TEST_F(Trades, ThreeCopiesBringTheSamePlayerOfThatSeason) {
-    constexpr int slate = 3, brass = 5;
-    auto design = std::ranges::find_if(PlayerTBL::GetDatas(), [](auto& row) {
-        auto ofSeason = PlayerTBL::FindPlayerTIDAndYear(row.playerTID, row.year);
-        return row.cardKindTID == slate &&
-               std::ranges::any_of(ofSeason, [](auto& other) { return other->cardKindTID == brass; });
-    });
+    constexpr int slate = 3;
+    auto design = std::ranges::find(PlayerTBL::GetDatas(), slate, &PlayerData::cardKindTID);
     std::vector<int> copies;
     for (int i = 0; i < 3; ++i) copies.push_back(Give(design->cardTID));
     ASSERT_TRUE(Reload());

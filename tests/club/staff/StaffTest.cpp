@@ -181,14 +181,17 @@ TEST_F(HeadCoaches, HelpTheirTargetsAndTheirOwnClubMost) {
 }
 
 TEST_F(HeadCoaches, ComeAsOftenAsTheBoxSays) {
-    constexpr int draws = 100'000;
-    std::map<int, int> ofGrade;
-    for (int i = 0; i < draws; ++i)
-        ++ofGrade[MyClubHeadCoachKindTBL::GetData(
-                      MyClub::CoachRules::Draw(MyClubHeadCoachCostTBL::anyGrade, Random::Stream("coaches")))
-                      ->grade];
+    constexpr int draws = 100'000, ownClub = 3;
+    std::map<int, int> ofGrade, ofClub;
+    for (int i = 0; i < draws; ++i) {
+        auto coach = MyClubHeadCoachKindTBL::GetData(
+            MyClub::CoachRules::Draw(MyClubHeadCoachCostTBL::anyGrade, ownClub, Random::Stream("coaches")));
+        ++ofGrade[coach->grade], ++ofClub[coach->teamGroupTID];
+    }
     for (auto& grade : MyClubHeadCoachGradeTBL::GetDatas())
         EXPECT_NEAR(100.0 * ofGrade[grade.grade] / draws, grade.getPercent, 1);
+    EXPECT_GT(ofClub[ownClub], draws / 2) << "a coach helps his own club most";
+    EXPECT_EQ(ofClub.size(), 10u);
 }
 
 TEST_F(HeadCoaches, AllHaveTheirLinesAndPrices) {

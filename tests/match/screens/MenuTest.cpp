@@ -60,6 +60,7 @@ TEST_F(MenuWalk, ANewPitcherAndFielder) { EXPECT_TRUE(InAMatch("substitute-field
 TEST_F(MenuWalk, PauseOptionsAndLeave) { EXPECT_TRUE(InAMatch("pause")); }
 TEST_F(MenuWalk, WatchingAndBack) { EXPECT_TRUE(InAMatch("watch-and-back")); }
 TEST_F(MenuWalk, AnotherWindowAndAClosedOne) { EXPECT_TRUE(InAMatch("window")); }
+TEST_F(MenuWalk, OnlyTheBigMoments) { EXPECT_TRUE(InAMatch("highlights")); }
 TEST_F(MenuWalk, AutoPlay) { EXPECT_TRUE(InAMatch("auto-play")); }
 TEST_F(MenuWalk, TheReelAfterAutoPlay) { EXPECT_TRUE(InAMatch("reel")); }
 }  // namespace

@@ -1,5 +1,7 @@
 #include "runtime/base/Random.h"
 #include "service/championship/Hall.h"
+#include "service/neighbours/Lives.h"
+#include "service/server/Day.h"
 #include "service/social/Friends.h"
 #include "tests/service/championship/Contest.h"
 
@@ -295,6 +297,31 @@ TEST_F(CupRooms, AskFriendsInWithTheirPin) {
     const auto friends = Get<Net::A_FRIEND_LIST>(kim.game, Net::R_FRIEND_LIST()).friends;
     ASSERT_EQ(friends.size(), 1u);
     EXPECT_EQ(friends[0].champIndex, room) << "his game needn't ask any more";
+}
+
+// Four of five say yes.
+TEST_F(CupRooms, FriendsAmongTheNeighboursComeWhenTheyAreAsked) {
+    constexpr int friends = 8;
+    Random::SeedAll(1);
+    server.As(kim.account, Service::Neighbours::MoveIn);
+    const auto online = Service::Neighbours::Online(Service::Day::UnixNow());
+    ASSERT_GE(online.size(), size_t(friends));
+    for (int who : std::span(online).first(friends))
+        server.As(kim.account, [&](Service::Session& his) { Service::Friends::Join(his, kim.account, who); });
+    Get<Net::A_CHAMP_DEFAULT_LIST>(kim.game, Net::R_CHAMP_DEFAULT_LIST{1, 20});
+    Open(kim, Room(1234, isFree, upTo8));
+    for (int who : std::span(online).first(friends)) {
+        if (CupOf(kim).isFull()) break;
+        ASSERT_EQ(Ask<Net::A_CHAMP_INVITE>(*kim.hall, Net::R_CHAMP_INVITE{who}), S_SUCCESS) << "he isn't busy";
+        Later(1);
+        EXPECT_FALSE(CupOf(kim).MemberOf(who)) << "it takes him a moment";
+        server.skippedSeconds += 10;
+        Later(1);
+    }
+    EXPECT_GE(CupOf(kim).members.size(), 4u);
+    for (auto& member : CupOf(kim).members)
+        EXPECT_TRUE(member.account == kim.account || std::ranges::count(online, member.account))
+            << "nobody comes behind a PIN by himself";
 }
 
 TEST_F(CupRooms, AreDecidedByRequestForTestersAlone) {

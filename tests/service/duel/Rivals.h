@@ -6,6 +6,7 @@
 #include "protocol/packets/MatchPackets.h"
 #include "protocol/packets/MatchRoomPackets.h"
 #include "protocol/packets/QuickMatchPackets.h"
+#include "runtime/base/Clock.h"
 #include "tests/service/Client.h"
 
 // Players of a service whose time the test sets. Each has his game's connection, and takes a seat on the match server.
@@ -19,6 +20,9 @@ struct WithRivals : testing::Test {
 
         void Search(int playTypeTID = 2) { game.Send(Net::R_QUICKMATCH_RANDOM_Q_JOIN{11, playTypeTID}); }
     };
+
+    // In the evening, when many neighbours are online.
+    WithRivals() { Clock::SetUtcNow(DateTime::Of(2026, 5, 12, 19).toUtc()); }
 
     static void SetUpTestSuite() {
         for (ITable* table : TableRegister::Known()) table->Initialize();

@@ -69,21 +69,23 @@ TEST_F(Crowd, HasWorkedOnSomeCards) {
 TEST_F(Crowd, BringsCopiesOfFollowedCards) {
     Clock::DriveByFrames(DateTime::Of(2026, 5, 12, 12, 0));
     ASSERT_TRUE(Found());
-    const int cardTID = PlayerTBL::GetDatas().back().cardTID;
+    const auto followed = PlayerTBL::GetDatas().first(10);  // by number
     int64_t seen = 0;
     auto offersOfAWeek = [&] {
         int offers = 0;
         for (int day = 0; day < 7; ++day) {
             Clock::MoveDate(TimeSpan::FromDays(1));
             Market::Now(*server->Find(account()));
-            offers += *store.Value<int>("SELECT count(*) FROM listing WHERE tid = ? AND tradeNo > ?", cardTID, seen);
+            offers += *store.Value<int>("SELECT count(*) FROM listing WHERE tid <= ? AND tradeNo > ?",
+                                        followed.back().cardTID, seen);
             seen = *store.Value<int64_t>("SELECT max(tradeNo) FROM listing");
         }
         return offers;
     };
     const int before = offersOfAWeek();
-    store.Run("INSERT INTO marketFavorite (account, tid) VALUES (?, ?)", account(), cardTID);
-    EXPECT_GE(offersOfAWeek(), before + 3);
+    for (auto& design : followed)
+        store.Run("INSERT INTO marketFavorite (account, tid) VALUES (?, ?)", account(), design.cardTID);
+    EXPECT_GE(offersOfAWeek(), before + 20);
 }
 
 // A fixed price that is fair finds its buyer within minutes; one that isn't stays up to its end.

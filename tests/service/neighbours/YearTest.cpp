@@ -84,7 +84,7 @@ TEST_F(NeighboursYear, AgreesWithItself) {
         for (auto& kind :
              Ask<Net::A_ACCOUNT_PLAYPATTERN_QUICKMATCH>(Net::R_ACCOUNT_PLAYPATTERN_QUICKMATCH{account}).pitchers)
             thrown += kind.value[+PitcherRecordType::PStrikeOut];
-        EXPECT_NEAR(thrown, count, 5);
+        EXPECT_EQ(thrown, count);
 
         const int first = Best(LadderRankType::Point)[0];
         const auto profile = Ask<Net::A_ACCOUNT_PLAYBOARD_MYCLUB>(Net::R_ACCOUNT_PLAYBOARD_MYCLUB{first});

@@ -49,6 +49,7 @@ void TeamManageEquipListBoxUI::Open(MyClub::EquipType type, Action<int> onClickE
 
 void TeamManageEquipListBoxUI::Refresh() {
     auto items = ItemManager::Inst().GetItems({ItemStorageCategory::MyClub, MyClub::EquipRules::EffectTypeOf(type)});
+    std::erase_if(items, [](auto& item) { return !item->itemUnit.isValid(); });  // their time is over
     if (items.empty()) {
         SetActive(false);
         MessageBoxUI::Open(MsgType::Ok, Texts::noUniformsOrPatches);

@@ -19,12 +19,12 @@ using Manage::Utility::GetString;
 
 namespace {
 struct WearTexts {
-    int title, noneWorn, noneSeen, choose, discard;  // noneSeen doesn't say whose team it is
+    int title, noneWorn, noneSeen, choose;  // noneSeen doesn't say whose team it is
 };
 constexpr WearTexts uniformTexts{Texts::wordUniform, Texts::ownColoursWearUniform, Texts::otherTeamsOwnColours,
-                                 Texts::chooseUniform, Texts::discardUniform};
+                                 Texts::chooseUniform};
 constexpr WearTexts patchTexts{Texts::wordPatch, Texts::noPatchWearOne, Texts::otherTeamWearsNoPatch,
-                               Texts::choosePatch, Texts::discardPatch};
+                               Texts::choosePatch};
 }  // namespace
 
 void TeamManageEquipSlotUI::Apply(int itemUID, int itemTID, int effectTID, const ExpireTimer& expiry,
@@ -52,7 +52,6 @@ void TeamManageEquipSlotUI::SetStaticUIs() {
     UIUtil::SetText(text_Title, texts.title);
     UIUtil::SetText(text_Empty, isReadOnly ? texts.noneSeen : texts.noneWorn);
     UIUtil::SetButtonName(button_Equip, texts.choose);
-    UIUtil::SetButtonName(button_Delete, texts.discard);
     UIUtil::SetImage(image_Empty, UIUtil::GetAtlas("Equipment"), isPatch() ? "no-patch" : "no-uniform");
 }
 
@@ -83,4 +82,10 @@ void TeamManageEquipSlotUI::OnClickDelete() {
         if (uID >= 1) onClickDelete(uID, type);
     };
     MessageBoxUI::Ask(Texts::askToDiscard, Bind(this, remove), Texts::discard);
+}
+
+void TeamManageEquipSlotUI::OnClickTakeOff() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    MessageBoxUI::Ask(MyClub::EquipRules::IsDelChange(type) ? Texts::askToDiscard : Texts::oldOneStays,
+                      Bind(this, [this] { onClickTakeOff(type); }), Texts::takeOff);
 }

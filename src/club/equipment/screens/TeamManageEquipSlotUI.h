@@ -15,6 +15,7 @@ public:
 
     bool isReadOnly = false;                                               // somebody else's, or only looked at
     Action<int, MyClub::EquipType> onClickEquip, onClickDelete, onExpire;  // with the item's number
+    Action<MyClub::EquipType> onClickTakeOff;
 
 protected:
     void OnFrame() override;
@@ -26,16 +27,17 @@ private:
     void OnClickEquip();
     void OnClickChange();
     void OnClickDelete();
+    void OnClickTakeOff();
 
     Ref<Text> text_Title, text_Empty, text_ItemName, text_Eff, text_Remain;
-    Ref<Button> button_Equip, button_Delete;
+    Ref<Button> button_Equip;
     Ref<Image> image_Item, image_Empty;
     Ref<SceneObject> go_Empty, go_Equipped, go_Remain, go_WornButtons;
     int uID = -1;
     MyClub::EquipType type = MyClub::EquipType::None;
     Countdown remainTime;
 
-    FIELDS(UIBase, isReadOnly, text_Title, text_Empty, button_Equip, button_Delete, text_ItemName, text_Eff,
-           text_Remain, image_Item, image_Empty, go_Empty, go_Equipped, go_Remain, go_WornButtons)
-    METHODS(OnClickEquip, OnClickChange, OnClickDelete)
+    FIELDS(UIBase, isReadOnly, text_Title, text_Empty, button_Equip, text_ItemName, text_Eff, text_Remain, image_Item,
+           image_Empty, go_Empty, go_Equipped, go_Remain, go_WornButtons)
+    METHODS(OnClickEquip, OnClickChange, OnClickDelete, OnClickTakeOff)
 };

@@ -1,16 +1,22 @@
 #include "facts/club/coach/CoachRules.h"
 
 #include "cards/club/Bonus.h"
+#include "cards/tables/TeamGroupTBL.h"
 #include "facts/club/MyClubLineupDefineTBL.h"
 #include "runtime/base/Random.h"
 
 namespace MyClub::CoachRules {
-int Draw(int grade, Random& chance) {
+int Draw(int grade, int teamGroupTID, Random& chance) {
     auto grades = MyClubHeadCoachGradeTBL::GetDatas();
     if (grade == MyClubHeadCoachCostTBL::anyGrade)
         grade = grades[size_t(chance.Pick(grades, &MyClubHeadCoachGradeData::getPercent))].grade;
     auto all = MyClubHeadCoachKindTBL::GetDatas();
-    return all[size_t(chance.Pick(all, [=](auto& coach) { return int(coach.grade == grade); }))].TID;
+    const int clubs = int(TeamGroupTBL::GetDatas().size());
+    auto comes = [=](auto& coach) {
+        const bool isAtHome = coach.allTeamApplied() || coach.teamGroupTID == teamGroupTID;
+        return coach.grade != grade ? 0 : isAtHome ? clubs : 1;
+    };
+    return all[size_t(chance.Pick(all, comes))].TID;
 }
 
 bool IsPreferTeam(const MyClubHeadCoachKindData& coach, const PlayerBase& card) {

@@ -6,7 +6,8 @@ class Random;
 
 // Who comes as head coach, whom he helps, and how much.
 namespace MyClub::CoachRules {
-int Draw(int grade, Random& chance);  // of that grade, or for anyGrade by the odds of the grades
+// Of that grade, or for anyGrade by the odds of the grades. Every other one knows that club.
+int Draw(int grade, int teamGroupTID, Random& chance);
 
 bool IsPreferTeam(const MyClubHeadCoachKindData& coach, const PlayerBase& card);
 bool IsPreferPlayer(const PlayerBase& card, const MyClubHeadCoachEffectData& effect);  // his slot is among its targets

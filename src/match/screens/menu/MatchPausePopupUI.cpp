@@ -1,15 +1,54 @@
 #include "match/screens/menu/MatchPausePopupUI.h"
 
 #include "match/flow/GameInterface.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/GameModule.h"
 #include "match/flow/Instance.h"
 #include "presentation/sound/AppSound.h"
-#include "ui/app/AppMove.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/LayoutRect.h"
+#include "runtime/ui/Text.h"
+#include "texts/MatchMenu.h"
+#include "ui/UIUtil.h"
+#include "ui/app/AppMove.h"
 
 COMPONENT(MatchPausePopupUI)
 
 void MatchPausePopupUI::OnEnter(State state) {
     if (Match::IsAnyOf(state, State::None, State::StartWait, State::Wait)) SetActive(false);
+}
+
+void MatchPausePopupUI::OnShown() {
+    StatePanel::OnShown();
+    if (!Match::Instance::isValid()) return;
+    const bool isOffered = OffersHighlights();
+    const float row = go_Highlights->rect()->Size().y;
+    if (go_Highlights->Active() != isOffered)
+        rt_Popup->SetHeight(rt_Popup->Size().y + (isOffered ? row : -row));
+    go_Highlights->SetActive(isOffered);
+    ShowHighlights();
+}
+
+// Where neither another person nor the service follows each turn. A club has auto play with its reel instead.
+bool MatchPausePopupUI::OffersHighlights() {
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    return match.gameMode() == Match::GameMode::QuickMatch &&
+           match.curModuleType() == Match::PlayModuleType::SinglePlay;
+}
+
+bool MatchPausePopupUI::AwaitsHighlights() {
+    return Match::Instance::gameMgr->gameModule->nextInningModuleType == Match::PlayModuleType::SingleHighlight;
+}
+
+void MatchPausePopupUI::ShowHighlights() {
+    UIUtil::SetText(txt_Highlights, AwaitsHighlights() ? Texts::bigMomentsWillCome : Texts::bigMomentsFromNextInning);
+}
+
+void MatchPausePopupUI::OnClickHighlights() {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    Match::GameInterface& orders = Match::Instance::gameInterface();
+    AwaitsHighlights() ? orders.OnCancelModuleChange() : orders.OnHighlightMode();
+    ShowHighlights();
 }
 
 bool MatchPausePopupUI::Shuts() {

@@ -1,17 +1,31 @@
 #pragma once
 #include "match/screens/GameStateUI.h"
 
-// Go on, change the options, or leave the match.
+class LayoutRect;
+class Text;
+
+// Go on, see only the best of what is left, change the options, or leave the match.
 class MatchPausePopupUI : public StatePanel {
 public:
     void OnEnter(State state) override;
     bool Shuts() override;
 
+protected:
+    void OnShown() override;
+
 private:
+    static bool OffersHighlights();
+    static bool AwaitsHighlights();
+    void ShowHighlights();
+    void OnClickHighlights();
     void Close();
     void OnClickConfig();
     void OnClickExit();
 
-    FIELDS(StatePanel)
-    METHODS(Close, OnClickConfig, OnClickExit)
+    Ref<LayoutRect> rt_Popup;
+    Ref<SceneObject> go_Highlights;  // without it the popup is that much lower
+    Ref<Text> txt_Highlights;
+
+    FIELDS(StatePanel, rt_Popup, go_Highlights, txt_Highlights)
+    METHODS(Close, OnClickHighlights, OnClickConfig, OnClickExit)
 };

@@ -7,7 +7,8 @@
 class MyClubAuctionBidScene : public OwnDealingsScene {
 public:
     MyClubAuctionBidScene(MyClubScene& scene, Type sceneType)
-        : OwnDealingsScene(scene, sceneType, {MyClubSceneUI::UIType::AuctionBid, myBids, history, "book"}) {}
+        : OwnDealingsScene(scene, sceneType, {MyClubSceneUI::UIType::AuctionBid, myBids, history, "book"},
+                           Notification::Type::MyClubAuctionBid) {}
 
     void RequestList() override { Net::GProtocol::OnSend_R_AUCTION_BID_LIST(); }
 

@@ -14,7 +14,8 @@ using namespace Net::GProtocol;
 class MyClubAuctionRegistScene : public OwnDealingsScene {
 public:
     MyClubAuctionRegistScene(MyClubScene& scene, Type sceneType)
-        : OwnDealingsScene(scene, sceneType, {MyClubSceneUI::UIType::AuctionRegist, myOffers, history, "book"}) {}
+        : OwnDealingsScene(scene, sceneType, {MyClubSceneUI::UIType::AuctionRegist, myOffers, history, "book"},
+                           Notification::Type::MyClubAuctionRegist) {}
 
     void Enter() override;
     void RequestList() override { OnSend_R_AUCTION_REGIST_LIST(); }

@@ -1,5 +1,30 @@
 #include "club/market/auction/dealings/OwnDealingsScene.h"
 
+#include "facts/notification/Notification.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/app/RefreshUI.h"
+
+void OwnDealingsScene::Enter() {
+    MyClubAuctionScene::Enter();
+    knownDeals = CountDeals();
+    RefreshUI::Add(Bind(this, &OwnDealingsScene::OnNews), RefreshKey::Badges, sceneNo());
+}
+
+void OwnDealingsScene::Exit() {
+    RefreshUI::Remove(RefreshKey::Badges, sceneNo());
+    MyClubAuctionScene::Exit();
+}
+
+int OwnDealingsScene::CountDeals() const {
+    auto waiting = DataCenter::Inst::notificationMgr->GetData(dealsMade);
+    return waiting ? waiting->count : 0;
+}
+
+void OwnDealingsScene::OnNews() {
+    const int before = std::exchange(knownDeals, CountDeals());
+    if (knownDeals > before) RequestList();
+}
+
 void OwnDealingsScene::Refresh() {
     currPage = 1;
     MyClubAuctionScene::Refresh();
