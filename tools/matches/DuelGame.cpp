@@ -83,7 +83,7 @@ void DuelGame::PlayToEnd() {
 void DuelGame::Act() {
     if (const GameStateType now = Instance::gameMgr->GetGameState(); now != state) {
         state = now, stepsInState = 0;
-        if (state == GameStateType::Throw) eyes.GetReady(), isInTime = false;
+        if (state == GameStateType::Throw) SeePitch();
         if (IsAnyOf(state, GameStateType::ThrowEnd, GameStateType::Control)) eyes.Hear(SwingCallUI::Word());
         return;
     }
@@ -116,6 +116,14 @@ void DuelGame::GetReadyToBat() {
         for (E_PLAYER_POSITION runner : {ePP_RUNNER_1B, ePP_RUNNER_2B, ePP_RUNNER_3B})
             if (Instance::GetPlayer(runner)) Instance::gameInterface().OnSteal(runner, true);
     Instance::gameInterface().OnBatterReady();
+}
+
+void DuelGame::SeePitch() {
+    eyes.GetReady();
+    isInTime = false;
+    if (!Instance::attackTeam().isControl()) return;
+    ++pitchesSeen;
+    strikesSeen += MatchUtility::DistanceFromZone(Instance::gameInfo().pitchInfo().pitchPos) <= 0;
 }
 
 void DuelGame::WatchPitch() {
@@ -168,6 +176,9 @@ std::string DuelGame::Json() const {
     return "{" +
            Format("\"seed\": {0}, \"person\": {1}, \"computer\": {2}, \"pitches\": ", seed, Line(half).Json(),
                   Line(other).Json()) +
-           "{" + text + Format("}, \"inTime\": [{0}, {1}]", swingsInTime, hitsInTime) + "}";
+           "{" + text +
+           Format("}, \"inTime\": [{0}, {1}], \"inZone\": [{2}, {3}]", swingsInTime, hitsInTime, pitchesSeen,
+                  strikesSeen) +
+           "}";
 }
 }  // namespace Match

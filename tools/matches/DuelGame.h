@@ -38,6 +38,7 @@ private:
     void Act();
     void Pitch();
     void GetReadyToBat();
+    void SeePitch();
     void WatchPitch();
     void Note(const Turn& turn);
     bool isByHand() const { return controls == BatControls::UsualByHand || controls == BatControls::Second; }
@@ -51,5 +52,6 @@ private:
     std::map<std::string, Tally> tallies;
     bool isInTime = false;  // his swing at this pitch, which was a strike
     int swingsInTime = 0, hitsInTime = 0;
+    int pitchesSeen = 0, strikesSeen = 0;  // to him
 };
 }  // namespace Match

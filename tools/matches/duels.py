@@ -38,14 +38,15 @@ def batting(games):
         100 * his['BB'] / his['PA'],
         his['R'] / len(games),
         sum(game['computer']['R'] for game in games) / len(games),
-        hits_in_time(games),
+        share(games, 'inTime'),
+        100 * share(games, 'inZone'),
     )
 
 
-def hits_in_time(games):
-    """Of his swings at strikes that were at most 25 ms off, the share that were hits."""
-    swings, hits = map(sum, zip(*(game['inTime'] for game in games)))
-    return hits / max(swings, 1)
+def share(games, of):
+    """Of his swings at strikes that were at most 25 ms off, the hits. Of the pitches that he saw, the strikes."""
+    whole, part = map(sum, zip(*(game[of] for game in games)))
+    return part / max(whole, 1)
 
 
 def by_pitch(games):
@@ -66,9 +67,10 @@ def sum_up(cells):
         games = [(level, cells[person, level]) for level in levels]
         yield f'{person:26}' + ''.join(f'{wins(g):11.0f}{" !"[is_off(person, level, g)]}' for level, g in games)
 
-    yield f'\n{"":26}   AVG   OBP    HR    K%   BB%  runs allowed  hits in time'
+    yield f'\n{"":26}   AVG   OBP    HR    K%   BB%  runs allowed  hits in time  strikes seen%'
     for (person, level), games in cells.items():
-        yield '{:26}{:6.3f}{:6.3f}{:6.2f}{:6.0f}{:6.0f}{:6.2f}{:8.2f}{:13.3f}'.format(f'{person}, {level}', *batting(games))
+        line = '{:26}{:6.3f}{:6.3f}{:6.2f}{:6.0f}{:6.0f}{:6.2f}{:8.2f}{:13.3f}{:14.0f}'
+        yield line.format(f'{person}, {level}', *batting(games))
 
     averages = {person: by_pitch([game for level in levels for game in cells[person, level]]) for person in people}
     first = averages[people[0]]

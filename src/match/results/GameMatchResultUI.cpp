@@ -2,6 +2,8 @@
 
 #include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/screens/InGameUtility.h"
 #include "runtime/object/Reflect.h"
@@ -32,4 +34,16 @@ void GameMatchResultUI::Apply(State) {
     auto& score = Match::Instance::gameInfo().gameScore;
     away.Apply(FieldType::Away, score.awayScore(), score.homeScore());
     home.Apply(FieldType::Home, score.homeScore(), score.awayScore());
+    ApplyOutcome(score.awayScore(), score.homeScore());
+}
+
+// As the user sees it: his own runs first.
+void GameMatchResultUI::ApplyOutcome(int awayRuns, int homeRuns) {
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    auto [ours, theirs] = std::pair(awayRuns, homeRuns);
+    if (match.myTeam().fieldType() == FieldType::Home) std::swap(ours, theirs);
+    const int text = ours == theirs ? Texts::drawnAt : ours > theirs ? Texts::youWinBy : Texts::youLoseBy;
+    UIUtil::SetText(text_Outcome, text, ours, theirs);
+    UIUtil::SetActive(text_Outcome, match.myTeam().isMyTeam());
+    UIUtil::SetActive(go_GoOn, match.myTeam().isMyTeam() && match.isLocalGame() && match.isManualGame());
 }

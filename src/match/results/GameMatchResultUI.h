@@ -24,8 +24,11 @@ public:
 private:
     bool IsShownIn(State state) const override { return state == State::GameEnd; }
     void Apply(State state) override;
+    void ApplyOutcome(int awayRuns, int homeRuns);
 
     Side away, home;
+    Ref<Text> text_Outcome;  // for who has played
+    Ref<SceneObject> go_GoOn;
 
-    FIELDS(StatePanel, away, home)
+    FIELDS(StatePanel, away, home, text_Outcome, go_GoOn)
 };

@@ -72,11 +72,15 @@ public:
 
     // True at the end of the match, or after the last pitch that he wants.
     bool Play() {
-        constexpr double longestState = 90;
+        constexpr double longestState = 90, lookAtScore = 1;
         Touches::ReleaseSecond();
         if (const GameStateType now = Instance::gameMgr->GetGameState(); now != state) Enter(now);
         if (Clock::UnscaledTime() - stateBegan > longestState) throw Error("the match stalls in " + NameOf(state));
         const bool isBetweenPitches = IsAnyOf(state, GameStateType::BatterAdmission, GameStateType::Ready2Hit);
+        if (state == GameStateType::GameEnd && skips) {
+            if (Clock::UnscaledTime() - stateBegan < lookAtScore) return false;
+            GoOn();
+        }
         if (state == GameStateType::GameEnd || (pitchesToCome <= 0 && isBetweenPitches)) return End(), true;
         if (state == GameStateType::Ready2Hit || state == GameStateType::ThrowRelease)
             GetReady();
@@ -85,7 +89,7 @@ public:
         else if (state == GameStateType::Control && Instance::defenseTeam().isControl())
             TapNode("button_First");
         else if (skips && Clock::FrameCount() % 10 == 0)
-            TapAt(Vec2(640, 520) * Screen::scale());
+            GoOn();
         return false;
     }
 
@@ -107,6 +111,7 @@ private:
         return found == words.end() ? std::nullopt : std::optional(std::stoi(*(found + 1)));
     }
     static void TapAt(Vec2 place) { Touches::Move(place), Touches::Press(), Touches::Release(); }
+    static void GoOn() { TapAt(Vec2(640, 520) * Screen::scale()); }
     static void TapNode(std::string_view name) {
         if (auto node = Driver::FindVisible(name)) TapAt(node->rect()->WorldBox().center());
     }

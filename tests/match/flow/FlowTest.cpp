@@ -11,6 +11,7 @@
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameInterface.h"
+#include "match/flow/GameJumper.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/records/GameRecorder.h"
@@ -18,6 +19,7 @@
 #include "match/rules/MatchUtility.h"
 #include "match/rules/atbat/GameForceSystem.h"
 #include "match/rules/tables/AILevelTables.h"
+#include "match/screens/board/OutWords.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
 #include "tests/match/MatchFixture.h"
@@ -237,6 +239,37 @@ TEST_F(FlowTest, AtTheLowestLevelsABatOnAutoMeetsABallThatIsSwungAtInTime) {
         batting.hitIndicatorPos = MatchUtility::strikeZoneCenter() + Vec2(0.3f, 0.3f);
         user().OnSwing(false, Engine::SwingMoment());
         EXPECT_EQ(batting.lastContact.zone == Batting::HitZone::Fixed, level != GameLevel::Normal) << NameOf(level);
+    }
+}
+
+TEST_F(FlowTest, EachOutIsNamed) {
+    const struct {
+        std::string runners;
+        BattedBall ball;
+        std::vector<std::string> words;
+    } plays[] = {{"", {130, 45, 0}, {"Caught by the centre fielder"}},
+                 {"", grounderToShort, {"Out at first"}},
+                 {"1", grounderToShort, {"Out at second", "Double play"}}};
+    for (auto& [runners, ball, words] : plays) {
+        TakeUp({.runners = runners});
+        std::vector<std::string> told;
+        user().OnTurnResult.Add([&](GameInterface::Ruling ruling) {
+            if (ruling.result == TurnResult::Out) told.push_back(OutWords());
+        });
+        game->PlayTurn(Script::Hit(ball));
+        EXPECT_EQ(told, words);
+    }
+}
+
+TEST_F(FlowTest, TheScoreStandsUntilTheUserGoesOn) {
+    for (bool isAway : {false, true}) {
+        TakeUpByHand({.inning = 9, .homeRuns = 1});
+        match().SetGameState(GameEnd, true, true);
+        Wait(30);
+        EXPECT_EQ(state(), GameEnd);
+        isAway ? Wait(40) : match().gameJumper->OnSkip();
+        Wait(1);
+        EXPECT_EQ(state(), GameExit);
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include "facts/match/FlowTables.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
+#include "match/flow/GameJumper.h"
 #include "match/flow/GameModule.h"
 #include "match/flow/modules/MatchParts.h"
 
@@ -121,6 +122,13 @@ void SinglePlayModule::OnEnterChangeInningEnd() { GameKeeper::OnSend_INGAME_INNI
 
 void SinglePlayModule::OnUpdateChangeInningEnd() {
     if (!GameKeeper::IsPauseInningChange()) MoveOn(StartOfPlay());
+}
+
+// Who has played looks at the score for as long as he likes, unless he has left his chair.
+void SinglePlayModule::OnUpdateGameEnd() {
+    constexpr float longestLook = 60;
+    if (!gameMgr->isManualGame() || !gameMgr->myTeam().isMyTeam()) return BasePlayModule::OnUpdateGameEnd();
+    if (gameMgr->gameJumper->isSkip || timer.time > longestLook) MoveOn(GameStateType::GameExit);
 }
 
 void SinglePlayModule::OnEnterChangeModule() { gameInterface().OnSimulationModuleChange(); }

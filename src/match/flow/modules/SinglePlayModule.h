@@ -28,6 +28,7 @@ protected:
     void OnUpdateTurnEnd() override;
     void OnEnterChangeInningEnd() override;
     void OnUpdateChangeInningEnd() override;
+    void OnUpdateGameEnd() override;
     void OnEnterChangeModule() override;
     void OnUpdateChangeModule() override;
 

@@ -50,6 +50,8 @@ int ReasonFor(SwingFault fault) {
     return Match::IsUnderTheBall() ? Texts::inTimeButUnderIt : Texts::inTimeButOverIt;
 }
 
+bool HasCameraLeftThePlate() { return HasHitIntoPlay() || Info().hitResult() == Match::HitResult::StrikeOut; }
+
 int WordInPlay() {
     const Match::SwingTiming timing = Info().swingTiming;
     if (timing == Match::SwingTiming::Normal) return Texts::inTime;
@@ -62,11 +64,11 @@ int ReasonInPlay() {
     return up > steep ? Texts::underItSoItWentUp : up < level ? Texts::overItSoItWentDown : 0;
 }
 
-// Where the ball is hit the scale is even. Beyond that it is the narrower, the farther off he was: it has room for all.
+// Where the ball is hit the scale is even. Beyond that each doubling takes as much room: it has some for all.
 float OnScale(float timing) {
-    constexpr float edge = 46, room = 40;
-    const float off = std::abs(timing);
-    return std::copysign(off <= 1 ? off * edge : edge + room * (1 - 1 / off), timing);
+    constexpr float edge = 46, room = 40, farthest = 16;
+    const float off = std::min(std::abs(timing), farthest);
+    return std::copysign(off <= 1 ? off * edge : edge + room * std::log2(off) / std::log2(farthest), timing);
 }
 }  // namespace
 
@@ -75,17 +77,23 @@ std::string SwingCallUI::Word() {
     return fault == SwingFault::None ? "" : AppString::GetString(WordFor(fault));
 }
 
-// After a strikeout the camera has left the plate, and the banner tells why.
+std::string SwingCallUI::ContactWords() {
+    if (!HasHitIntoPlay()) return {};
+    const bool isInTime = Info().swingTiming == Match::SwingTiming::Normal;
+    return AppString::GetString(isInTime && ReasonInPlay() ? ReasonInPlay() : WordInPlay());
+}
+
 bool SwingCallUI::IsShownIn(State state) const {
     using enum Match::GameStateType;
-    return Match::Instance::attackTeam().isMyTeam() && Info().hitResult() != Match::HitResult::StrikeOut &&
-           Match::IsAnyOf(state, Ready2Hit, ThrowWait, ThrowStart, Throw, Hit, ThrowEnd, Control, TurnEnd);
+    return Match::Instance::attackTeam().isMyTeam() &&
+           Match::IsAnyOf(state, BatterAdmission, Ready2Hit, ThrowWait, ThrowStart, Throw, Hit, ThrowEnd, Control,
+                          TurnEnd);
 }
 
 void SwingCallUI::OnEnter(State state) {
     const bool isNextBatter = state == State::Ready2Hit && Info().listPitching.empty();
     if (isNextBatter || state == State::ThrowWait) UIUtil::SetActive(go_Call, false);
-    if (Match::IsAnyOf(state, State::ThrowWait, State::Throw)) isTold = false, sinceSwing = 0;
+    if (Match::IsAnyOf(state, State::ThrowWait, State::Throw)) isTold = isAside = false, sinceSwing = 0;
     StatePanel::OnEnter(state);
     if (isActive() && Match::IsAnyOf(state, State::Hit, State::ThrowEnd)) Call();
 }
@@ -118,7 +126,8 @@ void SwingCallUI::Tell(int word, int reason) {
 
 // On the far side of the zone, seen from the batter.
 void SwingCallUI::Place() {
-    if (HasHitIntoPlay()) return go_Call->rect()->SetWorldPosition(placeInPlay->WorldPosition());
+    isAside |= HasCameraLeftThePlate();
+    if (isAside) return go_Call->rect()->SetWorldPosition(placeInPlay->WorldPosition());
     constexpr float gap = 128;
     const auto zone = Match::GameUtil::GetStrikeZoneSize();
     const Match::Player* batter = Match::Instance::attackTeam().curBatter();

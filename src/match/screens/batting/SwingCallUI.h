@@ -4,10 +4,11 @@
 class Text;
 
 // Tells the user how he swung, and why he missed or fouled: beside the zone and at once, since he looks there. Once the
-// ball is in play it stands aside.
+// camera has left the plate it stands aside.
 class SwingCallUI : public StatePanel {
 public:
-    static std::string Word();  // for his last swing; empty when nothing was wrong with it
+    static std::string Word();          // for his last swing; empty when nothing was wrong with it
+    static std::string ContactWords();  // how he met the ball that is in play; empty without one
 
     void OnEnter(State state) override;
     void OnUpdate(State state) override;
@@ -25,7 +26,7 @@ private:
     Ref<Text> txt_Fault, txt_Reason;
     Ref<SceneObject> needle;  // on the scale from too early to too late
     float sinceSwing = 0;
-    bool isTold = false;
+    bool isTold = false, isAside = false;
 
     FIELDS(StatePanel, go_Call, go_Reason, placeInPlay, txt_Fault, txt_Reason, needle)
 };

@@ -12,6 +12,7 @@
 #include "match/rules/GameUtil.h"
 #include "match/screens/batting/SwingCallUI.h"
 #include "match/screens/board/MatchHitResultItem.h"
+#include "match/screens/board/OutWords.h"
 #include "match/screens/board/PlayerCardSlot.h"
 #include "match/screens/board/PlayerInfoUI.h"
 #include "runtime/object/Reflect.h"
@@ -36,12 +37,19 @@ bool IsActiveRecordByMode() {
     return mode == GameMode::League || mode == GameMode::Championship || mode == GameMode::Editor;
 }
 
+// What became of the ball, and how the user met it.
+std::string PlayLine(const std::string& play) {
+    const std::string contact = SwingCallUI::ContactWords();
+    if (play.empty() || contact.empty()) return play;
+    return Format(AppString::GetString(Texts::playAndContact), play, contact);
+}
+
 // The play isn't booked yet: hence one more, here and for the home run.
 std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
     if (ruling.result == TurnResult::NicePlay && IsActiveRecordByMode())
         return AppString::GetString(Texts::niceForHighlights);
+    if (ruling.result == TurnResult::Out) return PlayLine(Match::OutWords());
     if (ruling.result != TurnResult::StrikeOut) return {};
-    if (Match::Instance::attackTeam().isMyTeam()) return SwingCallUI::Word();
     const PitcherRecord* record = ruling.player ? ruling.player->pitcherRec() : nullptr;
     return record ? Format(AppString::GetString(Texts::strikeoutsToday),
                            record->GetRecord(PitcherRecordType::PStrikeOut) + 1)
@@ -50,7 +58,8 @@ std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
 
 std::string HitLineOf(const Match::Player& batter) {
     const BatterRecord* record = batter.batterRec();
-    return record ? Format(AppString::GetString(Texts::forToday), record->HIT() + 1, record->AB() + 1) : "";
+    if (!record) return {};
+    return PlayLine(Format(AppString::GetString(Texts::forToday), record->HIT() + 1, record->AB() + 1));
 }
 
 std::string HomeRunLineOf(const Match::Player& batter) {

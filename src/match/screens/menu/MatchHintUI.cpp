@@ -22,10 +22,14 @@ constexpr Line lines[] = {{Texts::swingAsRingsMeet, 3},
                           {Texts::swingWhileBallIsComing, 3},
                           {Texts::aimWhileYouPitch, 2},
                           {Texts::blueMarkIsOutside, 2},
+                          {Texts::batFindsBall, 1},
                           {Texts::betterPitchHasNoRing, 2},
                           {Texts::bestPitchShowsNothing, 2},
                           {Texts::yourRunnersRunByThemselvesTo, 1},
                           {Texts::yourFieldersThrowByThemselvesTo, 1}};  // by Hint
+
+std::string KeyOf(MatchHintUI::Hint hint) { return "HINT_" + NameOf(hint); }
+int TimesTold(MatchHintUI::Hint hint) { return KeyValueStore::Settings().GetInt(KeyOf(hint)); }
 }  // namespace
 
 MatchHintUI::Hint MatchHintUI::HintFor(State state) {
@@ -41,23 +45,30 @@ MatchHintUI::Hint MatchHintUI::HintFor(State state) {
     return match.isAutoDefense() ? Hint::Fielders : Hint::None;
 }
 
-// What he has just seen of it for the first time.
+// What he has just seen of it for the first time. That the best show no mark says little to who hasn't heard of the
+// ring.
 MatchHintUI::Hint MatchHintUI::HintAfterPitch() {
     const Match::PitchInfo& pitch = Match::Instance::gameInfo().pitchInfo();
-    if (TimingContactUI::CanBeRead(pitch))
-        return Match::GameUtil::IsStrike(pitch.pitchPos) ? Hint::None : Hint::OutsideSpot;
-    return pitch.pitchRelease == Match::PitchRelease::Best ? Hint::HiddenSpot : Hint::HiddenRing;
+    if (TimingContactUI::CanBeRead(pitch)) {
+        if (!Match::GameUtil::IsStrike(pitch.pitchPos)) return Hint::OutsideSpot;
+        return Match::BatAim::isAutoTracking() ? Hint::FollowingBat : Hint::None;
+    }
+    const bool isSpotHidden = pitch.pitchRelease == Match::PitchRelease::Best;
+    return isSpotHidden && TimesTold(Hint::HiddenRing) > 0 ? Hint::HiddenSpot : Hint::HiddenRing;
 }
 
+// It makes room for the next batter's card. How to swing has no more to say once the ball is in play. Before a pitch
+// there will be another time for what it tells, so he may read on.
 void MatchHintUI::OnEnter(State state) {
-    SetActive(true);
-    const Hint hint = HintFor(state);
-    if (hint == Hint::None) return;
-    auto& store = KeyValueStore::Settings();
-    const std::string key = "HINT_" + NameOf(hint);
-    const int told = store.GetInt(key);
-    if (told >= lines[+hint].times) return;
-    store.SetInt(key, told + 1);
+    SetActive(state != State::BatterAdmission);
+    if (state == State::Hit) UIUtil::SetActive(go_Hint, false);
+    const bool isReading = state == State::Ready2Hit && go_Hint->Active();
+    const Hint hint = isReading ? Hint::None : HintFor(state);
+    if (hint != Hint::None && TimesTold(hint) < lines[+hint].times) Tell(hint);
+}
+
+void MatchHintUI::Tell(Hint hint) {
+    KeyValueStore::Settings().SetInt(KeyOf(hint), TimesTold(hint) + 1);
     UIUtil::SetText(txt_Hint, lines[+hint].text);
     const bool showsBall = hint == Hint::HiddenRing || hint == Hint::HiddenSpot;
     UIUtil::SetActive(go_Ball, showsBall);

@@ -7,13 +7,15 @@ class Text;
 // few times at the most.
 class MatchHintUI : public StatePanel {
 public:
-    NESTED_ENUM(Hint, Swing, SwingByBall, Aim, OutsideSpot, HiddenRing, HiddenSpot, Runners, Fielders, None)
+    NESTED_ENUM(Hint, Swing, SwingByBall, Aim, OutsideSpot, FollowingBat, HiddenRing, HiddenSpot, Runners, Fielders,
+                None)
 
     void OnEnter(State state) override;
 
 private:
     static Hint HintFor(State state);
     static Hint HintAfterPitch();
+    void Tell(Hint hint);
 
     Ref<SceneObject> go_Hint, go_Info;
     Ref<SceneObject> go_Ball;  // as big as one that it is time to swing at
