@@ -227,7 +227,7 @@ const std::vector<BoxLine>& BoxScores(int day) {
     auto [known, isNew] = days.try_emplace(day);
     if (isNew)
         for (auto& game : Games(DateTime{day * TimeSpan::perDay}, DateTime{(day + 1) * TimeSpan::perDay}))
-            std::ranges::copy(BoxScore(game), std::back_inserter(known->second));
+            if (!game.isCalledOff()) std::ranges::copy(BoxScore(game), std::back_inserter(known->second));
     return known->second;
 }
 }  // namespace Service::League

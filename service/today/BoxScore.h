@@ -11,7 +11,7 @@ struct BoxLine {
     std::optional<Today::YesterdayPitcherRecord> pitcher = {};  // of the one who began
     Today::YesterdayBatterRecord batter = {};                   // of everybody else
 };
-std::vector<BoxLine> BoxScore(const Game& game);  // of one that is over
+std::vector<BoxLine> BoxScore(const Game& game);  // of one that was played
 
 const std::vector<BoxLine>& BoxScores(int day);  // of all games of a day that is over
 }  // namespace Service::League

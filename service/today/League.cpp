@@ -11,13 +11,12 @@
 
 namespace Service::League {
 namespace {
-constexpr TimeSpan firstPitch = TimeSpan::Of(18, 30, 0), halfInning = TimeSpan::Of(0, 10, 0),
+constexpr TimeSpan firstPitch = TimeSpan::Of(21, 30, 0), halfInning = TimeSpan::Of(0, 6, 0),
                    settling = TimeSpan::Of(0, 10, 0), day = TimeSpan::Of(24, 0, 0);
 constexpr size_t regularInnings = 9, lastInning = 12;
 static_assert(firstPitch.ticks + int64_t(lastInning) * 2 * halfInning.ticks < day.ticks, "a game ends on its day");
 
 int Number(DateTime date) { return int(date.ticks / TimeSpan::perDay); }
-bool isRestDay(DateTime date) { return date.dayOfWeek() == 1; }
 DateTime SeasonStart(DateTime date) { return DateTime::Of(date.year(), 1, 1); }
 
 void PlayHalf(Line& line, Line& defence, Random& chance) {
@@ -36,9 +35,21 @@ bool isDecided(const Game& game) {
     return home.runs() != away.runs() || home.innings.size() == lastInning;
 }
 
+uint64_t SeedOf(const Game& game) { return uint64_t(Number(game.start)) * 100 + uint64_t(game.number); }
+
+// Nobody knows before the first pitch.
+bool isRainedOut(const Game& game) {
+    constexpr float rainyGames = 0.02f;
+    return Random(SeedOf(game), "rain").Chance(rainyGames);
+}
+
 // As far as it is played until then.
 void Play(Game& game, DateTime now) {
-    Random chance(uint64_t(Number(game.start)) * 100 + uint64_t(game.number), "league");
+    if (game.start <= now && isRainedOut(game)) {
+        game.status = Today::GameStatus::GameCancel;
+        return;
+    }
+    Random chance(SeedOf(game), "league");
     for (DateTime end = game.start + halfInning; end <= now; end = end + halfInning) {
         bool isBottom = game.lines[0].innings.size() > game.lines[1].innings.size();
         PlayHalf(game.lines[isBottom], game.lines[!isBottom], chance);
@@ -82,8 +93,7 @@ Hours HoursAt(DateTime now) {
         return Hours{status, int((then - now).totalSeconds()) + 1,
                      WeekOfSeason(status == Settlement ? today - day : today)};
     };
-    if (now < settled && !isRestDay(today - day)) return until(Settlement, settled);
-    if (isRestDay(today)) return until(RestDay, midnight);
+    if (now < settled) return until(Settlement, settled);
     return now < start ? until(Predictable, start) : until(MatchProgress, midnight);
 }
 
@@ -92,7 +102,6 @@ DateTime DayAt(DateTime now) {
 }
 
 std::vector<Game> Games(DateTime date, DateTime now) {
-    if (isRestDay(date)) return {};
     auto games = Schedule(date.date());
     for (auto& game : games) Play(game, now);
     return games;
@@ -103,7 +112,8 @@ std::vector<Game> Meetings(const Game& game, size_t most) {
     DateTime first = SeasonStart(game.start);
     for (DateTime date = game.start.date() - day; date >= first && meetings.size() < most; date = date - day)
         for (auto& earlier : Games(date, date + day))
-            if (std::ranges::is_permutation(earlier.clubs, game.clubs)) meetings.push_back(earlier);
+            if (!earlier.isCalledOff() && std::ranges::is_permutation(earlier.clubs, game.clubs))
+                meetings.push_back(earlier);
     return meetings;
 }
 
@@ -129,7 +139,8 @@ std::map<int, Season> SeasonUntil(DateTime date) {
     for (auto& club : TeamGroupTBL::GetListData()) clubs[club.teamGroupNo];
     for (DateTime played = SeasonStart(date); played < date; played = played + day)
         for (auto& game : Games(played, played + day))
-            for (int side : {0, 1}) clubs[game.clubs[size_t(side)]].Add(game, side);
+            for (int side : {0, 1})
+                if (!game.isCalledOff()) clubs[game.clubs[size_t(side)]].Add(game, side);
     return clubs;
 }
 

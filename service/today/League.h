@@ -7,8 +7,8 @@
 #include "facts/today/TodayStateType.h"
 #include "runtime/base/Dates.h"
 
-// The league plays every day but Monday, each club against another, from the evening on. What happens in a game is
-// settled by its day: everybody sees the same, whenever he looks.
+// The league plays every night, each club against another. What happens in a game is settled by its day: everybody sees
+// the same, whenever he looks.
 namespace Service::League {
 struct Line {
     int runs() const;
@@ -20,7 +20,8 @@ struct Line {
 struct Game {
     int home() const { return clubs[1]; }
     int away() const { return clubs[0]; }
-    int winner() const;  // the club; 0 when it is open, or a draw
+    int winner() const;  // the club; 0 when it is open, a draw, or called off
+    bool isCalledOff() const { return status == Today::GameStatus::GameCancel; }
 
     std::string key;
     int number = 0;              // of the day, from 1
@@ -46,7 +47,7 @@ struct Hours {
 Hours HoursAt(DateTime now);
 int WeekOfSeason(DateTime date);                       // from 1
 DateTime DayAt(DateTime now);                          // whose games are today's
-std::vector<Game> Games(DateTime date, DateTime now);  // as they stand now; none on a Monday
+std::vector<Game> Games(DateTime date, DateTime now);  // as they stand now
 inline std::vector<Game> GamesOfTheDay(DateTime now) { return Games(DayAt(now), now); }
 std::vector<Game> Meetings(const Game& game, size_t most);  // the last ones of both clubs before that game
 const std::vector<Standing>& Standings(DateTime date);      // on that morning, since the year began

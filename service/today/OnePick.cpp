@@ -23,8 +23,7 @@ int PopularityOf(int cardTID, int lastPoints) {
 }
 
 std::map<int, int> FindPlayers(int day) {
-    const auto& yesterday = League::BoxScores(day - 1);
-    const auto& last = yesterday.empty() ? League::BoxScores(day - 2) : yesterday;  // nobody plays on Mondays
+    const auto& last = League::BoxScores(day - 1);
     std::map<int, int> players;
     for (auto& game : League::Games(DateOf(day), DateOf(day)))
         for (int club : game.clubs)
@@ -83,6 +82,11 @@ std::map<int, int> PicksOf(Session& player, int monday) {
                                        player.account, monday, monday + daysAWeek))
         picked[day] = playerTID;
     return picked;
+}
+
+bool isRainedOut(int day, int playerTID) {
+    return day < FirstOpenDay() && playerTID &&
+           !std::ranges::count(League::BoxScores(day), playerTID, &League::BoxLine::playerTID);
 }
 
 int PointsOf(int day, int playerTID) {

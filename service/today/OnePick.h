@@ -15,6 +15,7 @@ const std::map<int, int>& PlayersOf(int day);             // who can be picked, 
 std::map<int, int> PickCounts(Session& player, int day);  // by whom people believe in
 std::map<int, int> PicksOf(Session& player, int monday);  // his own of that week, by day
 int PointsOf(int day, int playerTID);                     // 0 while the results aren't out
+bool isRainedOut(int day, int playerTID);                 // told with the results
 
 struct Ranked {
     int account = 0, points = 0;

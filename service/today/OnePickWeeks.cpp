@@ -31,7 +31,7 @@ std::vector<Net::TODAY_PICKS::Pick> WeekOf(Session& player, int monday) {
         week.push_back({.pickDate = DateTime{day * TimeSpan::perDay},
                         .playerTID = playerTID,
                         .point = PointsOf(day, playerTID),
-                        .isMatchProgress = !PlayersOf(day).empty()});
+                        .isMatchProgress = !isRainedOut(day, playerTID)});
     }
     return week;
 }

@@ -23,12 +23,21 @@ std::vector<League::Game> GamesOf(int day) {
     return League::Games(date, date + TimeSpan::FromDays(1));
 }
 
-// For all games of that day that he has called, or not at all: a draw is a miss.
+bool isVoid(const Prediction& call, const std::vector<League::Game>& games) {
+    return games.at(size_t(call.match - 1)).isCalledOff();
+}
+
+// For all games of that day that he has called, or not at all: a draw is a miss. A call on a game that was called off
+// counts neither way.
 Row<TodayModeLivePredictRewardData> RewardFor(const std::vector<Prediction>& called,
                                               const std::vector<League::Game>& games) {
-    for (auto& [match, club] : called)
-        if (games.at(size_t(match - 1)).winner() != club) return {};
-    return TodayModeLivePredictRewardTBL::GetData(int(called.size()));
+    int right = 0;
+    for (auto& call : called) {
+        if (isVoid(call, games)) continue;
+        if (games.at(size_t(call.match - 1)).winner() != call.club) return {};
+        ++right;
+    }
+    return TodayModeLivePredictRewardTBL::GetData(right);
 }
 
 void Pay(Session& player, int day) {
@@ -48,9 +57,11 @@ void Tell(Session& player, int day) {
         result.itemTID = reward->rewardItemTID, result.itemCount = reward->rewardCount;
     for (auto& game : games)
         result.games.push_back(
-            {game.number, false, game.home(), game.lines[1].runs(), game.away(), game.lines[0].runs()});
-    for (auto& [match, club] : called)
-        result.predictions.push_back({match, club, games.at(size_t(match - 1)).winner() == club});
+            {game.number, game.isCalledOff(), game.home(), game.lines[1].runs(), game.away(), game.lines[0].runs()});
+    for (auto& call : called)
+        if (!isVoid(call, games))
+            result.predictions.push_back(
+                {call.match, call.club, games.at(size_t(call.match - 1)).winner() == call.club});
     player.Send(result);
 }
 }  // namespace

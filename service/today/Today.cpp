@@ -23,6 +23,7 @@ Net::TODAY_GAME::Team ToTeam(Session& player, const League::Game& game, size_t s
 }
 
 std::vector<Net::TODAY_GAME> Games(Session& player) {
+    using Today::MatchProgressStatus;
     std::vector<Net::TODAY_GAME> games;
     Predictions::NoteDay(player);
     for (auto& game : League::GamesOfTheDay(Day::Now()))
@@ -30,8 +31,10 @@ std::vector<Net::TODAY_GAME> Games(Session& player) {
                          .matchNumber = game.number,
                          .away = ToTeam(player, game, 0),
                          .home = ToTeam(player, game, 1),
+                         .matchState = +(game.isCalledOff() ? MatchProgressStatus::Rain : MatchProgressStatus::None),
                          .startTime = game.start,
                          .isMatchEnd = game.status == Today::GameStatus::MatchEnd,
+                         .isMatchCancel = game.isCalledOff(),
                          .gameStatus = +game.status});
     return games;
 }

@@ -3,6 +3,7 @@
 #include "protocol/lobby/Today.h"
 #include "service/server/Day.h"
 #include "service/today/BoxScore.h"
+#include "service/today/OnePick.h"
 #include "tests/protocol/Player.h"
 
 using namespace Net::GProtocol;
@@ -36,6 +37,14 @@ struct OnePicks : WithPlayer {
         return Code(A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE);
     }
     int Best(size_t place = 0) { return players().recommendList.at(place).playerTID; }
+    // Of the best those who play tomorrow too: no starter does.
+    int BestOfBothDays(size_t place) {
+        std::vector<int> found;
+        for (auto& player : players().recommendList)
+            if (Service::OnePick::PlayersOf(Service::Day::Today() + 1).contains(player.playerTID))
+                found.push_back(player.playerTID);
+        return found.at(place);
+    }
     int Letters() { return *store.Value<int>("SELECT count(*) FROM letter"); }
 };
 }  // namespace
@@ -44,18 +53,17 @@ TEST_F(OnePicks, OnlyWhoPlaysTodayCanBePickedUntilTheFirstPitch) {
     Load();
     ASSERT_EQ(players().dicLastDay.size(), 100);
     ASSERT_EQ(players().choiceList.size(), 7);
-    EXPECT_FALSE(players().choiceList[0].isMatchProgress) << "Monday";
     EXPECT_EQ(players().recommendList.size(), 9);
     EXPECT_GT(players().recommendList[0].point, 0);
     EXPECT_GT(picks().data.totalPickCount, 0) << "the neighbours";
 
-    const int first = Best(), second = Best(1);
+    const int first = BestOfBothDays(0), second = BestOfBothDays(1);
     EXPECT_EQ(Pick(first), S_SUCCESS);
     EXPECT_EQ(Pick(second), S_SUCCESS) << "he may think again";
     EXPECT_EQ(Pick(4711), E_TODAYMODE_NOT_SELECTABLE_PLAYER);
     EXPECT_EQ(players().todayChoice.playerTID, second);
     EXPECT_EQ(players().choiceList[1].playerTID, second);
-    Go(26, 18, 30);
+    Go(26, 21, 30);
     EXPECT_EQ(Pick(first), E_TODAYMODE_NOT_TIME_TO_CHOOSE);
 
     Go(27, 12);

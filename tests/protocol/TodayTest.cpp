@@ -103,9 +103,9 @@ TEST_F(TodayGames, ADayHasItsHours) {
         int day, hour, minute;
         LiveMatchStatus status;
         int hoursLeft;
-    } moments[] = {{25, 9, 0, LiveMatchStatus::RestDay, 15},        {26, 0, 0, LiveMatchStatus::Predictable, 18},
-                   {26, 18, 31, LiveMatchStatus::MatchProgress, 5}, {27, 0, 9, LiveMatchStatus::Settlement, 0},
-                   {27, 0, 10, LiveMatchStatus::Predictable, 18},   {32, 0, 5, LiveMatchStatus::Settlement, 0}};
+    } moments[] = {{25, 9, 0, LiveMatchStatus::Predictable, 12},    {26, 0, 0, LiveMatchStatus::Settlement, 0},
+                   {26, 21, 31, LiveMatchStatus::MatchProgress, 2}, {27, 0, 9, LiveMatchStatus::Settlement, 0},
+                   {27, 0, 10, LiveMatchStatus::Predictable, 21},   {32, 0, 5, LiveMatchStatus::Settlement, 0}};
     for (auto& moment : moments) {
         Go(moment.day, moment.hour, moment.minute);
         EXPECT_EQ(Status(), moment.status) << moment.day << " " << moment.hour;
@@ -140,8 +140,8 @@ TEST_F(TodayGames, AGameIsPlayedThroughTheEvening) {
     EXPECT_EQ(clubs.size(), 10) << "each club plays once";
 
     int runs = 0;
-    for (int hour : {19, 20, 21, 23}) {
-        Go(26, hour, 45);
+    for (int hour : {21, 22, 23}) {
+        Go(26, hour, 55);
         LoadGames();
         EXPECT_GE(game(1).home.score + game(1).away.score, runs);
         runs = game(1).home.score + game(1).away.score;
@@ -223,11 +223,51 @@ TEST_F(TodayGames, OneWrongCallPaysNothing) {
     EXPECT_EQ(outcomes[0].itemTID, 0);
 }
 
+TEST_F(TodayGames, RainMakesACallVoid) {
+    int games = 0;
+    std::vector<std::pair<int, int>> rainedOff;  // days since April, and the game's number
+    for (int day = 27; day < 27 + 365; ++day) {
+        const DateTime date = DateTime::Of(2026, 5, 1) + TimeSpan::FromDays(day - 1);
+        for (auto& game : Service::League::Games(date, date + TimeSpan::FromDays(1))) {
+            ++games;
+            if (game.isCalledOff()) rainedOff.push_back({day, game.number});
+        }
+    }
+    EXPECT_NEAR(double(rainedOff.size()) / games, 0.02, 0.01);
+
+    const auto [day, number] = rainedOff.at(0);
+    const auto [otherDay, alone] = rainedOff.at(1);
+    Go(day, 12);
+    LoadGames();
+    EXPECT_FALSE(game(number).IsMatchCancel()) << "nobody knows yet";
+    const auto evening = Service::League::Games(game(number).matchDate, game(number).matchDate + TimeSpan::FromDays(1));
+    const int played = std::ranges::find_if(evening, &Service::League::Game::winner)->number;
+    Call({{game(number).gameKey, number, game(number).home.teamTID}, Right(played)});
+    Go(day, 22);
+    LoadGames();
+    EXPECT_TRUE(game(number).IsMatchCancel());
+    Go(otherDay, 12);
+    LoadGames();
+    Status();
+    Hear(E_TODAY_LIVE_PREDICT_HIT_RESULT);
+    EXPECT_EQ(letters(), 1);
+    EXPECT_EQ(outcomes.at(0).predictCount(), 1);
+    EXPECT_EQ(outcomes[0].itemCount, TodayModeLivePredictRewardTBL::GetData(1)->rewardCount);
+
+    Call({{game(alone).gameKey, alone, game(alone).home.teamTID}});
+    Go(otherDay + 1, 12);
+    Status();
+    Hear(E_TODAY_LIVE_PREDICT_HIT_RESULT);
+    EXPECT_EQ(letters(), 1) << "nothing was right, and nothing wrong";
+    EXPECT_EQ(outcomes.at(1).predictCount(), 0);
+    EXPECT_TRUE(outcomes[1].results.at(alone).isCancel);
+}
+
 TEST_F(TodayGames, WhatHasBeenSeenStaysClosedWhenTheClockIsSetBack) {
     struct {
         int day, hour;                    // seen
         int callsFrom, lastClosed, open;  // days
-    } looks[] = {{26, 19, 26, 26, 27}, {31, 12, 27, 30, 31}};
+    } looks[] = {{26, 22, 26, 26, 27}, {31, 12, 27, 30, 31}};
     for (auto& look : looks) {
         SCOPED_TRACE(look.day);
         Go(look.day, look.hour);
@@ -253,7 +293,7 @@ TEST_F(TodayGames, OnlyAnOpenGameCanBeGuessed) {
         Net::ReturnCode code;
     } guesses[] = {{12, 1, other, E_TODAYMODE_NOT_ONGOING_TEAM_MATCH},
                    {12, 6, home, E_TODAYMODE_NOT_ONGOING_TEAM_MATCH},
-                   {19, 1, home, E_TODAYMODE_NOT_TIME_TO_CHOOSE}};
+                   {22, 1, home, E_TODAYMODE_NOT_TIME_TO_CHOOSE}};
     for (auto& guess : guesses) {
         Go(26, guess.hour);
         OnSend_R_TODAY_LIVE_PREDICT_TEAM_CHOICE({{key, guess.number, guess.team}});

@@ -7,8 +7,6 @@
 #include "runtime/base/Dates.h"
 
 namespace Today {
-ENUM(MatchProgressStatus, None, Rain, FineDust)
-
 struct TeamInfo {
     int teamTID = 0, teamGroupID = 0;
     int startPitcherTID = 0;

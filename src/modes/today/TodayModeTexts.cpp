@@ -2,9 +2,7 @@
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "engine/tables/StadiumTBL.h"
-#include "facts/today/TodayModeManager.h"
 #include "facts/today/TodayModeUtility.h"
-#include "foundation/app/DataCenter.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "texts/ChampionshipRooms.h"
@@ -37,20 +35,14 @@ void TodayModeUtility::SetMatchTime(const Ref<Text>& label, const Today::MatchIn
     UIUtil::SetText(label, "{0} {1:D2}:{2:D2}", GetString(ground->nameStringTID), start.hour(), start.minute());
 }
 
-// After Sunday's games the league rests for a day.
 void TodayModeUtility::SetTimeStatus(const Ref<Text>& label, Today::LiveMatchStatus status) {
     using enum Today::LiveMatchStatus;
-    const auto day = DataCenter::Inst::todayMgr->state.todayDOW();
     switch (status) {
         case None:
         case RestDay: return UIUtil::SetText(label, Texts::noGamesToday);
         case Predictable: return UIUtil::SetText(label, Texts::callTheWinners);
-        case MatchProgress:
-            return UIUtil::SetText(
-                label, day == Today::Date::SUN ? Texts::gamesOnRestTomorrow : Texts::gamesOnCallAfterMidnight);
-        case Settlement:
-            return UIUtil::SetText(label,
-                                   day == Today::Date::MON ? Texts::gamesOverRestToday : Texts::gamesOverNewSoon);
+        case MatchProgress: return UIUtil::SetText(label, Texts::gamesOnCallAfterMidnight);
+        case Settlement: return UIUtil::SetText(label, Texts::gamesOverNewSoon);
     }
 }
 

@@ -15,7 +15,7 @@ TEST_F(OnePickWalk, APickEarnsPointsOvernightAndItsWeekPaysOnce) {
     GrowTo(9000);
     ASSERT_TRUE(Play("today/pick"));
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM onePick"), 1);
-    Go(5, 12, 20);
+    Go(5, 12, 22);
     ASSERT_TRUE(Play("today/pick-next-day"));
     EXPECT_EQ(PaidWeeks(), 0);
     Go(6, 10, 12);

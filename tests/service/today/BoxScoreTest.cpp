@@ -20,6 +20,7 @@ TEST_F(BoxScores, AddUpToTheGame) {
     for (int day = 0; day < 60; ++day) {
         const DateTime date = DateTime::Of(2026, 4, 1) + TimeSpan::FromDays(day);
         for (auto& game : Games(date, date + TimeSpan::FromDays(1))) {
+            if (game.isCalledOff()) continue;
             const auto lines = BoxScore(game);
             ASSERT_EQ(lines.size(), 20);
             for (size_t side : {0, 1}) {

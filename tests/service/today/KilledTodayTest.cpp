@@ -9,8 +9,8 @@
 #include "tests/club/ServiceProcess.h"
 
 namespace {
-// The games of a day are called and paid once, also when the service is killed meanwhile. The 26th of May 2026 is a
-// Tuesday without a draw.
+// The games of a day are called and paid once, also when the service is killed meanwhile. The 26th of May 2026 has
+// no draw and no rain.
 struct KilledTodayService : WithClub {
     static constexpr useconds_t graces[] = {0, 4'000, 60'000};  // before the request is read, meanwhile, and after
 

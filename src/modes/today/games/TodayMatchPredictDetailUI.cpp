@@ -90,7 +90,7 @@ void TodayMatchPredictDetailUI::Apply(const std::string& key) {
     const bool isPredictable = DataCenter::Inst::todayMgr->state.currState == Today::LiveMatchStatus::Predictable;
     UIUtil::SetActive(predictStateGroup, isPredictable);
     UIUtil::SetActive(scoreBoardUI, !isPredictable);
-    if (!isPredictable) scoreBoardUI->Apply(detail, match.isMatchEnd);
+    if (!isPredictable) scoreBoardUI->Apply(detail, match);
     ApplySimulation();
 }
 
@@ -129,7 +129,7 @@ void TodayMatchPredictDetailUI::OnSimulation() {
     if (auto scene = AppScene::scene<TodayModeScene>()) scene->ChangeSubScene(TodayModeScene::SubScene::MatchResult);
 }
 
-void TodayMatchPredictDetailScoreBoardUI::Apply(const Today::MatchDetailInfo& detail, bool isOver) {
+void TodayMatchPredictDetailScoreBoardUI::Apply(const Today::MatchDetailInfo& detail, const Today::MatchInfo& match) {
     auto runsIn = [](const Today::TeamDetailInfo& team, int inning) {
         auto found = team.liveScore.find(inning);
         return found == team.liveScore.end() ? "-" : ToText(found->second);
@@ -147,7 +147,8 @@ void TodayMatchPredictDetailScoreBoardUI::Apply(const Today::MatchDetailInfo& de
     const bool isBottom = homePlayed && homePlayed >= awayPlayed;
     UIUtil::SetText(text_Inning, Texts::inningAndHalf, int(std::max({awayPlayed, homePlayed, size_t(1)})),
                     GetString(isBottom ? Texts::bottomHalf : Texts::topHalf));
-    if (isOver) UIUtil::SetText(text_Inning, Texts::gameOver);
+    if (match.isMatchEnd) UIUtil::SetText(text_Inning, Texts::gameOver);
+    if (match.IsMatchCancel()) UIUtil::SetText(text_Inning, Texts::gameCalledOff);
     UIUtil::SetText(text_AwayTeamName, GetTeamNameFromTeamTID(detail.away.teamTID, false, true));
     UIUtil::SetText(text_HomeTeamName, GetTeamNameFromTeamTID(detail.home.teamTID, false, true));
 }

@@ -10,6 +10,7 @@ class Text;
 class UnitTeamUI;
 namespace Today {
 struct MatchDetailInfo;
+struct MatchInfo;
 struct TeamDetailInfo;
 struct TeamInfo;
 }  // namespace Today
@@ -63,7 +64,7 @@ private:
 // Runs by innings as far as the game is, and the runs, hits, errors and walks of both clubs.
 class TodayMatchPredictDetailScoreBoardUI : public UIBase {
 public:
-    void Apply(const Today::MatchDetailInfo& detail, bool isOver);
+    void Apply(const Today::MatchDetailInfo& detail, const Today::MatchInfo& match);
 
 private:
     std::vector<Ref<SimulationScoreBoardInningUI>> items;

@@ -33,17 +33,24 @@ bool TodayMatchPredictResultPopupUI::Shuts() {
     return true;
 }
 
+namespace {
+int HeadlineOf(const Today::TodayMatchPredictResult& result) {
+    if (!result.predictCount()) return Texts::callsRainedOff;
+    return result.isSuccess() ? Texts::youCalledThemAll : Texts::notAllCalledRight;
+}
+}  // namespace
+
 void TodayMatchPredictResultPopupUI::Apply() {
     const auto& result = results.front();
-    const bool isSuccess = result.isSuccess();
+    const bool isSuccess = result.isSuccess(), isPaid = isSuccess && result.itemCount > 0;
     rows->ClearItem();
     for (auto& [matchNumber, game] : result.results) rows->AddItem<TodayMatchPredictResultItemUI>()->Apply(game);
-    UIUtil::SetText(label_PredictHitResult, isSuccess ? Texts::youCalledThemAll : Texts::notAllCalledRight);
+    UIUtil::SetText(label_PredictHitResult, HeadlineOf(result));
     UIUtil::SetText(label_PredictCount, "{0}/{1}", result.hitCount(), result.predictCount());
     colorSetter->SetColor(isSuccess ? ColorSetter::State::Custom1 : ColorSetter::State::Custom0);
-    UIUtil::SetActive(itemUnit_Reward, isSuccess);
-    UIUtil::SetActive(label_failedText, !isSuccess);
-    if (isSuccess) itemUnit_Reward->Apply(result.itemTID, result.itemCount, UnitItemUI::NameType::NAMExCOUNT);
+    UIUtil::SetActive(itemUnit_Reward, isPaid);
+    UIUtil::SetActive(label_failedText, !isPaid);
+    if (isPaid) itemUnit_Reward->Apply(result.itemTID, result.itemCount, UnitItemUI::NameType::NAMExCOUNT);
 }
 
 void TodayMatchPredictResultItemUI::TeamInfo::Apply(int teamTID, int score, int otherScore, bool isPlayed) {

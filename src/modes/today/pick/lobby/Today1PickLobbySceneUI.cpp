@@ -52,14 +52,8 @@ void Today1PickLobbySceneUI::RefreshState() {
     const bool isTimed = status != LiveMatchStatus::MatchProgress && status != LiveMatchStatus::RestDay;
     switch (status) {
         case LiveMatchStatus::Predictable: UIUtil::SetText(txt_status, Texts::whomDoYouBelieveIn); break;
-        case LiveMatchStatus::MatchProgress:
-            UIUtil::SetText(txt_status, state.todayDOW() == Today::Date::SUN ? Texts::gamesOnBeforeRestDay
-                                                                             : Texts::gamesOnPickAfterMidnight);
-            break;
-        case LiveMatchStatus::Settlement:
-            UIUtil::SetText(txt_status, state.todayDOW() == Today::Date::MON ? Texts::countingBeforeRestDay
-                                                                             : Texts::countingPicksOpenAfter);
-            break;
+        case LiveMatchStatus::MatchProgress: UIUtil::SetText(txt_status, Texts::gamesOnPickAfterMidnight); break;
+        case LiveMatchStatus::Settlement: UIUtil::SetText(txt_status, Texts::countingPicksOpenAfter); break;
         case LiveMatchStatus::RestDay: UIUtil::SetText(txt_status, Texts::noGamesToday); break;
         case LiveMatchStatus::None: break;
     }
