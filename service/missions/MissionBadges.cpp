@@ -1,4 +1,5 @@
 #include "service/lobby/Badges.h"
+#include "service/missions/DealtMissions.h"
 #include "service/missions/Missions.h"
 
 // Rewards that wait. The counts are told when a mission is finished, and with the letter that pays it.
@@ -6,9 +7,8 @@ namespace Service::Missions {
 namespace {
 template <MissionTermType term>
 int ClaimableIn(Session& player) {
-    return int(std::ranges::count_if(MissionRepeatTBL::GetDatas(), [&](auto& mission) {
-        return mission.missionTermType == term && isClaimable(player, mission);
-    }));
+    return int(std::ranges::count_if(
+        Dealt(), [&](auto& mission) { return mission->missionTermType == term && isClaimable(player, *mission); }));
 }
 
 int ClaimableGrowth(Session& player) {

@@ -3,6 +3,7 @@
 #include "facts/missions/PlatformAchievementTBL.h"
 #include "protocol/packets/AchievementPackets.h"
 #include "service/lobby/Badges.h"
+#include "service/missions/DealtMissions.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/social/Mail.h"
@@ -46,17 +47,18 @@ struct Deed {
 std::vector<Row<MissionRepeatTBLData>> FinishedBy(Session& player, const Deed& deed) {
     std::vector<Row<MissionRepeatTBLData>> finished;
     std::map<MissionTermType, int> inTerm;
-    for (auto& mission : MissionRepeatTBL::GetDatas())
-        if (deed.Concerns(mission.missionType, mission.missionTypeValue) &&
-            deed.Finishes(Progress(player, mission), mission.countMax)) {
-            finished.push_back(&mission);
-            inTerm[mission.missionTermType] += mission.missionRole == MissionRole::Sub;
+    const auto dealt = Dealt();
+    for (auto& mission : dealt)
+        if (deed.Concerns(mission->missionType, mission->missionTypeValue) &&
+            deed.Finishes(Progress(player, *mission), mission->countMax)) {
+            finished.push_back(mission);
+            inTerm[mission->missionTermType] += mission->missionRole == MissionRole::Sub;
         }
-    for (auto& main : MissionRepeatTBL::GetDatas()) {
-        Deed finishing{MissionType::FinishMissions, inTerm[main.missionTermType], 0};
-        if (finishing.times && main.missionType == finishing.type &&
-            finishing.Finishes(Progress(player, main), main.countMax))
-            finished.push_back(&main);
+    for (auto& main : dealt) {
+        Deed finishing{MissionType::FinishMissions, inTerm[main->missionTermType], 0};
+        if (finishing.times && main->missionType == finishing.type &&
+            finishing.Finishes(Progress(player, *main), main->countMax))
+            finished.push_back(main);
     }
     return finished;
 }
@@ -154,9 +156,9 @@ int FirstDay(MissionTermType term) {
 
 int Progress(Session& player, const MissionRepeatTBLData& mission) {
     if (mission.missionType == MissionType::FinishMissions)
-        return int(std::ranges::count_if(MissionRepeatTBL::GetDatas(), [&](auto& other) {
-            return other.missionTermType == mission.missionTermType && other.missionRole == MissionRole::Sub &&
-                   Progress(player, other) >= other.countMax;
+        return int(std::ranges::count_if(Dealt(), [&](auto& other) {
+            return other->missionTermType == mission.missionTermType && other->missionRole == MissionRole::Sub &&
+                   Progress(player, *other) >= other->countMax;
         }));
     int since = FirstDay(mission.missionTermType);
     int before = player.store()

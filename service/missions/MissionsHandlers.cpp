@@ -3,6 +3,7 @@
 #include "facts/missions/MissionResetTBL.h"
 #include "service/account/Experience.h"
 #include "service/account/Wallet.h"
+#include "service/missions/DealtMissions.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 
@@ -22,8 +23,8 @@ const Handler missionInfo([](Session& player, const Net::R_MISSION_REPEATED_INFO
     Missions::NoteVisit(player);  // he may have stayed past midnight
     answer.termType = asked.termType;
     answer.dailyResetRemain = Day::SecondsLeft();
-    for (auto& mission : MissionRepeatTBL::GetDatas())
-        if (int(mission.missionTermType) == asked.termType) answer.missions.push_back(Describe(player, mission));
+    for (auto& mission : Missions::Dealt())
+        if (int(mission->missionTermType) == asked.termType) answer.missions.push_back(Describe(player, *mission));
     return S_SUCCESS;
 });
 
@@ -33,7 +34,7 @@ const Handler missionReward([](Session& player, const Net::R_MISSION_REPEATED_RE
     answer.termType = asked.termType;
     std::vector<MissionRewardItem> earned;
     for (auto& slot : asked.slots) {
-        auto mission = MissionRepeatTBL::GetData(slot.TID);
+        auto mission = Missions::FindDealt(slot.TID);
         if (!mission || int(mission->missionTermType) != asked.termType || !Missions::isClaimable(player, *mission))
             return E_MISSION_DAILY_NEED_UPDATE;
         Missions::NotePaid(player, *mission);
@@ -55,20 +56,21 @@ bool IsNew(Session& player, const MissionRepeatTBLData& mission) {
 
 // The missions of the day begin anew. Whoever has something to take there takes it first.
 const Handler reset([](Session& player, const Net::R_MISSION_REPEATED_RESET&, Net::A_MISSION_REPEATED_RESET& answer) {
-    if (std::ranges::all_of(MissionRepeatTBL::GetDatas(), [&](auto& mission) { return IsNew(player, mission); }))
+    const auto dealt = Missions::Dealt();
+    if (std::ranges::all_of(dealt, [&](auto& mission) { return IsNew(player, *mission); }))
         return E_MISSION_DAILY_NEED_UPDATE;  // he has paid already, and only the answer was lost
     auto& cost = *MissionResetTBL::GetData(+MissionTermType::Daily);
     answer.spent = Wallet::Pay(player, cost.moneyType, cost.price);
-    for (auto& mission : MissionRepeatTBL::GetDatas()) {
-        if (mission.missionTermType != MissionTermType::Daily) continue;
-        if (Missions::isClaimable(player, mission)) return E_MISSION_DAILY_RESET_FAIL_NEED_RECV;
-        if (!MissionResetTBL::BeginsAnew(mission)) continue;
+    for (auto& mission : dealt) {
+        if (mission->missionTermType != MissionTermType::Daily) continue;
+        if (Missions::isClaimable(player, *mission)) return E_MISSION_DAILY_RESET_FAIL_NEED_RECV;
+        if (!MissionResetTBL::BeginsAnew(*mission)) continue;
         player.store().Run("INSERT OR REPLACE INTO missionBase (account, mission, day, done) VALUES (?, ?, ?, ?)",
-                           player.account, mission.TID, Day::Today(),
-                           Missions::Done(player, mission.missionType, mission.missionTypeValue, Day::Today()));
+                           player.account, mission->TID, Day::Today(),
+                           Missions::Done(player, mission->missionType, mission->missionTypeValue, Day::Today()));
         player.store().Run("DELETE FROM missionPaid WHERE account = ? AND mission = ? AND day = ?", player.account,
-                           mission.TID, Day::Today());
-        answer.missions.push_back({uint8_t(mission.TID), mission.TID, 0, mission.countMax, false});
+                           mission->TID, Day::Today());
+        answer.missions.push_back({uint8_t(mission->TID), mission->TID, 0, mission->countMax, false});
     }
     answer.wallet = Wallet::All(player);
     return S_SUCCESS;

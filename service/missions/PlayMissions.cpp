@@ -74,11 +74,14 @@ Record RecordOf(int cardUID, const std::vector<Record>& records) {
     return found == records.end() ? Record() : *found;
 }
 
-// Only the game knows what a player did in the user's hands; it is believed as far as his record goes.
+// Only the game knows the single plays, and what a player did in the user's hands. It is believed as far as the record
+// goes.
 int Proven(const MissionPlayTBLData& mission, const PKT_ListAnswerParam::Item& goal,
            const Mission::Play::BoxScore& box) {
     using Mission::Play::CountOf;
-    if (mission.missionType != Mission::Play::MissionType::Player) return CountOf(mission, box).value_or(0);
+    if (mission.missionType != Mission::Play::MissionType::Player)
+        return CountOf(mission, box)
+            .value_or(std::min(goal.value, Mission::Play::MostOf(mission.goal(), box).value_or(0)));
     const auto his = CountOf(mission.goal(), RecordOf(goal.cardUID, box.batters), RecordOf(goal.cardUID, box.pitchers));
     return std::min(goal.value, his.value_or(0));
 }

@@ -67,9 +67,10 @@ struct PlayMissions : WithOwnGame {
 
 TEST_F(PlayMissions, EveryGoalOfTheTableCanBeProvenAndHasAPrize) {
     for (auto& row : MissionPlayTBL::GetDatas()) {
-        EXPECT_TRUE(row.missionType == Kind::Player ? CountOf(row.goal(), {}, {})
-                                                    : Mission::Play::CountOf(row, {.isOver = true}))
-            << row.tID;
+        const bool isProven = row.missionType == Kind::Player
+                                  ? CountOf(row.goal(), {}, {}).has_value()
+                                  : Mission::Play::CountOf(row, {.isOver = true}) || MostOf(row.goal(), {});
+        EXPECT_TRUE(isProven) << row.tID;
         EXPECT_TRUE(MissionPlayRewardTBL::GetData(row.rewardTID)) << row.tID;
     }
 }
@@ -93,25 +94,45 @@ TEST_F(PlayMissions, TheSeasonsFormChoosesTheTeamsGoal) {
     EXPECT_NE(items(Kind::Team)[0].TID(), lossStreak) << "no win of the post-season would end it";
 }
 
-TEST_F(PlayMissions, PlayersGoalsGoToTwoWhoPlayToday) {
-    league().userTeam()->SetStarter(4);
-    auto slugger = batter(1);
+TEST_F(PlayMissions, PlayersGoalsGoToWhoBeginsOnTheMoundAndToTheLeadOffMan) {
+    constexpr int turn = 3;
+    league().userTeam()->SetStarter(turn);
+    const auto leadOff = batter(0);
+    auto canGoDeep = [&] {
+        bool isAsked = false;
+        for (int i = 0; i < 40; ++i) {
+            Refill();
+            std::set<int> targets;
+            for (auto& item : items(Kind::Player)) {
+                const auto player = item.TargetPb();
+                EXPECT_TRUE(player->isPitcher() ? player->pitcherIndex == turn : player == leadOff);
+                targets.insert(item.targetCardUID);
+                isAsked |= item.TID() == goDeep;
+            }
+            EXPECT_EQ(targets.size(), 2);
+        }
+        return isAsked;
+    };
+    EXPECT_FALSE(canGoDeep());
     league()
         .userTeam()
-        ->recordInfo.MakeBatterRecord(slugger->cardUID, slugger->cardTID(), 0)
+        ->recordInfo.MakeBatterRecord(leadOff->cardUID, leadOff->cardTID(), 0)
         ->AddRecord(BatterRecordType::Homerun, 2);
-    std::set<int> whoGoesDeep;
-    for (int i = 0; i < 40; ++i) {
-        Refill();
-        auto chosen = items(Kind::Player);
-        ASSERT_EQ(chosen.size(), 2);
-        EXPECT_EQ(chosen[0].TargetPb(), batter(0));
-        EXPECT_EQ(chosen[1].TargetPb(), slugger);
-        EXPECT_NE(chosen[0].TID(), chosen[1].TID());
-        for (auto& item : chosen)
-            if (item.TID() == goDeep) whoGoesDeep.insert(item.targetCardUID);
+    EXPECT_TRUE(canGoDeep()) << "who has done it before";
+}
+
+TEST_F(PlayMissions, AShortGameAsksForNothingThatNeedsALongOne) {
+    constexpr int october = 7, sixInnings = 107;
+    std::set<int> asked[2];
+    for (bool isShort : {false, true}) {
+        if (isShort) league().scheduleInfo.level = october, league().scheduleInfo.seriesType = SeriesType::PostSeason_C;
+        for (int i = 0; i < 100; ++i)
+            for (Refill(); auto kind : {Kind::Team, Kind::Record})
+                for (auto& item : items(kind)) asked[isShort].insert(item.TID());
     }
-    EXPECT_EQ(whoGoesDeep, std::set{slugger->cardUID});
+    EXPECT_TRUE(asked[false].contains(sixInnings) && asked[false].contains(tenHits));
+    EXPECT_FALSE(asked[true].contains(sixInnings) || asked[true].contains(tenHits));
+    EXPECT_GT(asked[true].size(), 10);
 }
 
 TEST_F(PlayMissions, QuickGamesCountAsTheServiceDoesAndPayOnce) {

@@ -9,6 +9,7 @@
 #include "protocol/club/Staff.h"
 #include "protocol/missions/Missions.h"
 #include "runtime/ui/Selectable.h"
+#include "service/missions/DealtMissions.h"
 #include "service/server/Day.h"
 #include "service/social/Mail.h"
 #include "tests/Walk.h"
@@ -91,7 +92,10 @@ TEST_F(RepeatMissions, WhatCanBeTakenComesFirstAndWhatWasPaidLast) {
 }
 
 TEST_F(RepeatMissions, TheMainMissionRingsWithItsLastPartAndBadgesFollow) {
-    for (auto type : {MissionType::PlayMatch, MissionType::Hit, MissionType::StrikeOut}) Did(type, 5);
+    for (int rest = 3; auto& mission : Service::Missions::Dealt())
+        if (mission->missionTermType == MissionTermType::Daily && mission->missionRole == MissionRole::Sub &&
+            mission->missionType != MissionType::Login && !mission->missionTypeValue && rest-- > 0)
+            Did(mission->missionType, mission->countMax);
     Look();
     EXPECT_EQ(Waiting(Badge::MissionDaily), 5) << "the visit was the fourth";
     EXPECT_EQ(Waiting(Badge::MissionWeekly), 0);
@@ -106,6 +110,24 @@ TEST_F(RepeatMissions, TheMainMissionRingsWithItsLastPartAndBadgesFollow) {
     Clock::MoveDate(TimeSpan::FromDays(1));
     Look();
     EXPECT_EQ(Waiting(Badge::MissionDailyReset), 1);
+}
+
+TEST_F(RepeatMissions, NoDayHasTheMissionsOfTheLast) {
+    constexpr int lookIn = 2, playBall = 4;
+    std::set<int> before, seen;
+    for (int day = 0; day < 30; ++day) {
+        std::set<int> today;
+        for (auto& mission : Service::Missions::Dealt())
+            if (mission->missionTermType == MissionTermType::Daily && mission->missionRole == MissionRole::Sub)
+                today.insert(mission->TID);
+        EXPECT_EQ(today.size(), 8);
+        EXPECT_TRUE(today.contains(lookIn) && today.contains(playBall));
+        EXPECT_NE(today, before);
+        seen.insert(today.begin(), today.end());
+        before = today;
+        Clock::MoveDate(TimeSpan::FromDays(1));
+    }
+    EXPECT_EQ(seen.size(), 15) << "each comes";
 }
 
 TEST_F(RepeatMissions, GrowthAndAchievementsHaveTheirBadges) {

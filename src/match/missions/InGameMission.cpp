@@ -58,8 +58,8 @@ void InGameMission::CheckPlayer(const GameManager& gameMgr) {
 void InGameMission::CheckClub(const GameManager& gameMgr, const Mission::Play::BoxScore& box) {
     if (auto total = CountOf(*data, box)) return SetCount(*total);
     if (auto total = MissionTerms::Total(data->goal(), gameMgr, box)) return SetCount(*total);
-    if (gameMgr.GetGameState() != GameStateType::TurnEnd) return;
-    SetCount(count + MissionTerms::InThisPlay(data->goal(), gameMgr) + EscapesCrisis(gameMgr));
+    const bool isPlayOver = gameMgr.GetGameState() == GameStateType::TurnEnd && !box.isOver;
+    SetCount(isPlayOver ? count + MissionTerms::InThisPlay(data->goal(), gameMgr) + EscapesCrisis(gameMgr) : count);
 }
 
 // Once the bases were loaded, every half inning without a run counts.

@@ -112,16 +112,10 @@ int InTheField(MissionDefineType goal, const GameInfo& game) {
 
 std::optional<int> Total(MissionDefineType goal, const GameManager& gameMgr, const Mission::Play::BoxScore& box) {
     const Team& own = gameMgr.myTeam();
-    auto has = [](BatterRecordType counter, int least = 1) {
-        return [=](const BatterRecord& batter) { return batter.GetRecord(counter) >= least; };
-    };
-    auto whoBattedIn = [&](int runs) {
-        return int(std::ranges::count_if(box.batters, has(BatterRecordType::RBI, runs)));
+    auto has = [](BatterRecordType counter) {
+        return [=](const BatterRecord& batter) { return batter.GetRecord(counter) > 0; };
     };
     switch (goal) {
-        case GAMEPLAY_ATTACK_RBI_1: return whoBattedIn(1);
-        case GAMEPLAY_ATTACK_RBI_2: return whoBattedIn(2);
-        case GAMEPLAY_ATTACK_RBI_3: return whoBattedIn(3);
         case GAMEPLAY_ATTACK_RUN_INNING: return BiggestInning(gameMgr);
         case GAMEPLAY_ATTACK_TEAM_ALL_HIT: return HasEveryStarter(own, std::mem_fn(&BatterRecord::HIT));
         case GAMEPLAY_ATTACK_TEAM_ALL_GETONBASE:

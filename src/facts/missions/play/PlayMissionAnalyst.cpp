@@ -5,6 +5,7 @@
 #include "facts/club/MyClubManager.h"
 #include "facts/missions/play/PlayMissionRules.h"
 #include "facts/season/SeasonManager.h"
+#include "facts/season/schedule/GameLengthRules.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/base/Random.h"
 
@@ -18,15 +19,22 @@ struct Form {
     BatterRecord batting;
     PitcherRecord pitching;
     const TeamRecord* players = nullptr;
-    std::optional<int> starter;  // whose turn it is, where the mode says so
+    int starter = 0;  // whose turn it is
+    int innings = 9;  // of the next match
 };
 
 Form FormOf(ContentsType contentsType) {
     if (contentsType == ContentsType::MyClubVersusAction) {
         auto& ladder = DataCenter::Inst::myClubMgr->ladders.action.record;
         const TeamRecord& players = ladder.playerSeasonRecord;
-        return {ladder.rowWinCount, ladder.rowLoseCount, players.GetTeamBatterRecord(), players.GetTeamPitcherRecord(),
-                &players};
+        constexpr int shortest = 1;  // nobody knows yet how long it will be
+        return {ladder.rowWinCount,
+                ladder.rowLoseCount,
+                players.GetTeamBatterRecord(),
+                players.GetTeamPitcherRecord(),
+                &players,
+                ladder.gameCount() % MyClub::Season::MaxStarter,
+                shortest};
     }
     auto& league = DataCenter::Inst::myClubSeasonMgr->scheduleMgr;
     const auto team = league.userTeam();
@@ -35,7 +43,8 @@ Form FormOf(ContentsType contentsType) {
     const int streak = league.scheduleInfo.isPennantRace() ? team->rankInfo->winContinue : 0;
     const int starter = league.scheduleInfo.isPennantRaceResult() ? 0 : team->starter;
     auto& total = team->recordInfo.totalRecord;
-    return {streak, -streak, total.batterRecords, total.pitcherRecords, &team->recordInfo, starter};
+    const auto length = MyClub::Season::LengthOfGame(league.level(), league.seriesType(), league.roundNumber());
+    return {streak, -streak, total.batterRecords, total.pitcherRecords, &team->recordInfo, starter, length->innings};
 }
 
 int TeamTrigger(const MissionPlayTBLData& row, const Form& form) {
@@ -69,8 +78,12 @@ bool Qualifies(const MissionPlayTBLData& row, int value) {
 }
 
 bool isResting(const PlayerBase& card, const Form& form) {
-    return card.isPitcher() && form.starter && card.pitcherIndex < MyClub::Season::MaxStarter &&
-           card.pitcherIndex != *form.starter;
+    return card.isPitcher() && card.pitcherIndex < MyClub::Season::MaxStarter && card.pitcherIndex != form.starter;
+}
+
+// Who begins on the mound comes first among the pitchers.
+int PlaceToday(const PlayerBase& card, const Form& form) {
+    return card.isPitcher() && card.pitcherIndex == form.starter ? 0 : card.slotIndex();
 }
 
 struct Candidate {
@@ -79,11 +92,11 @@ struct Candidate {
     int count = 0, cardUID = 0;
 };
 
-std::vector<const MissionPlayTBLData*> OpenRows(const PlayMission& mission) {
+std::vector<const MissionPlayTBLData*> OpenRows(const PlayMission& mission, const Form& form) {
     std::vector<const MissionPlayTBLData*> rows;
     for (auto& row : MissionPlayTBL::GetDatas())
         if (row.contentsType == mission.contentsType && row.missionType == mission.missionType &&
-            !std::ranges::count(mission.items, row.tID, &PlayMissionItem::TID))
+            row.leastInnings <= form.innings && !std::ranges::count(mission.items, row.tID, &PlayMissionItem::TID))
             rows.push_back(&row);
     return rows;
 }
@@ -91,7 +104,7 @@ std::vector<const MissionPlayTBLData*> OpenRows(const PlayMission& mission) {
 // Those at the top of the lineup come first.
 std::vector<Candidate> ForPlayers(const PlayMission& mission, const Form& form, size_t firstNew) {
     constexpr int pitches = 1, bats = 2;
-    const auto rows = OpenRows(mission);
+    const auto rows = OpenRows(mission, form);
     const auto justChosen = std::span(mission.items).subspan(firstNew);
     std::vector<Candidate> candidates;
     for (auto& card : DataCenter::Inst::myClubMgr->roster->GetMainRosterPlayers()) {
@@ -100,7 +113,7 @@ std::vector<Candidate> ForPlayers(const PlayMission& mission, const Form& form, 
         for (auto* row : rows)
             if (row->positionGroup == (card->isPitcher() ? pitches : bats) &&
                 Qualifies(*row, PlayerTrigger(*row, form, *card)))
-                candidates.push_back({.row = row, .order = card->slotIndex(), .cardUID = card->cardUID});
+                candidates.push_back({.row = row, .order = PlaceToday(*card, form), .cardUID = card->cardUID});
     }
     return candidates;
 }
@@ -114,7 +127,7 @@ void KeepEarliestInning(std::vector<Candidate>& candidates) {
 // A goal that carries its trigger on begins where that stands. Any other would be cleared by what it doesn't count.
 std::vector<Candidate> ForTheClub(const PlayMission& mission, const Form& form) {
     std::vector<Candidate> candidates;
-    for (auto* row : OpenRows(mission))
+    for (auto* row : OpenRows(mission, form))
         if (int value = TeamTrigger(*row, form); Qualifies(*row, value))
             candidates.push_back({row, row->priority, row->goal() == row->trigger() ? value : 0});
     if (mission.missionType == Mission::Play::MissionType::Team) KeepEarliestInning(candidates);

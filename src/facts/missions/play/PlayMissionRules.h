@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <optional>
 #include <vector>
 
@@ -6,7 +7,8 @@
 #include "cards/records/PitcherRecord.h"
 #include "facts/missions/play/PlayMissionTables.h"
 
-// The goals that a box score proves. The game counts them as it goes, the service from the report.
+// The goals that a box score proves, and how much of the others it leaves room for. The game counts as it goes, the
+// service from the report.
 namespace Mission::Play {
 // One side of a match: those who took part.
 struct BoxScore {
@@ -32,6 +34,11 @@ inline std::optional<int> CountOf(MissionDefineType type, const BatterRecord& ba
     }
 }
 
+inline int WhoBattedIn(int runs, const BoxScore& box) {
+    return int(std::ranges::count_if(box.batters,
+                                     [=](auto& batter) { return batter.GetRecord(BatterRecordType::RBI) >= runs; }));
+}
+
 // None for a goal that it doesn't tell, or not before the end.
 inline std::optional<int> CountOf(const MissionPlayTBLData& mission, const BoxScore& box) {
     using enum MissionDefineType;
@@ -55,6 +62,9 @@ inline std::optional<int> CountOf(const MissionPlayTBLData& mission, const BoxSc
         case GAMEPLAY_ATTACK_FLY: return batting.GetRecord(Batting::SacrificeHit);
         case GAMEPLAY_TEAM_ATTACK_RUN: return box.isOver ? box.ownScore : batting.GetRecord(Batting::Runs);
         case GAMEPLAY_ATTACK_PLAYER_CYCLINGHIT: return cycles;
+        case GAMEPLAY_ATTACK_RBI_1: return WhoBattedIn(1, box);
+        case GAMEPLAY_ATTACK_RBI_2: return WhoBattedIn(2, box);
+        case GAMEPLAY_ATTACK_RBI_3: return WhoBattedIn(3, box);
         case GAMEPLAY_DEFENSE_STRIKEOUT: return pitching.GetRecord(Pitching::PStrikeOut);
         case GAMEPLAY_RECORD_ACTION_RESULT: return atTheEnd(isWon);
         case GAMEPLAY_RECORD_GAMEFINISH_NOPOINT: return atTheEnd(isWon && box.otherScore == 0);
@@ -65,6 +75,42 @@ inline std::optional<int> CountOf(const MissionPlayTBLData& mission, const BoxSc
         case GAMEPLAY_DEFENSE_HOLD: return atTheEnd(isSeason ? pitching.GetRecord(Pitching::Hold) : 0);
         case GAMEPLAY_DEFENSE_SAVE: return atTheEnd(isSeason ? pitching.GetRecord(Pitching::Save) : 0);
         default: return CountOf(mission.goal(), batting);
+    }
+}
+
+// The most that the plays can have given, of a goal that only they tell. None for one that nobody counts.
+inline std::optional<int> MostOf(MissionDefineType goal, const BoxScore& box) {
+    using enum MissionDefineType;
+    constexpr int battingOrder = 9, hasNoRecord = INT32_MAX;
+    int onBase = 0, homeruns = 0, strikeouts = 0, outs = 0;
+    for (auto& batter : box.batters) {
+        onBase += batter.HIT() + batter.BSD() > 0;
+        homeruns += batter.GetRecord(BatterRecordType::Homerun);
+    }
+    for (auto& pitcher : box.pitchers) {
+        strikeouts += pitcher.GetRecord(PitcherRecordType::PStrikeOut);
+        outs += pitcher.GetRecord(PitcherRecordType::Outs);
+    }
+    switch (goal) {
+        case GAMEPLAY_ATTACK_HOMERUN_1:
+        case GAMEPLAY_ATTACK_HOMERUN_2:
+        case GAMEPLAY_ATTACK_HOMERUN_3:
+        case GAMEPLAY_ATTACK_HOMERUN_4: return homeruns;
+        case GAMEPLAY_ATTACK_RUN_INNING:
+        case GAMEPLAY_ATTACK_RUN_FLY:
+        case GAMEPLAY_ATTACK_RUN_SCORINGPOSITION:
+        case GAMEPLAY_ATTACK_RUN_FULLBASE: return box.ownScore;
+        case GAMEPLAY_ATTACK_TEAM_ALL_GETONBASE: return onBase >= battingOrder;
+        case GAMEPLAY_ATTACK_BUNT: return hasNoRecord;
+        case GAMEPLAY_DEFENSE_STRIKEOUT_LOOKING:
+        case GAMEPLAY_DEFENSE_STRIKEOUT_SWINGANDMISS:
+        case GAMEPLAY_DEFENSE_STRIKEOUT_FULLCOUNT: return strikeouts;
+        case GAMEPLAY_DEFENSE_FLY:
+        case GAMEPLAY_DEFENSE_FLY_INFIELD:
+        case GAMEPLAY_DEFENSE_FLY_OUTFIELD:
+        case GAMEPLAY_DEFENSE_GROUNDBALL:
+        case GAMEPLAY_DEFENSE_STEAL_RUNNING: return outs;
+        default: return {};
     }
 }
 

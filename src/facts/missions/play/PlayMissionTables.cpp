@@ -6,6 +6,10 @@ TABLE(MissionPlayTBL)
 TABLE(MissionPlayRewardTBL)
 TABLE(MissionEffectDefineTBL)
 
+size_t MissionEffectDefineTBL::dailySubCount() {
+    return GetDatas().empty() ? 0 : size_t(GetDatas()[0].DailyMissionSubCount);
+}
+
 size_t MissionEffectDefineTBL::GetSlotCount(Mission::Play::MissionType type) {
     using enum Mission::Play::MissionType;
     if (GetDatas().empty()) return 0;

@@ -30,10 +30,11 @@ struct MissionPlayTBLData {
     int priority = 0;
     int rewardTID = 0;
     int missionTitleTID = 0, missionDescTID = 0, missionSubDescTID = 0;
+    int leastInnings = 0;  // a shorter match doesn't ask for it
 
     COLUMNS(tID, contentsType, missionType, positionGroup, inning, triggerMissionDefineType, triggerMissionValue,
             triggerCount, goalMissionType, goalMissionValue, goalCount, priority, rewardTID, missionTitleTID,
-            missionDescTID, missionSubDescTID)
+            missionDescTID, missionSubDescTID, leastInnings)
 };
 
 // Goals for a club's next match.
@@ -52,10 +53,11 @@ class MissionPlayRewardTBL
 struct MissionDefineData {
     int MissionIcon_Notice_Time_Setting = 0, MissionIcon_Notice_Count_Setting = 0,
         MissionIcon_Notice_Effect_Setting = 0;
+    int DailyMissionSubCount = 0;
     int PlayerPlayMissionCount = 0, RecordPlayMissionCount = 0, TeamPlayMissionCount = 0;
 
     COLUMNS(MissionIcon_Notice_Time_Setting, MissionIcon_Notice_Count_Setting, MissionIcon_Notice_Effect_Setting,
-            Skip(3), PlayerPlayMissionCount, RecordPlayMissionCount, TeamPlayMissionCount)
+            DailyMissionSubCount, Skip(2), PlayerPlayMissionCount, RecordPlayMissionCount, TeamPlayMissionCount)
 };
 
 // What holds for all missions, in one line.
@@ -63,5 +65,6 @@ class MissionEffectDefineTBL : public ListTable<MissionEffectDefineTBL, MissionD
 public:
     MissionEffectDefineTBL() : ListTable("MissionDefine") {}
 
+    static size_t dailySubCount();                                // so many missions a day has beside its main one
     static size_t GetSlotCount(Mission::Play::MissionType type);  // so many of a kind are set for one match
 };

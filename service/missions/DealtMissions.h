@@ -1,0 +1,9 @@
+#pragma once
+#include "facts/missions/MissionTables.h"
+
+// The repeated missions that run. A day deals only some of its kind, the same to everybody; the week's and the month's
+// are all there.
+namespace Service::Missions {
+std::vector<Row<MissionRepeatTBLData>> Dealt();       // today, in the table's order
+Row<MissionRepeatTBLData> FindDealt(int missionTID);  // none for one that doesn't run today
+}  // namespace Service::Missions
