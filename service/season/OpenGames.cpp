@@ -4,9 +4,9 @@
 #include "cards/PlayerFactory.h"
 #include "cards/tables/TeamListTBL.h"
 #include "facts/match/FieldType.h"
-#include "facts/match/PlayTypeSettingTBL.h"
 #include "facts/match/StadiumTables.h"
 #include "facts/match/TimeSettingTBL.h"
+#include "facts/season/schedule/GameLengthRules.h"
 #include "facts/season/tables/SeasonLineupTBL.h"
 #include "facts/season/tables/SeasonTeamDeckTBL.h"
 #include "runtime/base/Random.h"
@@ -24,8 +24,6 @@ const Schema openGameTables("seasonOpenGames", {"CREATE TABLE seasonOpenGame (ac
 
 void Drop(Session& player) { player.store().Run("DELETE FROM seasonOpenGame WHERE account = ?", player.account); }
 const Eraser withItsSeason(Drop);
-
-Row<PlayTypeSettingData> FullLength() { return PlayTypeSettingTBL::GetData(PlayRuleType::Inning9); }
 
 Net::SEASON_MATCH_WEATHER DrawWeather() {
     auto weather = WeatherSettingTBL::GetRadomData();
@@ -63,13 +61,19 @@ void FieldComputer(int level, size_t side, Net::A_SEASON_MATCH_START& match) {
             match.sides.decks[side].push_back({slot++, true, deckTID});
 }
 
-Kept BeforeFirstPitch(const Net::A_SEASON_MATCH_START& match) {
+Row<PlayTypeSettingData> LengthOf(const State& state) {
+    return MyClub::Season::LengthOfGame(state.level, state.stage, state.round);
+}
+
+Kept BeforeFirstPitch(const Net::A_SEASON_MATCH_START& match, const PlayTypeSettingData& length) {
     Kept game;
     game.terms = match.terms;
     game.playType = match.terms.playType;
     game.stadiumTID = TeamListTBL::GetData(match.terms.teamTID[+FieldType::Home])->teamGround;
     game.sides = match.sides;
-    KeptMatches::Begin(game, match.terms.starter, FullLength()->startInning);
+    const int thrown = Random::Stream("late starts").Int(length.minPitchCount, length.maxPitchCount + 1);
+    game.pitchCount = {thrown, thrown};  // a game that begins late has tired both starters
+    KeptMatches::Begin(game, match.terms.starter, length.startInning);
     return game;
 }
 
@@ -136,7 +140,7 @@ Net::A_SEASON_MATCH_START Open(Session& player, const Net::R_SEASON_MATCH_START&
                                      .playStyle = asked.playStyle,
                                      .userSide = pairing.homeTID == state.teamTID,
                                      .weather = DrawWeather(),
-                                     .innings = uint8_t(FullLength()->innings),
+                                     .innings = uint8_t(LengthOf(state)->innings),
                                      .isSkip = asked.isSkip,
                                      .teamTID = {pairing.awayTID, pairing.homeTID},
                                      .starter = {uint8_t(pairing.starter), uint8_t(pairing.starter)}}};
@@ -147,7 +151,7 @@ Net::A_SEASON_MATCH_START Open(Session& player, const Net::R_SEASON_MATCH_START&
     FieldClub(player, match.terms.userSide, match);
     FieldComputer(state.level, !match.terms.userSide, match);
 
-    Save(player, BeforeFirstPitch(match));
+    Save(player, BeforeFirstPitch(match, *LengthOf(state)));
     state.isMatchOpen = true;
     Season::Save(player, state);
     return match;
@@ -155,7 +159,8 @@ Net::A_SEASON_MATCH_START Open(Session& player, const Net::R_SEASON_MATCH_START&
 
 Round Close(Session& player) {
     const Kept game = Require(player);
-    if (!KeptMatches::IsOver(game, FullLength()->endInning)) throw Refusal{E_SEASON_IS_EXISTS_MATCH};
+    if (!KeptMatches::IsOver(game, LengthOf(Season::Require(player))->endInning))
+        throw Refusal{E_SEASON_IS_EXISTS_MATCH};
     const size_t own = game.terms.userSide;
     auto [awayStarter, homeStarter] = game.terms.starter;
     Round round{.game = {.awayTID = game.terms.teamTID[+FieldType::Away],

@@ -73,7 +73,9 @@ const Handler seriesGameStart([](Session& player, const R_SEASON_POSTSEASON_MATC
         return E_TEAMUID_IS_INVALID;
     auto opened = OpenGames::Open(player, {asked.playType, asked.playStyle, asked.ticketUID, asked.isSkip},
                                   {game.awayTID, game.homeTID, (game.round - 1) % MyClub::Season::MaxStarter});
-    answer = {.terms = opened.terms, .sides = std::move(opened.sides)};
+    answer = {.terms = opened.terms,
+              .pitchCount = OpenGames::Require(player).pitchCount[0],
+              .sides = std::move(opened.sides)};
     return S_SUCCESS;
 });
 

@@ -29,7 +29,7 @@ void SendPrize(Session& player, From from, const auto& row) {
 
 // By its own records, whomever the game has named.
 std::vector<PlayerAwardType> AwardsOfClub(Session& player, const State& state) {
-    MyClub::Season::AwardRules::PennantRace race{state.level, state.teamTID,
+    MyClub::Season::AwardRules::PennantRace race{state.seasonCalendar(),
                                                  Standings(player, state).Find(state.teamTID)->gameCount()};
     for (auto& card : Cards::All(player))
         race.ownCards.push_back({card.uid, card.tid, card.place.slot, card.place.position});

@@ -19,7 +19,8 @@ const Schema seasons(
      "CREATE TABLE seasonLevel (account INTEGER, level INTEGER, won INTEGER NOT NULL, played INTEGER NOT NULL,"
      " isFirstWinPaid INTEGER NOT NULL, PRIMARY KEY (account, level)) WITHOUT ROWID;"
      "CREATE TABLE seasonCareer (account INTEGER PRIMARY KEY, win INTEGER NOT NULL, draw INTEGER NOT NULL,"
-     " lose INTEGER NOT NULL)"});
+     " lose INTEGER NOT NULL)",
+     "ALTER TABLE season ADD COLUMN calendar INTEGER NOT NULL DEFAULT 0"});
 
 auto& Erasers() {
     static std::vector<void (*)(Session&)> erasers;
@@ -45,9 +46,9 @@ void PutOwnClub(int rank, MyClub::Season::TeamRanking& ranking) {
 Eraser::Eraser(void (*erase)(Session&)) { Erasers().push_back(erase); }
 
 std::optional<State> Find(Session& player) {
-    for (auto& row : player.store().Rows<int, int, SeriesType, int, bool, bool, int, int>(
-             "SELECT level, team, stage, round, isMatchOpen, isPostSeason, pennantRank, seriesRank FROM season"
-             " WHERE account = ?",
+    for (auto& row : player.store().Rows<int, int, SeriesType, int, bool, bool, int, int, int>(
+             "SELECT level, team, stage, round, isMatchOpen, isPostSeason, pennantRank, seriesRank, calendar"
+             " FROM season WHERE account = ?",
              player.account))
         return std::apply([](auto... columns) { return State{columns...}; }, row);
     return {};
@@ -62,9 +63,9 @@ State Require(Session& player) {
 void Save(Session& player, const State& state) {
     player.store().Run(
         "INSERT OR REPLACE INTO season (account, level, team, stage, round, isMatchOpen, isPostSeason, pennantRank,"
-        " seriesRank) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?)",
+        " seriesRank, calendar) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
         player.account, state.level, state.teamTID, state.stage, state.round, state.isMatchOpen, state.isPostSeason,
-        state.pennantRank, state.seriesRank);
+        state.pennantRank, state.seriesRank, state.calendar);
     if (auto own = Standings(player, state).Find(state.teamTID)) Publish(player, state, *own);
 }
 
@@ -77,7 +78,7 @@ void Erase(Session& player) {
 
 std::vector<Game> Scheduled(const State& state) {
     std::vector<Game> games;
-    for (auto& row : SeasonScheduleTBL::GetSchedule(state.level))
+    for (auto& row : state.seasonCalendar().games())
         if (row.round == state.round)
             games.push_back({.round = row.round, .awayTID = row.awayTeamID, .homeTID = row.homeTeamID});
     return games;
@@ -102,10 +103,10 @@ void AddGame(Session& player, const Game& game) {
 }
 
 MyClub::Season::TeamRanking Standings(Session& player, const State& state) {
-    auto spec = SeasonSpecTBL::GetData(state.level);
-    if (!spec) return {};
+    const auto teams = state.seasonCalendar().teams();
+    if (teams.empty()) return {};
     MyClub::Season::TeamRanking ranking;
-    for (int team : spec->teams) ranking.Add(MakeShared<MyClub::Season::TeamRankInfo>(team, team != state.teamTID));
+    for (int team : teams) ranking.Add(MakeShared<MyClub::Season::TeamRankInfo>(team, team != state.teamTID));
     for (auto& game : Games(player))
         for (int teamTID : {game.awayTID, game.homeTID})
             if (auto team = ranking.Find(teamTID); team && game.stage == SeriesType::PennantRace)

@@ -2,6 +2,7 @@
 #include "facts/season/SeasonLevelRules.h"
 #include "facts/season/SeriesType.h"
 #include "facts/season/league/RankingRules.h"
+#include "facts/season/schedule/SeasonCalendarRules.h"
 #include "service/server/Session.h"
 
 // A club's season: where it stands, and the games that count. Standings, streaks and whose turn it is to pitch are
@@ -10,12 +11,15 @@ namespace Service::Season {
 using MyClub::Season::SeriesType;
 
 struct State {
+    MyClub::Season::SeasonCalendar seasonCalendar() const { return {calendar, level, teamTID}; }
+
     int level = 0, teamTID = 0;
     SeriesType stage = SeriesType::None;
     int round = 0;              // of that stage, from 1
     bool isMatchOpen = false;   // the club's game of this round has begun
     bool isPostSeason = false;  // the club has reached it
     int pennantRank = 0, seriesRank = 0;
+    int calendar = 0;  // by which it plays
 };
 std::optional<State> Find(Session& player);
 State Require(Session& player);                  // refused without a season

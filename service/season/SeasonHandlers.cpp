@@ -15,11 +15,6 @@ namespace {
 using namespace Net;
 using Records::Line, Records::Span;
 
-bool PlaysAt(int level, int teamTID) {
-    auto spec = SeasonSpecTBL::GetData(level);
-    return spec && std::ranges::count(spec->teams, teamTID);
-}
-
 // Who comes in last plays each of the series.
 int LastSeed() {
     int last = 0;
@@ -33,8 +28,12 @@ const Handler start([](Session& player, const R_SEASON_START& asked, A_SEASON_ST
     if (Find(player)) return E_SEASON_ALREADY_START;
     auto level = SeasonSettingDifficultTBL::GetData(asked.level);
     if (!level || !Levels(player).IsOpen(asked.level)) return E_UNKNOWN;
-    if (asked.userTeamTID != team || !PlaysAt(asked.level, team)) return E_TEAMUID_IS_INVALID;
-    State state{.level = asked.level, .teamTID = team, .stage = SeriesType::PennantRace, .round = 1};
+    State state{.level = asked.level,
+                .teamTID = team,
+                .stage = SeriesType::PennantRace,
+                .round = 1,
+                .calendar = SeasonSpecTBL::newestCalendar()};
+    if (asked.userTeamTID != team || !state.seasonCalendar().isOwnClubIn()) return E_TEAMUID_IS_INVALID;
     if (!level->gameCount) {
         state.stage = SeriesType::PostSeason_C;
         state.isPostSeason = true;
@@ -68,7 +67,8 @@ const Handler playInfo([](Session& player, const R_SEASON_PLAY_INFO&, A_SEASON_P
 
 const Handler info([](Session& player, const R_SEASON_INFO&, A_SEASON_INFO& answer) {
     const State state = Require(player);
-    answer = {.level = uint8_t(state.level),
+    answer = {.calendar = uint8_t(state.calendar),
+              .level = uint8_t(state.level),
               .seriesType = uint8_t(state.stage),
               .userTeamTID = state.teamTID,
               .round = uint8_t(state.round),
@@ -84,10 +84,8 @@ const Handler info([](Session& player, const R_SEASON_INFO&, A_SEASON_INFO& answ
 // In the level's order, which the game keeps among players who are tied.
 const Handler teams([](Session& player, const R_SEASON_INFO_TEAM&, A_SEASON_INFO_TEAM& answer) {
     const State state = Require(player);
-    auto spec = SeasonSpecTBL::GetData(state.level);
-    if (!spec) return E_UNKNOWN;
     const auto standings = Standings(player, state);
-    for (int teamTID : spec->teams) {
+    for (int teamTID : state.seasonCalendar().teams()) {
         auto& team = *standings.Find(teamTID);
         answer.teams.push_back({teamTID, uint8_t(team.gameCount() % MyClub::Season::MaxStarter), uint8_t(team.winCount),
                                 uint8_t(team.drawCount), uint8_t(team.loseCount),

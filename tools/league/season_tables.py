@@ -1,16 +1,29 @@
-"""The season's tables that follow from the league: who plays, when, and with which decks."""
+"""The season's tables that follow from the league: who plays, when, and with which decks.
+
+A season keeps the calendar with which it began. So a calendar that has been played by never changes: a new one gets the
+next year, and seasons begin with it from then on.
+"""
+from random import Random
+
 from table import table
 
 GAMES = {1: 18, 2: 36, 3: 72, 4: 108, 5: 144, 6: 144, 7: 18}  # by level; the last plays only its post-season
 PLACES = 30  # for teams, in a row of SeasonSpec
 # Which side is at home in each game of a stage: the first is the better seed.
 HOSTS = {3: '121', 4: '11221', 5: '11221', 6: '1122211'}
-NINE_INNINGS = 3  # PlayTypeSetting
+FROM_THE_SIXTH, NINE_INNINGS = 2, 3  # PlayTypeSetting
+OCTOBER = 7  # its games begin late
+SERIES = {2: 2, 3: 4, 4: 3, 5: 2, 6: 4, 7: 1}  # so many games in a row two clubs play, by level
 
 
-def season_teams(league):
+def season_teams(league, years_ago=0):
     last = max(team.year for team in league.teams.values())
-    return [team for team in league.teams.values() if team.year == last]
+    return [team for team in league.teams.values() if team.year == last - years_ago]
+
+
+def teams_of_level(league, level):
+    """This year's line-ups and last year's take turns. In a mixture of them people would play for two clubs."""
+    return season_teams(league, years_ago=level % 2 == 0)
 
 
 def round_robin(teams):
@@ -22,28 +35,59 @@ def round_robin(teams):
         yield pairs + [(at(i), at(-i))[:: 1 if i % 2 else -1] for i in range(1, len(teams) // 2)]
 
 
-def schedule(league, rounds):
-    there = list(round_robin([team.id for team in season_teams(league)]))
-    block = there + [[pair[::-1] for pair in pairs] for pairs in there]
-    games = ((day + 1, i + 1, *pair) for day in range(rounds) for i, pair in enumerate(block[day % len(block)]))
+def schedule(days):
+    games = ((day + 1, i + 1, *pair) for day, pairs in enumerate(days) for i, pair in enumerate(pairs))
     return table(
         'no:id round:byte match:byte homeTeamID:ref:TeamList awayTeamID:ref:TeamList hrDerby:byte allStar:byte',
         ((number + 1, *game, 0, 0) for number, game in enumerate(games)),
     )
 
 
+def there_and_back(pairings):
+    return pairings + [[pair[::-1] for pair in pairs] for pairs in pairings]
+
+
+def in_a_circle(league, rounds):
+    """Day after day another club, and always in the same order."""
+    days = there_and_back(list(round_robin([team.id for team in season_teams(league)])))
+    return [days[day % len(days)] for day in range(rounds)]
+
+
+def in_series(league, level):
+    """Each club stays for a few games, and every time around the order is another."""
+    chance = Random(f'order of level {level}')
+    pairings = list(round_robin([team.id for team in teams_of_level(league, level)]))
+    days = []
+    while len(days) < GAMES[level]:
+        chance.shuffle(pairings)
+        days += [pairs for pairs in there_and_back(pairings) for _ in range(SERIES[level])]
+    assert len(days) == GAMES[level], f'level {level} ends within a series'
+    return days
+
+
+def calendars(league):
+    """By year and level, the file of each schedule and its clubs. The game tells seasons of the first year by a 0."""
+    first = season_teams(league)
+    year = first[0].year
+    yield from ((year, level, f'SeasonSchedule{games}', first) for level, games in GAMES.items())
+    yield year + 1, 1, f'SeasonSchedule{GAMES[1]}', first
+    for level in SERIES:
+        yield year + 1, level, f'SeasonSchedule{year + 1}Level{level}', teams_of_level(league, level)
+
+
 def specs(league):
-    teams = season_teams(league)
-    places = [team.id for team in teams] + [0] * (PLACES - len(teams))
     return table(
-        'year:int difficult:id schedule:text ' + ' '.join(f'team{i + 1}:ref:TeamList?' for i in range(PLACES)),
-        ((teams[0].year, level, f'SeasonSchedule{games}', *places) for level, games in GAMES.items()),
+        'year:id difficult:id schedule:text ' + ' '.join(f'team{i + 1}:ref:TeamList?' for i in range(PLACES)),
+        (
+            (year, level, file, *(team.id for team in teams), *[0] * (PLACES - len(teams)))
+            for year, level, file, teams in calendars(league)
+        ),
     )
 
 
 def series_games():
     rows = (
-        (level, stage, game + 1, host, 3 - int(host), NINE_INNINGS)
+        (level, stage, game + 1, host, 3 - int(host), FROM_THE_SIXTH if level == OCTOBER else NINE_INNINGS)
         for level in GAMES
         for stage, hosts in HOSTS.items()
         for game, host in enumerate(hosts)
@@ -56,7 +100,7 @@ def decks(league):
     rows = (
         (level, team.id, team.club['id'], 1000 + 10 * team.club['id'] + level - 1, 0, 0, 0)
         for level in range(2, 7)
-        for team in season_teams(league)
+        for team in season_teams(league) + season_teams(league, years_ago=1)
     )
     return table(
         'difficult:id teamListID:id teamGroupID:ref:TeamGroup teamDeckTIDs1:ref:TeamDeckList? teamDeckTIDs2:ref:TeamDeckList? '
@@ -107,9 +151,11 @@ def pitcher_points(era, win, out, strikeout, whip):
 
 
 def tables(league):
+    year = season_teams(league)[0].year + 1
     return {
         'SeasonSpec': specs(league),
-        **{f'SeasonSchedule{games}': schedule(league, games) for games in set(GAMES.values())},
+        **{f'SeasonSchedule{games}': schedule(in_a_circle(league, games)) for games in set(GAMES.values())},
+        **{f'SeasonSchedule{year}Level{level}': schedule(in_series(league, level)) for level in SERIES},
         'SeasonPostSeasonSchedule': series_games(),
         **{f'SeasonTraining{level}': training(added) for level, added in TRAINING.items()},
         'SeasonTeamDeck': decks(league),

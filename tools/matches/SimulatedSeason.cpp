@@ -2,13 +2,14 @@
 
 #include "account/UserInfo.h"
 #include "cards/records/RecordUtility.h"
+#include "cards/tables/TeamGroupTBL.h"
+#include "cards/tables/TeamListTBL.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/match/DataManager.h"
 #include "facts/match/RosterFactory.h"
 #include "facts/match/TeamFactory.h"
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
-#include "facts/season/tables/SeasonScheduleTBL.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "match/flow/Instance.h"
@@ -27,7 +28,7 @@ ScheduleManager& OpenSeason(int level, int ownTeam, bool isNewClub) {
     UserInfo::Inst().account.accountID = 1;
     ScheduleManager& league = MyClub::Utility::scheduleMgr();
     league.Start(ownTeam, level, true);
-    for (int team : SeasonSpecTBL::GetData(level)->teams) league.BuildSeasonTeam(team, team == ownTeam);
+    for (int team : league.scheduleInfo.seasonCalendar().teams()) league.BuildSeasonTeam(team, team == ownTeam);
     league.InitSeasonTeamRecords();
     league.Reset(SeriesType::PennantRace, 1, MatchState::Waiting);
     return league;
@@ -89,8 +90,9 @@ std::string Figures(ScheduleManager& league) {
 
 std::string SimulateSeason(uint64_t seed, int level, bool isNewClub) {
     Random::SeedAll(seed);
-    auto& teams = SeasonSpecTBL::GetData(level)->teams;
-    ScheduleManager& league = OpenSeason(level, teams[seed % teams.size()], isNewClub);
+    const auto clubs = TeamGroupTBL::GetListData();
+    const int ownTeam = TeamListTBL::GetDataByTeamGroupTID(clubs[seed % clubs.size()].teamGroupNo)->teamTID;
+    ScheduleManager& league = OpenSeason(level, ownTeam, isNewClub);
     for (int round = 1; round <= league.pennantRace.maxRoundNumber(); ++round) {
         league.Reset(SeriesType::PennantRace, round, MatchState::Waiting);
         league.ApplyNextRound();

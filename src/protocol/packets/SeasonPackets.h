@@ -21,13 +21,13 @@ struct A_SEASON_PLAY_INFO {
 
 using R_SEASON_INFO = As<PROTOCOL_TYPE::R_SEASON_INFO>;
 struct A_SEASON_INFO {
-    uint8_t unused = 0, level = 0, seriesType = 0;
+    uint8_t calendar = 0, level = 0, seriesType = 0;
     int32_t userTeamTID = 0;
     uint8_t round = 0;
     std::array<uint8_t, 2> unused2{};
     uint8_t isPlaying = 0, isPostSeason = 0, seriesRank = 0, pennantRaceRank = 0;
     uint8_t gameCount = 0, addGameCount = 0;
-    PACKET(PROTOCOL_TYPE::A_SEASON_INFO, unused, level, seriesType, userTeamTID, round, unused2, isPlaying,
+    PACKET(PROTOCOL_TYPE::A_SEASON_INFO, calendar, level, seriesType, userTeamTID, round, unused2, isPlaying,
            isPostSeason, seriesRank, pennantRaceRank, gameCount, addGameCount)
 };
 

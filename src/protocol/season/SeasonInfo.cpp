@@ -122,6 +122,7 @@ Result OnRecv_A_SEASON_INFO(PacketRead& packet) {
     auto& league = scheduleMgr();
     seasonMgr().SetGameCount(answer.gameCount, answer.addGameCount);
     league.Start(answer.userTeamTID, answer.level, false);
+    league.scheduleInfo.calendar = answer.calendar;
     league.Reset(stage, answer.round, answer.isPlaying ? MatchState::Playing : MatchState::Waiting);
     league.Result(answer.seriesRank, answer.pennantRaceRank, answer.isPostSeason);
     const bool isOver = stage == SeriesType::SeasonResult;

@@ -17,6 +17,7 @@
 #include "facts/match/PlayTypeSettingTBL.h"
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
+#include "facts/season/schedule/GameLengthRules.h"
 #include "facts/season/tables/SeasonLineupTBL.h"
 #include "facts/season/tables/SeasonPlayerTrainingTBL.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
@@ -149,7 +150,8 @@ Result OnRead_SEASON_MATCH_CONTINUE(const A_SEASON_MATCH_CONTINUE& kept) {
     // Who only bats or only pitches must get his halves back, also when it was broken off in one that played itself.
     const bool isAsItBegan = begin == Match::PlayType::Simulation || style != Match::PlayStyle::All;
     schedule.ApplyPlayType(begin, isAsItBegan ? begin : ConvertByteToPlayType(kept.playType), style, kept.terms.isSkip);
-    auto match = DescribeSeasonMatch(kept.terms, kept.sides, PlayRuleType::Inning9);
+    const auto length = MyClub::Season::LengthOfGame(schedule.level(), schedule.seriesType(), schedule.roundNumber());
+    auto match = DescribeSeasonMatch(kept.terms, kept.sides, length->playRuleType());
     match.stadiumTID = kept.stadiumTID, match.isAllStar = kept.isAllStar;
 
     const auto game = OnRead_KEPT_MATCH(kept, match);

@@ -107,10 +107,10 @@ TEST_F(SeasonAwards, APlayedSeasonHasAllItsAwardsItsAllStarsAndItsDerby) {
     ASSERT_TRUE(league().ApplyAllStarTeams());
     Match::DataManager& match = *league().matchDataMgr;
     EXPECT_EQ(match.userTeamInfo()->teamTID, MyClub::Utility::GetAllStarTeamTID(ownTeam));
-    std::set<int> persons;
+    std::set<int> stars;
     for (auto& side : match.teamMgr.gameTeams)
-        for (auto& card : side->players) persons.insert(card->playerTID());
-    EXPECT_EQ(persons.size(), 50u);
+        for (auto& card : side->players) stars.insert(card->cardTID());
+    EXPECT_EQ(stars.size(), 50u);
     auto side = AllStarFactory::BuildTeam(league().teamMgr, match.teamMgr.awayTeamTID());
     auto homerunsOf = [](const AllStarPlayer& star) {
         auto record = league().teamMgr.FindTeam(star.teamTID)->recordInfo.FindBatterRecord(0, star.cardTID);

@@ -5,7 +5,6 @@
 #include "facts/club/MyClubManager.h"
 #include "facts/match/RosterFactory.h"
 #include "facts/season/SeasonManager.h"
-#include "facts/season/tables/SeasonScheduleTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/AppTables.h"
 #include "runtime/base/Log.h"
@@ -28,7 +27,7 @@ struct WithLeague : testing::Test {
         UserInfo::Inst().account.accountID = 1;
         league().Start(ownTeam, level, true);
         league().Reset(SeriesType::PennantRace, 1, MyClub::Season::MatchState::Waiting);
-        for (int team : SeasonSpecTBL::GetData(level)->teams) league().BuildSeasonTeam(team, team == ownTeam);
+        for (int team : league().scheduleInfo.seasonCalendar().teams()) league().BuildSeasonTeam(team, team == ownTeam);
         league().InitSeasonTeamRecords();
         league().OnNextRound(false);
     }

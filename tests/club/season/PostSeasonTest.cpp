@@ -221,6 +221,23 @@ TEST_F(PostSeasonPlay, TheLevelWithoutAPennantRaceBeginsWithTheFirstSeries) {
     EXPECT_TRUE(PlayOwnGame());
 }
 
+TEST_F(PostSeasonPlay, OctobersGamesBeginInTheSixthAndAreTakenUpAsSuch) {
+    constexpr int sixth = 6;
+    ASSERT_TRUE(Begin(1, postSeasonOnly) && LoadBracket());
+    ASSERT_EQ(league().OnNextRound(false), NextRound::GoToMain);
+    ASSERT_TRUE(OpenOwnGame());
+    const int thrown = match().gameLoader->awayTeamInfo.pitchCount;
+    EXPECT_GT(thrown, 0) << "the starters have worked until then";
+    ASSERT_TRUE(Restart() && LoadBracket());
+    ASSERT_EQ(league().OnNextRound(false), NextRound::GoToMain);
+    ASSERT_TRUE(Resume().isOK());
+    EXPECT_EQ(match().setInfo.startInning, sixth);
+    EXPECT_EQ(match().gameLoader->playInning, sixth);
+    EXPECT_EQ(match().gameLoader->awayTeamInfo.pitchCount, thrown);
+    PlayQuickly();
+    EXPECT_TRUE(BookOwnGame());
+}
+
 TEST_F(PostSeasonPlay, ASeriesOfOthersEndsExactlyAtTheWinsNeeded) {
     ASSERT_TRUE(Begin(1, postSeasonOnly));
     store.Run("UPDATE season SET pennantRank = 1");  // so it waits for the final

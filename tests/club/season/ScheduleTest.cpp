@@ -3,6 +3,7 @@
 #include <set>
 
 #include "facts/match/DataManager.h"
+#include "facts/season/tables/SeasonScheduleTBL.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "tests/club/season/League.h"
 
@@ -40,6 +41,30 @@ TEST_F(SeasonSchedule, AtEveryLevelAllPlayEachDayAndMeetEquallyOftenAtHomeAndAwa
         EXPECT_THAT(meetings, testing::Each(testing::Pair(testing::_, setting.gameCount / 18)));
         EXPECT_EQ(schedule.GetRoundUserMatch(setting.gameCount)->userMatchNo, setting.gameCount);
     }
+}
+
+TEST_F(SeasonSchedule, EachLevelHasClubsAndAnOrderOfItsOwnAndAnOldSeasonKeepsItsCalendar) {
+    std::set<std::vector<int>> orders;
+    std::vector<int> clubsBelow;
+    for (auto& setting : SeasonSettingDifficultTBL::GetDatas()) {
+        for (int club = 1; club <= 10; ++club) {
+            const SeasonCalendar season{SeasonSpecTBL::newestCalendar(), setting.level, ownTeam - 1 + club};
+            EXPECT_TRUE(season.isOwnClubIn()) << club << " at level " << setting.level;
+            EXPECT_EQ(season.teams().size(), 10);
+        }
+        const SeasonCalendar newest{SeasonSpecTBL::newestCalendar(), setting.level, ownTeam};
+        const SeasonCalendar first{0, setting.level, ownTeam};
+        std::vector<int> opponents;
+        for (auto& game : newest.games())
+            if (game.homeTeamID == ownTeam || game.awayTeamID == ownTeam)
+                opponents.push_back(game.homeTeamID + game.awayTeamID - ownTeam);
+        EXPECT_NE(newest.teams(), clubsBelow);
+        clubsBelow = newest.teams();
+        orders.insert(opponents);
+        for (int place = 0; int team : first.teams()) EXPECT_EQ(team, ownTeam + place++);
+        EXPECT_EQ(first.games().size(), newest.games().size());
+    }
+    EXPECT_EQ(orders.size(), SeasonSettingDifficultTBL::GetDatas().size());
 }
 
 TEST_F(SeasonSchedule, ARoundCountsOnceAndItsSumsHold) {

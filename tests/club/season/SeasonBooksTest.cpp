@@ -96,6 +96,24 @@ TEST_F(SeasonBooks, ReadTheSameAfterARestart) {
               std::tuple(8, own.winCount, own.loseCount, own.ranking));
 }
 
+TEST_F(SeasonBooks, KeepTheCalendarWithWhichTheSeasonBegan) {
+    Service::Season::SaveLevel(session(), 1, {.winCount = 1, .playCount = 1});
+    ASSERT_TRUE(Start(2));
+    auto clubs = [] {
+        std::set<int> teams;
+        for (auto& team : league().teamMgr.teams) teams.insert(team->teamTID);
+        return teams;
+    };
+    const auto clubsOfToday = clubs();
+    store.Run("UPDATE season SET calendar = 0");  // as one from before there were others
+    ASSERT_TRUE(Load());
+    EXPECT_EQ(clubs().size(), 10);
+    EXPECT_NE(clubs(), clubsOfToday);
+    PlayRounds(3);
+    ASSERT_TRUE(Load());
+    EXPECT_EQ(league().teamRanking.teamRanks.front()->gameCount(), 3);
+}
+
 TEST_F(SeasonBooks, GoOnForACardThatIsUpgraded) {
     const int uid = batter(0)->cardUID;
     auto& design = *std::ranges::find_if(PlayerTBL::GetDatas(), [](auto& each) {

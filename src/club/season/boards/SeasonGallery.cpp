@@ -5,7 +5,6 @@
 #include "facts/match/RosterFactory.h"
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
-#include "facts/season/tables/SeasonScheduleTBL.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/app/DataCenter.h"
 
@@ -37,7 +36,7 @@ ScheduleManager& MakeUpSeason(int level, int rounds) {
     league.CleanUp();
     league.Start(ownTeam, level, true);
     league.Reset(SeriesType::PennantRace, 1, MatchState::Waiting);
-    for (int team : SeasonSpecTBL::GetData(level)->teams) league.BuildSeasonTeam(team, team == ownTeam);
+    for (int team : league.scheduleInfo.seasonCalendar().teams()) league.BuildSeasonTeam(team, team == ownTeam);
     // Only the service fields the club's own cards. Without it they are those that the level has for its team.
     league.userTeam()->teamRoster = RosterFactory::BuildRoster_MyClubSeasonAITeam(level, ownTeam);
     league.InitSeasonTeamRecords();

@@ -4,8 +4,8 @@
 #include "club/season/choice/GameCountUI.h"
 #include "club/season/choice/PlayChoiceUI.h"
 #include "club/season/choice/TicketShop.h"
-#include "facts/match/PlayTypeSettingTBL.h"
 #include "facts/season/SeasonUtility.h"
+#include "facts/season/schedule/GameLengthRules.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "foundation/settings/GameSetting.h"
 #include "presentation/sound/AppSound.h"
@@ -68,9 +68,8 @@ void MyClubSeasonMatchSelectBoxUI::Select(PlayType type) {
 void MyClubSeasonMatchSelectBoxUI::ShowStartInning() {
     auto& schedule = MyClub::Utility::scheduleMgr();
     int round = schedule.roundNumber();
-    auto game = SeasonPostSeasonScheduleTBL::GetScheduleData(schedule.level(), schedule.seriesType(), round);
-    auto length = game ? PlayTypeSettingTBL::GetData(game->playTypeTID) : Row<PlayTypeSettingData>();
-    const bool isShort = length && length->startInning > 1;
+    auto length = MyClub::Season::LengthOfGame(schedule.level(), schedule.seriesType(), round);
+    const bool isShort = length->startInning > 1;
     UIUtil::SetActive(label_Beginner, isShort);
     if (isShort) UIUtil::SetText(label_Beginner, Texts::gameBeginsIn, round, length->startInning);
 }

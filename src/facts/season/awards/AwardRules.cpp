@@ -6,7 +6,6 @@
 #include "facts/season/awards/PlayerPosRanking.h"
 #include "facts/season/awards/PlayerRecRanking.h"
 #include "facts/season/league/SeasonTeam.h"
-#include "facts/season/tables/SeasonScheduleTBL.h"
 
 namespace MyClub::Season::AwardRules {
 namespace {
@@ -21,11 +20,11 @@ Shared<Roster> RosterOf(const std::vector<OwnCard>& cards) {
 
 TeamManager TeamsOf(const PennantRace& race) {
     TeamManager league;
-    for (int teamTID : SeasonSpecTBL::GetData(race.level)->teams) {
-        const bool isOwn = teamTID == race.ownTeamTID;
+    for (int teamTID : race.season.teams()) {
+        const bool isOwn = teamTID == race.season.ownTeamTID;
         auto roster =
-            isOwn ? RosterOf(race.ownCards) : RosterFactory::BuildRoster_MyClubSeasonAITeam(race.level, teamTID);
-        auto team = MakeShared<Team>(teamTID, roster, isOwn, race.level);
+            isOwn ? RosterOf(race.ownCards) : RosterFactory::BuildRoster_MyClubSeasonAITeam(race.season.level, teamTID);
+        auto team = MakeShared<Team>(teamTID, roster, isOwn, race.season.level);
         team->rankInfo->drawCount = race.games;  // awards ask only how many there were
         league.AddTeam(team);
     }
@@ -48,10 +47,10 @@ std::vector<PlayerAwardType> WonByOwnTeam(const PennantRace& race) {
     const TeamManager league = TeamsOf(race);
     for (auto& player : race.players) AddFigures(league, player);
     PlayerAwardManager awards;
-    awards.ApplyPlayerPosAwards(PlayerPosRanking(league.teams), race.ownTeamTID);
+    awards.ApplyPlayerPosAwards(PlayerPosRanking(league.teams), race.season.ownTeamTID);
     awards.ApplyPlayerRecAwards(PlayerRecRanking(league.teams));
     std::vector<PlayerAwardType> won;
-    for (auto& award : awards.GatherAwardPlayers(1, race.ownTeamTID)) won.push_back(award.type);
+    for (auto& award : awards.GatherAwardPlayers(1, race.season.ownTeamTID)) won.push_back(award.type);
     return won;
 }
 }  // namespace MyClub::Season::AwardRules

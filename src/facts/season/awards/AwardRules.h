@@ -4,6 +4,7 @@
 
 #include "cards/PlayerPosition.h"
 #include "facts/season/awards/PlayerAwardType.h"
+#include "facts/season/schedule/SeasonCalendarRules.h"
 
 // The awards from the bare figures of a season: so the service gives them as the game shows them.
 namespace MyClub::Season::AwardRules {
@@ -18,7 +19,7 @@ struct Figures {
     std::span<const int> counters;
 };
 struct PennantRace {
-    int level = 0, ownTeamTID = 0;
+    SeasonCalendar season;
     int games = 0;  // of each team
     std::vector<OwnCard> ownCards;
     std::vector<Figures> players;  // who isn't in his team any more is passed over

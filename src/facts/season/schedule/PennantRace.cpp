@@ -7,7 +7,7 @@ namespace MyClub::Season {
 bool PennantRace::Initialize(const ScheduleInfo& info) {
     *this = {};
     int number = 0;
-    for (const SeasonScheduleData& row : SeasonScheduleTBL::GetSchedule(info.level)) {
+    for (const SeasonScheduleData& row : info.seasonCalendar().games()) {
         number = row.round == matchSchedule.maxRoundNo ? number + 1 : 1;
         matchSchedule.Add({.roundNumber = row.round,
                            .roundMatch = number,

@@ -1,5 +1,6 @@
 #pragma once
 #include "facts/season/SeriesType.h"
+#include "facts/season/schedule/SeasonCalendarRules.h"
 
 namespace MyClub::Season {
 ENUM(ProgressState, None, Start, Ing, Result, End, EndToMain)
@@ -12,6 +13,7 @@ struct ScheduleInfo {
     bool isPennantRace() const { return seriesType < SeriesType::PostSeason_C; }
     bool isPennantRaceResult() const { return seriesType == SeriesType::PennantResult; }
     bool isSeasonResult() const { return nextSeriesType == SeriesType::SeriesResult; }
+    SeasonCalendar seasonCalendar() const { return {calendar, level, userTeamTID}; }
     bool IsUserTeam(int teamTID) const { return teamTID == userTeamTID; }
 
     ProgressState progressState{};
@@ -20,6 +22,7 @@ struct ScheduleInfo {
     int roundNumber = 0;  // of that stage, from 1
     int userTeamTID = 0;
     int level = 0;
+    int calendar = 0;  // by which it plays
     SeriesType nextSeriesType{};
     int nextRoundNumber = 0;
     int seriesRank = 0, pennantRaceRank = 0;

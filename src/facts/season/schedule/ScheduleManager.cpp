@@ -7,6 +7,7 @@
 #include "facts/match/Simulation.h"
 #include "facts/season/events/AllStarFactory.h"
 #include "facts/season/events/HRDerbyManager.h"
+#include "facts/season/tables/SeasonScheduleTBL.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/app/DataCenter.h"
 
@@ -43,6 +44,7 @@ void ScheduleManager::Start(int teamTID, int level, bool isCount) {
     playCount += isCount;
     ScheduleInfo& info = scheduleInfo;
     info.userTeamTID = teamTID, info.level = level;
+    info.calendar = SeasonSpecTBL::newestCalendar();
     info.matchState = MatchState::Waiting;
     info.seriesType = info.nextSeriesType = None;
     info.nextRoundNumber = info.hrDerbyIndex = info.allStarIndex = 0;

@@ -12,8 +12,14 @@ TABLE(SeasonPostSeasonTBL)
 TABLE(SeasonPostSeasonScheduleTBL)
 TABLE(SeasonTeamDeckTBL)
 
-std::span<const SeasonScheduleData> SeasonScheduleTBL::GetSchedule(int difficult) {
-    auto spec = SeasonSpecTBL::GetData(difficult);
+int SeasonSpecTBL::newestCalendar() {
+    int newest = 0;
+    for (auto& spec : GetDatas()) newest = std::max(newest, spec.calendar());
+    return newest;
+}
+
+std::span<const SeasonScheduleData> SeasonScheduleTBL::GetSchedule(int calendar, int level) {
+    auto spec = SeasonSpecTBL::GetData(calendar, level);
     if (!spec) return {};
     auto& table = Inst();
     if (auto known = table.byFile.find(spec->schedule); known != table.byFile.end()) return known->second;

@@ -4,7 +4,12 @@
 #include "foundation/tables/Table.h"
 
 struct SeasonSpecData {
-    int year = 0;
+    static constexpr int firstYear = 2020, mostLevels = 10;
+    static int KeyOf(int calendar, int level) { return calendar * mostLevels + level; }
+    int calendar() const { return year - firstYear; }
+    int key() const { return KeyOf(calendar(), difficult); }
+
+    int year = 0;          // its calendar's
     int difficult = 0;     // the level
     std::string schedule;  // its file
     std::vector<int> teams;
@@ -17,8 +22,12 @@ struct SeasonSpecData {
     }
 };
 
-// Who plays at each level, and by which schedule.
-class SeasonSpecTBL : public KeyedTable<SeasonSpecTBL, SeasonSpecData, &SeasonSpecData::difficult> {};
+// Who plays at each level, and by which schedule. The old calendars stay for the seasons that began with them.
+class SeasonSpecTBL : public KeyedTable<SeasonSpecTBL, SeasonSpecData, &SeasonSpecData::key> {
+public:
+    static Row<Data> GetData(int calendar, int level) { return KeyedTable::GetData(Data::KeyOf(calendar, level)); }
+    static int newestCalendar();  // with which a season begins
+};
 
 struct SeasonScheduleData {
     int round = 0, match = 0;
@@ -28,10 +37,10 @@ struct SeasonScheduleData {
     COLUMNS(Skip(1), round, match, homeTeamID, awayTeamID, hrDerby, allStar)
 };
 
-// The games of a pennant race. A level's file is loaded when somebody first asks for it.
+// The games of a pennant race. Each file is read once, when somebody first asks for it.
 class SeasonScheduleTBL : public ListTable<SeasonScheduleTBL, SeasonScheduleData> {
 public:
-    static std::span<const Data> GetSchedule(int difficult);  // by round and match; empty for an unknown level
+    static std::span<const Data> GetSchedule(int calendar, int level);  // by round and match
     void Destroy() override;
 
 private:

@@ -1,0 +1,38 @@
+#include "facts/season/schedule/SeasonCalendarRules.h"
+
+#include "cards/tables/TeamListTBL.h"
+#include "facts/season/tables/SeasonScheduleTBL.h"
+
+namespace MyClub::Season {
+namespace {
+int ClubOf(int teamTID) {
+    auto team = TeamListTBL::GetData(teamTID);
+    return team ? team->teamGroupTID : 0;
+}
+
+// Puts the player's club where it belongs.
+struct Seating {
+    int operator()(int teamTID) const { return club && ClubOf(teamTID) == club ? ownTeamTID : teamTID; }
+
+    int ownTeamTID, club = ClubOf(ownTeamTID);
+};
+}  // namespace
+
+std::vector<int> SeasonCalendar::teams() const {
+    auto spec = SeasonSpecTBL::GetData(calendar, level);
+    if (!spec) return {};
+    std::vector<int> seated;
+    std::ranges::transform(spec->teams, std::back_inserter(seated), Seating{ownTeamTID});
+    return seated;
+}
+
+std::vector<SeasonScheduleData> SeasonCalendar::games() const {
+    const auto schedule = SeasonScheduleTBL::GetSchedule(calendar, level);
+    std::vector<SeasonScheduleData> games(schedule.begin(), schedule.end());
+    const Seating seated{ownTeamTID};
+    for (auto& game : games) game.homeTeamID = seated(game.homeTeamID), game.awayTeamID = seated(game.awayTeamID);
+    return games;
+}
+
+bool SeasonCalendar::isOwnClubIn() const { return std::ranges::count(teams(), ownTeamTID) > 0; }
+}  // namespace MyClub::Season
