@@ -4,6 +4,7 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/rules/PlayerAttribute.h"
 #include "runtime/base/Format.h"
 
 namespace Match {
@@ -30,6 +31,23 @@ int OutsOfPitchers(const Team& team) {
     return outs;
 }
 
+void NoteSteal(Baserunning& running, const Turn::Runner& stealer) {
+    constexpr float fast = 80, quick = 70;
+    const float speed = stealer.player->playerAttribute->GetStat(PlayerDetailStat::R_Speed, false);
+    if (speed >= quick) (speed >= fast ? running.fastSteals : running.quickSteals).Count(!stealer.isOut);
+}
+
+void NoteRunning(Baserunning& running, const Turn& turn) {
+    using enum GameSituationType;
+    running.pickedOff += turn.Has(PKO);
+    running.groundDoubles += turn.result == HitResult::GroundDouble;
+    const Turn::Runner& first = turn.runners[1];
+    if (!first.player) return;
+    if (turn.Has(HIT)) running.firstToThird.Count(!first.isOut && first.base >= 3);
+    if (turn.Has(HIT_2B)) running.firstToHome.Count(!first.isOut && first.base == 4);
+    if ((turn.Has(SB) && first.base == 2) || (turn.Has(CS) && first.isOut)) NoteSteal(running, first);
+}
+
 bool IsBaseShared(const Turn& turn) {
     std::array<int, 4> standing{};
     for (auto& runner : turn.runners)
@@ -45,6 +63,7 @@ void Scorebook::Note(const Turn& turn, bool endsGame) {
     side.doublePlays += turn.Has(GameSituationType::GDP);
     side.swings += turn.isSwing;
     side.misses += turn.isSwing && !turn.ball;
+    NoteRunning(side.running, turn);
     side.onBase = int(std::ranges::count_if(turn.runners, &Turn::Runner::isOnBase));
     if (turn.outs >= 3 || endsGame) side.leftOnBase += std::exchange(side.onBase, 0);
 }
@@ -75,7 +94,8 @@ SideLine Scorebook::Line(InningType half) const {
                   .outs = OutsOfPitchers(FieldingIn(half)),
                   .swings = side.swings,
                   .misses = side.misses,
-                  .E = own.errors};
+                  .E = own.errors,
+                  .running = side.running};
     for (int inning = 1; inning <= side.innings; ++inning) line.innings.push_back(board.GetInningScore(inning, half));
     for (auto& player : FieldingIn(half).players) line.pitches += player->pitchCount;
     return line;
@@ -102,12 +122,35 @@ std::string SideLine::Json() const {
     std::string text = Format("\"club\": {0}, \"innings\": [", club);
     for (const int& runs : innings) text += (&runs == innings.data() ? "" : ", ") + ToText(runs);
     text += "]";
-    const std::pair<const char*, int> counts[] = {
-        {"R", R},        {"PA", PA},           {"AB", AB},         {"H", H},           {"2B", doubles},
-        {"3B", triples}, {"HR", HR},           {"BB", BB},         {"HBP", HBP},       {"SO", SO},
-        {"SB", SB},      {"CS", CS},           {"GDP", GDP},       {"SF", SF},         {"LOB", LOB},
-        {"outs", outs},  {"pitches", pitches}, {"swings", swings}, {"misses", misses}, {"E", E}};
+    const std::pair<const char*, int> counts[] = {{"R", R},
+                                                  {"PA", PA},
+                                                  {"AB", AB},
+                                                  {"H", H},
+                                                  {"2B", doubles},
+                                                  {"3B", triples},
+                                                  {"HR", HR},
+                                                  {"BB", BB},
+                                                  {"HBP", HBP},
+                                                  {"SO", SO},
+                                                  {"SB", SB},
+                                                  {"CS", CS},
+                                                  {"GDP", GDP},
+                                                  {"SF", SF},
+                                                  {"LOB", LOB},
+                                                  {"outs", outs},
+                                                  {"pitches", pitches},
+                                                  {"swings", swings},
+                                                  {"misses", misses},
+                                                  {"E", E},
+                                                  {"PO", running.pickedOff},
+                                                  {"GRD", running.groundDoubles}};
     for (auto [name, count] : counts) text += Format(", \"{0}\": {1}", name, count);
+    const std::pair<const char*, Chances> chances[] = {{"firstToThird", running.firstToThird},
+                                                       {"firstToHome", running.firstToHome},
+                                                       {"fastSteals", running.fastSteals},
+                                                       {"quickSteals", running.quickSteals}};
+    for (auto [name, chance] : chances)
+        text += Format(", \"{0}\": {1}, \"{0} of\": {2}", name, chance.taken, chance.all);
     return "{" + text + "}";
 }
 }  // namespace Match

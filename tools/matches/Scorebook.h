@@ -6,12 +6,27 @@
 namespace Match {
 class Team;
 
+// How often a runner took what he could have.
+struct Chances {
+    int taken = 0, all = 0;
+
+    void Count(bool isTaken) { taken += isTaken, ++all; }
+};
+
+// What its runners did with their chances: figures that the game itself doesn't keep.
+struct Baserunning {
+    Chances firstToThird, firstToHome;  // on a single, on a double
+    Chances fastSteals, quickSteals;    // of second, by runners rated 80 and more, and in the seventies
+    int pickedOff = 0, groundDoubles = 0;
+};
+
 // What a side did at bat, and its errors in the field.
 struct SideLine {
     int club = 0;
     std::vector<int> innings;
     int R = 0, PA = 0, AB = 0, H = 0, doubles = 0, triples = 0, HR = 0, BB = 0, HBP = 0, SO = 0, SB = 0, CS = 0;
     int GDP = 0, SF = 0, RBI = 0, LOB = 0, outs = 0, pitches = 0, swings = 0, misses = 0, E = 0;
+    Baserunning running;
 
     std::string Json() const;
 };
@@ -28,6 +43,7 @@ public:
 private:
     struct Seen {
         int innings = 0, outs = 0, leftOnBase = 0, onBase = 0, doublePlays = 0, swings = 0, misses = 0;
+        Baserunning running;
     };
     std::array<Seen, 2> seen;
 };

@@ -1,6 +1,11 @@
 """Real baseball in figures, beside ours. They are counted from 48,594 team games of one top professional league."""
 from collections import Counter
 
+
+def share(team, chance):
+    return 100 * team[chance] / max(team[f'{chance} of'], 1e-9)
+
+
 # name: real, the range for statistical games, the range for played games, and how it comes from a team's mean game
 FIGURES = {
     'runs': (4.39, (4.1, 4.8), (4.0, 5.0), lambda t: t['R']),
@@ -19,6 +24,12 @@ FIGURES = {
     'stolen bases': (0.56, (0.4, 0.7), (0.3, 0.8), lambda t: t['SB']),
     'caught stealing': (0.21, (0.1, 0.3), (0.1, 0.35), lambda t: t['CS']),
     'double plays': (0.88, (0.55, 0.95), (0.5, 1.0), lambda t: t['GDP']),
+    'picked off': (0.1, None, (0.03, 0.2), lambda t: t['PO']),
+    'ground-rule doubles': (0.08, None, (0.003, 0.15), lambda t: t['GRD']),
+    'steals by runners rated 80 up, %': ('', None, (76, 90), lambda t: share(t, 'fastSteals')),
+    'steals by the seventies, %': ('', None, (55, 76), lambda t: share(t, 'quickSteals')),
+    'first to third on a single, %': (28, None, (22, 35), lambda t: share(t, 'firstToThird')),
+    'first to home on a double, %': (43, None, (34, 52), lambda t: share(t, 'firstToHome')),
     'errors': (0.6, (0.3, 0.8), (0.3, 0.9), lambda t: t['E']),
     'half innings without a run, %': (74, (70, 76), (69, 77), lambda t: 100 * t['scoreless'] / t['halves']),
     'pitches a plate appearance': (3.9, (3.5, 4.2), (3.4, 4.2), lambda t: t['pitches'] / t['PA']),

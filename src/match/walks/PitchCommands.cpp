@@ -2,6 +2,7 @@
 #include "match/walks/PitchCommands.h"
 
 #include "engine/ball/SwingMoment.h"
+#include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/GameUtil.h"
@@ -17,6 +18,10 @@ bool ServePitch(const std::vector<std::string>& words, float) {
     return Serve({std::stof(words.at(0)), std::stof(words.at(1))}), true;
 }
 
+bool SendStealer(const std::vector<std::string>& words, float) {
+    return Instance::gameInterface().OnSteal(E_PLAYER_POSITION(+ePP_BATTER + std::stoi(words.at(0))), true), true;
+}
+
 bool WaitForTimeToSwing(const std::vector<std::string>&, float waited) {
     constexpr float patience = 10;
     if (waited > patience) throw Error("no pitch comes");
@@ -24,7 +29,8 @@ bool WaitForTimeToSwing(const std::vector<std::string>&, float waited) {
            GameUtil::SeenPitchTime(Seen::AtTouch()) + Clock::Delta() >= Engine::SwingMoment();
 }
 
-const bool hasPitchCommands = Driver::AddCommand("serve", ServePitch) && Driver::AddCommand("due", WaitForTimeToSwing);
+const bool hasPitchCommands = Driver::AddCommand("serve", ServePitch) &&
+                              Driver::AddCommand("due", WaitForTimeToSwing) && Driver::AddCommand("steal", SendStealer);
 }  // namespace
 
 void Serve(Vec2 place) {

@@ -235,6 +235,31 @@ TEST_F(AtBatTest, WithTwoOutAndAFullCountForcedRunnersGo) {
     }
 }
 
+TEST_F(AtBatTest, SomeRunnersStrayAndSomeOfThemAreNoticed) {
+    constexpr int pitches = 1000;
+    for (auto [runners, held] :
+         {std::pair("1", BaseType::Base_1), {"13", BaseType::Base_1}, {"2", BaseType::Base_2}, {"23", BaseType::Max}}) {
+        game.reset();
+        BatterUp({runners});
+        int strayed = 0, noticed = 0;
+        for (int i = 0; i < pitches; ++i) {
+            act().overLead.OnResetRunner();
+            act().overLead.CheckOverLeadByAI();
+            const bool isFar = std::ranges::count(act().overLead.isOverLead, true) > 0;
+            act().hold.holdBase = BaseType::Max;
+            act().hold.OnHoldBase();
+            const BaseType thrownTo = act().hold.holdBase;
+            ASSERT_TRUE(thrownTo == BaseType::Max || (isFar && thrownTo == held)) << runners;
+            strayed += isFar;
+            noticed += thrownTo != BaseType::Max;
+        }
+        EXPECT_EQ(strayed > 0, held != BaseType::Max) << runners;
+        EXPECT_EQ(noticed > 0, held != BaseType::Max) << runners;
+        EXPECT_LE(noticed, strayed);
+        EXPECT_LT(strayed, pitches / 5) << "now and then";
+    }
+}
+
 TEST_F(AtBatTest, NobodyStealsIntoAManWhoStays) {
     BatterUp({"123"});
     for (bool isHomeStolen : {false, true}) {

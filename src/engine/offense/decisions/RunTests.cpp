@@ -135,8 +135,10 @@ bool IsEnableRunOnReach(const RunnerAI& runner) {
     // At his first base he only looks whether the ball is coming there. Further on it is a race for the next.
     bool isFirstBase = runner.currentBase == NextBase(runner.startBase());
     MBaseType base = isFirstBase ? runner.currentBase : NextBase(runner.currentBase);
-    return BeatsTheBall(runner, base,
-                        RunTimeTo(runner, base, true) + runner.GetAttrib(ActorAttributeType::R_AddRun_Normal));
+    float caution = runner.GetAttrib(ActorAttributeType::R_AddRun_Normal);
+    if (!isFirstBase && INFO_CONTAINER().hitBallCatchType == HITBALL_CATCH_TYPE::OutfieldHit_Long)
+        caution -= OffenseConstTBL::GetData(OffenseConst::RoundingRisk);
+    return BeatsTheBall(runner, base, RunTimeTo(runner, base, true) + caution);
 }
 
 bool IsEnableRunGroundBall(const RunnerAI& runner, bool isHitTime) {

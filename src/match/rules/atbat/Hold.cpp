@@ -3,6 +3,9 @@
 #include "engine/core/EventManager.h"
 #include "engine/core/Option.h"
 #include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
+#include "match/rules/GameAct.h"
 #include "match/rules/RuleValues.h"
 
 namespace Match {
@@ -27,7 +30,19 @@ bool Hold::CalcExecuteAIRunnerHold(BaseType base) const {
         ByStat(isFirst ? PitchAI::Pitcher_Pickoff_1B_Min : PitchAI::Pitcher_Pickoff_2B_Min, speed));
 }
 
-void Hold::OnHoldBase() { gameInfo().holdBase = holdBase; }
+// The computer's pitcher may notice who has strayed too far from his base.
+void Hold::LookOverAgain() {
+    const bool isOff = Engine::Instance::OPTION().GetFlag(Engine::Option::Flag::Disable_AI_Hold) || activeForce();
+    if (holdBase != BaseType::Max || isOff || !gameMgr.defenseTeam().isAI()) return;
+    const BaseType target = FindRunnerHoldTarget();
+    if (target == BaseType::Max || !gameMgr.gameAct->overLead.IsFarFrom(target)) return;
+    if (MatchUtility::CheckRandomPer100(Value(PitchAI::Pitcher_Pickoff_FarLead))) holdBase = target;
+}
+
+void Hold::OnHoldBase() {
+    LookOverAgain();
+    gameInfo().holdBase = holdBase;
+}
 
 bool Hold::OnActive() {
     const BaseType base = gameInfo().holdBase;

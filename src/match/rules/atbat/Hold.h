@@ -8,13 +8,14 @@ public:
     using Act::Act;
 
     void CheckHoldBaseByAI();
+    BaseType FindRunnerHoldTarget() const;
     void OnHoldBase();  // the choice becomes that of the turn
     bool OnActive();    // the pitcher makes his move, if there is one
 
     BaseType holdBase = BaseType::Max;  // Max: he pitches
 
 private:
-    BaseType FindRunnerHoldTarget() const;
+    void LookOverAgain();
     bool CalcExecuteAIRunnerHold(BaseType base) const;
 };
 }  // namespace Match

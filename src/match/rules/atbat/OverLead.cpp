@@ -1,9 +1,24 @@
 #include "match/rules/atbat/OverLead.h"
 
+#include "engine/core/Option.h"
 #include "engine/field/Utility.h"
 #include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
+#include "match/rules/GameAct.h"
+#include "match/rules/RuleValues.h"
 
 namespace Match {
+// Only the man whom the pitcher would hold. One who steals needn't: he is off with the pitch anyway.
+void OverLead::CheckOverLeadByAI() {
+    if (Engine::Instance::OPTION().GetFlag(Engine::Option::Flag::Disable_AI_Additional_Lead)) return;
+    const BaseType base = gameMgr.gameAct->hold.FindRunnerHoldTarget();
+    if (base == BaseType::Max || gameMgr.gameAct->steal.runners[size_t(+base - +BaseType::Base_1)].isSteal) return;
+    if (MatchUtility::CheckRandomPer100(
+            AIRunnerTBL::GetValue(AIRunnerType::Lead_Too_Far, gameMgr.attackTeam().isMyTeam())))
+        SetOverLeadRunner(E_PLAYER_POSITION(+ePP_BATTER + +base), true);
+}
+
 void OverLead::SetOverLeadRunner(E_PLAYER_POSITION role, bool isOn) {
     if (!Engine::Utility::IsRunner(role)) return;
     isOverLead[size_t(+role - +ePP_RUNNER_1B)] = isOn;

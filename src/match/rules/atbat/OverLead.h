@@ -9,9 +9,11 @@ class OverLead : public Act {
 public:
     using Act::Act;
 
+    void CheckOverLeadByAI();
     void SetOverLeadRunner(E_PLAYER_POSITION role, bool isOn);  // he goes at once
     void OnOverLeadRunner();
     void OnResetRunner();
+    bool IsFarFrom(BaseType base) const { return isOverLead.at(size_t(+base - +BaseType::Base_1)); }
 
     std::array<bool, 3> isOverLead{};  // on first, second and third
 };

@@ -94,7 +94,10 @@ void BasePlayModule::TakeLeads() {
     gameAct().overLead.OnResetRunner();
     Tell(OFFENSE_EVENT_TYPE::EnterPitchAndSteal, attackTeam().curBattingOrder);
     if (gameMgr->gameForce->isActive) return;
-    if (attackTeam().isAI()) gameAct().steal.CheckStealBaseByAI();
+    if (attackTeam().isAI()) {
+        gameAct().steal.CheckStealBaseByAI();
+        gameAct().overLead.CheckOverLeadByAI();
+    }
     if (defenseTeam().isAI()) gameAct().hold.CheckHoldBaseByAI();
 }
 
