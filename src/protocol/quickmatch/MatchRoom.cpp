@@ -161,9 +161,13 @@ const Receiver answers[] = {Hears<Net::A_NETWORKMATCH_LOAD_USERLINEUP_DATA>(),
 // The room's scene answers with the lineup.
 Net::Result OnRecv_E_NETWORKMATCH_LOAD_USERLINEUP_DATA(PacketRead&) { return Net::Result::OK(); }
 
+// Its end is told after it.
+Net::Result OnRecv_E_MATCHROOM_EXPEL(PacketRead&) { return Net::Result::OK(); }
+
 const Receiver events[] = {{Net::E_NETWORKMATCH_LOAD_USERLINEUP_DATA::id, OnRecv_E_NETWORKMATCH_LOAD_USERLINEUP_DATA},
                            {Net::E_MATCHROOM_GAME_CHANGE::id, OnRecv_E_MATCHROOM_GAME_CHANGE},
                            {Net::E_MATCHROOM_USER_CHANGE::id, OnRecv_E_MATCHROOM_USER_CHANGE},
                            {Net::E_MATCHROOM_READY::id, OnRecv_E_MATCHROOM_READY},
+                           {Net::E_MATCHROOM_EXPEL::id, OnRecv_E_MATCHROOM_EXPEL},
                            {Net::E_MATCHROOM_DESTROY::id, OnRecv_E_MATCHROOM_DESTROY}};
 }  // namespace

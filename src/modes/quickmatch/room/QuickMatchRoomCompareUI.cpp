@@ -33,6 +33,7 @@ void QuickMatchRoomCompareUI::Refresh() {
     uiCommonCompare->Refresh_FieldSelect(FieldType::Max);
     AllowChanges(isFull && !Room().isMyTeamReady());
     UIUtil::SetActive(go_Empty, !isFull);
+    UIUtil::SetActive(go_Host, isFull && isAmongFriends() && Room().matchInfo.isCreator());
     UIUtil::SetButtonName(button_Ready, Room().isMyTeamReady() ? Texts::isReady : Texts::getReady);
     UIUtil::SetButtonEnabled(button_Ready, isFull && !startCount->isRunning());
     if (!isFull) return Clear();
@@ -47,6 +48,9 @@ void QuickMatchRoomCompareUI::AllowChanges(bool isAllowed) {
         shown.stadiumTID = shown.weatherSettingTID = shown.timeSettingTID = 0;
     uiCommonCompare->Refresh_GameSetting(shown, isAllowed);
     UIUtil::SetButtonEnabled(button_GameSetting, isAllowed);
+    const auto& [isSearching, isAwayReady, isHomeReady] = Room().prepareInfo;
+    UIUtil::SetButtonEnabled(button_Sides, isAllowed && !isAwayReady && !isHomeReady);
+    UIUtil::SetButtonEnabled(button_SendAway, isAllowed);
 }
 
 // Strangers begin at once.
@@ -59,6 +63,16 @@ void QuickMatchRoomCompareUI::OnStart() {
 
 void QuickMatchRoomCompareUI::OnClickGameSetting() {
     onClickGameSetting();
+    AppSound::PlayUISound(UIEffectSound::Select);
+}
+
+void QuickMatchRoomCompareUI::OnClickSides() {
+    onClickSides();
+    AppSound::PlayUISound(UIEffectSound::Select);
+}
+
+void QuickMatchRoomCompareUI::OnClickSendAway() {
+    onClickSendAway();
     AppSound::PlayUISound(UIEffectSound::Select);
 }
 

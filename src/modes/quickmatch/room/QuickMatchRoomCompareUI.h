@@ -3,7 +3,7 @@
 #include "modes/quickmatch/setup/QuickMatchCommonCompareUI.h"
 
 // The middle of the room of two players. Strangers play four innings and have only so long to get ready; among friends
-// he who made the room sets the match up, until he is ready.
+// he who made the room sets the match up, until he is ready, and may send the other away.
 class QuickMatchRoomCompareUI : public UIBase {
 public:
     void Init() override;
@@ -12,17 +12,20 @@ public:
     void OnStart();  // both are ready
 
     Ref<QuickMatchCommonCompareUI> uiCommonCompare;
-    Action<> onClickGameSetting, onClickReady, onExpireReady, onExpireStart;
+    Action<> onClickGameSetting, onClickSides, onClickSendAway, onClickReady, onExpireReady, onExpireStart;
 
 private:
     void AllowChanges(bool isAllowed);
     void OnClickGameSetting();
+    void OnClickSides();
+    void OnClickSendAway();
     void OnClickReady();
 
-    Ref<SceneObject> go_Empty;
-    Ref<Button> button_GameSetting, button_Ready;
+    Ref<SceneObject> go_Empty, go_Host;
+    Ref<Button> button_GameSetting, button_Sides, button_SendAway, button_Ready;
     Ref<QuickMatchCountDown> readyCount, startCount;
 
-    FIELDS(UIBase, uiCommonCompare, go_Empty, button_GameSetting, button_Ready, readyCount, startCount)
-    METHODS(OnClickGameSetting, OnClickReady)
+    FIELDS(UIBase, uiCommonCompare, go_Empty, go_Host, button_GameSetting, button_Sides, button_SendAway, button_Ready,
+           readyCount, startCount)
+    METHODS(OnClickGameSetting, OnClickSides, OnClickSendAway, OnClickReady)
 };

@@ -1,6 +1,7 @@
 #include "modes/quickmatch/room/QuickMatchRoomScene.h"
 
 #include "cards/Roster.h"
+#include "cards/utility/TextUtility.h"
 #include "facts/match/PlayTypeSettingTBL.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
@@ -38,6 +39,8 @@ void QuickMatchRoomScene::Enter() {
     subSceneUI = scene.sceneUI->ActiveSubSceneUI<QuickMatchRoomSceneUI>(QuickMatchSceneUIX::UIType(+mode));
     Connect(*subSceneUI);
     subSceneUI->onChangePitcher = [this] { OnChanged(RoomMatch().myTeam); };
+    subSceneUI->onClickSides = [] { Net::GProtocol::OnSend_R_MATCHROOM_HOME_AWAY_CHANGE(); };
+    subSceneUI->onClickSendAway = [this] { OnClickSendAway(); };
     subSceneUI->onClickReady = [this] { OnClickReady(); };
     subSceneUI->onExpireReady = [] { Net::GProtocol::OnSend_R_MATCHROOM_DESTROY(); };
     subSceneUI->onExpireStart = [this] { StartMatch(); };
@@ -95,6 +98,7 @@ void QuickMatchRoomScene::Listen() {
     server.Add(E_MATCHROOM_READY, [this](const Net::Result& result) {
         if (result.isOK()) OnReady();
     });
+    server.Add(E_MATCHROOM_EXPEL, [](const Net::Result&) { MessageBoxUI::Open(MsgType::Ok, Texts::hostSentYouAway); });
     server.Add(E_MATCHROOM_DESTROY, [this](const Net::Result& result) {
         if (result.isOK()) OnLostRoom();
     });
@@ -156,6 +160,11 @@ void QuickMatchRoomScene::OnClickReady() {
     if (!RoomMatch().myTeam.roster->IsAvailableLineup())
         return void(MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady));
     if (!TheRoom().prepareInfo.isAllReady()) Net::GProtocol::OnSend_R_MATCHROOM_READY(!TheRoom().isMyTeamReady());
+}
+
+void QuickMatchRoomScene::OnClickSendAway() {
+    MessageBoxUI::Ask(Manage::Utility::GetStringFormat(Texts::askToSendAway, RoomMatch().opTeam.accountName),
+                      [] { Net::GProtocol::OnSend_R_MATCHROOM_EXPEL(); });
 }
 
 void QuickMatchRoomScene::StartMatch() {

@@ -35,6 +35,7 @@ private:
     void OnDressed(int uniformTID) override;
     void SendSettings();
     void OnReady();
+    void OnClickSendAway();
     void OnClickReady();
     void StartMatch();
 };

@@ -11,6 +11,8 @@ void QuickMatchRoomSceneUI::Init() {
     InitPanel(*uiHome, FieldType::Home);
     uiCompare->Init();
     uiCompare->onClickGameSetting = Bind(this, [this] { onClickGameSetting(); });
+    uiCompare->onClickSides = Bind(this, [this] { onClickSides(); });
+    uiCompare->onClickSendAway = Bind(this, [this] { onClickSendAway(); });
     uiCompare->onClickReady = Bind(this, [this] { onClickReady(); });
     uiCompare->onExpireReady = Bind(this, [this] { onExpireReady(); });
     uiCompare->onExpireStart = Bind(this, [this] { onExpireStart(); });

@@ -5,6 +5,7 @@
 #include "cards/teamdeck/TeamDeckListTBL.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
+#include "modes/quickmatch/setup/QuickMatchSelectSPUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
@@ -54,6 +55,8 @@ void QuickMatchCommonTeamUI::SetEnableTeamSelect(bool isEnabled) { UIUtil::SetAc
 
 void QuickMatchCommonTeamUI::SetEnableLineupChange(bool pitcher, bool lineup) {
     for (auto& arrow : button_Arrows) UIUtil::SetButtonEnabled(arrow, pitcher);
+    button_Starter->SetInteractable(pitcher);
+    UIUtil::SetActive(go_Rotation, pitcher);
     UIUtil::SetButtonEnabled(button_Lineup, lineup);
 }
 
@@ -94,7 +97,16 @@ void QuickMatchCommonTeamUI::OnTurnPage(int step) {
     const PlayerList starters = QuickMatch::Utility::GetStarters(side());
     const int count = int(starters.size());
     if (count == 0) return;
-    side().starter = starters[size_t((PageOf(starters, side()) + step + count) % count)]->slotIndex();
+    ChooseStarter(*starters[size_t((PageOf(starters, side()) + step + count) % count)]);
+}
+
+void QuickMatchCommonTeamUI::OnClickStarter() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    QuickMatchSelectSPUI::Open(side(), Bind(this, [this](Shared<PlayerBase> pitcher) { ChooseStarter(*pitcher); }));
+}
+
+void QuickMatchCommonTeamUI::ChooseStarter(const PlayerBase& pitcher) {
+    side().starter = pitcher.slotIndex();
     ShowStarter(side());
     onChangePitcher();
 }

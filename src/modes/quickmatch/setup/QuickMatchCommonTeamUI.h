@@ -7,7 +7,7 @@
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 // A side of the match: its team, who plays it, and its starting pitcher. Turning the pitchers' pages chooses the
-// starter; all else is for its screen to decide.
+// starter, and so does a touch on him, which shows them all; the rest is for its screen to decide.
 class QuickMatchCommonTeamUI : public UIBase {
 public:
     void Init() override;
@@ -26,15 +26,17 @@ private:
     void ShowTeamDecks(const QuickMatch::Team& team);
     void ShowStarter(const QuickMatch::Team& team);
     void OnTurnPage(int step);
+    void OnClickStarter();
+    void ChooseStarter(const PlayerBase& pitcher);
     void OnClickLineup();
 
-    Ref<SceneObject> go_Empty, go_Seleted, go_MyTeam, go_MyClub, go_TeamDecks;
+    Ref<SceneObject> go_Empty, go_Seleted, go_MyTeam, go_MyClub, go_TeamDecks, go_Rotation;
     Ref<Text> label_EmptyTitle, label_EmptyDesc;
     Ref<UnitTeamUI> uiTeam;
     Ref<QuickMatchTeamListUI> uiTeamList;
     Ref<Image> image_UserEmblem;
     Ref<Text> text_UserName, label_FieldType;
-    Ref<Button> button_Lineup;
+    Ref<Button> button_Lineup, button_Starter;
     std::vector<Ref<SceneObject>> teamDeckItem;
     Ref<UnitCardUI> cardUI_Pitcher;
     Ref<UnitPlayerUI> uiPlayer;
@@ -43,8 +45,8 @@ private:
     std::vector<Ref<Button>> button_Arrows;
     bool isMyTeam = false;
 
-    FIELDS(UIBase, go_Empty, go_Seleted, go_MyTeam, go_MyClub, go_TeamDecks, label_EmptyTitle, label_EmptyDesc, uiTeam,
-           uiTeamList, image_UserEmblem, text_UserName, label_FieldType, button_Lineup, teamDeckItem, cardUI_Pitcher,
+    FIELDS(UIBase, go_Empty, go_Seleted, go_MyTeam, go_MyClub, go_TeamDecks, go_Rotation, label_EmptyTitle, label_EmptyDesc, uiTeam,
+           uiTeamList, image_UserEmblem, text_UserName, label_FieldType, button_Lineup, button_Starter, teamDeckItem, cardUI_Pitcher,
            uiPlayer, uiRecord, label_OVR, label_Hand, text_PickNum, button_Arrows)
-    METHODS(OnTurnPage, OnClickLineup)
+    METHODS(OnTurnPage, OnClickStarter, OnClickLineup)
 };
