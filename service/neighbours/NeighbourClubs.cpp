@@ -7,6 +7,7 @@
 #include "cards/growth/GrowthRules.h"
 #include "cards/growth/TrainingTables.h"
 #include "cards/tables/PlayerDefineEnhanceTBL.h"
+#include "cards/tables/PlayerDefineKindTBL.h"
 #include "cards/tables/PlayerMyClubTBL.h"
 #include "cards/tables/PlayerStatTBL.h"
 #include "cards/teamdeck/TeamDeckRules.h"
@@ -68,6 +69,7 @@ const std::vector<Post>& Posts() {
 
 struct Candidate {
     int overall = 0, cardTID = 0;
+    bool isBasic = true;
 };
 
 struct Person {
@@ -81,7 +83,8 @@ std::vector<Person> FindPeople() {
         auto ratings = PlayerStatTBL::GetData(card.cardTID);
         if (!ratings) continue;
         auto& person = people[card.playerTID];
-        person.cards.push_back({ratings->overall, card.cardTID});
+        const bool isBasic = PlayerDefineKindTBL::GetData(card.cardKindTID)->isUpgradable;
+        person.cards.push_back({ratings->overall, card.cardTID, isBasic});
         if (person.cards.size() > 1) continue;
         for (size_t post = 0; post < Posts().size(); ++post)
             if (Posts()[post].position == card.mainposition)
@@ -102,10 +105,12 @@ const ScoutingLists& ListsOf(int account) {
     auto& lists = all[account];
     if (!lists.empty()) return lists;
     lists.resize(Posts().size());
-    Random taste(uint64_t(account), "neighbours' scouts");
+    constexpr float hasHisBest = 0.2f;  // the cards that he can be upgraded to are rare
+    Random taste(uint64_t(account), "neighbours' scouts"), luck(uint64_t(account), "neighbours' best cards");
     for (auto& person : people) {
         auto& list = lists[person.posts[size_t(taste.Int(0, int(person.posts.size())))]];
-        list.insert(list.end(), person.cards.begin(), person.cards.end());
+        std::ranges::copy_if(person.cards, std::back_inserter(list),
+                             [&](auto& card) { return card.isBasic || luck.Chance(hasHisBest); });
     }
     return lists;
 }

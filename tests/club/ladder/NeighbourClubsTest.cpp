@@ -66,6 +66,19 @@ TEST_F(NeighbourClubs, RiseAndFallSlowly) {
     EXPECT_NE(Best(today), Best(today + 13 * month));
 }
 
+TEST_F(NeighbourClubs, KeepMostPlayersAsTheyWereAllYear) {
+    constexpr int special = 2, best = 80;
+    int ofBest = 0, clubs = 0;
+    for (auto& who : neighbours) {
+        const Club& club = ClubOf(who.accountID, today);
+        auto isSpecial = [](auto& card) { return card.design()->cardGroupTID == special; };
+        const int cards = int(std::ranges::count_if(club.lineup, isSpecial));
+        EXPECT_LT(cards, 25) << who.name;
+        if (club.overall >= best) ofBest += cards, ++clubs;
+    }
+    EXPECT_GE(ofBest, 5 * clubs) << "the best clubs have some of the better cards";
+}
+
 TEST_F(NeighbourClubs, HaveOwnersWhoComeAndGo) {
     constexpr int days = 60;
     size_t atNight = 0, inTheEvening = 0;
