@@ -146,7 +146,7 @@ const bool showsBoxes[] = {
     ClubGallery::Add("LadderPromoted",
                      [](auto&) { MyClubVersusSeasonGradeChangeBoxUI::Open(MakeUpLadder(LadderType::Action, 5), 1); })};
 
-// No screen has these.
+// No screen has these but the panel, which lies behind the badge in the lobby.
 template <MyClubVersusRecordRankUI::Position pos>
 void ShowOwnBest(const Ref<SceneObject>& stage) {
     UIBase::MakeUI<MyClubVersusRecordRankUI>(stage, UIResc("MyClubVersus", "MyClubVersusRecordRankUI"))

@@ -224,6 +224,7 @@ void MyClubVersusLobbyScene::Exit() {
 }
 
 bool MyClubVersusLobbyScene::Back() {
+    if (subSceneUI && subSceneUI->Shuts()) return true;
     scene.ChangeSubScene(Type::MainMenu);
     return true;
 }

@@ -1,9 +1,12 @@
 #include "club/ladder/lobby/MyClubVersusLobbySceneUI.h"
 
+#include "club/ladder/lobby/MyClubVersusModeInfoUI.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "match/missions/PlayMissionPresenter.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/LadderRecords.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Ladders.h"
 #include "ui/UIUtil.h"
@@ -14,10 +17,16 @@ COMPONENT(MyClubVersusLobbySceneUI)
 void MyClubVersusLobbySceneUI::Init() {
     inning->onRefresh = Bind(this, [this](bool isReady) { UIUtil::SetButtonEnabled(button_Ready, isReady); });
     status->onSeasonOver = Bind(this, [this] { onSeasonOver(); });
+    using enum Net::PROTOCOL_TYPE;
+    for (auto leaders : {A_VERSUS_PLAYER_PITCHER_TOP_RANK, A_VERSUS_PLAYER_BATTER_TOP_RANK})
+        DataGlobalProtocol::Received(leaders).Add(Bind(this, [this](const Net::Result&) {
+            if (go_Overview->Active()) ShowOverview();
+        }));
 }
 
 void MyClubVersusLobbySceneUI::Apply(const MyClub::LadderInfo& ladder) {
     auto& club = *DataCenter::Inst::myClubMgr;
+    shown = &ladder;
     const bool isPlacement = club.placementMatchRec.IsPlacement(ladder.type);
     status->Apply(ladder, club.ladders.seasonNo, club.placementMatchRec);
     record->Apply(ladder.record, isPlacement);
@@ -32,6 +41,34 @@ void MyClubVersusLobbySceneUI::Apply(const MyClub::LadderInfo& ladder) {
     ui_EventTag->Refresh();
     UIUtil::SetActive(button_PlayMission,
                       ladder.isAction() && !isPlacement && !PlayMissionPresenter::lockPlayMission());
+}
+
+// Shows the overview, and hides it again.
+void MyClubVersusLobbySceneUI::OnClickBadge() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (Shuts()) return;
+    if (!overview) {
+        overview = MakeUI<MyClubVersusModeInfoUI>(go_OverviewPanel, UIResc("MyClubVersus", "MyClubVersusModeInfoUI"));
+        overview->object().SetFirst();
+        overview->onClickRecord = Bind(this, [this](int) { Shuts(), OnClickRecordPopup(); });
+        overview->onClickRank = Bind(this, [this](MyClub::LadderType) { Shuts(), OnClickRankPopup(); });
+    }
+    go_Overview->SetActive(true);
+    ShowOverview();
+    constexpr int winsOrHomeRuns = 0, firstPage = 1;
+    Net::GProtocol::OnSend_R_VERSUS_PLAYER_PITCHER_TOP_RANK(shown->type, winsOrHomeRuns, firstPage);
+    Net::GProtocol::OnSend_R_VERSUS_PLAYER_BATTER_TOP_RANK(shown->type, winsOrHomeRuns, firstPage);
+}
+
+void MyClubVersusLobbySceneUI::ShowOverview() {
+    overview->Apply(*shown, DataCenter::Inst::myClubMgr->placementMatchRec.IsPlacement(shown->type));
+    overview->HideStart();
+}
+
+bool MyClubVersusLobbySceneUI::Shuts() {
+    const bool isOpen = go_Overview->Active();
+    go_Overview->SetActive(false);
+    return isOpen;
 }
 
 void MyClubVersusLobbySceneUI::OnClickRecordPopup() {

@@ -44,6 +44,12 @@ void MyClubVersusModeInfoUI::Apply(const MyClub::LadderInfo& ladder, bool placem
     ShowPages();
 }
 
+void MyClubVersusModeInfoUI::HideStart() {
+    UIUtil::SetActive(button_Ready, false);
+    UIUtil::SetActive(group_Innings, false);
+    UIUtil::SetActive(text_HighlightDesc, false);
+}
+
 void MyClubVersusModeInfoUI::ShowStanding() {
     auto& placed = DataCenter::Inst::myClubMgr->placementMatchRec;
     UIUtil::SetActive(group_MainPage, !isPlacement);

@@ -26,6 +26,8 @@ class MyClubVersusModeInfoUI : public UIBase {
 public:
     void Apply(const MyClub::LadderInfo& ladder, bool isPlacement);
 
+    void HideStart();  // where another button begins the match
+
     Action<int> onClickRecord;  // the tab of the records that the page leads to
     Action<MyClub::LadderType> onClickRank;
 
