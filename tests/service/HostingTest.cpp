@@ -9,6 +9,7 @@
 #include "runtime/base/Files.h"
 #include "runtime/base/Pending.h"
 #include "runtime/socket/Pem.h"
+#include "service/neighbours/Neighbours.h"
 #include "service/server/DownloadHost.h"
 #include "startup/patch/AssetDownloader.h"
 #include "tests/Walk.h"
@@ -206,16 +207,18 @@ TEST_F(HostingTest, WhatWasKeptBeforeThereWasAPassGoesOn) {
 TEST_F(JoinWalk, TheHostKeepsHisAccountAndAFriendGetsOneBesideIt) {
     TemporaryFolder home;
     const std::string join = "--data " + home.path + " --join " + (data / Service::Hosting::invitation);
-    auto accounts = [&] { return Store().Value<int>("SELECT count(*) FROM account"); };
+    auto people = [&] {
+        return Store().Value<int>("SELECT count(*) FROM account WHERE id < ?", Service::Neighbours::firstAccount);
+    };
     ASSERT_TRUE(Play("login-new", "--listen 127.0.0.1"));
     {
         LocalService service(data.path, Build() / "rexball-service", "127.0.0.1");  // the file is still good
         ASSERT_TRUE(Play("login-new", join));
     }
-    EXPECT_EQ(accounts(), 2);
+    EXPECT_EQ(people(), 2);
     for (auto file : {"service.db", "platform.json", "settings.json"}) EXPECT_FALSE(Files::Exists(home / file)) << file;
     std::filesystem::remove(data / "hosting.json");
     LocalService service(data.path, Build() / "rexball-service", "127.0.0.1");
     ASSERT_TRUE(Play("login-again", join));
-    EXPECT_EQ(accounts(), 2) << "he came back, with a new file";
+    EXPECT_EQ(people(), 2) << "he came back, with a new file";
 }
