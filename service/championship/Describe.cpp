@@ -3,6 +3,7 @@
 #include "service/account/Looks.h"
 #include "service/championship/Official.h"
 #include "service/championship/Prizes.h"
+#include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/social/Friends.h"
 
@@ -24,8 +25,12 @@ Net::CHAMP_PROFILE ProfileOf(Session& viewer, int64_t account) {
             who.logoutSec};
 }
 
+// Invented people stay until their cup is over.
 Net::CHAMP_MEMBER Told(Session& viewer, const Member& member) {
-    return {ProfileOf(viewer, member.account), ToDate(member.joined)};
+    Net::CHAMP_MEMBER told{ProfileOf(viewer, member.account), ToDate(member.joined)};
+    if (Neighbours::isOne(member.account) && told.profile.connectState == Net::FRIEND_BASE::Offline)
+        told.profile.connectState = Net::FRIEND_BASE::Online, told.profile.loginSec = 0;
+    return told;
 }
 
 Net::CHAMP_ROOM Told(Session& viewer, const Cup& cup, bool withPin) {

@@ -41,9 +41,13 @@ void EnterTournament() {
 
 RECEIVE(A_CHAMP_OFFICIAL_INFO) { return ApplyAt(OfficialPlace::OfficialLobby, OnRecv_A_CHAMP_OFFICIAL_INFO(packet)); }
 
+// With its first player the greatest cup has a new time to begin, so he asks anew.
 RECEIVE(A_CHAMP_OFFICIAL_JOIN) {
     auto result = OnRecv_A_CHAMP_OFFICIAL_JOIN(packet);
-    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, Texts::joinedTryouts);
+    if (result.isOK()) {
+        MessageBoxUI::Open(MsgType::Ok, Texts::joinedTryouts);
+        OnSend_R_CHAMP_OFFICIAL_INFO();
+    }
     return RefreshAt(OfficialPlace::OfficialLobby, result);
 }
 

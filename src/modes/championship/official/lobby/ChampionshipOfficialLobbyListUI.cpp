@@ -13,8 +13,14 @@ COMPONENT(ChampionshipOfficialLobbyListUI)
 
 void ChampionshipOfficialLobbyListUI::Init() { unit_RoomList->Init(); }
 
+// He goes on looking at the same cup, wherever it stands now.
 void ChampionshipOfficialLobbyListUI::Apply(const Championship::RoomList& rooms, bool isNew) {
     const int pages = rooms.Count(), before = unit_RoomList->count();
+    const int seen = !isNew && size_t(page()) < officialIDs.size() ? officialIDs[size_t(page())] : 0;
+    officialIDs.clear();
+    for (auto& room : rooms.roomList) officialIDs.push_back(room->tryout.UID);
+    const auto found = std::ranges::find(officialIDs, seen);
+    const int next = found == officialIDs.end() ? 0 : int(found - officialIDs.begin());
     for (int i = before; i < pages; ++i) unit_RoomList->AddItem();
     for (int i = before; i > pages; --i) unit_RoomList->RemoveItem(i - 1);
     for (int i = 0; i < pages; ++i)
@@ -23,7 +29,7 @@ void ChampionshipOfficialLobbyListUI::Apply(const Championship::RoomList& rooms,
         ui_ScrollSnap->Measure();
         ShowMarks(pages);
     }
-    if (isNew || page() >= pages) ui_ScrollSnap->GoToPage(0, true);
+    if (isNew || page() != next) ui_ScrollSnap->GoToPage(next, true);
     OnPageSelect(page());
 }
 

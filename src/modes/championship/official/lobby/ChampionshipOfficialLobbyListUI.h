@@ -23,6 +23,7 @@ private:
     void OnClickPrev();
     void OnClickNext();
 
+    std::vector<int> officialIDs;  // of the pages
     Ref<UnitScrollRectUI> unit_RoomList;
     Ref<PageSnap> ui_ScrollSnap;
     Ref<PaginationParentUI> marksTemplate, unit_Pool;  // the second one is made from the first
