@@ -70,6 +70,11 @@ def aim():
     return document(48, 48, rect(2, 2, 44, 44, LAMP, 8, fill_opacity=0.2, stroke=LAMP, stroke_width=3))
 
 
+def guess():
+    """Where the batter expects the pitch: as round as it counts."""
+    return document(128, 128, circle(64, 64, 61, LAMP, fill_opacity=0.2, stroke=LAMP, stroke_width=5))
+
+
 def dial():
     """Of the needle that times a release; the match cuts its sectors out of it and dyes them."""
     return document(320, 320, circle(160, 160, 138, 'none', stroke='#FFFFFF', stroke_width=40))
@@ -255,6 +260,7 @@ def sprites():
         'ID_BASE_ON': base(True),
         'zone': zone(),
         'aim': aim(),
+        'guess': guess(),
         'dial': dial(),
         'break': document(36, 24, stroke('M6 18L18 6 30 18', GROUND, 10) + stroke('M6 18L18 6 30 18', CHALK, 5)),
         'bat': bat(),

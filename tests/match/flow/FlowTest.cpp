@@ -249,7 +249,7 @@ TEST_F(FlowTest, EachOutIsNamed) {
         std::vector<std::string> words;
     } plays[] = {{"", {130, 45, 0}, {"Caught by the centre fielder"}},
                  {"", grounderToShort, {"Out at first"}},
-                 {"1", grounderToShort, {"Out at second", "Double play"}}};
+                 {"1", {150, -8, 12}, {"Out at second", "Double play"}}};
     for (auto& [runners, ball, words] : plays) {
         TakeUp({.runners = runners});
         std::vector<std::string> told;

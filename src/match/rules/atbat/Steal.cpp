@@ -20,6 +20,8 @@
 
 namespace Match {
 namespace {
+constexpr float luckOfTheJump = 0.3f;
+
 float StealRunTime(const Engine::RunnerAI& runner) {
     const Vec3 base = Engine::Utility::GetBasePos(Engine::NextBase(runner.currentBase));
     return AIFunc::CalcExpectedRunTime(&runner, runner.GetPosition(), base) +
@@ -39,7 +41,9 @@ float CatcherThrowTime(MBaseType base) {
 void Steal::OnLeadRunner() {
     Engine::Instance::EVENT_MANAGER().OnEvent_Offense(OFFENSE_EVENT_TYPE::CalcRunnerLead);
     OnResetRunner();
-    for (auto role : runnerRoles) At(role) = {.isEnable = IsEnableStealAI(role), .delayTime = CalcStealDelayTime(role)};
+    for (auto role : runnerRoles)
+        At(role) = {
+            .isEnable = IsEnableStealAI(role), .delayTime = CalcStealDelayTime(role), .safeShare = SafeShare(role)};
 }
 
 void Steal::CheckStealBaseByAI() {
@@ -67,9 +71,14 @@ bool Steal::IsEnableStealAI(E_PLAYER_POSITION role) const {
                                            MatchUtility::LerpByStat(habit->stealTryMin, habit->stealTryMax, sense));
 }
 
-StealChance Steal::JudgeRace(E_PLAYER_POSITION role) const {
+// In seconds, for one who is off with the pitcher's first move.
+float Steal::BehindTheBall(E_PLAYER_POSITION role) const {
     const Engine::RunnerAI& runner = *PlayerAt(role)->actor->aiRunner;
-    const float late = StealRunTime(runner) - PitchTime() - CatcherThrowTime(Engine::NextBase(runner.startBase()));
+    return StealRunTime(runner) - PitchTime() - CatcherThrowTime(Engine::NextBase(runner.startBase()));
+}
+
+StealChance Steal::JudgeRace(E_PLAYER_POSITION role) const {
+    const float late = BehindTheBall(role);
     const bool isMyTeam = gameMgr.attackTeam().isMyTeam();
     if (late <= -AIRunnerTBL::GetValue(AIRunnerType::Steel_Success, isMyTeam)) return StealChance::Success;
     if (late >= AIRunnerTBL::GetValue(AIRunnerType::Steel_Impossible, isMyTeam)) return StealChance::Impossible;
@@ -85,13 +94,24 @@ float Steal::PitchTime() const {
     return delivery + toTheGlove * Pitching::CalcBallReachTime(pitcher(), fastball, PitchRelease::Normal, goodSpeed);
 }
 
+// It hangs on his jump: with the best he is still in time, with the worst he no longer is.
+float Steal::SafeShare(E_PLAYER_POSITION role) const {
+    constexpr float latestStart = 0.55f, leastSure = 0.05f, mostSure = 0.9f;
+    const Player* runner = PlayerAt(role);
+    if (!runner || !runner->actor || !runner->actor->aiRunner) return 0;
+    const float usual = UsualDelay(role), spare = latestStart - BehindTheBall(role);
+    return std::clamp((spare - usual * (1 - luckOfTheJump)) / (2 * luckOfTheJump * usual), leastSure, mostSure);
+}
+
+float Steal::UsualDelay(E_PLAYER_POSITION role) const {
+    return DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::Steal_DelayTime) +
+           Engine::Instance::GetActor(role)->actorAttrib.GetAttrib(
+               Engine::ActorAttributeType::R_AddStat_Steal_DelayTime);
+}
+
 float Steal::CalcStealDelayTime(E_PLAYER_POSITION role) const {
-    constexpr float luck = 0.3f;
-    const Engine::Actor* actor = Engine::Instance::GetActor(role);
-    if (!actor) return 0;
-    const float usual = DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::Steal_DelayTime) +
-                        actor->actorAttrib.GetAttrib(Engine::ActorAttributeType::R_AddStat_Steal_DelayTime);
-    const float delay = usual * (1 + Chance::rules().Float(-luck, luck));
+    if (!Engine::Instance::GetActor(role)) return 0;
+    const float delay = UsualDelay(role) * (1 + Chance::rules().Float(-luckOfTheJump, luckOfTheJump));
     const Player* runner = PlayerAt(role);
     return runner ? runner->tendency->effect.Accept_StealDelay(delay) : delay;
 }

@@ -13,6 +13,7 @@ public:
         bool isSteal = false;
         bool isEnable = false;  // the computer would send him
         float delayTime = 0;    // after the pitcher's first move
+        float safeShare = 0;    // how likely he is to make it, from 0 to 1
     };
     using Act::Act;
 
@@ -30,7 +31,10 @@ public:
 
 private:
     Runner& At(E_PLAYER_POSITION role) { return runners.at(size_t(+role - +ePP_RUNNER_1B)); }
+    float BehindTheBall(E_PLAYER_POSITION role) const;
     StealChance JudgeRace(E_PLAYER_POSITION role) const;
+    float UsualDelay(E_PLAYER_POSITION role) const;
+    float SafeShare(E_PLAYER_POSITION role) const;
     float PitchTime() const;
 };
 }  // namespace Match

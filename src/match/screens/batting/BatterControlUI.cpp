@@ -11,6 +11,7 @@
 #include "match/rules/atbat/BatAim.h"
 #include "match/screens/batting/MatchBatterUI.h"
 #include "presentation/sound/AppSound.h"
+#include "runtime/base/Format.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Seen.h"
 #include "texts/Batting.h"
@@ -26,6 +27,9 @@ using ContactMode = GameSetting::BATTER_CONTACT;
 GameManager& Running() { return *Match::Instance::gameMgr; }
 GameInterface& Orders() { return Match::Instance::gameInterface(); }
 E_PLAYER_POSITION RunnerOn(int base) { return E_PLAYER_POSITION(+ePP_RUNNER_1B + base); }
+
+enum StealMark : size_t { speedPlate, advice, farLead, chance };
+
 void SoundSwitch(bool isOn) { AppSound::PlayUISound(isOn ? UIEffectSound::Select : UIEffectSound::UnSelect); }
 }  // namespace
 
@@ -59,7 +63,8 @@ void BatterControlUI::Apply(State state) {
         OfferSteals();
         isFilling = false;
     } else {
-        bool isAnybodySent = false;
+        if (state == State::ThrowWait) SendFarLeads();
+        bool isAnybodySent = std::ranges::count(leadsFar, true) > 0;
         for (ItemType item : {steal1b, steal2b, steal3b}) {
             Item(item)->SetToggleEnable(false);
             isAnybodySent |= Item(item)->toggle_Object->isOn();
@@ -90,29 +95,59 @@ void BatterControlUI::ShowAim() {
     obj_GuessHitNoty->SetActive(BatAim::isGuessing() && Running().GetGameState() == State::Ready2Hit);
 }
 
-// Nobody goes unless he is sent anew. A runner whom the bench would send is marked.
+// Nobody goes unless he is sent anew.
 void BatterControlUI::OfferSteals() {
-    constexpr size_t speedPlate = 0, advice = 1;
     bool isAnybodyOn = false;
+    leadsFar = {};
+    UIUtil::SetText(text_Steals, Texts::sendRunner);
     for (int base = 0; base < 3; ++base) {
         const Player* runner = Match::Instance::GetPlayer(RunnerOn(base));
         CommonControlItemUI& item = *Item(steal1b + base);
         item.toggle_Object->SetOn(false);
         Orders().OnSteal(RunnerOn(base), false);
         item.SetToggleEnable(runner);
-        item.SetActiveItemObject(runner, speedPlate);
-        item.SetActiveItemObject(runner && Running().gameAct->steal.runners[base].isEnable, advice);
-        if (!runner) continue;
-        item.SetText(std::to_string(int(runner->playerAttribute->GetStat(PlayerDetailStat::R_Speed, false))));
-        isAnybodyOn = true;
+        item.SetActiveItemObjectAll(false);
+        if (runner) OfferSteal(base, *runner);
+        isAnybodyOn |= runner != nullptr;
     }
     obj_Steals->SetActive(isAnybodyOn);
 }
 
+// A runner whom the bench would send is marked.
+void BatterControlUI::OfferSteal(int base, const Player& runner) {
+    constexpr float bad = 0.45f, good = 0.7f;
+    const Steal::Runner& race = Running().gameAct->steal.runners[size_t(base)];
+    CommonControlItemUI& item = *Item(steal1b + base);
+    item.SetActiveItemObject(true, speedPlate);
+    item.SetActiveItemObject(race.isEnable, advice);
+    item.SetActiveItemObject(true, chance);
+    item.SetText(std::to_string(int(runner.playerAttribute->GetStat(PlayerDetailStat::R_Speed, false))));
+    item.SetText(Format("{0}%", int(std::round(race.safeShare * 20)) * 5), 1);
+    item.SetColorSetter(0, race.safeShare < bad    ? ColorSetter::State::Custom0
+                           : race.safeShare < good ? ColorSetter::State::Custom1
+                                                   : ColorSetter::State::Custom2);
+}
+
+// The first press sends him, the second has him stray further from his base instead, and the third calls it off.
 void BatterControlUI::OnSteal(int base, bool isOn) {
     if (isFilling) return;
-    SoundSwitch(isOn);
-    Orders().OnSteal(RunnerOn(base), isOn);
+    const bool isCalledOff = isOn && leadsFar[size_t(base)];
+    CommonControlItemUI& item = *Item(steal1b + base);
+    isFilling = true;
+    if (isCalledOff) item.toggle_Object->SetOn(false);
+    isFilling = false;
+
+    leadsFar[size_t(base)] = !isOn;
+    item.SetActiveItemObject(!isOn, farLead);
+    UIUtil::SetText(text_Steals, !isOn ? Texts::takesLongLead : isCalledOff ? Texts::sendRunner : Texts::goesWithPitch);
+    SoundSwitch(!isCalledOff);
+    Orders().OnSteal(RunnerOn(base), isOn && !isCalledOff);
+}
+
+// Only now: the match lets nobody come back who has gone too far.
+void BatterControlUI::SendFarLeads() {
+    for (int base = 0; base < 3; ++base)
+        if (leadsFar[size_t(base)]) Orders().OnOverLead(RunnerOn(base));
 }
 
 void BatterControlUI::OnReady() {

@@ -2,6 +2,9 @@
 #include "match/screens/controls/CommonControlUI.h"
 
 class MatchBatterUI;
+namespace Match {
+class Player;
+}
 
 // The batter's buttons. The classic controls choose between two ways of aiming; the new ones have two switches, and a
 // log of the pitches.
@@ -33,14 +36,18 @@ private:
     void ShowAim();
     void ShowChoices();
     void OfferSteals();
+    void OfferSteal(int base, const Match::Player& runner);
+    void SendFarLeads();
 
     Ref<MatchBatterUI> batterUI;
     Ref<SceneObject> obj_Contact, obj_Switches, obj_Steals, obj_GuessHitNoty;
     Ref<Toggle> toggle_Prediction, toggle_Auto, toggle_AutoTracking, toggle_AutoPredict;
-    bool isFilling = false;  // toggles are being set, not touched
+    Ref<Text> text_Steals;           // what the last order was
+    std::array<bool, 3> leadsFar{};  // who is to stray from first, second and third
+    bool isFilling = false;          // toggles are being set, not touched
 
     FIELDS(CommonControlUI, obj_Contact, obj_Switches, obj_Steals, obj_GuessHitNoty, toggle_Prediction, toggle_Auto,
-           toggle_AutoTracking, toggle_AutoPredict)
+           toggle_AutoTracking, toggle_AutoPredict, text_Steals)
     METHODS(OnReady, OnSwingPress, OnBuntPress, OnBuntRelease, OnCameraChange, SetActive_PitchLog, SetPredictionContact,
             SetAutoContact, SetAutoTracking, SetAutoPredict)
 };

@@ -37,7 +37,7 @@ private:
     FIELDS(AimedMark, img_Bat)
 };
 
-// The box in which he expects the pitch. It counts as it lies when he says that he is ready.
+// The circle in which he expects the pitch. It counts as it lies when he says that he is ready.
 class GuessHitUI : public AimedMark {
 public:
     void OnEnter(State state) override;
