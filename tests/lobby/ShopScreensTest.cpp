@@ -4,6 +4,7 @@
 
 #include "cards/CardManager.h"
 #include "cards/RosterType.h"
+#include "cards/items/ItemRules.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/notification/Notification.h"
 #include "facts/shop/ShopManager.h"
@@ -21,6 +22,7 @@
 #include "runtime/ui/Dropdown.h"
 #include "runtime/ui/Text.h"
 #include "service/shop/Packs.h"
+#include "service/shop/ShopGoodsTBL.h"
 #include "tests/Walk.h"
 #include "tests/protocol/Player.h"
 #include "tests/protocol/Told.h"
@@ -95,6 +97,20 @@ TEST_F(ShopScreens, ABonusIsShownOnlyWithItsOption) {
     EXPECT_THAT(Texts(Box(UI::ShopDetailBoxUI)), Contains(HasSubstr("Bonus:")));
     Tap(UI::ShopDetailBoxUI, "Option0");
     EXPECT_THAT(Texts(Box(UI::ShopDetailBoxUI)), Not(Contains(HasSubstr("Bonus:"))));
+}
+
+TEST_F(ShopScreens, ATileShowsItsBonusWithWhatMustBeBoughtForIt) {
+    OpenShop(supplies, tickets);
+    const auto texts = Texts(Box(UI::ShopBoxUI));
+    int bonuses = 0;
+    for (auto& goods : Service::ShopGoodsTBL::GetDatas())
+        for (auto& option : goods.options) {
+            if (goods.subCategory != tickets || !option.bonusCount || &option == &goods.options[0]) continue;
+            const auto bonus = Items::Utility::GetItemNameWithCount(option.bonusTID, option.bonusCount);
+            EXPECT_THAT(texts, Contains(Format("Buy {0}: {1} on top", option.count, bonus))) << goods.shopUID;
+            ++bonuses;
+        }
+    EXPECT_GT(bonuses, 0);
 }
 
 TEST_F(ShopScreens, NineGoodsFillThreePagesAndTheSoldOutComeLast) {
