@@ -1,8 +1,11 @@
 #include <gmock/gmock.h>
 
+#include <ranges>
+
 #include "cards/club/MyClubInfo.h"
 #include "cards/growth/EnhanceTables.h"
 #include "cards/tables/PlayerAbleSeaonableTBL.h"
+#include "cards/tables/PlayerDefineKindTBL.h"
 #include "cards/tables/PlayerMyClubTBL.h"
 #include "club/ladder/records/MyClubVersusRecordBoxUI.h"
 #include "facts/club/MyClubManager.h"
@@ -30,8 +33,11 @@ struct ClubCards : WithPlayer {
         ASSERT_TRUE(Enter());
         MainUI::SettingMessageBoxUI();
         roster().ResetInvenMaxCount(10);
-        for (int uid = 1; uid <= 3; ++uid) {
-            roster().BuildToInven(uid, PlayerTBL::GetDatas()[size_t(uid)].cardTID);
+        auto designs = PlayerTBL::GetDatas() | std::views::filter([](auto& design) {
+                           return PlayerDefineKindTBL::GetData(design.cardKindTID)->isUpgradable;
+                       });
+        for (int uid = 0; auto& design : designs | std::views::take(3)) {
+            roster().BuildToInven(++uid, design.cardTID);
             card(uid)->MyClubInfoInit();
         }
     }
