@@ -3,6 +3,7 @@
 #include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
+#include "match/flow/GameJumper.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/screens/InGameUtility.h"
@@ -45,5 +46,5 @@ void GameMatchResultUI::ApplyOutcome(int awayRuns, int homeRuns) {
     const int text = ours == theirs ? Texts::drawnAt : ours > theirs ? Texts::youWinBy : Texts::youLoseBy;
     UIUtil::SetText(text_Outcome, text, ours, theirs);
     UIUtil::SetActive(text_Outcome, match.myTeam().isMyTeam());
-    UIUtil::SetActive(go_GoOn, match.myTeam().isMyTeam() && match.isLocalGame() && match.isManualGame());
+    UIUtil::SetActive(go_GoOn, match.gameJumper->isAwaited());
 }

@@ -1,6 +1,7 @@
 #include "match/screens/SceneModuleUI.h"
 
 #include "facts/match/DataManager.h"
+#include "match/data/GameInfo.h"
 #include "match/flow/Instance.h"
 #include "match/screens/GamePlaySceneUI.h"
 
@@ -29,6 +30,8 @@ std::vector<GamePlaySceneUI::Slot> ScreensOf(PlayModuleType type) {
         case PlayModuleType::NetHighlight: return {GamePlay, DefenderControl, ActionPlay, StadiumDisplay};
         case PlayModuleType::SingleSimulation:
             if (HasLog()) return {StadiumDisplay, HighlightPlay, SimulationPlay, ActionPlay};
+            if (Instance::gameInfo().playStyle != PlayStyle::All)  // it may end in the half that he leaves out
+                return {GamePlay, StadiumDisplay, SimulationPlay, ActionPlay};
             return {StadiumDisplay, SimulationPlay, ActionPlay};
         case PlayModuleType::SingleHighlightReplay:
             return {GamePlay, DefenderControl, RunnerControl, StadiumDisplay, ActionPlay, HighlightReplay};

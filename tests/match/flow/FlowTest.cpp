@@ -267,7 +267,7 @@ TEST_F(FlowTest, TheScoreStandsUntilTheUserGoesOn) {
         match().SetGameState(GameEnd, true, true);
         Wait(30);
         EXPECT_EQ(state(), GameEnd);
-        isAway ? Wait(40) : match().gameJumper->OnSkip();
+        isAway ? Wait(60) : match().gameJumper->OnSkip();
         Wait(1);
         EXPECT_EQ(state(), GameExit);
     }
@@ -331,6 +331,13 @@ TEST_F(FlowTest, WhoOnlyBatsHasTheOtherHalvesPlayedForHim) {
         EXPECT_EQ(match().isSimulationGame(), half == InningType::Top);
         EXPECT_TRUE(Instance::GetPlayer(ePP_RUNNER_1B) && Instance::GetPlayer(ePP_RUNNER_2B)) << "the tie-breakers";
     }
+
+    user().OnSimulationMode();
+    match().SetGameState(GameEnd, true, true);
+    Wait(30);
+    EXPECT_EQ(state(), GameEnd) << "he sees the score of a match that ends in one of them too";
+    match().gameJumper->OnSkip();
+    EXPECT_NE(StepTo(GameExit).size(), 0);
 }
 
 TEST_F(FlowTest, AutoPlayPlaysAWholeGameWithoutCeremony) {

@@ -124,11 +124,16 @@ void SinglePlayModule::OnUpdateChangeInningEnd() {
     if (!GameKeeper::IsPauseInningChange()) MoveOn(StartOfPlay());
 }
 
-// Who has played looks at the score for as long as he likes, unless he has left his chair.
 void SinglePlayModule::OnUpdateGameEnd() {
+    if (HasSeenScore()) MoveOn(GameStateType::GameExit);
+}
+
+// Unless he has left his chair.
+bool SinglePlayModule::HasSeenScore() const {
     constexpr float longestLook = 60;
-    if (!gameMgr->isManualGame() || !gameMgr->myTeam().isMyTeam()) return BasePlayModule::OnUpdateGameEnd();
-    if (gameMgr->gameJumper->isSkip || timer.time > longestLook) MoveOn(GameStateType::GameExit);
+    const GameJumper& clicks = *gameMgr->gameJumper;
+    if (!clicks.isAwaited()) return IsTimeUp(GameStateType::GameEnd);
+    return clicks.isSkip || timer.time > longestLook * Clock::TimeScale();
 }
 
 void SinglePlayModule::OnEnterChangeModule() { gameInterface().OnSimulationModuleChange(); }

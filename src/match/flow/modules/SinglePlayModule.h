@@ -32,6 +32,7 @@ protected:
     void OnEnterChangeModule() override;
     void OnUpdateChangeModule() override;
 
+    bool HasSeenScore() const;
     void HandOverToComputer();  // both sides
     void CountRuns();
     GameStateType EndTurn();  // runners and batter move up; answers what comes next

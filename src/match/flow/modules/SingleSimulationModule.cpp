@@ -130,7 +130,7 @@ protected:
     }
 
     void OnUpdateGameEnd() override {
-        if (IsTimeUp(GameStateType::GameEnd)) MoveOn(GameStateType::SimulatingEnd);
+        if (HasSeenScore()) MoveOn(GameStateType::SimulatingEnd);
     }
 
     void OnEnterSimulatingEnd() override {

@@ -1,6 +1,7 @@
 #include "match/screens/autoplay/GameSimulationSettingUI.h"
 
 #include "foundation/settings/GameSetting.h"
+#include "match/flow/GameJumper.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "presentation/sound/AppSound.h"
@@ -12,7 +13,10 @@
 
 COMPONENT(GameSimulationSettingUI)
 
-bool GameSimulationSettingUI::IsShownIn(State) const { return Match::Instance::gameMgr->isSimulationGame(); }
+bool GameSimulationSettingUI::IsShownIn(State state) const {
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    return match.isSimulationGame() && !(state == State::GameEnd && match.gameJumper->isAwaited());
+}
 
 void GameSimulationSettingUI::Init() {
     for (int speed = 0; auto& button : speedButtons) {
