@@ -91,7 +91,7 @@ def explanations():
             (_sign('glove', GRASS), 'STRIKE THREE', 'TEMPT HIM OUTSIDE THE ZONE'),
         ),
         'shop': _steps(
-            (_sign('shop'), 'LOOK AROUND', 'TAP WHAT YOU LIKE'),
+            (_sign('shop'), 'LOOK AROUND', 'CLICK WHAT YOU LIKE'),
             (_button('BUY'), 'BUY IT', 'WITH GOLD OR WITH GEMS'),
             (_sign('box', GRASS), 'IT IS YOURS', 'ANYTHING COUNTS'),
         ),
@@ -102,12 +102,12 @@ def explanations():
         ),
         'pack': _steps(
             (_pack(), 'CHOOSE A PACK', 'BUY ONE, OR USE ONE YOU OWN'),
-            (_sign('touch'), 'TEAR IT OPEN', 'A TAP IS ENOUGH'),
+            (_sign('touch'), 'TEAR IT OPEN', 'A CLICK IS ENOUGH'),
             (_cards(3, 5, 4), 'MEET YOUR PLAYERS', 'THEY JOIN YOUR CLUB'),
         ),
         'lineup': _steps(
-            (_cards(2), 'TAP A PLAYER', 'HOLD HIM FOR HIS DETAILS'),
-            (_cards(2, 3), 'TAP ANOTHER', 'IN THE LINEUP OR THE FARM'),
+            (_cards(2), 'CLICK A PLAYER', 'RIGHT-CLICK FOR HIS DETAILS'),
+            (_cards(2, 3), 'CLICK ANOTHER', 'IN THE LINEUP OR THE FARM'),
             (_sign('swap', GRASS), 'THEY CHANGE PLACES', 'WATCH THE TEAM OVERALL'),
         ),
         'train': _steps(

@@ -26,6 +26,7 @@ void MyClubScene::RefreshSubScene(SubScene type) {
 // Standings and records need the season loaded, and lead back to its hub.
 void MyClubScene::ChangeSubScene(int subSceneType) {
     const auto type = SubScene(subSceneType);
+    if (currentType() == SubScene::Create) return;  // the club comes first
     if (type != SubScene::SeasonInfo && type != SubScene::SeasonRecord) return ChangeSubScene(type, true);
     if (currentType() == SubScene::SeasonLoad) return;
     std::static_pointer_cast<MyClubSeasonLoadScene>(sceneMgr.Find(SubScene::SeasonLoad))->pageAsked = type;

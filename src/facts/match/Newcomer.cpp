@@ -2,6 +2,8 @@
 
 #include "account/UserInfo.h"
 #include "facts/match/DataManager.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
+#include "foundation/app/DataCenter.h"
 #include "foundation/settings/GameSetting.h"
 
 namespace {
@@ -12,6 +14,11 @@ bool hasSignedIn() { return UserInfo::Inst().accountID() > 0; }
 bool Newcomer::isOne() {
     constexpr int lastLevel = 2;
     return hasSignedIn() ? UserInfo::Inst().account.accountLevel() <= lastLevel : GameSetting::nSkinID == 0;
+}
+
+bool Newcomer::isAtFirstGame() {
+    const auto& quickMatch = DataCenter::Inst::quickMatchMgr;
+    return quickMatch && quickMatch->isFirstGame;
 }
 
 void Newcomer::LendHands(const Match::DataManager& match) {

@@ -7,6 +7,7 @@ class DataManager;
 // Who has hardly played yet.
 namespace Newcomer {
 bool isOne();
+bool isAtFirstGame();  // the one that the lobby called him to
 // Before his first match by hand: his fielders and runners see to themselves, until the options say otherwise.
 void LendHands(const Match::DataManager& match);
 }  // namespace Newcomer

@@ -135,5 +135,6 @@ void AppMove::Action(int moveID, int subTab) {
     if (scene == std::end(scenes) && !popup) return;
     MainUI::ShutsUIs();
     if (popup) return Open(popup->uiType, popup->tab, subTab < 0 ? popup->subTab : subTab);
-    AppScene::Load(scene->sceneType, scene->subScene, scene->subTab, true);
+    if (scene->subTab) return AppScene::Load(scene->sceneType, scene->subScene, scene->subTab, true);
+    AppScene::LoadSubScene(scene->sceneType, scene->subScene);  // from there the way back leads to where he is now
 }

@@ -33,10 +33,10 @@ void AppScene::OnNextScene(SceneType gameScene, int subSceneType, int tab, bool 
 }
 
 void AppScene::LoadSubScene(SceneType type, int subSceneType) {
-    if (auto running = scene(); running && sceneType() == type && Stage::SceneName() == NameOf(type))
-        running->ChangeSubScene(subSceneType);
-    else
-        Load(type, subSceneType, true);
+    auto running = scene();
+    if (!running || sceneType() != type || Stage::SceneName() != NameOf(type)) return Load(type, subSceneType, true);
+    Inst().subTab = -1;
+    running->ChangeSubScene(subSceneType);
 }
 
 void AppScene::Push(const Ref<IScene>& scene) {

@@ -1,7 +1,7 @@
 #include "match/flow/modules/SinglePlayModule.h"
 
 #include "facts/match/FlowTables.h"
-#include "facts/quickmatch/QuickMatchManagerX.h"
+#include "facts/match/Newcomer.h"
 #include "match/flow/GameJumper.h"
 #include "match/flow/GameModule.h"
 #include "match/flow/modules/MatchParts.h"
@@ -30,8 +30,7 @@ float SinglePlayModule::CalcTimeScale(GameStateType state) const {
 
 // Nobody is introduced to a newcomer: his first game begins with a pitch.
 GameStateType SinglePlayModule::AfterOpening(GameStateType state) const {
-    if (const auto& quickMatch = DataCenter::Inst::quickMatchMgr; quickMatch && quickMatch->isFirstGame)
-        return StartOfPlay();
+    if (Newcomer::isAtFirstGame()) return StartOfPlay();
     if (state == GameStateType::TeamDeck && gameMgr->isRankChallenge()) return GameStateType::RankerInfo;
     return state == GameStateType::RankerInfo ? GameStateType::DefenseLineupInfo : BasePlayModule::AfterOpening(state);
 }
