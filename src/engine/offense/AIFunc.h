@@ -87,6 +87,7 @@ bool IsEnableRunGroundBall(const RunnerAI& runner, bool isHitTime);
 bool IsEnableRunWildPitch(const RunnerAI& runner);
 bool IsEnableRunFlyBall(const RunnerAI& runner, bool isNextRunner);
 bool IsEnableRunThrow(RunnerAI& runner);  // turns him back if the throw would beat him
+void TurnBackFromThrow(MBaseType targetBase);
 bool CheckNextBase(const RunnerAI& runner);
 bool IsOverrunCancel(const RunnerAI& runner, MBaseType nextBase);
 bool IsEnableRun2TargetBase(E_PLAYER_POSITION position, MBaseType targetBase, bool bAdvance);  // never two on a base

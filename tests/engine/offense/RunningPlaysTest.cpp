@@ -111,6 +111,21 @@ TEST_F(RunningPlaysTest, TheBatterKeepsHisHitWhenTheManAheadIsTaggedAtThird) {
     EXPECT_EQ(game->Line(turn.half).H, 1);
 }
 
+TEST_F(RunningPlaysTest, WhoSeesThatTheThrowWillBeThereFirstTurnsBack) {
+    TakeUp({"1"});
+    bool isSent = false, hasTurned = false;
+    const Turn& turn = Play(single, [&] {
+        RunnerAI* runner = From(1);
+        if (!runner || runner->currentBase != MBaseType::Base2) return;
+        if (!isSent && runner->isBaseReach()) Instance::OFFENSE_MANAGER().SetBaseRun(runner, MBaseType::Base3);
+        isSent = true;
+        hasTurned |= runner->runState() == RunDirection::Return2B;
+    });
+    EXPECT_TRUE(isSent && hasTurned) << Match::PlayByPlay::Tell(turn);
+    EXPECT_EQ(turn.runners[1].base, 2);
+    EXPECT_FALSE(turn.runners[1].isOut);
+}
+
 TEST_F(RunningPlaysTest, TheBatterStaysBehindAManWhoHadGoneBackUnderADroppedFly) {
     TakeUp({"1"});
     const Turn& turn = Play(Script::Hit({150, 28, -10}), MissEveryDive);

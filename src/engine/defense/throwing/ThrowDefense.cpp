@@ -109,6 +109,7 @@ void DefenseManager::OnThrowBallStart() {
 
     throwing->PlayDone = true;
     SetBallHavePlayer(ePP_NONE);
+    if (!plan.IsHold) AIFunc::TurnBackFromThrow(throwCatch->Base());
     AIFunc::SetRunnerMotionOnThrow(throwCatch->Base());
     formation->OnEvent(FIELD_FORMATION_EVENT::Throw_Ball_Start);
     CallAt(CurTime + 1, "OnAfterThrow", &DefenseManager::OnAfterThrow);

@@ -174,6 +174,14 @@ bool IsEnableRunThrow(RunnerAI& runner) {
     return true;
 }
 
+// Who is on his way to the base that a throw has just left for.
+void TurnBackFromThrow(MBaseType targetBase) {
+    RunnerAI* runner = GetBaseAheadRunner(targetBase);
+    if (!runner || !runner->isAdvance() || !IsEnableRunThrow(*runner) || runner->targetBase > runner->currentBase)
+        return;
+    OFFENSE_MANAGER().SetBaseRun(runner, runner->currentBase, true);
+}
+
 // The base after his target is free, or will be left by the time he gets there.
 bool CheckNextBase(const RunnerAI& runner) {
     MBaseType next = NextBase(runner.targetBase);
