@@ -10,6 +10,7 @@
 
 #include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
+#include "runtime/base/Random.h"
 #include "runtime/driver/Driver.h"
 #include "service/server/Hosting.h"
 
@@ -35,8 +36,10 @@ testing::AssertionResult Walk::Run(const std::string& folder, const std::string&
     return pclose(game) == 0 ? testing::AssertionSuccess() : testing::AssertionFailure() << log;
 }
 
+std::string Walk::Chances() { return "--seed " + std::to_string(Random::Seed() + gamesPlayed++) + " "; }
+
 testing::AssertionResult Walk::Play(const std::string& walk, const std::string& options, const Cues& cues) {
-    return Run(data.path, walk, options, [&](const std::string& name) {
+    return Run(data.path, walk, Chances() + options, [&](const std::string& name) {
         auto cue = cues.find(name);
         if (cue == cues.end())
             ADD_FAILURE() << "nothing to do at cue " << name;
@@ -52,17 +55,17 @@ testing::AssertionResult Walk::PlayTogether(const std::string& first, const std:
     std::barrier meeting(2, [&]() noexcept {
         if (auto cue = cues.find(reached); cue != cues.end()) cue->second();
     });
-    auto play = [&](const std::string& folder, const std::string& walk) {
-        auto held =
-            Run(folder, walk, "--speed 4 --join " + (data / Service::Hosting::invitation), [&](const std::string& cue) {
-                if (&folder == &games[0].path) reached = cue;
-                meeting.arrive_and_wait();
-            });
+    const std::string join = "--speed 4 --join " + (data / Service::Hosting::invitation);
+    auto play = [&](const std::string& folder, const std::string& walk, const std::string& chances) {
+        auto held = Run(folder, walk, chances + join, [&](const std::string& cue) {
+            if (&folder == &games[0].path) reached = cue;
+            meeting.arrive_and_wait();
+        });
         meeting.arrive_and_drop();  // nobody waits for a game that has ended
         return held;
     };
-    auto other = std::async(std::launch::async, play, std::cref(games[1].path), std::cref(second));
-    auto held = play(games[0].path, first);
+    auto other = std::async(std::launch::async, play, std::cref(games[1].path), std::cref(second), Chances());
+    auto held = play(games[0].path, first, Chances());
     auto otherHeld = other.get();
     return held ? otherHeld : held;
 }

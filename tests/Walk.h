@@ -37,5 +37,8 @@ private:
     static testing::AssertionResult Run(const std::string& folder, const std::string& walk, const std::string& options,
                                         const OnCue& onCue);
 
+    std::string Chances();  // the same for each run of a test, others for each game in it
+
+    uint64_t gamesPlayed = 0;
     std::array<TemporaryFolder, 2> games;  // of those who play together
 };

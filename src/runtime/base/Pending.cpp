@@ -38,7 +38,7 @@ void Pending::Watch(void (*look)()) {
 
 void Pending::Wait() {
     auto nothing = [] { return count == 0; };
-    auto end = std::chrono::steady_clock::now() + 2s;
+    auto end = std::chrono::steady_clock::now() + 10s;  // a busy machine needs seconds
     while (std::chrono::steady_clock::now() < end) {
         for (auto look : lookers) look();
         std::unique_lock lock(pendingMutex);

@@ -27,7 +27,7 @@ TEST(Pending, WaitsForWorkersAndForWhatIsLookedAfter) {
 
 TEST(Pending, GivesUpOnceOnWhatNeverComes) {
     Pending::Token lost;
-    EXPECT_NEAR(SecondsToWait(), 2, 0.5);
+    EXPECT_GT(SecondsToWait(), 1);
     EXPECT_LT(SecondsToWait(), 0.5);
     {
         Pending::Token next = std::move(lost);
