@@ -68,7 +68,7 @@ void TodayMatchPredictResultItemUI::Apply(const Today::TodayMatchPredictResult::
     away->Apply(game.awayTeamTID, game.awayScore, game.homeScore, !game.isCancel);
     home->Apply(game.homeTeamTID, game.homeScore, game.awayScore, !game.isCancel);
     UIUtil::SetActive(goMatchCancelGroup, game.isCancel);
-    UIUtil::SetActive(label_NonPredict, !game.predictTeamTID);
+    UIUtil::SetActive(label_NonPredict, !game.predictTeamTID && !game.isCancel);
     UIUtil::SetActive(sprite_PredictResult_S, game.predictTeamTID && game.isPredictHit);
     UIUtil::SetActive(sprite_PredictResult_F, game.isMiss());
     UIUtil::SetActive(calledAway, game.predictTeamTID && game.predictTeamTID == game.awayTeamTID);
