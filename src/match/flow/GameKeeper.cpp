@@ -65,6 +65,10 @@ Net::Result GameKeeper::OnSend_INGAME_PLAYER_CHANGE(FieldType fieldType, std::sp
     return SendIfLinked(linkedSenders.onSendPlayerChange, fieldType, changeList);
 }
 
+Net::Result GameKeeper::TellPlayerChange(FieldType fieldType, std::span<const ChangeData> made) {
+    return SendIfLinked(linkedSenders.onTellPlayerChange, fieldType, made);
+}
+
 Net::Result GameKeeper::OnRecv_INGAME_PLAYER_CHANGE(PacketRead& packet) {
     return linkedSenders.onRecvPlayerChange ? linkedSenders.onRecvPlayerChange(packet) : Net::Result::OK();
 }

@@ -18,7 +18,8 @@ class GameKeeper {
 public:
     struct Senders {
         std::function<Net::Result()> onSendTurnEnd, onSendGameEnd, onSendInningChange;
-        std::function<Net::Result(FieldType, std::span<const ChangeData>)> onSendPlayerChange;
+        std::function<Net::Result(FieldType, std::span<const ChangeData>)> onSendPlayerChange,
+            onTellPlayerChange;
         std::function<Net::Result(PlayType)> onSendPlayType;
         std::function<Net::Result(PacketRead&)> onRecvInningChange, onRecvPlayerChange;
     };
@@ -32,6 +33,7 @@ public:
     static Net::Result OnSend_INGAME_GAMEEND();
     static Net::Result OnSend_INGAME_INNING_CHANGE();
     static Net::Result OnSend_INGAME_PLAYER_CHANGE(FieldType fieldType, std::span<const ChangeData> changeList);
+    static Net::Result TellPlayerChange(FieldType fieldType, std::span<const ChangeData> made);  // nobody waits for it
     static Net::Result OnSend_INGAME_PLAYTYPE(PlayType type);
     static Net::Result OnRecv_INGAME_PLAYER_CHANGE(PacketRead& packet);
     static Net::Result OnRecv_INGAME_INNING_CHANGE(PacketRead& packet);

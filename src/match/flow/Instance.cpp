@@ -31,9 +31,11 @@ Shared<MatchSimulator> SimulatorOfHighlights() {
 
 std::optional<GameKeeper::Kind> KindOfKeptMatch() {
     using enum GameKeeper::Kind;
-    const bool isSimulation = gameMgr->playType() == PlayType::Simulation;
+    const PlayType played = gameMgr->playType();
+    const bool isSimulation = played == PlayType::Simulation;
     switch (dataMgr->gameSubMode) {
-        case GameSubMode::MyClub_Season: return isSimulation ? SeasonSimulation : Season;
+        case GameSubMode::MyClub_Season:
+            return isSimulation || played == PlayType::Highlight ? SeasonSimulation : Season;
         case GameSubMode::MyClub_Ladder: return isSimulation ? std::optional(VersusHighlight) : std::nullopt;
         case GameSubMode::Challenge_Ranker: return Challenge;
         default: return {};

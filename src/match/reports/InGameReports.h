@@ -34,6 +34,10 @@ Result OnSend_R_INGAME_PLAYER_CHANGE(FieldType side, std::span<const Match::Chan
     return Request(Packet{OnPack_INGAME_PLAYER_CHANGE(side, changes)});
 }
 template <class Packet>
+Result OnTell_INGAME_PLAYER_CHANGE(FieldType side, std::span<const Match::ChangeData> made) {
+    return Send(Packet{OnPack_INGAME_PLAYER_CHANGE(side, made)});
+}
+template <class Packet>
 Result OnSend_R_INGAME_INNING_CHANGE() {
     return Request(Packet{OnPack_INGAME_INNING_CHANGE()});
 }

@@ -48,6 +48,8 @@ const bool areSendersKnown = [] {
     const auto skipped = OnSend_N_INGAME_HIGHLIGHT_SKIPPED<N_SEASON_HIGHLIGHT_INGAME_SKIPPED>;
     GameKeeper::SendersOf(SeasonSimulation) = season;
     GameKeeper::SendersOf(SeasonSimulation).onSendInningChange = skipped;
+    GameKeeper::SendersOf(SeasonSimulation).onTellPlayerChange =
+        OnTell_INGAME_PLAYER_CHANGE<R_SEASON_INGAME_PLAYER_CHANGE>;
     GameKeeper::SendersOf(SeasonQuick).onSendGameEnd = skipped;
 
     // It plays by itself, so nobody waits between its innings.

@@ -52,6 +52,10 @@ void GamePlaySceneProtocol::OnRecvMessage(PROTOCOL_TYPE id, PacketRead& packet) 
     using enum PROTOCOL_TYPE;
     switch (id) {
         case A_SEASON_INGAME_PLAYER_CHANGE:
+            if (Match::Instance::isValid() &&
+                Match::Instance::gameMgr->GetGameState() != Match::GameStateType::Pause)  // it was made before
+                return GlobalProtocol::OnRecvMessage(id, packet);
+            [[fallthrough]];
         case A_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE:
         case A_RANKBREAKER_MATCH_PLAYER_CHANGE: return OnRecv_A_INGAME_PLAYER_CHANGE(packet);
         case A_SEASON_INGAME_INNING_CHANGE:

@@ -1,7 +1,9 @@
 #include "match/data/GameInfo.h"
 #include "match/data/Standing.h"
 #include "match/data/Team.h"
+#include "match/flow/GameInterface.h"
 #include "match/records/GameRecorder.h"
+#include "match/rules/MatchUtility.h"
 #include "match/rules/change/Change.h"
 #include "match/scene/GamePlaySceneProtocol.h"
 #include "net/Request.h"
@@ -222,6 +224,35 @@ TEST_F(BrokenOffGame, BeforeItsEndWasToldItStillCreditsItsPitchersOnce) {
         TakeTheField(Match::PlayModuleType::SingleSimulation);
         for (int steps = 0; steps < 2000 && !match().gameResult.isValid(); ++steps) Step();
     }
+    ExpectBookedAsPlayed();
+}
+
+TEST_F(BrokenOffGame, ThatWentOnInItsBigMomentsIsBookedWhole) {
+    ASSERT_TRUE(Begin(0));
+    ASSERT_TRUE(Open(Match::PlayType::Play));
+    TakeTheField(Match::PlayModuleType::SinglePlay);
+    ASSERT_NO_FATAL_FAILURE(StepToPitch());
+    int seen = 0;
+    while (state() != GameStateType::GameEnd) {
+        Match::GameInterface& orders = Match::Instance::gameInterface();
+        if (gameMgr->isManualGame() && state() == GameStateType::Ready2Hit) {
+            orders.OnHighlightMode();
+            Match::Instance::attackTeam().isMyTeam()
+                ? orders.OnBatterReady()
+                : orders.OnPitch(Match::MatchUtility::strikeZoneSize().center(), PitchType::Pitch01,
+                                 Match::PitchRelease::Normal, false);
+        }
+        ASSERT_NO_FATAL_FAILURE(PlayTurn());
+        if (gameMgr->isManualGame() || state() == GameStateType::GameEnd || ++seen % 6) continue;
+        auto score = [] { return std::pair(gameMgr->gameInfo->awayScore(), gameMgr->gameInfo->homeScore()); };
+        const auto before = score();
+        ASSERT_TRUE(Restart());
+        ASSERT_TRUE(Resume().isOK());
+        TakeTheField(Match::PlayModuleType::SinglePlay);
+        EXPECT_EQ(score(), before);
+        ASSERT_NO_FATAL_FAILURE(StepToPitch());
+    }
+    EXPECT_GT(seen, 5);
     ExpectBookedAsPlayed();
 }
 

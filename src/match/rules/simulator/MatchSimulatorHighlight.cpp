@@ -4,9 +4,11 @@
 #include "facts/match/GameEndRules.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
+#include "match/flow/GameKeeper.h"
 #include "match/flow/GameManager.h"
 #include "match/presentation/PlayerManager.h"
 #include "match/records/GameRecorder.h"
+#include "match/rules/GameAct.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/simulator/SimulatorTables.h"
 
@@ -18,6 +20,14 @@ bool IsOn(HighlightDefineType rule) { return HighlightDefineTBL::GetData(rule) =
 
 int OutsOf(const SimulatedTurn& turn) {
     return int(std::ranges::count(turn.runners, true, &SimulatedTurn::Runner::isOut));
+}
+
+// Each is told once. The service would else bring back who has left.
+void TellChanges(const Team& team, std::vector<ChangeInfo>& changes) {
+    std::vector<ChangeData> made;
+    for (const ChangeInfo& change : std::exchange(changes, {}))
+        made.push_back({.inCardTID = change.inPlayer->cardTID(), .outCardTID = change.outPlayer->cardTID()});
+    if (!made.empty()) GameKeeper::TellPlayerChange(team.fieldType(), made);
 }
 
 // Nobody is at bat in these.
@@ -150,6 +160,9 @@ void MatchSimulatorHighlight::InitRunner(Player& player, E_PLAYER_POSITION role)
 }
 
 void MatchSimulatorHighlight::OnPlayerChange() {
+    Change& desk = gameMgr.gameAct->change;
+    TellChanges(gameMgr.attackTeam(), desk.offenseTeamChangeList);
+    TellChanges(gameMgr.defenseTeam(), desk.defenseTeamChangeList);
     Engine::Instance::SetAllActorActive(false, true);
     gameMgr.playerMgr->CreatePitcher();
     gameMgr.playerMgr->CreateBatter();

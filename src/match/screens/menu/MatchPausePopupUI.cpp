@@ -1,5 +1,8 @@
 #include "match/screens/menu/MatchPausePopupUI.h"
 
+#include "facts/season/SeasonManager.h"
+#include "foundation/app/DataCenter.h"
+#include "match/data/GameInfo.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/GameModule.h"
@@ -29,11 +32,14 @@ void MatchPausePopupUI::OnShown() {
     ShowHighlights();
 }
 
-// Where neither another person nor the service follows each turn. A club has auto play with its reel instead.
+// Where the user plays both halves, and nobody follows each turn. A league that wants him to play has none.
 bool MatchPausePopupUI::OffersHighlights() {
     const Match::GameManager& match = *Match::Instance::gameMgr;
-    return match.gameMode() == Match::GameMode::QuickMatch &&
-           match.curModuleType() == Match::PlayModuleType::SinglePlay;
+    if (match.curModuleType() != Match::PlayModuleType::SinglePlay) return false;
+    if (match.gameMode() == Match::GameMode::QuickMatch) return true;
+    const auto& season = DataCenter::Inst::myClubSeasonMgr;
+    return match.gameSubMode() == Match::GameSubMode::MyClub_Season && season && season->scheduleMgr.isGameReward() &&
+           match.gameInfo->playStyle == Match::PlayStyle::All;
 }
 
 bool MatchPausePopupUI::AwaitsHighlights() {
