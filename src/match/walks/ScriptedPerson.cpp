@@ -1,4 +1,5 @@
 // A person for walks: he plays a match through its controls, by what he sees on the screen. docs/driver.md.
+#include <chrono>
 #include <iostream>
 
 #include "match/data/GameInfo.h"
@@ -67,15 +68,18 @@ public:
         wantedHits = NumberAfter(words, "hits").value_or(0);
         state = GameStateType::None;
         halfBegan = stateBegan = Clock::UnscaledTime();
+        entered = RealTime::now();
         pitchBegan.reset();
     }
 
     // True at the end of the match, or after the last pitch that he wants.
     bool Play() {
         constexpr double longestState = 90, lookAtScore = 1;
+        constexpr std::chrono::seconds longestAnswer(20);  // frames fly, and the service has its own time
         Touches::ReleaseSecond();
         if (const GameStateType now = Instance::gameMgr->GetGameState(); now != state) Enter(now);
-        if (Clock::UnscaledTime() - stateBegan > longestState) throw Error("the match stalls in " + NameOf(state));
+        if (Clock::UnscaledTime() - stateBegan > longestState && RealTime::now() - entered > longestAnswer)
+            throw Error("the match stalls in " + NameOf(state));
         const bool isBetweenPitches = IsAnyOf(state, GameStateType::BatterAdmission, GameStateType::Ready2Hit);
         if (state == GameStateType::GameEnd && skips) {
             if (Clock::UnscaledTime() - stateBegan < lookAtScore) return false;
@@ -104,6 +108,7 @@ public:
     }
 
 private:
+    using RealTime = std::chrono::steady_clock;
     static constexpr int manyPitches = 10'000;
 
     static std::optional<int> NumberAfter(const std::vector<std::string>& words, std::string_view key) {
@@ -119,6 +124,7 @@ private:
     void Enter(GameStateType now) {
         state = now;
         stateBegan = Clock::UnscaledTime();
+        entered = RealTime::now();
         Touches::Release();
         if (IsAnyOf(now, GameStateType::ThrowEnd, GameStateType::Control)) HearFault();
         if (now == GameStateType::ChangeInning)
@@ -199,6 +205,7 @@ private:
     int pitchesToCome = manyPitches, wantedHits = 0;
     GameStateType state = GameStateType::None;
     double stateBegan = 0, halfBegan = 0;
+    RealTime::time_point entered;      // this state
     std::optional<double> pressAt;     // in game time, as the pictures show it
     std::optional<double> pitchBegan;  // while the last pitch was a taken one
     PersonFigures figures;

@@ -191,7 +191,7 @@ bool Driver::HasMoved(Command& command) {
     if (command.name == "until" || command.name == "while") {
         const bool isThere = IsTextVisible(command.words[0]) || FindVisible(command.words[0]);
         if (isThere == (command.name == "until"))
-            at = command.next;
+            at = command.next, command.rounds = 0;  // it may be asked again, within another round
         else if (++command.rounds > mostRounds)
             throw Error("many rounds have changed nothing");
         else
