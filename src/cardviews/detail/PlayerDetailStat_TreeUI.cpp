@@ -60,8 +60,6 @@ void PlayerDetailStat_TreeClassUI::Apply(int classTID, int currentCardTID, const
     UIUtil::SetActive(image_UpgradeLine, !isOne);
 }
 
-void PlayerDetailStat_TreeClassUI::SetLine(bool isShown) { UIUtil::SetActive(image_Line, isShown); }
-
 void PlayerDetailStat_TreeUI::Apply(const Shared<PlayerBase>& card) {
     uiScrollRect->Init();
     uiScrollRect->RemoveAll();
@@ -88,7 +86,7 @@ void PlayerDetailStat_TreeUI::SetNormalKind(int currentCardTID, Row<PlayerData> 
 
 void PlayerDetailStat_TreeUI::AddClasses(int currentCardTID, const CardTree& tree) {
     auto allClasses = PlayerDefineClassTBL::GetClassList();
-    size_t possible = allClasses.size(), rows = 0;
+    size_t possible = allClasses.size();
     for (auto& cardClass : allClasses) {
         auto designs = tree.classes.find(cardClass.tID);
         if (designs == tree.classes.end()) {
@@ -98,6 +96,5 @@ void PlayerDetailStat_TreeUI::AddClasses(int currentCardTID, const CardTree& tre
         auto row = uiScrollRect->AddItem<PlayerDetailStat_TreeClassUI>();
         row->onClickKind = Forward();
         row->Apply(cardClass.tID, currentCardTID, designs->second, possible == 1);
-        row->SetLine(++rows < tree.classes.size());
     }
 }

@@ -51,14 +51,13 @@ public:
     Action<const PlayerData*> onClickKind;
 
     void Apply(int classTID, int currentCardTID, const std::vector<Row<PlayerData>>& designs, bool isOne);
-    void SetLine(bool isShown);
 
 private:
     Ref<Text> text_Title;
-    Ref<Graphic> image_Bin, image_UpgradeLine, image_Line;
+    Ref<Graphic> image_Bin, image_UpgradeLine;
     Ref<UnitPoolUI> kinds;
 
-    FIELDS(UIBase, text_Title, image_Bin, image_UpgradeLine, image_Line, kinds)
+    FIELDS(UIBase, text_Title, image_Bin, image_UpgradeLine, kinds)
 };
 
 // The other cards that there are of a card's player in its season.
