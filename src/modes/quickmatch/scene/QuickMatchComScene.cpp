@@ -28,6 +28,12 @@ bool isSameClub(const QuickMatch::TeamSetInfo& one, const QuickMatch::TeamSetInf
     auto club = TeamListTBL::GetData(one.teamTID), rival = TeamListTBL::GetData(other.teamTID);
     return club && rival && club->teamGroupTID == rival->teamGroupTID;
 }
+
+void BeginWithWeakestStarter(QuickMatch::Team& team) {
+    const PlayerList starters = QuickMatch::Utility::GetStarters(team);
+    auto weakest = std::ranges::min_element(starters, {}, [](auto& card) { return card->overall(); });
+    if (weakest != starters.end()) team.starter = (*weakest)->slotIndex();
+}
 }  // namespace
 
 SUB_SCENE(vsCom, QuickMatchComScene)
@@ -67,6 +73,7 @@ void QuickMatchComScene::StartFirstGame() {
     Prepared().SetPlayRuleType(PlayRuleType::Inning1);
     Prepared().SetMyField(FieldType::Away);
     Prepared().matchDataMgr->setInfo.playStyle = Match::PlayStyle::Attack;
+    BeginWithWeakestStarter(Prepared().opTeam);
     QuickMatchMgr().CalcStarterStamina_vsCom();
     Redraw();
     OnClickStart();
