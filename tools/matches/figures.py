@@ -1,4 +1,5 @@
 """Real baseball in figures, beside ours. They are counted from 48,594 team games of one top professional league."""
+import math
 from collections import Counter
 
 
@@ -88,6 +89,7 @@ def compare_games(games, statistical):
         yield row('the best club wins, %', max(rates.values()), '', BEST_CLUB)
         yield row('the worst club wins, %', min(rates.values()), '', WORST_CLUB)
         yield '\nWins, %: ' + ', '.join(f'{club} {rate:.0f}' for club, rate in rates.items())
+        yield f'Chance alone moves each rate by {50 / math.sqrt(2 * len(games) / len(rates)):.0f} points in so few games.'
     yield f'The home club scores {sum(g["home"]["R"] - g["away"]["R"] for g in games) / len(games):+.2f} a game more.'
 
 
