@@ -70,9 +70,11 @@ void QuickMatchComScene::SetUpNewMatch() {
 }
 
 void QuickMatchComScene::StartFirstGame() {
+    constexpr int fairDay = 1;  // in the rain a ring is hard to see
     Prepared().SetPlayRuleType(PlayRuleType::Inning1);
     Prepared().SetMyField(FieldType::Away);
     Prepared().matchDataMgr->setInfo.playStyle = Match::PlayStyle::Attack;
+    Prepared().SetWeatherSetting(fairDay);
     BeginWithWeakestStarter(Prepared().opTeam);
     QuickMatchMgr().CalcStarterStamina_vsCom();
     Redraw();
