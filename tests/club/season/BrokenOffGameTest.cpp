@@ -75,7 +75,13 @@ struct BrokenOffGame : WithOwnGame {
         StepToPitch();
     }
 
-    static std::string Standing() { return StandingOf(*gameMgr) + gameMgr->gameSituation->Story(); }
+    // The story of a substitution is told with the turn that follows it: a game that stops before lacks that line.
+    static std::string Standing() {
+        std::string story = gameMgr->gameSituation->Story();
+        auto lastLine = [&] { return story.rfind('\n', story.size() - 2) + 1; };
+        while (story.find("CHANGE_", lastLine()) != story.npos) story.erase(lastLine());
+        return StandingOf(*gameMgr) + story;
+    }
     void ExpectBookedAsPlayed() {
         Match::Instance::Destroy();
         ASSERT_TRUE(FinishRound());
