@@ -63,7 +63,7 @@ void CardFilterBoxUI::Apply(int uid, int count, bool isFromShop) {
     ApplyTotal();
 }
 
-void CardFilterBoxUI::ApplyChoices(FilterKind except) {
+void CardFilterBoxUI::ApplyChoices(std::optional<FilterKind> except) {
     for (int i = 0; FilterUI & row : obj_Filters) {
         auto* data = PackFilter().GetData(i++);
         if (!data || data->kind != except) row.Apply(data, Bind(this, &CardFilterBoxUI::OnChoose));

@@ -34,7 +34,7 @@ private:
     void Apply(int uid, int count, bool isFromShop);
     void ApplyItem();
     void ApplyTotal();
-    void ApplyChoices(FilterKind except = FilterKind::None);
+    void ApplyChoices(std::optional<FilterKind> except = {});
     void OnChoose(FilterKind kind, int choice);
     void OnClickOK();
     void OnClickClose();

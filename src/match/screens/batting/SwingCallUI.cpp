@@ -58,7 +58,9 @@ int WordInPlay() {
     return timing < Match::SwingTiming::Normal ? Texts::bitEarly : Texts::bitLate;
 }
 
+// Where the bat finds the ball by itself, nobody blames the player for its height.
 int ReasonInPlay() {
+    if (!Match::BatAim::isByHand()) return 0;
     constexpr float level = 5, steep = 35;  // degrees up; between them it is a line drive or a long fly
     const float up = Info().hitInfo().LHValue;
     return up > steep ? Texts::underItSoItWentUp : up < level ? Texts::overItSoItWentDown : 0;
