@@ -18,7 +18,8 @@ void Invites::Ask(Session& member, const Cup& cup, int64_t guest) {
     const double now = server.seconds();
     if (!cup.isOpen(Day::UnixNow())) throw Refusal{E_CHAMP_INVITE_NOT_WAIT_STATE};
     if (cup.isFull()) throw Refusal{E_CHAMP_INVITE_IS_FULL_MEMBER};
-    if (!Friends::isHere(server, guest) || !Friends::AreFriends(member, guest)) throw Refusal{E_CHAMP_INVITE_IS_NOT_LOGIN};
+    if (!Friends::isHere(server, guest) || !Friends::AreFriends(member, guest))
+        throw Refusal{E_CHAMP_INVITE_IS_NOT_LOGIN};
     if (Cup::Of(server.store, guest)) throw Refusal{E_CHAMP_INVITE_ALREADY_JOIN};
     if (!server.The<Duel::QuickMatching>().IsFree(guest)) throw Refusal{E_CHAMP_INVITE_IS_GAME_PLAYING};
     if (auto earlier = asked.find(guest); earlier != asked.end()) {

@@ -6,8 +6,8 @@
 #include "service/server/Server.h"
 
 namespace Service::Cups {
-// Who may know a room's PIN: its members, and the friends whom they have asked. Who guesses has few tries. Friends among
-// the neighbours answer after a moment.
+// Who may know a room's PIN: its members, and the friends whom they have asked. Who guesses has few tries. Friends
+// among the neighbours answer after a moment.
 class Invites : public Ongoing {
 public:
     explicit Invites(Server& server) : server(server) {}
