@@ -32,7 +32,9 @@ namespace Net::GProtocol {
 namespace {
 using MyClub::Utility::scheduleMgr;
 
-enum : uint16_t { awayTeamUnknown = 1001, homeTeamUnknown, matchUnplayable = 1004, matchOver };
+enum : uint16_t { awayTeamUnknown = 1001, homeTeamUnknown, matchUnplayable = 1004, matchOver, matchTold };
+
+Action<const OpenGame&> tellOpenGame;
 
 Match::PlayStyle ConvertByteToPlayStyle(uint8_t code) {
     return code <= +Match::PlayStyle::Defense ? Match::PlayStyle(code) : Match::PlayStyle::All;
@@ -166,6 +168,13 @@ Result OnRead_SEASON_MATCH_CONTINUE(const A_SEASON_MATCH_CONTINUE& kept) {
     schedule.scheduleInfo.matchState = MyClub::Season::MatchState::Finish;
     return {0, matchOver};
 }
+
+OpenGame StandingOf(const KEPT_MATCH& kept) {
+    OpenGame game{.inning = kept.inning, .isBottom = kept.inningType == +Match::InningType::Bottom};
+    for (auto& half : kept.scores)
+        (half.inningType == +Match::InningType::Top ? game.awayRuns : game.homeRuns) += half.runs;
+    return game;
+}
 }  // namespace
 
 uint8_t ConvertPlayTypeToByte(Match::PlayType type) {
@@ -181,10 +190,21 @@ Match::PlayType ConvertByteToPlayType(uint8_t code) {
 
 bool isMatchOpen(const Result& start) { return start.returnCode() == ReturnCode::E_SEASON_IS_EXISTS_MATCH; }
 bool isMatchOver(const Result& resumed) { return resumed.client() == matchOver; }
+bool isMatchTold(const Result& resumed) { return resumed.client() == matchTold; }
 
 Result OnSend_R_SEASON_ACTION_PLAY() { return Request(R_SEASON_ACTION_PLAY()); }
 Result OnSend_R_SEASON_HIGHLIGHT_PLAY() { return Request(R_SEASON_HIGHLIGHT_PLAY()); }
-Result OnSend_R_SEASON_MATCH_CONTINUE() { return Request(R_SEASON_MATCH_CONTINUE()); }
+
+Result OnSend_R_SEASON_MATCH_CONTINUE() {
+    tellOpenGame = {};
+    return Request(R_SEASON_MATCH_CONTINUE());
+}
+
+Result AskForOpenGame(Action<const OpenGame&> tell) {
+    auto result = Request(R_SEASON_MATCH_CONTINUE());
+    if (result.isOK()) tellOpenGame = std::move(tell);
+    return result;
+}
 
 Result OnSend_R_SEASON_MATCH_START(Match::PlayType type, Match::PlayStyle style, int ticketUID, bool isSkip) {
     return Request(R_SEASON_MATCH_START{ConvertPlayTypeToByte(type), uint8_t(style), ticketUID, isSkip});
@@ -225,6 +245,10 @@ Result OnRecv_A_SEASON_MATCH_START(PacketRead& packet) {
 Result OnRecv_A_SEASON_MATCH_CONTINUE(PacketRead& packet) {
     A_SEASON_MATCH_CONTINUE answer;
     auto result = Answer(packet, answer);
+    if (auto tell = tellOpenGame.Take()) {
+        if (result.isOK()) tell(StandingOf(answer));
+        return {0, matchTold};
+    }
     return result.isOK() ? OnRead_SEASON_MATCH_CONTINUE(answer) : result;
 }
 }  // namespace Net::GProtocol

@@ -66,7 +66,7 @@ void OnMatchStarted(const Result& result) {
 }
 
 void OnMatchResumed(const Result& result) {
-    if (!Club()) return;
+    if (!Club() || isMatchTold(result)) return;
     if (isMatchOver(result)) return GoTo(Place::SeasonMatchFinish);
     if (OrShowFailure(result).isOK()) Club()->OnMatchStart();
 }

@@ -7,6 +7,7 @@
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/season/SeasonMatch.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/MatchResults.h"
@@ -70,6 +71,14 @@ void MyClubSeasonMatchStartGameUI::Apply() {
         if (auto team = league.teamMgr.FindTeam(teamTID)) side->Apply(*team, GamesOf(*team, game));
     unit_Ballpark->SetStadiumByTeamTID(game.homeTeamID);
     UIUtil::SetText(text_StartButton, league.scheduleInfo.isMatchWaiting() ? Texts::playSeasonGame : Texts::resumeGame);
+    if (league.scheduleInfo.isMatchPlaying())
+        Net::GProtocol::AskForOpenGame(Bind(this, &MyClubSeasonMatchStartGameUI::ShowOpenGame));
+}
+
+void MyClubSeasonMatchStartGameUI::ShowOpenGame(const Net::GProtocol::OpenGame& game) {
+    if (!scheduleMgr().scheduleInfo.isMatchPlaying()) return;
+    UIUtil::SetText(text_StartButton, game.isBottom ? Texts::resumeInBottom : Texts::resumeInTop, game.awayRuns,
+                    game.homeRuns, game.inning);
 }
 
 void MyClubSeasonMatchStartGameUI::OnClickStart() {

@@ -6,6 +6,9 @@
 class Text;
 class UnitCardUI;
 class UnitTeamUI;
+namespace Net::GProtocol {
+struct OpenGame;
+}
 namespace MyClub::Season {
 struct OtherRecord;
 class Team;
@@ -36,6 +39,7 @@ public:
     Action<> onMatchStart;
 
 private:
+    void ShowOpenGame(const Net::GProtocol::OpenGame& game);  // the one that he can take up again
     void OnClickStart();
 
     TeamUI ui_AwayTeam, ui_HomeTeam;
