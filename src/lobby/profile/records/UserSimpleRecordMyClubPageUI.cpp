@@ -3,8 +3,11 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/profile/records/UnrankedTexts.h"
 #include "lobby/profile/records/UserInfoSimpleRecordListItemUI.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/club/LadderRecords.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Profile.h"
+#include "ui/UIUtil.h"
 #include "ui/pictures/VersusImages.h"
 
 COMPONENT(UserSimpleRecordMyClubPageUI)
@@ -37,9 +40,16 @@ void UserSimpleRecordMyClubPageUI::Show(const DashBoardManager::Account& account
 }
 
 void UserSimpleRecordMyClubPageUI::ShowClub(const DashBoardManager::Account& account) {
+    accountID = account.accountID;
+    UIUtil::SetActive(button_Lineup, account.isMyClubCreate && !account.isMine());
     myClubUI->ApplyBottom(account.isMyClubCreate ? Texts::teamOverallInProfile : Texts::noClubYet);
     if (account.isMyClubCreate)
         myClubUI->ApplyRight_Overall(account.myClubOverall);
     else
         myClubUI->ApplyRight_State(account.isMine() ? Texts::noClubOfMine : Texts::noClubOfHis);
+}
+
+void UserSimpleRecordMyClubPageUI::OnClickLineup() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    Net::GProtocol::OnSend_R_VERSUS_USER_LINEUP(accountID);
 }

@@ -12,8 +12,13 @@ public:
 private:
     void Show(const DashBoardManager::Account& account, const MyClub::Ladders& ladders);
     void ShowClub(const DashBoardManager::Account& account);
+    void OnClickLineup();
+
+    int accountID = 0;
 
     Ref<UserInfoSimpleRecordListItemUI> myClubUI, actionUI, highlight;
+    Ref<SceneObject> button_Lineup;  // of another player's club
 
-    FIELDS(UserSimpleRecordPageUI, myClubUI, actionUI, highlight)
+    FIELDS(UserSimpleRecordPageUI, myClubUI, actionUI, highlight, button_Lineup)
+    METHODS(OnClickLineup)
 };
