@@ -16,7 +16,6 @@ namespace {
 using Records::Line, Records::Span;
 
 constexpr int mostOfAGame = 255;  // runs, outs or anything else: so a season's sums can still be told
-constexpr int innings = 9;
 
 const Eraser goalsOfNextGame([](Session& player) {
     PlayMissions::Drop(player, Mission::Play::ContentsType::MyClubSeason);
@@ -99,7 +98,6 @@ Matches::Report ReportOf(const Round& round, const State& state) {
     const bool isHome = game.homeTID == state.teamTID;
     Matches::Report report{.play = Matches::clubPlay,
                            .team = state.teamTID,
-                           .innings = innings,
                            .ownScore = isHome ? game.homeScore : game.awayScore,
                            .otherScore = isHome ? game.awayScore : game.homeScore,
                            .batters = round.own.batters,
