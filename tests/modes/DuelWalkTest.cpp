@@ -11,7 +11,9 @@ struct DuelWalk : Walk {
 
 TEST_F(DuelWalk, StrangersMeetInASearch) { EXPECT_TRUE(PlayTogether("duels/search", "duels/found")); }
 TEST_F(DuelWalk, AFriendIsInvited) { EXPECT_TRUE(PlayTogether("duels/invite", "duels/invited")); }
-TEST_F(DuelWalk, AHostChangesSidesAndSendsHisFriendAway) { EXPECT_TRUE(PlayTogether("duels/send-away", "duels/sent-away")); }
+TEST_F(DuelWalk, AHostChangesSidesAndSendsHisFriendAway) {
+    EXPECT_TRUE(PlayTogether("duels/send-away", "duels/sent-away"));
+}
 
 // One player, and the neighbours.
 struct LonelyWalk : Walk {

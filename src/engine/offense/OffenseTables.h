@@ -5,7 +5,8 @@
 
 ENUM(OffenseConst, HitExpectDistance, HomeRunExpectDistance, GroundBallEnableTime, FlyBallEnableTime,
      AccelRunRotateValue, NetworkTimeCalibValue, AIOverrunCheckFadeTime, Base1OutForceMotionDist,
-     DefaultBazierSectionCount, DefaultLinearPathBlend, ReturnRunPreventPercent, FastReturnFlyCatchTime, RoundingRisk, Max)
+     DefaultBazierSectionCount, DefaultLinearPathBlend, ReturnRunPreventPercent, FastReturnFlyCatchTime, RoundingRisk,
+     Max)
 ENUM(RunnerMotionConstType, RunnerTurningTime, CeremonyExtraTime, HoldStandingDistance, HoldSlidingCalibDist,
      HoldTurnCalibDist, HoldStandCalibDist, SecondLeadNormalDist, SecondLeadNormalTime, SecondLeadFakeDist,
      SecondLeadFakeTime, SecondLeadSlowDist, SecondLeadSlowTime, HomeInPointingTime, RunnerTagUpDist, Max)

@@ -18,8 +18,7 @@ class GameKeeper {
 public:
     struct Senders {
         std::function<Net::Result()> onSendTurnEnd, onSendGameEnd, onSendInningChange;
-        std::function<Net::Result(FieldType, std::span<const ChangeData>)> onSendPlayerChange,
-            onTellPlayerChange;
+        std::function<Net::Result(FieldType, std::span<const ChangeData>)> onSendPlayerChange, onTellPlayerChange;
         std::function<Net::Result(PlayType)> onSendPlayType;
         std::function<Net::Result(PacketRead&)> onRecvInningChange, onRecvPlayerChange;
     };

@@ -232,9 +232,8 @@ TEST_F(FlowTest, AtTheLowestLevelsABatOnAutoMeetsABallThatIsSwungAtInTime) {
         match().gameForce->Start();
         match().gameForce->pitchForce = {.pitchPosition = {0, 0.8f, 0}, .isForcePitch = true};
         user().OnBatterReady();
-        StepUntil([] {
-            return state() == Throw && Engine::Instance::BALL_MANAGER().pitchTiming >= Engine::SwingMoment();
-        });
+        StepUntil(
+            [] { return state() == Throw && Engine::Instance::BALL_MANAGER().pitchTiming >= Engine::SwingMoment(); });
         Batting& batting = match().gameAct->batting;
         batting.hitIndicatorPos = MatchUtility::strikeZoneCenter() + Vec2(0.3f, 0.3f);
         user().OnSwing(false, Engine::SwingMoment());

@@ -219,6 +219,7 @@ void MyClubVersusLobbyScene::OnCancelSearch() {
 
 void MyClubVersusLobbyScene::Exit() {
     RefreshUI::Remove(RefreshKey::UserInfo, sceneNo());
+    if (subSceneUI) subSceneUI->Shuts();  // the other ladder has an overview of its own
     sceneUI().InactiveSubSceneUI(MyClubSceneUI::UIType::VersusLobby);
     subSceneUI = {};
 }

@@ -2,7 +2,6 @@
 #include <string>
 
 namespace Match {
-// How a man has just been put out: "Caught by the shortstop", "Out at first", "Double play". Empty where nobody was, or
-// at the plate.
+// How a man has just been put out: "Caught by the shortstop", "Out at first", "Double play". Empty where nobody was.
 std::string OutWords();
 }  // namespace Match

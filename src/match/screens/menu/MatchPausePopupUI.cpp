@@ -26,8 +26,7 @@ void MatchPausePopupUI::OnShown() {
     if (!Match::Instance::isValid()) return;
     const bool isOffered = OffersHighlights();
     const float row = go_Highlights->rect()->Size().y;
-    if (go_Highlights->Active() != isOffered)
-        rt_Popup->SetHeight(rt_Popup->Size().y + (isOffered ? row : -row));
+    if (go_Highlights->Active() != isOffered) rt_Popup->SetHeight(rt_Popup->Size().y + (isOffered ? row : -row));
     go_Highlights->SetActive(isOffered);
     ShowHighlights();
 }
@@ -35,11 +34,11 @@ void MatchPausePopupUI::OnShown() {
 // Where the user plays both halves, and nobody follows each turn. A league that wants him to play has none.
 bool MatchPausePopupUI::OffersHighlights() {
     const Match::GameManager& match = *Match::Instance::gameMgr;
-    if (match.curModuleType() != Match::PlayModuleType::SinglePlay) return false;
+    const bool playsBothHalves = match.gameInfo->playStyle == Match::PlayStyle::All;
+    if (match.curModuleType() != Match::PlayModuleType::SinglePlay || !playsBothHalves) return false;
     if (match.gameMode() == Match::GameMode::QuickMatch) return true;
     const auto& season = DataCenter::Inst::myClubSeasonMgr;
-    return match.gameSubMode() == Match::GameSubMode::MyClub_Season && season && season->scheduleMgr.isGameReward() &&
-           match.gameInfo->playStyle == Match::PlayStyle::All;
+    return match.gameSubMode() == Match::GameSubMode::MyClub_Season && season && season->scheduleMgr.isGameReward();
 }
 
 bool MatchPausePopupUI::AwaitsHighlights() {

@@ -19,7 +19,8 @@ COMPONENT(FormationUI)
 namespace {
 // Each formation's text says what it is called, and the one so much further on what it is good for.
 constexpr int adviceAfterName = 100;
-constexpr size_t nameText = 0, adviceText = 1, chosenMark = 0;
+constexpr size_t nameText = 0, adviceText = 1, chosenMark = 0;  // of a choice
+constexpr size_t presentText = 1;                               // of the button that opens them
 
 Row<FormationData> FormationOfGroup(int group) {
     return DefenseFormationTBL::GetFormationData_ByGroupTID(Engine::Instance::INFO_CONTAINER().stadiumTID, group);
@@ -55,7 +56,7 @@ void FormationUI::ShowChosen() {
     const int chosen = Match::Instance::gameMgr->gameAct->shift.shiftFormTID;
     for (size_t index = 0; index < item_Formations.size(); ++index)
         item_Formations[index]->SetActiveItemObject(int(index) + 1 == chosen, chosenMark);
-    if (const auto formation = FormationOfGroup(chosen)) item_Open->SetText(formation->formNameTID, adviceText);
+    if (const auto formation = FormationOfGroup(chosen)) item_Open->SetText(formation->formNameTID, presentText);
 }
 
 void FormationUI::OnList() {

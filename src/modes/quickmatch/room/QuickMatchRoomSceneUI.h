@@ -13,8 +13,8 @@ public:
     void OnStartCount() { uiCompare->OnStart(); }
 
     Action<bool> onClickMatching;  // true ends a search
-    Action<> onExpireMatchingTime, onClickInvite, onChangePitcher, onClickSides, onClickSendAway, onClickReady, onExpireReady,
-        onExpireStart;
+    Action<> onExpireMatchingTime, onClickInvite, onChangePitcher, onClickSides, onClickSendAway, onClickReady,
+        onExpireReady, onExpireStart;
     Action<int> onChangeInning;  // the play type; the match has it already
 
 private:

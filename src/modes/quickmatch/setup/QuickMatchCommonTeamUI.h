@@ -45,8 +45,9 @@ private:
     std::vector<Ref<Button>> button_Arrows;
     bool isMyTeam = false;
 
-    FIELDS(UIBase, go_Empty, go_Seleted, go_MyTeam, go_MyClub, go_TeamDecks, go_Rotation, label_EmptyTitle, label_EmptyDesc, uiTeam,
-           uiTeamList, image_UserEmblem, text_UserName, label_FieldType, button_Lineup, button_Starter, teamDeckItem, cardUI_Pitcher,
-           uiPlayer, uiRecord, label_OVR, label_Hand, text_PickNum, button_Arrows)
+    FIELDS(UIBase, go_Empty, go_Seleted, go_MyTeam, go_MyClub, go_TeamDecks, go_Rotation, label_EmptyTitle,
+           label_EmptyDesc, uiTeam, uiTeamList, image_UserEmblem, text_UserName, label_FieldType, button_Lineup,
+           button_Starter, teamDeckItem, cardUI_Pitcher, uiPlayer, uiRecord, label_OVR, label_Hand, text_PickNum,
+           button_Arrows)
     METHODS(OnTurnPage, OnClickStarter, OnClickLineup)
 };
