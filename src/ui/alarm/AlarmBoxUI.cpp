@@ -7,6 +7,7 @@
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "facts/missions/GrowthMission.h"
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "foundation/settings/GameSetting.h"
 #include "foundation/timers/InvokeManager.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
@@ -30,9 +31,10 @@ constexpr auto quietMoment = "Alarm";
 Action<> waiting;  // the latest that was done
 bool isHeld = false;
 
-// Behind a box or over a show nobody would see it, or want to.
+// Behind a box or over a show nobody would see it, or want to; and a run of games isn't left for it.
 bool isQuiet() {
-    return !AlarmBoxUI::isShowOn() && !MainUI::IsActiveUI(UI::SystemMessageBox) && !MainUI::IsActiveUI(UI::MessageBox);
+    return !GameSetting::IsAutoPlaying && !AlarmBoxUI::isShowOn() && !MainUI::IsActiveUI(UI::SystemMessageBox) &&
+           !MainUI::IsActiveUI(UI::MessageBox);
 }
 
 void OpenWhenQuiet() {

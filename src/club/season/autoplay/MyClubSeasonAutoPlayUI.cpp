@@ -1,7 +1,10 @@
 #include "club/season/autoplay/MyClubSeasonAutoPlayUI.h"
 
+#include "match/data/GameInfo.h"
+#include "match/flow/Instance.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Text.h"
 #include "texts/AutoPlay.h"
 #include "ui/MainUI.h"
@@ -26,14 +29,25 @@ void MyClubSeasonAutoPlayUI::Active(const MyClub::AutoPlayInfo& info) {
 }
 
 void MyClubSeasonAutoPlayUI::SetIngame(bool isIngame) {
-    if (auto screen = AutoPlayScreen()) UIUtil::SetActive(screen->go_Block, !isIngame);
+    if (auto screen = AutoPlayScreen()) screen->ApplyPlace(isIngame);
+}
+
+// In a match it stands between the scoreboard and the buttons, elsewhere between the title and the money. An alarm or
+// the details of a match take all that room for as long as they are there.
+void MyClubSeasonAutoPlayUI::ApplyPlace(bool isIngame) {
+    constexpr float besideScoreboard = -22, besideTitle = -232;
+    UIUtil::SetActive(go_Block, !isIngame);
+    const bool isDetail = isIngame && Match::Instance::gameMgr && Match::Instance::gameInfo().isShowSimulation;
+    UIUtil::SetActive(go_Bar, !isDetail && !MainUI::IsActiveUI(UI::AlarmBoxUI));
+    auto& rect = *go_Bar->rect();
+    rect.SetPosition({isIngame ? besideScoreboard : besideTitle, rect.Position().y});
 }
 
 void MyClubSeasonAutoPlayUI::Close() { MainUI::InactiveUI(UI::MyClubSeasonAutoPlayUI); }
 
 void MyClubSeasonAutoPlayUI::Apply(const MyClub::AutoPlayInfo& info) {
     autoInfo = info;
-    UIUtil::SetActive(go_Block, true);
+    ApplyPlace(false);
     UIUtil::SetText(text_Count, Texts::gameOfAutoPlay, info.curPlayCount, info.maxPlayCount);
     UIUtil::SetSlider(slider_Count, float(info.curPlayCount), 0, float(info.maxPlayCount));
 }

@@ -24,14 +24,15 @@ public:
 
 private:
     void Apply(const MyClub::AutoPlayInfo& info);
+    void ApplyPlace(bool isIngame);
     void OnClickBreak();
 
     MyClub::AutoPlayInfo autoInfo;
 
     Ref<Text> text_Count;
     Ref<Slider> slider_Count;
-    Ref<SceneObject> go_Block;
+    Ref<SceneObject> go_Block, go_Bar;
 
-    FIELDS(UIBase, text_Count, slider_Count, go_Block)
+    FIELDS(UIBase, text_Count, slider_Count, go_Block, go_Bar)
     METHODS(OnClickBreak)
 };
