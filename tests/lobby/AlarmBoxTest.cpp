@@ -4,6 +4,8 @@
 #include <gtest/gtest.h>
 
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
+#include "foundation/settings/GameSetting.h"
+#include "foundation/timers/InvokeManager.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
@@ -119,5 +121,15 @@ TEST_F(AlarmBoxTest, ClosesAndGivesWayToTheNextAlarm) {
     Press("accept");
     Pass(1);
     EXPECT_TRUE(box->isInviting()) << "an answer may raise the next alarm";
+    EXPECT_TRUE(box->isActive());
+}
+
+TEST_F(AlarmBoxTest, AMissionWaitsForTheEndOfARunOfGames) {
+    GameSetting::IsAutoPlaying = true;
+    Mission();
+    Pass(1);
+    EXPECT_FALSE(box->isActive());
+    GameSetting::IsAutoPlaying = false;
+    InvokeManager::Inst().Update();
     EXPECT_TRUE(box->isActive());
 }
