@@ -10,6 +10,7 @@
 #include "protocol/missions/Missions.h"
 #include "protocol/packets/AchievementPackets.h"
 #include "protocol/packets/LoginPackets.h"
+#include "service/missions/DealtMissions.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "tests/protocol/Player.h"
@@ -28,6 +29,8 @@ using testing::HasSubstr;
 namespace {
 struct Missions : WithPlayer {
     void SetUp() override {
+        auto isDealt = [](int mission) { return bool(Service::Missions::FindDealt(mission)); };
+        while (!std::ranges::all_of(std::array{gifts, videos}, isDealt)) Clock::MoveDate(TimeSpan::FromDays(1));
         WithPlayer::SetUp();
         ASSERT_TRUE(Enter());
         MainUI::SettingMessageBoxUI();
