@@ -29,9 +29,9 @@ using testing::HasSubstr;
 namespace {
 struct Missions : WithPlayer {
     void SetUp() override {
+        WithPlayer::SetUp();
         auto isDealt = [](int mission) { return bool(Service::Missions::FindDealt(mission)); };
         while (!std::ranges::all_of(std::array{gifts, videos}, isDealt)) Clock::MoveDate(TimeSpan::FromDays(1));
-        WithPlayer::SetUp();
         ASSERT_TRUE(Enter());
         MainUI::SettingMessageBoxUI();
     }
