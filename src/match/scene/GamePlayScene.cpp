@@ -151,7 +151,10 @@ void GamePlayScene::OnTurnAway(bool isHidden) {
         TheMatch::gameInterface().OnGamePause();
 }
 
+// Once the final score stands there is nothing to lose: he only goes on.
 void GamePlayScene::OnGameExit() {
+    const Match::GameManager& match = *TheMatch::gameMgr;
+    if (match.isLocalGame() && match.GetGameState() == Match::GameStateType::GameEnd) return OnQuitGamePlayScene(true);
     AskToLeave([this](bool isAgreed) {
         if (isAgreed) Quit(), OnQuitGamePlayScene(false);
     });
