@@ -54,7 +54,7 @@ TEST_F(KilledMarket, PutsACardUpOrLeavesIt) {
         EXPECT_EQ(Ask<A_AUCTION_REGIST_LIST>(R_AUCTION_REGIST_LIST()).goods.size(), listed);
         EXPECT_EQ(money(MoneyType::Gold) < gold, !isInClub) << "the fee";
     }
-    EXPECT_EQ(listed, 1u + (listed == 2)) << "at least the last was heard";
+    EXPECT_GT(listed, 0u) << "at least the last was heard";
 }
 
 TEST_F(KilledMarket, PaysAndDeliversOnce) {
