@@ -122,7 +122,7 @@ TEST_F(PlayMissions, PlayersGoalsGoToWhoBeginsOnTheMoundAndToTheLeadOffMan) {
 }
 
 TEST_F(PlayMissions, AShortGameAsksForNothingThatNeedsALongOne) {
-    constexpr int october = 7, sixInnings = 107;
+    constexpr int october = 7;
     std::set<int> asked[2];
     for (bool isShort : {false, true}) {
         if (isShort) league().scheduleInfo.level = october, league().scheduleInfo.seriesType = SeriesType::PostSeason_C;
@@ -130,8 +130,9 @@ TEST_F(PlayMissions, AShortGameAsksForNothingThatNeedsALongOne) {
             for (Refill(); auto kind : {Kind::Team, Kind::Record})
                 for (auto& item : items(kind)) asked[isShort].insert(item.TID());
     }
-    EXPECT_TRUE(asked[false].contains(sixInnings) && asked[false].contains(tenHits));
-    EXPECT_FALSE(asked[true].contains(sixInnings) || asked[true].contains(tenHits));
+    auto needsALongOne = [](int tID) { return MissionPlayTBL::GetData(tID)->leastInnings > 0; };
+    EXPECT_TRUE(std::ranges::any_of(asked[false], needsALongOne));
+    EXPECT_TRUE(std::ranges::none_of(asked[true], needsALongOne));
     EXPECT_GT(asked[true].size(), 10);
 }
 

@@ -67,13 +67,12 @@ bool InGameMission::EscapesCrisis(const GameManager& gameMgr) {
     using enum Mission::Play::MissionDefineType;
     const GameInfo& game = *gameMgr.gameInfo;
     if (!gameMgr.defenseTeam().isMyTeam()) return false;
-    if (wasInCrisis) return game.outCount() == 3 && game.inningScore() == 0;
     const auto goal = data->goal();
-    wasInCrisis = Engine::AIFunc::GetBaseRunnerState() == Engine::BaseRunnerState::BaseFull &&
-                  (goal == GAMEPLAY_DEFENSE_CRISIS_FULLBASE ||
-                   (goal == GAMEPLAY_DEFENSE_CRISIS_FULLBASE_NOOUT && game.outCount() == 0) ||
-                   (goal == GAMEPLAY_DEFENSE_CRISIS_FULLBASE_2OUT && game.outCount() == 2));
-    return false;
+    wasInCrisis = wasInCrisis || (Engine::AIFunc::GetBaseRunnerState() == Engine::BaseRunnerState::BaseFull &&
+                                  (goal == GAMEPLAY_DEFENSE_CRISIS_FULLBASE ||
+                                   (goal == GAMEPLAY_DEFENSE_CRISIS_FULLBASE_NOOUT && game.outCount() == 0) ||
+                                   (goal == GAMEPLAY_DEFENSE_CRISIS_FULLBASE_2OUT && game.outCount() == 2)));
+    return wasInCrisis && game.outCount() == 3 && game.inningScore() == 0;
 }
 
 void InGameMission::SetCount(int value) {

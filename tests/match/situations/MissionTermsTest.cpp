@@ -50,6 +50,11 @@ TEST_F(MissionTermsTest, APlayCountsForTheGoalsThatItFits) {
           {GAMEPLAY_DEFENSE_STRIKEOUT_SWINGANDMISS, 0},
           {GAMEPLAY_DEFENSE_STRIKEOUT_FULLCOUNT, 1}}},
         {false, {"1"}, {.steals = "1"}, {{GAMEPLAY_DEFENSE_STEAL, 1}}},
+        {true, {"3"}, {.pitch = Script::Pitch::InTheDirt, .steals = "3"}, {{GAMEPLAY_ATTACK_STEAL_HOME, 1}}},
+        {false,
+         {"123", 2, 0, 2},
+         {},
+         {{GAMEPLAY_DEFENSE_CRISIS_FULLBASE, 1}, {GAMEPLAY_DEFENSE_CRISIS_FULLBASE_NOOUT, 0}}},
     };
     for (auto& play : plays) {
         TakeUp(play.standing);

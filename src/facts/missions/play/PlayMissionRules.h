@@ -81,16 +81,17 @@ inline std::optional<int> CountOf(const MissionPlayTBLData& mission, const BoxSc
 // The most that the plays can have given, of a goal that only they tell. None for one that nobody counts.
 inline std::optional<int> MostOf(MissionDefineType goal, const BoxScore& box) {
     using enum MissionDefineType;
-    constexpr int battingOrder = 9, hasNoRecord = INT32_MAX;
-    int onBase = 0, homeruns = 0, strikeouts = 0, outs = 0;
+    constexpr int battingOrder = 9, hasNoRecord = INT32_MAX, inningOuts = 3;
+    int homeruns = 0, steals = 0, strikeouts = 0, outs = 0;
     for (auto& batter : box.batters) {
-        onBase += batter.HIT() + batter.BSD() > 0;
         homeruns += batter.GetRecord(BatterRecordType::Homerun);
+        steals += batter.GetRecord(BatterRecordType::StealSuccess);
     }
     for (auto& pitcher : box.pitchers) {
         strikeouts += pitcher.GetRecord(PitcherRecordType::PStrikeOut);
         outs += pitcher.GetRecord(PitcherRecordType::Outs);
     }
+    auto didNine = [&](auto did) { return std::ranges::count_if(box.batters, did) >= battingOrder; };
     switch (goal) {
         case GAMEPLAY_ATTACK_HOMERUN_1:
         case GAMEPLAY_ATTACK_HOMERUN_2:
@@ -100,7 +101,14 @@ inline std::optional<int> MostOf(MissionDefineType goal, const BoxScore& box) {
         case GAMEPLAY_ATTACK_RUN_FLY:
         case GAMEPLAY_ATTACK_RUN_SCORINGPOSITION:
         case GAMEPLAY_ATTACK_RUN_FULLBASE: return box.ownScore;
-        case GAMEPLAY_ATTACK_TEAM_ALL_GETONBASE: return onBase >= battingOrder;
+        case GAMEPLAY_ATTACK_STEAL_HOME: return steals;
+        case GAMEPLAY_ATTACK_TEAM_ALL_HIT: return didNine([](auto& batter) { return batter.HIT() > 0; });
+        case GAMEPLAY_ATTACK_TEAM_ALL_GETONBASE:
+            return didNine([](auto& batter) { return batter.HIT() + batter.BSD() > 0; });
+        case GAMEPLAY_ATTACK_TEAM_ALL_RBI:
+            return didNine([](auto& batter) { return batter.GetRecord(BatterRecordType::RBI) > 0; });
+        case GAMEPLAY_ATTACK_TEAM_ALL_RUN:
+            return didNine([](auto& batter) { return batter.GetRecord(BatterRecordType::Runs) > 0; });
         case GAMEPLAY_ATTACK_BUNT: return hasNoRecord;
         case GAMEPLAY_DEFENSE_STRIKEOUT_LOOKING:
         case GAMEPLAY_DEFENSE_STRIKEOUT_SWINGANDMISS:
@@ -110,6 +118,9 @@ inline std::optional<int> MostOf(MissionDefineType goal, const BoxScore& box) {
         case GAMEPLAY_DEFENSE_FLY_OUTFIELD:
         case GAMEPLAY_DEFENSE_GROUNDBALL:
         case GAMEPLAY_DEFENSE_STEAL_RUNNING: return outs;
+        case GAMEPLAY_DEFENSE_CRISIS_FULLBASE:
+        case GAMEPLAY_DEFENSE_CRISIS_FULLBASE_NOOUT:
+        case GAMEPLAY_DEFENSE_CRISIS_FULLBASE_2OUT: return outs / inningOuts;
         default: return {};
     }
 }
