@@ -7,6 +7,7 @@
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
+#include "service/social/FriendCode.h"
 
 namespace Service::Friends {
 namespace {
@@ -114,7 +115,8 @@ const Handler search([](Session& player, const Net::R_FRIEND_SEARCH& asked, Net:
     CatchUpWithNeighbours(player);
     answer.name = asked.name;
     for (auto& [account] : player.store().Rows<int>(
-             "SELECT id FROM account WHERE id != ? AND instr(lower(name), lower(?)) ORDER BY length(name) LIMIT ?",
+             "SELECT id FROM account LEFT JOIN friendCode ON account = id"
+             " WHERE id != ?1 AND (instr(lower(name), lower(?2)) OR code = ?2) ORDER BY length(name) LIMIT ?3",
              player.account, asked.name, std::clamp(asked.count, 0, Rule(ListSearchMax))))
         answer.accounts.push_back(Friends::Describe(player, account));
     return answer.accounts.empty() ? S_FRIEND_SEARCH_RESULT_IS_EMPTY : S_SUCCESS;
@@ -152,6 +154,7 @@ const Handler ask([](Session& player, const Net::R_FRIEND_REQUEST_SEND& asked, N
     if (auto fault = CheckAsk(player, asked.account.accountID); fault != S_SUCCESS) return fault;
     Ask(player, player.account, asked.account.accountID);
     TellBadges(player, asked.account.accountID);
+    FriendCode::Send(player);
     answer.account = asked.account;
     return S_SUCCESS;
 });

@@ -13,7 +13,8 @@
 
 namespace Service::Mail {
 namespace {
-// With an item, or with a card: a new one of the design `card`, or the one that has `cardUID`.
+// With an item, or with a card: a new one of the design `card`, or the one that has `cardUID`. An invitation has its
+// code in the place of the card.
 const Schema letters(
     "letters",
     {"CREATE TABLE IF NOT EXISTS letter (uid INTEGER PRIMARY KEY AUTOINCREMENT, account INTEGER NOT NULL,"
@@ -132,15 +133,19 @@ const Handler remove([](Session& player, const Net::R_MAILITEM_DELETE& asked, Ne
     return S_SUCCESS;
 });
 
-void Write(Session& player, From from, int itemTID, int64_t count, int64_t expires) {
-    player.store().Run("INSERT INTO letter (account, type, item, count, expires) VALUES (?, ?, ?, ?, ?)",
-                       player.account, int(from), itemTID, count, expires);
+void Write(Session& player, From from, int itemTID, int64_t count, int64_t expires, int code = 0) {
+    player.store().Run("INSERT INTO letter (account, type, item, count, expires, card) VALUES (?, ?, ?, ?, ?, ?)",
+                       player.account, int(from), itemTID, count, expires, code);
     Badge::Tell(player);
 }
 }  // namespace
 
 void Send(Session& player, From from, int itemTID, int64_t count) {
     Write(player, from, itemTID, count, Day::UnixNow() + lifetime);
+}
+
+void SendInvitation(Session& player, int code, int itemTID, int64_t count) {
+    Write(player, From::Invitation, itemTID, count, Day::UnixNow() + lifetime, code);
 }
 
 void SendGold(Session& player, From from, int64_t amount) {

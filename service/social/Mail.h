@@ -30,10 +30,12 @@ enum class From {
     Picks,
     Exchange,
     SeasonTicket = 48,
-    Goals
+    Goals,
+    Invitation = 67  // it has a picture, and a code
 };
 
 void Send(Session& player, From from, int itemTID, int64_t count);  // it waits for 30 days
+void SendInvitation(Session& player, int code, int itemTID, int64_t count);
 
 // What is his own already waits until he opens it, and can't be thrown away.
 void SendGold(Session& player, From from, int64_t amount);

@@ -14,6 +14,8 @@ struct FriendsWalk : Walk {
 
 TEST_F(FriendsWalk, AWeekOfGiftsEarnsAReward) {
     ASSERT_TRUE(Play("friends/make"));
+    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM friendCode"), 1) << "one, however many he asks";
+    Store().Run("INSERT INTO friendCode (code, account) SELECT 471108, id FROM account WHERE name = 'PriyaV'");
     ASSERT_TRUE(Play("friends/week"));
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter WHERE type = ?", +Service::Mail::From::Friends), 1);
 }
