@@ -16,6 +16,7 @@
 #include "runtime/base/Log.h"
 #include "runtime/driver/App.h"
 #include "runtime/object/Stage.h"
+#include "runtime/sound/Mixer.h"
 #include "runtime/text/TextTag.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Screen.h"
@@ -144,6 +145,14 @@ const std::vector<IntPair>& OtherSizes() {
 std::string NameIn(IntPair size, const std::string& path) {
     const std::filesystem::path picture = path;
     return picture.parent_path() / Format("{0}@{1}x{2}.png", picture.stem().string(), size.x, size.y);
+}
+
+// "out/game.wav", and perhaps words for what alone is heard on it
+void RecordSound(std::vector<std::string> words) {
+    if (words.empty()) throw Error("record it where?");
+    const std::string path = words.front();
+    words.erase(words.begin());
+    if (!Mixer::Record(path, std::move(words))) throw Error("only a game without a sound device is recorded");
 }
 
 // The game stands still while whoever started it changes the world outside.
@@ -339,6 +348,7 @@ std::optional<Driver::Outcome> Driver::Arrange(const Command& command) {
         return Outcome::Done;
     }
     if (command.name == "slow") return App::SlowDown(Number(command.word(0))), Outcome::Done;
+    if (command.name == "tape") return RecordSound(command.words), Outcome::Done;
     if (command.name == "clock") return TellTime(command.word(0)), Outcome::Done;
     if (command.name == "date") return ChangeDate(command.word(0), command.word(1)), Outcome::Done;
     if (command.name == "cue") return WaitForCue(command.word(0)), Outcome::Done;

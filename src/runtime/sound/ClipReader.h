@@ -14,6 +14,7 @@ public:
 
     // False at the end; a looping clip goes on with its first frame.
     bool Next(Frame& frame, bool loop);
+    const std::string& name() const { return clip->name; }
 
 private:
     size_t Fill();

@@ -4,6 +4,7 @@
 
 #include "runtime/base/Log.h"
 #include "runtime/sound/Limiter.h"
+#include "runtime/sound/Tape.h"
 
 namespace {
 constexpr size_t blockFrames = 512;
@@ -15,6 +16,7 @@ Limiter limiter;
 SDL_AudioDeviceID device = 0;
 std::vector<Frame> rendered;
 double owed = 0;  // frames of game time not mixed yet
+std::vector<Tape> tapes;
 
 void MixBlock(std::span<Frame> block) {
     std::fill(block.begin(), block.end(), Frame{});
@@ -31,6 +33,25 @@ void Mix(std::span<Frame> out) {
 }
 
 void FillDevice(void*, Uint8* bytes, int size) { Mix({reinterpret_cast<Frame*>(bytes), size / sizeof(Frame)}); }
+
+void PassUnheard(int64_t frames) {
+    for (Voice& voice : voices)
+        if (voice.state.load(std::memory_order_acquire) == Voice::State::Sounding) voice.Pass(frames);
+}
+
+// Each sound comes alone, so that every tape can choose.
+void RecordBlock(size_t frames) {
+    for (Tape& tape : tapes) tape.BeginBlock(frames);
+    for (size_t i = 0; i < voices.size(); i++) {
+        if (voices[i].state.load(std::memory_order_acquire) != Voice::State::Sounding) continue;
+        std::array<Frame, blockFrames> sound{};
+        const auto alone = std::span(sound).first(frames);
+        voices[i].Mix(alone);
+        for (Frame& frame : alone) frame = frame * volume;
+        for (Tape& tape : tapes) tape.Hear(i, voices[i].generation, voices[i].clipName(), alone);
+    }
+    for (Tape& tape : tapes) tape.EndBlock();
+}
 
 // The voice behind a handle, while it sounds.
 Voice* Find(Mixer::Handle handle) {
@@ -72,13 +93,22 @@ bool Mixer::Open() {
 void Mixer::Close() {
     if (device) SDL_CloseAudioDevice(device);
     device = 0;
+    tapes.clear();
 }
 
 void Mixer::Pass(float seconds) {
-    if (!device)
-        for (const auto frames = int64_t(Owed(seconds)); Voice & voice : voices)
-            if (voice.state.load(std::memory_order_acquire) == Voice::State::Sounding) voice.Pass(frames);
+    if (!device) {
+        const size_t frames = Owed(seconds);
+        if (tapes.empty()) PassUnheard(int64_t(frames));
+        for (size_t at = 0; at < frames && !tapes.empty(); at += blockFrames)
+            RecordBlock(std::min(blockFrames, frames - at));
+    }
     FreeEnded();
+}
+
+bool Mixer::Record(const std::string& path, std::vector<std::string> words) {
+    if (!device) tapes.emplace_back(path, std::move(words));
+    return !device;
 }
 
 std::span<const Frame> Mixer::Render(float seconds) {

@@ -16,6 +16,9 @@ void Close();
 void Pass(float seconds);  // once a frame
 // The same for the tests, which listen: without a device it mixes that much time, to be looked at until the next call.
 std::span<const Frame> Render(float seconds);
+// Records all that sounds from here on, until `Close`; with words, only what has one of them in its path. False when a
+// device is open: it takes the sound for itself.
+bool Record(const std::string& path, std::vector<std::string> words);
 
 float Volume();
 void SetVolume(float volume);

@@ -43,6 +43,7 @@ void Voice::Mix(std::span<Frame> out) {
         if (out.empty()) return;
         begun = true;
         gain = Loudness();
+        for (int64_t unheard = played % clipFrames; unheard > 0; --unheard) reader->Next(next, loop.load(relaxed));
         if (!Advance() || !Advance()) return End();
     }
     Frame wanted = silent ? Frame{} : Loudness();

@@ -34,6 +34,7 @@ public:
     // The mixer's side: adds its sound.
     void Mix(std::span<Frame> out);
     void Pass(int64_t frames);  // as long without a sound: nothing is decoded
+    const std::string& clipName() const { return reader->name(); }
 
 private:
     Frame Loudness() const;
