@@ -1,6 +1,7 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/presentation/camera/CameraTables.h"
 #include "match/presentation/direction/GameDirection.h"
 #include "match/presentation/direction/IngameDirectionConditionTBL.h"
 #include "runtime/base/Format.h"
@@ -31,6 +32,20 @@ struct DirectionTest : MatchTest {
 
     GameDirection direction;
 };
+
+// First, since the others bring a table of their own.
+TEST_F(DirectionTest, EveryCutHasItsCameraAndLeadsToOneThatCanPlay) {
+    for (auto& row : IngameDirectionConditionTBL::GetDatas()) {
+        if (row.camType.value) {
+            EXPECT_TRUE(std::ranges::count(CameraDataTBL::GetDatas(), *row.camType.value, &CameraData::type))
+                << NameOf(*row.camType.value);
+        }
+        if (row.nextDirection.value) {
+            EXPECT_FALSE(IngameDirectionConditionTBL::GetData(*row.nextDirection.value).empty())
+                << NameOf(*row.nextDirection.value);
+        }
+    }
+}
 
 TEST_F(DirectionTest, AVariantPlaysByItsWeightWhereItsTestsHold) {
     Load({{-1, 7}, {0, 1, 30}, {1, 2, 20}, {2, 3, 50, 0, "10,1"}});

@@ -28,6 +28,11 @@ float StealRunTime(const Engine::RunnerAI& runner) {
            DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::Steal_Judgement_Delay);
 }
 
+// Nobody holds him at second, so there he is off sooner.
+float HeadStart(E_PLAYER_POSITION role) {
+    return role == ePP_RUNNER_2B ? DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::SecondLeadingTime) : 0;
+}
+
 // From the catcher's glove to the tag.
 float CatcherThrowTime(MBaseType base) {
     const Engine::DPlayer* catcher = Engine::Instance::GetDPlayer(ePP_C);
@@ -78,7 +83,7 @@ float Steal::BehindTheBall(E_PLAYER_POSITION role) const {
 }
 
 StealChance Steal::JudgeRace(E_PLAYER_POSITION role) const {
-    const float late = BehindTheBall(role);
+    const float late = BehindTheBall(role) - HeadStart(role);
     const bool isMyTeam = gameMgr.attackTeam().isMyTeam();
     if (late <= -AIRunnerTBL::GetValue(AIRunnerType::Steel_Success, isMyTeam)) return StealChance::Success;
     if (late >= AIRunnerTBL::GetValue(AIRunnerType::Steel_Impossible, isMyTeam)) return StealChance::Impossible;
@@ -104,7 +109,7 @@ float Steal::SafeShare(E_PLAYER_POSITION role) const {
 }
 
 float Steal::UsualDelay(E_PLAYER_POSITION role) const {
-    return DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::Steal_DelayTime) +
+    return DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::Steal_DelayTime) - HeadStart(role) +
            Engine::Instance::GetActor(role)->actorAttrib.GetAttrib(
                Engine::ActorAttributeType::R_AddStat_Steal_DelayTime);
 }

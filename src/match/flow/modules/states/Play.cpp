@@ -83,7 +83,9 @@ void BasePlayModule::FollowBattedBall() {
     }
     if (IsBehindThePlate(game.hitInfo()))
         Direct(IngameDirectionType::BehindCatch);
-    else if (!IsBigHomeRun())
+    else if (IsBigHomeRun())
+        DirectByHand(batter(), IngameDirectionType::BatterLink_L, IngameDirectionType::BatterLink_R);
+    else
         gameCamera().ActiveCamera(CameraType::TraceCamera_02, false, ballMgr().ballObject);
     MoveOn(GameStateType::Control);
 }
