@@ -8,6 +8,7 @@
 #include "cards/utility/PlayerUtility.h"
 #include "cardviews/card/CardUtility.h"
 #include "cardviews/card/ConditionLook.h"
+#include "cardviews/select/CardSelect.h"
 #include "foundation/resources/AppResc.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -109,7 +110,10 @@ std::string PlayerCard_Mini::ShownName() const {
     return end < name.size() ? name.substr(end + 1) : name;
 }
 
-void PlayerCard_Mini::SetSelected(bool value) { UIUtil::SetActive(go_Selected, value); }
+void PlayerCard_Mini::SetSelected(bool value) {
+    UIUtil::SetActive(go_Selected, value);
+    if (auto rises = object().Get<CardSelect>()) rises->SetSelected(value);
+}
 void PlayerCard_Mini::SetCompared(bool value) { UIUtil::SetActive(go_Compared, value); }
 
 void PlayerCard_Mini::SetDimmed(bool value) {

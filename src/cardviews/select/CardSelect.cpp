@@ -22,7 +22,8 @@ void CardSelect::OnPressed() {
 }
 
 void CardSelect::OnReleased() {
-    if (option.interactable) PlayTween(Place().y);
+    if (option.interactable)
+        PlayTween(Place().y + (isSelected ? selectedOffset : 0));  // who only looked at a chosen card finds it chosen
 }
 
 void CardSelect::SetSelected(bool value) {

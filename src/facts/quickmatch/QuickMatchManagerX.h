@@ -42,7 +42,6 @@ public:
         friendInfo.playTypeSettingTID = playTypeSettingTID;
     }
 
-    void EndFirstGame();  // the next match is set up as any other
     bool isFirstGame = false;  // a newcomer's, which begins without a set-up: one inning, and he bats first
     QuickMatch::MatchInfo matchInfo;
     QuickMatch::PrepareInfo prepareInfo;

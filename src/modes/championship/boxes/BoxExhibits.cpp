@@ -1,9 +1,11 @@
 // The boxes and pages that championships open by themselves, for the gallery: among them what no road leads to.
+#include "foundation/AppString.h"
 #include "modes/championship/boxes/ChampionshipExitBoxUI.h"
 #include "modes/championship/boxes/ChampionshipMatchMakingUI.h"
 #include "modes/championship/boxes/ChampionshipResultBoxUI.h"
 #include "modes/championship/boxes/ChampionshipRoomResultPageUI.h"
 #include "modes/championship/scene/ChampionshipBottomTabUI.h"
+#include "texts/ChampionshipRooms.h"
 #include "ui/gallery/ClubGallery.h"
 #include "ui/pictures/IconUtility.h"
 
@@ -30,7 +32,13 @@ const bool showsBoxes[] = {
                      }),
     ClubGallery::Add("CupLeftEmpty", [](auto&) { ChampionshipExitBoxUI::Open(MakeUpQuit(DrawRecType::None), {}); }),
     ClubGallery::Add("CupTryoutSearch", [](auto&) { ChampionshipMatchMakingUI::Open(cupName, 30, {}); }),
-    ClubGallery::Add("CupResult", [](auto&) { ChampionshipResultBoxUI::Open({}); }),
+    ClubGallery::Add("CupResult",
+                     [](auto&) {
+                         MatchNews news{.roomName = cupName, .roundName = "Final", .rival = MakeUpQuit({}).enemyInfo};
+                         news.ownScore = 3, news.rivalScore = 5, news.wayOn = AppString::GetString(Texts::lostTheFinal);
+                         news.reward = {Manage::Utility::GetMoneyItemTID(MoneyType::Gold), 1500};
+                         ChampionshipResultBoxUI::Open(news);
+                     }),
     ClubGallery::Add(
         "CupRoomResult",
         [](auto& stage) {

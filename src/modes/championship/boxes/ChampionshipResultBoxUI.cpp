@@ -1,19 +1,45 @@
 #include "modes/championship/boxes/ChampionshipResultBoxUI.h"
 
+#include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "texts/ChampionshipScene.h"
 #include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
+#include "ui/style/UILabel.h"
+#include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(ChampionshipResultBoxUI)
 
-void ChampionshipResultBoxUI::Open(Action<> onOK) {
+void ChampionshipResultBoxUI::Open(const Championship::MatchNews& news, Action<> onOK) {
     constexpr int screen = 2028, depth = 920;
     auto box = MainUI::ActiveUI<ChampionshipResultBoxUI>(UI::ChampionshipResultBoxUI, UIResc(screen), depth);
-    if (box) box->onOK = std::move(onOK);
+    if (!box) return;
+    box->onOK = std::move(onOK);
+    box->Apply(news);
+}
+
+void ChampionshipResultBoxUI::Apply(const Championship::MatchNews& news) {
+    const bool hasWon = news.ownScore > news.rivalScore;
+    UIUtil::SetText(label_ChampionshipName, news.roomName);
+    UIUtil::SetText(label_Title, news.roundName);
+    UIUtil::SetText(label_MatchResult, hasWon ? Texts::cupMatchWon : Texts::cupMatchLost);
+    label_MatchResult->SetColorOption(hasWon ? ColorUnit::State::Normal : ColorUnit::State::Custom0);
+    UIUtil::SetText(label_ScoreResult, Texts::scoreInCup, news.ownScore, news.rivalScore);
+    UIUtil::SetText(label_GoNextRound, news.wayOn);
+    UIUtil::SetActive(go_Reward, news.reward.isValid());
+    if (news.reward.isValid()) itemUnit_Reward->Apply(news.reward, UnitItemUI::NameType::MONEY);
+    if (!news.rival) return;
+    UIUtil::SetImage(sprite_Emblem, Manage::Emblem::Utility::GetUserEmblem(news.rival->emblemTID));
+    UIUtil::SetText(label_UserName, Texts::levelAndUser, news.rival->accountLV(), news.rival->accountName);
 }
 
 void ChampionshipResultBoxUI::OnOK() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
     OnClose();
-    onOK();
+    onOK.Take()();
 }
 
 bool ChampionshipResultBoxUI::Shuts() {

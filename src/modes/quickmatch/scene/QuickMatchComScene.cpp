@@ -97,10 +97,7 @@ void QuickMatchComScene::OnClickStart() {
     const bool isReady =
         Prepared().isAblePlay() && Prepared().myTeam.roster->IsAvailableLineup() &&
         QuickMatch::Utility::OnGameStart(Match::GameSubMode::Quick_AI, Match::PlayModuleType::SinglePlay);
-    if (!isReady) {
-        QuickMatchMgr().EndFirstGame();
-        return void(MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady));
-    }
+    if (!isReady) return void(MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady));
     QuickMatch::LastChoices::Keep(Prepared());
     Net::GProtocol::OnSend_N_QUICKMATCH_AI_MATCH_START();
     QuickMatch::DeclineInvitation();

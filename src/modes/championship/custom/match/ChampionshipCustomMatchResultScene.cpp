@@ -5,12 +5,12 @@
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "match/results/MatchResultSceneUI.h"
 #include "match/results/boxes/MatchResultChampUI.h"
+#include "modes/championship/boxes/ChampionshipResultBoxUI.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "net/Request.h"
 #include "protocol/packets/MatchStepPackets.h"
 #include "texts/ChampionshipRooms.h"
 #include "ui/WaitingUI.h"
-#include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
 using Manage::Utility::GetString;
@@ -45,10 +45,10 @@ public:
         WaitingUI::Break();
         subSceneUI->SetActive(true);
         subSceneUI->Apply(match);
-        if (match->gameResult.awayDeltaScore() == 0)
+        if (result().awayDeltaScore() == 0)
             MatchResultChampUI::Open(*match);
         else
-            TellWayOn(match->gameResult.loseUserID() != UserInfo::Inst().accountID());
+            TellWayOn(result().loseUserID() != UserInfo::Inst().accountID());
     }
 
     void Exit() override {
@@ -59,20 +59,43 @@ public:
 
 private:
     void TellWayOn(bool hasWon) {
-        using namespace Championship::Utility;
         const auto& played = champMgr().currMatch;
         if (!played) return;
         const Championship::RoomInfo& room = *champMgr().roomInfo;
-        auto nameOf = [&](int roundNo) {
-            return GetRoundMatchName(GetCurrRoundof(roundNo, room.totalRoundNo), room.isDivision());
-        };
-        if (played->roundNo >= room.totalRoundNo)
-            return void(MessageBoxUI::Open(MsgType::Ok, hasWon ? Texts::youHaveWonCup : Texts::lostTheFinal));
-        const std::string next = nameOf(played->roundNo + 1);
-        if (!hasWon) return void(MessageBoxUI::Open(MsgType::Ok, GetStringFormat(Texts::outOfCup, next)));
+        const bool isOver = !hasWon || played->roundNo >= room.totalRoundNo;
+        const auto [less, more] = std::minmax({result().awayScore(), result().homeScore()});
+        ChampionshipResultBoxUI::Open(
+            {.roomName = room.roomName,
+             .roundName = NameOf(played->roundNo),
+             .rival = champMgr().memberList.FindBySeedNo(played->Rival(champMgr().userInfo->seedNo)),
+             .ownScore = hasWon ? more : less,
+             .rivalScore = hasWon ? less : more,
+             .wayOn = WayOn(played->roundNo, hasWon),
+             .reward = isOver ? PrizeAfter(played->roundNo + hasWon) : ItemUnitEx()});
+    }
+
+    static std::string WayOn(int roundNo, bool hasWon) {
+        const Championship::RoomInfo& room = *champMgr().roomInfo;
+        if (roundNo >= room.totalRoundNo) return GetString(hasWon ? Texts::youHaveWonCup : Texts::lostTheFinal);
+        const std::string next = NameOf(roundNo + 1);
+        if (!hasWon) return GetStringFormat(Texts::outOfCup, next);
         const DateTime begins = room.remainTimer.expireTime();
-        MessageBoxUI::Open(MsgType::Ok, GetStringFormat(BeginsEarly() ? Texts::wonRoundNextSoon : Texts::wonRoundNextAt,
-                                                        nameOf(played->roundNo), next, begins.hour(), begins.minute()));
+        return GetStringFormat(BeginsEarly() ? Texts::wonRoundNextSoon : Texts::wonRoundNextAt, NameOf(roundNo), next,
+                               begins.hour(), begins.minute());
+    }
+
+    static std::string NameOf(int roundNo) {
+        using namespace Championship::Utility;
+        const Championship::RoomInfo& room = *champMgr().roomInfo;
+        return GetRoundMatchName(GetCurrRoundof(roundNo, room.totalRoundNo), room.isDivision());
+    }
+
+    // Of whom no later round sees.
+    static ItemUnitEx PrizeAfter(int reachedRound) {
+        const Championship::RoomInfo& room = *champMgr().roomInfo;
+        const ItemUnit prize =
+            room.rewards.Get(Championship::Utility::GetRankTypeToRoundNo(reachedRound, room.totalRoundNo));
+        return {prize.itemTID, prize.itemCount};
     }
 
     // The next round doesn't wait for the clock.
@@ -81,6 +104,8 @@ private:
         return ChampionshipDefineTBL::GetData(champMgr().isOfficialJoin() ? IntervalTimeSkipOfficial
                                                                           : ChampionshipIntervalTimeSkip) > 0;
     }
+
+    static const Match::GameResult& result() { return champMgr().matchMgr->gameResult; }
 
     Ref<MatchResultSceneUI> subSceneUI;
 };
