@@ -14,7 +14,7 @@ namespace Service {
 static const Handler loginEvent([](Session& player, const Net::N_MAINSCENE_LOGIN_EVENT&) {
     player.bulletins.Subscribe(player);
     Names::ReplaceForbidden(player);
-    Friends::NoteVisit(player);
+    Friends::Welcome(player);
     Experience::CatchUp(player);
     player.server.The<InvitingNeighbours>().Welcome(player.account);
     Attendance::GiveToday(player);

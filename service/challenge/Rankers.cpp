@@ -40,6 +40,9 @@ int ThursdayBefore(int day) {
     return day - (weekDay + week - thursday) % week;
 }
 
+int LevelOf(Session& player, int account) { return UserLevelTBL::GetLevel(Experience::Of(player, account)); }
+
+// Until his day is over he is shown as he is now.
 std::vector<Ranker> Read(Session& player, const std::string& which, auto... values) {
     std::vector<Ranker> found;
     for (auto& row : player.store().Rows<int, int, int, int, int, std::string, int, int, int, int, bool>(
@@ -50,6 +53,9 @@ std::vector<Ranker> Read(Session& player, const std::string& which, auto... valu
         Ranker& ranker = found.emplace_back();
         std::tie(ranker.uid, ranker.season, ranker.day, ranker.account, ranker.level, ranker.name, ranker.goalType,
                  ranker.goalPoint, ranker.totalPoint, ranker.totalCount, ranker.isClosed) = row;
+        if (ranker.isClosed) continue;
+        ranker.level = LevelOf(player, ranker.account);
+        ranker.name = Names::Of(player.store(), ranker.account);
     }
     return found;
 }
@@ -107,9 +113,8 @@ void Invite(Session& player, const Season& season) {
         player.store().Run(
             "INSERT INTO breakerRanker (uid, season, day, account, level, name, goalType, goalPoint)"
             " VALUES (?, ?, ?, ?, ?, ?, ?, ?)",
-            uid, season.number, season.start + uid % 10 - 1, account,
-            UserLevelTBL::GetLevel(Experience::Of(player, account)), Names::Of(player.store(), account), goal.type,
-            goal.point);
+            uid, season.number, season.start + uid % 10 - 1, account, LevelOf(player, account),
+            Names::Of(player.store(), account), goal.type, goal.point);
         free.pop_back();
         if (free.empty()) return;
     }
@@ -179,8 +184,9 @@ std::vector<Ranker> DaysToClose(Session& player) {
 }
 
 void Close(Session& player, const Ranker& ranker) {
-    player.store().Run("UPDATE breakerRanker SET isClosed = 1, totalPoint = ?, totalCount = ? WHERE uid = ?",
-                       ranker.totalPoint, ranker.totalCount, ranker.uid);
+    player.store().Run(
+        "UPDATE breakerRanker SET isClosed = 1, totalPoint = ?, totalCount = ?, level = ?, name = ? WHERE uid = ?",
+        ranker.totalPoint, ranker.totalCount, ranker.level, ranker.name, ranker.uid);
 }
 
 Ladder::Entrant TeamOf(Session& player, const Ranker& ranker) {

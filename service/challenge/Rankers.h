@@ -22,7 +22,7 @@ struct Ranker {
     int season = 0;
     int day = 0;  // as Day::Today counts
     int account = 0, level = 0;
-    std::string name;                    // as he was called then
+    std::string name;                    // as level and name were on his day
     int goalType = 0, goalPoint = 0;     // for his challengers together
     int totalPoint = 0, totalCount = 0;  // what came of it, once his day is closed
     bool isClosed = false;

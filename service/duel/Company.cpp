@@ -1,8 +1,10 @@
 #include "service/duel/Company.h"
 
 #include "runtime/base/Random.h"
+#include "service/championship/Cup.h"
 #include "service/duel/QuickMatching.h"
 #include "service/neighbours/Lives.h"
+#include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 
@@ -17,9 +19,15 @@ double Company::SecondsAlone() {
 int Company::FindFor(Session& player, const std::function<int(int)>& distance) {
     constexpr size_t choice = 6;
     Neighbours::MoveIn(player);
+    auto hasTime = [&](int neighbour) {
+        return player.server.The<QuickMatching>().IsFree(neighbour) && !Cups::Cup::IdOf(player.store(), neighbour);
+    };
     std::vector<std::pair<int, int>> free;  // by how far they are
     for (int neighbour : Neighbours::Online(Day::UnixNow()))
-        if (player.server.The<QuickMatching>().IsFree(neighbour)) free.emplace_back(distance(neighbour), neighbour);
+        if (hasTime(neighbour)) free.emplace_back(distance(neighbour), neighbour);
+    if (free.empty())  // while those play cups, somebody comes who usually wouldn't
+        for (auto& who : NeighbourTBL::GetDatas())
+            if (hasTime(who.accountID)) free.emplace_back(distance(who.accountID), who.accountID);
     if (free.empty()) return 0;
     std::ranges::sort(free);
     return free[size_t(Luck().Int(0, int(std::min(choice, free.size()))))].second;

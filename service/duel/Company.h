@@ -10,7 +10,7 @@ namespace Service::Duel::Company {
 // Long enough that two people find each other first.
 double SecondsAlone();
 
-// One who is online and has time: rather one who is near, as `distance` has it. 0 when all are busy.
+// One who has time, if possible one who is online: rather one who is near, as `distance` has it. 0 when all are busy.
 int FindFor(Session& player, const std::function<int(int neighbour)>& distance);
 
 std::optional<int> PatienceOf(int account);  // what his squad has; none for a player

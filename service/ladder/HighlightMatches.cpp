@@ -11,7 +11,8 @@
 #include "service/server/Handler.h"
 #include "service/shop/Items.h"
 
-// The game plays a highlight match by itself and reports it; the club that it meets knows nothing of it.
+// The game plays a highlight match by itself and reports it; a player whose club it meets knows nothing of it, and his
+// points stay.
 namespace Service::Ladder {
 namespace {
 constexpr auto highlight = LadderType::Highlight;

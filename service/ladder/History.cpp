@@ -11,7 +11,8 @@ static const Schema games(
      " season INTEGER NOT NULL, isHome INTEGER NOT NULL, opponent INTEGER NOT NULL, opponentTeam INTEGER NOT NULL,"
      " opponentName TEXT NOT NULL, awayScore INTEGER NOT NULL, homeScore INTEGER NOT NULL, result INTEGER NOT NULL,"
      " points INTEGER NOT NULL, played REAL NOT NULL);"
-     "CREATE INDEX ladderGamesOfAccount ON ladderGame (account, ladder, season)"});
+     "CREATE INDEX ladderGamesOfAccount ON ladderGame (account, ladder, season)",
+     "CREATE INDEX ladderGamesOfSeason ON ladderGame (season, ladder, opponent)"});
 
 std::vector<Game> Page(Session& player, LadderType ladder, int season, int size, int page) {
     std::vector<Game> found;
@@ -53,6 +54,17 @@ int AgainstNeighboursToday(Session& player, LadderType ladder) {
         "SELECT count(*) FROM ladderGame WHERE account = ? AND ladder = ? AND opponent > ? AND played BETWEEN ? AND ?",
         player.account, ladder, Neighbours::firstAccount, today.toOle(),
         (today + TimeSpan::FromDays(Day::mostDaysAhead)).toOle());
+}
+
+// What one wins the other loses.
+std::map<int, Met> MetNeighbours(Session& player, LadderType ladder, int season) {
+    std::map<int, Met> met;
+    for (auto [neighbour, won, drawn, lost, points] : player.store().Rows<int, int, int, int, int>(
+             "SELECT opponent, sum(result = ?4), sum(result = ?5), sum(result = ?6), -sum(points) FROM ladderGame"
+             " WHERE season = ?1 AND ladder = ?2 AND opponent > ?3 GROUP BY opponent",
+             season, ladder, Neighbours::firstAccount, Outcome::Lost, Outcome::Drawn, Outcome::Won))
+        met[neighbour] = {won, drawn, lost, points};
+    return met;
 }
 
 void Add(Session& player, int64_t account, LadderType ladder, int season, const Game& game) {

@@ -4,6 +4,7 @@
 #include "cards/records/PitcherRecord.h"
 #include "service/account/Looks.h"
 #include "service/account/Names.h"
+#include "service/ladder/History.h"
 #include "service/ladder/Records.h"
 #include "service/ladder/Rivals.h"
 #include "service/neighbours/NeighbourTBL.h"
@@ -11,6 +12,17 @@
 
 namespace Service::Ladder {
 namespace {
+// As he lives, and as the players' matches have changed it.
+Standing StandingOf(int neighbour, LadderType ladder, const Season& season, const std::map<int, History::Met>& met) {
+    Standing standing = Rivals::StandingOf(neighbour, ladder, season);
+    if (auto found = met.find(neighbour); found != met.end()) {
+        const auto& [win, draw, lose, points] = found->second;
+        standing.win += win, standing.draw += draw, standing.lose += lose;
+        standing.points = std::max(0, standing.points + points);
+    }
+    return standing;
+}
+
 int TotalOf(const std::vector<Records::Line>& lines, bool isPitcher, size_t counter) {
     for (auto& line : lines)
         if (line.cardUID == Records::Line::wholeClub && line.isPitcher == isPitcher) return line.counters[counter];
@@ -49,8 +61,9 @@ Ranking RankingOf(Session& player, LadderType ladder, LadderRankType by, const S
     for (auto [account] : player.store().Rows<int>("SELECT account FROM ladderSeason WHERE ladder = ? AND season = ?",
                                                    ladder, season.number))
         add(account, *Find(player, account, ladder, season.number));
+    const auto met = History::MetNeighbours(player, ladder, season.number);
     for (auto& neighbour : NeighbourTBL::GetDatas())
-        add(neighbour.accountID, Rivals::StandingOf(neighbour.accountID, ladder, season));
+        add(neighbour.accountID, StandingOf(neighbour.accountID, ladder, season, met));
     std::ranges::sort(ranking, {}, [](auto& each) { return std::pair(-each.value, each.account); });
     return ranking;
 }
@@ -60,7 +73,8 @@ int RankOf(Session& player, int64_t account, LadderType ladder) {
 }
 
 Standing StandingOf(Session& player, int64_t account, LadderType ladder, const Season& season) {
-    if (Neighbours::isOne(account)) return Rivals::StandingOf(int(account), ladder, season);
+    if (Neighbours::isOne(account))
+        return StandingOf(int(account), ladder, season, History::MetNeighbours(player, ladder, season.number));
     return Find(player, account, ladder, season.number).value_or(Standing());
 }
 

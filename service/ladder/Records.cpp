@@ -1,5 +1,6 @@
 #include "service/ladder/Records.h"
 
+#include "service/ladder/Rankings.h"
 #include "service/ladder/Rivals.h"
 #include "service/matches/Counters.h"
 #include "service/neighbours/Neighbours.h"
@@ -21,8 +22,8 @@ std::vector<Line> Select(Session& player, int64_t account, LadderType ladder, in
     return lines;
 }
 
-std::vector<Line> OfNeighbour(int account, LadderType ladder, const Season& season) {
-    const int games = Rivals::StandingOf(account, ladder, season).games();
+std::vector<Line> OfNeighbour(Session& player, int account, LadderType ladder, const Season& season) {
+    const int games = StandingOf(player, account, ladder, season).games();
     std::vector<Line> lines{{.season = season.number}, {.season = season.number, .isPitcher = true}};
     for (auto& card : Neighbours::ClubOf(account).lineup) {
         const Line& line =
@@ -38,7 +39,7 @@ std::vector<Line> All(Session& player, int64_t account, LadderType ladder) {
 }
 
 std::vector<Line> Of(Session& player, int64_t account, LadderType ladder, const Season& season) {
-    if (Neighbours::isOne(account)) return OfNeighbour(int(account), ladder, season);
+    if (Neighbours::isOne(account)) return OfNeighbour(player, int(account), ladder, season);
     return Select(player, account, ladder, season.number, season.number);
 }
 

@@ -46,10 +46,11 @@ bool isFull(Session& player, int64_t account) {
 void Renew(Session& player, int64_t account) {
     constexpr auto sides = "((account = ?1 AND friend = ?2) OR (account = ?2 AND friend = ?1))";
     static const std::string rewarded = Format("SELECT count(*) FROM friendship WHERE isRewarded AND {0}", sides);
-    static const std::string renew = Format("UPDATE friendship SET gifts = 0, isRewarded = 0 WHERE {0}", sides);
+    static const std::string renew =
+        Format("UPDATE friendship SET gifts = 0, giftDay = ?3, isRewarded = 0 WHERE {0}", sides);
     bool isNeighbour = Neighbours::isOne(account);  // they take theirs at once
     if (isNeighbour || player.store().Value<int>(rewarded, player.account, account) == 2)
-        player.store().Run(renew, player.account, account);
+        player.store().Run(renew, player.account, account, Day::Today() - 1);
 }
 
 const Handler reward([](Session& player, const Net::R_FRIEND_GIFT_RECV_REWARD& asked,

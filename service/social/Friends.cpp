@@ -1,14 +1,17 @@
 #include "service/social/Friends.h"
 
 #include "facts/friends/FriendDefineTBL.h"
+#include "foundation/tables/StringTBL.h"
+#include "protocol/packets/NoticePackets.h"
+#include "runtime/base/Format.h"
 #include "service/account/Experience.h"
 #include "service/account/Looks.h"
 #include "service/account/Names.h"
 #include "service/duel/Rooms.h"
-#include "service/neighbours/Lives.h"
-#include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/server/Server.h"
+#include "service/social/Presence.h"
+#include "texts/Friends.h"
 
 namespace Service::Friends {
 static const Schema friends(
@@ -20,7 +23,10 @@ static const Schema friends(
      " PRIMARY KEY (sender, receiver)) WITHOUT ROWID;"
      "CREATE TABLE IF NOT EXISTS lastVisit (account INTEGER PRIMARY KEY, at INTEGER NOT NULL)",
      // Until a login tells: the host came first, and who is his friend plays on another machine.
-     "UPDATE account SET isFriend = 1 WHERE id IN (SELECT friend FROM friendship WHERE account = 1 AND friend <> 1)"});
+     "UPDATE account SET isFriend = 1 WHERE id IN (SELECT friend FROM friendship WHERE account = 1 AND friend <> 1)",
+     // When they became friends, and whether the one who had asked knows it.
+     "ALTER TABLE friendship ADD COLUMN since INTEGER NOT NULL DEFAULT 0;"
+     "ALTER TABLE friendship ADD COLUMN isTold INTEGER NOT NULL DEFAULT 1"});
 
 int mostGifts() { return FriendDefineTBL::GetData(FriendDefineData::FriendshipMax); }
 
@@ -29,11 +35,28 @@ void Ask(Session& player, int64_t sender, int64_t receiver) {
                        sender, receiver);
 }
 
-void Join(Session& player, int64_t one, int64_t other) {
+// In a notice, once he is here.
+static void TellWhoSaidYes(Session& asker) {
+    std::vector<std::string> names;
+    for (auto [account] :
+         asker.store().Rows<int>("SELECT friend FROM friendship WHERE account = ? AND NOT isTold", asker.account))
+        names.push_back(Names::Of(asker.store(), account));
+    if (names.empty()) return;
+    asker.store().Run("UPDATE friendship SET isTold = 1 WHERE account = ?", asker.account);
+    const int others = int(names.size()) - 1;
+    const int text = others ? Texts::haveBecomeFriends : Texts::hasBecomeFriend;
+    asker.Send(Net::E_BROADCAST_NOTICE{Format(StringTBL::GetString(text), names.front(), others)});
+}
+
+void Join(Session& player, int64_t asker, int64_t other) {
     player.store().Run(
-        "DELETE FROM friendRequest WHERE (sender = ?1 AND receiver = ?2) OR (sender = ?2 AND receiver = ?1)", one,
+        "DELETE FROM friendRequest WHERE (sender = ?1 AND receiver = ?2) OR (sender = ?2 AND receiver = ?1)", asker,
         other);
-    player.store().Run("INSERT OR IGNORE INTO friendship (account, friend) VALUES (?1, ?2), (?2, ?1)", one, other);
+    player.store().Run(
+        "INSERT OR IGNORE INTO friendship (account, friend, since, isTold)"
+        " VALUES (?1, ?2, unixepoch(), 0), (?2, ?1, unixepoch(), 1)",
+        asker, other);
+    if (auto* here = player.server.Find(asker)) TellWhoSaidYes(*here);
 }
 
 bool AreFriends(Session& player, int64_t other) {
@@ -42,24 +65,17 @@ bool AreFriends(Session& player, int64_t other) {
         .has_value();
 }
 
-void NoteVisit(Session& player) {
-    player.store().Run("INSERT OR REPLACE INTO lastVisit (account, at) VALUES (?, unixepoch())", player.account);
+void Welcome(Session& player) {
+    player.server.The<Presence>().NoteVisit(player.account);
+    TellWhoSaidYes(player);
+    HearNeighbours(player.server);
 }
 
-bool isHere(Server& server, int64_t account) {
-    return Neighbours::isOne(account) ? Neighbours::IsOnline(int(account), Day::UnixNow())
-                                      : server.Find(account) != nullptr;
-}
+bool isHere(Server& server, int64_t account) { return server.The<Presence>().IsHere(account); }
 
 static Net::FRIEND_BASE::LoginState StateOf(Server& server, int account) {
     if (!isHere(server, account)) return Net::FRIEND_BASE::Offline;
     return server.The<Duel::Rooms>().With(account) ? Net::FRIEND_BASE::Playing : Net::FRIEND_BASE::Online;
-}
-
-static int LogoutSeconds(Session& player, int account) {
-    const int64_t now = Day::UnixNow();
-    if (Neighbours::isOne(account)) return int(now - Neighbours::LastSeen(account, now));
-    return player.store().Value<int>("SELECT unixepoch() - at FROM lastVisit WHERE account = ?", account).value_or(0);
 }
 
 Net::FRIEND_BASE Describe(Session& player, int account) {
@@ -69,6 +85,6 @@ Net::FRIEND_BASE Describe(Session& player, int account) {
             .emblemTID = Looks::Worn(player.store(), account, Looks::Kind::Emblem),
             .accountExp = Experience::Of(player, account),
             .loginState = state,
-            .logoutSec = state == Net::FRIEND_BASE::Offline ? LogoutSeconds(player, account) : 0};
+            .logoutSec = int(Day::UnixNow() - player.server.The<Presence>().LastSeen(account))};
 }
 }  // namespace Service::Friends

@@ -7,10 +7,11 @@ namespace Service::Friends {
 int mostGifts();  // of each side, before there is a reward
 
 void Ask(Session& player, int64_t sender, int64_t receiver);
-void Join(Session& player, int64_t one, int64_t other);
+void Join(Session& player, int64_t asker, int64_t other);  // who has asked hears of it
 bool AreFriends(Session& player, int64_t other);
-bool isHere(Server& server, int64_t account);  // he is connected, or a neighbour who is online
+bool isHere(Server& server, int64_t account);
 Net::FRIEND_BASE Describe(Session& player, int account);
 void CatchUpWithNeighbours(Session& player);  // what they have done for him since he looked last
-void NoteVisit(Session& player);              // his friends see when he was here last
+void HearNeighbours(Server& server);          // from now on they answer requests by themselves
+void Welcome(Session& player);                // he has come: his friends see it, and he hears who said yes meanwhile
 }  // namespace Service::Friends

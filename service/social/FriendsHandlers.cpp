@@ -82,6 +82,21 @@ void TellBadges(Session& player, int64_t account) {
     if (auto* online = player.server.Find(account)) Badge::Tell(*online);
 }
 
+// Rather those who are here: they answer soon.
+std::vector<int> Strangers(Session& player) {
+    std::vector<int> strangers;
+    for (auto& [account] : player.store().Rows<int>(
+             "SELECT id FROM account WHERE id != ?1 AND name IS NOT NULL"
+             " AND id NOT IN (SELECT friend FROM friendship WHERE account = ?1)"
+             " AND id NOT IN (SELECT receiver FROM friendRequest WHERE sender = ?1)"
+             " AND id NOT IN (SELECT sender FROM friendRequest WHERE receiver = ?1) ORDER BY random()",
+             player.account))
+        strangers.push_back(account);
+    std::ranges::stable_partition(strangers, [&](int account) { return isHere(player.server, account); });
+    strangers.resize(std::min(strangers.size(), size_t(Rule(FriendRecomPrepareListCount))));
+    return strangers;
+}
+
 const Handler info([](Session& player, const Net::R_FRIEND_INFO& asked, Net::A_FRIEND_INFO& answer) {
     CatchUpWithNeighbours(player);
     Badge::Tell(player);  // somebody may have asked just now, or a reward has ripened overnight
@@ -92,13 +107,7 @@ const Handler info([](Session& player, const Net::R_FRIEND_INFO& asked, Net::A_F
     Describe(player, answer.friends, answer.accounts);
     Describe(player, answer.sent, answer.accounts);
     Describe(player, answer.received, answer.accounts);
-    for (auto& [account] : player.store().Rows<int>(
-             "SELECT id FROM account WHERE id != ?1 AND name IS NOT NULL"
-             " AND id NOT IN (SELECT friend FROM friendship WHERE account = ?1)"
-             " AND id NOT IN (SELECT receiver FROM friendRequest WHERE sender = ?1)"
-             " AND id NOT IN (SELECT sender FROM friendRequest WHERE receiver = ?1) ORDER BY random() LIMIT ?2",
-             player.account, Rule(FriendRecomPrepareListCount)))
-        answer.recommended.push_back(Friends::Describe(player, account));
+    for (int stranger : Strangers(player)) answer.recommended.push_back(Friends::Describe(player, stranger));
     return S_SUCCESS;
 });
 

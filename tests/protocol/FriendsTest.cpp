@@ -43,6 +43,10 @@ struct FriendsOfPlayer : WithPlayer {
         OnSend_R_FRIEND_GIFT_RECV_REWARD(account, 0);
         return Code(A_FRIEND_GIFT_RECV_REWARD);
     }
+    // Neighbours, too.
+    void SeeEverybodyHere() {
+        store.Run("INSERT OR REPLACE INTO lastVisit (account, at) SELECT id, unixepoch() FROM account");
+    }
     int Befriend() {
         int account = friends.reqRecvList.at(0).accountID();
         OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(account, 0);
@@ -89,6 +93,9 @@ TEST_F(FriendsOfPlayer, ARequestIsAnsweredAfterAWhile) {
     EXPECT_TRUE(friends.friendList.empty());
     store.Run("UPDATE friendRequest SET sent = sent - 60");
     Look();
+    EXPECT_TRUE(friends.friendList.empty()) << "he isn't here";
+    SeeEverybodyHere();
+    Look();
     ASSERT_EQ(friends.friendList.size(), 1u);
     EXPECT_TRUE(friends.reqSendList.empty());
     EXPECT_EQ(Ask(account), E_FRIEND_ALREADY_FRIEND);
@@ -114,6 +121,7 @@ TEST_F(FriendsOfPlayer, NeighboursWaitWhileThereIsNoRoom) {
         "INSERT INTO friendRequest (sender, receiver, sent) SELECT ?1, id, unixepoch() - 60 FROM account"
         " WHERE id != ?1 ORDER BY id DESC LIMIT 3",
         UserInfo::Inst().accountID());
+    SeeEverybodyHere();
     Look();
     EXPECT_EQ(friends.friendList.size(), most);
     EXPECT_EQ(friends.reqSendList.size(), 2u);
@@ -133,10 +141,23 @@ TEST_F(FriendsOfPlayer, WhoseRequestWasTakenBackCanBeAskedAgain) {
     OnSend_R_FRIEND_REQUEST_SEND_CANCEL(account, 0);
     ASSERT_TRUE(Answered(A_FRIEND_REQUEST_SEND_CANCEL));
     EXPECT_FALSE(isMarked());
+}
 
-    auto few = friends.GetRecommendList(3);
-    EXPECT_EQ(few.size(), 3u);
-    EXPECT_TRUE(std::ranges::is_sorted(few, FriendBase::Sorting));
+TEST_F(FriendsOfPlayer, WhoWasSuggestedStaysUntilOthersAreWanted) {
+    constexpr int shown = 3;
+    auto suggested = [&] {
+        std::vector<int> accounts;
+        for (auto& each : friends.GetRecommendList(shown)) accounts.push_back(each.accountID());
+        return accounts;
+    };
+    EXPECT_TRUE(std::ranges::is_sorted(friends.GetRecommendList(shown), FriendBase::Sorting));
+    const auto before = suggested();
+    ASSERT_EQ(before.size(), size_t(shown));
+    ASSERT_EQ(Ask(before[1]), S_SUCCESS);
+    const auto after = suggested();
+    for (int other : {before[0], before[2]}) EXPECT_TRUE(std::ranges::count(after, other));
+    friends.RecommendOthers(shown);
+    for (int account : suggested()) EXPECT_FALSE(std::ranges::count(after, account));
 }
 
 TEST_F(FriendsOfPlayer, OnlySoManyAreRemovedADay) {
@@ -209,6 +230,8 @@ TEST_F(FriendsOfPlayer, GiftsFillUpToAReward) {
         EXPECT_EQ(Give(account), S_SUCCESS);
     }
     Look();
+    if (friends.friendList.at(0).recvGift < full)  // the last one is given back a day later
+        store.Run("UPDATE friendship SET giftDay = giftDay - 1"), Look();
     EXPECT_EQ(friends.friendList.at(0).state, FriendState::PointMax);
     EXPECT_EQ(TakeReward(account), E_FRIEND_REWARD_FAIL_INVALID_DAY) << "tomorrow";
     store.Run("UPDATE friendship SET giftDay = giftDay - 1");
@@ -225,7 +248,8 @@ TEST_F(FriendsOfPlayer, GiftsFillUpToAReward) {
 }
 
 TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
-    EXPECT_EQ((QuickMatch::Invite(2, 4, friends.reqRecvList.at(0).accountID(), 0), Code(A_QUICKMATCH_EXERCISE_INVITE)),
+    const auto absent = std::ranges::find(friends.recommendList, false, &FriendBase::isOnline);
+    EXPECT_EQ((QuickMatch::Invite(2, 4, absent->accountID(), 0), Code(A_QUICKMATCH_EXERCISE_INVITE)),
               E_EXERCISE_OFFLINE);
     Client other(port, client);
     other.Send(Net::R_ACCOUNT_LOGIN{{.deviceID = "lee"}, "a secret of somebody else"});

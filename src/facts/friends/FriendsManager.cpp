@@ -3,7 +3,6 @@
 #include "facts/friends/FriendDefineTBL.h"
 #include "foundation/app/AppData.h"
 #include "foundation/tables/TableRegister.h"
-#include "runtime/base/Random.h"
 
 TABLE(FriendDefineTBL)
 
@@ -28,12 +27,17 @@ void FriendsManager::MarkKnown(FriendSearch& account) {
 std::vector<FriendSearch> FriendsManager::GetRecommendList(int count) {
     std::vector<FriendSearch> shown = isSearch ? searchList : recommendList;
     if (!isSearch && count < std::ssize(shown)) {
-        Random::Stream("friends").Shuffle(shown);
         shown.resize(size_t(std::max(count, 0)));
         std::ranges::sort(shown, FriendBase::Sorting);
     }
     for (auto& account : shown) MarkKnown(account);  // requests were made and taken back since they came
     return shown;
+}
+
+// Those who were shown go to the end.
+void FriendsManager::RecommendOthers(int count) {
+    if (count > 0 && count < std::ssize(recommendList))
+        std::ranges::rotate(recommendList, recommendList.begin() + count);
 }
 
 ExpireTimer FriendsManager::inviteExpireTimer(int accountID) const {

@@ -34,8 +34,9 @@ public:
     void CleanUp();
     void SortingFriend() { std::ranges::sort(friendList, Friend::Sorting); }
     void MarkKnown(FriendSearch& account);  // whether he is a friend, or a request is open
-    // What the last search found, or else so many of the recommended, others each time.
+    // What the last search found, or else the first so many of the recommended, who stay until others are wanted.
     std::vector<FriendSearch> GetRecommendList(int count);
+    void RecommendOthers(int count);
 
     // A friend who was invited to a championship is left alone for a while, however often the list is fetched.
     void ActiveInviteDelay(int accountID, int seconds) { dicInviteDelay[accountID].Active(seconds); }

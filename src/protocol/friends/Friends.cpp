@@ -147,6 +147,7 @@ Result OnRecv_A_FRIEND_INFO(PacketRead& packet) {
         }
     Friends().reqSendList = ToRequests(answer.sent, accounts);
     Friends().reqRecvList = ToRequests(answer.received, accounts);
+    Friends().recommendList.clear();  // what they do is of now
     for (auto& block : answer.recommended) Friends().recommendList.Add(ToSearch(block));
     return result;
 }

@@ -4,6 +4,7 @@
 #include "protocol/packets/LineupPackets.h"
 #include "protocol/packets/PlacementPackets.h"
 #include "service/duel/Rooms.h"
+#include "service/ladder/Rankings.h"
 #include "service/neighbours/Neighbours.h"
 #include "tests/service/duel/Rivals.h"
 #include "tests/service/duel/ScriptedGame.h"
@@ -125,11 +126,21 @@ struct AloneOnTheLadder : ActionLadder {
         const auto told = Hears<Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB>(*kim.seat);
         ASSERT_TRUE(told);
         const Side side = told->teams[home].userID == kim.account ? home : away;
-        EXPECT_TRUE(Service::Neighbours::isOne(told->teams[Other(side)].userID));
+        neighbour = told->teams[Other(side)].userID;
+        EXPECT_TRUE(Service::Neighbours::isOne(neighbour));
         EXPECT_FALSE(told->teams[Other(side)].teamName.empty());
         EXPECT_EQ(told->players[Other(side)].size(), 25u);
         games[side].emplace(*kim.seat, side, 5), lines[side] = &kim;
         games[side]->Load();
+    }
+    // Of the neighbour whom he has met last.
+    Service::Ladder::Standing StandingOfHim() {
+        using namespace Service::Ladder;
+        Standing standing;
+        server.As(kim.account, [&](Service::Session& player) {
+            standing = StandingOf(player, neighbour, LadderType::Action, Now(player));
+        });
+        return standing;
     }
     void PlayToTheEnd() {
         MeetNeighbour();
@@ -142,14 +153,22 @@ struct AloneOnTheLadder : ActionLadder {
         return store.Value<int64_t>("SELECT amount FROM wallet WHERE account = ? AND type = 0", kim.account)
             .value_or(0);
     }
+
+    int neighbour = 0;
 };
 
 TEST_F(AloneOnTheLadder, MeetsANeighbour) {
     MeetNeighbour();
+    const auto before = StandingOfHim();
+    const int points = InfoOf(kim).winPoint;
     Play();
     for (auto& game : games) game.reset();
     const auto played = InfoOf(kim);
     EXPECT_EQ(played.winCount + played.drawCount + played.loseCount, 1);
+    const auto after = StandingOfHim();
+    EXPECT_EQ(after.points - before.points, points - played.winPoint) << "what one wins the other loses";
+    EXPECT_EQ((std::tuple(after.win - before.win, after.lose - before.lose)),
+              (std::tuple(played.loseCount, played.winCount)));
     EXPECT_EQ(played.forfeit, 0);
     EXPECT_FALSE(played.batters.empty());
     kim.seat.reset();

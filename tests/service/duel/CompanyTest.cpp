@@ -4,6 +4,7 @@
 #include "protocol/packets/LoginPackets.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Random.h"
+#include "service/duel/QuickMatching.h"
 #include "service/duel/Rooms.h"
 #include "service/neighbours/Lives.h"
 #include "service/neighbours/Neighbours.h"
@@ -169,6 +170,26 @@ TEST_F(CompanyTest, FriendsAnswerWhenTheyAreOnline) {
     BeginMatch();
     Play();
     EXPECT_TRUE(game->result);
+}
+
+TEST_F(CompanyTest, WhoIsMetIsHere) {
+    const int64_t absent = Befriend(false);
+    auto toldOf = [&] {
+        Net::FRIEND_BASE told;
+        server.As(kim.account,
+                  [&](Service::Session& player) { told = Service::Friends::Describe(player, int(absent)); });
+        return told;
+    };
+    ASSERT_EQ(toldOf().loginState, Net::FRIEND_BASE::Offline);
+    server.The<QuickMatching>().Meet(QuickRoom::AgainstFriend, 2, kim.account, absent);
+    Pass(1);
+    EXPECT_EQ(toldOf().loginState, Net::FRIEND_BASE::Playing);
+    server.The<Rooms>().Close(*server.The<Rooms>().With(kim.account));
+    Pass(1);
+    EXPECT_EQ(toldOf().loginState, Net::FRIEND_BASE::Online) << "he stays a little longer";
+    PassMinutes(16);
+    EXPECT_EQ(toldOf().loginState, Net::FRIEND_BASE::Offline);
+    EXPECT_LT(toldOf().logoutSec, 16 * 60);
 }
 
 TEST_F(CompanyTest, FriendsAskByThemselvesNowAndThen) {

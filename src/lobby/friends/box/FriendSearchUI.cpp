@@ -20,6 +20,8 @@
 COMPONENT(FriendSearchUI)
 
 namespace {
+int Shown() { return FriendDefineTBL::GetData(FriendDefineData::RecomMax); }
+
 // The text that says why nobody is looked for by that name; 0 when it will do.
 int FaultOfSearch(const std::string& name) {
     constexpr int shortest = 4, longest = 16;
@@ -44,7 +46,7 @@ void FriendSearchUI::Apply(const Shared<FriendBox::SetInfo>& info) {
 
 void FriendSearchUI::Refresh() {
     auto& friends = FriendsManager::Inst();
-    auto players = friends.GetRecommendList(FriendDefineTBL::GetData(FriendDefineData::RecomMax));
+    auto players = friends.GetRecommendList(Shown());
     UIUtil::SetText(text_Heading, friends.isSearch ? Texts::foundByName : Texts::playersYouMayLike);
     BeginList(players.empty());
     for (auto& player : players) {
@@ -81,6 +83,7 @@ void FriendSearchUI::OnClickRefresh() {
     if (!setInfo->timer.isExpire()) return;
     unit_Scroll->ResetPosition();
     FriendsManager::Inst().isSearch = false;
+    FriendsManager::Inst().RecommendOthers(Shown());
     setInfo->timer.Active(FriendDefineTBL::GetData(FriendDefineData::RecomRefreshDelay));
     Refresh();
 }

@@ -1,5 +1,6 @@
 #include "match/screens/board/GameBoardUI.h"
 
+#include "account/NeighbourRules.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TeamUtility.h"
 #include "engine/offense/runner/RunnerAI.h"
@@ -51,8 +52,10 @@ void GameBoardUI::TeamInfo::SetPlayState(const Match::Team& team) {
     go_FlipBook->InitPages();
     if (Match::Instance::gameMgr->isLocalGame()) return go_FlipBook->FixPage(0);
 
+    // Nobody would say of a neighbour that he is away, though it is this machine that plays for him.
     const Status status = team.matchPlayerState;
-    const int option = status == Status::Play ? 1 : status == Status::View ? 2 : 3;
+    const bool isPlaying = status == Status::Play || User::Neighbour::isOne(team.userCode);
+    const int option = isPlaying ? 1 : status == Status::View ? 2 : 3;
     uiPlayState->SetColorOption(ColorUnit::State(option));
     txt_PlayState->SetColorOption(ColorUnit::State(option));
     UIUtil::SetText(txt_PlayState, Texts::teamDecksOnBoard + option);
