@@ -3,6 +3,7 @@
 #include "cards/tables/PlayerDefinePitchTBL.h"
 #include "engine/ball/BallManager.h"
 #include "engine/ball/SwingMoment.h"
+#include "engine/tables/BallDataTBL.h"
 #include "foundation/AppString.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/data/GameInfo.h"
@@ -50,11 +51,14 @@ void Set(BatControls controls) {
     GameSetting::IsPlayOptionAutoDefense = GameSetting::IsPlayOptionAutoRunning = true;
 }
 
+std::string NameOfPitch(int TID) {
+    auto definition = PlayerDefinePitchTBL::GetData(TID);
+    return definition ? AppString::GetString(definition->stringTID) : "?";
+}
+
 // Pitches with a ring by themselves, since they are read in another way.
 std::string KindOf(const PitchInfo& pitch) {
-    auto definition = PlayerDefinePitchTBL::GetData(pitch.pitchTID);
-    return (definition ? AppString::GetString(definition->stringTID) : "?") +
-           (TimingContactUI::CanBeRead(pitch) ? ", with a ring" : "");
+    return NameOfPitch(pitch.pitchTID) + (TimingContactUI::CanBeRead(pitch) ? ", with a ring" : "");
 }
 }  // namespace
 
@@ -72,6 +76,12 @@ DuelGame::DuelGame(const Exhibition& game, const Duelist& person, BatControls co
       half(game.isHomeUser ? InningType::Bottom : InningType::Top) {
     Set(controls);
     afterStep = [this] { Act(); };
+}
+
+void DuelGame::SetPitch(std::string_view name) {
+    for (auto& flight : BallDataZeroTBL::GetDatas())
+        if (NameOfPitch(flight.TID) == name) onlyPitch = flight.TID;
+    if (!onlyPitch) throw Error(Format("there is no pitch named {0}", name));
 }
 
 void DuelGame::PlayToEnd() {
@@ -116,6 +126,15 @@ void DuelGame::GetReadyToBat() {
         for (E_PLAYER_POSITION runner : {ePP_RUNNER_1B, ePP_RUNNER_2B, ePP_RUNNER_3B})
             if (Instance::GetPlayer(runner)) Instance::gameInterface().OnSteal(runner, true);
     Instance::gameInterface().OnBatterReady();
+    if (onlyPitch) ThrowOnlyPitch();
+}
+
+void DuelGame::ThrowOnlyPitch() {
+    PitchInfo pitch = Instance::gameInfo().pitchInfo();
+    auto topSpeed = [](int TID) { return BallDataTBL::GetBallData(TID, true)->maxSpeed; };
+    pitch.ballReachTime *= topSpeed(pitch.pitchTID) / topSpeed(onlyPitch);
+    pitch.pitchTID = onlyPitch;
+    Instance::gameInfo().SetPitchInfo(pitch);
 }
 
 void DuelGame::SeePitch() {

@@ -26,6 +26,7 @@ struct Duelist {
 class DuelGame : public PlayedGame {
 public:
     DuelGame(const Exhibition& game, const Duelist& person, BatControls controls, float lateness = 0);
+    void SetPitch(std::string_view name);  // the computer's pitchers throw no other, as well as those that they choose
     void PlayToEnd();
     std::string Json() const;
 
@@ -38,6 +39,7 @@ private:
     void Act();
     void Pitch();
     void GetReadyToBat();
+    void ThrowOnlyPitch();
     void SeePitch();
     void WatchPitch();
     void Note(const Turn& turn);
@@ -46,6 +48,7 @@ private:
     const Duelist& person;
     PitchReader eyes;
     BatControls controls;
+    int onlyPitch = 0;
     InningType half;  // in which he bats
     GameStateType state = GameStateType::None;
     int stepsInState = 0;

@@ -74,7 +74,7 @@ def sum_up(cells):
 
     averages = {person: by_pitch([game for level in levels for game in cells[person, level]]) for person in people}
     first = averages[people[0]]
-    yield f'\n{"Average by pitch":26}' + ''.join(f'{person:>12}' for person in people)
+    yield f'\n{"Average by pitch, at-bats":26}' + ''.join(f'{person:>16}' for person in people)
     for kind in sorted(first, key=lambda kind: -first[kind][0]):
         counts = [averages[person].get(kind, (0, 0, 0)) for person in people]
-        yield f'{kind:26}' + ''.join(f'{hits / max(at_bats, 1):12.3f}' for _, at_bats, hits in counts)
+        yield f'{kind:26}' + ''.join(f'{hits / max(at_bats, 1):9.3f}{at_bats:7}' for _, at_bats, hits in counts)

@@ -1,6 +1,6 @@
 // The player behind tools/match, which says what all this means. It plays its share of the work on one core:
 //   games FIRST_SEED COUNT played|statistical|highlights LEVEL|-
-//   duels FIRST_SEED COUNT LEVEL PERSON CONTROLS MILLISECONDS_LATE
+//   duels FIRST_SEED COUNT LEVEL PERSON CONTROLS MILLISECONDS_LATE PITCH|-
 //   seasons FIRST_SEED COUNT LEVEL new|same
 //   replays FIRST_SEED COUNT
 //   balls FIRST_SEED             with a ball on each line of its input: KMH UP SIDE
@@ -51,7 +51,7 @@ void PlayGames(uint64_t first, int count, const std::string& level) {
 
 // He is at home in every other game.
 void PlayDuels(uint64_t first, int count, GameLevel level, const std::string& person, const std::string& controls,
-               float lateness) {
+               float lateness, const std::string& pitch) {
     for (uint64_t seed = first; seed < first + count; ++seed) {
         Exhibition exhibition = Exhibition::OfSeed(seed);
         exhibition.module = PlayModuleType::SinglePlay;
@@ -59,6 +59,7 @@ void PlayDuels(uint64_t first, int count, GameLevel level, const std::string& pe
         exhibition.isAwayUser = !exhibition.isHomeUser;
         exhibition.level = level;
         DuelGame game(exhibition, Duelist::Named(person), FromName<BatControls>(controls).value(), lateness);
+        if (pitch != "-") game.SetPitch(pitch);
         game.PlayToEnd();
         std::cout << game.Json() << '\n';
     }
@@ -125,7 +126,7 @@ void Run(const Words& words) {
     else if (command == "games")
         PlayGames<PlayedGame>(seed, whole(2), words.at(4));
     else if (command == "duels")
-        PlayDuels(seed, whole(2), GameLevel(whole(3)), words.at(4), words.at(5), real(6) / 1000);
+        PlayDuels(seed, whole(2), GameLevel(whole(3)), words.at(4), words.at(5), real(6) / 1000, words.at(7));
     else if (command == "seasons")
         for (int i = 0; i < whole(2); ++i)
             std::cout << SimulateSeason(seed + i, whole(3), words.at(4) == "new") << '\n';
