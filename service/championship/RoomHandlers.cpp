@@ -24,12 +24,18 @@ bool IsMember(Session& seat, const Net::R_USER_JOIN_CHAMP& asked, int64_t accoun
     return cup && cup->id == asked.roomID && seat.server.Find(account);
 }
 
+// He can't wait for another match at the same time.
+void LeaveQuickMatch(Session& seat) {
+    if (Session* game = seat.server.Find(seat.account)) seat.server.The<Duel::QuickMatching>().Leave(*game);
+}
+
 const Handler enter(
     [](Session& seat, const Net::R_USER_JOIN_CHAMP& asked, Net::A_USER_JOIN_CHAMP& answer) {
         auto account = seat.store().Value<int64_t>("SELECT id FROM account WHERE login = ?", asked.auth.deviceID);
         if (!account || !IsMember(seat, asked, *account)) return E_CHAMP_NOT_EXISTS;
         seat.account = *account;
         seat.server.The<Hall>().Enter(seat);
+        LeaveQuickMatch(seat);
         answer.roomID = asked.roomID;
         return S_SUCCESS;
     },
@@ -156,6 +162,7 @@ const Handler startMatch([](Session& seat, const Net::R_CHAMP_MATCH_START& asked
         TellSeat(seat, *room, answer);
         return S_SUCCESS;
     }
+    LeaveQuickMatch(seat);
     if (!server.The<Duel::QuickMatching>().IsFree(seat.account)) return E_CHAMP_MATCH_IS_INITIALIZING;
     Member& own = cup.Require(seat.account);
     own.isReady = asked.isReady != 0;

@@ -33,9 +33,9 @@ int Company::FindFor(Session& player, const std::function<int(int)>& distance) {
     return free[size_t(Luck().Int(0, int(std::min(choice, free.size()))))].second;
 }
 
-std::optional<int> Company::PatienceOf(int account) {
-    constexpr int least = 6, most = 12;  // runs
-    if (!Neighbours::isOne(account)) return {};
-    return Luck().Int(least, most + 1);
+bool Company::LosesHeart(int runsBehind) {
+    constexpr int closeEnough = 2;  // runs
+    constexpr float chanceOfEachMore = 0.15f;
+    return runsBehind > closeEnough && Luck().Chance(chanceOfEachMore * float(runsBehind - closeEnough));
 }
 }  // namespace Service::Duel

@@ -13,5 +13,6 @@ double SecondsAlone();
 // One who has time, if possible one who is online: rather one who is near, as `distance` has it. 0 when all are busy.
 int FindFor(Session& player, const std::function<int(int neighbour)>& distance);
 
-std::optional<int> PatienceOf(int account);  // what his squad has; none for a player
+// Whether he has had enough of a match that he is losing late, asked between two half innings.
+bool LosesHeart(int runsBehind);
 }  // namespace Service::Duel::Company

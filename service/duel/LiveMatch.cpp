@@ -8,7 +8,7 @@ LiveMatch::LiveMatch(Server& server, const Rules& rules, const BothSides<Squad>&
     : book(rules, squads), server(server), bookMatch(std::move(bookMatch)) {
     for (Side side : {away, home}) {
         seats[side].pausesLeft = int(IngameCommonTBL::GetData(IngameCommonData::VsUser_SubstituteCount));
-        seats[side].patience = squads[side].patience;
+        seats[side].isNeighbours = squads[side].isNeighbours;
     }
     Begin(MatchStatus::Load);
 }
@@ -205,7 +205,7 @@ void LiveMatch::AfterTurn() {
     constexpr int longestHalf = 150;  // more than anybody plays: one of the games never lets it end
     if (turnsInHalf >= longestHalf) book.standing.outCount = Match::GameEndRules::outsOfAHalf;
     if (book.isGameOver()) return EndMatch();
-    if (book.isHalfOver()) return GivesUp(away) || GivesUp(home) ? EndMatch() : ChangeInning();
+    if (book.isHalfOver()) return IsGivenUp() ? EndMatch() : ChangeInning();
     book.isBatterDone() ? AdmitBatter() : PrepareThrow();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include <bitset>
+#include <optional>
 
 #include "service/duel/Scorebook.h"
 #include "service/server/Server.h"
@@ -70,7 +71,7 @@ private:
         int words = 0;            // packets since the step began
         uint32_t latency = 0;
         Net::MATCH_PLAYPATTERN pattern;
-        std::optional<int> patience;  // a neighbour's
+        bool isNeighbours = false;
     };
 
     Side DeciderOf(Side side) const;
@@ -97,7 +98,7 @@ private:
     bool MayThrow(Side side, const Net::MATCH_PITCH& chosen) const;
     void ThrowPitch();
     void ChangeInning();
-    bool GivesUp(Side side) const;
+    bool IsGivenUp() const;
     bool HasLeft(Side side) const;
     void EndPause();
     void Rest();

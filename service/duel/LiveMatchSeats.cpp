@@ -1,6 +1,7 @@
 // Who is there, and what becomes of the side of one who isn't.
 #include "facts/match/FlowTables.h"
 #include "protocol/packets/MatchPackets.h"
+#include "service/duel/Company.h"
 #include "service/duel/LiveMatch.h"
 
 namespace Service::Duel {
@@ -24,17 +25,19 @@ void LiveMatch::Leave(Side side) {
     Progress();
 }
 
-// A neighbour doesn't play a match to the end that he has lost by its second half.
-bool LiveMatch::GivesUp(Side side) const {
-    constexpr int usualInnings = 9;
-    const bool isLate = book.standing.inning * 2 >= book.rules.firstInning + usualInnings;
-    return isLate && seats[side].patience && book.score(Other(side)) - book.score(side) > *seats[side].patience;
+// A neighbour doesn't always play a match to its end that has gone badly.
+bool LiveMatch::IsGivenUp() const {
+    constexpr int lateInnings = 8;  // and those that follow
+    if (book.standing.inning < lateInnings) return false;
+    return std::ranges::any_of(std::array{away, home}, [&](Side side) {
+        return seats[side].isNeighbours && Company::LosesHeart(book.score(Other(side)) - book.score(side));
+    });
 }
 
 // A neighbour never has: when he gives up, he has lost by the score.
 bool LiveMatch::HasLeft(Side side) const {
     const Seat& seat = seats[side];
-    return !seat.patience && (!seat.game || seat.status == MatchPlayerStatus::Disconnect);
+    return !seat.isNeighbours && (!seat.game || seat.status == MatchPlayerStatus::Disconnect);
 }
 
 // A pitch that was thrown counts as far as it was seen, so nobody takes one back by leaving.

@@ -40,7 +40,9 @@ void QuickMatching::Join(Session& player, int playTypeTID, int quickTeamTID) {
 void QuickMatching::Leave(Session& player) {
     if (std::erase_if(searches, [&](auto& search) { return search.player == &player; })) return;
     auto& rooms = server.The<Rooms>();
-    if (Room* room = rooms.With(player.account); room && !room->match) rooms.Close(*room, player.account);
+    Room* room = rooms.With(player.account);
+    const bool isQuickMatch = room && dynamic_cast<QuickRoom*>(room->mode.get());
+    if (isQuickMatch && !room->match) rooms.Close(*room, player.account);
 }
 
 bool QuickMatching::IsSearching(int64_t account) const {

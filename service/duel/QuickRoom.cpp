@@ -9,7 +9,6 @@
 #include "runtime/base/Random.h"
 #include "service/account/Looks.h"
 #include "service/account/Names.h"
-#include "service/duel/Company.h"
 #include "service/server/Handler.h"
 
 namespace Service::Duel {
@@ -193,7 +192,7 @@ void QuickRoom::Begin(Room& room) {
     BothSides<Squad> squads;
     for (Side side : {away, home})
         squads[side] = {room.seats[side].account, parties[side].team->players, parties[side].team->starter, pitchCount,
-                        Company::PatienceOf(room.seats[side].account)};
+                        Neighbours::isOne(room.seats[side].account)};
     room.Play({rule->startInning, rule->endInning, rule->playRuleType() == PlayRuleType::TieBreaking}, squads,
               [this, &room](const LiveMatch::Result& result) { Book(room, result); });
 }

@@ -1,6 +1,4 @@
 #pragma once
-#include <optional>
-
 #include "protocol/packets/KeptMatchPackets.h"
 
 // A match between two people, as its server knows it.
@@ -18,8 +16,7 @@ struct Squad {
     std::vector<Net::MATCH_PLAYER> players;  // the lineup; their places say who begins
     int starter = 0;                         // the pitcher's slot
     int pitchCount = 0;                      // of his, as short matches begin late
-    // Only a neighbour's, who has no game of his own: so many runs behind he gives up.
-    std::optional<int> patience = {};
+    bool isNeighbours = false;               // he has no game of his own, and may give up
 };
 
 struct Rules {

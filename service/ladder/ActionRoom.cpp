@@ -4,7 +4,6 @@
 #include "facts/match/StadiumTables.h"
 #include "facts/match/TimeSettingTBL.h"
 #include "runtime/base/Random.h"
-#include "service/duel/Company.h"
 #include "service/ladder/OpenMatches.h"
 #include "service/ladder/Records.h"
 #include "service/matches/Matches.h"
@@ -66,7 +65,7 @@ void ActionRoom::Begin(Duel::Room& room) {
     for (Side side : {away, home}) {
         const Entrant& club = clubs[side];
         const int account = club.team.userID;
-        squads[side] = {account, club.players, club.team.starter, pitchCount, Duel::Company::PatienceOf(account)};
+        squads[side] = {account, club.players, club.team.starter, pitchCount, Neighbours::isOne(account)};
         if (Neighbours::isOne(account)) continue;
         OpenMatches::Kept kept;
         kept.userSide = side;

@@ -8,6 +8,7 @@
 #include "foundation/settings/GameSetting.h"
 #include "lobby/dashboard/DashBoardBookMarkGroupUI.h"
 #include "lobby/dashboard/DashBoardContentGroupUI.h"
+#include "lobby/dashboard/DashBoardFriendUI.h"
 #include "lobby/dashboard/DashBoardUserNameUI.h"
 #include "lobby/profile/UserInfoBoxUI.h"
 #include "lobby/profile/looks/UserInfoEmblemBoxUI.h"
@@ -63,6 +64,8 @@ bool Listen() {
     for (auto id : {A_ACCOUNT_MASTERY_LEVELUP, A_ACCOUNT_CHANGE_NAME, A_ACCOUNT_RESERVED_CHANGE_NAME,
                     A_ACCOUNT_EQUIP_EMBLEM, A_ACCOUNT_EQUIP_SKIN, A_SHOP_BUY})
         when(id, DashBoardUI::Refresh);
+    for (auto id : {A_FRIEND_LIST, A_FRIEND_REQUEST_SEND_LIST, A_FRIEND_REQUEST_SEND})
+        when(id, DashBoardUI::RefreshFriend);
     for (auto key : {RefreshKey::UserInfo, RefreshKey::Skin}) RefreshUI::Listen(key, DashBoardUI::Refresh);
     return true;
 }
@@ -109,6 +112,10 @@ void DashBoardUI::Refresh() {
     box->Adjust(box->currentContent);
 }
 
+void DashBoardUI::RefreshFriend() {
+    if (auto box = Shown()) box->friendUI->Apply();
+}
+
 void DashBoardUI::Close() {
     MainUI::InactiveUI(UI::DashBoardUI);
     MainTopUI::Refresh();
@@ -136,6 +143,7 @@ void DashBoardUI::ShowAccount() {
     if (Board().subTab != +Content::UserInfo) Apply(+Content::UserInfo);
     bookMarkGroupUI->OnContent(Board().subTab);
     ApplyAutoOpen();
+    if (!Board().account.isMine()) DashBoardFriendUI::AskForFriends();
 }
 
 // The content that is shown already stays on its page: a mastery was learned there, or reset.
@@ -151,6 +159,7 @@ void DashBoardUI::Adjust(int content) {
     UIUtil::SetActive(button_Attendance, account.isMine());
     UIUtil::SetActive(goNotiIcon, GameSetting::isUserInfoBoxNoti);
     nameGroupUI->Apply(account);
+    friendUI->Apply();
     currentContent = content;
     contentGroupUI->ChangeContent(content);
 }

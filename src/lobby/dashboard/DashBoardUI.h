@@ -5,6 +5,7 @@
 class ColorSetter;
 class DashBoardBookMarkGroupUI;
 class DashBoardContentGroupUI;
+class DashBoardFriendUI;
 class DashBoardUserNameUI;
 
 // All about one account, the player's own or another one's: a menu of contents, each with pages one below another. It
@@ -18,6 +19,7 @@ public:
     static std::string GetAutoOpenKey();
     static void Refresh(Content content);  // its answer is there
     static void Refresh();                 // the shown account has changed
+    static void RefreshFriend();
     static void Close();
     static void OpenEmblemBox();  // the service has told which emblems are unlocked
 
@@ -62,6 +64,7 @@ private:
     void OnClickGoMyClubHighlightPlay() { Go(10080000); }
 
     Ref<DashBoardUserNameUI> nameGroupUI;
+    Ref<DashBoardFriendUI> friendUI;
     Ref<DashBoardBookMarkGroupUI> bookMarkGroupUI;
     Ref<DashBoardContentGroupUI> contentGroupUI;
     std::vector<Ref<SceneObject>> myDataGroup;  // only for the player himself
@@ -69,7 +72,7 @@ private:
     Ref<ColorSetter> autoOpenColorSetter;
     int currentContent = none, currentPage = 0;
 
-    FIELDS(UIBase, nameGroupUI, bookMarkGroupUI, contentGroupUI, myDataGroup, goNotiIcon, button_MoveTop,
+    FIELDS(UIBase, nameGroupUI, friendUI, bookMarkGroupUI, contentGroupUI, myDataGroup, goNotiIcon, button_MoveTop,
            button_MoveBot, button_Attendance, autoOpenColorSetter)
     METHODS(OnMoveTop, OnMoveBot, OnClickProfile, OnClickEmblem, OnClickSkin, OnClickNameChange, OnClickAttendanceBox,
             OnClickNews, OnClickAutoOpen, OnClose, OnClickGoVSCOMPlay, OnClickGoVSRandomPlay, OnClickGoVSFriendPlay,

@@ -5,6 +5,7 @@
 // What the profile and the dashboard show of an account. `gameIndex` is the account's id.
 namespace Net::GProtocol {
 Result OnSend_R_ACCOUNT_GAMEINFO(int gameIndex);
+Result VisitProfile(int accountID);  // the dashboard opens with its answer, on its first page
 Result OnSend_R_ACCOUNT_PLAYBOARD_MYCLUB(int gameIndex);
 Result OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(int gameIndex);
 Result OnSend_R_ACCOUNT_PLAYPATTERN_MYCLUB(int gameIndex);

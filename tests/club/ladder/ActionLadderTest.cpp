@@ -188,6 +188,21 @@ TEST_F(AloneOnTheLadder, MeetsANeighbour) {
     EXPECT_EQ(Search(kim, {tieBreak}), S_SUCCESS);
 }
 
+TEST_F(AloneOnTheLadder, WinsAtOnceWhatHisOpponentGivesUp) {
+    MeetNeighbour();
+    ScriptedGame& game = *games[lines[home] ? home : away];
+    game.winsHigh = true;
+    for (int quiet = 0; quiet < 400 && !server.The<Rooms>().With(kim.account)->isDecided; ++quiet) {
+        server.Serve(0);
+        if (auto packet = kim.seat->Take()) game.Hear(*packet), quiet = 0;
+    }
+    kim.seat.reset();  // his game ends before it has heard of it
+    Pass(2);
+    const auto played = InfoOf(kim);
+    EXPECT_EQ(played.winCount, 1);
+    EXPECT_EQ(played.loseCount + played.forfeit + played.isContinue, 0);
+}
+
 TEST_F(AloneOnTheLadder, IsPaidForTenMatchesADay) {
     constexpr int paidADay = 10;
     const int64_t before = Gold();

@@ -137,7 +137,7 @@ TEST_F(CupRoomScreens, RoomsArePaged) {
 TEST_F(CupRoomScreens, WhoHasNoClubCannotJoinACupOfClubs) {
     champ().viewedRoom = MakeUpChampionship(4, 0).roomInfo;
     champ().viewedRoom->useRoster = RosterType::MyClubTeam;  // found by its number, or by an invitation
-    champ().viewedRoom->roomState = RoomState::Recruit;
+    champ().viewedRoom->roomState = RoomState::Recruit, champ().viewedRoom->maxMemberCount = 8;
     ChampionshipCustomEnterBoxUI::Open();
     Touch("ChampionshipCustomEnterBoxUI/Join");
     EXPECT_THAT(Told(), ElementsAre(HasSubstr("Found yours first")));

@@ -1,5 +1,6 @@
 #include "runtime/base/Random.h"
 #include "service/championship/Hall.h"
+#include "service/duel/QuickMatching.h"
 #include "service/neighbours/Lives.h"
 #include "service/server/Day.h"
 #include "service/social/Friends.h"
@@ -297,6 +298,23 @@ TEST_F(CupRooms, AskFriendsInWithTheirPin) {
     const auto friends = Get<Net::A_FRIEND_LIST>(kim.game, Net::R_FRIEND_LIST()).friends;
     ASSERT_EQ(friends.size(), 1u);
     EXPECT_EQ(friends[0].champIndex, room) << "his game needn't ask any more";
+}
+
+TEST_F(CupRooms, EndTheWaitForAnotherMatch) {
+    auto& quickMatch = server.The<Service::Duel::QuickMatching>();
+    kim.Search();
+    Pass(1);
+    EXPECT_TRUE(quickMatch.IsSearching(kim.account));
+    const int room = Open(kim);
+    EXPECT_FALSE(quickMatch.IsSearching(kim.account));
+
+    kim.Search(), lee.Search();
+    ASSERT_TRUE(HearsOfMatch(kim) && HearsOfMatch(lee));
+    ASSERT_EQ(TakeSeat(kim), S_SUCCESS);
+    ASSERT_EQ(TakeSeat(lee), S_SUCCESS);
+    EXPECT_EQ(Join(lee, room), S_SUCCESS);
+    EXPECT_TRUE(quickMatch.IsFree(lee.account) && quickMatch.IsFree(kim.account));
+    EXPECT_TRUE(Hears<Net::E_MATCHROOM_DESTROY>(*kim.seat)) << "nobody waits for who has gone";
 }
 
 // Four of five say yes.

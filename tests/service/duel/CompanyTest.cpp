@@ -54,17 +54,14 @@ struct CompanyTest : WithRivals {
         game.emplace(*kim.seat, side, 7u);
         game->Load();
     }
-    // Plays both sides. When `winsHigh`, his own hits nothing but home runs.
+    // Plays both sides.
     void Play(bool winsHigh = false, int packets = INT32_MAX) {
+        game->winsHigh = winsHigh;
         for (int quiet = 0; quiet < 300 && packets > 0 && !game->result; ++quiet) {
             server.Serve(0);
             if (quiet % 100 == 99) server.skippedSeconds += 61;
             auto packet = kim.seat->Take();
             if (!packet) continue;
-            PacketRead body(packet->body);
-            if (packet->id == +Net::E_MATCH_INNING_CHANGE::id)
-                game->onlyHitsHomeRuns =
-                    winsHigh && ReadFields<Net::E_MATCH_INNING_CHANGE>(body).isHome == (side == home);
             game->Hear(*packet);
             --packets;
             if (game->lastHeard != Net::PROTOCOL_TYPE_AX::E_MATCH_LATENCY) quiet = 0;
@@ -136,6 +133,19 @@ TEST_F(CompanyTest, WhoLeavesHasLost) {
     EXPECT_EQ(store.Value<int>("SELECT exp FROM account WHERE id = ?", kim.account), 0);
 }
 
+TEST_F(CompanyTest, OneWhoIsFarBehindSometimesGivesUp) {
+    constexpr int halves = 1000;
+    auto share = [](int runsBehind) {
+        int lost = 0;
+        for (int i = 0; i < halves; ++i) lost += Company::LosesHeart(runsBehind);
+        return float(lost) / halves;
+    };
+    EXPECT_EQ(share(-5), 0) << "he leads";
+    EXPECT_EQ(share(2), 0);
+    EXPECT_NEAR(share(4), 0.3f, 0.06f);
+    EXPECT_EQ(share(15), 1);
+}
+
 TEST_F(CompanyTest, ANeighbourGivesUpWhatIsLost) {
     kim.Search();
     Pass(13);
@@ -143,7 +153,7 @@ TEST_F(CompanyTest, ANeighbourGivesUpWhatIsLost) {
     BeginMatch();
     Play(true);
     ASSERT_TRUE(game->result);
-    EXPECT_EQ(game->result->inning, 8) << "of nine, and not before the second half of a match";
+    EXPECT_EQ(game->result->inning, 8) << "of nine, and no sooner";
     EXPECT_EQ(Tally(1), std::tuple(1, 0, 0));
 }
 

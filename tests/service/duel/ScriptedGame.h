@@ -53,6 +53,7 @@ public:
 
     std::optional<Net::E_MATCH_GAME_RESULT> result;
     bool onlySeesBalls = false, onlyPicksOff = false, onlyHitsHomeRuns = false;
+    bool winsHigh = false;  // home runs, for its own side alone
     int missesPitches = 0;
     Net::PROTOCOL_TYPE_AX lastHeard{};
 
@@ -88,11 +89,10 @@ private:
     void Swing() {
         hasSwung = true;
         constexpr HitResult swings[] = {HitResult::GroundBall, HitResult::FlyOut, HitResult::Foul, HitResult::Homerun};
-        if (int kind = Roll(12); onlyHitsHomeRuns || (kind < 7 && !onlySeesBalls)) {
+        const bool isHomeRun = onlyHitsHomeRuns || (winsHigh && attack() == side);
+        if (int kind = Roll(12); isHomeRun || (kind < 7 && !onlySeesBalls)) {
             Net::N_MATCH_SWING swing;
-            const HitResult outcome = onlyHitsHomeRuns ? HitResult::Homerun
-                                      : kind == 6      ? swings[Roll(4)]
-                                                       : swings[kind % 3];
+            const HitResult outcome = isHomeRun ? HitResult::Homerun : kind == 6 ? swings[Roll(4)] : swings[kind % 3];
             swing.hitResult = uint8_t(+outcome), swing.isFoul = outcome == HitResult::Foul;
             line.Send(swing);
             return OnSwing(swing);

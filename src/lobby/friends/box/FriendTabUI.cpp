@@ -1,7 +1,5 @@
 #include "lobby/friends/box/FriendTabUI.h"
 
-#include "facts/lobby/DashBoardManager.h"
-#include "foundation/app/DataCenter.h"
 #include "protocol/account/Profile.h"
 #include "runtime/object/Reflect.h"
 #include "ui/ToolTipUI.h"
@@ -23,10 +21,7 @@ void FriendTabUI::BeginList(bool isEmpty) {
     UIUtil::SetActive(go_EmptyGroup, isEmpty);
 }
 
-void FriendTabUI::OnDetailBox(int accountID) {
-    DataCenter::Inst::dashboardMgr->subTab = 0;
-    Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(accountID);
-}
+void FriendTabUI::OnDetailBox(int accountID) { Net::GProtocol::VisitProfile(accountID); }
 
 void FriendTabUI::Confirm(int titleID, std::string question, Action<> onOk) {
     MessageBoxUI::Ask(std::move(question), std::move(onOk), AppString::GetString(titleID));

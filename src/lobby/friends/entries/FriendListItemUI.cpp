@@ -20,6 +20,16 @@ int RewardText(FriendState state) {
         default: return Texts::friendsTurn;
     }
 }
+
+// Only who is online and has time can be invited. The button says it.
+int MatchText(const Friend& friendData) {
+    using enum Friend::ConnectState;
+    switch (friendData.loginState) {
+        case Connect: return Texts::inviteToFriendlyMatch;
+        case GamePlaying: return Texts::isPlayingNow;
+        default: return Texts::notOnlineNow;
+    }
+}
 }  // namespace
 
 void FriendListItemUI::Gauge::Apply(int gifts, bool isGivenToday) const {
@@ -64,6 +74,8 @@ void FriendListItemUI::ApplyButtonState() {
     UIUtil::SetActive(button_RecvReward, friendData.isSendPointMax());
     UIUtil::SetButtonEnabled(button_RecvReward, !friendData.isRecvReward && friendData.isRecvable());
     UIUtil::SetText(text_Reward, RewardText(friendData.state));
+    UIUtil::SetText(text_DetailFriendVersus, MatchText(friendData));
+    UIUtil::SetButtonEnabled(button_DetailFriendVersus, friendData.loginState == Friend::ConnectState::Connect);
     UIUtil::SetActive(button_FriendVersus, purpose == Purpose::FriendVersus || purpose == Purpose::CustomModeInvite);
 }
 

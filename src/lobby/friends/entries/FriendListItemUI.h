@@ -45,7 +45,7 @@ private:
 
     Gauge sendGift, recvGift;
     Ref<Button> button_SendGift, button_RecvReward, button_FriendVersus, button_DetailFriendVersus, button_Delete;
-    Ref<Text> text_Reward, text_RemainTimer;
+    Ref<Text> text_Reward, text_RemainTimer, text_DetailFriendVersus;
     Ref<SceneObject> image_NormalReward, image_ValidReward, image_RecvReward, group_Gift, group_RecvEffect;
 
     Friend friendData;  // a copy: the next answer replaces the list
@@ -53,7 +53,7 @@ private:
     bool isExpire = true;
 
     FIELDS(FriendItemUI, sendGift, recvGift, button_SendGift, button_RecvReward, button_FriendVersus,
-           button_DetailFriendVersus, button_Delete, text_Reward, text_RemainTimer, image_NormalReward,
-           image_ValidReward, image_RecvReward, group_Gift, group_RecvEffect)
+           button_DetailFriendVersus, button_Delete, text_Reward, text_RemainTimer, text_DetailFriendVersus,
+           image_NormalReward, image_ValidReward, image_RecvReward, group_Gift, group_RecvEffect)
     METHODS(OnClickDelFriend, OnClickSendGift, OnClickRecvReward, OnClickFriendVersus)
 };

@@ -13,12 +13,16 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchMenu.h"
+#include "ui/ScreenToolTip.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(GameMenuUI)
 
 void GameMenuUI::Init() {
-    UIUtil::SetActive(txt_ChangeCount, Match::Instance::gameMgr->isNetworkGame());
+    const bool isNetworkGame = Match::Instance::gameMgr->isNetworkGame();
+    UIUtil::SetActive(txt_ChangeCount, isNetworkGame);
+    if (isNetworkGame) tip_Pause->stringTID = Texts::menuOfMatch;  // nothing waits for him
     Apply(State::None);
 }
 

@@ -2,6 +2,7 @@
 #include "match/screens/GameStateUI.h"
 
 class Button;
+class ScreenToolTip;
 class Text;
 class Toggle;
 
@@ -30,9 +31,10 @@ private:
     Ref<Toggle> toggle_Manual, toggle_View, toggle_Auto;
     Ref<Button> button_Change, button_Guide, button_Camera;
     Ref<Text> txt_ChangeCount;
+    Ref<ScreenToolTip> tip_Pause;
     bool isApplying = false;  // it isn't the user who switches the toggles
 
     FIELDS(StatePanel, toggle_Manual, toggle_View, toggle_Auto, button_Change, button_Guide, button_Camera,
-           txt_ChangeCount)
+           txt_ChangeCount, tip_Pause)
     METHODS(OnOption, OnPlayerChange, OnTutorialGuide, OnCameraChange, OnToggle_PlayModeChange)
 };

@@ -14,6 +14,7 @@
 #include "texts/MatchMenu.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
+#include "ui/frames/PopupFrameUI.h"
 
 COMPONENT(MatchPausePopupUI)
 
@@ -24,6 +25,7 @@ void MatchPausePopupUI::OnEnter(State state) {
 void MatchPausePopupUI::OnShown() {
     StatePanel::OnShown();
     if (!Match::Instance::isValid()) return;
+    if (Match::Instance::gameMgr->isNetworkGame()) ui_Frame->SetTitle(Texts::theMatchGoesOn), ui_Frame->SetIcon({});
     const bool isOffered = OffersHighlights();
     const float row = go_Highlights->rect()->Size().y;
     if (go_Highlights->Active() != isOffered) rt_Popup->SetHeight(rt_Popup->Size().y + (isOffered ? row : -row));

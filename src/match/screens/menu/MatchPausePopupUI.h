@@ -2,9 +2,11 @@
 #include "match/screens/GameStateUI.h"
 
 class LayoutRect;
+class PopupFrameUI;
 class Text;
 
-// Go on, see only the best of what is left, change the options, or leave the match.
+// Go on, see only the best of what is left, change the options, or leave the match. One between two people goes on
+// behind it.
 class MatchPausePopupUI : public StatePanel {
 public:
     void OnEnter(State state) override;
@@ -23,9 +25,10 @@ private:
     void OnClickExit();
 
     Ref<LayoutRect> rt_Popup;
+    Ref<PopupFrameUI> ui_Frame;
     Ref<SceneObject> go_Highlights;  // without it the popup is that much lower
     Ref<Text> txt_Highlights;
 
-    FIELDS(StatePanel, rt_Popup, go_Highlights, txt_Highlights)
+    FIELDS(StatePanel, rt_Popup, ui_Frame, go_Highlights, txt_Highlights)
     METHODS(Close, OnClickHighlights, OnClickConfig, OnClickExit)
 };

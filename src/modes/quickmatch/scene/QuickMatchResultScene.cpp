@@ -57,6 +57,9 @@ void QuickMatchResultScene::Refresh() {
     if (!Played().matchDataMgr->gameReward.isValid) return WaitingUI::Active(true);
     WaitingUI::Break();
     subSceneUI->SetActive(true);
+    const QuickMatch::Team& opponent = Played().opTeam;
+    const bool isPerson = Played().playMode != QuickMatch::Mode::vsCom;
+    subSceneUI->ShowOpponent(isPerson ? opponent.accountID : 0, opponent.accountName);
     subSceneUI->Apply(Played().playMode, rematchCount, Played().matchDataMgr);
 }
 

@@ -1,10 +1,13 @@
 #include "modes/quickmatch/scene/QuickMatchResultSceneUI.h"
 
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/account/Profile.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/Profile.h"
 #include "texts/QuickMatch.h"
 #include "ui/UIUtil.h"
 
@@ -13,7 +16,10 @@ COMPONENT(QuickMatchResultSceneUI)
 void QuickMatchResultSceneUI::Init() {
     ui_Result->Init();
     ui_Result->onPageEnd = Bind(this, [this] { onPageEnd(); });
-    ui_Result->onPageShown = Bind(this, [this] { UIUtil::SetActive(button_Rematch, ui_Result->isEndPage()); });
+    ui_Result->onPageShown = Bind(this, [this] {
+        UIUtil::SetActive(button_Rematch, ui_Result->isEndPage());
+        UIUtil::SetActive(button_Opponent, ui_Result->isEndPage() && opponentID);
+    });
 }
 
 void QuickMatchResultSceneUI::Apply(QuickMatch::Mode mode, int requestsLeft,
@@ -39,4 +45,14 @@ void QuickMatchResultSceneUI::OnFrame() {
                                rematchTimer.seconds());
     UIUtil::SetText(label_Rematch, Texts::noRematch);
     UIUtil::SetButtonEnabled(button_Rematch, false);
+}
+
+void QuickMatchResultSceneUI::ShowOpponent(int accountID, std::string_view name) {
+    opponentID = accountID;
+    if (accountID) UIUtil::SetText(label_Opponent, Texts::profileOf, name);
+}
+
+void QuickMatchResultSceneUI::OnClickOpponent() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    Net::GProtocol::VisitProfile(opponentID);
 }

@@ -3,13 +3,15 @@
 #include "foundation/timers/ExpireTimer.h"
 #include "match/results/MatchResultSceneUI.h"
 
-// The pages of every result, with a button for a rematch. A friend can be asked only so often, and only for a while.
+// The pages of every result, with a button for a rematch and one that leads to who has played against him. A friend can
+// be asked only so often, and only for a while.
 class QuickMatchResultSceneUI : public UIBase {
 public:
     void Init() override;
     bool Shuts() override { return ui_Result->Shuts(); }
     void Apply(QuickMatch::Mode mode, int requestsLeft, const Shared<Match::DataManager>& matchMgr);
     void Refresh(QuickMatch::Mode mode, int requestsLeft);
+    void ShowOpponent(int accountID, std::string_view name);  // 0 is the computer
 
     Action<> onPageEnd, onClickRematch;
 
@@ -18,14 +20,16 @@ protected:
 
 private:
     void OnClickRematch() { onClickRematch(); }
+    void OnClickOpponent();
 
     Ref<MatchResultSceneUI> ui_Result;
     Ref<Button> button_Rematch;
-    Ref<Text> label_Rematch;
-    int rematchCount = 0;
+    Ref<SceneObject> button_Opponent;
+    Ref<Text> label_Rematch, label_Opponent;
+    int rematchCount = 0, opponentID = 0;
     bool isRematchCount = false;
     ExpireTimer rematchTimer;
 
-    FIELDS(UIBase, ui_Result, button_Rematch, label_Rematch)
-    METHODS(OnClickRematch)
+    FIELDS(UIBase, ui_Result, button_Rematch, label_Rematch, button_Opponent, label_Opponent)
+    METHODS(OnClickRematch, OnClickOpponent)
 };

@@ -25,6 +25,13 @@
 
 COMPONENT(ChampionshipCustomEnterBoxUI)
 
+// The text that says why nobody can join it; 0 when he can.
+static int WhyClosed(const Championship::RoomInfo& room) {
+    if (room.roomState == Championship::RoomState::StartWait) return Texts::cupStartsInAMoment;
+    if (room.roomState != Championship::RoomState::Recruit) return Texts::cupIsBeingPlayed;
+    return room.memberCount < room.maxMemberCount ? 0 : Texts::cupIsFull;
+}
+
 static const bool opensForRooms = [] {
     DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_CHAMP_JOININFO).Add([](const Net::Result& result) {
         if (result.isOK()) ChampionshipCustomEnterBoxUI::Open();
@@ -44,15 +51,19 @@ void ChampionshipCustomEnterBoxUI::Apply() {
     ui_Frame->SetTitle(Manage::Utility::GetStringFormat(Texts::numberAndCup, roomInfo->roomID, roomInfo->roomName));
     ui_RoomInfo->Apply(roomInfo);
     ui_RoomReward->Apply(*roomInfo);
-    UIUtil::SetButtonEnabled(button_Join, roomInfo->roomState == Championship::RoomState::Recruit);  // or he looks on
-    ApplyFee();
+    ApplyEntry();
     ApplyMembers();
     tabs[0]->SetOn(true);
     OnTabChange(true);
 }
 
-void ChampionshipCustomEnterBoxUI::ApplyFee() {
-    UIUtil::SetActive(go_Fee, roomInfo->joinFee > 0);
+// What joining costs, or why he can only look on.
+void ChampionshipCustomEnterBoxUI::ApplyEntry() {
+    const int closed = WhyClosed(*roomInfo);
+    UIUtil::SetButtonEnabled(button_Join, !closed);
+    UIUtil::SetActive(text_Closed, closed);
+    if (closed) UIUtil::SetText(text_Closed, closed);
+    UIUtil::SetActive(go_Fee, !closed && roomInfo->joinFee > 0);
     UIUtil::SetText(label_FeeValue, Manage::Utility::GetNumberString(roomInfo->joinFee));
     Manage::Utility::SetMoneyIcon(sprite_FeeType, roomInfo->joinFeeType);
 }

@@ -22,7 +22,7 @@ public:
 
 private:
     void Apply();
-    void ApplyFee();
+    void ApplyEntry();
     void ApplyMembers();
     void OnTabChange(bool isOn);
     void OnClickJoin();
@@ -38,10 +38,10 @@ private:
     Ref<Button> button_Join;
     Ref<SceneObject> go_Fee;
     Ref<Image> sprite_FeeType;
-    Ref<Text> label_FeeValue;
+    Ref<Text> label_FeeValue, text_Closed;
     Shared<Championship::RoomInfo> roomInfo;
 
     FIELDS(UIBase, ui_Frame, tabs, pages, ui_RoomInfo, ui_RoomReward, unit_MemberScroll, button_Join, go_Fee,
-           sprite_FeeType, label_FeeValue)
+           sprite_FeeType, label_FeeValue, text_Closed)
     METHODS(OnTabChange, OnClickJoin, OnClickClose)
 };
