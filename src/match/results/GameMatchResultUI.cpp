@@ -11,6 +11,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "texts/MatchResults.h"
+#include "texts/MatchRules.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
@@ -36,6 +37,7 @@ void GameMatchResultUI::Apply(State) {
     away.Apply(FieldType::Away, score.awayScore(), score.homeScore());
     home.Apply(FieldType::Home, score.homeScore(), score.awayScore());
     ApplyOutcome(score.awayScore(), score.homeScore());
+    SayWhoGaveUp();
 }
 
 // As the user sees it: his own runs first.
@@ -47,4 +49,13 @@ void GameMatchResultUI::ApplyOutcome(int awayRuns, int homeRuns) {
     UIUtil::SetText(text_Outcome, text, ours, theirs);
     UIUtil::SetActive(text_Outcome, match.myTeam().isMyTeam());
     UIUtil::SetActive(go_GoOn, match.gameJumper->isAwaited());
+}
+
+// A match of two people that ends before its time was given up, and not by who is still here.
+void GameMatchResultUI::SayWhoGaveUp() {
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    const bool isHere = match.myTeam().matchPlayerState >= Match::MatchPlayerStatus::Play;
+    const bool isGivenUp = match.isNetworkGame() && isHere && !match.gameInfo->IsGameEnd();
+    UIUtil::SetActive(text_GivenUp, isGivenUp);
+    if (isGivenUp) UIUtil::SetText(text_GivenUp, Texts::hasGivenUp, match.opTeam().teamInfo->teamName);
 }

@@ -25,10 +25,12 @@ private:
     bool IsShownIn(State state) const override { return state == State::GameEnd; }
     void Apply(State state) override;
     void ApplyOutcome(int awayRuns, int homeRuns);
+    void SayWhoGaveUp();
 
     Side away, home;
     Ref<Text> text_Outcome;  // for who has played
+    Ref<Text> text_GivenUp;
     Ref<SceneObject> go_GoOn;
 
-    FIELDS(StatePanel, away, home, text_Outcome, go_GoOn)
+    FIELDS(StatePanel, away, home, text_Outcome, text_GivenUp, go_GoOn)
 };

@@ -9,7 +9,6 @@
 #include "net/Request.h"
 #include "platform/sdk/TPSDK.h"
 #include "protocol/packets/MatchStepPackets.h"
-#include "runtime/base/Format.h"
 #include "texts/MatchRules.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -64,12 +63,6 @@ void OnPlayerStatus(const Net::E_PLAYER_STATUS& told) {
 
 void Say(int text) { TPSDK::ShowToastMessage(AppString::GetString(text)); }
 
-// A match that ends before its time was given up, and not by who is still here.
-void SayWhoGaveUp() {
-    if (Info().IsGameEnd() || Game().myTeam().matchPlayerState < Status::Play) return;
-    TPSDK::ShowToastMessage(Format(AppString::GetString(Texts::hasGivenUp), Game().opTeam().teamInfo->teamName));
-}
-
 void OnMatchStatus(MatchStatus status) {
     using enum GameStateType;
     if (Info().matchStatus == MatchStatus::Max) return;  // it doesn't know us yet
@@ -80,7 +73,7 @@ void OnMatchStatus(MatchStatus status) {
         case MatchStatus::Prepare2Throw: return Game().SetGameState(Ready2Hit, true);
         case MatchStatus::TurnEnd:  // it would be booked twice
             return Game().GetGameState() != TurnEnd ? Game().SetGameState(TurnEnd, true) : void();
-        case MatchStatus::End: SayWhoGaveUp(); return Game().SetGameState(GameEnd, true);
+        case MatchStatus::End: return Game().SetGameState(GameEnd, true);
         case MatchStatus::Exit: return Game().SetGameState(GameExit, true);
         default: return;
     }
