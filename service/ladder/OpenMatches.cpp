@@ -1,6 +1,7 @@
 #include "service/ladder/OpenMatches.h"
 
 #include "facts/club/MyClubCommonDefineTBL.h"
+#include "facts/match/PlayTypeSettingTBL.h"
 #include "service/duel/Rooms.h"
 #include "service/ladder/Results.h"
 #include "service/server/Day.h"
@@ -14,9 +15,18 @@ const Schema matches("ladderMatches",
                       " match BLOB NOT NULL, endsWithHim INTEGER NOT NULL, isGivenUp INTEGER NOT NULL DEFAULT 0,"
                       " PRIMARY KEY (account, ladder)) WITHOUT ROWID"});
 
-void GiveUp(Session& player, int64_t account, LadderType ladder, int season) {
-    const Kept match = KeptMatches::Restored<Kept>(*player.store().Value<std::string>(
-        "UPDATE ladderMatch SET isGivenUp = 1 WHERE account = ? AND ladder = ? RETURNING match", account, ladder));
+Kept MatchOf(Session& player, int64_t account, LadderType ladder) {
+    return KeptMatches::Restored<Kept>(*player.store().Value<std::string>(
+        "SELECT match FROM ladderMatch WHERE account = ? AND ladder = ?", account, ladder));
+}
+
+// Its result stands, and waits for him.
+bool isPlayedOut(const Kept& match) {
+    return KeptMatches::IsOver(match, PlayTypeSettingTBL::GetData(PlayRuleType::Inning9)->endInning);
+}
+
+void GiveUp(Session& player, int64_t account, LadderType ladder, int season, const Kept& match) {
+    player.store().Run("UPDATE ladderMatch SET isGivenUp = 1 WHERE account = ? AND ladder = ?", account, ladder);
     Results::GiveUp(player, account, ladder, season, match.opponent, match.userSide);
 }
 }  // namespace
@@ -54,8 +64,8 @@ void GiveUpOverdue(Session& player, int season) {
         // The service has ended under a match of two people. Only who has ended it has left.
         if (ladder == LadderType::Action && !endsWithHim)
             player.store().Run("DELETE FROM ladderMatch WHERE account = ? AND ladder = ?", account, ladder);
-        else
-            GiveUp(player, account, ladder, season);
+        else if (const Kept match = MatchOf(player, account, ladder); !isPlayedOut(match))
+            GiveUp(player, account, ladder, season, match);
     }
 }
 

@@ -16,6 +16,7 @@ PlayModuleType DataManager::GetDefaultModuleType() const {
 
 void DataManager::Initialize() {
     setInfo.Reset();
+    reportEnd = {};
     gameResult.Clear();
     gameContents.Reset();
     teamMgr.Cleanup();

@@ -7,6 +7,7 @@
 #include "facts/match/GameReward.h"
 #include "facts/match/SetInfo.h"
 #include "facts/match/TeamInfo.h"
+#include "runtime/object/Action.h"
 
 namespace Match {
 class HRDerby;
@@ -59,5 +60,6 @@ public:
 
     GameResult gameResult;
     GameReward gameReward;
+    Action<> reportEnd;  // of a match that only the game knows. Run once, as soon as its result stands
 };
 }  // namespace Match

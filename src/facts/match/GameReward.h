@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "cards/PlayerPosition.h"
+#include "net/Result.h"
 #include "runtime/object/Shared.h"
 
 class PlayerBase;
@@ -32,7 +33,7 @@ public:
     };
 
     void Clear() { *this = {}; }
-    void Complete() { isValid = true; }
+    void Complete(Net::Result said = {}) { answer = std::move(said), isValid = true; }
 
     void SetReward(Type type, int64_t value) { rewards.try_emplace(type, Data{value}); }  // the first one stays
     void SetRewardPer(Type type, int per);                                                // of one that is there
@@ -48,6 +49,7 @@ public:
 
     std::vector<EXP> addExpList;
     bool isValid = false;  // the answer has come, even if it was a refusal
+    Net::Result answer;    // which the result page tells then
     std::any reward;       // whatever a mode has besides
 
 private:

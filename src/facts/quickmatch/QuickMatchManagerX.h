@@ -42,7 +42,9 @@ public:
         friendInfo.playTypeSettingTID = playTypeSettingTID;
     }
 
-    bool isFirstGame = false;  // a newcomer's, which begins without a set-up: one inning, and he bats first
+    bool isFirstGame = false;   // a newcomer's: one inning, and he bats first
+    bool startsAtOnce = false;  // the next match needs no set-up,
+    bool hasNoSetUp = false;    // and this one had none
     QuickMatch::MatchInfo matchInfo;
     QuickMatch::PrepareInfo prepareInfo;
     QuickMatch::FriendInfo friendInfo;

@@ -25,7 +25,9 @@ bool FirstGameUI::isAhead() {
 
 void FirstGameUI::Play() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    DataCenter::QuickMatchManagerX::Get().isFirstGame = true;
+    auto& quickMatch = DataCenter::QuickMatchManagerX::Get();
+    quickMatch.isFirstGame = isAhead();
+    quickMatch.startsAtOnce = true;
     AppScene::Load(SceneType::QuickMatchSceneX, +QuickMatchSubSceneX::Type::vsCom, true);
 }
 

@@ -7,7 +7,7 @@ class FirstGameUI : public UIBase {
 public:
     static bool isDue();    // he hasn't answered yet
     static bool isAhead();  // he has played no game so far
-    static void Play();
+    static void Play();     // the first game, or another one like his last, without a set-up
     bool Shuts() override;
 
     Action<> onLookAround;

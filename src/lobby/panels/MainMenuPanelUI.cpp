@@ -1,8 +1,10 @@
 #include "lobby/panels/MainMenuPanelUI.h"
 
+#include "facts/club/MyClubManager.h"
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "facts/shop/ShopManager.h"
+#include "foundation/app/DataCenter.h"
 #include "lobby/banners/MainMenuBannerUI.h"
 #include "lobby/guide/FirstGameUI.h"
 #include "lobby/panels/ChallengePanel.h"
@@ -14,7 +16,10 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
+#include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/Ladders.h"
+#include "texts/Lobby.h"
 #include "texts/LobbyPanels.h"
 #include "ui/UIUtil.h"
 #include "ui/app/ShopEntry.h"
@@ -73,7 +78,8 @@ void MainMenuPanelUI::Refresh() {
     InitPanels();
     const bool knowsHisGames =
         !BehaviorFlagManager::Inst().isUp(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
-    UIUtil::SetActive(go_FirstGame, knowsHisGames && FirstGameUI::isAhead());
+    UIUtil::SetActive(button_NextGame, knowsHisGames && !DataCenter::Inst::myClubMgr->isCreate());
+    UIUtil::SetButtonName(button_NextGame, FirstGameUI::isAhead() ? Texts::yourFirstGame : Texts::playBall);
     RefreshAd();
     if (challengePanel) challengePanel->Apply();
 }
@@ -108,7 +114,7 @@ void MainMenuPanelUI::OnEventMode() { MainMenuFunction::EnterContents(Contents::
 void MainMenuPanelUI::OnChallenge() { MainMenuFunction::EnterContents(Contents::Challenge, 0); }
 void MainMenuPanelUI::OnToday() { MainMenuFunction::EnterContents(Contents::Today, 0); }
 
-void MainMenuPanelUI::OnClickFirstGame() { FirstGameUI::Play(); }
+void MainMenuPanelUI::OnClickNextGame() { FirstGameUI::Play(); }
 
 void MainMenuPanelUI::OnLeagueMode() { MessageBoxUI::Open(MsgType::Ok, Texts::leagueIsClosed); }
 

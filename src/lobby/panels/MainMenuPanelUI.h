@@ -83,12 +83,12 @@ private:
     void OnClickModeInfo(Contents content) { OpenModeInfo(content, 0); }
     void OnClickShop(int TID);
     void OnClickAd();
-    void OnClickFirstGame();
+    void OnClickNextGame();
     void OnOKSound();
     void OnSceneOpenSound();
 
     Ref<UnitStringUI> stringUI;
-    Ref<SceneObject> go_FirstGame;  // for who would rather look around first
+    Ref<Button> button_NextGame;  // at once, until he has a club of his own
     Ref<MyClubPanel> myClubPanel;
     Ref<Panel> champPanel, quickMatchPanel;
     Ref<TodayPanel> todayPanel;
@@ -104,8 +104,8 @@ private:
     Ref<MainBannerUI> mainBannerUI;
     Ref<MainMenuBannerUI> platformBannerUI;  // in its place when the shop has none
 
-    FIELDS(UIBase, stringUI, go_FirstGame, myClubPanel, champPanel, quickMatchPanel, todayPanel, challengePanel,
+    FIELDS(UIBase, stringUI, button_NextGame, myClubPanel, champPanel, quickMatchPanel, todayPanel, challengePanel,
            uiShopCondition, uiPlatformAchievement, uiAdvertising, image_AdReward, text_AdReward, mainBannerPivot,
            platformBannerUI)
-    METHODS(OnLeagueMode, OnClickModeInfo, OnClickAd, OnClickFirstGame, OnOKSound, OnSceneOpenSound)
+    METHODS(OnLeagueMode, OnClickModeInfo, OnClickAd, OnClickNextGame, OnOKSound, OnSceneOpenSound)
 };

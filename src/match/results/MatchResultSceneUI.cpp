@@ -64,24 +64,7 @@ void MatchResultSceneUI::Apply(const Shared<Match::DataManager>& matchMgr) {
                             .title = AppString::GetString(Texts::warning)});
         return;
     }
-    constexpr float timeForTheScore = 3;
     Refresh(Page::ResultView);
-    // A run of games tells at its end what they have brought.
-    if (!GameSetting::IsAutoPlaying) CallLater(&MatchResultSceneUI::ShowGainedExp, timeForTheScore);
-}
-
-// Who has gone on by then hears of a new level in the lobby.
-void MatchResultSceneUI::OnHidden() { CancelCall(&MatchResultSceneUI::ShowGainedExp); }
-
-void MatchResultSceneUI::ShowGainedExp() {
-    using enum Match::GameReward::Type;
-    int64_t gained = mMatchMgr->gameReward.GetReward(EXP_Add), before = mMatchMgr->gameReward.GetReward(EXP_Prev);
-    if (gained <= 0) return;
-
-    RewardEffectBoxUI::SetInfo steps;
-    steps.SetExp(Texts::youGainedExperience, gained, before, Manage::Utility::GetCurrLevel(before),
-                 UserInfo::Inst().account.accountLevel());
-    RewardEffectBoxUI::Open(steps);
 }
 
 void MatchResultSceneUI::Refresh(Page page) {
@@ -124,13 +107,24 @@ void MatchResultSceneUI::SettingAd() {
     UIUtil::SetActive(ui_Ad, isAdbuttonOnOff && isRanked && isEndPage() && MatchResultAdUI::HasOffer());
 }
 
+// Only a new level is worth a show of its own: the second page tells what he has gained. After a run of games it comes
+// at its end, and to who plays again at once in the lobby.
+void MatchResultSceneUI::ShowNewLevel() {
+    using enum Match::GameReward::Type;
+    const int level = UserInfo::Inst().account.accountLevel();
+    if (GameSetting::IsAutoPlaying || level <= DataCenter::Inst::contentsLockMgr->toldLevel) return;
+
+    const int64_t gained = mMatchMgr->gameReward.GetReward(EXP_Add), before = mMatchMgr->gameReward.GetReward(EXP_Prev);
+    RewardEffectBoxUI::SetInfo steps;
+    steps.SetExp(Texts::youGainedExperience, gained, before, Manage::Utility::GetCurrLevel(before), level);
+    RewardEffectBoxUI::Open(steps);
+}
+
 void MatchResultSceneUI::OnClickNext() {
     AppSound::PlayUISound(UIEffectSound::Ok);
     if (isEndPage()) return onPageEnd();
     Refresh(Page::ExpView);
-    if (!isCallPending(&MatchResultSceneUI::ShowGainedExp)) return;
-    CancelCall(&MatchResultSceneUI::ShowGainedExp);
-    ShowGainedExp();
+    ShowNewLevel();
 }
 
 void MatchResultSceneUI::OnClickPrev() {

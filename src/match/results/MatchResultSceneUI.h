@@ -37,11 +37,8 @@ public:
     Page currPage = Page::ResultView;
     bool isAdbuttonOnOff = true;  // until a video was paid for
 
-protected:
-    void OnHidden() override;
-
 private:
-    void ShowGainedExp();
+    void ShowNewLevel();
     void ActiveResult();
     void ActiveExp();
     void RefreshButton();

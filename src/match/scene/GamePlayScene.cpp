@@ -13,6 +13,7 @@
 #include "match/presentation/sound/GameSound.h"
 #include "match/scene/GameLoadScene.h"
 #include "match/screens/GamePlaySceneUI.h"
+#include "match/screens/GameStateUI.h"
 #include "match/stadium/StadiumManager.h"
 #include "net/NetworkManager.h"
 #include "presentation/sound/AppSound.h"
@@ -55,6 +56,15 @@ int WhatLeavingMeans(const Match::GameManager& match) {
     if (match.isNetworkGame() || TheMatch::dataMgr->gameContents.isMyClubPreMatch) return Texts::askToLeaveAndLose;
     if (match.gameSubMode() == Match::GameSubMode::MyClub_Ladder) return Texts::askToLeaveKeptMatch;
     return match.gameKeeper ? Texts::askToLeaveAndKeep : Texts::askToLeaveUncounted;
+}
+
+bool isFinalScoreUp() { return TheMatch::gameMgr->GetGameState() == Match::GameStateType::GameEnd; }
+
+bool isDecided() {
+    using enum Match::GameStateType;
+    const Match::GameManager& match = *TheMatch::gameMgr;
+    return match.isLocalGame() &&
+           Match::IsAnyOf(match.GetGameState(), WinningDefense, GoodBye_Hit, GoodBye_BaseRunning, Draw, GameEnd);
 }
 
 void TurnDownInvitation() {
@@ -151,10 +161,12 @@ void GamePlayScene::OnTurnAway(bool isHidden) {
         TheMatch::gameInterface().OnGamePause();
 }
 
-// Once the final score stands there is nothing to lose: he only goes on.
+// Once it is decided there is nothing to lose: he only goes on, past what is still celebrated.
 void GamePlayScene::OnGameExit() {
-    const Match::GameManager& match = *TheMatch::gameMgr;
-    if (match.isLocalGame() && match.GetGameState() == Match::GameStateType::GameEnd) return OnQuitGamePlayScene(true);
+    if (isDecided()) {
+        if (!isFinalScoreUp()) TheMatch::gameMgr->SetGameState(Match::GameStateType::GameEnd, true, true);
+        return OnQuitGamePlayScene(true);
+    }
     AskToLeave([this](bool isAgreed) {
         if (isAgreed) Quit(), OnQuitGamePlayScene(false);
     });
@@ -171,7 +183,8 @@ void GamePlayScene::AskToLeave(Action<bool> answer) {
 
 // Closing the window leaves the match. Where that costs nothing, nobody asks.
 bool GamePlayScene::MayClose() {
-    const bool isOver = isLoading || isBroken || MainUI::IsActiveUI(UI::SystemMessageBox);
+    const bool isOver = isLoading || isBroken || MainUI::IsActiveUI(UI::SystemMessageBox) ||
+                        (isDecided() && isFinalScoreUp());
     if (isOver || WhatLeavingMeans(*TheMatch::gameMgr) == Texts::askToLeaveAndKeep) return true;
     if (isAskingToClose && MainUI::IsActiveUI(UI::MessageBox)) return false;
     isAskingToClose = true;

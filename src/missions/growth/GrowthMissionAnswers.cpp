@@ -59,7 +59,7 @@ static RewardEffectBoxUI::SetInfo ToShow(const Net::MissionGrowReward& from) {
     if (!show.missionSetInfo.isValid()) return show;
     auto& level = show.levelUpSetInfo;
     show.missionSetInfo.desc += " " + (level.isValid() ? level.GetDesc() : show.expSetInfo.GetDesc());
-    std::ranges::copy(std::exchange(level.lst, {}), std::back_inserter(show.missionSetInfo.lst));
+    for (auto& gift : std::exchange(level.lst, {})) show.missionSetInfo.Add(gift);
     return show;
 }
 

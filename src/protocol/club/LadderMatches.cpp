@@ -274,30 +274,31 @@ Result OnRecv_A_VERSUS_PLACEMENT_MATCH_START(PacketRead& packet) {
     return Answer(packet, answer);
 }
 
-Result OnSend_R_VERSUS_PLACEMENT_MATCH_END(LadderType type) {
+void ReportPlacementMatch(LadderType type) {
     const Match::GameResult& game = LadderMatch().gameResult;
-    if (!game.isValid()) return Result::Failed();
     const MyClub::LadderMatchInfo& match = Club().ladders.GetLadder(+type).matchInfo;
-    return Request(
+    const Result sent = Request(
         R_VERSUS_PLACEMENT_MATCH_END{.ladderType = uint8_t(type),
                                      .userSide = +match.GetUserField(),
                                      .opTeamTID = match.IsHome() ? match.awayTeam.teamTID : match.homeTeam.teamTID,
                                      .awayScore = int16_t(game.awayScore()),
-                                     .homeScore = int16_t(game.homeScore())});
+                                     .homeScore = int16_t(game.homeScore())},
+        Waiting::Hidden);
+    if (!sent.isOK()) LadderMatch().gameReward.Complete(sent);
 }
 
 Result OnRecv_A_VERSUS_PLACEMENT_MATCH_END(PacketRead& packet) {
     A_VERSUS_PLACEMENT_MATCH_END answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
+    auto result = Answer(packet, answer, Waiting::Hidden);
     Match::GameReward& reward = LadderMatch().gameReward;
     reward.Clear();
+    reward.Complete(result);
+    if (!result.isOK()) return result;
     OnRead_E_MATCH_REWARD(answer.rewards, reward);
     OnRead_MATCH_EXP(answer.accountExp, reward);
     const auto& match = answer.match;
     Club().placementMatchRec.Set(LadderType(answer.ladderType),
                                  {match.matchNo, match.result, match.opTeamTID, match.awayScore, match.homeScore});
-    reward.Complete();
     return result;
 }
 }  // namespace Net::GProtocol

@@ -34,6 +34,6 @@ Result OnRecv_E_NETWORKMATCH_MATCH_END_MYCLUB(PacketRead& packet);
 
 Result OnSend_R_VERSUS_PLACEMENT_MATCH_START(MyClub::LadderType type);
 Result OnRecv_A_VERSUS_PLACEMENT_MATCH_START(PacketRead& packet);
-Result OnSend_R_VERSUS_PLACEMENT_MATCH_END(MyClub::LadderType type);
+void ReportPlacementMatch(MyClub::LadderType type);  // a failure completes the reward, as a refusal does
 Result OnRecv_A_VERSUS_PLACEMENT_MATCH_END(PacketRead& packet);
 }  // namespace Net::GProtocol

@@ -85,18 +85,23 @@ Result OnSend_R_QUICKMATCH_AI_MATCH_END() {
     const Match::DataManager& match = *QuickMatchManagerX::Get().matchInfo.matchDataMgr;
     if (!match.gameResult.isValid()) return Result::Failed();
     Packet::Unlock(R_QUICKMATCH_AI_MATCH_END::id);  // a result never waits behind one that got no answer
-    return Request(ReportOf(match));
+    return Request(ReportOf(match), Waiting::Hidden);
+}
+
+void ReportQuickMatch() {
+    const Result sent = OnSend_R_QUICKMATCH_AI_MATCH_END();
+    if (!sent.isOK()) QuickMatchManagerX::Get().matchInfo.matchDataMgr->gameReward.Complete(sent);
 }
 
 Result OnRecv_A_QUICKMATCH_AI_MATCH_END(PacketRead& packet, Match::GameReward& reward) {
     A_QUICKMATCH_AI_MATCH_END answer;
-    auto result = Answer(packet, answer);
+    auto result = Answer(packet, answer, Waiting::Hidden);
     if (result.isOK()) {
         OnRead_MATCH_EXP(answer.accountExp, reward);
         OnRead_E_MATCH_REWARD(answer.rewards, reward);
         OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
     }
-    reward.Complete();
+    reward.Complete(result);
     return result;
 }
 
@@ -163,7 +168,7 @@ using namespace DataGlobalProtocol;
 static Match::GameReward& QuickMatchReward() { return QuickMatchManagerX::Get().matchInfo.matchDataMgr->gameReward; }
 
 RECEIVE(A_QUICKMATCH_AI_MATCH_END) {
-    return OrShowFailure(Net::GProtocol::OnRecv_A_QUICKMATCH_AI_MATCH_END(packet, QuickMatchReward()));
+    return Net::GProtocol::OnRecv_A_QUICKMATCH_AI_MATCH_END(packet, QuickMatchReward());
 }
 RECEIVE(E_NETWORKMATCH_MATCH_END_QUICKMATCH) {
     return Net::GProtocol::OnRecv_E_NETWORKMATCH_MATCH_END_QUICKMATCH(packet, QuickMatchReward());

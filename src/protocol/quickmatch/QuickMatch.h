@@ -10,6 +10,7 @@ namespace Net::GProtocol {
 // Of the match that the quick match's manager holds.
 Result OnSend_N_QUICKMATCH_AI_MATCH_START();
 Result OnSend_R_QUICKMATCH_AI_MATCH_END();  // fails for one without a result
+void ReportQuickMatch();                    // the same; a failure completes the reward as a refusal does
 // They complete the reward, also after a refusal.
 Result OnRecv_A_QUICKMATCH_AI_MATCH_END(PacketRead& packet, Match::GameReward& reward);
 Result OnRecv_E_NETWORKMATCH_MATCH_END_QUICKMATCH(PacketRead& packet, Match::GameReward& reward);

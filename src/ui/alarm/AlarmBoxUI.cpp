@@ -11,7 +11,9 @@
 #include "foundation/timers/InvokeManager.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Text.h"
+#include "runtime/ui/Touches.h"
 #include "texts/Alarms.h"
 #include "texts/Friends.h"
 #include "ui/MainUI.h"
@@ -19,6 +21,7 @@
 #include "ui/alarm/Stamping.h"
 #include "ui/app/AppMove.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 #include "ui/widgets/UnitTweener.h"
 
 COMPONENT(AlarmBoxUI)
@@ -31,10 +34,10 @@ constexpr auto quietMoment = "Alarm";
 Action<> waiting;  // the latest that was done
 bool isHeld = false;
 
-// Behind a box or over a show nobody would see it, or want to; and a run of games isn't left for it.
+// Behind a box or over a show nobody would see it, or want to; and neither a match nor a run of games is left for it.
 bool isQuiet() {
     return !GameSetting::IsAutoPlaying && !AlarmBoxUI::isShowOn() && !MainUI::IsActiveUI(UI::SystemMessageBox) &&
-           !MainUI::IsActiveUI(UI::MessageBox);
+           !MainUI::IsActiveUI(UI::MessageBox) && !MainUI::IsActiveUI(UI::GamePlayScene);
 }
 
 void OpenWhenQuiet() {
@@ -108,11 +111,27 @@ void AlarmBoxUI::OpenInvite(std::string_view desc, int seconds, OnAction action)
 void AlarmBoxUI::Open(AlarmType alarm, std::string_view desc, OnAction action) {
     StopTimer();
     SetActive(true);
+    FitIntoTopBar();
     type = alarm;
     onAction = std::move(action);
     ApplyFrame(ButtonType::OkCancel, TextType::OnlyText);
     ApplyButtonName(Texts::letsGo, Texts::notNow);
     SetDesc(desc);
+}
+
+// Between the title and the buttons, over the money, where there is room for it.
+void AlarmBoxUI::FitIntoTopBar() {
+    constexpr float widest = 720, least = 380, margin = 12;
+    float left = -widest / 2, right = widest / 2;
+    if (auto bar = MainTopUI::instance(); bar && bar->isActive()) {
+        auto boxOf = [&](std::string_view name) { return bar->object().FindBelow(name)->rect()->WorldBox(); };
+        const LayoutRect& screen = *object().rect();
+        const float titleEnd = screen.ToLocal(boxOf("Title").max).x + margin;
+        const float buttonsBegin = screen.ToLocal(boxOf("button_Shop").min).x - margin;
+        if (buttonsBegin - titleEnd >= least) left = titleEnd, right = std::min(buttonsBegin, titleEnd + widest);
+    }
+    rt_Box->SetWidth(right - left);
+    rt_Box->SetPosition({(left + right) / 2, rt_Box->Position().y});
 }
 
 void AlarmBoxUI::Close(bool isTween, bool isOnAction) {
@@ -135,7 +154,7 @@ void AlarmBoxUI::ResetPosition() {
 void AlarmBoxUI::Init() { unit_Tweener->onTweenComplete.Add(Bind(this, &AlarmBoxUI::OnTweenComplete)); }
 
 void AlarmBoxUI::Reset() {
-    CancelCall(&AlarmBoxUI::OnCloseTween);
+    CancelCall(&AlarmBoxUI::OnTimeUp);
     unit_Tweener->SetBeginState();
     SetActive(false);
 }
@@ -172,14 +191,20 @@ void AlarmBoxUI::CountDown() {
 }
 
 void AlarmBoxUI::OnOpenTween() {
-    CancelCall(&AlarmBoxUI::OnCloseTween);
+    CancelCall(&AlarmBoxUI::OnTimeUp);
     unit_Tweener->SetBeginState();
     unit_Tweener->PlayForward();
 }
 
 void AlarmBoxUI::OnCloseTween() {
-    CancelCall(&AlarmBoxUI::OnCloseTween);
+    CancelCall(&AlarmBoxUI::OnTimeUp);
     unit_Tweener->PlayReverse();
+}
+
+// It stays for who is about to press something on it.
+void AlarmBoxUI::OnTimeUp() {
+    constexpr float aMoment = 0.5f;
+    rt_Box->WorldBox().contains(Touches::pointer().position) ? CallLater(&AlarmBoxUI::OnTimeUp, aMoment) : OnCloseTween();
 }
 
 void AlarmBoxUI::OnTweenComplete(bool isForward) {
@@ -188,7 +213,7 @@ void AlarmBoxUI::OnTweenComplete(bool isForward) {
     else if (delayTime <= 0)
         OnCloseTween();
     else
-        CallLater(&AlarmBoxUI::OnCloseTween, delayTime);
+        CallLater(&AlarmBoxUI::OnTimeUp, delayTime);
 }
 
 // The answer comes last: what it does may raise the next alarm.

@@ -4,6 +4,7 @@
 #include "ui/UIBase.h"
 
 class Button;
+class LayoutRect;
 class Text;
 class UnitTweener;
 
@@ -43,6 +44,7 @@ private:
     static void OpenMission(int kind, std::string_view title, OnAction action);
     void OpenInvite(std::string_view desc, int seconds, OnAction action);
     void Open(AlarmBox::AlarmType alarm, std::string_view desc, OnAction action);
+    void FitIntoTopBar();
     void ApplyFrame(AlarmBox::ButtonType buttons, AlarmBox::TextType text);
     void ApplyButtonName(int ok, int cancel);
     void SetDesc(std::string_view desc);
@@ -51,11 +53,13 @@ private:
     void CountDown();
     void OnOpenTween();
     void OnCloseTween();
+    void OnTimeUp();
     void OnTweenComplete(bool isForward);
     void OnClickAction();
     void OnClickClose();
 
     Ref<UnitTweener> unit_Tweener;
+    Ref<LayoutRect> rt_Box;
     Ref<SceneObject> onlyTextGroup, buttonOnlytext, group_Timer;
     Ref<Button> button_Ok, button_Cancel;
     Ref<Text> text_OkButton, text_CancelButton, text_RemainSec;
@@ -65,7 +69,7 @@ private:
     float delayTime = 0;  // seconds that it stays
     int remainSec = 0;
 
-    FIELDS(UIBase, unit_Tweener, onlyTextGroup, buttonOnlytext, group_Timer, button_Ok, button_Cancel, text_OkButton,
+    FIELDS(UIBase, unit_Tweener, rt_Box, onlyTextGroup, buttonOnlytext, group_Timer, button_Ok, button_Cancel, text_OkButton,
            text_CancelButton, text_RemainSec, text_Descs)
     METHODS(OnClickAction, OnClickClose)
 };

@@ -130,6 +130,21 @@ TEST_F(Ladder, QuittingNeverBeatsLosing) {
 }
 
 // What the box of prizes would show, from the same tables.
+TEST_F(Ladder, AMatchThatWasPlayedOutWaitsForItsPlayer) {
+    Place();
+    const auto match = Join();
+    Report(match, 5, 2);
+    Wait(24 * 60 * 60);
+    auto info = Info();
+    EXPECT_EQ(info.isContinue, 1);
+    EXPECT_EQ(info.forfeit, 0);
+    End(EndOf(match, 5, 2));
+    EXPECT_EQ(code, S_SUCCESS);
+    info = Info();
+    EXPECT_EQ(info.winCount, 1);
+    EXPECT_EQ(info.isContinue, 0);
+}
+
 TEST_F(Ladder, PaysAWeekOnceAlsoAfterAMonthAndWithTheClockSetBack) {
     std::vector<Net::E_VERSUS_SEASON_REWARD> told;
     Listen(told);

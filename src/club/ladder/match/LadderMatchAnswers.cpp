@@ -8,6 +8,7 @@
 #include "facts/club/MyClubManager.h"
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/timers/InvokeManager.h"
 #include "match/missions/PlayMissionPresenter.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -50,6 +51,17 @@ Net::Result OnBooked(LadderType type, Net::Result (*read)(PacketRead&), PacketRe
     if (change != 0 && isAtResult()) MyClubVersusSeasonGradeChangeBoxUI::Open(ladder, change);
     return result;
 }
+
+void ShowPlace(const Net::E_VERSUS_PLACEMENT_RESULT& placed) {
+    using Mission::Play::ContentsType::MyClubVersusAction;
+    const auto type = LadderType(placed.ladderType);
+    MyClubVersusPlacementMatchResultUI::Open(type, placed.point, placed.rank, [type] {
+        using Kind = Mission::Play::MissionType;
+        if (type != LadderType::Action) return;
+        PlayMissionPresenter::FillMissions(MyClubVersusAction, {Kind::Player, Kind::Record});
+        PlayMissionPresenter::OpenLobbyPopup(MyClubVersusAction, false);
+    });
+}
 }  // namespace
 
 RECEIVE(A_VERSUS_HIGHLIGHT_Q_JOIN) {
@@ -84,20 +96,33 @@ RECEIVE(E_NETWORKMATCH_MATCH_END_MYCLUB) {
 // That match is known to the game alone: without the service's word it isn't played.
 RECEIVE(A_VERSUS_PLACEMENT_MATCH_START) {
     auto result = OnRecv_A_VERSUS_PLACEMENT_MATCH_START(packet);
-    result.isOK() ? MyClub::PlayLadderMatch() : MyClub::GoToLadder();
-    return OrShowFailure(result);
+    if (!result.isOK()) {
+        MyClub::GoToLadder();
+        return OrShowFailure(result);
+    }
+    DataCenter::Inst::myClubMgr->ladders.matchDataMgr->reportEnd = [type = MyClub::LadderOfMatch().type] {
+        ReportPlacementMatch(type);
+    };
+    MyClub::PlayLadderMatch();
+    return result;
 }
-RECEIVE(A_VERSUS_PLACEMENT_MATCH_END) { return OnBooked(OnRecv_A_VERSUS_PLACEMENT_MATCH_END(packet)); }
+// It may come while he still looks at the score. The result page tells a refusal then.
+RECEIVE(A_VERSUS_PLACEMENT_MATCH_END) {
+    auto result = OnRecv_A_VERSUS_PLACEMENT_MATCH_END(packet);
+    return isAtResult() ? OnBooked(result) : result;
+}
 
+// The place that the last placement match has brought is shown once he is back in his club.
 RECEIVE(E_VERSUS_PLACEMENT_RESULT) {
-    using Mission::Play::ContentsType::MyClubVersusAction;
+    constexpr auto backFromMatch = "Placed";
     const auto placed = ReadFields<Net::E_VERSUS_PLACEMENT_RESULT>(packet);
-    const auto type = LadderType(placed.ladderType);
-    MyClubVersusPlacementMatchResultUI::Open(type, placed.point, placed.rank, [type] {
-        using Kind = Mission::Play::MissionType;
-        if (type != LadderType::Action) return;
-        PlayMissionPresenter::FillMissions(MyClubVersusAction, {Kind::Player, Kind::Record});
-        PlayMissionPresenter::OpenLobbyPopup(MyClubVersusAction, false);
-    });
+    InvokeManager::Inst().Invoke(
+        backFromMatch,
+        [placed] {
+            if (!MyClubScene::Current()) return;
+            InvokeManager::Inst().CancelInvoke(backFromMatch);
+            ShowPlace(placed);
+        },
+        0, true);
     return Net::Result::OK();
 }

@@ -69,7 +69,7 @@ public:
 private:
     void ReportEnd() {
         const bool isPlacement = MyClub::LadderOfMatch().matchInfo.isPlacementMatch;
-        const Net::Result sent = isPlacement                     ? OnSend_R_VERSUS_PLACEMENT_MATCH_END(type)
+        const Net::Result sent = isPlacement                     ? myClubMgr().ladders.matchDataMgr->gameReward.answer
                                  : type == LadderType::Highlight ? OnSend_R_VERSUS_HIGHLIGHT_MATCH_END()
                                                                  : LeaveMatch();
         if (!DataGlobalProtocol::OrShowFailure(sent).isOK()) MyClub::GoToLadder();

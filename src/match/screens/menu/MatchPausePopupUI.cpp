@@ -48,6 +48,7 @@ bool MatchPausePopupUI::AwaitsHighlights() {
 }
 
 void MatchPausePopupUI::ShowHighlights() {
+    UIUtil::SetActive(go_HighlightsOn, AwaitsHighlights());
     UIUtil::SetText(txt_Highlights, AwaitsHighlights() ? Texts::bigMomentsWillCome : Texts::bigMomentsFromNextInning);
 }
 

@@ -27,8 +27,9 @@ private:
     Ref<LayoutRect> rt_Popup;
     Ref<PopupFrameUI> ui_Frame;
     Ref<SceneObject> go_Highlights;  // without it the popup is that much lower
+    Ref<SceneObject> go_HighlightsOn;
     Ref<Text> txt_Highlights;
 
-    FIELDS(StatePanel, rt_Popup, ui_Frame, go_Highlights, txt_Highlights)
+    FIELDS(StatePanel, rt_Popup, ui_Frame, go_Highlights, go_HighlightsOn, txt_Highlights)
     METHODS(Close, OnClickHighlights, OnClickConfig, OnClickExit)
 };

@@ -27,16 +27,27 @@ void GameTeamDeckUI::TeamDeckGroup::Apply(const Match::Team& team) const {
     UIUtil::SetText(txtUserName, info.teamName);
     UIUtil::SetText(txtTeamType, info.fieldType == FieldType::Away ? Texts::awayDecks : Texts::homeDecks);
     unitTeam->Apply(info.teamTID);
+    bool hasDeck = false;
     for (int slotNum = 1; auto& slot : slotItem) {
-        const TeamDeckData* deck = info.FindTeamDeck(slotNum);
-        slot.Apply(slotNum++, deck ? deck->teamDeckTID : 0);
+        const TeamDeckData* played = info.FindTeamDeck(slotNum);
+        const auto deck = TeamDeckListTBL::GetData(played ? played->teamDeckTID : 0);
+        UIUtil::SetActive(slot.go_Row, bool(deck));
+        if (deck) slot.Apply(slotNum, deck);
+        hasDeck |= bool(deck);
+        ++slotNum;
     }
+    if (!hasDeck) slotItem.front().TellWhatDecksAre();
 }
 
-void GameTeamDeckUI::TeamDeckSlotUI::Apply(int slotNum, int teamDeckTID) const {
-    auto deck = TeamDeckListTBL::GetData(teamDeckTID);
+void GameTeamDeckUI::TeamDeckSlotUI::Apply(int slotNum, const Row<TeamDeckListTBLData>& deck) const {
     unitTeamDeck->Apply(slotNum, deck, false, false);
-    deck ? UIUtil::SetText(txtSlotName, deck->name) : UIUtil::SetText(txtSlotName, Texts::emptySlot);
-    deck ? UIUtil::SetText(txtSlotDesc, TeamDeckUtility::GetAppliedStringWithForm(deck->conditions))
-         : UIUtil::SetText(txtSlotDesc, Texts::noBonusInForce);
+    UIUtil::SetText(txtSlotName, deck->name);
+    UIUtil::SetText(txtSlotDesc, TeamDeckUtility::GetAppliedStringWithForm(deck->conditions));
+}
+
+void GameTeamDeckUI::TeamDeckSlotUI::TellWhatDecksAre() const {
+    UIUtil::SetActive(go_Row, true);
+    unitTeamDeck->Apply(1, {}, false, false);
+    UIUtil::SetText(txtSlotName, Texts::noTeamDeckYet);
+    UIUtil::SetText(txtSlotDesc, Texts::whatTeamDecksAre);
 }

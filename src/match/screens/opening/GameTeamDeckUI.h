@@ -15,11 +15,13 @@ class Team;
 class GameTeamDeckUI : public StatePanel {
 public:
     struct TeamDeckSlotUI : Record {
+        Ref<SceneObject> go_Row;
         Ref<UnitTeamDeckUI> unitTeamDeck;
         Ref<Text> txtSlotName, txtSlotDesc;
 
-        void Apply(int slotNum, int teamDeckTID) const;  // 0 for an empty slot
-        FIELDS(Record, unitTeamDeck, txtSlotName, txtSlotDesc)
+        void Apply(int slotNum, const Row<TeamDeckListTBLData>& deck) const;
+        void TellWhatDecksAre() const;  // where there is none
+        FIELDS(Record, go_Row, unitTeamDeck, txtSlotName, txtSlotDesc)
     };
     struct TeamDeckGroup : Record {
         Ref<Text> txtUserName, txtTeamType;

@@ -42,12 +42,16 @@ void QuickMatchComScene::Enter() {
     QuickMatchSetUpScene::Enter();
     subSceneUI = scene.sceneUI->ActiveSubSceneUI<QuickMatchComSceneUI>(QuickMatchSceneUIX::UIType::vsCom);
     Connect(*subSceneUI);
-    subSceneUI->onClickStart = [this] { OnClickStart(); };
+    subSceneUI->onClickStart = [this] {
+        if (Start()) scene.ChangeSubScene(Type::MatchStart);
+    };
     subSceneUI->onChangeField = [this](FieldType field) { Prepared().SetMyField(field), Redraw(); };
     const bool isRematch = Prepared().isRematch && Prepared().playMode == mode;
     if (!isRematch || !Prepared().isAblePlay()) SetUpNewMatch();
+    if (QuickMatchMgr().isFirstGame) PrepareFirstGame();
     Redraw();
-    if (QuickMatchMgr().isFirstGame) StartFirstGame();
+    QuickMatchMgr().hasNoSetUp = std::exchange(QuickMatchMgr().startsAtOnce, false) && Start();
+    if (QuickMatchMgr().hasNoSetUp) QuickMatchMatchStartScene::TakeTheField();
 }
 
 void QuickMatchComScene::Exit() {
@@ -69,7 +73,7 @@ void QuickMatchComScene::SetUpNewMatch() {
     QuickMatchMgr().CalcStarterStamina_vsCom();
 }
 
-void QuickMatchComScene::StartFirstGame() {
+void QuickMatchComScene::PrepareFirstGame() {
     constexpr int fairDay = 1;  // in the rain a ring is hard to see
     Prepared().SetPlayRuleType(PlayRuleType::Inning1);
     Prepared().SetMyField(FieldType::Away);
@@ -77,8 +81,6 @@ void QuickMatchComScene::StartFirstGame() {
     Prepared().SetWeatherSetting(fairDay);
     BeginWithWeakestStarter(Prepared().opTeam);
     QuickMatchMgr().CalcStarterStamina_vsCom();
-    Redraw();
-    OnClickStart();
 }
 
 void QuickMatchComScene::Redraw() {
@@ -93,13 +95,17 @@ void QuickMatchComScene::OnClickGameSetting() {
     }));
 }
 
-void QuickMatchComScene::OnClickStart() {
+bool QuickMatchComScene::Start() {
     const bool isReady =
         Prepared().isAblePlay() && Prepared().myTeam.roster->IsAvailableLineup() &&
         QuickMatch::Utility::OnGameStart(Match::GameSubMode::Quick_AI, Match::PlayModuleType::SinglePlay);
-    if (!isReady) return void(MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady));
+    if (!isReady) {
+        MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady);
+        return false;
+    }
     QuickMatch::LastChoices::Keep(Prepared());
+    Prepared().matchDataMgr->reportEnd = Net::GProtocol::ReportQuickMatch;
     Net::GProtocol::OnSend_N_QUICKMATCH_AI_MATCH_START();
     QuickMatch::DeclineInvitation();
-    QuickMatchMgr().isFirstGame ? QuickMatchMatchStartScene::TakeTheField() : scene.ChangeSubScene(Type::MatchStart);
+    return true;
 }

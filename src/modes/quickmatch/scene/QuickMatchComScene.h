@@ -13,10 +13,10 @@ public:
 
 private:
     void SetUpNewMatch();
-    void StartFirstGame();
+    void PrepareFirstGame();
     void Redraw() override;
     void OnClickGameSetting() override;
-    void OnClickStart();
+    bool Start();
 
     Ref<QuickMatchComSceneUI> subSceneUI;
 };

@@ -12,7 +12,6 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/friends/Invitations.h"
 #include "protocol/packets/MatchStepPackets.h"
-#include "protocol/quickmatch/QuickMatch.h"
 #include "runtime/object/Bind.h"
 #include "texts/MatchOpening.h"
 #include "texts/QuickMatch.h"
@@ -40,14 +39,8 @@ void QuickMatchResultScene::Enter() {
         scene.ChangeSubScene(SetUpOf(Played().playMode));
     };
     subSceneUI->onClickRematch = [this] { OnClickRematch(); };
-    Played().playMode == QuickMatch::Mode::vsCom ? Report() : LeaveMatch();
+    if (Played().playMode != QuickMatch::Mode::vsCom) LeaveMatch();
     Refresh();
-}
-
-// A result that can't be reported is shown all the same, without a reward.
-void QuickMatchResultScene::Report() {
-    if (!DataGlobalProtocol::OrShowFailure(Net::GProtocol::OnSend_R_QUICKMATCH_AI_MATCH_END()).isOK())
-        Played().matchDataMgr->gameReward.Complete();
 }
 
 // The match server has kept the score: it answers with the result, and the service pays.
@@ -61,6 +54,7 @@ void QuickMatchResultScene::Refresh() {
     const bool isPerson = Played().playMode != QuickMatch::Mode::vsCom;
     subSceneUI->ShowOpponent(isPerson ? opponent.accountID : 0, opponent.accountName);
     subSceneUI->Apply(Played().playMode, rematchCount, Played().matchDataMgr);
+    DataGlobalProtocol::OrShowFailure(std::exchange(Played().matchDataMgr->gameReward.answer, {}));
 }
 
 void QuickMatchResultScene::OnClickRematch() {
@@ -68,6 +62,8 @@ void QuickMatchResultScene::OnClickRematch() {
     if (match.playMode != QuickMatch::Mode::vsCom) return AskOpponent();
     match.SetStadium(match.matchDataMgr->setInfo.stadiumTID);
     match.isRematch = true;
+    auto& mode = DataCenter::QuickMatchManagerX::Get();
+    mode.startsAtOnce = mode.hasNoSetUp;
     scene.ChangeSubScene(Type::vsCom);
 }
 

@@ -4,7 +4,8 @@
 
 class QuickMatchResultSceneUI;
 
-// Reports the match, waits for what it has earned, shows both, and offers another one.
+// Waits for what the match has earned, shows both, and offers another one. A result that the service refused is shown
+// without a reward.
 class QuickMatchResultScene : public QuickMatchSubSceneX {
 public:
     using QuickMatchSubSceneX::QuickMatchSubSceneX;
@@ -14,7 +15,6 @@ public:
     void Refresh() override;
 
 private:
-    void Report();
     void LeaveMatch();
     void OnClickRematch();
     void AskOpponent();

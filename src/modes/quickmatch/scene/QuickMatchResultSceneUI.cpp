@@ -16,10 +16,8 @@ COMPONENT(QuickMatchResultSceneUI)
 void QuickMatchResultSceneUI::Init() {
     ui_Result->Init();
     ui_Result->onPageEnd = Bind(this, [this] { onPageEnd(); });
-    ui_Result->onPageShown = Bind(this, [this] {
-        UIUtil::SetActive(button_Rematch, ui_Result->isEndPage());
-        UIUtil::SetActive(button_Opponent, ui_Result->isEndPage() && opponentID);
-    });
+    ui_Result->onPageShown =
+        Bind(this, [this] { UIUtil::SetActive(button_Opponent, ui_Result->isEndPage() && opponentID); });
 }
 
 void QuickMatchResultSceneUI::Apply(QuickMatch::Mode mode, int requestsLeft,

@@ -41,6 +41,7 @@ void BasePlayModule::CloseTheBooks() {
     GameRecorder::OnGameEnd();
     GatherResult(*gameMgr, Instance::dataMgr->gameResult);
     GameKeeper::OnSend_INGAME_GAMEEND();
+    Instance::dataMgr->reportEnd.Take()();
 }
 
 void BasePlayModule::OnUpdateGameEnd() {
