@@ -76,7 +76,7 @@ static void SortCards(benchmark::State& state, int (*compare)(const PlayerBase&,
         state.PauseTiming();
         auto list = cards;
         state.ResumeTiming();
-        Manage::Utility::SortCards(list, compare);
+        std::ranges::stable_sort(list, [=](auto& a, auto& b) { return compare(*a, *b) < 0; });
         benchmark::DoNotOptimize(list);
     }
 }

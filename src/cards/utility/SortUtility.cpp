@@ -69,10 +69,6 @@ int Utility::GetAuctionCompare(const PlayerBase& a, const PlayerBase& b) {
     return ComparePlayerLatest(a, b);
 }
 
-void Utility::SortCards(PlayerList& cards, int (*compare)(const PlayerBase&, const PlayerBase&)) {
-    std::ranges::stable_sort(cards, [&](auto& a, auto& b) { return compare(*a, *b) < 0; });
-}
-
 PlayerList Utility::GetFilterPlayers(const PlayerList& cards, PlayerPosition mainPosition) {
     return Filter(cards, [&](auto& card) { return card->IsMainPos(mainPosition); });
 }

@@ -27,9 +27,6 @@ int ComparePitcherControl(const PlayerBase& a, const PlayerBase& b);
 int GetMultiCompare(const PlayerBase& a, const PlayerBase& b);    // overall, name, the newest
 int GetAuctionCompare(const PlayerBase& a, const PlayerBase& b);  // name, team, position, the newest
 
-// Cards that are equal stay in their order.
-void SortCards(PlayerList& cards, int (*compare)(const PlayerBase&, const PlayerBase&));
-
 PlayerList GetFilterPlayers(const PlayerList& cards, PlayerPosition mainPosition);
 PlayerList GetFilterPlayers(const PlayerList& cards, bool isPitcher);
 

@@ -9,10 +9,6 @@ static const bool dashboardFilled =
     DataCenter::Inst::Fill<DashBoardManager, &DataCenter::Inst::dashboardMgr>("dashboardMgr");
 
 bool DashBoardManager::Account::isMine() const { return accountID == UserInfo::Inst().accountID(); }
-DashBoardManager::Account* DashBoardManager::MyAccount() {
-    auto& board = DataCenter::Inst::dashboardMgr;
-    return board && board->account.isMine() ? &board->account : nullptr;
-}
 
 void DashBoardManager::FollowOwnAccount() {
     if (!account.isMine()) return;

@@ -44,8 +44,7 @@ public:
     };
     static constexpr size_t quickMatchKinds = 3;  // against the computer, anybody, a friend
 
-    static Account* MyAccount();  // none while another one is shown
-    void FollowOwnAccount();      // its name and looks as they are now, while it is shown
+    void FollowOwnAccount();  // its name and looks as they are now, while it is shown
 
     // Closed for everybody, or a part of the club that the player doesn't have yet.
     bool IsLocked(int contentsID) const;

@@ -28,7 +28,7 @@ protected:
         return cards;
     }
     static std::vector<int> Sorted(PlayerList cards, int (*compare)(const PlayerBase&, const PlayerBase&)) {
-        Utility::SortCards(cards, compare);
+        std::ranges::stable_sort(cards, [=](auto& a, auto& b) { return compare(*a, *b) < 0; });
         std::vector<int> ids;
         for (auto& card : cards) ids.push_back(card->cardUID);
         return ids;

@@ -143,7 +143,7 @@ TEST_F(SeasonBooks, EndThePennantRaceWithItsLastRound) {
     EXPECT_EQ(info.seriesType, SeriesType::PennantResult);
     EXPECT_EQ(info.pennantRaceRank, league().userTeam()->ranking());
     EXPECT_EQ(info.isHasPostSeason, info.pennantRaceRank <= 5);
-    EXPECT_TRUE(league().pennantRace.matchSchedule.IsPlayedUpTo(19));
+    for (auto& game : league().pennantRace.matchSchedule.matchInfos) EXPECT_TRUE(game->isMatchEnd) << game->roundNumber;
     EXPECT_THROW(Book({}), Service::Refusal);
 }
 

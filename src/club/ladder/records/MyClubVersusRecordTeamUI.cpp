@@ -125,6 +125,7 @@ void MyClubVersusRecordTeamUI::ShowTotal() {
     for (int index = 0; auto& season : ladderInfo->history.seasons)
         scroll_Seasons->AddItem<MyClubVersusTeamRecordListItemUI>()->Apply(index++, season);
     scroll_Seasons->ResetPosition();
+    UIUtil::SetActive(go_NoSeasons, ladderInfo->history.seasons.empty());
 }
 
 void MyClubVersusRecordTeamUI::OnClickOtherRec() {

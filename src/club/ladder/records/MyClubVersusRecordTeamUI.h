@@ -47,13 +47,13 @@ private:
 
     Ref<Text> text_Title, text_Result, text_Page, button_OtherRec;
     std::vector<Ref<Text>> text_Records;
-    Ref<SceneObject> uiSeason, uiTotal, go_EmptyRecord, go_Pages;
+    Ref<SceneObject> uiSeason, uiTotal, go_EmptyRecord, go_NoSeasons, go_Pages;
     Ref<UnitScrollRectUI> scroll_Matches, scroll_Seasons;
     Ref<Button> button_Prev, button_Next;
     const MyClub::LadderInfo* ladderInfo = nullptr;  // the club's, so it outlives the page
     bool isSeason = true;
 
     FIELDS(UIBase, text_Title, text_Result, text_Page, button_OtherRec, text_Records, uiSeason, uiTotal, go_EmptyRecord,
-           go_Pages, scroll_Matches, scroll_Seasons, button_Prev, button_Next)
+           go_NoSeasons, go_Pages, scroll_Matches, scroll_Seasons, button_Prev, button_Next)
     METHODS(OnClickOtherRec, OnClickStep)
 };

@@ -45,8 +45,4 @@ MatchInfos MatchSchedule::GatherRoundMatches(int round) const {
     std::ranges::copy_if(matchInfos, std::back_inserter(games), [=](auto& game) { return game->roundNumber == round; });
     return games;
 }
-
-bool MatchSchedule::IsPlayedUpTo(int round) const {
-    return std::ranges::all_of(matchInfos, [=](auto& game) { return game->isMatchEnd || game->roundNumber >= round; });
-}
 }  // namespace MyClub::Season

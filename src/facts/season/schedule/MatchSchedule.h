@@ -35,7 +35,6 @@ public:
     Shared<MatchInfo> GetRoundMatch(int round, int teamID) const;
     Shared<MatchInfo> GetRoundUserMatch(int round) const;
     MatchInfos GatherRoundMatches(int round) const;
-    bool IsPlayedUpTo(int round) const;  // all games before it have ended
 
     MatchInfos matchInfos;
     int maxRoundNo = 0;
