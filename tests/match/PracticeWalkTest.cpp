@@ -8,7 +8,7 @@ TEST_F(PracticeWalk, TheBasesStayLoadedWhenTheOrderComesRound) { EXPECT_TRUE(Pla
 
 TEST_F(PracticeWalk, ANewcomerIsHelpedInHisFirstMatch) { EXPECT_TRUE(Play("first-match", "--seed 1")); }
 
-TEST_F(PracticeWalk, ANewcomerPlaysBeforeAnythingElse) { EXPECT_TRUE(Play("first-game")); }
+TEST_F(PracticeWalk, ANewcomerPlaysBeforeAnythingElse) { EXPECT_TRUE(Play("first-game", "--seed 1")); }
 
 TEST_F(PracticeWalk, NeitherAPersonNorRandomTapsStallAMatch) {
     EXPECT_TRUE(Play("by-hand", "--scene GamePlayScene --seed 1"));

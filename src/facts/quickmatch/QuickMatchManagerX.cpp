@@ -37,6 +37,10 @@ void QuickMatchManagerX::DefaultMatchOptions(QuickMatch::Mode mode, const QuickM
     if (mode == QuickMatch::Mode::vsCom) matchInfo.ApplyTeam(FieldType::Away, opponent);
 }
 
+void QuickMatchManagerX::EndFirstGame() {
+    if (std::exchange(isFirstGame, false)) matchInfo.matchDataMgr->setInfo.playStyle = Match::PlayStyle::All;
+}
+
 void QuickMatchManagerX::Refresh(int playTypeTID, int stadiumTID, int weatherOptionTID, int timeOptionTID) {
     if (playTypeTID >= 0) matchInfo.SetPlayType(playTypeTID);
     if (stadiumTID >= 0) matchInfo.SetStadium(stadiumTID);

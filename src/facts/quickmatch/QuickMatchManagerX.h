@@ -42,6 +42,8 @@ public:
         friendInfo.playTypeSettingTID = playTypeSettingTID;
     }
 
+    void EndFirstGame();  // the next match is set up as any other
+
     bool isFirstGame = false;   // a newcomer's: one inning, and he bats first
     bool startsAtOnce = false;  // the next match needs no set-up,
     bool hasNoSetUp = false;    // and this one had none

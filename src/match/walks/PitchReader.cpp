@@ -14,6 +14,7 @@ constexpr PersonKind personKinds[] = {
     {"reader", 0.03f, 0.15f},  {"beginner", 0.07f, everything}, {"practised", 0.03f, 0.07f},
     {"random", 0, everything}, {"patient", 0.03f, -everything},  // he never swings
     {"picky", 0.03f, -0.12f},  {"hacker", 0.03f, everything},
+    {"clumsy", 0.06f, everything, 0.075f, 0.25f},
 };
 
 Vec2 Slope(Vec3 from, Vec3 to) { return (Vec2(to) - Vec2(from)) / (to.z - from.z); }
@@ -29,8 +30,8 @@ void PitchReader::GetReady() {
     constexpr float longestFlight = 0.9f;  // in real seconds
     constexpr float finger = 0.06f;
     seen.clear();
-    isDone = false;
-    slip = (kind.hand > 0 ? lateness + Gauss() * kind.hand : chance.Float(0, longestFlight)) * Clock::TimeScale();
+    isDone = kind.sleepy > 0 && chance.Chance(kind.sleepy);
+    slip = (kind.hand > 0 ? lateness + kind.lateness + Gauss() * kind.hand : chance.Float(0, longestFlight)) * Clock::TimeScale();
     fingerSlip = Vec2(Gauss(), Gauss()) * finger;
 }
 

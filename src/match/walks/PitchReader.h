@@ -13,6 +13,8 @@ struct PersonKind {
     std::string_view name;
     float hand;   // by how much his press errs, in real seconds: a standard deviation. None: he presses at any moment
     float chase;  // how far outside the zone he still swings, in metres
+    float lateness = 0;  // his habit, in real seconds: below 0 he is early
+    float sleepy = 0;    // the share of pitches that he only looks at
 };
 
 // What the screen shows of a pitch on its way.

@@ -36,7 +36,7 @@ struct Mean {
 // Of all his matches in this walk.
 struct PersonFigures {
     int atBats = 0, hits = 0, homeRuns = 0, strikeouts = 0;
-    Mean touched, pullWhenEarly, pullWhenLate, afterTakenPitch, halfInning;
+    Mean touched, pullWhenEarly, pullWhenLate, afterTakenPitch, halfInning, firstHit, firstRun, match;
 };
 
 // What the screen shows while a pitch flies. What isn't there then has no node.
@@ -67,7 +67,8 @@ public:
         pitchesToCome = NumberAfter(words, "pitches").value_or(manyPitches);
         wantedHits = NumberAfter(words, "hits").value_or(0);
         state = GameStateType::None;
-        halfBegan = stateBegan = Clock::UnscaledTime();
+        matchBegan = halfBegan = stateBegan = Clock::UnscaledTime();
+        hasHit = hasScored = false;
         entered = RealTime::now();
         pitchBegan.reset();
     }
@@ -78,6 +79,7 @@ public:
         constexpr std::chrono::seconds longestAnswer(20);  // frames fly, and the service has its own time
         Touches::ReleaseSecond();
         if (const GameStateType now = Instance::gameMgr->GetGameState(); now != state) Enter(now);
+        NoteFirsts();
         if (Clock::UnscaledTime() - stateBegan > longestState && RealTime::now() - entered > longestAnswer)
             throw Error("the match stalls in " + NameOf(state));
         const bool isBetweenPitches = IsAnyOf(state, GameStateType::BatterAdmission, GameStateType::Ready2Hit);
@@ -104,7 +106,9 @@ public:
                   << Format("  {0} swings, {1:0.0} % touched; pulled by {2:0} degrees when early, {3:0} when late\n",
                             f.touched.count, 100 * f.touched(), f.pullWhenEarly(), f.pullWhenLate())
                   << Format("  {0:0.0} s from a taken pitch to the next, {1:0} s a half inning\n", f.afterTakenPitch(),
-                            f.halfInning());
+                            f.halfInning())
+                  << Format("  {0:0} s to his first hit, {1:0} s to his first run, {2:0} s a match\n", f.firstHit(), f.firstRun(),
+                            f.match());
     }
 
 private:
@@ -137,6 +141,15 @@ private:
         pressAt.reset();
         marks = PitchMarks::Find();
         --pitchesToCome;
+    }
+
+    // How long he waits for his first joys.
+    void NoteFirsts() {
+        const GameScoreboard& board = Instance::gameInfo().gameScore;
+        const BaseRecord& line = Instance::gameMgr->awayTeam->isMyTeam() ? board.awayRecord : board.homeRecord;
+        const double played = Clock::UnscaledTime() - matchBegan;
+        if (line.hits > 0 && !std::exchange(hasHit, true)) figures.firstHit.Add(played);
+        if (line.runs > 0 && !std::exchange(hasScored, true)) figures.firstRun.Add(played);
     }
 
     void HearFault() {
@@ -180,6 +193,7 @@ private:
     }
 
     void End() {
+        figures.match.Add(Clock::UnscaledTime() - matchBegan);
         const int before = figures.hits;
         CountRecords();
         if (const int hits = figures.hits - before; hits < wantedHits)
@@ -204,7 +218,8 @@ private:
     bool isWild = false;  // he throws nothing but balls
     int pitchesToCome = manyPitches, wantedHits = 0;
     GameStateType state = GameStateType::None;
-    double stateBegan = 0, halfBegan = 0;
+    double stateBegan = 0, halfBegan = 0, matchBegan = 0;
+    bool hasHit = false, hasScored = false;  // in this match
     RealTime::time_point entered;      // this state
     std::optional<double> pressAt;     // in game time, as the pictures show it
     std::optional<double> pitchBegan;  // while the last pitch was a taken one

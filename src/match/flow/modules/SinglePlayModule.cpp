@@ -5,6 +5,8 @@
 #include "match/flow/GameJumper.h"
 #include "match/flow/GameModule.h"
 #include "match/flow/modules/MatchParts.h"
+#include "match/rules/FirstGame.h"
+#include "match/rules/tables/FirstGameTBL.h"
 
 namespace Match {
 PLAY_MODULE(SinglePlay)
@@ -25,6 +27,7 @@ void SinglePlayModule::HandOverToComputer() {
 }
 
 float SinglePlayModule::CalcTimeScale(GameStateType state) const {
+    if (state == GameStateType::Throw && FirstGame::isGentle()) return FirstGameTBL::GetData(FirstGameData::PITCH_SPEED);
     return SpeedOf(GameSpeedType::ManualPlay_Speed, state);
 }
 

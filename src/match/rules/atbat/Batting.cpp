@@ -7,6 +7,7 @@
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
+#include "match/rules/FirstGame.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/GameUtil.h"
 #include "match/rules/PlayerAttribute.h"
@@ -15,6 +16,7 @@
 #include "match/rules/atbat/BatAim.h"
 #include "match/rules/atbat/GameForceSystem.h"
 #include "match/rules/tables/CorrectionScoreConfirmTBL.h"
+#include "match/rules/tables/FirstGameTBL.h"
 
 namespace Match {
 namespace {
@@ -60,7 +62,8 @@ bool Batting::BeginSwing() {
 // At the lowest levels a bat that finds the ball by itself meets a strike near the middle of its sweet spot when he
 // swings in time.
 bool Batting::SteadyBat(Vec3 point, float timing) {
-    constexpr float inTime = 0.5f;  // some 25 ms to either side
+    constexpr float usual = 0.5f;  // some 25 ms to either side
+    const float inTime = FirstGame::isGentle() ? FirstGameTBL::GetData(FirstGameData::IN_TIME) : usual;
     const float help = gameMgr.defenseTeam().isAI() ? Value(PitchAI::USER_SWING_IN_TIME) : 0;
     const bool isHelped = help > 0 && gameMgr.attackTeam().isControl() && !BatAim::isByHand() &&
                           std::abs(timing) <= inTime && GameUtil::IsStrike(gameInfo().pitchInfo().pitchPos);

@@ -100,6 +100,7 @@ bool QuickMatchComScene::Start() {
         Prepared().isAblePlay() && Prepared().myTeam.roster->IsAvailableLineup() &&
         QuickMatch::Utility::OnGameStart(Match::GameSubMode::Quick_AI, Match::PlayModuleType::SinglePlay);
     if (!isReady) {
+        QuickMatchMgr().EndFirstGame();
         MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady);
         return false;
     }

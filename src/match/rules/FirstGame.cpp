@@ -1,0 +1,16 @@
+#include "match/rules/FirstGame.h"
+
+#include "facts/match/Newcomer.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/Instance.h"
+#include "match/rules/tables/FirstGameTBL.h"
+
+namespace Match {
+bool FirstGame::isOn() { return Newcomer::isAtFirstGame(); }
+
+bool FirstGame::isGentle() {
+    return isOn() && Instance::attackTeam().isMyTeam() &&
+           float(-Instance::gameInfo().defenseLead()) < FirstGameTBL::GetData(FirstGameData::COMFORTABLE_LEAD);
+}
+}  // namespace Match

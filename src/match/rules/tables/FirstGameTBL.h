@@ -1,0 +1,9 @@
+#pragma once
+#include "foundation/tables/Table.h"
+#include "runtime/base/Enum.h"
+
+ENUM(FirstGameData, COMFORTABLE_LEAD, PITCH_DOWN_THE_MIDDLE, PITCH_SPEED, SWING_IN_TIME, PITCHER_STUFF, IN_TIME, Max)
+
+// How the computer pitches to a newcomer, until his side has a comfortable lead in his first game: in place of rows of
+// AIPitcherPlay and GameSpeed.
+class FirstGameTBL : public DefineTable<FirstGameTBL, FirstGameData, float> {};

@@ -1,0 +1,34 @@
+#include "match/rules/FirstGame.h"
+
+#include "facts/quickmatch/QuickMatchManagerX.h"
+#include "foundation/app/DataCenter.h"
+#include "match/data/GameInfo.h"
+#include "match/rules/RuleValues.h"
+#include "tests/match/MatchFixture.h"
+
+using namespace Match;
+
+struct FirstGameTest : MatchTest {
+    void TearDown() override {
+        DataCenter::Inst::quickMatchMgr = {};
+        MatchTest::TearDown();
+    }
+};
+
+// The computer's pitcher throws down the middle until the newcomer's side has its lead, and again when that is gone.
+TEST_F(FirstGameTest, IsGentleWhileTheNewcomerIsntAhead) {
+    game.emplace(Exhibition{.stadiumTID = 200004, .isAwayUser = true, .seed = 1}, Standing{.inning = 9});
+    auto groovesIt = [] { return Value(PitchAI::PITCHER_CENTERPITCH) > 0; };
+    EXPECT_FALSE(groovesIt());
+
+    DataCenter::Inst::quickMatchMgr = MakeShared<DataCenter::QuickMatchManagerX>();
+    DataCenter::Inst::quickMatchMgr->isFirstGame = true;
+    EXPECT_TRUE(groovesIt());
+    Instance::gameInfo().AddScore(3);
+    EXPECT_FALSE(groovesIt());
+    Instance::gameInfo().AddScore(3, InningType::Bottom);
+    EXPECT_TRUE(groovesIt());
+
+    Instance::gameInfo().SetInningType(InningType::Bottom);
+    EXPECT_FALSE(groovesIt());  // his own pitcher throws as ever
+}
