@@ -17,7 +17,7 @@ struct FirstGameTest : MatchTest {
 
 // The computer's pitcher throws down the middle until the newcomer's side has its lead, and again when that is gone.
 TEST_F(FirstGameTest, IsGentleWhileTheNewcomerIsntAhead) {
-    game.emplace(Exhibition{.stadiumTID = 200004, .isAwayUser = true, .seed = 1}, Standing{.inning = 9});
+    game.emplace(Exhibition{.isAwayUser = true, .stadiumTID = 200004, .seed = 1}, Standing{.inning = 9});
     auto groovesIt = [] { return Value(PitchAI::PITCHER_CENTERPITCH) > 0; };
     EXPECT_FALSE(groovesIt());
 

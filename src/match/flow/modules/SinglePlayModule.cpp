@@ -1,5 +1,6 @@
 #include "match/flow/modules/SinglePlayModule.h"
 
+#include "engine/offense/runner/RunnerAI.h"
 #include "facts/match/FlowTables.h"
 #include "facts/match/Newcomer.h"
 #include "match/flow/GameJumper.h"
@@ -66,6 +67,7 @@ void SinglePlayModule::OnUpdateThrowWait() {
 
 void SinglePlayModule::OnEnterThrow() {
     BasePlayModule::OnEnterThrow();
+    hasWatchedPlate = false;
     gameInfo().isAttackThrowEnd = true;
 }
 
@@ -76,12 +78,29 @@ void SinglePlayModule::OnUpdateThrowEnd() {
 
 // Its time counts from the moment at which the play is over.
 void SinglePlayModule::OnUpdateControl() {
+    WatchThePlate();
     if (!IsEnabledTurnEnd()) {
         timer.time = 0;
         return;
     }
     CallHit();
     if (IsTimeUp(GameStateType::Control)) MoveOn(AfterPlay());
+}
+
+// The camera leaves the ball for the user's first man who comes home, and then goes back to it. Who orders his runners
+// himself has to see the ball.
+void SinglePlayModule::WatchThePlate() {
+    constexpr float lastSteps = 1, untilHeIsIn = 2;
+    GameCamera& camera = gameCamera();
+    if (camera.cameraType == CameraType::Contend_home && camera.curCamTime > untilHeIsIn)
+        camera.ActiveCamera(CameraType::TraceCamera_02, false, ballMgr().ballObject);
+    const bool isWanted = gameMgr->isManualGame() && gameMgr->isAutoRunning() && attackTeam().isMyTeam();
+    const bool isInTheAir = ballMgr().ballType == Engine::BallType::HitBall && !ballMgr().ballPhysics.IsImpacted;
+    if (hasWatchedPlate || !isWanted || isInTheAir) return;
+    const float toGo = AIFunc::GetRunnerRemainTime(MBaseType::BaseH);
+    hasWatchedPlate = toGo > 0 && toGo < lastSteps;
+    if (hasWatchedPlate)
+        Direct(IngameDirectionType::Contend_home, AIFunc::GetBaseAheadRunner(MBaseType::BaseH)->playerRole());
 }
 
 void SinglePlayModule::OnUpdateHomeRun() {

@@ -36,5 +36,10 @@ protected:
     void HandOverToComputer();  // both sides
     void CountRuns();
     GameStateType EndTurn();  // runners and batter move up; answers what comes next
+
+private:
+    void WatchThePlate();
+
+    bool hasWatchedPlate = false;  // in this play
 };
 }  // namespace Match

@@ -6,6 +6,7 @@
 #include "match/flow/modules/SingleViewModule.h"
 #include "match/replay/HLDefineTBL.h"
 #include "match/replay/ReplayManager.h"
+#include "match/rules/FirstGame.h"
 
 namespace Match {
 // Auto play: the same ball game at speed and in silence, with nothing shown between its plays.
@@ -25,6 +26,7 @@ public:
     float CalcTimeScale(GameStateType state) const override {
         using enum GameStateType;
         if (state == AirView || state == SimulatingIntro || state == SimulatingEnd || state == GameExit) return 1;
+        if (FirstGame::isOn() && gameInfo().hitResult() == HitResult::Homerun) return 1;  // whoever hit it, he sees it fly
         return HLDefineTBL::GetData(HLDefineType(+HLDefineType::SIMUL_PLAY_SPEED + +GameSetting::simulSpeedType));
     }
 
@@ -36,8 +38,10 @@ public:
             case BatterAdmission:
             case ThrowEnd:
             case HomeRun:
-            case Score:
             case TurnEnd: return 0;
+            case Score:  // who only bats, or only pitches, sees how the other half went
+                return gameInfo().playStyle == PlayStyle::All ? 0
+                                                              : SingleViewModule::GetPlayTime(state) * Clock::TimeScale();
             case ChangeInning:  // the score can be read, whatever the speed
             case GameEnd: return HLDefineTBL::GetData(HLDefineType::SIMUL_RESULT_VIEW_TIME) * Clock::TimeScale();
             case SimulatingEnd:  // nobody is on the field for one who comes back only for the highlights
@@ -101,7 +105,9 @@ protected:
         ReplayCommand::GameState(GameStateType::Score);
         CountRuns();
     }
-    void OnUpdateScore() override { MoveOn(GameStateType::TurnEnd); }
+    void OnUpdateScore() override {
+        if (IsTimeUp(GameStateType::Score)) MoveOn(GameStateType::TurnEnd);
+    }
 
     void OnUpdateTurnEnd() override {
         const GameStateType next = EndTurn();

@@ -1,9 +1,12 @@
 #include "match/screens/board/GameGetScoreUI.h"
 
+#include "engine/offense/AIFunc.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/flow/rulings/ActState.h"
+#include "match/replay/ReplayManager.h"
 #include "match/screens/InGameUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -26,6 +29,26 @@ void GameGetScoreUI::Side::Apply(const Match::Team& team, int score) {
     UIUtil::SetImage(img_UserEmblem, emblem);
 }
 
+namespace {
+// What the batter did for it; None where it wasn't his doing.
+ClipType ScoringPlay(const Match::GameInfo& game, int runs) {
+    switch (game.hitResult()) {
+        case Match::HitResult::Homerun: return ClipType(+ClipType::hr + runs - 1);
+        case Match::HitResult::FlyOut: return ClipType::sac_fly;
+        case Match::HitResult::Balls: return ClipType::bb;
+        case Match::HitResult::HitByPitch: return ClipType::hbp;
+        default: return game.isHit() ? ClipType(Match::ActState::HitBases()) : ClipType::None;
+    }
+}
+
+std::string HowItCame(const Match::GameInfo& game) {
+    const Match::Player* batter = Match::Instance::attackTeam().curBatter();
+    const ClipType play = ScoringPlay(game, Engine::AIFunc::GetRunnerCount(Engine::RunnerCountType::score));
+    if (!batter || play == ClipType::None) return {};
+    return Format("{0}: {1}", batter->name(), DataCenter::ReplayManager::Clip2String(play));
+}
+}  // namespace
+
 bool GameGetScoreUI::IsShownIn(State state) const {
     return IsAnyOf(state, State::HomeRunDugout, State::Score) && !Match::Instance::gameMgr->isTutorialGame();
 }
@@ -36,4 +59,5 @@ void GameGetScoreUI::Apply(State) {
     home.Apply(*Match::Instance::gameMgr->homeTeam, game.homeScore());
     UIUtil::SetText(txtInning, game.inningType() == Match::InningType::Top ? Texts::topOfInning : Texts::bottomOfInning,
                     game.inning());
+    UIUtil::SetText(txtHow, "{0}", HowItCame(game));
 }

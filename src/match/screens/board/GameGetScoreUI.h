@@ -31,7 +31,7 @@ protected:
 
 private:
     Side away, home;
-    Ref<Text> txtInning;
+    Ref<Text> txtInning, txtHow;
 
-    FIELDS(StatePanel, away, home, txtInning)
+    FIELDS(StatePanel, away, home, txtInning, txtHow)
 };

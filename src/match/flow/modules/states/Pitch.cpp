@@ -2,6 +2,7 @@
 #include "engine/core/GameGlobal.h"
 #include "engine/tables/BallDataTBL.h"
 #include "match/flow/modules/MatchParts.h"
+#include "match/rules/FirstGame.h"
 #include "match/rules/GameUtil.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/atbat/GameForceSystem.h"
@@ -98,7 +99,7 @@ void BasePlayModule::TakeLeads() {
         gameAct().steal.CheckStealBaseByAI();
         gameAct().overLead.CheckOverLeadByAI();
     }
-    if (defenseTeam().isAI()) gameAct().hold.CheckHoldBaseByAI();
+    if (defenseTeam().isAI() && !FirstGame::isOn()) gameAct().hold.CheckHoldBaseByAI();  // a newcomer waits to bat
 }
 
 void BasePlayModule::OnUpdateReady2Hit() { gameInfo().pitchAndStealTime -= Clock::step; }
