@@ -18,6 +18,7 @@ from pathlib import Path
 os.environ.setdefault('OPENBLAS_NUM_THREADS', '1')
 import numpy as np  # noqa: E402
 
+import announcer  # noqa: E402
 import flite  # noqa: E402
 from script import HERE, SILENCE, Script  # noqa: E402
 
@@ -25,25 +26,25 @@ from script import HERE, SILENCE, Script  # noqa: E402
 @dataclass(frozen=True)
 class Voice:
     name: str  # of flite's
-    size: float  # above 1 the speaker is larger: deeper, and darker
-    pace: float
+    size: float  # above 1 the speaker is larger: deeper, darker and slower
 
 
-# By the rows of CommentatorType.csv
+# By the rows of CommentatorType.csv. Each line is spoken once for all who share a voice.
 PAIRS = {
-    1: {'caster': Voice('awb', 1.0, 1.08), 'analyst': Voice('slt', 1.06, 1.05)},
-    2: {'caster': Voice('rms', 0.96, 1.15), 'analyst': Voice('slt', 1.0, 1.08)},
-    3: {'caster': Voice('rms', 1.07, 1.1), 'analyst': Voice('slt', 0.94, 1.1)},
+    1: {'caster': Voice('rms', 1.01), 'analyst': Voice('slt', 1.06)},
+    2: {'caster': Voice('rms', 0.95), 'analyst': Voice('slt', 1.0)},
+    3: {'caster': Voice('rms', 1.08), 'analyst': Voice('slt', 0.94)},
 }
 RATE = 16000
-CALM, EXCITED = 0.11, 0.15  # the mean level of what is voiced
-EXCITEMENT = 1.06  # a line with an exclamation mark is that much higher and quicker
+PACE = 1.14
+# By the exclamation marks of a line: how excited he is, and the mean level of what is voiced.
+MOODS = [(0.2, 0.15), (1.1, 0.22), (2, 0.26)]
 
 
-def speak(voice, text):
-    """The samples, and the rate to play them at."""
-    lift = EXCITEMENT if '!' in text else 1
-    return flite.say(voice.name, text, stretch=1 / (voice.pace * voice.size)), round(RATE * lift / voice.size)
+def speak(name, text):
+    force, level = MOODS[2 if '!!' in text else 1 if '!' in text else 0]
+    samples = flite.say(name, text.replace('!!', '!'), stretch=1 / (PACE * (1 + 0.05 * force)))
+    return broadcast(announcer.sing(samples, RATE, force), level)
 
 
 def broadcast(samples, level):
@@ -57,19 +58,21 @@ def broadcast(samples, level):
 
 
 def record(job):
-    file, (voice, text) = job
-    samples, rate = speak(voice, text)
-    sound = io.BytesIO()
-    with wave.open(sound, 'wb') as out:
-        out.setparams((1, 2, rate, 0, 'NONE', ''))
-        out.writeframes(np.round(broadcast(samples, EXCITED if '!' in text else CALM) * 32767).astype('<i2').tobytes())
-    command = ['oggenc', '-Q', '-q', '1', '--serial', '1', '-o', '-', '-']
-    file.write_bytes(subprocess.run(command, input=sound.getvalue(), stdout=subprocess.PIPE, check=True).stdout)
+    """The same line for speakers of several sizes."""
+    (name, text), files = job
+    samples = np.round(speak(name, text) * 32767).astype('<i2').tobytes()
+    for file, size in files:
+        sound = io.BytesIO()
+        with wave.open(sound, 'wb') as out:
+            out.setparams((1, 2, round(RATE / size), 0, 'NONE', ''))
+            out.writeframes(samples)
+        command = ['oggenc', '-Q', '-q', '1', '--serial', '1', '-o', '-', '-']
+        file.write_bytes(subprocess.run(command, input=sound.getvalue(), stdout=subprocess.PIPE, check=True).stdout)
 
 
 def name_of(voice, text):
     """The game knows a recording by this name alone. It changes with all that makes its sound."""
-    recipe = (voice, text, CALM, EXCITED, EXCITEMENT)
+    recipe = (voice, text, PACE, MOODS)
     words = re.findall('[a-z]+', text.lower().replace("'", ''))
     return '_'.join(words[:12]) + f'-{zlib.crc32(repr(recipe).encode()):08x}'
 
@@ -131,12 +134,14 @@ def main():
     recordings = write_lines(script, out)
     for file in set(out.glob('Sound/Commentary/*/*.ogg')) - recordings.keys():
         file.unlink()
-    jobs = [job for job in recordings.items() if not job[0].exists()]
-    for file, _ in jobs:
-        file.parent.mkdir(parents=True, exist_ok=True)
+    jobs = {}
+    for file, (voice, text) in recordings.items():
+        if not file.exists():
+            file.parent.mkdir(parents=True, exist_ok=True)
+            jobs.setdefault((voice.name, text), []).append((file, voice.size))
     if jobs:
         with Pool() as pool:
-            pool.map(record, jobs)
+            pool.map(record, jobs.items())
         print(f'{len(jobs)} lines spoken')
 
 

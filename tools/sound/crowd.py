@@ -75,13 +75,64 @@ def loop(seconds):
     return np.zeros((int(seconds * dsp.RATE), 2), 'f4')
 
 
+def shape(canvas, gain):
+    """Filters both ears; a loop of whole seconds stays one."""
+    return np.stack([dsp.spectrum(canvas[:, ear], gain) for ear in (0, 1)], axis=1).astype('f4')
+
+
+def murmur(f):
+    """Thousands of voices are strongest where vowels open, and have hardly anything below a man's voice."""
+    open_vowels = 1.3 * np.exp(-((np.log2(f / 1500)) ** 2) / 0.5)
+    return dsp.highpass(230, 2)(f) * (1 + open_vowels + 1.5 * f / (4000 + f))
+
+
 @sound('Idle')
 def idle(rng):
-    canvas = loop(24)
-    chatter(rng, canvas)
-    scatter(rng, canvas, hands(rng), rng.uniform(0, 24, 60), -42, wrap=True)
-    scatter(rng, canvas, whistles(rng), rng.uniform(0, 24, 3), -44, wrap=True)
-    return stands(canvas, -27, wrap=True)
+    """Thousands who talk, a few who are near, and now and then somebody who shouts, claps or whistles."""
+    seconds = 40
+    canvas = loop(seconds)
+
+    def layer(voices, count, level):
+        scatter(rng, canvas, voices, rng.uniform(0, seconds, count), level, wrap=True)
+
+    layer(people(rng, 28, lambda pitch, size: talk(rng, rng.uniform(1.2, 2.6), 125 * pitch, size)), 1600, -30)
+    layer(people(rng, 16, lambda pitch, size: talk(rng, rng.uniform(0.8, 2.2), 145 * pitch, size)), 64, -31)
+    layer(people(rng, 10, lambda pitch, size: cry(rng, 200 * pitch, size)), 14, -38)
+    layer(whistles(rng), 4, -46)
+    claps = [start + np.arange(6) * rng.uniform(0.2, 0.3) for start in rng.uniform(0, seconds, 12)]
+    scatter(rng, canvas, hands(rng), np.concatenate(claps), -40, wrap=True)
+    canvas = shape(dsp.in_room(canvas, dsp.open_air().astype('f4'), 0.5, True), murmur)
+    for ear in (0, 1):  # what is left of their consonants, and of feet on concrete
+        hiss = dsp.noise(rng, seconds, dsp.band(2200, 9000, 1)) * np.sqrt(np.mean(canvas[:, ear] ** 2))
+        canvas[:, ear] += (hiss * 0.15).astype('f4')
+    breath = np.clip(dsp.noise(rng, seconds, lambda f: (f < 0.7) * (f > 0.04)), -2, 2)
+    return dsp.master(canvas * (1 + 0.16 * breath)[:, None].astype('f4'), -27)
+
+
+def cry(rng, pitch, size):
+    return shout(rng, rng.uniform(0.35, 0.9), pitch, rng.choice(['ea', 'o', 'aou', 'ei']), size=size)
+
+
+@sound('Rise')
+def rise(rng):
+    """A ball is in the air: a start, and then more and more of them get up. What becomes of it cuts it short."""
+    seconds = 7
+    canvas = loop(seconds)
+    gasp = people(rng, 12, lambda pitch, size: shout(rng, rng.uniform(0.3, 0.6), 210 * pitch, 'oa', 1.25, size=size))
+    scatter(rng, canvas, gasp, 0.12 + rng.gamma(2, 0.07, 220), -29)
+    curve = dsp.swell(seconds - 1, (0, 0), (0.5, 0.12), (4.5, 1), (seconds - 1, 0.9))
+    for pitch, vowels, start, level in ((190, 'oa', 0, -25), (240, 'a', 1, -23), (300, 'ea', 2.2, -22)):
+        cries = people(
+            rng,
+            16,
+            lambda p, size: shout(
+                rng, rng.uniform(0.8, 1.9), pitch * p, vowels, 1.3, size=size, force=0.95, breath=0.25
+            ),
+        )
+        at = moments(rng, 500, curve)
+        scatter(rng, canvas, cries, at[at > start], level)
+    swell = dsp.swell(seconds, (0, 0.35), (0.35, 0.45), (1, 0.3), (4.8, 1), (6, 0.9), (seconds, 0))
+    return stands(canvas * swell[:, None].astype('f4'), -19, wet=0.5)
 
 
 @sound('FullCount')

@@ -151,6 +151,27 @@ def ballpark_room():
     return room(1.6, 0.72, ((0.11, 0.18, -0.6), (0.17, 0.14, 0.7), (0.29, 0.08, 0.1)))
 
 
+def open_air(seed=11):
+    """What comes back to the field: rows of seats break each echo into a soft breath, dull and late, never a copy."""
+    key = ('open air', seed)
+    if key not in ROOMS:
+        rng = np.random.default_rng(seed)
+        t = times(1.3)
+        out = np.zeros((len(t), 2))
+        for at, width, level, side, high in (
+            (0.07, 0.012, 0.45, 0.1, 3200),  # the backstop
+            (0.19, 0.035, 1.0, -0.7, 2200),  # the stands along third
+            (0.24, 0.040, 0.9, 0.75, 2000),  # and first
+            (0.52, 0.080, 0.5, -0.2, 1100),  # the outfield
+            (0.78, 0.130, 0.25, 0.3, 800),
+        ):
+            for toward, share in ((side, 0.8), (-side, 0.3)):
+                breath = noise(rng, 1.3, band(220, high, 2)) * np.exp(-(((t - at) / width) ** 2) / 2)
+                out += pan(breath, toward) * share * level
+        ROOMS[key] = out / np.sqrt(np.sum(out**2) / 2)
+    return ROOMS[key]
+
+
 def convolve(x, answer, wrap=False):
     """What a room answers to a sound, block by block; in a loop the end is answered at the start."""
     size = 1 << (2 * len(answer)).bit_length()
@@ -171,17 +192,30 @@ def in_room(x, answer, wet, wrap=False):
     return heard
 
 
+def outdoors(x, echo):
+    """The sound itself, and the stands' answer so many dB below it."""
+    answer = convolve(x, open_air())
+    answer *= np.sqrt(np.sum(stereo(x) ** 2) / np.sum(answer**2)) * 10 ** (echo / 20)
+    answer[: len(x)] += stereo(x)
+    return answer
+
+
+def heard_power(blocks):
+    """The power of each stereo block as an ear weighs it: ITU-R BS.1770."""
+    size = blocks.shape[1]
+    f = np.fft.rfftfreq(size, 1 / RATE)
+    shelf = (1 + (f / 1300) ** 2 * 1.585**2) / (1 + (f / 1300) ** 2)
+    weight = shelf * highpass(60)(np.maximum(f, 1)) ** 2
+    return np.sum(np.abs(np.fft.rfft(blocks, axis=1)) ** 2 * weight[:, None], axis=(1, 2)) * 2 / size**2
+
+
 def loudness(x):
-    """How loud people hear it, in LUFS: weighted as ITU-R BS.1770 does, silent parts left out."""
+    """How loud people hear it, in LUFS; silent parts are left out."""
     size = int(0.4 * RATE)
     if len(x) < size:  # an ear needs that long to hear how loud something is
         x = np.concatenate([x, np.zeros((size - len(x),) + x.shape[1:])])
     blocks = stereo(x)[: len(x) // size * size].reshape(-1, size, 2)
-    blocks = blocks[:: 1 + len(blocks) // 60]
-    f = np.fft.rfftfreq(size, 1 / RATE)
-    shelf = (1 + (f / 1300) ** 2 * 1.585**2) / (1 + (f / 1300) ** 2)
-    weight = shelf * highpass(60)(np.maximum(f, 1)) ** 2
-    power = np.sum(np.abs(np.fft.rfft(blocks, axis=1)) ** 2 * weight[:, None], axis=(1, 2)) * 2 / size**2
+    power = heard_power(blocks[:: 1 + len(blocks) // 60])
     power = power[power > power.max() / 10]
     return 10 * np.log10(power.mean() + 1e-12) - 0.69
 

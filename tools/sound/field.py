@@ -16,6 +16,17 @@ def sound(path, *args, **more):
     return add
 
 
+def takes(path, *args, **more):
+    """The same, recorded four times: no two balls sound alike."""
+
+    def add(make):
+        for name in (path, path + '_2', path + '_3', path + '_4'):
+            sound(name, *args, **more)(make)
+        return make
+
+    return add
+
+
 def burst(rng, low, high, fall, seconds=0.25):
     """A short breath of noise that fades by a third every `fall` seconds."""
     return noise(rng, seconds, band(low, high, 2)) * np.exp(-times(seconds) / fall)
@@ -32,32 +43,43 @@ def outside(x, wet, lufs):
     return dsp.struck(dsp.in_room(np.asarray(x), dsp.ballpark_room(), wet), lufs)
 
 
-@sound('Hit1', sweet=0.25, echo=0.16, lufs=-20)
-@sound('Hit2', sweet=0.6, echo=0.24, lufs=-18)
-@sound('Hit3', sweet=1.0, echo=0.38, lufs=-16)
+def hard(x, drive):
+    """What an ear, and a microphone behind the plate, make of a blow."""
+    return np.tanh(x / np.abs(x).max() * drive) / np.tanh(drive)
+
+
+@takes('Hit1', sweet=0.2, echo=-27, lufs=-21)
+@takes('Hit2', sweet=0.6, echo=-24, lufs=-19)
+@takes('Hit3', sweet=1.0, echo=-21, lufs=-16)
 def bat(rng, sweet, echo, lufs):
-    """Ash on leather. Hit on the sweet spot it cracks and hardly shakes; on the handle it buzzes."""
-    wood = modes(
-        0.4,
-        [
-            (172, 0.8 - 0.7 * sweet, 0.16),
-            (566, 0.8 - 0.3 * sweet, 0.10),
-            (1140, 0.7 + 0.5 * sweet, 0.09),
-            (1815, 0.5 + 1.0 * sweet, 0.08),
-            (2630, 0.3 + 0.9 * sweet, 0.06),
-            (4150, 0.1 + 0.6 * sweet, 0.03),
-        ],
-        attack=0.0002,
-    )
-    snap = burst(rng, 1200 + 900 * sweet, 9500, 0.0022) * (0.5 + 0.9 * sweet)
-    ball = np.sin(dsp.glide(0.12, 230, 100, 0.4)) * np.exp(-times(0.12) / 0.018) * 0.5
-    return outside(add(wood, snap, ball), echo, lufs)
+    """Ash on leather, over in a blink: the ball stays a millisecond, and two hands swallow what the wood would ring.
+    On the sweet spot the low bending is silent and the crack is hard; on the handle it thuds and buzzes."""
+    sweet = np.clip(sweet + rng.uniform(-0.12, 0.12), 0, 1)
+    t = times(0.12)
+    contact = noise(rng, 0.12, band(1300 + 700 * sweet, 7500 + 3500 * sweet, 1))
+    contact *= np.exp(-t / (0.0009 + 0.0006 * sweet)) * (0.6 + 1.6 * sweet)
+    ringing = [
+        (168, 1.1 - 1.05 * sweet, 0.055),
+        (530, 1.0 - 0.45 * sweet, 0.030),
+        (1180, 0.45 + 0.35 * sweet, 0.022),
+        (1960, 0.20 + 0.75 * sweet, 0.017),
+        (2840, 0.08 + 0.65 * sweet, 0.012),
+        (4300, 0.35 * sweet, 0.007),
+    ]
+    wood = modes(0.12, [(f * rng.uniform(0.97, 1.03), level, ring) for f, level, ring in ringing], attack=0.00015)
+    ball = np.sin(dsp.glide(0.12, 520, 210, 0.3)) * np.exp(-t / 0.006) * (0.9 - 0.3 * sweet)
+    handle = burst(rng, 250, 900, 0.014, 0.12) * 0.25 * (1 - sweet) ** 2
+    crack = hard(add(wood, contact, ball, handle), 1.5 + 5 * sweet)
+    return dsp.struck(dsp.outdoors(crack, echo), lufs)
 
 
-@sound('Bunt')
+@takes('Bunt')
 def bunt(rng):
-    wood = modes(0.25, [(240, 1, 0.07), (610, 0.6, 0.05), (1250, 0.25, 0.03)])
-    return outside(add(wood, burst(rng, 600, 3500, 0.003) * 0.3), 0.08, -23)
+    wood = modes(0.1, [(f * rng.uniform(0.95, 1.05), level, ring) for f, level, ring in DEADENED])
+    return dsp.struck(dsp.outdoors(add(wood, burst(rng, 600, 3500, 0.0015, 0.1) * 0.5), -30), -23)
+
+
+DEADENED = [(240, 1, 0.035), (610, 0.7, 0.025), (1250, 0.3, 0.015)]
 
 
 @sound('HitMiss1')
@@ -72,8 +94,15 @@ def leather(rng, low, snap, fall=0.03):
     return add(pocket, burst(rng, 450, 2600, 0.009) * (0.4 + snap), burst(rng, 2500, 8000, 0.0025) * 2 * snap)
 
 
-SOUNDS['Game/CatcherCatch'] = lambda rng: outside(leather(rng, 150, 0.5), 0.22, -18)
-SOUNDS['Game/DefenseCatch'] = lambda rng: outside(leather(rng, 190, 0.3, 0.022), 0.12, -22)
+@takes('CatcherCatch', low=165, snap=0.8, fall=0.013, echo=-23, lufs=-19)
+@takes('DefenseCatch', low=200, snap=0.35, fall=0.010, echo=-30, lufs=-23)
+def pop(rng, low, snap, fall, echo, lufs):
+    """A fast ball in a deep pocket: a slap, the air that it drives out, and the padding behind."""
+    t, low, snap = times(0.14), low * rng.uniform(0.92, 1.08), snap * rng.uniform(0.8, 1.2)
+    slap = noise(rng, 0.14, band(700, 5200, 1)) * np.exp(-t / 0.0016) * (0.8 + 1.8 * snap)
+    air = noise(rng, 0.14, band(280, 1500, 1)) * np.exp(-t / 0.007) * np.minimum(1, t / 0.0012) * 0.8
+    pad = np.sin(dsp.glide(0.14, low * 1.9, low, 0.3)) * np.exp(-t / fall)
+    return dsp.struck(dsp.outdoors(hard(add(slap, air, pad), 3), echo), lufs)
 
 
 @sound('CatchMiss')

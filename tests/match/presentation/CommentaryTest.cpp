@@ -54,6 +54,7 @@ struct CommentaryTest : MatchTest {
 }  // namespace
 
 TEST_F(CommentaryTest, WhatMattersMoreIsSaidToItsEnd) {
+    TakeUp();
     Tavo::Sound::MatchCommentaryManager manager(voice);
     CommentatorTBL::Inst().LoadText("Ball,,1,1\nHit,,4,2,3,4,,1\nError,,4,5\nNoSuchThing,,9,1\n");
     CommentatorListTBL::Inst().LoadText(
@@ -73,8 +74,13 @@ TEST_F(CommentaryTest, WhatMattersMoreIsSaidToItsEnd) {
     manager.PlayCommentary(Error);
     voice.isOn = false;
     Wait(manager, 0.1f);
+    const std::vector<std::string> said{"ball", "hit", "fine", "oops"};
+    Match::Instance::gameInfo().SetInning(3);
     manager.PlayCommentary(Ball);
-    EXPECT_THAT(voice.said, ElementsAre("ball", "hit", "fine", "oops", "ball"));
+    EXPECT_EQ(voice.said, said) << "nobody says the same again within two innings";
+    Match::Instance::gameInfo().SetInning(4);
+    manager.PlayCommentary(Ball);
+    EXPECT_EQ(voice.said.size(), said.size() + 1);
 }
 
 TEST_F(CommentaryTest, EveryPairHasRecordingsForEverySituation) {

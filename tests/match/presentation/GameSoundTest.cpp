@@ -1,5 +1,8 @@
 #include "match/presentation/sound/GameSound.h"
 
+#include <filesystem>
+#include <sstream>
+
 #include "foundation/settings/GameSetting.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
@@ -7,7 +10,9 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/base/Format.h"
 #include "runtime/object/Stage.h"
+#include "runtime/sound/AudioSource.h"
 #include "tests/match/MatchFixture.h"
+#include "tests/runtime/sound/Tones.h"
 
 namespace {
 // What is really heard, with game time driving the mixer.
@@ -37,6 +42,15 @@ struct GameSoundTest : MatchTest {
         return loudest;
     }
 
+    // What the spectators do of themselves just now.
+    std::vector<std::string> Answers() {
+        std::vector<std::string> playing;
+        for (auto& part : Stage::Find("[SOUND]")->children())
+            for (auto& voice : part->children())
+                if (part->name == "Answers" && voice->Get<AudioSource>()->isPlaying()) playing.push_back(voice->name);
+        return playing;
+    }
+
     Match::GameSound sound;
 };
 }  // namespace
@@ -62,7 +76,7 @@ TEST_F(GameSoundTest, EachKindFollowsItsOwnVolumeAfterAPause) {
         Listen(0.1f);
         EXPECT_EQ(Listen(0.2f), 0) << "the old sounds go with their parts";
     }
-    EXPECT_EQ(Stage::Find("[SOUND]")->children().size(), 3u);
+    EXPECT_EQ(Stage::Find("[SOUND]")->children().size(), 5u);
 }
 
 TEST_F(GameSoundTest, TheStandsSingOneSongAtATime) {
@@ -72,11 +86,12 @@ TEST_F(GameSoundTest, TheStandsSingOneSongAtATime) {
     EXPECT_TRUE(sound.isPlayingCheer());
     sound.isMuteCheer = false;
     sound.PlayCheer(CheerSoundType::Hit_Home);
-    EXPECT_FALSE(sound.isPlayingCheer());
+    EXPECT_TRUE(sound.isPlayingCheer());
     Listen(1);
     sound.StopCheer();
     EXPECT_GT(Listen(0.1f), 0) << "it fades";
     Listen(0.7f);
+    EXPECT_FALSE(sound.isPlayingCheer());
     EXPECT_EQ(Listen(0.2f), 0);
 }
 
@@ -93,6 +108,51 @@ TEST_F(GameSoundTest, MutingEndsAllAndBeginsNothingAgain) {
     EXPECT_EQ(Listen(2), 0);
     sound.MuteAllSound(false);
     EXPECT_EQ(Listen(2), 0);
+}
+
+TEST_F(GameSoundTest, TheStandsAreOnTheHomeSide) {
+    using enum EffectSoundType;
+    using Match::InningType;
+    const struct {
+        InningType half;
+        std::vector<EffectSoundType> heard;
+        std::vector<std::string> answers;
+    } cases[] = {
+        {InningType::Top, {CallOut}, {"Applause"}},
+        {InningType::Top, {CallStrikeOut}, {"Cheer"}},
+        {InningType::Top, {CallHomeSafe}, {"Sigh", "VisitorsCheer"}},
+        {InningType::Bottom, {CallOut}, {"Sigh"}},
+        {InningType::Bottom, {CallHomeSafe}, {"Cheer"}},
+        {InningType::Bottom, {CallStrike, CallFoul}, {}},
+        {InningType::Bottom, {CrowdIdle, CrowdCheerHit_Home}, {"Rise"}},
+    };
+    for (auto& c : cases) {
+        sound.Destroy();
+        TakeUp({.half = c.half});
+        sound.Initialize();
+        for (EffectSoundType type : c.heard) sound.PlaySound(type), Listen(0.4f);
+        EXPECT_THAT(Answers(), testing::UnorderedElementsAreArray(c.answers)) << NameOf(c.heard.back());
+    }
+}
+
+TEST_F(GameSoundTest, TheCrowdGoesOnAndTheUmpireCallsOnce) {
+    const std::string folder = testing::TempDir() + "game-sound/";
+    Mixer::Pass(0.1f);
+    Mixer::Record(folder + "match.wav", {"Crowd/Idle", "Game/Call"});
+    for (int pitch = 0; pitch < 3; ++pitch) {
+        sound.PlaySound(EffectSoundType::CrowdIdle);
+        for (int frame = 0; frame < 100; ++frame) Stage::Frame(0.02), Mixer::Pass(0.02f);
+        sound.StopSound(EffectSoundType::CrowdIdle);
+    }
+    sound.PlaySound(EffectSoundType::CallStrikeOut);
+    sound.PlaySound(EffectSoundType::CallOut);
+    Mixer::Pass(2);
+    Mixer::Close();
+    std::istringstream list(ReadFile((folder + "match.txt").c_str()));
+    std::vector<std::string> heard;
+    for (std::string began, ended, clip; list >> began >> ended >> clip;) heard.push_back(began + " " + clip);
+    EXPECT_THAT(heard, testing::ElementsAre(testing::EndsWith("Crowd/Idle"), "6.30 Sound/Game/CallStrikeOut"));
+    std::filesystem::remove_all(folder);
 }
 
 // A recording is named by its words.

@@ -2,10 +2,19 @@
 
 #include "engine/core/Chance.h"
 #include "foundation/settings/GameSetting.h"
+#include "match/data/GameInfo.h"
+#include "match/flow/Instance.h"
 #include "match/presentation/sound/CommentaryCondition.h"
 #include "runtime/base/Clock.h"
 
 namespace Tavo::Sound {
+namespace {
+int HalfInning() {
+    const Match::GameInfo& game = Match::Instance::gameInfo();
+    return game.inning() * 2 + (game.inningType() == Match::InningType::Bottom);
+}
+}  // namespace
+
 CommentaryManager::CommentaryManager(CommentaryVoice& voice, int commentatorType)
     : curCommentatorTypeTID(commentatorType), voice(voice) {
     playList.reserve(CommentatorData::commentatorListMax);
@@ -34,10 +43,17 @@ const CommentatorListData* CommentaryManager::GetCommentary(int group) const {
     int candidates = 0;
     for (const CommentatorListData& line : CommentatorListTBL::GetDatas(group)) {
         if (!CommentaryCondition::CommentatorConditionCheck(line)) continue;
-        if (!line.repeat && voice.HasSaid(line.name)) continue;
+        if (WasSaidLately(line) || (!line.repeat && voice.HasSaid(line.name))) continue;
         if (Mechanism::Chance::look().Int(0, ++candidates) == 0) chosen = &line;
     }
     return chosen;
+}
+
+// Who hears the same sentence twice within two innings hears a machine.
+bool CommentaryManager::WasSaidLately(const CommentatorListData& line) const {
+    constexpr int twoInnings = 4;
+    const auto said = saidAt.find(line.name);
+    return said != saidAt.end() && HalfInning() - said->second <= twoInnings;
 }
 
 void CommentaryManager::Update() {
@@ -54,7 +70,9 @@ void CommentaryManager::SpeakWhenDue() {
     if (delayTime < line.delay) return;
     delayTime = 0;
     playList.erase(playList.begin());
-    if (!line.isSilence()) voice.Say(line.path, line.name);
+    if (line.isSilence() || WasSaidLately(line)) return;
+    voice.Say(line.path, line.name);
+    saidAt[line.name] = HalfInning();
 }
 
 void CommentaryManager::StopSound() {

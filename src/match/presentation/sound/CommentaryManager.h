@@ -1,4 +1,6 @@
 #pragma once
+#include <string_view>
+#include <unordered_map>
 #include <vector>
 
 #include "match/presentation/sound/CommentatorTables.h"
@@ -33,10 +35,12 @@ protected:
 
 private:
     const CommentatorListData* GetCommentary(int group) const;
+    bool WasSaidLately(const CommentatorListData& line) const;
     void SpeakWhenDue();
 
     CommentaryVoice& voice;
     std::vector<const CommentatorListData*> playList;
+    std::unordered_map<std::string_view, int> saidAt;  // the half inning in which a recording was last heard
     int curSoundPriority = 0;
     float delayTime = 0;
 };

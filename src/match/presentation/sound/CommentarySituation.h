@@ -5,4 +5,4 @@
 ENUM(CommentarySituation, None, Openning, InningChange, Closing, BatterAdmission, BatterChange, PitcherChange, Pitching,
      Ball, Strike, SwingOut, BaseOnBalls, HitByPitch, WildPitch, Hold, FoulBall, Bunt, InField, OutField,
      BallCatchByDefender, Hit, Homerun, Error, Hustle, DefenderThrow, DefenderThrowResult, DoublePlay, SwingStrike,
-     StrikeOut, Foul, FoulFlyOut, HoldJudge, Steal, StealSuccess, StealFail, GainPoint, LostPoint, Max)
+     StrikeOut, Foul, FoulFlyOut, HoldJudge, Steal, StealSuccess, StealFail, GainPoint, LostPoint, HomerunCalled, Max)

@@ -2,73 +2,58 @@
 
 #include "foundation/settings/GameSetting.h"
 #include "match/presentation/sound/CommentaryManager.h"
+#include "match/presentation/sound/Stands.h"
 #include "presentation/sound/AppSound.h"
-#include "presentation/sound/SoundTables.h"
-#include "runtime/asset/Assets.h"
-#include "runtime/object/Stage.h"
+#include "runtime/base/Clock.h"
+#include "runtime/base/Format.h"
 
 namespace Match {
 namespace {
-// The sounds of one group, below an object that goes with them.
-template <class Type>
-class SoundPart : public TSoundManager<Type> {
-public:
-    SoundPart(std::string name, SceneObject& parent) : root(&Stage::Create(std::move(name), &parent)) {
-        this->Initialize(root.get());
-    }
-    ~SoundPart() {
-        this->Destroy();
-        DestroyObject(root);
-    }
-
-    void SetLevel(float value) { this->SetVolume(level = value); }
-    void FadeOut(Type sound, float seconds) { this->Stop(sound, seconds > 0 ? level / seconds : 0); }
-
-protected:
-    void AddListed(SoundGroupType group, int first, int last) {
-        for (int type = first; type <= last; ++type)
-            if (auto row = SoundListTBL::GetSound(group, type))
-                if (auto clip = Assets::Load<AudioClip>("Sound/" + row->filepath))
-                    this->Add(Type(type), clip, float(row->adjustVolume) / 100, row->loop);
-    }
-    // In the loudspeaker whose clip changes. False when there is no such file.
-    bool PlayFile(const std::string& key, const std::string& file, float volume) {
-        auto known = dicClip.find(key);
-        if (known == dicClip.end()) {
-            auto clip = Assets::Load<AudioClip>("Sound/" + file);
-            if (!clip) return false;
-            known = dicClip.emplace(key, clip).first;
-        }
-        this->ApplyClip(+Type::Max, known->second);
-        this->ApplyVolume(+Type::Max, volume);
-        this->Play(Type::Max);
-        return true;
-    }
-
-    std::unordered_map<std::string, Shared<AudioClip>> dicClip;
-
-private:
-    Ref<SceneObject> root;
-    float level = 1;
-};
-
+// The field: the ball, those who play it, and the umpire.
 class SoundPlayer : public SoundPart<EffectSoundType> {
 public:
     explicit SoundPlayer(SceneObject& parent) : SoundPart("Effect", parent) {
         using enum EffectSoundType;
-        AddListed(SoundGroupType::Effect, +CallBall, +CrowdJeer_Away);
+        for (int type = +CallBall; type < +EffectSoundType::Max; ++type)
+            if (!Stands::isTheirs(EffectSoundType(type))) AddListed(SoundGroupType::Effect, type, type);
         AddListed(SoundGroupType::Effect, +InGameStart, +InGameLose);
-    }
-};
-
-class SoundCheer : public SoundPart<CheerSoundType> {
-public:
-    explicit SoundCheer(SceneObject& parent) : SoundPart("Cheer", parent) {
-        AddListed(SoundGroupType::Cheer, +CheerSoundType::Hit_Home, +CheerSoundType::StrikeOut_Away);
-        Add(CheerSoundType::Max, nullptr, 1, false);
+        for (auto type : {Hit1, Hit2, Hit3, Bunt, CatcherCatch, DefenseCatch}) LoadTakes(type);
     }
 
-    void PlayCheer(const std::string& file, int volume) { PlayFile(file, file, float(volume) / 100); }
+    void PlayEffect(EffectSoundType type) {
+        if (auto found = takes.find(type); found != takes.end()) ApplyClip(+type, found->second.Next());
+        Play(type);
+    }
+
+    // He sees first, and then calls. Of two calls at once only the first is made.
+    bool Call(EffectSoundType type) {
+        constexpr float thinking = 0.3f;
+        if (Clock::GameTime() < calledAt + thinking) return false;
+        calledAt = Clock::GameTime();
+        Play(type, true, 0, thinking);
+        return true;
+    }
+
+private:
+    // No two balls sound alike: the same stroke, recorded several times.
+    struct Takes {
+        std::array<Shared<AudioClip>, 4> clips;
+        size_t last = 0;
+
+        const Shared<AudioClip>& Next() { return clips[last = (last + 1) % clips.size()]; }
+    };
+
+    void LoadTakes(EffectSoundType type) {
+        auto row = SoundListTBL::GetSound(SoundGroupType::Effect, +type);
+        if (!row) return;
+        auto& clips = takes[type].clips;
+        clips[0] = Assets::Load<AudioClip>("Sound/" + row->filepath);
+        for (size_t take = 1; take < clips.size(); ++take)
+            clips[take] = Assets::Load<AudioClip>(Format("Sound/{0}_{1}", row->filepath, take + 1));
+    }
+
+    std::map<EffectSoundType, Takes> takes;
+    double calledAt = -1;
 };
 
 class SoundCommentary : public SoundPart<CommentarySoundType>, Tavo::Sound::CommentaryVoice {
@@ -91,16 +76,28 @@ public:
     std::unique_ptr<Tavo::Sound::CommentaryManager> commentaryMgr;
     std::string lastSaid;
 };
+
+// The sound engineer turns the stands down as soon as somebody speaks, and slowly up again.
+float HushedTo(float now, bool isSomebodySpeaking) {
+    constexpr float hushed = 0.4f, down = 10, up = 0.7f;  // a second
+    return isSomebodySpeaking ? std::max(hushed, now - down * Clock::Delta())
+                              : std::min(1.0f, now + up * Clock::Delta());
+}
 }  // namespace
 
 struct GameSound::Parts {
-    Parts(SceneObject& root, bool isDefault) : sndEffect(root), sndCheer(root), sndCommentary(root, isDefault) {}
+    Parts(SceneObject& root, bool isDefault) : sndEffect(root), stands(root), sndCommentary(root, isDefault) {}
 
-    std::array<SoundManager*, 3> all() { return {&sndEffect, &sndCheer, &sndCommentary}; }
+    template <class F>
+    void ForEach(F&& change) {
+        change(sndEffect), change(sndCommentary);
+        for (SoundManager* part : stands.all()) change(*part);
+    }
 
     SoundPlayer sndEffect;
-    SoundCheer sndCheer;
+    Stands stands;
     SoundCommentary sndCommentary;
+    float hush = 1;  // of the stands, so that the commentators are understood
 };
 
 GameSound::GameSound() = default;
@@ -118,49 +115,59 @@ void GameSound::Initialize(bool IsDefault) {
 void GameSound::Destroy() { parts.reset(); }
 
 void GameSound::Update() {
-    if (parts) parts->sndCommentary.commentaryMgr->Update();
+    if (!parts) return;
+    parts->sndCommentary.commentaryMgr->Update();
+    const float hush = HushedTo(parts->hush, isPlayingCommentary());
+    if (hush == parts->hush) return;
+    parts->hush = hush;
+    ApplyVolumes();
 }
 
 void GameSound::ApplyVolumes() {
     using enum SettingType;
-    parts->sndEffect.SetLevel(AppSound::GroupVolume(Play_EFFECT, Volume_EFFECT, SoundGroupType::Effect));
-    parts->sndCheer.SetLevel(AppSound::GroupVolume(Play_CHEERSONG, Volume_CHEERSONG, SoundGroupType::Cheer));
+    const float effects = AppSound::GroupVolume(Play_EFFECT, Volume_EFFECT, SoundGroupType::Effect);
+    const float songs = AppSound::GroupVolume(Play_CHEERSONG, Volume_CHEERSONG, SoundGroupType::Cheer);
+    parts->sndEffect.SetLevel(effects);
+    parts->stands.SetLevel(effects * parts->hush, songs * parts->hush);
     parts->sndCommentary.SetLevel(
         AppSound::GroupVolume(Play_COMMENTARY, Volume_COMMENTARY, SoundGroupType::Commentary));
 }
 
+bool GameSound::MayPlayEffects() const { return parts && !isMute && GameSetting::fVolume_EFFECT != 0; }
+
 void GameSound::PlaySound(EffectSoundType type) {
-    if (parts && !isMute && GameSetting::fVolume_EFFECT != 0) parts->sndEffect.Play(type);
+    if (!MayPlayEffects()) return;
+    if (Stands::isTheirs(type)) return parts->stands.Play(type);
+    const bool isCall = type <= EffectSoundType::CallTime;
+    if (isCall && !parts->sndEffect.Call(type)) return;
+    if (!isCall) parts->sndEffect.PlayEffect(type);
+    parts->stands.Hear(type);
 }
 
 void GameSound::StopSound(EffectSoundType type, float fadeTime) {
-    if (parts && !isMute) parts->sndEffect.FadeOut(type, fadeTime);
+    if (!parts || isMute) return;
+    if (Stands::isTheirs(type)) return parts->stands.Stop(type, fadeTime);
+    parts->sndEffect.FadeOut(type, fadeTime);
 }
 
 bool GameSound::MayCheer() const { return parts && !isMute && !isMuteCheer && GameSetting::fVolume_CHEERSONG != 0; }
 
 void GameSound::PlayCheer(CheerSoundType type) {
-    if (!MayCheer()) return;
-    parts->sndCheer.Break();
-    parts->sndCheer.Play(type);
+    if (MayCheer()) parts->stands.Sing(type);
 }
 
 void GameSound::PlayCheer(const std::string& path, const std::string& cheer, int volume) {
-    if (!MayCheer()) return;
-    parts->sndCheer.Break();
-    parts->sndCheer.PlayCheer(path + "/" + cheer, volume);
+    if (MayCheer()) parts->stands.Sing(path + "/" + cheer, volume);
 }
 
 void GameSound::StopCheer() {
-    if (!parts || isMute) return;
-    const float fadeTime = SoundDefineTBL::GetData(SoundDefine::CheerFadeTime);
-    for (int type = +CheerSoundType::Hit_Home; type <= +CheerSoundType::Max; ++type)
-        parts->sndCheer.FadeOut(CheerSoundType(type), fadeTime);
+    if (parts && !isMute) parts->stands.FallSilent(SoundDefineTBL::GetData(SoundDefine::CheerFadeTime));
 }
 
-bool GameSound::isPlayingCheer() const { return parts && parts->sndCheer.IsPlaying(CheerSoundType::Max); }
+bool GameSound::isPlayingCheer() const { return parts && parts->stands.isSinging(); }
 
 void GameSound::PlayCommentary(CommentarySituation situation) {
+    if (MayPlayEffects()) parts->stands.See(situation);
     if (parts && !isMute && !isMuteCommentary) parts->sndCommentary.commentaryMgr->PlayCommentary(situation);
 }
 
@@ -178,18 +185,18 @@ const std::string& GameSound::lastCommentary() const {
 void GameSound::MuteAllSound(bool mute) {
     isMute = mute;
     if (!parts || !mute) return;
-    for (SoundManager* part : parts->all()) part->Break();
+    parts->ForEach([](SoundManager& part) { part.Break(); });
     parts->sndCommentary.commentaryMgr->StopSound();  // or the next sentence would break the silence
 }
 
 void GameSound::Pause() {
     if (!parts) return;
-    for (SoundManager* part : parts->all()) part->Pause();
+    parts->ForEach([](SoundManager& part) { part.Pause(); });
 }
 
 void GameSound::UnPause() {
     if (!parts) return;
-    for (SoundManager* part : parts->all()) part->UnPause();
+    parts->ForEach([](SoundManager& part) { part.UnPause(); });
     ApplyVolumes();
 }
 }  // namespace Match

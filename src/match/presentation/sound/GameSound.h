@@ -24,7 +24,7 @@ public:
     void PlayCheer(CheerSoundType type);
     void PlayCheer(const std::string& path, const std::string& cheer, int volume);  // percent
     void StopCheer();                                                               // it fades
-    bool isPlayingCheer() const;                                                    // a club's or a player's song
+    bool isPlayingCheer() const;
 
     void PlayCommentary(CommentarySituation situation);
     void StopCommentary();  // the sentence; what was to follow it still does
@@ -40,6 +40,7 @@ public:
 private:
     struct Parts;
 
+    bool MayPlayEffects() const;
     bool MayCheer() const;
     void ApplyVolumes();
 

@@ -35,6 +35,7 @@ bool BasePlayModule::CallHomeRun() {
     gameSound().PlaySound(EffectSoundType::CallHomeRun);
     gameSound().PlaySound(isHomeAtBat() ? EffectSoundType::CrowdCheerHomerun_Home
                                         : EffectSoundType::CrowdCheerHomerun_Away);
+    gameSound().PlayCommentary(CommentarySituation::HomerunCalled);
     gameMgr->stadiumMgr->Cheer(isHomeAtBat() ? 1 : 0.3f);
     Tell(OFFENSE_EVENT_TYPE::ChangeBatter2Runner);
     Tell(OFFENSE_EVENT_TYPE::HomeRun);

@@ -1,0 +1,51 @@
+#pragma once
+#include "match/presentation/sound/CommentarySituation.h"
+#include "match/presentation/sound/SoundPart.h"
+
+namespace Match {
+class SoundCheer : public SoundPart<CheerSoundType> {
+public:
+    explicit SoundCheer(SceneObject& parent) : SoundPart("Cheer", parent) {
+        AddListed(SoundGroupType::Cheer, +CheerSoundType::Hit_Home, +CheerSoundType::StrikeOut_Away);
+        Add(CheerSoundType::Max, nullptr, 1, false);
+    }
+    void PlayCheer(const std::string& file, int volume) { PlayFile(file, file, float(volume) / 100); }
+};
+
+// What the spectators do without being asked.
+ENUM(StandsAnswer, Rise, Applause, Cheer, Roar, Sigh, VisitorsCheer, Stomp, Max)
+
+// The spectators, most of them for the home side. Their murmur never ends; they rise while a ball flies, and answer
+// what becomes of it: the louder, the more hangs on it.
+class Stands {
+public:
+    explicit Stands(SceneObject& parent);
+
+    static bool isTheirs(EffectSoundType sound);
+    void Play(EffectSoundType sound);
+    void Stop(EffectSoundType sound, float fadeTime);
+    void Hear(EffectSoundType call);
+    void See(CommentarySituation situation);
+
+    void Sing(CheerSoundType song);
+    void Sing(const std::string& file, int volume);  // percent
+    void FallSilent(float fadeTime);                 // who sang
+    bool isSinging() const;
+
+    void SetLevel(float ofCrowd, float ofSongs);
+    std::array<SoundManager*, 3> all() { return {&crowd, &answers, &songs}; }
+
+private:
+    void AwaitPitch(EffectSoundType loop);
+    void FollowBall(bool isHomeAtBat);
+    void Answer(bool isBattersLuck, float weight);
+    void Say(StandsAnswer answer, float level);
+
+    SoundCheer songs;
+    SoundPart<EffectSoundType> crowd;
+    SoundPart<StandsAnswer> answers;
+    bool isBallFollowed = false;  // of this pitch
+    double answeredAt = -10;
+    float lastForce = 0;  // of that answer
+};
+}  // namespace Match
