@@ -1,8 +1,10 @@
 #include "club/lineup/LineupViewBoxUI.h"
 
+#include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
 #include "club/lineup/UserLineupViewUI.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/account/Profile.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "texts/SeasonBoards.h"
@@ -48,4 +50,16 @@ void LineupViewBoxUI::OnClickClose() {
 void LineupViewBoxUI::OnClickLineupManage() {
     onMoveLineup();
     OnClickClose();
+}
+
+void LineupViewBoxUI::OfferProfile(int accountID) {
+    ownerID = accountID;
+    UIUtil::SetActive(button_Profile, accountID != UserInfo::Inst().accountID());
+}
+
+// The dashboard leads back to the lineup.
+void LineupViewBoxUI::OnClickProfile() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    ClosePopup();
+    Net::GProtocol::VisitProfile(ownerID);
 }

@@ -20,6 +20,7 @@ protected:
     void ApplyFrame(std::string_view accountName, int teamTID, int emblemTID);
     void ApplyTeam(const Shared<LineupUI::SetInfo>& lineup, int uniformTID, int uniformEffTID, int patchTID,
                    int patchEffTID);
+    void OfferProfile(int accountID);  // another player's
 
     Action<> onMoveLineup, onClose;
     Ref<PopupFrameUI> frameUI;
@@ -29,11 +30,14 @@ private:
     void OnShowEquipment(bool isShown);
     void OnClickClose();
     void OnClickLineupManage();
+    void OnClickProfile();
 
     Ref<Image> image_Emblem;
     Ref<Toggle> toggle_Bench;
-    Ref<SceneObject> go_Lineup, go_Equipment;
+    Ref<SceneObject> go_Lineup, go_Equipment, button_Profile;
+    int ownerID = 0;
 
-    FIELDS(UIManager, go_Bench, button_LineupManage, frameUI, image_Emblem, toggle_Bench, go_Lineup, go_Equipment)
-    METHODS(OnShowEquipment, OnClickClose, OnClickLineupManage)
+    FIELDS(UIManager, go_Bench, button_LineupManage, frameUI, image_Emblem, toggle_Bench, go_Lineup, go_Equipment,
+           button_Profile)
+    METHODS(OnShowEquipment, OnClickClose, OnClickLineupManage, OnClickProfile)
 };

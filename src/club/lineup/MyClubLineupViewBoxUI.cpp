@@ -1,9 +1,6 @@
 #include "club/lineup/MyClubLineupViewBoxUI.h"
 
-#include "account/UserInfo.h"
 #include "club/lineup/UserLineupViewUI.h"
-#include "presentation/sound/AppSound.h"
-#include "protocol/account/Profile.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(MyClubLineupViewBoxUI)
@@ -16,13 +13,6 @@ void MyClubLineupViewBoxUI::Apply() {
     UserLineupViewMyClubVersusUI::Active(this, benchSlot, go_Bench)
         ->Apply(info.useRecord, info.headCoachTID, info.actionRec, info.highlightRec, decks);
     ApplyTeam(info.manageInfo, info.uniformTID, info.uniformEffTID, info.patchTID, info.patchEffTID);
-    button_Profile->SetActive(info.account.accountID != UserInfo::Inst().accountID());
+    OfferProfile(info.account.accountID);
     ApplyFrame(info.account.accountName, info.manageInfo->teamTID, info.userEmblemTID);
-}
-
-// The dashboard leads back to the lineup.
-void MyClubLineupViewBoxUI::OnClickProfile() {
-    AppSound::PlayUISound(UIEffectSound::Ok);
-    ClosePopup();
-    Net::GProtocol::VisitProfile(setInfo->account.accountID);
 }

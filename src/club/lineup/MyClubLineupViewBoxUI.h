@@ -6,10 +6,6 @@ class MyClubLineupViewBoxUI
     : public LineupViewBoxOf<MyClubLineupViewBoxUI, LineupUI::LadderViewSetInfo, UI::MyClubLineupViewBoxUI, 10054> {
 private:
     void Apply() override;
-    void OnClickProfile();
 
-    Ref<SceneObject> button_Profile;  // of another player
-
-    FIELDS(LineupViewBoxUI, button_Profile)
-    METHODS(OnClickProfile)
+    FIELDS(LineupViewBoxUI)
 };

@@ -103,6 +103,7 @@ void ChampionshipLineupBoxUI::Apply() {
 void ChampionshipLineupBoxUI::ApplyFrame() {
     const Championship::User& user = *mSetInfo.userInfo;
     LineupViewBoxUI::ApplyFrame(user.accountName, mSetInfo.teamInfo->teamTID, user.emblemTID);
+    OfferProfile(user.accountID);
     if (mSetInfo.isUserRoster) frameUI->SetTitle(Texts::manageLineup);
 }
 
