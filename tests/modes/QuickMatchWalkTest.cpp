@@ -1,6 +1,5 @@
-#include <thread>
-
 #include "runtime/base/Files.h"
+#include "tests/Soon.h"
 #include "tests/Walk.h"
 
 struct QuickMatchWalk : Walk {
@@ -12,20 +11,15 @@ struct QuickMatchWalk : Walk {
         Files::Write(data / "settings.json", settings);
     }
     int Kept(const char* sql) { return *Store().Value<int>(sql); }
-    // The service may still be at it.
-    bool Comes(const char* sql) {
-        for (int tenths = 0; tenths < 300 && !Kept(sql); ++tenths)
-            std::this_thread::sleep_for(std::chrono::milliseconds(100));
-        return Kept(sql);
-    }
 };
 
 TEST_F(QuickMatchWalk, AMatchIsSetUpPlayedPaidAndKept) {
     ASSERT_TRUE(Play("steps/new-player"));
     KeepAwake();
     ASSERT_TRUE(Play("quickmatch", {}, {{"final score", [&] {
-                                             EXPECT_TRUE(Comes("SELECT count(*) FROM quickMatchGame"))
-                                                 << "who ends the game here loses nothing";
+                                             EXPECT_TRUE(Soon([&] {
+                                                 return Kept("SELECT count(*) FROM quickMatchGame");
+                                             })) << "who ends the game here loses nothing";
                                          }}}));
     EXPECT_EQ(Kept("SELECT count(*) FROM quickMatchGame"), 1);
     const int exp = Kept("SELECT exp FROM account WHERE id = 1");

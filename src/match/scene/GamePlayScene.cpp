@@ -183,8 +183,8 @@ void GamePlayScene::AskToLeave(Action<bool> answer) {
 
 // Closing the window leaves the match. Where that costs nothing, nobody asks.
 bool GamePlayScene::MayClose() {
-    const bool isOver = isLoading || isBroken || MainUI::IsActiveUI(UI::SystemMessageBox) ||
-                        (isDecided() && isFinalScoreUp());
+    const bool isOver =
+        isLoading || isBroken || MainUI::IsActiveUI(UI::SystemMessageBox) || (isDecided() && isFinalScoreUp());
     if (isOver || WhatLeavingMeans(*TheMatch::gameMgr) == Texts::askToLeaveAndKeep) return true;
     if (isAskingToClose && MainUI::IsActiveUI(UI::MessageBox)) return false;
     isAskingToClose = true;

@@ -204,7 +204,8 @@ void AlarmBoxUI::OnCloseTween() {
 // It stays for who is about to press something on it.
 void AlarmBoxUI::OnTimeUp() {
     constexpr float aMoment = 0.5f;
-    rt_Box->WorldBox().contains(Touches::pointer().position) ? CallLater(&AlarmBoxUI::OnTimeUp, aMoment) : OnCloseTween();
+    rt_Box->WorldBox().contains(Touches::pointer().position) ? CallLater(&AlarmBoxUI::OnTimeUp, aMoment)
+                                                             : OnCloseTween();
 }
 
 void AlarmBoxUI::OnTweenComplete(bool isForward) {

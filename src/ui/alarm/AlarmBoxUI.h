@@ -69,7 +69,7 @@ private:
     float delayTime = 0;  // seconds that it stays
     int remainSec = 0;
 
-    FIELDS(UIBase, unit_Tweener, rt_Box, onlyTextGroup, buttonOnlytext, group_Timer, button_Ok, button_Cancel, text_OkButton,
-           text_CancelButton, text_RemainSec, text_Descs)
+    FIELDS(UIBase, unit_Tweener, rt_Box, onlyTextGroup, buttonOnlytext, group_Timer, button_Ok, button_Cancel,
+           text_OkButton, text_CancelButton, text_RemainSec, text_Descs)
     METHODS(OnClickAction, OnClickClose)
 };

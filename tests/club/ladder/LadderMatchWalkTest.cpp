@@ -1,3 +1,4 @@
+#include "tests/Soon.h"
 #include "tests/Walk.h"
 
 // A new club that may enter the ladders.
@@ -22,7 +23,10 @@ struct LadderMatchWalk : Walk {
     }
 };
 
-TEST_F(LadderMatchWalk, AMatchThatPlacesTheClubIsPlayed) { EXPECT_TRUE(Play("ladders/place")); }
+TEST_F(LadderMatchWalk, AMatchThatPlacesTheClubIsPlayed) {
+    const auto isBooked = [&] { return Store().Value<int>("SELECT result FROM ladderPlacement") != -1; };
+    EXPECT_TRUE(Play("ladders/place", {}, {{"final score", [&] { EXPECT_TRUE(Soon(isBooked)); }}}));
+}
 
 TEST_F(LadderMatchWalk, AMatchIsLeftTakenUpAndBookedOnce) {
     PlaceClub(4);

@@ -1,7 +1,7 @@
 #include "match/flow/modules/MatchParts.h"
 
-#include "match/records/GatherResult.h"
 #include "match/missions/GameMission.h"
+#include "match/records/GatherResult.h"
 
 namespace Match {
 void BasePlayModule::OnEnterCeremony(GameStateType state) {
