@@ -40,13 +40,13 @@ void GameMatchResultUI::Apply(State) {
     SayWhoGaveUp();
 }
 
-// As the user sees it: his own runs first.
 void GameMatchResultUI::ApplyOutcome(int awayRuns, int homeRuns) {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     auto [ours, theirs] = std::pair(awayRuns, homeRuns);
     if (match.myTeam().fieldType() == FieldType::Home) std::swap(ours, theirs);
-    const int text = ours == theirs ? Texts::drawnAt : ours > theirs ? Texts::youWinBy : Texts::youLoseBy;
-    UIUtil::SetText(text_Outcome, text, ours, theirs);
+    UIUtil::SetText(text_Outcome, ours == theirs  ? Texts::aDraw
+                                  : ours > theirs ? Texts::youWin
+                                                  : Texts::youLose);
     UIUtil::SetActive(text_Outcome, match.myTeam().isMyTeam());
     UIUtil::SetActive(go_GoOn, match.gameJumper->isAwaited());
 }

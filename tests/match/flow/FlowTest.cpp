@@ -260,6 +260,23 @@ TEST_F(FlowTest, EachOutIsNamed) {
     }
 }
 
+TEST_F(FlowTest, AnOutThatWasHitInTimeHasItsReason) {
+    const std::pair<BattedBall, std::string> plays[] = {{{115, 62, 0}, "too high"},
+                                                        {{130, 45, 0}, "within his reach"},
+                                                        {{128, 43, 14}, "ran"},
+                                                        {grounderToShort, "right at a fielder"},
+                                                        {{110, -5, -8}, "on the ground"}};
+    for (auto& [ball, words] : plays) {
+        TakeUp({});
+        std::string told;
+        user().OnTurnResult.Add([&](GameInterface::Ruling ruling) {
+            if (ruling.result == TurnResult::Out) told = OutReason();
+        });
+        game->PlayTurn(Script::Hit(ball));
+        EXPECT_THAT(told, testing::HasSubstr(words));
+    }
+}
+
 TEST_F(FlowTest, TheScoreStandsUntilTheUserGoesOn) {
     for (bool isAway : {false, true}) {
         TakeUpByHand({.inning = 9, .homeRuns = 1});

@@ -147,27 +147,26 @@ TEST_F(AtBatTest, WhereAndWhenTheBatMeetsTheBall) {
 }
 
 TEST_F(AtBatTest, TheUserLearnsWhyHeMissedOrFouled) {
-    using enum SwingTiming;
     BatterUp();
     Instance::attackTeam().teamInfo->myTeam = true;
     Instance::attackTeam().controlType = ControlType::Player;
     GameInfo& game = Instance::gameInfo();
     const struct {
-        SwingTiming timing;
+        float timing;
         Vec2 offset;  // of the ball from the bat
         bool isFoul;
         SwingFault fault;
-    } swings[] = {{VeryFast, {0, 0.4f}, false, SwingFault::Early}, {VerySlow, {0, 0}, false, SwingFault::Late},
-                  {Fast, {0, 0.4f}, false, SwingFault::Under},     {Fast, {0, 0}, true, SwingFault::Early},
-                  {Slow, {0, -0.4f}, false, SwingFault::Over},     {Slow, {0, 0}, true, SwingFault::Late},
-                  {Normal, {0.5f, 0.1f}, false, SwingFault::Reach}};
+    } swings[] = {{-1.1f, {0, 0.4f}, false, SwingFault::Early},  {1.1f, {0, 0}, false, SwingFault::Late},
+                  {-0.8f, {0, 0.4f}, false, SwingFault::Under},  {-0.8f, {0, 0}, true, SwingFault::Early},
+                  {0.8f, {0, -0.4f}, false, SwingFault::Over},   {0.8f, {0, 0}, true, SwingFault::Late},
+                  {-0.4f, {0, 0.2f}, true, SwingFault::Under},   {0.4f, {0, -0.2f}, true, SwingFault::Over},
+                  {0, {0.5f, 0.1f}, false, SwingFault::Reach}};
     for (auto& [timing, offset, isFoul, fault] : swings) {
         game.isSwing = true;
-        game.swingTiming = timing;
-        act().batting.lastContact = {OverThePlate(), offset};
+        act().batting.lastContact = {OverThePlate(), offset, timing};
         Engine::Instance::INFO_CONTAINER().isHit = isFoul;
         game.SetFoul(isFoul);
-        EXPECT_EQ(FaultOfSwing(), fault) << NameOf(timing) << " " << offset.y;
+        EXPECT_EQ(FaultOfSwing(), fault) << timing << " " << offset.y;
     }
     game.SetFoul(false);
     Engine::Instance::INFO_CONTAINER().isHit = true;

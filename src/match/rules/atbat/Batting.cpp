@@ -15,6 +15,7 @@
 #include "match/rules/RuleValues.h"
 #include "match/rules/atbat/BatAim.h"
 #include "match/rules/atbat/GameForceSystem.h"
+#include "match/rules/atbat/SwingFault.h"
 #include "match/rules/tables/CorrectionScoreConfirmTBL.h"
 #include "match/rules/tables/FirstGameTBL.h"
 
@@ -62,11 +63,10 @@ bool Batting::BeginSwing() {
 // At the lowest levels a bat that finds the ball by itself meets a strike near the middle of its sweet spot when he
 // swings in time.
 bool Batting::SteadyBat(Vec3 point, float timing) {
-    constexpr float usual = 0.5f;  // some 25 ms to either side
-    const float inTime = FirstGame::isGentle() ? FirstGameTBL::GetData(FirstGameData::IN_TIME) : usual;
+    const float enough = FirstGame::isGentle() ? FirstGameTBL::GetData(FirstGameData::IN_TIME) : inTime;
     const float help = gameMgr.defenseTeam().isAI() ? Value(PitchAI::USER_SWING_IN_TIME) : 0;
     const bool isHelped = help > 0 && gameMgr.attackTeam().isControl() && !BatAim::isByHand() &&
-                          std::abs(timing) <= inTime && GameUtil::IsStrike(gameInfo().pitchInfo().pitchPos);
+                          std::abs(timing) <= enough && GameUtil::IsStrike(gameInfo().pitchInfo().pitchPos);
     if (!isHelped) return false;
     const Vec2 reach = (1 - help) / 2 * Vec2(batterAttribute().HitZoneWidth, batterAttribute().HitZoneHeight);
     hitIndicatorPos = glm::clamp(hitIndicatorPos, Vec2(point) - reach, Vec2(point) + reach);

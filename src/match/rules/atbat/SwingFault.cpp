@@ -20,7 +20,8 @@ float TimingOfSwing() {
 }
 bool IsUnderTheBall() { return LastSwing().lastContact.offset.y > 0; }
 
-// A ball that is met a little early or late flies foul; only one that is met far too early or late is missed for it.
+// A ball that is met early or late flies foul; only one that is met far too early or late is missed for it. Whoever was in
+// time isn't told that he was early, wherever a tip flies.
 SwingFault FaultOfSwing() {
     const GameInfo& game = Instance::gameInfo();
     const bool isUser = Instance::attackTeam().isControl() && !game.isBuntReady() && !game.isHitByPitch();
@@ -29,10 +30,10 @@ SwingFault FaultOfSwing() {
     const bool isSwing = isUser && game.isSwing;
     if (!isSwing || (game.isHit() && !game.isFoul())) return SwingFault::None;
 
-    const bool isMissed = !game.isHit();
-    if (game.swingTiming <= (isMissed ? SwingTiming::VeryFast : SwingTiming::Fast)) return SwingFault::Early;
-    if (game.swingTiming >= (isMissed ? SwingTiming::VerySlow : SwingTiming::Slow)) return SwingFault::Late;
-    const Vec2 off = LastSwing().lastContact.offset / Vec2(Value(Bat::RandZoneWidth), Value(Bat::RandZoneHeight));
+    const Batting::Contact& contact = LastSwing().lastContact;
+    if (std::abs(contact.timing) > (game.isHit() ? inTime : 1))
+        return contact.timing < 0 ? SwingFault::Early : SwingFault::Late;
+    const Vec2 off = contact.offset / Vec2(Value(Bat::RandZoneWidth), Value(Bat::RandZoneHeight));
     if (std::abs(off.x) > 0.5f && std::abs(off.x) > std::abs(off.y)) return SwingFault::Reach;
     return IsUnderTheBall() ? SwingFault::Under : SwingFault::Over;
 }

@@ -52,10 +52,11 @@ int ReasonFor(SwingFault fault) {
 
 bool HasCameraLeftThePlate() { return HasHitIntoPlay() || Info().hitResult() == Match::HitResult::StrikeOut; }
 
+bool WasInTime() { return std::abs(Match::TimingOfSwing()) <= Match::inTime; }
+
 int WordInPlay() {
-    const Match::SwingTiming timing = Info().swingTiming;
-    if (timing == Match::SwingTiming::Normal) return Texts::inTime;
-    return timing < Match::SwingTiming::Normal ? Texts::bitEarly : Texts::bitLate;
+    if (WasInTime()) return Texts::inTime;
+    return Match::TimingOfSwing() < 0 ? Texts::bitEarly : Texts::bitLate;
 }
 
 // Where the bat finds the ball by itself, nobody blames the player for its height.
@@ -81,9 +82,10 @@ std::string SwingCallUI::Word() {
 
 std::string SwingCallUI::ContactWords() {
     if (!HasHitIntoPlay()) return {};
-    const bool isInTime = Info().swingTiming == Match::SwingTiming::Normal;
-    return AppString::GetString(isInTime && ReasonInPlay() ? ReasonInPlay() : WordInPlay());
+    return AppString::GetString(WasInTime() && ReasonInPlay() ? ReasonInPlay() : WordInPlay());
 }
+
+bool SwingCallUI::WasMetWell() { return HasHitIntoPlay() && WasInTime() && !ReasonInPlay(); }
 
 bool SwingCallUI::IsShownIn(State state) const {
     using enum Match::GameStateType;

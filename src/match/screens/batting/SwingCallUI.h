@@ -9,6 +9,7 @@ class SwingCallUI : public StatePanel {
 public:
     static std::string Word();          // for his last swing; empty when nothing was wrong with it
     static std::string ContactWords();  // how he met the ball that is in play; empty without one
+    static bool WasMetWell();           // nothing was wrong with his part in it
 
     void OnEnter(State state) override;
     void OnUpdate(State state) override;

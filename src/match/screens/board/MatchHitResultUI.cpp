@@ -38,8 +38,9 @@ bool IsActiveRecordByMode() {
 }
 
 // What became of the ball, and how the user met it.
-std::string PlayLine(const std::string& play) {
-    const std::string contact = SwingCallUI::ContactWords();
+std::string PlayLine(const std::string& play, bool isOut = false) {
+    const bool isUnlucky = isOut && SwingCallUI::WasMetWell();
+    const std::string contact = isUnlucky ? Match::OutReason() : SwingCallUI::ContactWords();
     if (play.empty() || contact.empty()) return play;
     return Format(AppString::GetString(Texts::playAndContact), play, contact);
 }
@@ -48,7 +49,7 @@ std::string PlayLine(const std::string& play) {
 std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
     if (ruling.result == TurnResult::NicePlay && IsActiveRecordByMode())
         return AppString::GetString(Texts::niceForHighlights);
-    if (ruling.result == TurnResult::Out) return PlayLine(Match::OutWords());
+    if (ruling.result == TurnResult::Out) return PlayLine(Match::OutWords(), true);
     if (ruling.result != TurnResult::StrikeOut) return {};
     const PitcherRecord* record = ruling.player ? ruling.player->pitcherRec() : nullptr;
     return record ? Format(AppString::GetString(Texts::strikeoutsToday),

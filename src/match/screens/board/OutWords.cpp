@@ -2,11 +2,13 @@
 
 #include "engine/core/Instance.h"
 #include "engine/defense/DefenseManager.h"
+#include "engine/defense/Plans.h"
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "foundation/AppString.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/Instance.h"
+#include "runtime/base/Format.h"
 #include "texts/MatchBoard.h"
 #include "texts/String.h"
 
@@ -34,5 +36,17 @@ std::string OutWords() {
     const int outs = AIFunc::GetRunnerCount(Engine::RunnerCountType::dead);
     const int words = outs > 2 ? Texts::triplePlay : outs == 2 ? Texts::doublePlay : WordsForOnlyOut();
     return words ? AppString::GetString(words) : "";
+}
+
+std::string OutReason() {
+    constexpr float steep = 50, besideHim = 4, farAway = 12;  // degrees, metres
+    const Vec3 run = Engine::Plans::Catch().CatchPos() - Engine::Plans::Catch().StartPos();
+    const float metres = glm::length(Vec2(run.x, run.z));
+    const bool isFly = Instance::gameInfo().hitResult() == HitResult::FlyOut;
+    if (isFly && Instance::gameInfo().hitInfo().LHValue > steep) return AppString::GetString(Texts::inTimeButTooHigh);
+    if (metres <= besideHim) return AppString::GetString(Texts::inTimeButAtFielder);
+    if (!isFly) return AppString::GetString(Texts::inTimeButOnGround);
+    if (metres < farAway) return AppString::GetString(Texts::inTimeButWithinReach);
+    return Format(AppString::GetString(Texts::inTimeButHeRan), int(metres));
 }
 }  // namespace Match
