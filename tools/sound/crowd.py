@@ -120,8 +120,8 @@ def rise(rng):
     canvas = loop(seconds)
     gasp = people(rng, 12, lambda pitch, size: shout(rng, rng.uniform(0.3, 0.6), 210 * pitch, 'oa', 1.25, size=size))
     scatter(rng, canvas, gasp, 0.12 + rng.gamma(2, 0.07, 220), -29)
-    curve = dsp.swell(seconds - 1, (0, 0), (0.5, 0.12), (4.5, 1), (seconds - 1, 0.9))
-    for pitch, vowels, start, level in ((190, 'oa', 0, -25), (240, 'a', 1, -23), (300, 'ea', 2.2, -22)):
+    curve = dsp.swell(seconds - 1, (0, 0), (0.5, 0.2), (3.2, 1), (seconds - 1, 0.9))
+    for pitch, vowels, start, level in ((190, 'oa', 0, -25), (240, 'a', 0.6, -23), (300, 'ea', 1.5, -22)):
         cries = people(
             rng,
             16,
@@ -131,7 +131,8 @@ def rise(rng):
         )
         at = moments(rng, 500, curve)
         scatter(rng, canvas, cries, at[at > start], level)
-    swell = dsp.swell(seconds, (0, 0.35), (0.35, 0.45), (1, 0.3), (4.8, 1), (6, 0.9), (seconds, 0))
+    scatter(rng, canvas, hands(rng), moments(rng, 500, curve**3), -31)
+    swell = dsp.swell(seconds, (0, 0.4), (0.35, 0.5), (0.9, 0.45), (3.4, 1), (6, 0.9), (seconds, 0))
     return stands(canvas * swell[:, None].astype('f4'), -19, wet=0.5)
 
 

@@ -135,6 +135,21 @@ TEST_F(GameSoundTest, TheStandsAreOnTheHomeSide) {
     }
 }
 
+TEST_F(GameSoundTest, TheStandsAreHushedOnlyForAVoiceThatIsHeard) {
+    for (const float volume : {1.0f, 0.0f}) {
+        GameSetting::fVolume_COMMENTARY = volume;
+        sound.Initialize();
+        sound.PlaySound(EffectSoundType::CrowdIdle);
+        Listen(1.2f);
+        const Ref<AudioSource> murmur = Stage::Find("CrowdIdle")->Get<AudioSource>();
+        const float alone = murmur->Volume();
+        sound.PlayCommentary(CommentarySituation::Error);
+        Listen(0.3f);
+        ASSERT_TRUE(sound.isPlayingCommentary());
+        EXPECT_EQ(murmur->Volume() < alone * 0.7f, volume > 0);
+    }
+}
+
 TEST_F(GameSoundTest, TheCrowdGoesOnAndTheUmpireCallsOnce) {
     const std::string folder = testing::TempDir() + "game-sound/";
     Mixer::Pass(0.1f);

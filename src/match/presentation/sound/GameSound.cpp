@@ -77,6 +77,11 @@ public:
     std::string lastSaid;
 };
 
+float CommentaryVolume() {
+    return AppSound::GroupVolume(SettingType::Play_COMMENTARY, SettingType::Volume_COMMENTARY,
+                                 SoundGroupType::Commentary);
+}
+
 // The sound engineer turns the stands down as soon as somebody speaks, and slowly up again.
 float HushedTo(float now, bool isSomebodySpeaking) {
     constexpr float hushed = 0.5f, down = 10, up = 0.7f;  // a second
@@ -117,7 +122,7 @@ void GameSound::Destroy() { parts.reset(); }
 void GameSound::Update() {
     if (!parts) return;
     parts->sndCommentary.commentaryMgr->Update();
-    const float hush = HushedTo(parts->hush, isPlayingCommentary());
+    const float hush = HushedTo(parts->hush, isPlayingCommentary() && CommentaryVolume() > 0);
     if (hush == parts->hush) return;
     parts->hush = hush;
     ApplyVolumes();
@@ -129,8 +134,7 @@ void GameSound::ApplyVolumes() {
     const float songs = AppSound::GroupVolume(Play_CHEERSONG, Volume_CHEERSONG, SoundGroupType::Cheer);
     parts->sndEffect.SetLevel(effects);
     parts->stands.SetLevel(effects * parts->hush, songs * parts->hush);
-    parts->sndCommentary.SetLevel(
-        AppSound::GroupVolume(Play_COMMENTARY, Volume_COMMENTARY, SoundGroupType::Commentary));
+    parts->sndCommentary.SetLevel(CommentaryVolume());
 }
 
 bool GameSound::MayPlayEffects() const { return parts && !isMute && GameSetting::fVolume_EFFECT != 0; }

@@ -58,7 +58,8 @@ Stands::Stands(SceneObject& parent) : songs(parent), crowd("Crowd", parent), ans
     for (auto sound : {CrowdCheerHomerun_Home, CrowdIdle, CrowdIdleFullcount, CrowdJeer_Home, BurningCrowd,
                        CrowdCheerHomerun_Away, CrowdJeer_Away})
         crowd.AddListed(SoundGroupType::Effect, +sound, +sound);
-    constexpr std::array files{"Rise", "Applause", "Hit_Home", "Homerun_Home", "Sigh", "Hit_Away", "Stomp"};
+    constexpr std::array<const char*, +StandsAnswer::Max> files{"Rise", "Applause", "Hit_Home", "Homerun_Home",
+                                                                "Sigh", "Hit_Away", "Stomp"};
     for (int answer = 0; answer < +StandsAnswer::Max; ++answer)
         answers.Add(StandsAnswer(answer), Assets::Load<AudioClip>(std::string("Sound/Crowd/") + files[answer]), 1,
                     false);

@@ -3,6 +3,7 @@
 #include "match/presentation/sound/SoundPart.h"
 
 namespace Match {
+// The songs of the fans.
 class SoundCheer : public SoundPart<CheerSoundType> {
 public:
     explicit SoundCheer(SceneObject& parent) : SoundPart("Cheer", parent) {
