@@ -92,6 +92,15 @@ std::vector<int> Cup::Recruiting(Store& store) {
     return recruiting;
 }
 
+std::vector<int> Cup::Watched(Store& store) {
+    std::vector<int> watched;
+    for (auto& [id] : store.Rows<int>("SELECT DISTINCT cup FROM cupMember JOIN cup ON cup = cup.id"
+                                      " WHERE account < ? AND NOT isGone AND state = ?",
+                                      Neighbours::firstAccount, +ChampState::Tournament))
+        watched.push_back(id);
+    return watched;
+}
+
 void Cup::Create(Store& store) {
     store.Run(
         "INSERT INTO cup (official, name, pin, host, inning, entry, cost, playerType, week)"
@@ -173,6 +182,13 @@ Member& Cup::Require(int64_t account) {
     Member* member = MemberOf(account);
     if (!member || member->isGone) throw Refusal{E_CHAMP_NOT_FOUND_CHAMP};
     return *member;
+}
+
+bool Cup::IsAmongNeighbours(const Pairing& match) const {
+    return std::ranges::none_of(members, [&](const Member& member) {
+        return !Neighbours::isOne(member.account) && member.seed &&
+               (member.seed == match.topSeedNo || member.seed == match.botSeedNo);
+    });
 }
 
 int Cup::people() const {

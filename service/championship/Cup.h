@@ -28,6 +28,7 @@ struct Cup {
     static std::vector<int> Due(Store& store, int64_t now);         // whose time is over, in order
     static void Postpone(Store& store, int id, int64_t deadline);
     static std::vector<int> Recruiting(Store& store);
+    static std::vector<int> Watched(Store& store);  // whose bracket is played with a person in it
 
     void Create(Store& store);  // gives it its id
     void Save(Store& store) const;
@@ -44,7 +45,8 @@ struct Cup {
     const Member* MemberOf(int64_t account) const { return const_cast<Cup*>(this)->MemberOf(account); }
     Member* WithSeed(int seed);  // none for a bye
     Member& Require(int64_t account);
-    int people() const;  // the others are invented
+    int people() const;                                  // the others are invented
+    bool IsAmongNeighbours(const Pairing& match) const;  // nobody waits for it
     bool isFull() const { return int(members.size()) >= size()->entryMax; }
     bool isOpen(int64_t now) const;  // to new members: not in the last minute either
 

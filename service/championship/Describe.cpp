@@ -1,6 +1,8 @@
 #include "service/championship/Describe.h"
 
+#include "runtime/base/Random.h"
 #include "service/account/Looks.h"
+#include "service/championship/MatchRoom.h"
 #include "service/championship/Official.h"
 #include "service/championship/Prizes.h"
 #include "service/neighbours/Neighbours.h"
@@ -51,6 +53,23 @@ std::vector<Net::CHAMP_SEED> SeedsOf(const Cup& cup) {
     for (auto& member : cup.members)
         if (member.seed) seeds.push_back({int(member.account), cup.bracket.Reached(member.seed), member.seed});
     return seeds;
+}
+
+std::vector<Pairing> MatchesOf(Server& server, const Cup& cup) {
+    std::vector<Pairing> matches = cup.bracket.matches;
+    for (Pairing& match : matches) {
+        if (match.roundNo != cup.round || match.matchState == +MatchState::End) continue;
+        if (cup.IsAmongNeighbours(match) || BracketMatch::Of(server, cup, match))
+            match.matchState = uint8_t(MatchState::Playing);
+    }
+    return matches;
+}
+
+int64_t ReadyAt(const Cup& cup, const Member& member) {
+    constexpr int64_t never = INT64_MAX;
+    constexpr int soonest = 2, latest = 9;  // seconds after the round has begun
+    if (cup.state != ChampState::Tournament || cup.began.empty() || !Neighbours::isOne(member.account)) return never;
+    return cup.began.back() + Random(uint64_t(cup.id) << 32 | uint64_t(member.account), "ready").Int(soonest, latest);
 }
 
 Net::CHAMP_LIMITS LimitsOf(const Cup& cup) {

@@ -14,6 +14,8 @@ Net::CHAMP_MEMBER Told(Session& viewer, const Member& member);
 // Only for a member or an invited friend with its PIN.
 Net::CHAMP_ROOM Told(Session& viewer, const Cup& cup, bool withPin);
 std::vector<Net::CHAMP_SEED> SeedsOf(const Cup& cup);
+std::vector<Pairing> MatchesOf(Server& server, const Cup& cup);  // with those that are played at this moment
+int64_t ReadyAt(const Cup& cup, const Member& member);           // when a neighbour says so; a person says it himself
 Net::CHAMP_LIMITS LimitsOf(const Cup& cup);
 std::vector<Net::CHAMP_RANK_ITEM> RewardsOf(const Cup& cup);
 Net::CHAMP_TRYOUT_REWARD TryoutResultOf(const Cup& cup, int64_t account);

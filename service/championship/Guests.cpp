@@ -133,7 +133,7 @@ bool Add(Server& server, Cup& cup, int64_t when) {
 }
 
 void Accept(Server& server, Cup& cup, int guest, int64_t when) {
-    const bool isFree = !Cup::IdOf(server.store, guest) && server.The<Duel::QuickMatching>().IsFree(guest);
+    const bool isFree = server.The<Duel::QuickMatching>().IsFree(guest);
     if (isFree && cup.isOpen(when) && !cup.isFull() && !isTooDear(cup) && MayPlay(guest, cup, when))
         Take(server, cup, guest, when);
 }

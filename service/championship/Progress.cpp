@@ -64,7 +64,7 @@ void Progress::Start() {
     cup.state = ChampState::Tournament;
     BeginRound(1);
     Tell(Net::E_CHAMP_TOURNAMENT_START{cup.round, SecondsLeft(cup), uint8_t(cup.state), smaller, SeedsOf(cup),
-                                       cup.bracket.matches, ToDate(when)});
+                                       MatchesOf(server, cup), ToDate(when)});
     Hurry();
 }
 
@@ -91,8 +91,7 @@ bool Progress::IsPerson(int seed) {
 void Progress::Hurry() {
     constexpr int matchesOfARound = 5;  // one after the other
     const auto open = cup.bracket.OpenIn(cup.round);
-    const bool isAwaited = std::ranges::any_of(
-        open, [&](Pairing* match) { return IsPerson(match->topSeedNo) || IsPerson(match->botSeedNo); });
+    const bool isAwaited = !std::ranges::all_of(open, [&](Pairing* match) { return cup.IsAmongNeighbours(*match); });
     const int64_t end = when + (cup.people() ? secondsOfInventedMatches
                                              : cup.length()->intervalTime * secondsOfAMinute / matchesOfARound);
     if (isAwaited || !SkipsTheRest(cup) || cup.deadline <= end) return;
@@ -128,7 +127,8 @@ void Progress::GoOn() {
     if (cup.bracket.isOver()) return Finish();
     if (!SkipsTheRest(cup) && when < cup.deadline) return;
     BeginRound(cup.round + 1);
-    Tell(Net::E_CHAMP_TOURNAMENT_UPDATE{cup.round, SecondsLeft(cup), SeedsOf(cup), cup.bracket.matches, ToDate(when)});
+    Tell(Net::E_CHAMP_TOURNAMENT_UPDATE{cup.round, SecondsLeft(cup), SeedsOf(cup), MatchesOf(server, cup),
+                                        ToDate(when)});
     Hurry();
 }
 
@@ -147,6 +147,30 @@ void Progress::EndRound() {
         cup.deadline = when + secondsToFinish;
     else
         GoOn();
+}
+
+// They end one after the other, within the first half of a round.
+void Progress::EndNeighboursMatches() {
+    constexpr float shortest = 0.15f, longest = 0.5f;  // of the round's time
+    const auto round = float(cup.length()->intervalTime * secondsOfAMinute);
+    bool isNews = false;
+    for (Pairing* match : cup.bracket.OpenIn(cup.round)) {
+        if (!cup.IsAmongNeighbours(*match)) continue;
+        Random luck(uint64_t(cup.id) << 32 | uint64_t(match->roundNo) << 16 | uint64_t(match->matchNo), "long matches");
+        if (when < cup.began.back() + int64_t(round * luck.Float(shortest, longest))) continue;
+        Decide(*match, WithoutAMatch(*match));
+        isNews = true;
+    }
+    if (!isNews) return;
+    GoOn();
+    cup.Save(server.store);
+}
+
+// Each neighbour who meets a person, some seconds after the round has begun.
+void Progress::TellWhoIsReady(int64_t since) {
+    for (auto& member : cup.members)
+        if (const int64_t ready = ReadyAt(cup, member); ready > since && ready <= when)
+            Tell(Net::E_CHAMP_CHANGE_READY_STATE{int(member.account), true});
 }
 
 // Invented people are always ready. Of two who aren't, or who both are, chance decides.
@@ -201,11 +225,20 @@ void Calendar::EverySecond() {
         }
     }
     for (int id : Cup::Recruiting(server.store)) server.Transact([&] { Recruit(id, now); });
+    for (int id : Cup::Watched(server.store)) server.Transact([&] { Play(id, now); });
+    lastLook = now;
 }
 
 void Calendar::Recruit(int id, int64_t now) {
     Cup cup = Cup::Find(server.store, id).value();
     Guests::Arrive(server, cup, std::min(now, cup.deadline - SecondsToStart()));
+}
+
+void Calendar::Play(int id, int64_t now) {
+    Cup cup = Cup::Find(server.store, id).value();
+    Progress progress(server, cup, now);
+    progress.TellWhoIsReady(lastLook);
+    progress.EndNeighboursMatches();
 }
 
 void Calendar::Pass(int id) {

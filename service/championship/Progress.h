@@ -15,7 +15,9 @@ public:
     void Decide(Pairing& match, const Outcome& outcome);
     void GoOn();  // with the next round, when this one is over
     void EndRound();
-    void Cancel();  // the fees go back
+    void EndNeighboursMatches();         // those that have lasted long enough
+    void TellWhoIsReady(int64_t since);  // those who have become so
+    void Cancel();                       // the fees go back
 
 private:
     void DrawLots();
@@ -47,7 +49,9 @@ public:
 private:
     void Pass(int id);
     void Recruit(int id, int64_t now);
+    void Play(int id, int64_t now);
 
     Server& server;
+    int64_t lastLook = 0;  // at the cups that are played
 };
 }  // namespace Service::Cups

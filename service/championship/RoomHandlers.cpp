@@ -43,14 +43,6 @@ const Handler enter(
 
 // --- All about the room: whoever was away has heard nothing meanwhile ---
 
-std::vector<Pairing> MatchesOf(Server& server, const Cup& cup) {
-    std::vector<Pairing> matches = cup.bracket.matches;
-    for (Pairing& match : matches)
-        if (match.roundNo == cup.round && BracketMatch::Of(server, cup, match))
-            match.matchState = uint8_t(MatchState::Playing);
-    return matches;
-}
-
 // Of an official one, those who have come through its tryouts.
 std::vector<Member> TakingPart(const Cup& cup) {
     std::vector<Member> members = cup.members;
@@ -74,7 +66,7 @@ const Handler tellRoom([](Session& seat, const Net::R_CHAMP_INFO&, Net::A_CHAMP_
                                   .seedNo = member.seed,
                                   .roundNo = cup.bracket.Reached(member.seed),
                                   .tryoutRank = cup.officialID ? member.seed : 0,  // the best of them meet the last
-                                  .isReady = member.isReady});
+                                  .isReady = member.isReady || Day::UnixNow() >= ReadyAt(cup, member)});
     answer.matches = MatchesOf(seat.server, cup);
     for (int round = 1; round <= cup.size()->maxRound + 1; ++round)
         answer.rounds.push_back({round, ToDate(cup.DateOf(round))});

@@ -1,7 +1,6 @@
 #include "service/duel/Company.h"
 
 #include "runtime/base/Random.h"
-#include "service/championship/Cup.h"
 #include "service/duel/QuickMatching.h"
 #include "service/neighbours/Lives.h"
 #include "service/neighbours/NeighbourTBL.h"
@@ -19,9 +18,7 @@ double Company::SecondsAlone() {
 int Company::FindFor(Session& player, const std::function<int(int)>& distance) {
     constexpr size_t choice = 6;
     Neighbours::MoveIn(player);
-    auto hasTime = [&](int neighbour) {
-        return player.server.The<QuickMatching>().IsFree(neighbour) && !Cups::Cup::IdOf(player.store(), neighbour);
-    };
+    auto hasTime = [&](int neighbour) { return player.server.The<QuickMatching>().IsFree(neighbour); };
     std::vector<std::pair<int, int>> free;  // by how far they are
     for (int neighbour : Neighbours::Online(Day::UnixNow()))
         if (hasTime(neighbour)) free.emplace_back(distance(neighbour), neighbour);

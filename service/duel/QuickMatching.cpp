@@ -2,6 +2,7 @@
 
 #include "facts/quickmatch/QuickMatchTeamTBL.h"
 #include "protocol/packets/QuickMatchPackets.h"
+#include "service/championship/Cup.h"
 #include "service/duel/Company.h"
 #include "service/neighbours/Lives.h"
 #include "service/server/Day.h"
@@ -50,7 +51,8 @@ bool QuickMatching::IsSearching(int64_t account) const {
 }
 
 bool QuickMatching::IsFree(int64_t account) const {
-    return !IsSearching(account) && !server.The<Rooms>().With(account);
+    const bool hasCup = Neighbours::isOne(account) && Cups::Cup::IdOf(server.store, account);
+    return !hasCup && !IsSearching(account) && !server.The<Rooms>().With(account);
 }
 
 void QuickMatching::Meet(QuickRoom::Kind kind, int playTypeTID, int64_t host, int64_t guest) {

@@ -14,7 +14,7 @@ public:
     void Leave(Session& player);  // also the room that he was just called into
 
     bool IsSearching(int64_t account) const;
-    bool IsFree(int64_t account) const;  // he neither searches nor sits in a room
+    bool IsFree(int64_t account) const;  // he neither searches nor sits in a room, nor does a neighbour play a cup
     void Meet(QuickRoom::Kind kind, int playTypeTID, int64_t host, int64_t guest);
 
     void NotePlayed(int64_t one, int64_t other);

@@ -2,7 +2,9 @@
 
 #include "cards/records/PitcherRecord.h"
 #include "facts/missions/AchievementTables.h"
+#include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "runtime/base/Random.h"
+#include "service/account/Names.h"
 #include "service/neighbours/Deeds.h"
 
 namespace Service::Neighbours {
@@ -46,12 +48,14 @@ int AchievementSteps(Session& player, int account) {
 
 // One season after the other, in a league of its strength.
 void Tell(Session& player, int account, Net::A_ACCOUNT_PLAYBOARD_MYCLUB& answer) {
-    constexpr int rounds = 54, weakest = 58, perLeague = 5, leagues = 6, teams = 10;
+    constexpr int weakest = 58, perLeague = 5, leagues = 6, teams = 10;
     constexpr float worst = 0.35f, best = 0.65f;  // shares of games won
+    const int league = std::clamp((answer.teamOverall - weakest) / perLeague + 1, 1, leagues);
+    const int rounds = SeasonSettingDifficultTBL::GetData(league)->gameCount;
     const int games = AllOf(player, account).Counters(clubPlay, true)[0], played = games % rounds;
     Random luck(uint64_t(account) << 32 | uint64_t(games / rounds), "neighbours' seasons");
     const float form = luck.Value();
-    answer.seasonLevel = uint8_t(std::clamp((answer.teamOverall - weakest) / perLeague + 1, 1, leagues));
+    answer.seasonLevel = uint8_t(league);
     answer.seasonSeries = 1, answer.roundNumber = uint8_t(played + 1);
     answer.win = uint8_t(float(played) * std::lerp(worst, best, form)), answer.lose = uint8_t(played - answer.win);
     answer.rank = uint8_t(teams - int(form * float(teams - 1)));
@@ -61,6 +65,15 @@ void Tell(Session& player, int account, Net::A_ACCOUNT_PLAYBOARD_QUICKMATCH& ans
     for (uint8_t opponent = 0; Share share : quickShares) {
         const auto did = AllOf(player, account).Counters(share, true);
         answer.tallies.push_back({opponent++, did[+PitcherRecordType::Win], 0, did[+PitcherRecordType::Lose]});
+    }
+    // What players have won against him, he has lost.
+    for (auto [opponent, win, draw, lose] : player.store().Rows<size_t, int, int, int>(
+             "SELECT opponent, sum(hasLeft OR ownScore < otherScore), sum(NOT hasLeft AND ownScore = otherScore),"
+             " sum(NOT hasLeft AND ownScore > otherScore) FROM quickMatchGame WHERE opponent > 0 AND opponentName = ?"
+             " GROUP BY opponent",
+             Names::Of(player.store(), account))) {
+        auto& tally = answer.tallies.at(opponent);
+        tally.win += win, tally.draw += draw, tally.lose += lose;
     }
 }
 

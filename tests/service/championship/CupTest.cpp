@@ -132,6 +132,23 @@ TEST_F(CupRooms, GoOnWhileTheServiceIsOff) {
     Open(kim);
 }
 
+// A person takes his time.
+TEST_F(CupRooms, NeighboursPlayMeanwhile) {
+    Open(kim, Room(0, isFree, upTo8));
+    Later(185);
+    auto count = [&](MatchState state) {
+        return std::ranges::count_if(
+            Info(kim).matches, [=](const Pairing& match) { return match.roundNo == 1 && match.matchState == +state; });
+    };
+    EXPECT_EQ(count(MatchState::Playing), 3);
+    Later(10);
+    EXPECT_TRUE(Hears<Net::E_CHAMP_CHANGE_READY_STATE>(*kim.hall)) << "his opponent waits for him";
+    Later(CupOf(kim).length()->intervalTime * 60 / 2);
+    EXPECT_EQ(count(MatchState::Playing), 0);
+    EXPECT_EQ(count(MatchState::Wait), 1);
+    EXPECT_EQ(CupOf(kim).round, 1);
+}
+
 TEST_F(CupRooms, WhoLeavesHisMatchFindsItAsItWas) {
     Open(kim);
     Later(185);
@@ -139,7 +156,10 @@ TEST_F(CupRooms, WhoLeavesHisMatchFindsItAsItWas) {
     auto called = Hears<Net::E_MATCH_MATCHING_CHAMP>(*kim.hall);
     ASSERT_TRUE(called);
     ASSERT_EQ(TakeMatch(kim, called->matchID), S_SUCCESS);
-    auto isPlaying = [](const Pairing& match) { return match.matchState == +MatchState::Playing; };
+    const int own = CupOf(kim).Require(kim.account).seed;
+    auto isPlaying = [=](const Pairing& match) {
+        return match.matchState == +MatchState::Playing && (match.topSeedNo == own || match.botSeedNo == own);
+    };
     for (int secondsAway : {200, 0}) {
         Play(kim, 60);
         kim.game.Send(Net::N_ACCOUNT_INGAME_QUIT());

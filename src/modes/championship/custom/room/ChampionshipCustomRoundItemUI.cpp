@@ -16,11 +16,11 @@ namespace {
 // What a member is doing. Its number is also that of its colour.
 enum class Doing { Away, Plays, Done, Ready, Here };
 
-Doing DoingOf(const Championship::User& user) {
+Doing DoingOf(const Championship::User& user, const Championship::RoundMatch& match) {
     constexpr int online = 1;
     if (user.connectState < online) return Doing::Away;
-    if (user.connectState > online) return Doing::Plays;
-    if (user.isMatchEnd) return Doing::Done;
+    if (user.isMatchEnd || match.isMatchEnd()) return Doing::Done;
+    if (user.connectState > online || match.matchState == Championship::MatchState::Playing) return Doing::Plays;
     return user.isReady ? Doing::Ready : Doing::Here;
 }
 
@@ -75,7 +75,7 @@ void ChampionshipCustomRoundItemUI::User::Apply(const Shared<Championship::User>
     if (!user) return;
     UIUtil::SetActive(text_Tryout, user->tryoutRank > 0);
     UIUtil::SetText(text_Tryout, tryoutRank, user->tryoutRank);
-    const Doing doing = DoingOf(*user);
+    const Doing doing = DoingOf(*user, match);
     UIUtil::SetText(text_State, TextOf(doing));
     image_State->SetColor(ColorSetter::State(+ColorSetter::State::Custom0 + int(doing)));
 }
