@@ -408,11 +408,15 @@ def lobby(light):
     return Ballpark(camera, light, wide, towers)
 
 
+# The rest of the sky has the colours of the panorama's first row: a star there would be drawn out to a long streak.
+TOPMOST = 10
+
+
 def panorama(light):
     """What the sky of the 3D field shows of a half turn, from the horizon to 32 degrees above it."""
     park = Ballpark(Camera((0, 0, 0), 1, 430), light, 0, ())
     above = (park.stars() if light.lamps else '') + park.clouds()
-    return document(2048, 512, rect(0, 0, 2048, 512, gradient(*light.sky)), place(above, 140, 0, 1.15))
+    return document(2048, 512, rect(0, 0, 2048, 512, gradient(*light.sky)), place(above, 140, TOPMOST, 1.15))
 
 
 def skies():
