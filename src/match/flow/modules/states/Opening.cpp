@@ -1,8 +1,17 @@
 #include "engine/actors/Actor.h"
-#include "match/missions/GameMission.h"
 #include "match/flow/modules/MatchParts.h"
+#include "match/missions/GameMission.h"
 
 namespace Match {
+// Where neither side brings one there is nothing to show.
+static bool HasTeamDecks() {
+    const DataManager& match = *Instance::dataMgr;
+    if (match.gameMode == GameMode::Today || match.gameContents.isMyClubPreMatch) return false;
+    auto isPlayed = [](const TeamDeckData& deck) { return deck.teamDeckTID > 0; };
+    return std::ranges::any_of(match.teamMgr.awayTeam()->teamDeckDatas, isPlayed) ||
+           std::ranges::any_of(match.teamMgr.homeTeam()->teamDeckDatas, isPlayed);
+}
+
 void BasePlayModule::OnUpdateOpening(GameStateType state) {
     if (!IsTimeUp(state)) return;
     if (const GameStateType next = AfterOpening(state); next != GameStateType::None) MoveOn(next);
@@ -10,7 +19,6 @@ void BasePlayModule::OnUpdateOpening(GameStateType state) {
 
 GameStateType BasePlayModule::AfterOpening(GameStateType state) const {
     using enum GameStateType;
-    const bool hasDecks = gameMgr->gameMode() != GameMode::Today && !Instance::dataMgr->gameContents.isMyClubPreMatch;
     switch (state) {
         case AirView: return MatchInfo;
         case MatchInfo: return StadiumInfo;
@@ -18,8 +26,8 @@ GameStateType BasePlayModule::AfterOpening(GameStateType state) const {
         case CasterInfo: return WeatherInfo;
         case WeatherInfo:
             if (!Instance::dataMgr->homeTeamRecentRecords.empty()) return PreviousInfo;
-            return hasDecks ? TeamDeck : DefenseLineupInfo;
-        case PreviousInfo: return hasDecks ? TeamDeck : DefenseLineupInfo;
+            return HasTeamDecks() ? TeamDeck : AfterOpening(TeamDeck);
+        case PreviousInfo: return HasTeamDecks() ? TeamDeck : AfterOpening(TeamDeck);
         case TeamDeck: return DefenseLineupInfo;
         case DefenseLineupInfo: return PitcherAdmission;
         case PitcherAdmission: return AttackLineupInfo;
