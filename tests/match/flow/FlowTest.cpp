@@ -14,6 +14,7 @@
 #include "match/flow/GameJumper.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/presentation/camera/GameCamera.h"
 #include "match/records/GameRecorder.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/MatchUtility.h"
@@ -224,6 +225,24 @@ TEST_F(FlowTest, APressCountsAtItsOwnMoment) {
     }
 }
 
+// Who orders his runners himself goes on seeing the ball.
+TEST_F(FlowTest, TheUsersManIsSeenAsHeComesHome) {
+    for (bool runsByHimself : {true, false}) {
+        GameSetting::IsPlayOptionAutoRunning = runsByHimself;
+        TakeUpByHand({.runners = "123", .half = InningType::Bottom});
+        Dictate(single);
+        user().OnBatterReady();
+        StepUntil([] { return state() == Throw && Engine::Instance::BALL_MANAGER().pitchRatio > 0.6f; });
+        user().OnSwing(false);
+        bool isSeen = false;
+        StepUntil([&] {
+            isSeen |= match().gameCamera().cameraType == CameraType::Contend_home;
+            return state() == Score;
+        });
+        EXPECT_EQ(isSeen, runsByHimself);
+    }
+}
+
 TEST_F(FlowTest, AtTheLowestLevelsABatOnAutoMeetsABallThatIsSwungAtInTime) {
     GameSetting::batterContact = GameSetting::BATTER_CONTACT::Auto;
     for (GameLevel level : {GameLevel::VeryEasy, GameLevel::Easy, GameLevel::Normal}) {
@@ -346,6 +365,12 @@ TEST_F(FlowTest, WhoOnlyBatsHasTheOtherHalvesPlayedForHim) {
         EXPECT_EQ(info().inning(), 7);
         EXPECT_EQ(match().isSimulationGame(), half == InningType::Top);
         EXPECT_TRUE(Instance::GetPlayer(ePP_RUNNER_1B) && Instance::GetPlayer(ePP_RUNNER_2B)) << "the tie-breakers";
+        if (half == InningType::Bottom) break;
+        Dictate(homeRun);
+        StepTo(Score);
+        Wait(2);
+        EXPECT_EQ(state(), Score) << "he can read who brought the runs in, at any speed";
+        match().gameForce->End();
     }
 
     user().OnSimulationMode();
