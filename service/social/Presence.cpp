@@ -17,7 +17,8 @@ int64_t LeavesAt(int64_t neighbour, int64_t met) {
 }  // namespace
 
 bool Presence::IsHere(int64_t account) const {
-    return Neighbours::isOne(account) ? LastSeen(account) == Day::UnixNow() : server.Find(account) != nullptr;
+    const int64_t now = Day::UnixNow();  // a second may end in between
+    return Neighbours::isOne(account) ? LastSeen(account) >= now : server.Find(account) != nullptr;
 }
 
 int64_t Presence::LastSeen(int64_t account) const {
