@@ -49,8 +49,11 @@ void QuickMatchComScene::Enter() {
     const bool isRematch = Prepared().isRematch && Prepared().playMode == mode;
     if (!isRematch || !Prepared().isAblePlay()) SetUpNewMatch();
     if (QuickMatchMgr().isFirstGame) PrepareFirstGame();
+    const bool startsAtOnce = std::exchange(QuickMatchMgr().startsAtOnce, false);
+    constexpr int fairDay = 1;  // a newcomer's: in the rain a ring is hard to see
+    if (startsAtOnce) Prepared().SetWeatherSetting(fairDay);
     Redraw();
-    QuickMatchMgr().hasNoSetUp = std::exchange(QuickMatchMgr().startsAtOnce, false) && Start();
+    QuickMatchMgr().hasNoSetUp = startsAtOnce && Start();
     if (QuickMatchMgr().hasNoSetUp) QuickMatchMatchStartScene::TakeTheField();
 }
 
@@ -74,11 +77,9 @@ void QuickMatchComScene::SetUpNewMatch() {
 }
 
 void QuickMatchComScene::PrepareFirstGame() {
-    constexpr int fairDay = 1;  // in the rain a ring is hard to see
     Prepared().SetPlayRuleType(PlayRuleType::Inning1);
     Prepared().SetMyField(FieldType::Away);
     Prepared().matchDataMgr->setInfo.playStyle = Match::PlayStyle::Attack;
-    Prepared().SetWeatherSetting(fairDay);
     BeginWithWeakestStarter(Prepared().opTeam);
     QuickMatchMgr().CalcStarterStamina_vsCom();
 }
