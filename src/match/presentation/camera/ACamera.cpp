@@ -3,12 +3,16 @@
 #include "engine/actors/Actor.h"
 #include "engine/defense/Plans.h"
 #include "engine/fielders/DPlayer.h"
+#include "engine/offense/runner/RunnerAI.h"
 #include "match/presentation/camera/CameraTables.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "presentation/camera/SmoothFov.h"
 #include "presentation/camera/SmoothMove.h"
 #include "presentation/camera/SmoothNear.h"
 #include "presentation/camera/SmoothPositionLook.h"
+#include "runtime/base/Clock.h"
+#include "runtime/object/SceneObject.h"
+#include "runtime/world/Camera.h"
 
 namespace Match {
 namespace {
@@ -34,22 +38,49 @@ void SetupTraceHit(GameCamera& camera) {
                byDepth(Cam_Move_Y_Min_Dist, Cam_Move_Y_Max_Dist), byDepth(Cam_Move_Z_Min_Dist, Cam_Move_Z_Max_Dist)};
     camera.camMove->Set(place, value(Cam_Move_Time_Delay), byFlight(Cam_Move_Time_Rate, Cam_Move_Time_Min));
     camera.camSmoothNear->Set(1, 7, value(Cam_Move_Time_Delay), 0.5f);
-    camera.camSmoothFov->Set(presentFov, byDepth(Cam_Fov_Min_Dist, Cam_Fov_Max_Dist), value(Cam_Fov_Time_Delay),
+    camera.playFrame.Start(byDepth(Cam_Fov_Min_Dist, Cam_Fov_Max_Dist));
+    camera.camSmoothFov->Set(presentFov, camera.playFrame.closest, value(Cam_Fov_Time_Delay),
                              byFlight(Cam_Fov_Time_Rate, Cam_Fov_Time_Min));
     camera.SetLookAt(beforePlate);
     camera.camPosLook->Set(beforePlate, ball.target, value(Cam_Follow_Time_Delay),
                            byFlight(Cam_Follow_Time_Rate, Cam_Follow_Time_Min));
 }
 
-// It looks where the ball will be played, and from the catch on at whoever has it.
-void TraceHit(GameCamera& camera) {
+// Of those on their way to second, third or home.
+std::optional<Vec3> LeadRunner() {
+    for (auto role : {ePP_RUNNER_3B, ePP_RUNNER_2B, ePP_RUNNER_1B, ePP_BATTER})
+        if (auto* runner = Engine::Instance::GetRunner(role); runner && runner->isAlive() && runner->isRunningOn())
+            return runner->GetPosition();
+    return {};
+}
+
+// What is seen is where the ball will be played, and from the catch on whoever has it. One that leaves the park is
+// followed until it comes down.
+PlayFrame::Scene PlayInView(const GameCamera& camera) {
+    constexpr float nearGround = 3;
     const HitResult result = Engine::Instance::INFO_CONTAINER().hitResult;
+    const auto& ball = Engine::Instance::BALL_MANAGER();
     const bool leavesPark = result == HitResult::Homerun || result == HitResult::GroundDouble;
-    const Vec3 landing = Engine::Plans::Ball().GetImpactPosition(0);
-    if (Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::HitBall)
-        camera.camPosLook->target = NotBelowBelt(leavesPark ? landing : Engine::Utility::GetPosForCam());
-    else
-        camera.SetLookAt(AtHeight(leavesPark ? landing : camera.TargetPos(), ACamera::defaultTargetY));
+    const bool isBatted = ball.ballType == Engine::BallType::HitBall;
+    const Vec3 play = leavesPark ? Engine::Plans::Ball().GetImpactPosition(0)
+                      : isBatted ? Engine::Utility::GetPosForCam()
+                                 : camera.TargetPos();
+    PlayFrame::Scene scene;
+    scene.eye = camera.camera()->object().WorldPosition();
+    scene.play = isBatted ? NotBelowBelt(play) : AtHeight(play, ACamera::defaultTargetY);
+    if (isBatted && !(leavesPark && ball.GetBallPos().y < nearGround)) scene.ball = ball.GetBallPos();
+    if (!leavesPark) scene.runner = LeadRunner();
+    return scene;
+}
+
+// It has swung round to the play after a moment, and from then on goes with it.
+void TraceHit(GameCamera& camera) {
+    const PlayFrame::Scene scene = PlayInView(camera);
+    camera.playFrame.Keep(scene, Clock::step);
+    const Vec3 middle = camera.camPosLook->target = camera.playFrame.LookAt(scene);
+    const float view = camera.camSmoothFov->target = camera.playFrame.fieldOfView();
+    if (camera.camPosLook->duration <= 0) camera.SetLookAt(middle);
+    if (camera.camSmoothFov->duration <= 0) camera.camera()->fieldOfView = view;
 }
 
 void TraceHomerun(GameCamera& camera) { camera.SetLookAt(camera.TargetPos()); }

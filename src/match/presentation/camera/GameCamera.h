@@ -2,6 +2,7 @@
 #include "foundation/Singleton.h"
 #include "match/data/GameStateType.h"
 #include "match/presentation/camera/CameraSetter.h"
+#include "match/presentation/camera/PlayFrame.h"
 #include "runtime/object/Ref.h"
 
 class BetweenSteps;
@@ -65,6 +66,7 @@ public:
     Ref<SmoothPositionLook> camPosLook;
     Ref<SmoothFov> camSmoothFov;
     Ref<SmoothNear> camSmoothNear;
+    PlayFrame playFrame;
 
 private:
     const ACamera* CurACamera() const;

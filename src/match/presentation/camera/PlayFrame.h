@@ -1,0 +1,27 @@
+#pragma once
+#include <optional>
+
+#include "runtime/base/Math.h"
+
+namespace Match {
+// What is seen of a batted ball's play: the ball at all times, and the lead runner as far as both fit into the picture.
+// It is as close as that allows, and changes softly.
+class PlayFrame {
+public:
+    struct Scene {
+        Vec3 eye, play;  // the camera, and where the ball is played
+        std::optional<Vec3> ball, runner;
+    };
+    void Start(float closeView) { *this = {}, closest = closeView; }
+    void Keep(const Scene& scene, float seconds);
+
+    Vec3 LookAt(const Scene& scene) const;
+    float fieldOfView() const { return view; }
+
+    float closest = 0;  // the narrowest field of view, in degrees
+
+private:
+    Vec2 aside{0};  // degrees from the play to the middle of the picture
+    float view = 0;
+};
+}  // namespace Match

@@ -1,0 +1,61 @@
+#include "match/presentation/camera/PlayFrame.h"
+
+#include <gtest/gtest.h>
+
+#include "runtime/base/Clock.h"
+
+namespace Match {
+namespace {
+constexpr Vec3 eye{4, 20, -14}, leftField{-25, 0.9f, 75};
+constexpr float closest = 10;
+
+// In half heights of the picture, from its middle: to the right and up.
+Vec2 InPicture(const PlayFrame& frame, const PlayFrame::Scene& scene, Vec3 point) {
+    const Vec3 ahead = glm::normalize(frame.LookAt(scene) - scene.eye);
+    const Vec3 right = glm::normalize(glm::cross(Vec3(0, 1, 0), ahead)), way = point - scene.eye;
+    return Vec2(glm::dot(way, right), glm::dot(way, glm::cross(ahead, right))) / glm::dot(way, ahead) /
+           std::tan(glm::radians(frame.fieldOfView() / 2));
+}
+
+bool IsSeen(Vec2 place) { return std::abs(place.x) < 16 / 9.0f && std::abs(place.y) < 1; }
+
+PlayFrame Settled(const PlayFrame::Scene& scene) {
+    PlayFrame frame;
+    frame.Start(closest);
+    for (float time = 0; time < 4; time += Clock::step) frame.Keep(scene, Clock::step);
+    return frame;
+}
+
+TEST(PlayFrameTest, ShowsTheBallAndTheLeadRunnerAsFarAsBothFit) {
+    struct Case {
+        const char* name;
+        PlayFrame::Scene scene;
+        bool isClose, showsRunner;
+    };
+    const Case cases[] = {
+        {"a catch", {eye, leftField, leftField, {}}, true, false},
+        {"a high fly", {eye, leftField, Vec3(-10, 35, 35), {}}, false, false},
+        {"a pop-up over the plate", {eye, {2, 0.9f, 8}, Vec3(1, 40, 6), {}}, false, false},
+        {"a runner rounds second", {eye, leftField, {}, Vec3(0, 0, 38)}, false, true},
+        {"a runner far from the ball", {eye, {40, 0.9f, 70}, {}, Vec3(-19, 0, 19)}, true, false},
+    };
+    for (auto& [name, scene, isClose, showsRunner] : cases) {
+        SCOPED_TRACE(name);
+        const PlayFrame frame = Settled(scene);
+        EXPECT_TRUE(IsSeen(InPicture(frame, scene, scene.ball.value_or(scene.play))));
+        EXPECT_EQ(frame.fieldOfView() < closest + 0.1f, isClose);
+        EXPECT_EQ(scene.runner && IsSeen(InPicture(frame, scene, *scene.runner)), showsRunner);
+    }
+}
+
+TEST(PlayFrameTest, FollowsARunnerSoftly) {
+    PlayFrame::Scene scene{eye, leftField, {}, {}};
+    PlayFrame frame = Settled(scene);
+    scene.runner = Vec3(0, 0, 38);
+    const float before = frame.fieldOfView();
+    frame.Keep(scene, Clock::step);
+    EXPECT_GT(frame.fieldOfView(), before);
+    EXPECT_LT(frame.fieldOfView(), before + 2);
+}
+}  // namespace
+}  // namespace Match
