@@ -68,7 +68,7 @@ PlayFrame::Scene PlayInView(const GameCamera& camera) {
     PlayFrame::Scene scene;
     scene.eye = camera.camera()->object().WorldPosition();
     scene.play = isBatted ? NotBelowBelt(play) : AtHeight(play, ACamera::defaultTargetY);
-    if (isBatted && !(leavesPark && ball.GetBallPos().y < nearGround)) scene.ball = ball.GetBallPos();
+    if (!leavesPark || ball.GetBallPos().y > nearGround) scene.ball = ball.GetBallPos();
     if (!leavesPark) scene.runner = LeadRunner();
     return scene;
 }
