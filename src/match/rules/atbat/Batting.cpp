@@ -61,10 +61,11 @@ bool Batting::BeginSwing() {
 }
 
 // At the lowest levels a bat that finds the ball by itself meets a strike near the middle of its sweet spot when he
-// swings in time.
+// swings in time. In practice nobody strikes out, and he learns what his own swing does.
 bool Batting::SteadyBat(Vec3 point, float timing) {
     const float enough = FirstGame::isGentle() ? FirstGameTBL::GetData(FirstGameData::IN_TIME) : inTime;
-    const float help = gameMgr.defenseTeam().isAI() ? Value(PitchAI::USER_SWING_IN_TIME) : 0;
+    const bool canBeHelped = gameMgr.defenseTeam().isAI() && !gameMgr.isTutorialGame();
+    const float help = canBeHelped ? Value(PitchAI::USER_SWING_IN_TIME) : 0;
     const bool isHelped = help > 0 && gameMgr.attackTeam().isControl() && !BatAim::isByHand() &&
                           std::abs(timing) <= enough && GameUtil::IsStrike(gameInfo().pitchInfo().pitchPos);
     if (!isHelped) return false;
