@@ -90,7 +90,8 @@ struct ForgedDuelTest : Duel {
             if (!forger) continue;
             const Seat& other = seats[forger == &seats[home] ? away : home];
             const auto before = std::exchange(state, other.said.state);
-            if (state != before || state == Match::GameStateType::Control) since = now;  // there the ball is in play
+            const bool isBallInPlay = state == Match::GameStateType::Control || state == Match::GameStateType::Hold;
+            if (state != before || isBallInPlay) since = now;
             longest = std::max(longest, now - since);
         }
         return float(longest) / stepsInSecond;
