@@ -28,6 +28,8 @@ void Paint(inout Surface surface) {
     surface.color.rgb = (isHead ? high > brow ? above : face : body) * _VarCont2;
 #else
     vec3 head = high > 0.62 ? shirt * 0.8 * tone : skin;  // a cap, or hair
-    surface.color.rgb = (isHead ? head : shirt * (0.7 + 0.3 * high)) * _VarCont2;
+    float side = abs(fract(surface.uv.x) - 0.5);
+    vec3 body = high > 0.86 + side * 1.6 ? skin * 0.78 : shirt * (0.7 + 0.3 * high - (side > 0.17 ? 0.12 : 0));  // arms
+    surface.color.rgb = (isHead ? head : body) * _VarCont2;
 #endif
 }

@@ -199,19 +199,22 @@ std::vector<ParkMeshes::Block> ParkMeshes::Spectators(const ParkPlan& plan, cons
     Shared<Mesh> spectator = Spectator();
     Random chance(uint64_t(plan.club), "crowd");
     std::vector<Block> blocks;
-    for (size_t i = 1; i < std::size(edges); ++i) {
-        Block block{MakeShared<Crowd>(spectator, material)};
-        for (float angle = edges[i - 1]; angle < edges[i]; angle += ParkPlan::aisleEvery)
-            for (const Tier* tier : {&plan.lower, &plan.boxes, &plan.upper})
-                for (float row = 0.6f; row < float(tier->rows); ++row) {
-                    float taken = std::abs(angle) > 70 ? 0.85f : 0.62f;  // the good seats go first
-                    if (tier == &plan.boxes) taken = 0.94f;
-                    if (tier == &plan.upper) taken -= 0.15f + row * 0.02f;
-                    SeatRow(*block.crowd, plan, *tier, row, angle, taken, chance);
-                }
-        Measure(block);
-        blocks.push_back(std::move(block));
-    }
+    using Tiers = std::vector<const Tier*>;  // the pitcher's camera looks into the boxes and sees no other tier
+    for (size_t i = 1; i < std::size(edges); ++i)
+        for (const Tiers& tiers : {Tiers{&plan.lower, &plan.upper}, Tiers{&plan.boxes}}) {
+            Block block{MakeShared<Crowd>(spectator, material)};
+            for (float angle = edges[i - 1]; angle < edges[i]; angle += ParkPlan::aisleEvery)
+                for (const Tier* tier : tiers)
+                    for (float row = 0.6f; row < float(tier->rows); ++row) {
+                        float taken = std::abs(angle) > 70 ? 0.85f : 0.62f;  // the good seats go first
+                        if (tier == &plan.boxes) taken = 0.94f;
+                        if (tier == &plan.upper) taken -= 0.15f + row * 0.02f;
+                        SeatRow(*block.crowd, plan, *tier, row, angle, taken, chance);
+                    }
+            if (block.crowd->copies().empty()) continue;
+            Measure(block);
+            blocks.push_back(std::move(block));
+        }
     return blocks;
 }
 

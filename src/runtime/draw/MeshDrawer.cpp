@@ -125,7 +125,8 @@ void MeshDrawer::Look(const RenderScene& scene, const Mat4& toBox, uint32_t laye
 }
 
 void MeshDrawer::AddCrowds(const RenderScene& scene, const Mat4& toBox) {
-    constexpr float coarseBelow = 0.025f;  // of the picture's height, a metre of them
+    // Of the picture's height, a metre of them. At the lowest quality only those have a shape whom one sees well.
+    const float coarseBelow = Device::QualityLevel() == 0 ? 0.08f : 0.025f;
     float zoom = glm::length(Vec3(toBox[0].y, toBox[1].y, toBox[2].y)) / 2;
     for (const Crowd* crowd : scene.crowds) {
         float nearest = std::numeric_limits<float>::max();
@@ -134,7 +135,7 @@ void MeshDrawer::AddCrowds(const RenderScene& scene, const Mat4& toBox) {
             nearest = std::min(nearest, std::abs((toBox * Vec4(copy.rows[0].w, copy.rows[1].w, copy.rows[2].w, 1)).w));
         }
         const Mesh* mesh = crowd->mesh.get();
-        if (mesh->coarse && (Device::QualityLevel() == 0 || zoom < coarseBelow * nearest)) mesh = mesh->coarse.get();
+        if (mesh->coarse && zoom < coarseBelow * nearest) mesh = mesh->coarse.get();
         Take(*crowd);
         Take(*mesh);
         batches.push_back({mesh, crowd->material.get(), nullptr, false, {}, crowd->buffer, 0, crowd->copies().size()});
