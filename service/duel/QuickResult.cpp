@@ -35,6 +35,7 @@ void QuickRoom::BookSide(Session& player, const LiveMatch::Result& result, Side 
                         .otherTeam = other.quickTeamTID,
                         .winPitcherTID = decisions.winPitcherTID,
                         .losePitcherTID = decisions.losePitcherTID,
+                        .otherClub = other.teamTID,
                         .opponentName = Names::Of(player.store(), opponent)});
 }
 

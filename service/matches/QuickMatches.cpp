@@ -30,7 +30,8 @@ const Schema quickMatches(
      " otherTeam INTEGER NOT NULL, ownScore INTEGER NOT NULL, otherScore INTEGER NOT NULL,"
      " winPitcher INTEGER NOT NULL, losePitcher INTEGER NOT NULL);"
      "CREATE INDEX quickMatchGamesOfAccount ON quickMatchGame (account, opponent)",
-     "ALTER TABLE quickMatchGame ADD COLUMN hasLeft INTEGER NOT NULL DEFAULT 0"});
+     "ALTER TABLE quickMatchGame ADD COLUMN hasLeft INTEGER NOT NULL DEFAULT 0",
+     "ALTER TABLE quickMatchGame ADD COLUMN otherClub INTEGER NOT NULL DEFAULT 0"});
 
 // None for a team that he can't field.
 std::set<int> CardsOf(Session& player, int quickTeamTID) {
@@ -106,13 +107,13 @@ Records::Mode RecordOf(Store& store, int account, int opponent) {
     tally.pitcher = Matches::Counters(store, account, opponent, true);
     tally.batter = Matches::Counters(store, account, opponent, false);
     const int shown = QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::GAMERESULT_REGISTER_COUNT);
-    for (auto& [played, isHome, team, otherTeam, ownScore, otherScore, winner, loser, name] :
-         store.Rows<double, bool, int, int, int, int, int, int, std::string>(
-             "SELECT played, isHome, team, otherTeam, ownScore, otherScore, winPitcher, losePitcher, opponentName"
-             " FROM quickMatchGame WHERE account = ? AND opponent = ? ORDER BY id DESC LIMIT ?",
+    for (auto& [played, isHome, team, otherTeam, ownScore, otherScore, winner, loser, name, otherClub, hasLeft] :
+         store.Rows<double, bool, int, int, int, int, int, int, std::string, int, bool>(
+             "SELECT played, isHome, team, otherTeam, ownScore, otherScore, winPitcher, losePitcher, opponentName,"
+             " otherClub, hasLeft FROM quickMatchGame WHERE account = ? AND opponent = ? ORDER BY id DESC LIMIT ?",
              account, opponent, shown))
-        mode.games.push_back(
-            {DateTime::FromOle(played), isHome, team, otherTeam, ownScore, otherScore, winner, loser, name});
+        mode.games.push_back({DateTime::FromOle(played), isHome, team, otherTeam, ownScore, otherScore, winner, loser,
+                              name, otherClub, hasLeft});
     return mode;
 }
 
@@ -168,9 +169,9 @@ const Handler kept([](Session& player, const Net::R_QUICKMATCH_RECORDS&, Records
 void QuickMatches::Keep(Session& player, const Matches::Report& report, const Game& game) {
     player.store().Run(
         "INSERT INTO quickMatchGame (account, opponent, opponentName, played, isHome, team, otherTeam, ownScore,"
-        " otherScore, winPitcher, losePitcher, hasLeft) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+        " otherScore, winPitcher, losePitcher, hasLeft, otherClub) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
         player.account, report.play, game.opponentName, Day::Now().toOle(), game.isHome, report.team, game.otherTeam,
-        report.ownScore, report.otherScore, game.winPitcherTID, game.losePitcherTID, report.hasLeft);
+        report.ownScore, report.otherScore, game.winPitcherTID, game.losePitcherTID, report.hasLeft, game.otherClub);
     const int lead = report.lead();
     player.store().Run(
         "INSERT INTO quickMatchTally (account, opponent, win, draw, lose) VALUES (?, ?, ?, ?, ?) ON CONFLICT"

@@ -6,6 +6,7 @@ namespace Service::QuickMatches {
 struct Game {
     bool isHome = false;
     int otherTeam = 0, winPitcherTID = 0, losePitcherTID = 0;
+    int otherClub = 0;         // a person's, who may have brought his own; 0 for the computer
     std::string opponentName;  // none for the computer
 };
 void Keep(Session& player, const Matches::Report& report, const Game& game);

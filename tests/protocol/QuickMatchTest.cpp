@@ -5,6 +5,7 @@
 #include "facts/missions/MissionType.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
+#include "match/results/MatchOutcome.h"
 #include "net/Request.h"
 #include "protocol/packets/MatchPackets.h"
 #include "protocol/packets/QuickMatchPackets.h"
@@ -107,6 +108,21 @@ TEST_F(QuickMatches, AMatchThatWasLeftPaysNothing) {
     Net::GProtocol::OnSend_N_QUICKMATCH_AI_MATCH_START();
     Net::Send(Net::N_ACCOUNT_INGAME_QUIT());
     EXPECT_EQ(End(Win()), Net::ReturnCode::E_QUICKMATCH_NOT_FOUND_MATCH);
+}
+
+TEST_F(QuickMatches, AMatchThatHeLeftIsLostAndNamesTheOthersClub) {
+    constexpr int hisClub = 999, otherClub = 3;
+    store.Run(
+        "INSERT INTO quickMatchGame (account, opponent, played, isHome, team, otherTeam, ownScore, otherScore, "
+        "winPitcher,"
+        " losePitcher, hasLeft, otherClub) VALUES (1, 1, 46158, 0, ?1, ?1, 2, 0, 0, 0, 1, ?2)",
+        hisClub, otherClub);
+    Net::GProtocol::OnSend_R_QUICKMATCH_RECORDS();
+    ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_QUICKMATCH_RECORDS));
+    const auto& games = Mode().recordInfo.record[1].lstHistory;
+    ASSERT_EQ(games.size(), 1u);
+    EXPECT_EQ(games[0].state, +Match::MatchResult::Lose);
+    EXPECT_EQ(games[0].homeTeamTID, otherClub);
 }
 
 TEST_F(QuickMatches, TheMatchIsWhatWasChosen) {

@@ -3,7 +3,7 @@
 #include <vector>
 
 namespace QuickMatch {
-// A match that was played to its end.
+// A match that is over.
 struct RecordData {
     int awayTeamTID = 0, homeTeamTID = 0;
     int year = 9999, month = 9, day = 9;
@@ -12,6 +12,7 @@ struct RecordData {
     int winPitcherTID = 0, losePitcherTID = 0;
     std::string name;  // of his opponent
     bool isHome = false;
+    bool hasLeft = false;  // before the end, and so lost
 };
 
 // How an account did in one kind of quick match.

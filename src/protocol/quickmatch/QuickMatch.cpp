@@ -48,7 +48,7 @@ R_QUICKMATCH_AI_MATCH_END ReportOf(const Match::DataManager& match) {
 
 QuickMatch::RecordData HistoryOf(const A_QUICKMATCH_RECORDS::Game& game) {
     const int own = QuickMatch::Utility::GetTeamListTID(game.quickTeamTID);
-    const int other = QuickMatch::Utility::GetTeamListTID(game.opQuickTeamTID);
+    const int other = game.opTeamTID ? game.opTeamTID : QuickMatch::Utility::GetTeamListTID(game.opQuickTeamTID);
     return {.awayTeamTID = game.isHome ? other : own,
             .homeTeamTID = game.isHome ? own : other,
             .year = game.date.year(),
@@ -56,11 +56,12 @@ QuickMatch::RecordData HistoryOf(const A_QUICKMATCH_RECORDS::Game& game) {
             .day = game.date.day(),
             .awayScore = game.isHome ? game.otherScore : game.ownScore,
             .homeScore = game.isHome ? game.ownScore : game.otherScore,
-            .state = StateOf(game.ownScore - game.otherScore),
+            .state = StateOf(game.hasLeft ? -1 : game.ownScore - game.otherScore),
             .winPitcherTID = game.winPitcherTID,
             .losePitcherTID = game.losePitcherTID,
             .name = game.opponent,
-            .isHome = game.isHome};
+            .isHome = game.isHome,
+            .hasLeft = game.hasLeft};
 }
 
 QuickMatch::Statistic StatisticOf(const std::vector<A_QUICKMATCH_RECORDS::Team>& teams) {

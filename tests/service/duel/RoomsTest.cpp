@@ -4,6 +4,7 @@
 
 #include "cards/RosterType.h"
 #include "cards/items/ItemTBL.h"
+#include "facts/quickmatch/QuickMatchTeamTBL.h"
 #include "protocol/packets/InvitationPackets.h"
 #include "protocol/packets/LineupPackets.h"
 #include "protocol/packets/StaffPackets.h"
@@ -256,6 +257,8 @@ TEST_F(DuelRooms, BothLoseAMatchThatBothHaveLeft) {
     EXPECT_EQ(store.Value<int>("SELECT sum(exp) FROM account"), 0);
     EXPECT_EQ(store.Value<std::string>("SELECT opponentName FROM quickMatchGame WHERE account = ?", kim.account),
               store.Value<std::string>("SELECT name FROM account WHERE id = ?", lee.account));
+    EXPECT_EQ((store.Rows<bool, int>("SELECT hasLeft, otherClub FROM quickMatchGame WHERE account = ?", kim.account)),
+              (std::vector{std::tuple(true, QuickMatchTeamTBL::GetData(12)->teamTID)}));
 }
 
 TEST_F(DuelRooms, AfterAMatchHeHearsWhatHeGotAndMayAskForAnother) {

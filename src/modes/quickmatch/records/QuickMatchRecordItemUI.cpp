@@ -16,7 +16,7 @@ void QuickMatchRecordItemUI::Side::Apply(const QuickMatch::RecordData& game, boo
     bool hasWon = (game.homeScore > game.awayScore) == isHome;
     unit_Team->Apply(isHome ? game.homeTeamTID : game.awayTeamTID);
     UIUtil::SetActive(go_Myteam, game.isHome == isHome);
-    UIUtil::SetActive(go_Pitcher, game.awayScore != game.homeScore);
+    UIUtil::SetActive(go_Pitcher, game.awayScore != game.homeScore && !game.hasLeft);
     UIUtil::SetText(text_pitcher,
                     Manage::Utility::GetPlayerNameText(hasWon ? game.winPitcherTID : game.losePitcherTID));
     UIUtil::SetImage(image_pitcher, UIUtil::GetAtlas("QuickMatch"), hasWon ? "S_IMG_010" : "S_IMG_011");
@@ -27,15 +27,16 @@ void QuickMatchRecordItemUI::Apply(const QuickMatch::RecordData& game, QuickMatc
         int stringID, colorID;
     };
     constexpr Word won{Texts::wordWin, 12}, lost{Texts::wordLoss, 15}, drawn{Texts::wordDraw, 6};
-    bool isDraw = game.awayScore == game.homeScore;
-    Word result = isDraw ? drawn : game.state == +Match::MatchResult::Win ? won : lost;
+    const bool isDraw = game.state == +Match::MatchResult::Draw;
+    const Word result = isDraw ? drawn : game.state == +Match::MatchResult::Win ? won : lost;
 
     away.Apply(game, false);
     home.Apply(game, true);
     UIUtil::SetText(text_score, Texts::scoreOfMatch, game.awayScore, game.homeScore);
     UIUtil::SetText(text_result, result.stringID);
     UIUtil::SetColor(text_result, result.colorID);
-    UIUtil::SetActive(text_DrawDesc, isDraw);
+    UIUtil::SetActive(text_DrawDesc, isDraw || game.hasLeft);
+    if (game.hasLeft) UIUtil::SetText(text_DrawDesc, Texts::youLeftEarly);
     UIUtil::SetText(text_EnemyName, Texts::againstTeam, game.name);
     UIUtil::SetActive(text_EnemyName, mode != QuickMatch::Mode::vsCom);
 }
