@@ -40,11 +40,23 @@ void GameBoardUI::TeamInfo::Apply(const Match::Team& team, int score, bool isAtB
         unit_teamUI->Apply(info.teamTID);
         unit_teamUI->SetTeamNameByUserName(InGameUI::Utility::GetTeamName(info));
         UIUtil::SetText(txt_Name, Manage::Utility::GetTeamName(info.teamTID, false, true));
+        TellApart(info);
     }
     UIUtil::SetText(txtScore, "{0}", score);
     UIUtil::SetActive(playerMark, team.isMyTeam());
     UIUtil::SetActive(img_OffenceMark, isAtBat);
     SetPlayState(team);
+}
+
+// Two sides of one club go by those who lead them, and the hosts are the light ones, as on the field.
+void GameBoardUI::TeamInfo::TellApart(const Match::TeamInfo& info) {
+    constexpr int inkColor = 8;
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    const bool isOneClub = match.awayTeam->teamInfo->teamGroupTID == match.homeTeam->teamInfo->teamGroupTID;
+    const bool isLight = isOneClub && info.fieldType == FieldType::Home;
+    unit_teamUI->SetTeamSubColorByTeamTID(info.teamTID, isLight ? 1.0f : 0.0f);
+    if (isLight) UIUtil::SetColor(txtScore, inkColor);
+    if (isOneClub) UIUtil::SetText(txt_Name, info.teamName);
 }
 
 void GameBoardUI::TeamInfo::SetPlayState(const Match::Team& team) {

@@ -21,6 +21,8 @@ public:
         void SetPlayState(const Match::Team& team);
 
     private:
+        void TellApart(const Match::TeamInfo& info);
+
         Ref<UnitTeamUI> unit_teamUI;
         Ref<Text> txtScore, txt_Name;
         Ref<SceneObject> playerMark, img_OffenceMark;
