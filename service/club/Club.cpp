@@ -1,11 +1,14 @@
 #include "service/club/Club.h"
 
 #include "cards/tables/TeamListTBL.h"
+#include "cards/teamdeck/TeamDeckRules.h"
 #include "cards/utility/StatUtility.h"
 #include "facts/club/LineupRules.h"
 #include "facts/club/MyClubCreateTeamLineupTBL.h"
 #include "facts/club/MyClubCreateTeamTBL.h"
 #include "facts/club/MyClubInventoryTBL.h"
+#include "facts/club/coach/CoachRules.h"
+#include "facts/club/coach/CoachTables.h"
 #include "protocol/packets/LineupPackets.h"
 #include "service/club/Cards.h"
 #include "service/missions/Missions.h"
@@ -60,6 +63,18 @@ const Handler tellInfo([](Session& player, const Net::R_MYCLUB_INFO&, Net::A_MYC
     answer.club = *club;
     return S_SUCCESS;
 });
+
+// With what coach and decks add, as in his lineup. Rankings ask for all clubs, and do without their cards.
+int OverallOfNeighbour(int account) {
+    const Neighbours::Club& club = Neighbours::ClubOf(account);
+    PlayerList lineup;
+    for (auto& card : club.lineup) lineup.push_back(card.ToPlayer());
+    for (auto& member : club.staff)
+        MyClub::CoachRules::ApplyBuff(*MyClubHeadCoachKindTBL::GetData(member.TID), lineup);
+    for (auto& deck : club.decks)
+        TeamDeck::GiveBonusIfSatisfied(*TeamDeckListTBL::GetData(deck.deckTID), deck.slotNumber, lineup);
+    return Manage::Utility::GetAVGOverall(lineup);
+}
 }  // namespace
 
 Share::Share(void (*add)(Session&, Net::MYCLUB_INFO&)) { Shares().push_back(add); }
@@ -90,7 +105,7 @@ std::optional<Net::MYCLUB_INFO> Info(Session& player) {
 }
 
 int Overall(Session& player, int64_t account) {
-    if (Neighbours::isOne(account)) return Neighbours::StrengthOf(int(account), Day::UnixNow());
+    if (Neighbours::isOne(account)) return OverallOfNeighbour(int(account));
     return player.store().Value<int>("SELECT overall FROM clubStanding WHERE account = ?", account).value_or(0);
 }
 

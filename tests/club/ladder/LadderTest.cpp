@@ -1,5 +1,10 @@
+#include "cards/Roster.h"
+#include "cards/utility/StatUtility.h"
+#include "facts/club/MyClubManager.h"
 #include "facts/ladder/MyClubVersusGradePointTBL.h"
 #include "facts/ladder/WeeklyResultTables.h"
+#include "foundation/app/DataCenter.h"
+#include "protocol/club/LadderRecords.h"
 #include "protocol/packets/ProfilePackets.h"
 #include "service/neighbours/Neighbours.h"
 #include "tests/club/ladder/Ladder.h"
@@ -262,4 +267,14 @@ TEST_F(Ladder, IsAliveForSomebodyAlone) {
     const auto own = Ask<Net::A_VERSUS_USER_LINEUP>(Net::R_VERSUS_USER_LINEUP{account()});
     EXPECT_EQ(own.cards.size(), 25u);
     EXPECT_TRUE(own.ladders.empty());
+}
+
+TEST_F(Ladder, AClubIsAsStrongInItsLineupAsOnItsOwnersProfile) {
+    const int first = Service::Neighbours::firstAccount + 1;
+    for (int somebody : {account(), first, first + 7, first + 20, first + 33}) {
+        Net::GProtocol::TakeLineup(Ask<Net::A_VERSUS_USER_LINEUP>(Net::R_VERSUS_USER_LINEUP{somebody}));
+        const Roster& seen = *DataCenter::Inst::myClubMgr->viewedLineup.teamRoster;
+        const auto profile = Ask<Net::A_ACCOUNT_GAMEINFO>(Net::R_ACCOUNT_GAMEINFO{somebody});
+        EXPECT_EQ(Manage::Utility::GetAVGOverall(seen.GetMainRosterPlayers()), profile.myClubOverall) << somebody;
+    }
 }
