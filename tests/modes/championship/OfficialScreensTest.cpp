@@ -69,7 +69,7 @@ TEST_F(OfficialScreens, OneCanJoinOnlyWhatRecruitsAndOnlyOne) {
         int joined;  // official championship; the one that is shown is 13
         const char *lamp, *button;
     } cases[] = {{ChampState::Wait, 0, "Open to you", "Join"},
-                 {ChampState::Wait, 12, "You can't join now", "(Join)"},
+                 {ChampState::Wait, 12, "You're in another cup", "(Join)"},
                  {ChampState::Wait, 13, "You're in", "My lineup"},
                  {ChampState::Tryout, 0, "You can't join now", "(Enter)"},
                  {ChampState::Tournament, 13, "You're in", "Enter"}};

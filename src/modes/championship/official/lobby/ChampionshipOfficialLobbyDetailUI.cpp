@@ -69,8 +69,8 @@ void ChampionshipOfficialLobbyDetailUI::ApplyUserInfo() {
 void ChampionshipOfficialLobbyDetailUI::ApplyTryout() {
     const Championship::User& user = *ChampionshipManager::Inst().userInfo;
     UIUtil::SetText(label_PreliminaryRank, Texts::rankInTryouts, user.tryoutRank);
-    UIUtil::SetText(label_PreliminaryRecord, Texts::tryoutRecord, user.gameCount(), user.winCount, user.drawCount,
-                    user.loseCount, user.tryoutPoint);
+    UIUtil::SetText(label_PreliminaryRecord, user.gameCount() == 1 ? Texts::tryoutRecordOfOne : Texts::tryoutRecord,
+                    user.gameCount(), user.winCount, user.drawCount, user.loseCount, user.tryoutPoint);
 }
 
 void ChampionshipOfficialLobbyDetailUI::ApplyTournament() {

@@ -23,20 +23,22 @@ void ChampionshipOfficialLobbyListItemUI::Apply(const Shared<Championship::RoomI
     if (!room) return;
     ui_RoomInfo->Apply(room);
     ui_Reward->Apply(room->rewards);
-    ApplyJoinState(JoinStateOf(*room));
+    ApplyJoinState(*room);
     ApplyRoomLimit(*room);
 }
 
 ChampionshipOfficialLobbyListItemUI::JoinState ChampionshipOfficialLobbyListItemUI::JoinStateOf(
     const Championship::RoomInfo& room) {
-    const int joined = ChampionshipManager::Inst().joinInfo.officialID;
-    if (joined == room.tryout.UID) return JoinState::Joining;
-    return room.isWaiting() && joined < 1 ? JoinState::Joinable : JoinState::CantJoin;
+    const auto& cups = ChampionshipManager::Inst();
+    if (cups.joinInfo.officialID == room.tryout.UID) return JoinState::Joining;
+    return room.isWaiting() && !cups.isJoinRoom() ? JoinState::Joinable : JoinState::CantJoin;
 }
 
-void ChampionshipOfficialLobbyListItemUI::ApplyJoinState(JoinState state) {
+void ChampionshipOfficialLobbyListItemUI::ApplyJoinState(const Championship::RoomInfo& room) {
     constexpr int texts[] = {Texts::youreIn, Texts::openToYou, Texts::youCantJoinNow};
-    UIUtil::SetText(label_JoinState, texts[int(state)]);
+    const JoinState state = JoinStateOf(room);
+    const bool isElsewhere = state == JoinState::CantJoin && room.isWaiting();
+    UIUtil::SetText(label_JoinState, isElsewhere ? Texts::youreInAnotherCup : texts[int(state)]);
     color_JoinState->SetColor(ColorSetter::State(+ColorSetter::State::Custom0 + int(state)));
 }
 

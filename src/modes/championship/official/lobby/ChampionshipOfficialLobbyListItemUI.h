@@ -18,7 +18,7 @@ private:
     enum class JoinState { Joining, Joinable, CantJoin };
 
     static JoinState JoinStateOf(const Championship::RoomInfo& room);
-    void ApplyJoinState(JoinState state);
+    void ApplyJoinState(const Championship::RoomInfo& room);
     void ApplyRoomLimit(const Championship::RoomInfo& room);
 
     Ref<ChampionshipCustomRoomInfoUI> ui_RoomInfo;
