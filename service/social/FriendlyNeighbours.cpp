@@ -42,8 +42,8 @@ void SayYes(Session& player) {
 struct Giver {
     int account = 0;
     int gifts = 0, lastDay = 0;
-    int64_t since = 0;     // when they became friends
-    int giftsToRepay = 0;  // what he was given himself
+    int64_t since = 0;                  // when they became friends
+    int received = 0, receivedDay = 0;  // what he was given himself, and the last day of it
 };
 
 // He has been here on that day, as a friend.
@@ -54,22 +54,24 @@ bool HasCome(Session& player, const Giver& giver, int day) {
     return seen >= std::max(midnight(day), giver.since);
 }
 
-// Many think of it when they are here, and everybody who was given something.
+// Many think of it when they are here, and everybody who was given something on a day before.
 bool Gives(Session& player, const Giver& giver, int day) {
     constexpr float thoughtfulness = 0.6f;
     Random mood(uint64_t(day) << 32 | uint64_t(giver.account), "neighbours' gifts");
-    return (mood.Chance(thoughtfulness) || giver.giftsToRepay > giver.gifts) && HasCome(player, giver, day);
+    const int toRepay = giver.received - (giver.receivedDay >= day);
+    return (mood.Chance(thoughtfulness) || toRepay > giver.gifts) && HasCome(player, giver, day);
 }
 
 // Also those of the days on which the player didn't look.
 void GiveGifts(Session& player) {
     const int today = Day::Today(), most = mostGifts();
-    for (auto& [account, gifts, lastDay, since, given] : player.store().Rows<int, int, int, int64_t, int>(
-             "SELECT his.account, his.gifts, his.giftDay, his.since, mine.gifts FROM friendship his"
+    for (auto& [account, gifts, lastDay, since, received, receivedDay] :
+         player.store().Rows<int, int, int, int64_t, int, int>(
+             "SELECT his.account, his.gifts, his.giftDay, his.since, mine.gifts, mine.giftDay FROM friendship his"
              " JOIN friendship mine ON mine.account = his.friend AND mine.friend = his.account"
              " WHERE his.friend = ? AND his.account > ? AND his.giftDay < ? AND his.gifts < ?",
              player.account, Neighbours::firstAccount, today, most)) {
-        Giver giver{account, gifts, lastDay, since, given};
+        Giver giver{account, gifts, lastDay, since, received, receivedDay};
         for (int day = std::max(lastDay, today - most) + 1; day <= today && giver.gifts < most; ++day)
             if (Gives(player, giver, day)) ++giver.gifts, giver.lastDay = day;
         if (giver.gifts > gifts)

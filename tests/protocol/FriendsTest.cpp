@@ -212,12 +212,15 @@ TEST_F(FriendsOfPlayer, AListThatNamesAStrangerIsAFailureOnlyWhereItMustBeWhole)
 
 TEST_F(FriendsOfPlayer, GiftsFillUpToAReward) {
     int account = Befriend(), full = FriendDefineTBL::GetData(FriendDefineData::FriendshipMax);
+    Look();
+    const int gotBefore = friends.friendList.at(0).recvGift;
     Friend same;
     same.accountInfo.accountID = account;
     OnSend_R_FRIEND_GIFT_SEND_ALL({same, same, same});
     ASSERT_TRUE(Answered(A_FRIEND_LIST)) << "asked for by the answer";
     EXPECT_EQ(friends.friendList.at(0).sendGift, 1) << "however often he is named";
     EXPECT_EQ(friends.friendList.at(0).state, FriendState::Send);
+    EXPECT_EQ(friends.friendList.at(0).recvGift, gotBefore) << "he gives something back another day";
     EXPECT_EQ(Give(account), E_FRIEND_GIFT_SEND_IS_MAX) << "one a day";
     EXPECT_EQ(Give(4711), E_FRIEND_GIFT_SEND_IS_MAX) << "no friend";
     OnSend_R_FRIEND_REMOVE(account, 0);
