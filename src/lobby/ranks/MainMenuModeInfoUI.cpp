@@ -54,7 +54,8 @@ std::vector<Fact> FactsOf(const QuickMatch::MainMenuInfo& info) {
     auto name = [](int team) {
         return team < 1 ? GetString(Texts::nothingKnown) : Manage::Utility::GetTeamName(team, false, false);
     };
-    return {{Texts::playedMost, name(info.mostTeamTID), GetStringFormat(Texts::gamesPlayedBy, info.mostCount)},
+    const int played = info.mostCount == 1 ? Texts::gamePlayedBy : Texts::gamesPlayedBy;
+    return {{Texts::playedMost, name(info.mostTeamTID), GetStringFormat(played, info.mostCount)},
             {Texts::winningMost, name(info.bestWinTeamTID), GetStringFormat(Texts::winRateOf, info.bestWinRate / 100)},
             {Texts::bestERA, name(info.bestERATeamTID), Format("{0:0.00}", info.bestERA)}};
 }

@@ -8,8 +8,9 @@
 COMPONENT(UserInfoPlayBoardRecordUI)
 
 void UserInfoPlayBoardRecordUI::Apply(int win, int draw, int lose) {
-    float rate = WinRate(win, lose);
-    UIUtil::SetText(txtWLD, Texts::gamesAndRecord, win + draw + lose, win, draw, lose);
+    const float rate = WinRate(win, lose);
+    const int games = win + draw + lose;
+    UIUtil::SetText(txtWLD, games == 1 ? Texts::gameAndRecord : Texts::gamesAndRecord, games, win, draw, lose);
     UIUtil::SetText(txtWinRate, "{0:0}%", rate * 100);
     UIUtil::SetSlider(winRateGauge, rate);
 }
