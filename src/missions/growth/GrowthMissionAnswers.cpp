@@ -1,5 +1,6 @@
 // What the player sees of his growth missions.
 #include "account/UserInfo.h"
+#include "cards/items/ItemRules.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/lobby/DashBoardManager.h"
 #include "facts/locks/ContentsLock.h"
@@ -59,7 +60,11 @@ static RewardEffectBoxUI::SetInfo ToShow(const Net::MissionGrowReward& from) {
     if (!show.missionSetInfo.isValid()) return show;
     auto& level = show.levelUpSetInfo;
     show.missionSetInfo.desc += " " + (level.isValid() ? level.GetDesc() : show.expSetInfo.GetDesc());
-    for (auto& gift : std::exchange(level.lst, {})) show.missionSetInfo.Add(gift);
+    for (auto& gift : std::exchange(level.lst, {})) {
+        auto name = Items::Utility::GetItemNameWithCount(gift.itemTID, gift.itemCount);
+        show.missionSetInfo.desc += " " + Manage::Utility::GetStringFormat(Texts::levelBonus, name);
+        show.missionSetInfo.Add(gift);
+    }
     return show;
 }
 
