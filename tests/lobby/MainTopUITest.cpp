@@ -9,6 +9,7 @@
 #include "runtime/ui/Text.h"
 #include "tests/runtime/ui/Shown.h"
 #include "ui/MainUI.h"
+#include "ui/alarm/AlarmBoxUI.h"
 
 namespace {
 struct MainTopUITest : ShownTest {
@@ -100,4 +101,18 @@ TEST_F(MainTopUITest, TheHintGoesForGoodAfterFiveSeconds) {
     EXPECT_FALSE(Part("DashBoardHint").isShown());
     MainTopUI::Active("Club");
     EXPECT_FALSE(Part("DashBoardHint").isShown());
+}
+
+// The bar may come back only after the news, and titles are long and short.
+TEST_F(MainTopUITest, NewsOfAMissionLeavesTheGuidesButtonFree) {
+    const MissionRepeatTBLData mission{.TID = 1, .titleID = 806000};
+    auto box = MainUI::ActiveUI<AlarmBoxUI>(UI::AlarmBoxUI, UIResc("In_Common", "AlarmBoxUI"), 1000, false, true);
+    AlarmBoxUI::OnDailyMissionComplete(&mission, {});
+    for (auto title : {"Club", "Team management and more"}) {
+        MainTopUI::Active(title);
+        Seconds(0.5f);
+        ASSERT_TRUE(box->isActive());
+        EXPECT_LT(box->object().FindBelow("accept")->rect()->WorldBox().max.x, MainTopUI::GuideDock()->WorldBox().min.x)
+            << title;
+    }
 }

@@ -111,7 +111,6 @@ void AlarmBoxUI::OpenInvite(std::string_view desc, int seconds, OnAction action)
 void AlarmBoxUI::Open(AlarmType alarm, std::string_view desc, OnAction action) {
     StopTimer();
     SetActive(true);
-    FitIntoTopBar();
     type = alarm;
     onAction = std::move(action);
     ApplyFrame(ButtonType::OkCancel, TextType::OnlyText);
@@ -119,16 +118,20 @@ void AlarmBoxUI::Open(AlarmType alarm, std::string_view desc, OnAction action) {
     SetDesc(desc);
 }
 
-// Between the title and the buttons, over the money, where there is room for it.
+// Between the title and the buttons, over the money, where there is room for it. News of a mission rather covers the
+// title: the guide's button stays free, which the player may be about to press for that very mission.
 void AlarmBoxUI::FitIntoTopBar() {
     constexpr float widest = 720, least = 380, margin = 12;
     float left = -widest / 2, right = widest / 2;
     if (auto bar = MainTopUI::instance(); bar && bar->isActive()) {
         auto boxOf = [&](std::string_view name) { return bar->object().FindBelow(name)->rect()->WorldBox(); };
         const LayoutRect& screen = *object().rect();
-        const float titleEnd = screen.ToLocal(boxOf("Title").max).x + margin;
-        const float buttonsBegin = screen.ToLocal(boxOf("button_Shop").min).x - margin;
-        if (buttonsBegin - titleEnd >= least) left = titleEnd, right = std::min(buttonsBegin, titleEnd + widest);
+        const bool isOfMission = type == AlarmType::Mission;
+        const Box title = boxOf("Title"),
+                  button = isOfMission ? MainTopUI::GuideDock()->WorldBox() : boxOf("button_Shop");
+        const float begin = isOfMission ? screen.ToLocal(title.min).x : screen.ToLocal(title.max).x + margin;
+        const float end = screen.ToLocal(button.min).x - margin;
+        if (end - begin >= least) left = begin, right = std::min(end, begin + widest);
     }
     rt_Box->SetWidth(right - left);
     rt_Box->SetPosition({(left + right) / 2, rt_Box->Position().y});

@@ -40,6 +40,9 @@ public:
     AlarmBox::AlarmType alarmType() const { return type; }
     bool isInviting() const { return isCallPending(&AlarmBoxUI::CountDown); }
 
+protected:
+    void OnLateFrame() override { FitIntoTopBar(); }  // the bar may come, or change, below it
+
 private:
     static void OpenMission(int kind, std::string_view title, OnAction action);
     void OpenInvite(std::string_view desc, int seconds, OnAction action);
