@@ -47,13 +47,14 @@ void TeamSelectListUI::Apply(const TeamSelect::SetInfo& setInfo) {
     scrollSnap->Initialize();
 }
 
-// An arrow leads to the next team on its side, for as long as there is one.
+// An arrow says that there are more teams than can be seen on that side.
 void TeamSelectListUI::Center(int page, bool atOnce) {
+    constexpr int seenBeside = 2;
     const int count = int(teams.size());
     centered = page;
     for (int i = 0; i < count; ++i) unitScollRect->FindItem<TeamSelectItemUI>(i)->SetSelected(i == page, atOnce);
-    UIUtil::SetActive(goLeftArrow, page > 0);
-    UIUtil::SetActive(goRightArrow, page < count - 1);
+    UIUtil::SetActive(goLeftArrow, page > seenBeside);
+    UIUtil::SetActive(goRightArrow, page < count - 1 - seenBeside);
     onPageChanged(teams[size_t(page)]);
 }
 
