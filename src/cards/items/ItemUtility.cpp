@@ -1,7 +1,6 @@
 #include "cards/items/ItemUtility.h"
 
 #include "cards/utility/TextUtility.h"
-#include "texts/Rewards.h"
 #include "texts/String.h"
 #include "texts/TranslatedString.h"
 
@@ -30,7 +29,7 @@ std::string Items::Utility::GetItemCountByEffectType(int itemTID, int64_t count)
         case ItemEffectType::UniformPatch:
         case ItemEffectType::Emblem_Period:
         case ItemEffectType::Skin_Period: return Manage::Utility::ToTimeString(count, true);
-        case ItemEffectType::Emblem: return GetString(Texts::emblemToKeep);
+        case ItemEffectType::Emblem:
         case ItemEffectType::Skin: return GetString(Texts::forGood);
         default: return GetStringFormat(Texts::times, GetNumberString(count));
     }
