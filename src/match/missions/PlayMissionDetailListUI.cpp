@@ -20,7 +20,8 @@ void PlayMissionDetailItemUI::Apply(int order, const PlayMissionItem& item) {
     image_Bg->SetColorOption(order % 2 ? ColorUnit::State::Custom1 : ColorUnit::State::Custom0);
     UIUtil::SetText(text_Content, item.missionProgressDesc());
     UIUtil::SetText(text_SubContent, item.subDescription());
-    PlayMissionLook::ShowReward(rewardUI, item, UnitItemUI::NameType::NAMExCOUNT, true);
+    PlayMissionLook::ShowReward(
+        rewardUI, item, item.isForPlayer() ? UnitItemUI::NameType::COUNT : UnitItemUI::NameType::NAMExCOUNT, true);
     ApplyClear(item);
     ApplyPlayer(item);
 }
