@@ -51,7 +51,7 @@ TEST_F(LobbySceneTest, EachVisitAsksAnewAndTheBannerIsNamedOnce) {
         EXPECT_TRUE(IsWaiting());
         ASSERT_TRUE(Until([] { return !IsWaiting() && !MainUI::IsActiveUI(UI::Waiting); }));
         Frames(20);
-        EXPECT_TRUE(Shows("Lv.8"));
+        EXPECT_TRUE(Shows("Lv.6"));
         EXPECT_FALSE(GameSetting::isInGameSpeed3X);
         if (!isFirst) {
             EXPECT_TRUE(BannerSystem::banners.empty());

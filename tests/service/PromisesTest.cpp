@@ -2,8 +2,10 @@
 #include <fstream>
 #include <regex>
 
+#include "account/UserInfo.h"
 #include "cards/teamdeck/TeamDeckSlotTBL.h"
 #include "facts/locks/ContentsLevelingTBL.h"
+#include "facts/locks/ContentsLock.h"
 #include "facts/missions/AchievementTables.h"
 #include "facts/missions/MissionTables.h"
 #include "tests/protocol/Player.h"
@@ -36,4 +38,20 @@ TEST_F(Promises, ADeckSlotThatALevelOpensIsAnnouncedAtThatLevel) {
                 return part.contentsID / places == decks / places && part.unlockLevel == slot.unlockLevel;
             })) << slot.slotNum;
         }
+}
+
+TEST_F(Promises, WhatTheGuidePaysOpensWhereItLeadsNext) {
+    auto& account = UserInfo::Inst().account;
+    account.accountExp = 0;
+    ContentsLock::Instance locks;
+    locks.Reset();
+    std::map<int, int> seasons;
+    for (auto& season : MissionGrowGroupTBL::GetDatas()) seasons[season.orderBy] = season.tID;
+    for (auto& [order, season] : seasons)
+        for (auto& step : MissionGrowTBL::GetDatas()) {
+            if (step.seasonTID != season) continue;
+            EXPECT_FALSE(locks.IsLock(step.sceneType)) << "step " << step.tID << " at level " << account.accountLevel();
+            account.accountExp += MissionGrowReward::GetData(step.rewardTID)->expValue;
+        }
+    account.Reset();
 }
