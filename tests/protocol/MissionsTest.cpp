@@ -25,6 +25,7 @@ using enum Net::ReturnCode;
 using Mission::Growth::GrowthState;
 using testing::ElementsAre;
 using testing::HasSubstr;
+using testing::IsEmpty;
 
 namespace {
 struct Missions : WithPlayer {
@@ -170,6 +171,11 @@ TEST_F(Missions, AGroupStandsAtItsFirstUnpaidStep) {
     }
     auto [total, clear, complete] = achievement.GetItemCount();
     EXPECT_EQ(std::tuple(total, clear, complete), std::tuple(int(AchievementTBL::GetDatas().size()), 1, 1));
+
+    EXPECT_THAT(achievement.Nearest(1), ElementsAre(&group)) << "it waits to be paid";
+    EXPECT_EQ(achievement.Nearest(9, {MissionType::GiftFriend}).size(), 1u) << "no other counts gifts";
+    achievement.SetItems({{generous, 3, 2000}});
+    EXPECT_THAT(achievement.Nearest(9, {MissionType::GiftFriend}), IsEmpty()) << "all is paid";
 }
 
 TEST_F(Missions, ARefusedClaimCanBeMadeAgain) {

@@ -1,5 +1,6 @@
 #include "facts/missions/Achievement.h"
 
+#include "facts/locks/ContentsLock.h"
 #include "foundation/AppString.h"
 
 namespace {
@@ -95,6 +96,17 @@ Achievement::Item* Achievement::FindItem(int group, int clearStep) {
     for (auto& item : lstItem)
         if (item.tblData->group == group && item.step == clearStep) return &item;
     return nullptr;
+}
+
+std::vector<Achievement::Item*> Achievement::Nearest(size_t most, const std::vector<MissionType>& kinds) {
+    std::vector<Item*> nearest;
+    for (auto& item : lstItem)
+        if (!item.parent && item.state() != MissionItem::State::CompleteLock &&
+            (kinds.empty() || std::ranges::count(kinds, item.tblData->type)) && !ContentsLock::IsLock(item.moveSceneTID))
+            nearest.push_back(&item);
+    std::ranges::stable_sort(nearest, std::greater(), &Item::percentage);
+    if (nearest.size() > most) nearest.resize(most);
+    return nearest;
 }
 
 Achievement::Item* Achievement::FindGroup(int group) {

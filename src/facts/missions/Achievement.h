@@ -67,6 +67,8 @@ public:
     void Init();
     void SetItems(const std::vector<ItemPacket>& list);
     Item* FindItem(int group, int clearStep);
+    // Those he is nearest to, of some kinds or of all: first what waits to be paid. Closed parts of the game have none.
+    std::vector<Item*> Nearest(size_t most, const std::vector<MissionType>& kinds = {});
     ItemCount GetItemCount() const;
 
     // A step counts as paid from the moment its reward is asked for, so that it isn't asked for twice.

@@ -4,9 +4,11 @@
 #include "facts/championship/tables/ChampionshipOptionTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipOfficials.h"
 #include "texts/DashBoard.h"
 #include "ui/UIUtil.h"
 
+RECORD(DashBoardChampionshipRecordUI::Stop)
 COMPONENT(DashBoardChampionshipRecordUI)
 
 using Championship::ChampState;
@@ -18,6 +20,22 @@ void DashBoardChampionshipRecordUI::Apply(const ChampionShipInfo& info) {
     UIUtil::SetText(label_ChampionshipTitle, info.champName);
     UIUtil::SetText(label_PreliminaryRank, PreliminaryText(info));
     UIUtil::SetText(label_Result, ResultText(info));
+    ShowWay(info);
+}
+
+void DashBoardChampionshipRecordUI::ShowWay(const ChampionShipInfo& info) {
+    auto entry = ChampionshipEntryOptionTBL::GetData(info.entryTID);
+    const int rounds = entry ? entry->maxRound : 0, title = rounds + 1;
+    for (int stop = 0; auto& each : way) {
+        const bool isThere = stop > 0 || !info.isPreliminarySkipped;
+        UIUtil::SetActive(each.place, rounds > 0 && isThere && stop <= title);
+        UIUtil::SetActive(each.reached, stop <= info.tournamentRound);
+        UIUtil::SetText(each.label_Name,
+                        stop == 0       ? GetString(Texts::wordTryouts)
+                        : stop == title ? GetString(Texts::champion)
+                                        : RoundText(Championship::Utility::GetCurrRoundof(stop, rounds), rounds));
+        ++stop;
+    }
 }
 
 std::string DashBoardChampionshipRecordUI::DateText(const ChampionShipInfo& info) {
@@ -43,7 +61,6 @@ std::string DashBoardChampionshipRecordUI::ResultText(const ChampionShipInfo& in
 }
 
 std::string DashBoardChampionshipRecordUI::StateText(const ChampionShipInfo& info) {
-    constexpr int smallestDivided = 32;
     if (info.isPreliminary()) return Championship::Utility::GetChampionshipState(info.champState);
     if (info.tournamentRound == 0) return GetString(Texts::outInPreliminaries);
     auto entry = ChampionshipEntryOptionTBL::GetData(info.entryTID);
@@ -54,7 +71,11 @@ std::string DashBoardChampionshipRecordUI::StateText(const ChampionShipInfo& inf
     int reached = info.isPlaying()                     ? Texts::playsInRound
                   : info.isNextRound() || roundOf == 2 ? Texts::throughToRound
                                                        : Texts::outInRound;
-    bool isDivision = Championship::Utility::GetRoundOf(entry->maxRound) >= smallestDivided;
-    return GetStringFormat(
-        reached, roundOf == 2 ? GetString(Texts::wordFinal) : Championship::Utility::GetRoundName(roundOf, isDivision));
+    return GetStringFormat(reached, RoundText(roundOf, entry->maxRound));
+}
+
+std::string DashBoardChampionshipRecordUI::RoundText(int roundOf, int rounds) {
+    constexpr int smallestDivided = 32;
+    if (roundOf == 2) return GetString(Texts::wordFinal);
+    return Championship::Utility::GetRoundName(roundOf, Championship::Utility::GetRoundOf(rounds) >= smallestDivided);
 }

@@ -3,6 +3,7 @@
 #include "account/UserInfo.h"
 #include "facts/lobby/DashBoardManager.h"
 #include "facts/locks/ContentsLock.h"
+#include "facts/missions/MissionManager.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/app/RefreshUI.h"
 #include "foundation/settings/GameSetting.h"
@@ -20,6 +21,7 @@
 #include "protocol/account/Mastery.h"
 #include "protocol/account/Profile.h"
 #include "protocol/lobby/Attendance.h"
+#include "protocol/missions/Achievements.h"
 #include "protocol/missions/Missions.h"
 #include "protocol/shop/Shop.h"
 #include "runtime/base/Clock.h"
@@ -36,7 +38,7 @@
 COMPONENT(DashBoardUI)
 
 namespace {
-constexpr int club = 10000000, quickMatch = 20000000;
+constexpr int club = 10000000, quickMatch = 20000000, achievements = 90050300;
 
 DashBoardManager& Board() { return *DataCenter::Inst::dashboardMgr; }
 
@@ -61,8 +63,9 @@ bool Listen() {
     when(A_ACCOUNT_PLAYPATTERN_MYCLUB, [] { DashBoardUI::Refresh(PlayPattern); });
     when(A_ACCOUNT_PLAYBOARD_MASTERY, [] { DashBoardUI::Refresh(Mastery); });
     when(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST, DashBoardUI::OpenEmblemBox);
+    when(A_MISSION_ACHIEVEMENT_REWARD, DashBoardUI::CountAchievements);
     for (auto id : {A_ACCOUNT_MASTERY_LEVELUP, A_ACCOUNT_CHANGE_NAME, A_ACCOUNT_RESERVED_CHANGE_NAME,
-                    A_ACCOUNT_EQUIP_EMBLEM, A_ACCOUNT_EQUIP_SKIN, A_SHOP_BUY})
+                    A_ACCOUNT_EQUIP_EMBLEM, A_ACCOUNT_EQUIP_SKIN, A_SHOP_BUY, A_MISSION_ACHIEVEMENT_INFO})
         when(id, DashBoardUI::Refresh);
     for (auto id : {A_FRIEND_LIST, A_FRIEND_REQUEST_SEND_LIST, A_FRIEND_REQUEST_SEND})
         when(id, DashBoardUI::RefreshFriend);
@@ -112,6 +115,13 @@ void DashBoardUI::Refresh() {
     box->Adjust(box->currentContent);
 }
 
+// A reward was taken, perhaps here.
+void DashBoardUI::CountAchievements() {
+    if (Board().account.isMine())
+        Board().account.achievementCompleteCount = MissionManager::Inst().achievement.GetItemCount().complete;
+    Refresh();
+}
+
 void DashBoardUI::RefreshFriend() {
     if (auto box = Shown()) box->friendUI->Apply();
 }
@@ -143,7 +153,10 @@ void DashBoardUI::ShowAccount() {
     if (Board().subTab != +Content::UserInfo) Apply(+Content::UserInfo);
     bookMarkGroupUI->OnContent(Board().subTab);
     ApplyAutoOpen();
-    if (!Board().account.isMine()) DashBoardFriendUI::AskForFriends();
+    if (!Board().account.isMine())
+        DashBoardFriendUI::AskForFriends();
+    else if (!ContentsLock::IsLock(achievements))
+        Net::GProtocol::OnSend_R_MISSION_ACHIEVEMENT_INFO();
 }
 
 // The content that is shown already stays on its page: a mastery was learned there, or reset.

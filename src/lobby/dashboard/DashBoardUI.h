@@ -19,6 +19,7 @@ public:
     static std::string GetAutoOpenKey();
     static void Refresh(Content content);  // its answer is there
     static void Refresh();                 // the shown account has changed
+    static void CountAchievements();
     static void RefreshFriend();
     static void Close();
     static void OpenEmblemBox();  // the service has told which emblems are unlocked

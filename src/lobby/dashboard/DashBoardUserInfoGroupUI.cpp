@@ -2,7 +2,9 @@
 
 #include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
+#include "lobby/dashboard/DashBoardGoalsUI.h"
 #include "lobby/dashboard/DashBoardUserBaseInfoUI.h"
+#include "lobby/panels/ChallengePanel.h"
 #include "lobby/profile/records/UserSimpleRecordAchievementPageUI.h"
 #include "lobby/profile/records/UserSimpleRecordChallengePageUI.h"
 #include "lobby/profile/records/UserSimpleRecordChampionshipPageUI.h"
@@ -30,4 +32,6 @@ void DashBoardUserInfoGroupUI::Apply() {
     challengeUI->Apply();
     champUI->Apply();
     achivementUI->Apply(account);
+    todayRankerUI->Apply();
+    for (auto& goals : goalsUI) goals->Apply();
 }

@@ -1,6 +1,8 @@
 #pragma once
 #include "lobby/dashboard/DashBoardContentUI.h"
+#include "lobby/panels/MainMenuPanelUI.h"
 
+class DashBoardGoalsUI;
 class DashBoardUserBaseInfoUI;
 class UserSimpleRecordAchievementPageUI;
 class UserSimpleRecordChallengePageUI;
@@ -19,6 +21,9 @@ private:
     Ref<UserSimpleRecordChallengePageUI> challengeUI;
     Ref<UserSimpleRecordChampionshipPageUI> champUI;
     Ref<UserSimpleRecordAchievementPageUI> achivementUI;
+    Ref<MainMenuPanelUI::ChallengePanel> todayRankerUI;
+    std::vector<Ref<DashBoardGoalsUI>> goalsUI;
 
-    FIELDS(DashBoardContentUI, userBaseUI, overviewClubUI, myClubUI, challengeUI, champUI, achivementUI)
+    FIELDS(DashBoardContentUI, userBaseUI, overviewClubUI, myClubUI, challengeUI, champUI, achivementUI, todayRankerUI,
+           goalsUI)
 };
