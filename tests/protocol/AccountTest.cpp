@@ -1,3 +1,4 @@
+#include "account/UserLevelTBL.h"
 #include "facts/lobby/DashBoardManager.h"
 #include "facts/locks/ContentsLock.h"
 #include "protocol/account/Looks.h"
@@ -93,14 +94,17 @@ TEST_F(Account, ShowsAnotherPlayerOnTheDashboard) {
 }
 
 TEST_F(Account, LevelsThatCameNearerBringTheirGiftsOnce) {
-    store.Run("UPDATE account SET exp = 60000, giftedLevel = 28 WHERE id = ?", user.accountID());
+    constexpr int experience = 60000, told = 28;
+    const int nearer = UserLevelTBL::GetLevel(experience) - told;
+    ASSERT_GT(nearer, 1);
+    store.Run("UPDATE account SET exp = ?, giftedLevel = ? WHERE id = ?", experience, told, user.accountID());
     auto gifts = [&] { return *store.Value<int>("SELECT count(*) FROM letter WHERE type = 43"); };
     OnSend_N_LOGIN_EVENT();
     ASSERT_TRUE(Answered(E_BROADCAST_MESSAGE));
-    EXPECT_EQ(DataCenter::Inst::contentsLockMgr->toldLevel, 28);
-    EXPECT_EQ(gifts(), 8) << "of the levels 29 to 36";
+    EXPECT_EQ(DataCenter::Inst::contentsLockMgr->toldLevel, told);
+    EXPECT_EQ(gifts(), nearer);
     OnSend_N_LOGIN_EVENT();
     OnSend_R_ACCOUNT_EQUIP_EMBLEM(0);
     Answered(A_ACCOUNT_EQUIP_EMBLEM);
-    EXPECT_EQ(gifts(), 8);
+    EXPECT_EQ(gifts(), nearer);
 }
