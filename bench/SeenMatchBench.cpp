@@ -6,6 +6,7 @@
 #include "foundation/tables/AppTables.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/presentation/camera/RunnerShot.h"
 #include "match/presentation/players/FieldCast.h"
 #include "match/stadium/StadiumManager.h"
 #include "presentation/graphics/Graphics.h"
@@ -13,6 +14,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/device/Device.h"
 #include "runtime/draw/MeshDrawer.h"
+#include "runtime/draw/RenderTexture.h"
 #include "runtime/draw/Renderer.h"
 #include "runtime/draw/Window.h"
 #include "runtime/object/Stage.h"
@@ -72,6 +74,15 @@ static void SeenMatchFrame(benchmark::State& state) {
 }
 BENCHMARK(SeenMatchFrame)->Unit(benchmark::kMillisecond)->Iterations(2000);
 
+// A small picture of third base, beside the large one: what a runner's costs while he is out of sight.
+static void AddRunnerView() {
+    auto camera = Stage::Create("RunnerCamera").Add<Camera>();
+    camera->target = MakeShared<RenderTexture>("Runner", IntPair(242, 142));
+    camera->nearPlane = 1, camera->farPlane = 300, camera->layers = 1;
+    camera->shadowDistance = 20;
+    camera->shownPose = Match::RunnerShot::Of({-15, 0, 23}, Match::MBaseType::Base3, camera->target->size());
+}
+
 // Every tenth frame of live play at 1280×720, from the lowest quality up. It should need fewer than 150 draw calls.
 // Without a graphics card the CPU column is the share that more cores can't take over.
 static void SeenMatchPicture(benchmark::State& state) {
@@ -83,6 +94,7 @@ static void SeenMatchPicture(benchmark::State& state) {
     Window window({.hidden = true, .waitsForScreen = false});
     Renderer renderer;
     SeenMatch match(1);
+    if (state.range(1)) AddRunnerView();
     Graphics::Search();
     Graphics::Change(0, 0, true);
     auto draw = [&] { World::Draw(renderer, window.size()), window.Show(), renderer.Finish(); };
@@ -101,7 +113,11 @@ static void SeenMatchPicture(benchmark::State& state) {
     }
     state.counters = {{"most_draw_calls", double(mostCalls)}, {"resident_MB", ResidentMegabytes()}};
 }
-BENCHMARK(SeenMatchPicture)->Unit(benchmark::kMillisecond)->DenseRange(0, 2)->Iterations(60);
+BENCHMARK(SeenMatchPicture)
+    ->Unit(benchmark::kMillisecond)
+    ->ArgNames({"quality", "runner"})
+    ->ArgsProduct({{0, 1, 2}, {0, 1}})
+    ->Iterations(60);
 
 // Stadium, teams, and the first batter's turn. Ten in a row should leave the memory as the first did.
 static void SeenMatchLoad(benchmark::State& state) {

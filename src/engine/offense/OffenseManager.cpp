@@ -189,6 +189,12 @@ void OffenseManager::ResetJudgewaitScoreRunner(int index) {
 
 // Who is where
 
+RunnerAI* OffenseManager::leadRunner() const {
+    for (RunnerAI* runner : allFromThird())
+        if (runner->isAlive() && runner->isRunningOn()) return runner;
+    return nullptr;
+}
+
 E_PLAYER_POSITION OffenseManager::GetRunnerAheadToBase(MBaseType targetBase) const {
     if (targetBase > MBaseType::BaseH) return ePP_NONE;
     // A batter who runs on after his fly is caught must not hide the man who is hurrying back to first.

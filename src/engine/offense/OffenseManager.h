@@ -45,6 +45,7 @@ public:
     RunnerAI* GetRunner(int index) const { return index >= 0 && index < 4 ? runnerAI[index] : nullptr; }
     RunnerAI* GetRunner(E_PLAYER_POSITION position) const { return GetRunner(+position - +ePP_BATTER); }
     RunnerAI* batter() const { return runnerAI[0]; }
+    RunnerAI* leadRunner() const;  // of those on their way to second, third or home
     Runners all() const { return Between(ePP_BATTER, ePP_RUNNER_3B); }
     Runners allFromThird() const { return Between(ePP_RUNNER_3B, ePP_BATTER); }
     Runners onBase() const { return Between(ePP_RUNNER_1B, ePP_RUNNER_3B); }

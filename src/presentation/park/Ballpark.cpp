@@ -129,7 +129,7 @@ void Ballpark::AddTo(RenderScene& scene) {
     if (scene.fog.density == 0 && Graphics::quality() < plain)
         scene.fog = {Mix(World::ambient, Color::Hex(0xE4EEF2), 0.35f), density, clear};
     for (const ParkMeshes::Block& block : spectators)
-        if (World::Sees(block.center, block.radius, layers())) scene.crowds.push_back(block.crowd.get());
+        if (World::Sees(block.center, block.radius, Crowd::layers)) scene.crowds.push_back(block.crowd.get());
 }
 
 void Ballpark::LightMatch(Weather weather, float fromTime, float toTime) {

@@ -92,36 +92,41 @@ MeshDrawer::MeshDrawer(TextureUnits& textures) : textures(textures) { glGenBuffe
 
 MeshDrawer::~MeshDrawer() { glDeleteBuffers(1, &buffer); }
 
-void MeshDrawer::Gather(const RenderScene& scene, const Mat4& toBox, uint32_t layers, bool forShadows) {
-    drawsShadows = forShadows;
+void MeshDrawer::Gather(const RenderScene& scene, const Mat4& toBox, uint32_t layers, int rows) {
+    constexpr float usualShare = 0.16f, fewestRows = 100;
+    drawsShadows = false;
+    Look(scene, toBox, layers, std::max(usualShare, fewestRows / float(rows)));
+    if (layers & Crowd::layers) AddCrowds(scene, toBox);
+    AddBatches();
+}
+
+void MeshDrawer::GatherShadows(const RenderScene& scene, const Mat4& toBox) {
+    drawsShadows = true;
+    Look(scene, toBox, ~0u, std::numeric_limits<float>::max());
+    AddBatches();
+}
+
+// Below that share of the picture's height a thing is drawn coarsely.
+void MeshDrawer::Look(const RenderScene& scene, const Mat4& toBox, uint32_t layers, float coarseBelow) {
     seen.clear(), copies.clear(), batches.clear();
-    Look(scene, toBox, layers, forShadows);
+    float zoom = glm::length(Vec3(toBox[0].y, toBox[1].y, toBox[2].y));
+    for (const RenderScene::Thing& thing : scene.things) {
+        bool isTransparent = IsTransparent(thing.material) || thing.color.a < 1;
+        if (!thing.mesh || !(thing.layers & layers)) continue;
+        if (drawsShadows && (!thing.castsShadow || isTransparent)) continue;
+        Vec3 center = thing.place * Vec4(thing.mesh->center, 1);
+        float scale = std::max({glm::length(thing.place[0]), glm::length(thing.place[1]), glm::length(thing.place[2])});
+        float reach = thing.mesh->radius * (thing.bones.empty() ? 1 : 2);  // a pose may leave the resting one's ball
+        if (!ReachesBox(toBox, center, reach * scale, drawsShadows)) continue;
+        float depth = (toBox * Vec4(center, 1)).w;
+        bool isCoarse = thing.mesh->coarse && thing.mesh->radius * scale * zoom < coarseBelow * depth;
+        seen.push_back({&thing, isCoarse ? thing.mesh->coarse.get() : thing.mesh, isTransparent, depth});
+    }
     std::sort(seen.begin(), seen.end(), [](const Seen& a, const Seen& b) {
         if (a.isTransparent != b.isTransparent) return b.isTransparent;
         if (a.isTransparent) return a.depth > b.depth;
         return std::pair(a.thing->material, a.mesh) < std::pair(b.thing->material, b.mesh);
     });
-    if (!forShadows) AddCrowds(scene, toBox);
-    AddBatches();
-    glBindBuffer(GL_ARRAY_BUFFER, buffer);
-    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(copies.size() * sizeof copies[0]), copies.data(), GL_STREAM_DRAW);
-}
-
-void MeshDrawer::Look(const RenderScene& scene, const Mat4& toBox, uint32_t layers, bool forShadows) {
-    constexpr float coarseBelow = 0.16f;  // of the picture's height
-    float zoom = glm::length(Vec3(toBox[0].y, toBox[1].y, toBox[2].y));
-    for (const RenderScene::Thing& thing : scene.things) {
-        bool isTransparent = IsTransparent(thing.material) || thing.color.a < 1;
-        if (!thing.mesh || !(thing.layers & layers)) continue;
-        if (forShadows && (!thing.castsShadow || isTransparent)) continue;
-        Vec3 center = thing.place * Vec4(thing.mesh->center, 1);
-        float scale = std::max({glm::length(thing.place[0]), glm::length(thing.place[1]), glm::length(thing.place[2])});
-        float reach = thing.mesh->radius * (thing.bones.empty() ? 1 : 2);  // a pose may leave the resting one's ball
-        if (!ReachesBox(toBox, center, reach * scale, forShadows)) continue;
-        float depth = (toBox * Vec4(center, 1)).w;
-        bool isCoarse = thing.mesh->coarse && (forShadows || thing.mesh->radius * scale * zoom < coarseBelow * depth);
-        seen.push_back({&thing, isCoarse ? thing.mesh->coarse.get() : thing.mesh, isTransparent, depth});
-    }
 }
 
 void MeshDrawer::AddCrowds(const RenderScene& scene, const Mat4& toBox) {
@@ -158,6 +163,8 @@ void MeshDrawer::AddBatches() {
         batches.push_back(
             {one.mesh, thing.material, thing.baked, one.isTransparent, thing.bones, buffer, copies.size() - 1, 1});
     }
+    glBindBuffer(GL_ARRAY_BUFFER, buffer);
+    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(copies.size() * sizeof copies[0]), copies.data(), GL_STREAM_DRAW);
 }
 
 // What this material can do with them.

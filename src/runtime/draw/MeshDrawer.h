@@ -18,8 +18,9 @@ public:
     ~MeshDrawer();
 
     // What stands in the box that `toBox` makes -1 … 1 of. Shadows have no transparent things, and reach the box from
-    // outside, too.
-    void Gather(const RenderScene& scene, const Mat4& toBox, uint32_t layers, bool forShadows);
+    // outside, too. What is small in a picture of that many rows is drawn coarsely.
+    void Gather(const RenderScene& scene, const Mat4& toBox, uint32_t layers, int rows);
+    void GatherShadows(const RenderScene& scene, const Mat4& toBox);
     void Draw(Pipelines& pipelines, bool transparentOnes, uint32_t extras = 0);
     // Where a pipeline has lightmaps: their colour, and then their way.
     static constexpr uint32_t bakedUnit = 2;
@@ -42,7 +43,7 @@ private:
         size_t first, count;
     };
 
-    void Look(const RenderScene& scene, const Mat4& toBox, uint32_t layers, bool forShadows);
+    void Look(const RenderScene& scene, const Mat4& toBox, uint32_t layers, float coarseBelow);
     void AddBatches();
     uint32_t OwnExtras(const Batch& batch, uint32_t extras);
     void AddCrowds(const RenderScene& scene, const Mat4& toBox);

@@ -17,6 +17,8 @@ struct Lightmap {
 // Copies of one small mesh that stand still, such as a crowd: they go to the graphics card once.
 class Crowd {
 public:
+    static constexpr uint32_t layers = 1u << 1;  // its place among those of a Thing: a small picture does without
+
     struct Copy {
         Vec4 rows[3];  // the upper three rows of its place
         uint32_t color = ~0u;

@@ -208,7 +208,7 @@ void ScenePass::DrawShadows(const RenderScene& scene, SceneFrame frame) {
     if (shadowSize != SceneFrame::ShadowSize()) SizeShadows();
     frame.toScreen = frame.toShadow;
     Share(frame);
-    drawer.Gather(scene, frame.toScreen, ~0u, true);
+    drawer.GatherShadows(scene, frame.toScreen);
     glBindFramebuffer(GL_FRAMEBUFFER, shadowFrame);
     glViewport(0, 0, shadowSize, shadowSize);
     glClear(GL_DEPTH_BUFFER_BIT);
@@ -258,7 +258,7 @@ void ScenePass::Draw(const RenderScene& scene, View view, uint32_t target, IntPa
 
     uint32_t extras = ExtrasOf(scene, view, hasShadows);
     Share(frame);
-    drawer.Gather(scene, frame.toScreen, view.layers, false);
+    drawer.Gather(scene, frame.toScreen, view.layers, area.y);
     picture.Begin(area, view.background);
     textures.Bind(0, shadowPicture);
     if (extras & Pipeline::Mirror) textures.Set(1, scene.mirror.sky);

@@ -3,6 +3,7 @@
 #include "engine/actors/Actor.h"
 #include "engine/defense/Plans.h"
 #include "engine/fielders/DPlayer.h"
+#include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "match/presentation/camera/CameraTables.h"
 #include "match/presentation/camera/GameCamera.h"
@@ -46,14 +47,6 @@ void SetupTraceHit(GameCamera& camera) {
                            byFlight(Cam_Follow_Time_Rate, Cam_Follow_Time_Min));
 }
 
-// Of those on their way to second, third or home.
-std::optional<Vec3> LeadRunner() {
-    for (auto role : {ePP_RUNNER_3B, ePP_RUNNER_2B, ePP_RUNNER_1B, ePP_BATTER})
-        if (auto* runner = Engine::Instance::GetRunner(role); runner && runner->isAlive() && runner->isRunningOn())
-            return runner->GetPosition();
-    return {};
-}
-
 // What is seen is where the ball will be played, and from the catch on whoever has it. One that leaves the park is
 // followed until it comes down.
 PlayFrame::Scene PlayInView(const GameCamera& camera) {
@@ -69,7 +62,8 @@ PlayFrame::Scene PlayInView(const GameCamera& camera) {
     scene.eye = camera.camera()->object().WorldPosition();
     scene.play = isBatted ? NotBelowBelt(play) : AtHeight(play, ACamera::defaultTargetY);
     if (!leavesPark || ball.GetBallPos().y > nearGround) scene.ball = ball.GetBallPos();
-    if (!leavesPark) scene.runner = LeadRunner();
+    const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner();
+    if (leader && !leavesPark) scene.runner = leader->GetPosition();
     return scene;
 }
 

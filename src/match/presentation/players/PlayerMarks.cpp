@@ -39,8 +39,12 @@ void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet) const {
     const SceneObject& eye = camera->object();
     auto add = [&](const Shared<Mesh>& mesh, const Shared<Material>& material, Vec3 at, Vec3 size, Color color) {
         Mat4 place = glm::scale(glm::translate(Mat4(1), at) * glm::mat4_cast(eye.WorldRotation()), size);
-        scene.things.push_back(
-            {.mesh = mesh.get(), .material = material.get(), .place = place, .color = color, .castsShadow = false});
+        scene.things.push_back({.mesh = mesh.get(),
+                                .material = material.get(),
+                                .place = place,
+                                .color = color,
+                                .layers = layers,
+                                .castsShadow = false});
     };
     float picture = 2 * glm::distance(eye.WorldPosition(), feet) * std::tan(glm::radians(camera->fieldOfView) / 2);
 

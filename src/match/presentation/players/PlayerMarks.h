@@ -1,17 +1,19 @@
 #pragma once
 #include "match/data/TurnRecords.h"
 #include "runtime/base/Math.h"
+#include "runtime/draw/RenderScene.h"
 #include "runtime/object/Ref.h"
 #include "runtime/object/Shared.h"
 
 class Material;
 class Mesh;
 class SceneObject;
-struct RenderScene;
 
 // What is shown on a player besides himself: his name, the sign of a pitch that slipped, and a puff of rosin.
 class PlayerMarks {
 public:
+    static constexpr uint32_t layers = Crowd::layers;  // as these they aren't for small pictures
+
     PlayerMarks();
 
     void SetName(const std::string& name);
