@@ -5,10 +5,9 @@
 
 COMPONENT(GuideAttachUI)
 
-void GuideAttachUI::OnStarted() {
+void GuideAttachUI::OnCreated() {
     constexpr Vec2 outOfSight{0, 9999};
     if (ui && ui->rect()) ui->rect()->SetPosition(outOfSight);
-    CallLater(&GuideAttachUI::Attach, attachIntervalTime);
 }
 
 void GuideAttachUI::Attach() {

@@ -9,7 +9,8 @@ public:
     static void AttachUI(const Ref<SceneObject>& ui, const Ref<SceneObject>& attachTarget, Vec2 offset);
 
 protected:
-    void OnStarted() override;
+    void OnCreated() override;
+    void OnStarted() override { CallLater(&GuideAttachUI::Attach, attachIntervalTime); }
 
 private:
     void Attach();

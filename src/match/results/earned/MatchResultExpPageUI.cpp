@@ -4,6 +4,7 @@
 #include "account/UserInfo.h"
 #include "account/UserLevelTBL.h"
 #include "cards/utility/TextUtility.h"
+#include "facts/locks/ContentsLevelingTBL.h"
 #include "match/missions/PlayMissionPresenter.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -14,6 +15,7 @@
 #include "texts/MatchResults.h"
 #include "texts/TranslatedString.h"
 #include "ui/UIUtil.h"
+#include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(MatchResultExpPageUI)
 
@@ -72,6 +74,22 @@ void MatchResultExpPageUI::ApplyMission() {
     UIUtil::SetText(label_TotalMission, Texts::inAll, int(items.size()));
     UIUtil::SetText(label_PassMission, Texts::levelPassed, int(std::ranges::count_if(items, isPassed)));
     UIUtil::SetActive(button_Detail_LB, isShown);
+    if (!isShown) ShowNextLevel();
+}
+
+void MatchResultExpPageUI::ShowNextLevel() {
+    auto next = UserLevelTBL::GetDataByLevel(UserInfo::Inst().account.accountLevel() + 1);
+    UIUtil::SetActive(go_NextLevel, bool(next));
+    if (!next) return;
+    UIUtil::SetText(label_NextLevel, Texts::levelBrings, next->level);
+    unit_Gift->Apply(next->giftItemID, next->giftItemValue, UnitItemUI::NameType::NAMExCOUNT);
+
+    std::string opens;
+    for (auto& part : ContentsLevelingTBL::GetDatas())
+        if (part.unlockLevel == next->level)
+            opens += (opens.empty() ? "" : " · ") + GetString(part.unlockTitleStringID);
+    UIUtil::SetActive(label_Opens, !opens.empty());
+    UIUtil::SetText(label_Opens, Texts::levelOpens, opens);
 }
 
 void MatchResultExpPageUI::OnClickDetailExp() {
