@@ -26,7 +26,7 @@ void MissionGamePlayInfoUI::Show(const Match::GameMission& goals) {
         if (i >= goals.missions.size()) continue;
         const Match::InGameMission& goal = goals.missions[i];
         UIUtil::SetActive(uiSlots[i].image_Clear, goal.state == eClear);
-        UIUtil::SetText(uiSlots[i].text_Mission, goal.state == eClear ? Texts::cleared : Texts::goalProgress,
+        UIUtil::SetText(uiSlots[i].text_Mission, goal.state == eClear ? Texts::reached : Texts::goalProgress,
                         std::min(goal.count, goal.maxCount), goal.maxCount);
     }
     SetDetail(false);

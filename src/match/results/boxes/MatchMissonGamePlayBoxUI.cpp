@@ -34,7 +34,7 @@ void ClaimCleared(const MissionBox::Goals& goals) {
 
 void MatchMissonGamePlayBoxUI::SlotUI::Apply(const Goal& goal) const {
     UIUtil::SetActive(image_Clear, goal.isClear);
-    UIUtil::SetText(text_Mission, goal.isClear ? Texts::cleared : Texts::goalProgress, goal.count, goal.maxCount);
+    UIUtil::SetText(text_Mission, goal.isClear ? Texts::reached : Texts::goalProgress, goal.count, goal.maxCount);
     ColorSetterUtil::SetColorSetter(text_Mission,
                                     goal.isClear ? ColorSetter::State::Custom0 : ColorSetter::State::Custom1);
 }
