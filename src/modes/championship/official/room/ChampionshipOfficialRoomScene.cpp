@@ -16,7 +16,8 @@ using namespace Net::GProtocol;
 using Championship::ChampState;
 
 namespace {
-// An official championship from its tryouts to the trophy. It asks anew whenever its state runs out.
+// An official championship from its tryouts to the trophy. It asks anew whenever its state runs out, and during the
+// tryouts how the others have played meanwhile.
 class ChampionshipOfficialRoomScene : public ChampionshipRoomScene<ChampionshipOfficialRoomSceneUI> {
 public:
     using ChampionshipRoomScene::ChampionshipRoomScene;
@@ -24,6 +25,7 @@ public:
     void Enter() override {
         Open(ChampionshipSceneUI::UIType::OfficialRoom, Texts::officialCup, Bind(this, [this] { Refresh(); }));
         ListenToButtons();
+        ranking.Active(secondsOfRanking);
         AskForRoom();
     }
 
@@ -31,6 +33,9 @@ public:
         if (champMgr().roomInfo->UpdateRoomState()) Refresh();
         if (pause.isExpire() && champMgr().isOfficialJoin() && champMgr().roomInfo->remainTimer.isExpire())
             AskForRoom();
+        if (ranking.isExpire() && champMgr().roomInfo->champState == ChampState::Tryout &&
+            subSceneUI->isOwnPlaceShown())
+            AskForRanking();
     }
 
     bool Back() override {
@@ -40,6 +45,8 @@ public:
     }
 
 private:
+    static constexpr int secondsOfRanking = 60;
+
     void ListenToButtons() {
         subSceneUI->onButtonAction = Bind(this, &ChampionshipOfficialRoomScene::OnButtonAction);
         subSceneUI->onLineupManage = [] { ChampionshipScene::OnLineupPopup(); };
@@ -63,6 +70,11 @@ private:
         OnSend_R_CHAMP_OFFICIAL_ENTER();
     }
 
+    void AskForRanking() {
+        ranking.Active(secondsOfRanking);
+        OnSend_R_CHAMP_PRELIMINARY_INFO(RankCount());
+    }
+
     void OnButtonAction() {
         switch (champMgr().roomInfo->champState) {
             case ChampState::Tryout:
@@ -79,7 +91,7 @@ private:
         }
     }
 
-    ExpireTimer pause;
+    ExpireTimer pause, ranking;
 };
 
 SUB_SCENE(OfficialRoom, ChampionshipOfficialRoomScene)

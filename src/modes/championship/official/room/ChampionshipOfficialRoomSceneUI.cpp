@@ -52,6 +52,8 @@ void ChampionshipOfficialRoomSceneUI::Apply(bool isNew) {
     ShowPopup();
 }
 
+bool ChampionshipOfficialRoomSceneUI::isOwnPlaceShown() const { return ui_Tryout->isOwnPlaceShown(); }
+
 void ChampionshipOfficialRoomSceneUI::ApplyPages(bool isNew) {
     const bool isOver = OfficialRoom().champState == ChampState::Reward;
     const bool isRound = !isOver && !isInTryouts();

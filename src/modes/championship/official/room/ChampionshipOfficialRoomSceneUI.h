@@ -16,7 +16,8 @@ class Text;
 class ChampionshipOfficialRoomSceneUI : public UIBase {
 public:
     void Init() override;
-    void Apply(bool isNew);  // lists begin anew
+    void Apply(bool isNew);        // lists begin anew
+    bool isOwnPlaceShown() const;  // in the ranking of the tryouts
 
     Action<> onButtonAction, onLineupManage, onRoomExit, onCheatTool, onReqMyRankList, onReqTopRankList, onDetailReward,
         onDetailRule, onSchedule;

@@ -12,6 +12,7 @@ class ChampionshipOfficialRoomTryoutUI : public UIBase {
 public:
     void Apply(const Championship::UserList& users);    // begins with his own place
     void Refresh(const Championship::UserList& users);  // what was asked for is there
+    bool isOwnPlaceShown() const { return isActive() && !isTop; }
 
     Action<int> onUserDetail;
     Action<> onReqMyRankList, onReqTopRankList;
