@@ -29,6 +29,13 @@ struct MailData {
 }  // namespace Mail
 
 namespace MailBox {
+// What was in the letters that were taken together.
+struct Taken {
+    int letters = 0;
+    ItemUnits items;
+    std::vector<Shared<PlayerBase>> cards;
+};
+
 // The player's letters, as far as they have arrived.
 struct SetInfo {
     void Reset() { *this = {}; }
@@ -44,6 +51,8 @@ struct SetInfo {
     std::vector<Mail::MailData> lstMail;
     std::vector<int64_t> selectedMail;
     bool isComplete = false;
+    bool takesAll = false;  // five after five
+    Taken taken;            // and not shown yet
 };
 
 // The design of a card that the player has just collected: it is taken out of the letter that it comes in. Or 0.

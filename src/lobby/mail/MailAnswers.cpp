@@ -1,13 +1,16 @@
 // What the player sees of his letters.
 #include "cards/PlayerFactory.h"
 #include "cards/utility/TextUtility.h"
+#include "foundation/AppString.h"
 #include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
 #include "lobby/shop/packs/CardPackOpenUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/mail/Mail.h"
 #include "texts/Answers.h"
+#include "texts/MailBox.h"
 #include "ui/MainUI.h"
+#include "ui/boxes/MessageBoxUI.h"
 #include "ui/boxes/ShowItems.h"
 
 using DataGlobalProtocol::OrShowFailure;
@@ -52,6 +55,38 @@ RECEIVE(A_MAILITEM_LIST) {
     return result;
 }
 
+// Its packs can be opened right there, one kind after the other: a pack's show hides the next question until it is
+// over.
+static void ShowTaken(std::string msg, ItemUnits items) {
+    MessageBoxData box{.msg = std::move(msg), .itemUnits = std::move(items)};
+    box.isGain = !box.itemUnits.empty();
+    if (auto pack = MailInvenBoxUI::FindPack(box.itemUnits)) {
+        std::ranges::stable_partition(box.itemUnits, [](auto& item) { return !MailInvenBoxUI::FindPack({item}); });
+        box.msgType = MsgType::OkCancel;
+        box.ok = AppString::GetString(Texts::openNow);
+        box.cancel = AppString::GetString(Texts::openLater);
+        box.onMessage = [pack, items = box.itemUnits](MsgID answer) {
+            if (answer != MsgID::Ok) return;
+            ItemUnits others;
+            for (auto& item : items)
+                if (item.itemTID != pack->itemTID() && MailInvenBoxUI::FindPack({item})) others.push_back(item);
+            if (!others.empty()) ShowTaken(AppString::GetString(Texts::morePacksWait), others);
+            MailInvenBoxUI::OpenPacks(*pack);
+        };
+    }
+    ShowItems(std::move(box));
+}
+
+// All that was taken together, in one go.
+static void ShowTaken(int lettersLeft) {
+    auto [letters, items, cards] = std::exchange(MailInvenBoxUI::GetSetInfo().mailInfo.taken, {});
+    if (!items.empty() || lettersLeft)
+        ShowTaken(Manage::Utility::GetStringFormat(lettersLeft ? Texts::someLettersHaveToWait : Texts::takenFromMail,
+                                                   letters + lettersLeft, letters),
+                  items);
+    if (!cards.empty()) CardPackOpenUI::Open(cards);
+}
+
 // A letter that has run out while the list was open is still there: it is read anew.
 static Net::Result OnMailFailure(const Net::Result& failure) {
     if (failure.returnCode() == Net::ReturnCode::E_MAILBOX_INVALID_MAILITEM) {
@@ -64,16 +99,23 @@ static Net::Result OnMailFailure(const Net::Result& failure) {
 RECEIVE(A_MAILITEM_RECV) {
     Net::MailRecvData received;
     auto result = Net::GProtocol::OnRecv_A_MAILITEM_RECV(packet, received);
-    if (!result.isOK()) return OnMailFailure(result);
-    const bool isAll = received.failedMails.empty();
-    if (!received.items.empty() || !isAll)
-        ShowItems(Manage::Utility::GetStringFormat(isAll ? Texts::takenFromMail : Texts::someLettersHaveToWait,
-                                                   received.totalCount(), received.successMails.size()),
-                  received.items);
-    if (!received.cards.empty()) CardPackOpenUI::Open(received.cards);
     auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
+    if (!result.isOK()) {
+        if (box.taken.letters) ShowTaken(0);
+        return OnMailFailure(result);
+    }
     box.selectedMail.clear();
     box.RemoveMails(received.successMails);
+    box.taken.letters += int(received.successMails.size());
+    std::ranges::move(received.items, std::back_inserter(box.taken.items));
+    std::ranges::move(received.cards, std::back_inserter(box.taken.cards));
+    if (box.takesAll && received.failedMails.empty())
+        if (auto next = box.MailsToReceive(); !next.empty()) {
+            Net::GProtocol::OnSend_R_MAILITEM_RECV_ALL(std::move(next));
+            return result;
+        }
+    box.takesAll = false;
+    ShowTaken(int(received.failedMails.size()));
     if (MainUI::IsActiveUI(UI::MailInvenBoxUI)) MailInvenBoxUI::Active();
     return result;
 }

@@ -1,7 +1,9 @@
 #include "lobby/mail/MailInvenBoxUI.h"
 
 #include "cards/CardManager.h"
+#include "cards/items/ItemManager.h"
 #include "cards/utility/TextUtility.h"
+#include "facts/club/MyClubManager.h"
 #include "facts/mail/InvenTables.h"
 #include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
@@ -85,6 +87,25 @@ void MailInvenBoxUI::Active() {
 
 void MailInvenBoxUI::RefreshBox() {
     if (auto box = Instance(); box && box->isActive()) box->Refresh();
+}
+
+Shared<ItemBase> MailInvenBoxUI::FindPack(const ItemUnits& items) {
+    if (!DataCenter::Inst::myClubMgr->isCreate()) return {};
+    for (auto& item : items)
+        if (auto data = ItemTBL::GetData(item.itemTID); data && data->itemEffectType == ItemEffectType::CardPack)
+            return ItemManager::Inst().GetItemByTID(item.itemTID);
+    return {};
+}
+
+void MailInvenBoxUI::OpenPacks(const ItemBase& packs) {
+    constexpr int64_t mostAtOnce = 10;
+    const int count = int(std::min(packs.itemCount(), mostAtOnce));
+    auto& filter = DataCenter::Inst::cardMgr->filterMgr;
+    filter.Save(packs.itemTID());
+    if (filter.filerType == FilterType::Filter)
+        CardFilterBoxUI::Open(packs.itemUID, count, false);
+    else
+        SendUse(packs, count);
 }
 
 void MailInvenBoxUI::Init() {

@@ -24,6 +24,10 @@ public:
     static void Active();      // shows it with the letters as they are now
     static void RefreshBox();  // items or offers changed
 
+    // Packs are opened where they turn up.
+    static Shared<ItemBase> FindPack(const ItemUnits& items);  // the first that can be opened now: players need a club
+    static void OpenPacks(const ItemBase& packs);              // as many as can be opened at once
+
     void Init() override;
     bool Shuts() override;
 

@@ -13,4 +13,8 @@ bool FirstGame::isGentle() {
     return isOn() && Instance::attackTeam().isMyTeam() &&
            float(-Instance::gameInfo().defenseLead()) < FirstGameTBL::GetData(FirstGameData::COMFORTABLE_LEAD);
 }
+
+bool FirstGame::keepsLead() {
+    return isOn() && Instance::defenseTeam().isMyTeam() && Instance::gameInfo().defenseLead() > 0;
+}
 }  // namespace Match

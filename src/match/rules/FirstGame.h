@@ -3,5 +3,6 @@
 // A newcomer's first game is there to be liked: it begins gently, and what happens in it is shown.
 namespace Match::FirstGame {
 bool isOn();
-bool isGentle();  // until his side has a comfortable lead
+bool isGentle();   // at bat, until his side has a comfortable lead
+bool keepsLead();  // in the half that the computer plays for him: what he has built isn't lost while he only watches
 }  // namespace Match::FirstGame

@@ -76,7 +76,8 @@ bool IsAIStrikePitching() {
     // A person who only waits for a walk gets strikes. The computer knows its balls and strikes, whomever it bats for.
     const bool isLikeAnyGame = !Instance::attackTeam().isControl();
     const PitchAI rate = StrikeRateAt(game.strikeCount(), game.ballCount());
-    return CheckRandomPer100(AIPitcherPlayTBL::GetValue(rate, isLikeAnyGame));
+    const bool isWalkNear = game.ballCount() == 3 && Instance::defenseTeam().isControl();  // his catcher wants a strike
+    return CheckRandomPer100(isWalkNear ? 100 : AIPitcherPlayTBL::GetValue(rate, isLikeAnyGame));
 }
 
 Vec2 GetPitchPos(strikezoneArea area, float control) {

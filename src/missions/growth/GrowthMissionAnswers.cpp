@@ -76,7 +76,7 @@ RECEIVE(A_MISSION_GROW_REWARD) {
     MissionGuideUI::Open(false);
     MissionManager::Inst().growthMission.isFollowed = false;
     auto showNextStep = [] {
-        MissionGuideUI::Open(true);
+        MissionGuideUI::Open(!MissionBoxUI::IsActive());  // the box shows it too
         MissionBoxUI::Refresh(MissionBoxUI::MissionTab::Growth);
     };
     if (!RewardEffectBoxUI::Open(ToShow(reward), showNextStep)) showNextStep();

@@ -10,9 +10,13 @@ void ShowItems(int msgNo, const ItemUnits& items, bool isGain) {
 }
 
 void ShowItems(const std::string& msg, const ItemUnits& items, bool isGain) {
+    ShowItems({.msg = msg, .itemUnits = items, .isGain = isGain && !items.empty()});
+}
+
+void ShowItems(MessageBoxData box) {
     constexpr size_t perBox = 4;
     ItemUnits sums;
-    for (auto& item : items) {
+    for (auto& item : box.itemUnits) {
         auto same = std::ranges::find(sums, item.itemTID, &ItemUnit::itemTID);
         if (same == sums.end())
             sums.push_back(item);
@@ -20,9 +24,11 @@ void ShowItems(const std::string& msg, const ItemUnits& items, bool isGain) {
             same->AddCount(item);
     }
     // The last ones first: the newest box lies on top.
+    const MessageBoxData plain{.msg = box.msg, .isGain = box.isGain};
     do {
         auto page = sums.empty() ? sums.end() : sums.begin() + (sums.size() - 1) / perBox * perBox;
-        MessageBoxUI::Open({.msg = msg, .itemUnits = ItemUnits(page, sums.end()), .isGain = isGain && !sums.empty()});
+        box.itemUnits.assign(page, sums.end());
+        MessageBoxUI::Open(std::exchange(box, plain));
         sums.erase(page, sums.end());
     } while (!sums.empty());
 }

@@ -46,6 +46,21 @@ TEST(BoxScore, AnInningShowsTwoTurnsAtBatAndNothingFromTheBases) {
     EXPECT_THAT(BoxScore::TurnsAtBat(2, his), ElementsAre());
 }
 
+TEST(BoxScore, BeginsWithTheFirstInningThatWasPlayed) {
+    using enum BoxScore::RecordType;
+    auto from = [](int first, int last) {
+        Match::GameSituation plays;
+        for (int inning : {first, last}) plays.Happened({.inning = inning, .situation = Match::GameSituationType::SO});
+        return BoxScore::Innings(plays);
+    };
+    EXPECT_EQ(from(9, 10).Shown(Inning02), Inning10);
+    EXPECT_FALSE(from(9, 10).isPlayed(Inning03));
+    EXPECT_EQ(from(9, 10).Shown(AB), AB);
+    EXPECT_TRUE(from(1, 5).isPlayed(Inning09)) << "a game that was called has its empty innings";
+    EXPECT_TRUE(from(1, 10).fillsMoreThanAPage());
+    EXPECT_FALSE(from(6, 12).fillsMoreThanAPage());
+}
+
 TEST_F(ResultPages, HoldsAndSavesShareALine) {
     int first = Pitcher(FieldType::Home, 6), second = Pitcher(FieldType::Home, 7), closer = Pitcher(FieldType::Home, 8);
     auto name = Manage::Utility::GetPlayerNameText;

@@ -32,3 +32,17 @@ TEST_F(FirstGameTest, IsGentleWhileTheNewcomerIsntAhead) {
     Instance::gameInfo().SetInningType(InningType::Bottom);
     EXPECT_FALSE(groovesIt());  // his own pitcher throws as ever
 }
+
+// The computer plays that half for him, while he can't do anything about it.
+TEST_F(FirstGameTest, TheOtherSideMissesMoreWhileHeLeads) {
+    game.emplace(Exhibition{.isAwayUser = true, .stadiumTID = 200004, .seed = 1},
+                 Standing{.inning = 9, .half = InningType::Bottom});
+    DataCenter::Inst::quickMatchMgr = MakeShared<DataCenter::QuickMatchManagerX>();
+    DataCenter::Inst::quickMatchMgr->isFirstGame = true;
+    const float usual = Value(BatAI::SWING_RELEASE_GOOD_MIN), wish = Value(BatAI::Swing_CASE1);
+    Instance::gameInfo().AddScore(1, InningType::Top);
+    EXPECT_GT(Value(BatAI::SWING_RELEASE_GOOD_MIN), usual);
+    EXPECT_EQ(Value(BatAI::Swing_CASE1), wish);
+    Instance::gameInfo().AddScore(1, InningType::Bottom);
+    EXPECT_EQ(Value(BatAI::SWING_RELEASE_GOOD_MIN), usual);
+}

@@ -52,8 +52,10 @@ int DecisionOf(const PitcherRecord& record) {
 }
 }  // namespace
 
-int LastInning(const GameSituation& plays) {
-    return std::max(regularInnings, plays.lstInfo.empty() ? 0 : plays.lstInfo.back().inning);
+Innings::Innings(const GameSituation& plays) {
+    if (plays.lstInfo.empty()) return;
+    first = plays.lstInfo.front().inning;
+    last = std::max(last, plays.lstInfo.back().inning);
 }
 
 std::string GetRecordName(RecordType column) {

@@ -13,9 +13,17 @@ ENUM(RecordType, Position, Inning01, Inning02, Inning03, Inning04, Inning05, Inn
      Inning10, Inning11, Inning12, AB, H, RBI, R, BA, WinLose, Game, Win, Lose, Save, Inning, OpponentBat, PitchCount,
      PHit, BSD, HRA, SO_K, ER, ERA)
 
-constexpr int regularInnings = 9;
 constexpr bool IsInning(RecordType column) { return column >= RecordType::Inning01 && column <= RecordType::Inning12; }
-int LastInning(const Match::GameSituation& plays);  // the ninth at least
+
+// Of a match that began late the first column is the inning in which it began.
+struct Innings {
+    explicit Innings(const Match::GameSituation& plays);
+    RecordType Shown(RecordType column) const { return IsInning(column) ? RecordType(+column + first - 1) : column; }
+    bool isPlayed(RecordType column) const { return !IsInning(column) || +Shown(column) <= last; }
+    bool fillsMoreThanAPage() const { return last - first >= 9; }
+
+    int first = 1, last = 9;  // the ninth at least
+};
 
 std::string GetRecordName(RecordType column);
 std::string GetPitcherRecord(RecordType column, const PitcherRecord& record);

@@ -16,10 +16,6 @@ COMPONENT(MatchResult_RecordItemUI)
 namespace {
 using Cell = MatchResult_RecordItemUI::Cell;
 
-bool IsUnplayed(const Cell& cell, int lastInning) {
-    return BoxScore::IsInning(cell.column) && +cell.column > lastInning;
-}
-
 void MarkHits(const Cell& cell, const std::vector<Match::GameSituationType>& turns) {
     constexpr int chalk = 1, mist = 2, ink = 8;
     using enum Match::GameSituationType;
@@ -43,10 +39,11 @@ bool MatchResult_RecordItemUI::Cell::Read(std::string_view name) {
     return KindOf<BoxScore::RecordType>().Read(&column, name);
 }
 
-void MatchResult_RecordItemUI::SetTitles(int titleID, int lastInning) {
+void MatchResult_RecordItemUI::SetTitles(int titleID, const BoxScore::Innings& innings) {
     UIUtil::SetText(text_PlayerName, titleID);
     for (auto& cell : cells)
-        UIUtil::SetText(cell.label, IsUnplayed(cell, lastInning) ? "" : BoxScore::GetRecordName(cell.column));
+        UIUtil::SetText(cell.label,
+                        innings.isPlayed(cell.column) ? BoxScore::GetRecordName(innings.Shown(cell.column)) : "");
 }
 
 void MatchResult_RecordItemUI::SetPitcherRecord(const PitcherRecord& record) {
@@ -58,12 +55,13 @@ void MatchResult_RecordItemUI::SetPitcherRecord(const PitcherRecord& record) {
 }
 
 void MatchResult_RecordItemUI::SetBatterRecord(const BatterRecord& record, const Match::GameSituation::List& hisPlays,
-                                               int lastInning) {
+                                               const BoxScore::Innings& innings) {
     UIUtil::SetText(text_PlayerName, Manage::Utility::GetPlayerYearNameText(record.cardTID));
     for (auto& cell : cells) {
+        const BoxScore::RecordType column = innings.Shown(cell.column);
         UIUtil::SetText(cell.label,
-                        IsUnplayed(cell, lastInning) ? "" : BoxScore::GetBatterRecord(cell.column, record, hisPlays));
-        if (cell.mark) MarkHits(cell, BoxScore::TurnsAtBat(+cell.column, hisPlays));
+                        innings.isPlayed(cell.column) ? BoxScore::GetBatterRecord(column, record, hisPlays) : "");
+        if (cell.mark) MarkHits(cell, BoxScore::TurnsAtBat(+column, hisPlays));
     }
 }
 

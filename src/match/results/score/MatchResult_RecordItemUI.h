@@ -20,10 +20,11 @@ public:
         FIELDS(Record, column, label, mark)
     };
 
-    // Innings after the last stay empty.
-    void SetTitles(int titleID, int lastInning);
+    // Columns of innings that weren't played stay empty.
+    void SetTitles(int titleID, const BoxScore::Innings& innings);
     void SetPitcherRecord(const PitcherRecord& record);
-    void SetBatterRecord(const BatterRecord& record, const Match::GameSituation::List& hisPlays, int lastInning);
+    void SetBatterRecord(const BatterRecord& record, const Match::GameSituation::List& hisPlays,
+                         const BoxScore::Innings& innings);
     void SetStripe(int index);
     void SetPage(int index);
 

@@ -16,8 +16,8 @@
 RECORD(MatchResult_RecordUI::Table)
 COMPONENT(MatchResult_RecordUI)
 
-void MatchResult_RecordUI::Table::Begin(int titleID, int lastInning) const {
-    head->SetTitles(titleID, lastInning);
+void MatchResult_RecordUI::Table::Begin(int titleID, const BoxScore::Innings& innings) const {
+    head->SetTitles(titleID, innings);
     rows->RemoveAll();
     rows->ResetPosition();
 }
@@ -57,19 +57,19 @@ void MatchResult_RecordUI::Apply(const Match::GameResult& result, FieldType side
 void MatchResult_RecordUI::ApplyPitchers(const TeamRecord& team) {
     auto records = team.pitcherRecords;
     std::ranges::stable_sort(records, {}, [](auto& record) { return record->order; });
-    pitchers.Begin(Texts::pitchersOfResult, 0);
+    pitchers.Begin(Texts::pitchersOfResult, BoxScore::Innings({}));
     for (auto& record : records) pitchers.AddRow()->SetPitcherRecord(*record);
     pitchers.SetPage(0);
 }
 
 void MatchResult_RecordUI::ApplyBatters(const TeamRecord& team, const Match::GameSituation& plays, FieldType side) {
-    int lastInning = BoxScore::LastInning(plays);
-    batters.Begin(Texts::battersOfResult, lastInning);
+    const BoxScore::Innings innings(plays);
+    batters.Begin(Texts::battersOfResult, innings);
     auto records = team.batterRecords;
     std::ranges::stable_sort(records, {}, [](auto& record) { return std::pair(record->lineup, record->order); });
     for (auto& record : records)
         if (auto his = plays.GetListByCardTID(record->cardTID, Match::BattingHalf(side)); !his.empty())
-            batters.AddRow()->SetBatterRecord(*record, his, lastInning);
+            batters.AddRow()->SetBatterRecord(*record, his, innings);
     batters.SetPage(0);
-    UIUtil::SetActive(go_ExtraInnings, lastInning > BoxScore::regularInnings);
+    UIUtil::SetActive(go_ExtraInnings, innings.fillsMoreThanAPage());
 }

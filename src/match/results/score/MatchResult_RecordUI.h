@@ -14,7 +14,7 @@ public:
     // The pitchers or the batters, with their columns on two pages.
     class Table : public Record {
     public:
-        void Begin(int titleID, int lastInning) const;
+        void Begin(int titleID, const BoxScore::Innings& innings) const;
         Ref<MatchResult_RecordItemUI> AddRow() const;
         void SetPage(int index);
         void TurnPage();

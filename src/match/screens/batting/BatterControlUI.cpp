@@ -1,5 +1,6 @@
 #include "match/screens/batting/BatterControlUI.h"
 
+#include "facts/match/Newcomer.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/flow/GameInterface.h"
@@ -99,7 +100,7 @@ void BatterControlUI::ShowAim() {
 void BatterControlUI::OfferSteals() {
     bool isAnybodyOn = false;
     leadsFar = {};
-    UIUtil::SetText(text_Steals, Texts::sendRunner);
+    UIUtil::SetText(text_Steals, Texts::stealBase);
     for (int base = 0; base < 3; ++base) {
         const Player* runner = Match::Instance::GetPlayer(RunnerOn(base));
         CommonControlItemUI& item = *Item(steal1b + base);
@@ -110,7 +111,7 @@ void BatterControlUI::OfferSteals() {
         if (runner) OfferSteal(base, *runner);
         isAnybodyOn |= runner != nullptr;
     }
-    obj_Steals->SetActive(isAnybodyOn);
+    obj_Steals->SetActive(isAnybodyOn && !Newcomer::isAtFirstGame());  // he is told that his runners run by themselves
 }
 
 // A runner whom the bench would send is marked.
@@ -139,7 +140,7 @@ void BatterControlUI::OnSteal(int base, bool isOn) {
 
     leadsFar[size_t(base)] = !isOn;
     item.SetActiveItemObject(!isOn, farLead);
-    UIUtil::SetText(text_Steals, !isOn ? Texts::takesLongLead : isCalledOff ? Texts::sendRunner : Texts::goesWithPitch);
+    UIUtil::SetText(text_Steals, !isOn ? Texts::takesLongLead : isCalledOff ? Texts::stealBase : Texts::goesWithPitch);
     SoundSwitch(!isCalledOff);
     Orders().OnSteal(RunnerOn(base), isOn && !isCalledOff);
 }
