@@ -2,8 +2,9 @@
 
 #include "account/UserLevelTBL.h"
 #include "protocol/packets/NoticePackets.h"
-#include "service/neighbours/Lives.h"
+#include "service/neighbours/Career.h"
 #include "service/neighbours/Neighbours.h"
+#include "service/server/Day.h"
 #include "service/shop/Shop.h"
 #include "service/social/Mail.h"
 
@@ -11,7 +12,7 @@ namespace Service::Experience {
 int64_t Of(Session& player) { return Of(player, player.account); }
 
 int64_t Of(Session& player, int64_t account) {
-    if (Neighbours::isOne(account)) return Neighbours::ExperienceOf(int(account), Day::UnixNow());
+    if (Neighbours::isOne(account)) return Neighbours::Career::Of(player, int(account)).ExperienceAt(Day::Now());
     return *player.store().Value<int64_t>("SELECT exp FROM account WHERE id = ?", account);
 }
 

@@ -57,14 +57,23 @@ int AgainstNeighboursToday(Session& player, LadderType ladder) {
 }
 
 // What one wins the other loses.
-std::map<int, Met> MetNeighbours(Session& player, LadderType ladder, int season) {
+static std::map<int, Met> MeetingsThat(Session& player, const std::string& condition, auto... values) {
     std::map<int, Met> met;
     for (auto [neighbour, won, drawn, lost, points] : player.store().Rows<int, int, int, int, int>(
-             "SELECT opponent, sum(result = ?4), sum(result = ?5), sum(result = ?6), -sum(points) FROM ladderGame"
-             " WHERE season = ?1 AND ladder = ?2 AND opponent > ?3 GROUP BY opponent",
-             season, ladder, Neighbours::firstAccount, Outcome::Lost, Outcome::Drawn, Outcome::Won))
+             "SELECT opponent, sum(result = ?1), sum(result = ?2), sum(result = ?3), -sum(points) FROM ladderGame"
+             " WHERE opponent > ?4 AND ladder = ?5 AND " +
+                 condition + " GROUP BY opponent",
+             Outcome::Lost, Outcome::Drawn, Outcome::Won, Neighbours::firstAccount, values...))
         met[neighbour] = {won, drawn, lost, points};
     return met;
+}
+
+std::map<int, Met> MetNeighbours(Session& player, LadderType ladder, int season) {
+    return MeetingsThat(player, "season = ?6", ladder, season);
+}
+
+std::map<int, Met> MetNeighbours(Session& player, LadderType ladder, DateTime until) {
+    return MeetingsThat(player, "played < ?6", ladder, until.toOle());
 }
 
 void Add(Session& player, int64_t account, LadderType ladder, int season, const Game& game) {

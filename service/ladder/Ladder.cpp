@@ -17,20 +17,18 @@ const Schema standings("ladders",
                         // By how much the number of a season is higher than that of its week.
                         "ALTER TABLE ladderClock ADD COLUMN ahead INTEGER NOT NULL DEFAULT 0"});
 
-constexpr int64_t week = 7 * TimeSpan::perDay;
-DateTime FirstMonday() { return DateTime::Of(2024, 1, 1); }
+using Neighbours::Week;
 
-int WeekAt(DateTime time) { return std::max(1, 1 + int((time - FirstMonday()).ticks / week)); }
-DateTime BeginOf(int number) { return FirstMonday() + TimeSpan{(number - 1) * week}; }
+int SeasonOf(DateTime time) { return Week::At(time).number + 1; }
+DateTime BeginOf(int number) { return Week::BeginOf(number - 1); }
 
 // The game asks anew once no time is left: until the season is over there is always a second.
 Season SeasonAt(int number, int ahead) {
     const DateTime begin = BeginOf(number - ahead);
-    const int64_t within = std::clamp<int64_t>((Day::Now() - begin).ticks, 0, week);
+    const int64_t within = std::clamp<int64_t>((Day::Now() - begin).ticks, 0, Week::ticks);
     return {.number = number,
-            .progress = double(within) / double(week),
-            .remainSec = int((week - within) / TimeSpan::perSecond) + 1,
-            .middle = int64_t((begin + TimeSpan{week / 2}).toUtc().toUnix())};
+            .remainSec = int((Week::ticks - within) / TimeSpan::perSecond) + 1,
+            .week = {number - ahead - 1, double(within) / double(Week::ticks)}};
 }
 }  // namespace
 
@@ -45,7 +43,7 @@ Season Now(Session& player) {
     int kept = 0, ahead = 0;
     for (auto row : store.Rows<int, int>("SELECT season, ahead FROM ladderClock")) std::tie(kept, ahead) = row;
     // A clock that was far ahead has ended all seasons up to then. The last one goes on in this week.
-    const int thisWeek = WeekAt(Day::Now());
+    const int thisWeek = SeasonOf(Day::Now());
     if (Day::isFromWrongClock(int(BeginOf(kept - ahead).ticks / TimeSpan::perDay))) {
         ahead = kept - thisWeek;
         store.Run("UPDATE ladderClock SET ahead = ?", ahead);
@@ -57,9 +55,7 @@ Season Now(Session& player) {
     return SeasonAt(now, ahead);
 }
 
-Season Before(const Season& season) {
-    return {.number = season.number - 1, .progress = 1, .middle = season.middle - week / TimeSpan::perSecond};
-}
+Season Before(const Season& season) { return {.number = season.number - 1, .week = {season.week.number - 1}}; }
 
 std::optional<Standing> Find(Session& player, int64_t account, LadderType ladder, int season) {
     for (auto& row : player.store().Rows<int, int, int, int, int, int, int, int>(

@@ -1,5 +1,6 @@
 #pragma once
 #include "facts/ladder/LadderType.h"
+#include "service/neighbours/Diary.h"
 #include "service/server/Session.h"
 
 // The two ladders on which clubs meet. A season of theirs is a week, from Monday to Monday.
@@ -9,10 +10,9 @@ inline constexpr std::array ladders{LadderType::Action, LadderType::Highlight};
 LadderType TypeOf(uint8_t code);  // refused for what is no ladder
 
 struct Season {
-    int number = 0;       // 0 is none
-    double progress = 0;  // from 0 to 1
+    int number = 0;  // 0 is none
     int remainSec = 0;
-    int64_t middle = 0;  // of its week, Unix time
+    Neighbours::Week week;
 };
 // The one that runs. Closes all that are over first; one that was closed stays closed, whatever the clock says then.
 Season Now(Session& player);

@@ -1,56 +1,39 @@
 #include "service/ladder/Rivals.h"
 
-#include <cmath>
-#include <numbers>
+#include <map>
 
 #include "cards/records/BatterRecord.h"
 #include "cards/records/PitcherRecord.h"
 #include "cards/records/PlayerBaseRecordTBL.h"
-#include "runtime/base/Random.h"
 #include "service/ladder/Points.h"
-#include "service/neighbours/Lives.h"
 
 namespace Service::Ladder::Rivals {
 namespace {
-// In points of strength. Form comes and goes over some weeks.
-float FormOf(int account, LadderType ladder, int season) {
-    constexpr float quick = 7, slow = 17, swing = 1.5f;
-    Random luck(uint64_t(account) * 8 + uint64_t(+ladder), "neighbours' form");
-    auto wave = [&](float weeks) {
-        return swing * std::sin(2 * std::numbers::pi_v<float> * (float(season) / weeks + luck.Value()));
-    };
-    return wave(quick) + wave(slow);
+// By the rules for everybody, against clubs with as many points as his own.
+void Play(Standing& standing, int account, LadderType ladder, Neighbours::Week week) {
+    const auto mode = ladder == LadderType::Action ? Neighbours::Mode::Action : Neighbours::Mode::Highlight;
+    for (auto result : Neighbours::ResultsOf(account, mode, week))
+        Count(standing, OutcomeOf(int(result)), standing.points);
 }
 
-// The stronger his club, the higher he comes, but nobody is in form every week.
-int PointsAtEnd(int account, LadderType ladder, const Season& season) {
-    constexpr float usualStrength = 65, pointsThere = 1390, perStrength = 0.07f;
-    const float strength =
-        float(Neighbours::StrengthOf(account, season.middle)) + FormOf(account, ladder, season.number);
-    return int(pointsThere * std::exp((strength - usualStrength) * perStrength));
+// What he brings into a week: after so many others nothing is left of a match.
+int PointsBefore(int week, int account, LadderType ladder) {
+    constexpr int remembered = 40, atFirst = 1000;
+    static std::map<std::tuple<int, int, LadderType>, int> known;
+    const auto [points, isNew] = known.try_emplace({week, account, ladder}, atFirst);
+    if (!isNew) return points->second;
+    for (int before = week - remembered; before < week; ++before) {
+        Standing season{.points = points->second};
+        Play(season, account, ladder, {before});
+        points->second = PointsOfNextSeason(season.points);
+    }
+    return points->second;
 }
-
-int Share(int ofAll, double progress) { return int(ofAll * progress); }
 }  // namespace
 
 Standing StandingOf(int account, LadderType ladder, const Season& season) {
-    constexpr int pointsOfAWin = 23, week = 7, least = 10;
-    const int begun = PointsOfNextSeason(PointsAtEnd(account, ladder, Before(season)));
-    const int gained = PointsAtEnd(account, ladder, season) - begun;
-    const int surplus = gained / pointsOfAWin;  // of wins
-    Random mood(uint64_t(account) << 32 | uint64_t(season.number), "neighbours' weeks");
-    const int usual = int(Neighbours::MatchesADay(account) * week * mood.Float(0.5f, 1.3f));
-    const int games = std::max({least, usual, std::abs(surplus) * 3 / 2});  // nobody wins them all
-    const int wins = (games + surplus) / 2;
-
-    Standing standing{.points = begun + Share(gained, season.progress),
-                      .win = Share(wins, season.progress),
-                      .lose = Share(games - wins, season.progress)};
-    // As long as a run gets by chance.
-    const double winRate = double(wins) / games;
-    if (standing.win && winRate < 1)
-        standing.bestRow =
-            std::clamp(int(std::log(standing.games() * (1 - winRate) + 1) / -std::log(winRate)), 1, standing.win);
+    Standing standing{.points = PointsBefore(season.week.number, account, ladder)};
+    Play(standing, account, ladder, season.week);
     return standing;
 }
 

@@ -141,18 +141,19 @@ void AddNeighbours(Session& player, std::vector<Records::Team>& teams) {
     std::vector<int> choice;
     for (auto& team : QuickMatchTeamTBL::GetDatas())
         if (!team.isMyClub) choice.push_back(team.TID);
-    const int today = Neighbours::DayHere(player);
+    const Neighbours::Deeds deeds(player, Day::Now() - TimeSpan::FromDays(lately));
     for (auto& neighbour : NeighbourTBL::GetDatas()) {
         const int account = neighbour.accountID;
-        Random taste(uint64_t(account) << 32 | uint64_t((today + account) / faithful), "neighbours' teams");
+        Random taste(uint64_t(account) << 32 | uint64_t((Day::Today() + account) / faithful), "neighbours' teams");
         const int team = choice.at(size_t(taste.Int(0, int(choice.size()))));
         auto known = std::ranges::find(teams, team, &Records::Team::quickTeamTID);
         auto& tally = (known == teams.end() ? teams.emplace_back(team) : *known).tally;
-        const Neighbours::Deeds deeds(account, today - lately, today);
-        const auto pitcher = deeds.Counters(Neighbours::quickPlay, true);
-        tally.win += pitcher[size_t(PitcherRecordType::Win)], tally.lose += pitcher[size_t(PitcherRecordType::Lose)];
-        Counters::Add(tally.pitcher, pitcher);
-        Counters::Add(tally.batter, deeds.Counters(Neighbours::quickPlay, false));
+        for (auto mode : Neighbours::quickPlay) {
+            const auto played = deeds.Played(account, mode);
+            tally.win += played.win, tally.draw += played.draw, tally.lose += played.lose;
+        }
+        Counters::Add(tally.pitcher, deeds.Pitching(account, Neighbours::quickPlay));
+        Counters::Add(tally.batter, deeds.Batting(account, Neighbours::quickPlay));
     }
 }
 

@@ -31,26 +31,30 @@ std::optional<HofItem> Best(Session& player, const MissionHofTBLData& record, Pe
 }
 
 // A player takes a record from a neighbour by drawing level with him.
-std::optional<HofItem> Holder(Session& player, const MissionHofTBLData& record, bool ofLastMonth) {
-    auto holder = Best(player, record, ofLastMonth ? LastMonth() : always);
-    const int today = Neighbours::DayHere(player), moveIn = Day::Today() - today;
+HofItem Holder(Session& player, const MissionHofTBLData& record, Period period, const Neighbours::Deeds& neighbours) {
+    auto holder = Best(player, record, period).value_or(HofItem());
     for (auto& neighbour : NeighbourTBL::GetDatas()) {
         const int account = neighbour.accountID;
-        const Neighbours::Deeds deeds =
-            ofLastMonth ? Neighbours::Deeds(account, LastMonth().first - moveIn, LastMonth().end - moveIn)
-                        : Neighbours::Deeds(account, Neighbours::ever, today);
-        const int done = deeds.Of(record.achievementType, record.subType);
-        if (done > (holder ? holder->record : 0))
+        const int done = neighbours.Of(account, record.achievementType, record.subType);
+        if (done > holder.record)
             holder = HofItem{account, Experience::Of(player, account),   neighbour.emblemTID, record.TID,
                              done,    Names::Of(player.store(), account)};
     }
     return holder;
 }
 
+Neighbours::Deeds DeedsOfLastMonth(Session& player) {
+    const auto [first, end] = LastMonth();
+    return Neighbours::Deeds(player, DateTime{first * TimeSpan::perDay}, DateTime{end * TimeSpan::perDay});
+}
+
 const Handler hallOfFame([](Session& player, const Net::R_MISSION_HOF& asked, Net::A_MISSION_HOF& answer) {
-    bool ofLastMonth = asked.recordType == int(Hof::RecordType::PrevSeason);
+    const bool ofLastMonth = asked.recordType == int(Hof::RecordType::PrevSeason);
+    const Period period = ofLastMonth ? LastMonth() : always;
+    const auto neighbours = ofLastMonth ? DeedsOfLastMonth(player) : Neighbours::Deeds(player);
     for (auto& record : MissionHofTBL::GetDatas(asked.subCategoryID))
-        if (auto holder = Holder(player, record, ofLastMonth)) answer.others.hofItems.push_back(*holder);
+        if (auto holder = Holder(player, record, period, neighbours); holder.record)
+            answer.others.hofItems.push_back(holder);
     return S_SUCCESS;
 });
 

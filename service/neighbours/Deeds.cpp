@@ -1,100 +1,153 @@
 #include "service/neighbours/Deeds.h"
 
-#include <cmath>
-#include <numbers>
-
 #include "cards/records/BatterRecord.h"
 #include "cards/records/PitcherRecord.h"
 #include "runtime/base/Random.h"
-#include "service/neighbours/Lives.h"
+#include "service/ladder/History.h"
 #include "service/neighbours/NeighbourTBL.h"
+#include "service/neighbours/Neighbours.h"
 
 namespace Service::Neighbours {
 namespace {
-const Schema neighbourhood("neighbourhood", {"CREATE TABLE neighbourhood (id INTEGER PRIMARY KEY CHECK (id = 1),"
-                                             " since INTEGER NOT NULL)"});
+using Met = std::map<int, Tallies>;
 
-double DaysUntil(int account, int day) {
-    constexpr float latest = 20, earliest = 130, expOfAMatch = 40;
-    const float before = float(NeighbourTBL::GetData(account)->exp) / expOfAMatch / MatchesADay(account);
-    return std::max(0.0f, float(day) + std::clamp(before, latest, earliest));
+void AddLadders(Session& player, DateTime moment, Met& met) {
+    for (auto [ladder, mode] :
+         {std::pair(Ladder::LadderType::Action, Mode::Action), {Ladder::LadderType::Highlight, Mode::Highlight}})
+        for (auto& [account, all] : Ladder::History::MetNeighbours(player, ladder, moment))
+            met[account][size_t(mode)] += {all.win, all.draw, all.lose};
 }
 
-// He has weeks in which he plays more, and others.
-double MatchesUntil(int account, int day) {
-    constexpr double wave = 97, swing = 0.6;  // days; by which part his pace changes
-    Random luck(uint64_t(account), "neighbours' zeal");
-    const double played = DaysUntil(account, day);
-    const double turn = 2 * std::numbers::pi / wave, begin = luck.Value() * wave;
-    return MatchesADay(account) *
-           (played + swing / turn * (std::sin((played + begin) * turn) - std::sin(begin * turn)));
+// What players have won there, he has lost.
+void AddQuickMatches(Session& player, DateTime moment, Met& met) {
+    for (auto [account, kind, win, draw, lose] : player.store().Rows<int, size_t, int, int, int>(
+             "SELECT neighbour.id, opponent, sum(hasLeft OR ownScore < otherScore),"
+             " sum(NOT hasLeft AND ownScore = otherScore), sum(NOT hasLeft AND ownScore > otherScore)"
+             " FROM quickMatchGame JOIN account AS neighbour ON neighbour.name = opponentName"
+             " WHERE opponent > 0 AND neighbour.id > ? AND played < ? GROUP BY neighbour.id, opponent",
+             firstAccount, moment.toOle()))
+        met[account][size_t(quickPlay.at(kind))] += {win, draw, lose};
+}
+
+Met MetPlayers(Session& player, DateTime moment) {
+    Met met;
+    AddLadders(player, moment, met);
+    AddQuickMatches(player, moment, met);
+    return met;
 }
 
 // Everybody likes some things more than others.
 float LikingFor(int account, MissionType type) {
     return Random(uint64_t(account) << 8 | uint64_t(type), "neighbours' likings").Float(0.6f, 1.5f);
 }
+
+const Modes& MatchesOf(MissionMatchKind kind) {
+    static const Modes all = [] {
+        Modes modes = quickPlay;
+        modes.insert(modes.end(), clubPlay.begin(), clubPlay.end());
+        return modes;
+    }();
+    return kind == MissionMatchKind::Quick ? quickPlay : kind == MissionMatchKind::Club ? clubPlay : all;
+}
+
+// On both ladders without a value.
+Modes LaddersOf(int value) {
+    if (value == +Ladder::LadderType::Action) return {Mode::Action};
+    if (value == +Ladder::LadderType::Highlight) return {Mode::Highlight};
+    return {Mode::Action, Mode::Highlight};
+}
 }  // namespace
 
-int DayHere(Session& player) {
-    auto& store = player.store();
-    const int today = Day::Today();
-    store.Run("INSERT OR IGNORE INTO neighbourhood (id, since) VALUES (1, ?)", today);
-    const int since = *store.Value<int>("SELECT since FROM neighbourhood");
-    if (Day::isFromWrongClock(since)) store.Run("UPDATE neighbourhood SET since = ?", today);
-    return std::max(0, today - since);
+Deeds::Deeds(Session& player, DateTime from, DateTime until)
+    : player(player), from(from), until(until), metBefore(MetPlayers(player, from)), met(MetPlayers(player, until)) {}
+
+const Deeds::Past& Deeds::PastOf(int account) const {
+    const auto known = pasts.find(account);
+    if (known != pasts.end()) return known->second;
+    const Career& career = Career::Of(player, account);
+    Past past{career, career.Until(from), career.Until(until)};
+    if (auto found = metBefore.find(account); found != metBefore.end()) past.before += found->second;
+    if (auto found = met.find(account); found != met.end()) past.after += found->second;
+    return pasts.emplace(account, past).first->second;
 }
 
-int Deeds::Of(MissionType type, int value) const {
-    if (type == MissionType::Login) {
-        const double comes = LikingFor(account, type) * 0.65;  // so many days of one
-        return int(DaysUntil(account, end) * comes) - int(DaysUntil(account, first) * comes);
-    }
-    constexpr double matches = 1000;  // for which the table tells them
-    for (auto& deed : NeighbourDeedTBL::GetDatas(int(type))) {
-        if (deed.value != value) continue;
-        const double ofAMatch = deed.times / matches * LikingFor(account, type);
-        return int(MatchesUntil(account, end) * ofAMatch) - int(MatchesUntil(account, first) * ofAMatch);
-    }
-    return 0;
+// Each way to play is rounded by itself: so parts add up here, too.
+int Deeds::Count(int account, const Modes& modes, float ofAWin, float ofAnother) const {
+    auto count = [&](const Tally& tally) {
+        return int(float(tally.win) * ofAWin + float(tally.draw + tally.lose) * ofAnother);
+    };
+    const Past& past = PastOf(account);
+    int sum = 0;
+    for (Mode mode : modes) sum += count(past.after[size_t(mode)]) - count(past.before[size_t(mode)]);
+    return sum;
 }
 
-Net::PlayCounters Deeds::Counters(Share share, bool isPitcher) const {
-    auto until = [&](float part) { return isPitcher ? PitcherCounters(part) : BatterCounters(part); };
-    auto counters = until(share.to);
-    for (size_t counter = 0; int before : until(share.from)) {
-        counters[counter] = std::max(0, counters[counter] - before);
-        ++counter;
-    }
-    return counters;
+int Deeds::Usual(int account, const Modes& modes, MissionType type) const {
+    constexpr float matches = 1000;  // for which the table tells it
+    const auto deed = NeighbourDeedTBL::GetData(int(type));
+    if (!deed) return 0;
+    const float ofAMatch = float(deed->times) / matches * LikingFor(account, type);
+    return Count(account, modes, ofAMatch, ofAMatch);
 }
 
-Net::PlayCounters Deeds::PitcherCounters(float share) const {
+int Deeds::Since(int account, auto countUntil) const {
+    const Career& career = PastOf(account).career;
+    return countUntil(career, until) - countUntil(career, from);
+}
+
+Tally Deeds::Played(int account, Mode mode) const {
+    const Past& past = PastOf(account);
+    return past.after[size_t(mode)] - past.before[size_t(mode)];
+}
+
+int Deeds::Of(int account, MissionType type, int value) const {
+    const Modes& matches = MatchesOf(MissionMatchKind(value));
+    switch (type) {
+        case MissionType::PlayMatch: return Count(account, matches, 1, 1);
+        case MissionType::WinMatch: return Count(account, matches, 1, 0);
+        case MissionType::WinOnLadder: return Count(account, LaddersOf(value), 1, 0);
+        case MissionType::PlayInCup: return Count(account, {Mode::Cup}, 1, 1);
+        case MissionType::WinInCup: return Count(account, {Mode::Cup}, 1, 0);
+        case MissionType::ChallengeRanker: return Count(account, {Mode::Challenge}, 1, 1);
+        case MissionType::FinishPennantRace:
+            return Since(account, [](auto& career, DateTime day) { return career.SeasonsUntil(day).finished; });
+        case MissionType::WinTitle:
+            return Since(account, [](auto& career, DateTime day) { return career.SeasonsUntil(day).titles; });
+        case MissionType::Login: {
+            const double comes = LikingFor(account, type) * 0.65;  // so many days of one
+            return Since(account, [=](auto& career, DateTime day) { return int(career.DaysUntil(day) * comes); });
+        }
+        default: return Usual(account, MatchesOf(MissionMatchKind::Any), type);
+    }
+}
+
+Net::PlayCounters Deeds::Pitching(int account, const Modes& modes) const {
     using enum PitcherRecordType;
-    constexpr float outs = 27, hits = 8.6f, homeruns = 0.95f, earnedRuns = 4.2f, balls = 3.1f, batters = 38;
-    const float games = float(Of(MissionType::PlayMatch)) * share, wins = float(Of(MissionType::WinMatch)) * share;
-    const float lucky = games / std::max(1.0f, 2 * wins);  // who wins more has given away less
     Net::PlayCounters counters{};
-    auto note = [&](auto counter, float count) { counters[size_t(counter)] = int(count); };
-    note(Game, games), note(Outs, outs * games), note(Win, wins), note(Lose, games - wins);
-    note(OpponentBat, batters * games), note(PHit, hits * lucky * games), note(PHomerun, homeruns * lucky * games);
-    note(ER, earnedRuns * lucky * games), note(Balls, balls * games);
-    note(PStrikeOut, float(Of(MissionType::StrikeOut)) * share);
+    auto note = [&](auto counter, float ofAWin, float ofAnother) {
+        counters[size_t(counter)] = Count(account, modes, ofAWin, ofAnother);
+    };
+    note(Game, 1, 1), note(Win, 1, 0), note(Outs, 27, 27), note(OpponentBat, 37, 39);
+    note(PHit, 7.4f, 10), note(PHomerun, 0.7f, 1.2f), note(ER, 2.9f, 5.7f), note(Balls, 2.8f, 3.4f);
+    for (Mode mode : modes) counters[size_t(Lose)] += Played(account, mode).lose;
+    counters[size_t(PStrikeOut)] = Usual(account, modes, MissionType::StrikeOut);
     return counters;
 }
 
-Net::PlayCounters Deeds::BatterCounters(float share) const {
+Net::PlayCounters Deeds::Batting(int account, const Modes& modes) const {
     using enum BatterRecordType;
-    constexpr float batters = 38, doubles = 0.2f, triples = 0.02f, balls = 3.1f, strikeOuts = 7.5f;
-    const float games = float(Of(MissionType::PlayMatch)) * share, hits = float(Of(MissionType::Hit)) * share;
-    const float runs = float(Of(MissionType::Run)) * share, stolen = float(Of(MissionType::StolenBase)) * share;
+    constexpr float doubles = 0.2f, triples = 0.02f, battedIn = 0.95f, tries = 1.4f;
+    const auto hits = float(Usual(account, modes, MissionType::Hit));
+    const int homeruns = Usual(account, modes, MissionType::HomeRun), runs = Usual(account, modes, MissionType::Run);
+    const int stolen = Usual(account, modes, MissionType::StolenBase);
     Net::PlayCounters counters{};
-    auto note = [&](auto counter, float count) { return counters[size_t(counter)] = int(count); };
-    const int longer = note(Homerun, float(Of(MissionType::HomeRun)) * share) + note(Hit2, hits * doubles) +
-                       note(Hit3, hits * triples);
-    note(Game, games), note(Bat, batters * games), note(Hit1, float(int(hits) - longer));
-    note(Runs, runs), note(RBI, runs * 0.95f), note(Balls, balls * games), note(StrikeOut, strikeOuts * games);
-    note(StealTry, stolen * 1.4f), note(StealSuccess, stolen);
+    auto note = [&](auto counter, int count) { counters[size_t(counter)] = count; };
+    auto noteOfAMatch = [&](auto counter, float times) { note(counter, Count(account, modes, times, times)); };
+    noteOfAMatch(Game, 1), noteOfAMatch(Bat, 38), noteOfAMatch(Balls, 3.1f), noteOfAMatch(StrikeOut, 7.5f);
+    note(Homerun, homeruns), note(Hit2, int(hits * doubles)), note(Hit3, int(hits * triples));
+    note(Hit1, int(hits) - homeruns - int(hits * doubles) - int(hits * triples));
+    note(Runs, runs), note(RBI, int(float(runs) * battedIn));
+    note(StealTry, int(float(stolen) * tries)), note(StealSuccess, stolen);
     return counters;
 }
 }  // namespace Service::Neighbours

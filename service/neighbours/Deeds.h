@@ -1,32 +1,42 @@
 #pragma once
+#include <map>
+
 #include "facts/missions/MissionType.h"
 #include "protocol/packets/ProfilePackets.h"
-#include "service/server/Session.h"
+#include "service/neighbours/Career.h"
+#include "service/server/Day.h"
 
 namespace Service::Neighbours {
-// Days count from the one on which they moved in. They have played before.
-constexpr int ever = -1'000'000;
-int DayHere(Session& player);  // today
+using Modes = std::vector<Mode>;
+const Modes quickPlay{Mode::Computer, Mode::Anybody, Mode::Friend};  // as profiles list them
+const Modes clubPlay{Mode::Season, Mode::Action, Mode::Highlight, Mode::Challenge};
 
-// A part of his matches. Parts side by side add up, too.
-struct Share {
-    float from = 0, to = 1;
-};
-constexpr Share quickPlay{0, 0.4f}, clubPlay{quickPlay.to, 1};
-
-// What a neighbour did between two days, reckoned from who he is. Profiles, records and statistics all tell of this, so
-// they agree; two spans side by side add up to the whole.
+// What the neighbours have done between two moments, against each other and against players. Profiles, records and
+// statistics all tell of this, so they agree; two spans side by side add up to the whole.
 class Deeds {
 public:
-    Deeds(int account, int first, int end) : account(account), first(first), end(end) {}
+    static constexpr DateTime ever = DateTime::Earliest();
 
-    int Of(MissionType type, int value = 0) const;
-    Net::PlayCounters Counters(Share share, bool isPitcher) const;
+    explicit Deeds(Session& player, DateTime from = ever, DateTime until = Day::Now());
+
+    Tally Played(int account, Mode mode) const;
+    int Of(int account, MissionType type, int value = 0) const;
+    Net::PlayCounters Pitching(int account, const Modes& modes) const;
+    Net::PlayCounters Batting(int account, const Modes& modes) const;
 
 private:
-    Net::PlayCounters PitcherCounters(float share) const;  // of so many of his first matches
-    Net::PlayCounters BatterCounters(float share) const;
+    struct Past {
+        const Career& career;
+        Tallies before, after;  // until the one moment and until the other
+    };
+    const Past& PastOf(int account) const;
+    int Count(int account, const Modes& modes, float ofAWin, float ofAnother) const;
+    int Usual(int account, const Modes& modes, MissionType type) const;  // by NeighbourDeed.csv
+    int Since(int account, auto countUntil) const;
 
-    int account, first, end;
+    Session& player;
+    const DateTime from, until;
+    const std::map<int, Tallies> metBefore, met;  // what they have played against players
+    mutable std::map<int, Past> pasts;            // of those whom somebody has asked for
 };
 }  // namespace Service::Neighbours

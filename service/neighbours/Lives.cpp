@@ -69,12 +69,6 @@ double HoursAway(int account, DateTime moment) {
 }
 
 DateTime LocalTime(int64_t when) { return DateTime::FromUnix(double(when)).toLocal(); }
-
-const NeighbourData& Find(int account) {
-    auto who = NeighbourTBL::GetData(account);
-    if (!who) throw Refusal{E_VERSUS_NOT_FOUND_USER};
-    return *who;
-}
 }  // namespace
 
 bool IsOnline(int account, int64_t when) { return HoursAway(account, LocalTime(when)) == 0; }
@@ -90,17 +84,5 @@ std::vector<int> Online(int64_t when) {
 int64_t LastSeen(int account, int64_t when) {
     constexpr int hour = 3600;
     return when - int64_t(HoursAway(account, LocalTime(when)) * hour);
-}
-
-float MatchesADay(int account) {
-    constexpr float least = 0.3f, more = 2.9f, farthest = 30'000;
-    return least + more * std::sqrt(float(Find(account).exp) / farthest);
-}
-
-int64_t ExperienceOf(int account, int64_t when) {
-    static const double begin = DateTime::Of(2026, 1, 1).toUnix();
-    constexpr double day = 86400, daysOfZeal = 1000, more = 2, everybody = 1500;
-    const double grown = 1 - std::exp(-std::max(0.0, (double(when) - begin) / day) / daysOfZeal);
-    return int64_t(double(Find(account).exp) * (1 + more * grown) + everybody * grown);
 }
 }  // namespace Service::Neighbours

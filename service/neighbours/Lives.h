@@ -7,9 +7,8 @@
 // same, and the same date always gives the same answer. Moments are Unix time.
 namespace Service::Neighbours {
 bool IsOnline(int account, int64_t when);
-std::vector<int> Online(int64_t when);            // somebody always is, and more of them in the evening
-int64_t LastSeen(int account, int64_t when);      // when he left; `when` itself while he is online
-float MatchesADay(int account);                   // over the years; those who have come far play more
-int StrengthOf(int account, int64_t when);        // the overall of his club
-int64_t ExperienceOf(int account, int64_t when);  // grows with what he plays, ever more slowly
+std::vector<int> Online(int64_t when);        // somebody always is, and more of them in the evening
+int64_t LastSeen(int account, int64_t when);  // when he left; `when` itself while he is online
+int StrengthOf(int account, int64_t when);    // the overall of his club
+float AimOf(int account, int week);           // about the same, found out at once; weeks count as in Diary.h
 }  // namespace Service::Neighbours

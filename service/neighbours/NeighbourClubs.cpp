@@ -17,6 +17,7 @@
 #include "facts/club/coach/CoachTables.h"
 #include "runtime/base/Random.h"
 #include "service/club/Rolls.h"
+#include "service/neighbours/Diary.h"
 #include "service/neighbours/Lives.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
@@ -26,12 +27,9 @@ namespace Service::Neighbours {
 namespace {
 using enum PlayerPosition;
 
-// Months have four weeks and begin on a Monday, as every season of the ladders does.
-int MonthOf(int64_t when) {
-    constexpr int64_t month = 28 * TimeSpan::perDay;
-    const int64_t since = (DateTime::FromUnix(double(when)).toLocal() - DateTime::Of(2024, 1, 1)).ticks;
-    return int(std::max<int64_t>(0, since) / month);
-}
+// Months have four weeks, so each begins with a season of the ladders.
+constexpr int weeksOfAMonth = 4;
+int MonthOf(int64_t when) { return Week::At(DateTime::FromUnix(double(when)).toLocal()).number / weeksOfAMonth; }
 
 // A place in a club, and whom the club wants for it.
 struct Post {
@@ -125,7 +123,7 @@ public:
         Random luck(uint64_t(owner.accountID), "neighbours' fortunes");
         for (float& begin : begins) begin = luck.Value();
     }
-    static float Of(const NeighbourData& owner, int month) {
+    static float Of(const NeighbourData& owner, float month) {
         static std::map<int, Aims> all;
         return all.try_emplace(owner.accountID, owner).first->second.In(month);
     }
@@ -136,7 +134,7 @@ private:
     };
     static constexpr std::array<Wave, 3> waves{{{17, 2}, {41, 4}, {89, 5}}};
 
-    float In(int month) const {
+    float In(float month) const {
         static const std::vector<int> strengths = [] {
             std::vector<int> all;
             for (auto& neighbour : NeighbourTBL::GetDatas()) all.push_back(neighbour.strength);
@@ -145,8 +143,7 @@ private:
         }();
         float place = home;
         for (size_t i = 0; i < waves.size(); ++i)
-            place += waves[i].places *
-                     std::sin(2 * std::numbers::pi_v<float> * (float(month) / waves[i].months + begins[i]));
+            place += waves[i].places * std::sin(2 * std::numbers::pi_v<float> * (month / waves[i].months + begins[i]));
         const float last = float(strengths.size() - 1);
         place = last - std::abs(last - std::abs(place));  // who can't go further turns round
         const size_t below = std::min(size_t(place), strengths.size() - 2);
@@ -162,8 +159,8 @@ class Contract {
 public:
     Contract(const NeighbourData& owner, size_t post, int number) : owner(owner), post(post), number(number) {
         Random luck(Seed(), "neighbours' signings");
-        wanted =
-            Aims::Of(owner, BeginOf(number) + months / 2) + float(Posts()[post].better) + luck.Float(-spread, spread);
+        wanted = Aims::Of(owner, float(BeginOf(number) + months / 2)) + float(Posts()[post].better) +
+                 luck.Float(-spread, spread);
         design = PlayerTBL::GetData(Choose(wanted - GrowthOf(wanted), luck));
     }
 
@@ -311,6 +308,14 @@ int TeamOf(int account) {
 
 // Rankings ask for all of them, so this does without their cards.
 int StrengthOf(int account, int64_t when) { return OverallOf(OwnerOf(account), MonthOf(when)); }
+
+// His players were signed for the middle of their contracts, some months ago or ahead.
+float AimOf(int account, int week) {
+    constexpr std::array<float, 5> middles{-4, -2, 0, 2, 4};
+    float sum = 0;
+    for (float middle : middles) sum += Aims::Of(OwnerOf(account), float(week) / weeksOfAMonth + middle);
+    return sum / float(middles.size());
+}
 
 const Club& ClubOf(int account, int64_t when) {
     static std::map<std::pair<int, int>, Club> clubs;  // by month

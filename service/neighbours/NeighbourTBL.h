@@ -16,12 +16,12 @@ struct NeighbourData {
 class NeighbourTBL : public KeyedTable<NeighbourTBL, NeighbourData, &NeighbourData::accountID> {};
 
 struct NeighbourDeedData {
-    int type = 0, value = 0;  // as missions count them
+    int type = 0;  // as missions count it
     int times = 0;
 
-    COLUMNS(type, value, times)
+    COLUMNS(type, times)
 };
 
 // What one of them usually does in the course of a thousand matches.
-class NeighbourDeedTBL : public GroupTable<NeighbourDeedTBL, NeighbourDeedData, &NeighbourDeedData::type> {};
+class NeighbourDeedTBL : public KeyedTable<NeighbourDeedTBL, NeighbourDeedData, &NeighbourDeedData::type> {};
 }  // namespace Service

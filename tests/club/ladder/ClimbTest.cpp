@@ -45,7 +45,7 @@ struct Climb : WithLadder {
 }  // namespace
 
 // A club that was founded and then looked after for a while: its players are enhanced a little. A match takes three to
-// five minutes. Other seeds and other days of the week need from 10 to 100 matches, and 45 in the middle.
+// five minutes. Other seeds need from 20 to 120 matches, and 40 in the middle.
 TEST_F(Climb, TakesAFewHoursToTheTopTen) {
     constexpr int matchesOfAFewHours = 60, levels = 2, top = 10;
     store.Run("UPDATE card SET enhance = ? WHERE account = ?", levels, account());

@@ -95,6 +95,5 @@ TEST_F(NeighbourClubs, HaveOwnersWhoComeAndGo) {
     EXPECT_GT(inTheEvening, 2 * atNight);
     for (auto& who : neighbours) {
         EXPECT_GT(LastSeen(who.accountID, midnight), midnight - 30 * day) << who.name;
-        EXPECT_GT(ExperienceOf(who.accountID, today + month), ExperienceOf(who.accountID, today)) << who.name;
     }
 }

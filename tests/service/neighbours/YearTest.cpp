@@ -5,6 +5,9 @@
 #include "protocol/packets/AchievementPackets.h"
 #include "protocol/packets/ChallengePackets.h"
 #include "protocol/packets/ProfilePackets.h"
+#include "protocol/packets/QuickMatchPackets.h"
+#include "service/ladder/Rankings.h"
+#include "service/neighbours/Deeds.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
 #include "tests/club/ladder/Ladder.h"
@@ -47,6 +50,50 @@ struct NeighboursYear : WithLadder {
         }
         return seen;
     }
+
+    // All that his profile tells, by the record of the hall of fame that it may be.
+    using Past = std::map<int, int>;
+    Past ProfileOf(int account) {
+        constexpr int matches = 5, strikeOuts = 7, wins = 10;
+        Past past;
+        auto add = [&](const Net::PlayCounters& pitcher) {
+            past[matches] += pitcher[+PitcherRecordType::Game], past[wins] += pitcher[+PitcherRecordType::Win];
+            past[strikeOuts] += pitcher[+PitcherRecordType::PStrikeOut];
+        };
+        add(Ask<Net::A_ACCOUNT_PLAYPATTERN_MYCLUB>(Net::R_ACCOUNT_PLAYPATTERN_MYCLUB{account}).pitcher);
+        const auto quick = Ask<Net::A_ACCOUNT_PLAYPATTERN_QUICKMATCH>(Net::R_ACCOUNT_PLAYPATTERN_QUICKMATCH{account});
+        for (auto& kind : quick.pitchers) add(kind.value);
+        const auto board = Ask<Net::A_ACCOUNT_PLAYBOARD_QUICKMATCH>(Net::R_ACCOUNT_PLAYBOARD_QUICKMATCH{account});
+        for (size_t kind = 0; auto& tally : board.tallies)
+            EXPECT_EQ(tally.win, quick.pitchers.at(kind++).value[+PitcherRecordType::Win]);
+        return past;
+    }
+    // Since the week in which they moved in.
+    static void CompareLadders(Service::Session& player, int account) {
+        using namespace Service;
+        const DateTime monday = DateTime::Of(2026, 5, 11);
+        const Neighbours::Deeds deeds(player, monday);
+        for (auto ladder : Ladder::ladders) {
+            int won = 0;
+            for (auto season = Ladder::Now(player); season.week.number >= Neighbours::Week::At(monday).number;
+                 season = Ladder::Before(season))
+                won += Ladder::StandingOf(player, account, ladder, season).win;
+            EXPECT_EQ(deeds.Of(account, MissionType::WinOnLadder, +ladder), won);
+        }
+    }
+    // Quick matches of the last 90 days, as the statistics of teams tell them and as the neighbours do.
+    int TeamsWon() {
+        int won = 0;
+        for (auto& team : Ask<Net::A_QUICKMATCH_RECORDS>(Net::R_QUICKMATCH_RECORDS()).everybody) won += team.tally.win;
+        return won;
+    }
+    static int NeighboursWon(Service::Session& player) {
+        const Service::Neighbours::Deeds deeds(player, Clock::Now() - TimeSpan::FromDays(90));
+        int won = 0;
+        for (auto& who : Service::NeighbourTBL::GetDatas())
+            won += deeds.Of(who.accountID, MissionType::WinMatch, +MissionMatchKind::Quick);
+        return won;
+    }
 };
 }  // namespace
 
@@ -74,17 +121,20 @@ TEST_F(NeighboursYear, GoesOnWhetherSomebodyLooksOrNot) {
 
 // Whatever tells of a neighbour tells the same.
 TEST_F(NeighboursYear, AgreesWithItself) {
-    constexpr int strikeOuts = 7;
-    for (int days : {0, 200}) {
-        SCOPED_TRACE(days);
-        Wait(days * 24 * 3600);
-        const auto [account, count] = Records(Hof::RecordType::Total).at(strikeOuts);
-        const auto club = Ask<Net::A_ACCOUNT_PLAYPATTERN_MYCLUB>(Net::R_ACCOUNT_PLAYPATTERN_MYCLUB{account});
-        int thrown = club.pitcher[+PitcherRecordType::PStrikeOut];
-        for (auto& kind :
-             Ask<Net::A_ACCOUNT_PLAYPATTERN_QUICKMATCH>(Net::R_ACCOUNT_PLAYPATTERN_QUICKMATCH{account}).pitchers)
-            thrown += kind.value[+PitcherRecordType::PStrikeOut];
-        EXPECT_EQ(thrown, count);
+    for (int today = 1; int day : {1, 30, 90, 365}) {
+        SCOPED_TRACE(day);
+        Wait((day - std::exchange(today, day)) * 24 * 3600);
+        Past best;
+        for (auto& who : Service::NeighbourTBL::GetDatas()) {
+            SCOPED_TRACE(who.name);
+            const Past past = ProfileOf(who.accountID);
+            for (auto& [record, count] : past) best[record] = std::max(best[record], count);
+            server->As(account(), [&](Service::Session& player) { CompareLadders(player, who.accountID); });
+        }
+        const auto hall = Records(Hof::RecordType::Total);
+        for (auto& [record, count] : best) EXPECT_EQ(hall.at(record).second, count) << record;
+        const int won = TeamsWon();
+        server->As(account(), [&](Service::Session& player) { EXPECT_EQ(NeighboursWon(player), won); });
 
         const int first = Best(LadderRankType::Point)[0];
         const auto profile = Ask<Net::A_ACCOUNT_PLAYBOARD_MYCLUB>(Net::R_ACCOUNT_PLAYBOARD_MYCLUB{first});

@@ -1,0 +1,33 @@
+#pragma once
+#include "service/neighbours/Diary.h"
+#include "service/server/Session.h"
+
+namespace Service::Neighbours {
+// All that a neighbour has played among his own kind. When he moved in he had the experience of Neighbour.csv: he had
+// played that long before. So a newcomer always finds him as near.
+class Career {
+public:
+    static const Career& Of(Session& player, int account);
+
+    Tallies Until(DateTime moment) const;
+    int64_t ExperienceAt(DateTime moment) const;
+    double DaysUntil(DateTime moment) const;
+
+    // One pennant race after the other, in a league that suits his club.
+    struct Seasons {
+        int league = 0;
+        int finished = 0, titles = 0;
+        Tally now;  // of the one that runs
+        int rank = 0;
+    };
+    Seasons SeasonsUntil(DateTime moment) const;
+
+private:
+    Career(int account, int moveIn);
+    const Tallies& BeforeWeek(int number) const;
+    Tally AfterSeasonGames(int games) const;
+
+    int account, first;                   // week
+    mutable std::vector<Tallies> before;  // each of his weeks, as far as somebody has asked
+};
+}  // namespace Service::Neighbours

@@ -1,0 +1,92 @@
+#include "service/neighbours/Diary.h"
+
+#include <cmath>
+#include <numbers>
+
+#include "runtime/base/Random.h"
+#include "service/neighbours/Lives.h"
+
+namespace Service::Neighbours {
+namespace {
+// Of who has the weakest club, and of who has the strongest.
+struct Zeal {
+    std::array<float, 2> matchesAWeek, winRate;
+};
+constexpr std::array<Zeal, size_t(Mode::Max)> zeals{{{{1, 2}, {0.5f, 0.7f}},
+                                                     {{0.3f, 0.8f}, {0.45f, 0.65f}},
+                                                     {{0.2f, 0.5f}, {0.45f, 0.6f}},
+                                                     {{2, 5}, {0.47f, 0.57f}},  // in a league of his strength
+                                                     {{2, 20}, {0.48f, 0.85f}},
+                                                     {{2, 20}, {0.48f, 0.85f}},
+                                                     {{0.2f, 0.8f}, {0.4f, 0.55f}},
+                                                     {{0.2f, 0.8f}, {0.4f, 0.6f}}}};
+
+// In points of strength. On each ladder he has his good weeks and others.
+float FormOf(int account, Mode mode, int week) {
+    constexpr float quick = 7, slow = 17, swing = 1.5f;
+    if (mode != Mode::Action && mode != Mode::Highlight) return 0;
+    Random luck(uint64_t(account) * 8 + uint64_t(mode), "neighbours' form");
+    auto wave = [&](float weeks) {
+        return swing * std::sin(2 * std::numbers::pi_v<float> * (float(week) / weeks + luck.Value()));
+    };
+    return wave(quick) + wave(slow);
+}
+
+// From 0 to 1. A strong club takes more of his time, and wins more.
+float AmbitionWith(float strength) {
+    constexpr float middle = 67.5f, step = 4;
+    return 1 / (1 + std::exp((middle - strength) / step));
+}
+
+std::vector<Result> Play(int account, Mode mode, Week week, float strength) {
+    constexpr float idle = 0.7f, eager = 1.3f, draws = 0.03f;
+    const Zeal& zeal = zeals[size_t(mode)];
+    Random luck(uint64_t(account) << 32 | uint64_t(uint32_t(week.number)) << 4 | uint64_t(mode), "neighbours' matches");
+    const float ambition = AmbitionWith(strength + FormOf(account, mode, week.number));
+    const float usual = std::lerp(zeal.matchesAWeek[0], zeal.matchesAWeek[1], ambition);
+    const int games = int(usual * luck.Float(idle, eager) + luck.Value());
+    const float winRate = std::lerp(zeal.winRate[0], zeal.winRate[1], ambition);
+    const double early = luck.Float(0, 0.99f);  // in a week some begin at once, others later
+    std::vector<Result> results(size_t(games * week.progress + early));
+    for (Result& result : results)
+        result = luck.Chance(draws) ? Result::Drawn : luck.Chance(winRate) ? Result::Won : Result::Lost;
+    return results;
+}
+}  // namespace
+
+void Tally::Add(Result result) { ++(result == Result::Won ? win : result == Result::Drawn ? draw : lose); }
+
+Tally& Tally::operator+=(const Tally& more) {
+    win += more.win, draw += more.draw, lose += more.lose;
+    return *this;
+}
+
+Tally Tally::operator-(const Tally& before) const { return {win - before.win, draw - before.draw, lose - before.lose}; }
+
+Tallies& Tallies::operator+=(const Tallies& more) {
+    for (size_t mode = 0; mode < size(); ++mode) at(mode) += more[mode];
+    return *this;
+}
+
+DateTime Week::BeginOf(int number) {
+    static const DateTime first = DateTime::Of(2024, 1, 1);
+    return first + TimeSpan{number * ticks};
+}
+
+Week Week::At(DateTime moment) {
+    const int64_t since = std::max<int64_t>(0, (moment - BeginOf(0)).ticks);
+    return {int(since / ticks), double(since % ticks) / double(ticks)};
+}
+
+std::vector<Result> ResultsOf(int account, Mode mode, Week week) {
+    return Play(account, mode, week, AimOf(account, week.number));
+}
+
+Tallies PlayedIn(int account, Week week) {
+    const float strength = AimOf(account, week.number);
+    Tallies played;
+    for (size_t mode = 0; mode < played.size(); ++mode)
+        for (Result result : Play(account, Mode(mode), week, strength)) played[mode].Add(result);
+    return played;
+}
+}  // namespace Service::Neighbours
