@@ -1,6 +1,9 @@
 #include <numeric>
 
 #include "cards/records/TeamRecord.h"
+#include "engine/actors/Actor.h"
+#include "engine/actors/Animator.h"
+#include "engine/actors/AnimatorTables.h"
 #include "engine/ball/BallManager.h"
 #include "engine/ball/SwingMoment.h"
 #include "engine/core/GameGlobal.h"
@@ -143,6 +146,26 @@ TEST_F(FlowTest, WhoIsOutAtTheBaseThatHeStoleHasStolenNothing) {
         if (runner && runner->isOut) runner->currentBase = runner->targetBase;
     };
     EXPECT_THAT(game->PlayTurn(Script{.steals = "3"}).situations, testing::ElementsAre(GameSituationType::CS));
+}
+
+TEST_F(FlowTest, WhoStealsABaseCheersThereAndTheCameraStaysWithHim) {
+    using enum GameSituationType;
+    bool hasStolen = false, hasCheered = false;
+    CameraType lastShot{};
+    for (uint64_t seed = 1; seed <= 30 && !hasStolen; ++seed) {
+        game.emplace(Exhibition::OfSeed(seed), Standing{.runners = "1"});
+        Engine::Instance::OPTION().SetFlag(Flag::Disable_ThrowError);
+        game->afterStep = [&] {
+            const Engine::RunnerAI* runner = Engine::Instance::GetRunner(ePP_RUNNER_1B);
+            if (state() != TurnEnd || !runner) return;
+            hasCheered |= runner->GetActor()->animator()->state()->path.starts_with("ATTACKER.EVENT.R_STEAL");
+            lastShot = match().gameCamera().cameraType;
+        };
+        hasStolen = std::ranges::count(game->PlayTurn(Script{.steals = "1"}).situations, SB) > 0;
+        EXPECT_EQ(hasCheered, hasStolen) << "seed " << seed;
+        EXPECT_TRUE(lastShot == CameraType::Steal_Att_02 || lastShot == CameraType::Steal_Def_02) << NameOf(lastShot);
+    }
+    EXPECT_TRUE(hasStolen);
 }
 
 TEST_F(FlowTest, TheUserPitchesAndHisFielderWaitsForHisThrow) {

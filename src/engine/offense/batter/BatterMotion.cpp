@@ -15,7 +15,6 @@ namespace Tavo::Mechanism {
 using Instance::INFO_CONTAINER;
 
 namespace {
-constexpr int clearBatterBoxEvent = 9;
 
 Vec2 HalfStrikeZone() { return (INFO_CONTAINER().strikeZoneSize.max - INFO_CONTAINER().strikeZoneSize.min) / 2.0f; }
 

@@ -15,10 +15,13 @@ public:
     void OnBatterHitStepMotion(batter_hitstep hitstep);
     void OnBatterNotOutMotion();
     void SetClearBatterBoxMotion(ClearBatterBoxType clearType);
+    void CheerForSteal() { PlayBatterEventMotion(stealEvent, 0); }
     void PlayBatterEventMotion(int eventType, int eventDetail);
     AIFunc::SwingMotion GetHitSwingMotion(bool isBunt, Vec3 hitPos);
 
 private:
+    static constexpr int stealEvent = 7, clearBatterBoxEvent = 9;  // as AnimatorTransition.csv counts them
+
     void SetHitStepParameter(batter_hitstep hitstep);
 
     RunnerAI& runner;

@@ -20,6 +20,13 @@ bool IsBehindThePlate(const HitInfo& hit) {
            (hit.LHValue > 90 || std::abs(hit.LRValue) > 90);
 }
 
+// That base is what the picture of a steal shows: the tag is seen there, and the call.
+bool IsBallAtStolenBase(const GameInfo& game) {
+    constexpr float near = 12;
+    const Vec3 base = Engine::Utility::GetBasePos(game.steal2Bto3B() ? MBaseType::Base3 : MBaseType::Base2);
+    return !game.steal3BtoHB() && Engine::FlatDistance(Engine::Instance::BALL_MANAGER().GetBallPos(), base) < near;
+}
+
 EffectSoundType CrackOfTheBat(float distance) {
     using enum EffectSoundType;
     return distance > GameGlobal::outFieldDistance ? Hit3 : distance > GameGlobal::inFieldDistance ? Hit2 : Hit1;
@@ -162,8 +169,9 @@ void BasePlayModule::OnUpdateHold() {
 }
 
 bool BasePlayModule::IsEnabledTurnEnd() {
-    constexpr float stealTime = 2;  // for which the camera stays with the runner
-    if (gameInfo().isSteal() && enableStealCam && gameCamera().curCamTime > stealTime) {
+    constexpr float stealTime = 2;  // for which the camera stays with the runner, wherever the ball is
+    if (gameInfo().isSteal() && enableStealCam && gameCamera().curCamTime > stealTime &&
+        !IsBallAtStolenBase(gameInfo())) {
         enableStealCam = false;
         gameCamera().ActiveCamera(CameraType::Steal_Defense, false, ballMgr().ballObject);
     }

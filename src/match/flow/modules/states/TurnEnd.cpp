@@ -1,4 +1,7 @@
 #include "engine/core/Chance.h"
+#include "engine/offense/OffenseManager.h"
+#include "engine/offense/batter/BatterMotion.h"
+#include "engine/offense/runner/RunnerAI.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/missions/GameMission.h"
 #include "match/rules/PlayerAttribute.h"
@@ -10,6 +13,17 @@ namespace {
 bool DoesBenchCelebrate(int runs, int newLead) {
     if (newLead < -3 || newLead > 5) return false;
     return (newLead >= 0 && newLead <= runs) || Chance::look().Chance(0.5f);
+}
+
+// On a fair ball he was only off early, and a walk would have taken him there as well.
+void LetStealersCheer(const GameInfo& game) {
+    const HitResult result = game.hitResult();
+    const bool isBattersDoing = game.isHit() || result == HitResult::Balls || result == HitResult::HitByPitch;
+    if (isBattersDoing || game.outCount() >= 3) return;
+    for (Engine::RunnerAI* runner : Engine::Instance::OFFENSE_MANAGER().onBase())
+        if (runner->isStealFlagged() && runner->isAlive() && runner->isBaseReach() &&
+            runner->currentBase > runner->startBase())
+            runner->batterMotion->CheerForSteal();
 }
 }  // namespace
 
@@ -77,6 +91,7 @@ void BasePlayModule::OnRestoreGamePlayDugout() {
 void BasePlayModule::OnEnterTurnEnd() {
     GameInfo& game = gameInfo();
     ReplayCommand::GameState(GameStateType::TurnEnd);
+    LetStealersCheer(game);
     OnRecording();
     gameMgr->gameMission->Update(*gameMgr, false);
     game.ProcessTurnEnd();
