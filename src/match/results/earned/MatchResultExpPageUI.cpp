@@ -71,8 +71,8 @@ void MatchResultExpPageUI::ApplyMission() {
 
     UIUtil::SetActive(go_MissionValueGroup, isShown);
     UIUtil::SetActive(go_MissionEmptyGroup, !isShown);
-    UIUtil::SetText(label_TotalMission, Texts::inAll, int(items.size()));
-    UIUtil::SetText(label_PassMission, Texts::levelPassed, int(std::ranges::count_if(items, isPassed)));
+    UIUtil::SetText(label_TotalMission, Texts::ofAllGoalsReached, int(items.size()));
+    UIUtil::SetText(label_PassMission, Texts::goalsReached, int(std::ranges::count_if(items, isPassed)));
     UIUtil::SetActive(button_Detail_LB, isShown);
     if (!isShown) ShowNextLevel();
 }
