@@ -25,6 +25,28 @@ void Pose::MixIn(const Pose& other, float share) {
     }
 }
 
+void Pose::Subtract(const Pose& from) {
+    if (count != from.count || moved != from.moved) return void(*this = {});
+    for (size_t i = 0; i < count; ++i) {
+        turns[i] = turns[i] * glm::conjugate(from.turns[i]);
+        if (isMoved(i)) places[i] -= from.places[i];
+    }
+}
+
+void Pose::Add(const Pose& way, float share) {
+    if (count != way.count || moved != way.moved) return;
+    for (size_t i = 0; i < count; ++i) {
+        turns[i] = Nlerp({1, 0, 0, 0}, way.turns[i], share) * turns[i];
+        if (isMoved(i)) places[i] += share * way.places[i];
+    }
+}
+
+float Pose::WidestTurn() const {
+    float least = 1;  // the cosine of half of it
+    for (size_t i = 0; i < count; ++i) least = std::min(least, std::abs(turns[i].w));
+    return glm::degrees(2 * std::acos(least));
+}
+
 void Pose::Mirror(const Skeleton& skeleton) {
     for (size_t i = 0; i < std::min(count, skeleton.bones.size()); ++i) {
         size_t twin = size_t(skeleton.bones[i].twin);

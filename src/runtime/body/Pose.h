@@ -29,5 +29,8 @@ struct Pose {
 
     bool isMoved(size_t bone) const { return moved >> bone & 1; }
     void MixIn(const Pose& other, float share);
-    void Mirror(const Skeleton& skeleton);  // left for right
+    void Subtract(const Pose& from);         // leaves the way from there to here
+    void Add(const Pose& way, float share);  // goes that far along such a way
+    float WidestTurn() const;                // in degrees
+    void Mirror(const Skeleton& skeleton);   // left for right
 };

@@ -85,6 +85,32 @@ TEST_F(FieldCastTest, TheMittGoesToThePitchAndTheBallEndsInIt) {
     EXPECT_LT(farthestHeld, 0.03f);
 }
 
+TEST_F(FieldCastTest, FeetHoldTheGround) {
+    struct Feet {
+        Vec3 hips{0};
+        std::array<Vec3, 2> soles;
+    };
+    std::map<const Engine::Actor*, Feet> before;
+    int stepsDown = 0, slides = 0;
+    Watch([&] {
+        constexpr float runs = 1, onGround = 0.03f, slidesAt = 1.2f, farthest = 0.4f;
+        for (Engine::E_PLAYER_POSITION role : Engine::fielderRoles) {
+            const Engine::Actor* fielder = Engine::Instance::GetActor(role);
+            if (!fielder) continue;
+            Feet now{PlaceOf(role, "Bip001 Pelvis"), {PlaceOf(role, "Bip001 L Toe0"), PlaceOf(role, "Bip001 R Toe0")}};
+            Feet last = std::exchange(before.try_emplace(fielder, now).first->second, now);
+            float way = glm::distance(Vec2(now.hips.x, now.hips.z), Vec2(last.hips.x, last.hips.z));
+            size_t lower = now.soles[0].y < now.soles[1].y ? 0 : 1;
+            if (way < runs * Clock::step || way > farthest || now.soles[lower].y > onGround) continue;
+            ++stepsDown;
+            slides += glm::distance(now.soles[lower], last.soles[lower]) > slidesAt * Clock::step;
+        }
+    });
+    PlayTurns(12);
+    ASSERT_GT(stepsDown, 1000);
+    EXPECT_LT(slides, stepsDown / 8);
+}
+
 TEST(GaitTest, AFootOnTheGroundStaysWhereItIsAtAnySpeed) {
     auto rig = ResourceCaching::CreateDefaultModel(nullptr).Get<Rig>();
     auto toe = rig->object().FindBelow("Bip001 R Toe0");

@@ -55,20 +55,22 @@ void BodyPoser::Enter(const Moment& moment) {
 
     constexpr float leastFade = 0.14f, fadeOfABlow = 0.11f;
     // Who swings before he has strode still has to get there.
-    bool goesOn = clip == before && row->from > 0 && std::abs(row->from - clipTime) < sameMoment;
+    if (clip == before && row->from > 0 && std::abs(row->from - clipTime) < sameMoment) return;
     bool isSudden = row->from > 0 && legs() == MotionLegs::Own;
-    faded = shown;
-    fadeLeft = fadeTime = goesOn ? 0 : isSudden ? fadeOfABlow : std::max(animator.fadeSeconds(), leastFade);
+    rest = shown;
+    isNew = true;
+    fadeLeft = fadeTime = isSudden ? fadeOfABlow : std::max(animator.fadeSeconds(), leastFade);
 }
 
 void BodyPoser::Forget() {
     fadeLeft = 0;
+    isNew = false;
     gait.Stop();
 }
 
 void BodyPoser::Shift(Vec3 way) {
     constexpr float unnoticed = 0.05f, stepTime = 0.3f;
-    for (size_t bone : {pelvis, bat}) faded.places[bone] += way;
+    for (size_t bone : {pelvis, bat}) rest.places[bone] += way;
     if (glm::length(way) > unnoticed) fadeLeft = fadeTime = std::max(fadeTime, stepTime);
 }
 
@@ -109,19 +111,28 @@ void BodyPoser::AddGait(float stateTime, Pose& pose) const {
     pose.MixIn(carried, weight);
 }
 
+void BodyPoser::Sample(const Moment& moment, float stateTime, Pose& pose) {
+    clipTime = ClipTime(stateTime);
+    clip->Sample(clipTime, pose);
+    if (isMirrored) pose.Mirror(skeleton);
+    if (legs() == MotionLegs::Gait || legs() == MotionLegs::Legs) AddGait(stateTime, pose);
+    Turn(pose, (isMirrored ? -row->yaw : row->yaw) + moment.animator.bodyYaw);
+}
+
 const Pose& BodyPoser::Advance(const Moment& moment) {
     if (!row || !clip) return shown;
     float stateTime = std::max(moment.animator.time() - moment.lag, 0.0f);
-    float yaw = isMirrored ? -row->yaw : row->yaw;
-    clipTime = ClipTime(stateTime);
-    clip->Sample(clipTime, shown);
-    if (isMirrored) shown.Mirror(skeleton);
-
-    gait.Advance(Engine::Yaw(-yaw) * moment.velocity, moment.seconds, legs() != MotionLegs::Gait);
-    if (legs() == MotionLegs::Gait || legs() == MotionLegs::Legs) AddGait(stateTime, shown);
-    Turn(shown, yaw + moment.animator.bodyYaw);
-
+    if (std::exchange(isNew, false)) {
+        Sample(moment, moment.animator.time() - moment.lag - moment.seconds, shown);
+        rest.Subtract(shown);
+        constexpr float mostDegreesASecond = 450;
+        if (row->timing == MotionTiming::None && row->from == 0)
+            fadeLeft = fadeTime = std::max(fadeTime, rest.WidestTurn() / mostDegreesASecond);
+    }
+    gait.Advance(Engine::Yaw(isMirrored ? row->yaw : -row->yaw) * moment.velocity, moment.seconds,
+                 legs() != MotionLegs::Gait);
+    Sample(moment, stateTime, shown);
     fadeLeft -= moment.seconds;
-    if (fadeLeft > 0) shown.MixIn(faded, glm::smoothstep(0.0f, fadeTime, fadeLeft));
+    if (fadeLeft > 0) shown.Add(rest, glm::smoothstep(0.0f, fadeTime, fadeLeft));
     return shown;
 }

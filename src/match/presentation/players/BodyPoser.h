@@ -26,6 +26,7 @@ public:
     float loopOffset = 0;  // so that no two breathe in step
 
 private:
+    void Sample(const Moment& moment, float stateTime, Pose& pose);
     float ClipTime(float stateTime) const;
     void AddGait(float stateTime, Pose& pose) const;
     void Turn(Pose& pose, float degrees) const;
@@ -41,6 +42,8 @@ private:
     bool isMirrored = false;
     Gait gait;
 
-    Pose shown, faded;
+    Pose shown;
+    Pose rest;  // of the way from what was shown before: it fades, while what follows already moves
+    bool isNew = false;
     float fadeTime = 0, fadeLeft = 0;
 };

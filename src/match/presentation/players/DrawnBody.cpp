@@ -48,6 +48,7 @@ void DrawnBody::MakeRoomFor(DrawnBody& other) {
 
 void DrawnBody::FindBones() {
     poser.emplace(model.rig->skeleton());
+    footing.emplace(model.rig->object());
     poser->loopOffset = 0.77f * float(model.rig->object().SiblingIndex());
     pelvis = model.biped.FindBone("Bip001 Pelvis");
     bat = model.biped.FindBone("Bat");
@@ -83,6 +84,7 @@ void DrawnBody::FollowState(const BodyPoser::Moment& moment, const Place& place)
     }
     if (!std::exchange(hasJumped, false)) return;
     poser->Forget();
+    footing->Forget();
     if (anchor) anchor = place;
 }
 
@@ -124,6 +126,11 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     Vec3 hips = place.position + place.rotation * pelvis->Position();
     drawn.SetPosition({place.position.x, FieldShape::HeightAt(hips.x, hips.z), place.position.z});
     drawn.SetRotation(place.rotation);
+    constexpr float upright = 0.6f;
+    if (pelvis->Position().y > upright)
+        footing->Hold(seconds);
+    else
+        footing->Free(seconds);
     WatchBall(seconds, ball);
     ReachForBall(seconds, ball);
     marks.Advance(seconds);

@@ -14,7 +14,7 @@ Gait::Gait()
       aside(ResourceCaching::FindMotion("shuffle")),
       back(ResourceCaching::FindMotion("backpedal")) {}
 
-float Gait::weight() const {
+float Gait::WantedWeight() const {
     bool hasClips = aside && back && std::ranges::all_of(ahead, [](auto& clip) { return bool(clip); });
     return hasClips ? glm::smoothstep(0.15f, 0.9f, glm::length(velocity_)) : 0;
 }
@@ -30,14 +30,16 @@ std::array<Gait::Share, 4> Gait::Shares() const {
 }
 
 void Gait::Advance(Vec3 velocity, float seconds, bool isBusy) {
-    constexpr float catchUpTime = 0.07f, fastestShuffle = 3.6f, turnSpeed = 700, mostWhenBusy = 70;
+    constexpr float catchUpTime = 0.07f, fastestShuffle = 3.6f, turnSpeed = 480, mostWhenBusy = 70, startTime = 0.16f;
     velocity_ = Engine::Lerp(velocity_, velocity, seconds / catchUpTime);
     float heading = Engine::Heading(velocity_);
     bool turns = glm::length(velocity_) > fastestShuffle && !(isBusy && std::abs(heading) > 180 - mostWhenBusy);
     float wanted = !turns ? 0 : isBusy ? glm::clamp(heading, -mostWhenBusy, mostWhenBusy) : heading;
     float most = turnSpeed * seconds;
     turn_ = std::remainder(turn_ + glm::clamp(std::remainder(wanted - turn_, 360.0f), -most, most), 360.0f);
-    if (weight() == 0) return;
+    float change = seconds / startTime;
+    weight_ += glm::clamp(WantedWeight() - weight_, -change, change);
+    if (weight_ == 0) return;
     float stride = 0;
     for (auto [clip, share] : Shares()) stride += share * glm::length(clip->travel);
     phase = glm::fract(phase + glm::length(velocity) * seconds / stride);

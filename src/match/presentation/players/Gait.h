@@ -10,9 +10,9 @@ public:
 
     // In his own frame, and for a man of the clips' size. Who is busy above his belt can't turn his back.
     void Advance(Vec3 velocity, float seconds, bool isBusy);
-    void Stop() { velocity_ = Vec3(0), turn_ = 0; }
-    float weight() const;                 // 0 while he stands
-    float turn() const { return turn_; }  // degrees by which his body should follow where he runs
+    void Stop() { velocity_ = Vec3(0), turn_ = weight_ = 0; }
+    float weight() const { return weight_; }  // 0 while he stands
+    float turn() const { return turn_; }      // degrees by which his body should follow where he runs
     void Sample(const Skeleton& skeleton, Pose& pose) const;
 
 private:
@@ -20,10 +20,11 @@ private:
         const MotionClip* clip = nullptr;
         float weight = 0;
     };
+    float WantedWeight() const;
     std::array<Share, 4> Shares() const;  // two speeds ahead, aside, back
 
     std::array<Shared<MotionClip>, 4> ahead;  // from slow to fast
     Shared<MotionClip> aside, back;
     Vec3 velocity_{0};
-    float phase = 0, turn_ = 0;
+    float phase = 0, turn_ = 0, weight_ = 0;
 };
