@@ -2,6 +2,7 @@
 #include "service/account/Experience.h"
 #include "service/account/Looks.h"
 #include "service/account/Names.h"
+#include "service/championship/Official.h"
 #include "service/club/Club.h"
 #include "service/ladder/Rankings.h"
 #include "service/matches/Matches.h"
@@ -115,7 +116,10 @@ const Handler gameInfo([](Session& player, const R_ACCOUNT_GAMEINFO& asked, A_AC
     answer.myClubOverall = uint8_t(Club::Overall(player, account));
     for (auto& ladder : Ladders(player, account))
         answer.ladders.push_back({.kind = ladder.kind, .rank = ladder.rank, .rankPoint = ladder.rankPoint});
-    answer.championship = LastChampionship(store, account);
+    if (!Neighbours::isOne(account))
+        answer.championship = LastChampionship(store, account);
+    else if (auto title = Cups::Official::TitleOf(store, account))
+        answer.championship = *title;
     return S_SUCCESS;
 });
 

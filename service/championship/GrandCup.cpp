@@ -8,7 +8,7 @@
 
 namespace Service::Cups::GrandCup {
 namespace {
-constexpr int ofClubs = 2, oneInning = 1, upTo32 = 5;
+constexpr int ofClubs = 2, oneInning = 1;
 constexpr int firstWeek = 105'555;  // since the first day of the calendar, which was a Monday too: of January 2024
 
 int ThisWeek() { return Day::Today() / 7; }
@@ -31,7 +31,7 @@ Champion ChampionOf(int week) {
     Random(uint64_t(week), "grand cups").Shuffle(clubs);
     clubs.resize(semiFinalists);
     const auto winner = *std::ranges::max_element(clubs, {}, [](auto& owner) { return owner->strength; });
-    return {winner->accountID, NameOf(week), ofClubs, EndOf(week) - beforeMidnight};
+    return {winner->accountID, NameOf(week), ofClubs, EndOf(week) - beforeMidnight, week, upTo32};
 }
 }  // namespace
 

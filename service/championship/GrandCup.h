@@ -7,11 +7,13 @@ namespace Service::Cups::GrandCup {
 std::optional<Cup> OfThisWeek(Store& store);  // to join, or to see how far it is; none when it's over
 void OnJoined(Cup& cup, int64_t when);        // by a player
 
+constexpr int upTo32 = 5;
 struct Champion {
     int64_t account = 0;
     std::string name;
     int playerTypeTID = 0;
     int64_t ended = 0;
+    int officialID = 0, entryTID = 0;
 };
 std::vector<Champion> WithoutPlayers(Store& store);  // of the last months, the newest first
 }  // namespace Service::Cups::GrandCup

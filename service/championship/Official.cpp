@@ -27,6 +27,14 @@ Standing Invented(const Cup& cup, int64_t account, int64_t now) {
     return standing;
 }
 
+// Who play tryouts and don't go on.
+int Outsiders(int places) {
+    constexpr int atLeast = 6;
+    return std::max(atLeast, places / 4);
+}
+
+constexpr int upTo8 = 2;
+
 Cup KeepOneOpen(Store& store, int playerTypeTID, std::string_view name) {
     constexpr int leastSeconds = 60;
     const int64_t now = Day::UnixNow();
@@ -35,7 +43,6 @@ Cup KeepOneOpen(Store& store, int playerTypeTID, std::string_view name) {
         " AND deadline > ?",
         playerTypeTID, +ChampState::Wait, now + leastSeconds);
     if (open) return Cup::Find(store, *open).value();
-    constexpr int upTo8 = 2;
     const auto defaults = ChampionshipDefaultOptionTBL::GetData(+::Championship::ChampMode::Custom);
     Cup cup;
     cup.inningTID = defaults->inningOptionTID, cup.entryTID = upTo8;
@@ -94,8 +101,7 @@ bool IsInTournament(const Cup& cup, int64_t account) {
 void BeginTryout(Server& server, Cup& cup, int64_t when) {
     if (!cup.people()) return cup.Delete(server.store);
     if (cup.week) Guests::CallOff(server.store);
-    constexpr int atLeast = 6;  // who don't go on
-    const int entrants = cup.size()->entryMax + std::max(atLeast, cup.size()->entryMax / 4);
+    const int entrants = cup.size()->entryMax + Outsiders(cup.size()->entryMax);
     while (int(cup.members.size()) < entrants && Guests::Enter(server.store, cup, when)) {
     }
     cup.state = ChampState::Tryout;
@@ -127,9 +133,12 @@ void NoteChampion(Store& store, const Cup& cup, int64_t when) {
 std::vector<GrandCup::Champion> Champions(Store& store) {
     constexpr int most = 100;
     auto champions = GrandCup::WithoutPlayers(store);
-    for (auto& [account, name, playerType, ended] : store.Rows<int64_t, std::string, int, int64_t>(
-             "SELECT account, name, playerType, ended FROM officialChampion ORDER BY official DESC LIMIT ?", most))
-        champions.push_back({account, name, playerType, ended});
+    for (auto& [account, name, playerType, ended, official, week] :
+         store.Rows<int64_t, std::string, int, int64_t, int, int>(
+             "SELECT account, name, playerType, ended, official, week FROM officialChampion ORDER BY official DESC"
+             " LIMIT ?",
+             most))
+        champions.push_back({account, name, playerType, ended, official, week ? GrandCup::upTo32 : upTo8});
     std::ranges::stable_sort(champions, std::greater(), &GrandCup::Champion::ended);
     return champions;
 }
@@ -143,6 +152,25 @@ void NoteStanding(Store& store, const Cup& cup, const Member& member, int64_t wh
         member.account, cup.officialID, cup.name, +cup.state, ToDate(cup.tryoutStart).toOle(), ToDate(when).toOle(),
         cup.entryTID, cup.members.size(), Ranking(cup, when).RankOf(member.account), standing.points(),
         standing.games(), member.seed ? cup.bracket.Reached(member.seed) : 0, cup.round);
+}
+
+std::optional<Net::A_ACCOUNT_GAMEINFO::Championship> TitleOf(Store& store, int64_t neighbour) {
+    const auto champions = Champions(store);
+    const auto title = std::ranges::find(champions, neighbour, &GrandCup::Champion::account);
+    if (title == champions.end()) return {};
+    constexpr int64_t usualLength = 2 * 3600;
+    const auto size = ChampionshipEntryOptionTBL::GetData(title->entryTID);
+    Random luck(uint64_t(title->ended), "tryouts of champions");
+    return Net::A_ACCOUNT_GAMEINFO::Championship{.officialIndex = title->officialID,
+                                                 .name = title->name,
+                                                 .state = uint8_t(+ChampState::End),
+                                                 .start = ToDate(title->ended - usualLength),
+                                                 .end = ToDate(title->ended),
+                                                 .entryTID = title->entryTID,
+                                                 .joinUserCount = size->entryMax + Outsiders(size->entryMax),
+                                                 .preliminaryRank = luck.Int(1, size->entryMax / 2),
+                                                 .tournamentRound = size->maxRound + 1,
+                                                 .championshipRound = size->maxRound};
 }
 
 bool TakePrize(Store& store, int64_t account) {

@@ -227,13 +227,12 @@ const Handler tellChampions([](Session& player, const Net::R_CHAMP_RECORD_OFFICI
     Neighbours::MoveIn(player);
     const int most = ChampionshipDefineTBL::GetData(ChampionshipDefineData::OfficialGenerationListMax);
     std::set<int64_t> known;
-    for (auto& [account, name, playerType, ended] : Champions(player.store()) |
-                                                        std::views::drop(std::max(asked.first, 1) - 1) |
-                                                        std::views::take(std::clamp(asked.count, 0, most))) {
-        if (known.insert(account).second) answer.users.push_back(ProfileOf(player, account));
-        auto& champion = answer.champions.emplace_back();
-        champion.accountID = int(account), champion.roomName = name, champion.rosterTID = playerType;
-        champion.endDate = ToDate(ended);
+    for (auto& champion : Champions(player.store()) | std::views::drop(std::max(asked.first, 1) - 1) |
+                              std::views::take(std::clamp(asked.count, 0, most))) {
+        if (known.insert(champion.account).second) answer.users.push_back(ProfileOf(player, champion.account));
+        auto& told = answer.champions.emplace_back();
+        told.accountID = int(champion.account), told.roomName = champion.name;
+        told.rosterTID = champion.playerTypeTID, told.endDate = ToDate(champion.ended);
     }
     return S_SUCCESS;
 });

@@ -4,7 +4,9 @@
 #include "protocol/packets/NoticePackets.h"
 #include "runtime/base/Random.h"
 #include "service/account/Names.h"
-#include "service/neighbours/Lives.h"
+#include "service/neighbours/NeighbourClubs.h"
+#include "service/neighbours/NeighbourTBL.h"
+#include "service/neighbours/Stars.h"
 #include "service/server/Day.h"
 #include "service/server/Server.h"
 
@@ -21,17 +23,8 @@ Net::E_BROADCAST_MESSAGE ToMessage(Store& store, int64_t account, CardNews news,
             .amount = isLevel ? 0 : figure};
 }
 
-const std::vector<int>& GreatCards() {
-    static const auto cards = [] {
-        std::vector<int> great;
-        for (auto& design : PlayerTBL::GetDatas())
-            if (design.cardGroupTID == awards) great.push_back(design.cardTID);
-        return great;
-    }();
-    return cards;
-}
-
-// Each of these times one of those who are there has a great card. What they buy and sell, the market tells.
+// The stars of neighbours' clubs who came in the last days, or whom their owners have enhanced. What they buy and sell,
+// the market tells.
 class LuckOfNeighbours : public Ongoing {
 public:
     explicit LuckOfNeighbours(Server& server) : server(server), told(Latest()) {}
@@ -40,21 +33,34 @@ public:
         if (std::exchange(told, Latest()) == Latest()) return;
         if (auto news = News()) server.SendAll(*news);
     }
+    // One after the other, so that nobody hears the same soon again.
     std::optional<Net::E_BROADCAST_MESSAGE> News() const {
-        constexpr std::array kinds{CardNews::OutOfAPack, CardNews::OutOfAPack, CardNews::Signed, CardNews::TradedFor,
-                                   CardNews::Enhanced};
-        constexpr int lowestLevel = 3, highestLevel = 6;
-        Random luck(uint64_t(Latest()), "luck of neighbours");
-        auto any = [&](auto& list) { return list[size_t(luck.Int(0, int(std::size(list))))]; };
-        const auto people = Neighbours::Online(Latest() * seconds);
-        const int who = any(people), card = any(GreatCards());
-        const auto news = ToMessage(server.store, who, any(kinds), card, luck.Int(lowestLevel, highestLevel));
+        const auto stars = LatelyInTheNews();
+        if (stars.empty()) return {};
+        const auto& star = stars[size_t(Latest()) % stars.size()];
+        const auto news = ToMessage(server.store, star.account, star.isNew() ? WayOf(star) : CardNews::Enhanced,
+                                    star.card.tid, star.isNew() ? 0 : star.card.growth.enhanceCount);
         return news.name.empty() ? std::nullopt : std::optional(news);  // before they have moved in
     }
 
 private:
-    static constexpr int64_t seconds = 8 * 60;
+    static constexpr int64_t seconds = 10 * 60;
     static int64_t Latest() { return Day::UnixNow() / seconds; }
+
+    static std::vector<Neighbours::Star> LatelyInTheNews() {
+        constexpr int days = 3;
+        std::vector<Neighbours::Star> stars;
+        for (int day = Day::Today(); day > Day::Today() - days; --day)
+            for (auto& neighbour : NeighbourTBL::GetDatas())
+                if (auto star = Neighbours::Star::Of(neighbour.accountID, day); star.isNew() || star.isRaised())
+                    if (Neighbours::HasInLineup(star.account, star.card.tid)) stars.push_back(std::move(star));
+        return stars;
+    }
+    static CardNews WayOf(const Neighbours::Star& star) {
+        constexpr std::array ways{CardNews::OutOfAPack, CardNews::OutOfAPack, CardNews::Signed, CardNews::TradedFor};
+        Random luck(uint64_t(star.card.uid), "ways of stars");
+        return ways[size_t(luck.Int(0, int(ways.size())))];
+    }
 
     Server& server;
     int64_t told;

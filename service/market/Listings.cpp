@@ -2,6 +2,7 @@
 
 #include "service/lobby/Announcements.h"
 #include "service/lobby/Badges.h"
+#include "service/neighbours/NeighbourClubs.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
@@ -55,7 +56,8 @@ void Close(Session& player, int64_t tradeNo, int64_t due) {
     store.Run("UPDATE listing SET closed = ?, buyer = ?, soldFor = ? WHERE tradeNo = ?", due, buyer, soldFor, tradeNo);
 
     const auto listing = Find(player, tradeNo);
-    if (Neighbours::isOne(buyer) && Day::UnixNow() - due < newsForSeconds)
+    if (Neighbours::isOne(buyer) && Day::UnixNow() - due < newsForSeconds &&
+        Neighbours::HasInLineup(int(buyer), listing->cardTID))
         AnnounceCard(player.server, buyer, CardNews::Won, listing->cardTID, soldFor);
     if (!Neighbours::isOne(buyer ? buyer : listing->seller)) return;
     Cards::Destroy(player, listing->cardUID);

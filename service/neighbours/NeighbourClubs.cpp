@@ -21,15 +21,19 @@
 #include "service/neighbours/Lives.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
+#include "service/neighbours/Newcomers.h"
+#include "service/neighbours/Stars.h"
 #include "service/server/Handler.h"
 
 namespace Service::Neighbours {
 namespace {
 using enum PlayerPosition;
 
+int DayOf(int64_t when) { return int(DateTime::FromUnix(double(when)).toLocal().ticks / TimeSpan::perDay); }
+
 // Months have four weeks, so each begins with a season of the ladders.
 constexpr int weeksOfAMonth = 4;
-int MonthOf(int64_t when) { return Week::At(DateTime::FromUnix(double(when)).toLocal()).number / weeksOfAMonth; }
+int MonthOf(int day) { return Week::At(DateTime{day * TimeSpan::perDay}).number / weeksOfAMonth; }
 
 // A place in a club, and whom the club wants for it.
 struct Post {
@@ -187,8 +191,7 @@ public:
     }
 
 private:
-    static constexpr int months = 10;                                  // of a contract
-    static constexpr float ofALevel = 0.67f, ofATraining = 1 / 12.0f;  // of an overall
+    static constexpr int months = 10;  // of a contract
     static constexpr float spread = 2;
     static constexpr int firstCardUID = 1'000'000'000, cardsOfAClub = 100, contractsApart = 4;
 
@@ -285,11 +288,16 @@ std::vector<Net::MATCH_TEAMDECK> DecksOf(const std::vector<Cards::Owned>& lineup
     return decks;
 }
 
-Club Build(const NeighbourData& owner, int month) {
-    Club club{.teamTID = TeamOf(owner.accountID), .overall = OverallOf(owner, month)};
+Club Build(const NeighbourData& owner, int day) {
+    const int month = MonthOf(day);
+    Club club{.teamTID = TeamOf(owner.accountID)};
     for (size_t post = 0; post < Posts().size(); ++post)
         club.lineup.push_back(Contract::In(owner, post, month).CardIn(month));
-    club.staff = {CoachOf(owner, club.overall, month)};
+    TakePlace(club.lineup, Star::Of(owner.accountID, day).card);
+    float sum = 0;
+    for (auto& card : club.lineup) sum += CardOverall(card);
+    club.overall = int(sum / float(club.lineup.size()));
+    club.staff = {CoachOf(owner, OverallOf(owner, month), month)};
     club.decks = DecksOf(club.lineup);
     return club;
 }
@@ -307,7 +315,7 @@ int TeamOf(int account) {
 }
 
 // Rankings ask for all of them, so this does without their cards.
-int StrengthOf(int account, int64_t when) { return OverallOf(OwnerOf(account), MonthOf(when)); }
+int StrengthOf(int account, int64_t when) { return OverallOf(OwnerOf(account), MonthOf(DayOf(when))); }
 
 // His players were signed for the middle of their contracts, some months ago or ahead.
 float AimOf(int account, int week) {
@@ -318,11 +326,17 @@ float AimOf(int account, int week) {
 }
 
 const Club& ClubOf(int account, int64_t when) {
-    static std::map<std::pair<int, int>, Club> clubs;  // by month
+    static std::map<std::pair<int, int>, Club> clubs;  // by day
     const auto& owner = OwnerOf(account);
-    const std::pair key(MonthOf(when), account);
+    const std::pair key(DayOf(when), account);
     auto known = clubs.find(key);
-    if (known == clubs.end()) known = clubs.emplace(key, Build(owner, key.first)).first;
-    return known->second;
+    if (known != clubs.end()) return known->second;
+    constexpr int daysKept = 7;
+    std::erase_if(clubs, [&](auto& each) { return std::abs(each.first.first - key.first) > daysKept; });
+    return clubs.emplace(key, Build(owner, key.first)).first->second;
+}
+
+bool HasInLineup(int account, int cardTID) {
+    return std::ranges::count(ClubOf(account).lineup, cardTID, &Cards::Owned::tid) > 0;
 }
 }  // namespace Service::Neighbours

@@ -61,7 +61,8 @@ TEST_F(NeighbourClubs, RiseAndFallSlowly) {
         for (auto& card : ClubOf(who.accountID, today).lineup) cards.insert(card.tid);
         for (auto& card : ClubOf(who.accountID, today + month).lineup) kept += int(cards.count(card.tid));
     }
-    EXPECT_NEAR(double(kept) / double(neighbours.size()), 23, 1) << "two or three of 25 are new";
+    EXPECT_NEAR(double(kept) / double(neighbours.size()), 21.5, 1)
+        << "two or three of 25 are new, and the star is another one";
     for (int months : {1, 13, 130}) EXPECT_NEAR(MeanStrength(today + months * month), MeanStrength(today), 1.5);
     EXPECT_NE(Best(today), Best(today + 13 * month));
 }

@@ -2,6 +2,7 @@
 #include "protocol/packets/OfficialPackets.h"
 #include "protocol/packets/ProfilePackets.h"
 #include "service/neighbours/NeighbourTBL.h"
+#include "service/neighbours/Neighbours.h"
 #include "tests/club/Club.h"
 #include "tests/service/championship/Contest.h"
 
@@ -177,6 +178,14 @@ TEST_F(OfficialCups, OfThisWeekIsPlayedOnce) {
     const auto before = champions();
     EXPECT_EQ(before.size(), 12u) << "one a week";
     EXPECT_EQ(before, champions());
+    for (auto& [account, cup] : before) {
+        if (!Service::Neighbours::isOne(account)) continue;
+        const auto title = Get<Net::A_ACCOUNT_GAMEINFO>(lee.game, Net::R_ACCOUNT_GAMEINFO{account}).championship;
+        const std::pair own{account, title.name};
+        EXPECT_EQ(*std::ranges::find(before, account, [](auto& each) { return each.first; }), own) << "his last one";
+        EXPECT_GT(title.officialIndex, 0);
+        EXPECT_GT(title.end, DateTime::Of(2026, 2, 1));
+    }
 }
 
 namespace {

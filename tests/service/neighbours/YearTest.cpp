@@ -4,9 +4,12 @@
 #include "facts/missions/AchievementTables.h"
 #include "protocol/packets/AchievementPackets.h"
 #include "protocol/packets/ChallengePackets.h"
+#include "protocol/packets/NoticePackets.h"
 #include "protocol/packets/ProfilePackets.h"
 #include "protocol/packets/QuickMatchPackets.h"
+#include "service/account/Names.h"
 #include "service/ladder/Rankings.h"
+#include "service/lobby/Announcements.h"
 #include "service/neighbours/Deeds.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
@@ -145,4 +148,31 @@ TEST_F(NeighboursYear, AgreesWithItself) {
         EXPECT_EQ(lineup.ladders.at(1).winPoint, profile.ladders.at(1).rankPoint);
         EXPECT_EQ(lineup.accountExp, Ask<Net::A_ACCOUNT_GAMEINFO>(Net::R_ACCOUNT_GAMEINFO{first}).accountExp);
     }
+}
+
+// Whoever looks at the club that the ticker names finds the card there.
+TEST_F(NeighboursYear, HasNewsThatAreTrue) {
+    constexpr int enhanced = +Service::CardNews::Enhanced, hearings = 40;
+    std::vector<Net::E_BROADCAST_MESSAGE> news;
+    Listen(news);
+    std::map<std::string, int> accounts;
+    for (auto& who : Service::NeighbourTBL::GetDatas())
+        accounts[Service::Names::Of(store, who.accountID)] = who.accountID;
+    std::set<int> cards;
+    int raised = 0;
+    for (size_t heard = 1; heard <= hearings; ++heard) {
+        Wait(5 * 3600);
+        Service::HearOfNeighbours(*server->Find(account()));
+        ASSERT_TRUE(Until([&] { return news.size() >= heard; }));
+        const auto latest = news.back();
+        const auto lineup = Ask<Net::A_VERSUS_USER_LINEUP>(Net::R_VERSUS_USER_LINEUP{accounts.at(latest.name)});
+        const auto card = std::ranges::find(lineup.cards, latest.cardTID, [](auto& each) { return each.cardTID; });
+        ASSERT_NE(card, lineup.cards.end()) << latest.name << " has no card " << latest.cardTID;
+        cards.insert(latest.cardTID), raised += latest.broadcastType == enhanced;
+        if (latest.broadcastType == enhanced) {
+            EXPECT_EQ(card->enhanceCount, latest.count);
+        }
+    }
+    EXPECT_GT(cards.size(), 20u);
+    EXPECT_GT(raised, 0);
 }
