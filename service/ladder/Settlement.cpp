@@ -20,6 +20,7 @@ const Schema results("ladderResults",
                       " homerunRank INTEGER NOT NULL, strikeOuts INTEGER NOT NULL, strikeOutRank INTEGER NOT NULL,"
                       " isPaid INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (account, ladder, season)) WITHOUT ROWID"});
 
+// Of players; a neighbour's season needs no end.
 std::vector<int64_t> ClubsOf(Session& player, LadderType ladder, int season) {
     std::vector<int64_t> clubs;
     for (auto [account] : player.store().Rows<int64_t>(
@@ -72,7 +73,7 @@ void Close(Session& player, const Season& ended, int next) {
     OpenMatches::GiveUpOverdue(player, ended.number);
     for (LadderType ladder : ladders) {
         const auto clubs = ClubsOf(player, ladder, ended.number);
-        Freeze(player, ladder, ended, clubs);
+        if (!clubs.empty()) Freeze(player, ladder, ended, clubs);
         for (int64_t account : clubs) GoOn(player, ladder, account, ended.number, next);
     }
 }
