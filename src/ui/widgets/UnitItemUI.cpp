@@ -20,18 +20,21 @@ std::string NameLine(const ItemData& item, int64_t count, UnitItemUI::NameType t
     using Type = UnitItemUI::NameType;
     std::string number = Manage::Utility::GetNumberString(count);
     std::string worded = Items::Utility::GetItemCountByEffectType(item.TID, count);
+    const bool isAmount = worded == number;  // which reads "2,500 gold", whatever is asked for
     switch (type) {
         case Type::NAME: return item.itemName();
         case Type::COUNT: return number;
         case Type::xCOUNT: return worded;
-        case Type::NAMExCOUNT:  // "2,500 gold", "Ticket x 3"
-            return worded == number ? Items::Utility::GetItemNameWithCount(item.TID, count)
-                                    : Format("{0} {1}", item.itemName(), worded);
-        case Type::NAMEXCOUNTITARICFORCED: return Format("{0} <i><size=22>x {1}</size></i>", item.itemName(), number);
+        case Type::NAMExCOUNT:
+            return isAmount ? Items::Utility::GetItemNameWithCount(item.TID, count)
+                            : Format("{0} {1}", item.itemName(), worded);
+        case Type::NAMEXCOUNTITARICFORCED:
+            return isAmount ? Items::Utility::GetItemNameWithCount(item.TID, count)
+                            : Format("{0} <i><size=22>x {1}</size></i>", item.itemName(), number);
         case Type::MONEY: return Items::Utility::GetItemNameWithCount(item.TID, count);
-        case Type::NAMELINEXCOUNT:  // "2,500 gold", and with a line for each "Ticket", "x 3"
-            return worded == number ? Items::Utility::GetItemNameWithCount(item.TID, count)
-                                    : Format("{0}\n{1}", item.itemName(), worded);
+        case Type::NAMELINEXCOUNT:
+            return isAmount ? Items::Utility::GetItemNameWithCount(item.TID, count)
+                            : Format("{0}\n{1}", item.itemName(), worded);
         case Type::XCOUNT: return Format("X {0}", worded);
         default: return {};
     }

@@ -50,7 +50,7 @@ void MyClubAuctionRegistScene::OnRegist() {
          .okNo = Texts::offerThisCard,
          .errorTitleNo = Texts::offerACard,
          .errorMsgNo = Texts::oneOfferAtATime,
-         .countMsgNo = Texts::cardsToChoose,
+         .countMsgNo = Texts::cardsLeftToChoose,
          .emptyMsgNo = Texts::noCardToSell,
          .selectCount = 1,
          .isSortDesc = true,
