@@ -47,6 +47,33 @@ TEST_F(DirectionTest, EveryCutHasItsCameraAndLeadsToOneThatCanPlay) {
     }
 }
 
+TEST_F(DirectionTest, GreatMomentsHaveCutsOfTheirOwn) {
+    using enum IngameDirectionType;
+    constexpr int times = 100, nearlyAlways = 90, onceInAWhile = 10;
+    const struct {
+        const char* name;
+        int awayRuns, homeRuns;  // the away club bats
+        IngameDirectionType cut, next;
+        bool isShown;
+    } cases[] = {
+        {"a home run that turns the game", 2, 3, HomeRun_base1, HomeRun_Score2, true},
+        {"a home run in a game that is lost", 0, 9, HomeRun_base1, HomeRun_Score2, false},
+        {"the last out of a runaway win", 0, 9, Defense_Win_P_C_Ceremony_R, Defense_Win_HighFive, true},
+        {"the last out of an ordinary win", 0, 3, Defense_Win_P_C_Ceremony_R, Defense_Win_Infield_Ceremony, true},
+        {"the last out of a close game", 2, 3, Defense_Win_P_C_Ceremony_R, None, true},
+    };
+    for (auto& each : cases) {
+        SCOPED_TRACE(each.name);
+        TakeUp({.inning = 9, .awayRuns = each.awayRuns, .homeRuns = each.homeRuns, .batter = 1});
+        int shown = 0;
+        for (int i = 0; i < times; ++i) {
+            direction.PlayDirection(each.cut);
+            shown += direction.nextDirectionType == each.next;
+        }
+        EXPECT_TRUE(each.isShown ? shown > nearlyAlways : shown < onceInAWhile) << shown;
+    }
+}
+
 TEST_F(DirectionTest, AVariantPlaysByItsWeightWhereItsTestsHold) {
     Load({{-1, 7}, {0, 1, 30}, {1, 2, 20}, {2, 3, 50, 0, "10,1"}});
     auto played = Play1000();

@@ -1,6 +1,7 @@
 // How a walk bats without luck: docs/driver.md.
 #include "match/walks/PitchCommands.h"
 
+#include "engine/ball/BallPhysicsUtil.h"
 #include "engine/ball/SwingMoment.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
@@ -18,6 +19,22 @@ bool ServePitch(const std::vector<std::string>& words, float) {
     return Serve({std::stof(words.at(0)), std::stof(words.at(1))}), true;
 }
 
+// Of the pitch that was served: a swing at it sends the ball off just so.
+bool DictateHit(const std::vector<std::string>& words, float) {
+    using namespace Engine::BallPhysicsUtil;
+    constexpr float kmhPerMetreASecond = 3.6f;
+    const float kmh = std::stof(words.at(0)), up = std::stof(words.at(1)), side = std::stof(words.at(2));
+    GameForceSystem& force = *Instance::gameMgr->gameForce;
+    if (!force.pitchForce.isForcePitch) Serve({0, 0});
+    force.hitForce = {.isActive = true,
+                      .hitPosition = force.pitchForce.pitchPosition,
+                      .LHValue = up,
+                      .LRValue = side,
+                      .hitForce = RevertForce(kmh / kmhPerMetreASecond * cfBallMass),
+                      .isForceHit = true};
+    return true;
+}
+
 bool SendStealer(const std::vector<std::string>& words, float) {
     return Instance::gameInterface().OnSteal(E_PLAYER_POSITION(+ePP_BATTER + std::stoi(words.at(0))), true), true;
 }
@@ -29,7 +46,7 @@ bool WaitForTimeToSwing(const std::vector<std::string>&, float waited) {
            GameUtil::SeenPitchTime(Seen::AtTouch()) + Clock::Delta() >= Engine::SwingMoment();
 }
 
-const bool hasPitchCommands = Driver::AddCommand("serve", ServePitch) &&
+const bool hasPitchCommands = Driver::AddCommand("serve", ServePitch) && Driver::AddCommand("hit", DictateHit) &&
                               Driver::AddCommand("due", WaitForTimeToSwing) && Driver::AddCommand("steal", SendStealer);
 }  // namespace
 
