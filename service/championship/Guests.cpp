@@ -3,6 +3,8 @@
 #include <set>
 
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
+#include "foundation/tables/StringTBL.h"
+#include "runtime/base/Format.h"
 #include "runtime/base/Random.h"
 #include "service/championship/Describe.h"
 #include "service/championship/Hall.h"
@@ -12,6 +14,7 @@
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
+#include "texts/Championship.h"
 
 namespace Service::Cups::Guests {
 namespace {
@@ -92,12 +95,25 @@ Cup Plan(int64_t opened) {
     return cup;
 }
 
+// Half of them give it their own name, the others say what it is like.
+std::string NameFor(const Cup& cup, int host, Random& luck) {
+    constexpr int dear = 2000;
+    std::vector<int> names{Texts::cupForEverybody};
+    if (cup.length()->inning == 1) names.push_back(Texts::cupOfOneInning);
+    if (cup.length()->inning == 9) names.push_back(Texts::cupOfNineInnings);
+    if (cup.fee()->guestCost >= dear) names.push_back(Texts::cupOfHighStakes);
+    if (cup.teams()->rosterType == ::Championship::RosterType::MyClubTeam) names.push_back(Texts::cupOfClubs);
+    if (cup.pin) names = {Texts::cupAmongFriends};
+    const int name = luck.Chance(0.5f) ? Texts::cupOfHost : names[size_t(luck.Int(0, int(names.size())))];
+    return Format(StringTBL::GetString(name), NeighbourTBL::GetData(host)->name);
+}
+
 void Open(Session& player, int64_t opened, int64_t now) {
     Random luck(uint64_t(opened), "hosts");
     Cup cup = Plan(opened);
     const auto host = ChooseFree(player.store(), luck, cup, opened);
     if (!host) return;
-    cup.host = *host, cup.name = NeighbourTBL::GetData(*host)->name + " Cup";
+    cup.host = *host, cup.name = NameFor(cup, *host, luck);
     cup.Create(player.store());
     cup.Join(player.store(), *host, opened, {});
     Arrive(player.server, cup, std::min(now, cup.deadline - SecondsToStart()));

@@ -1,5 +1,7 @@
 #include "service/championship/Official.h"
 
+#include <cmath>
+
 #include "runtime/base/Format.h"
 #include "runtime/base/Random.h"
 #include "service/championship/Describe.h"
@@ -34,6 +36,8 @@ int Outsiders(int places) {
 }
 
 constexpr int upTo8 = 2;
+
+int EntrantsOf(const Cup& cup) { return cup.size()->entryMax + Outsiders(cup.size()->entryMax); }
 
 Cup KeepOneOpen(Store& store, int playerTypeTID, std::string_view name) {
     constexpr int leastSeconds = 60;
@@ -70,6 +74,14 @@ std::vector<Cup> KeepOpen(Store& store) {
     return open;
 }
 
+int Entered(const Cup& cup, int64_t now) {
+    if (cup.state != ChampState::Wait) return int(cup.members.size());
+    constexpr float early = 0.3f;  // who was there at once
+    const int64_t open = cup.week ? TimeSpan::FromDays(7).totalSeconds() : recruitSeconds;
+    const float passed = 1 - float(std::clamp<int64_t>(cup.deadline - now, 0, open)) / float(open);
+    return cup.people() + int(float(EntrantsOf(cup) - 1) * std::lerp(early, 1.f, passed));
+}
+
 Standing StandingOf(const Cup& cup, const Member& member, int64_t now) {
     if (Neighbours::isOne(member.account)) return Invented(cup, member.account, now);
     return {member.account, member.wins, member.losses};
@@ -101,8 +113,7 @@ bool IsInTournament(const Cup& cup, int64_t account) {
 void BeginTryout(Server& server, Cup& cup, int64_t when) {
     if (!cup.people()) return cup.Delete(server.store);
     if (cup.week) Guests::CallOff(server.store);
-    const int entrants = cup.size()->entryMax + Outsiders(cup.size()->entryMax);
-    while (int(cup.members.size()) < entrants && Guests::Enter(server.store, cup, when)) {
+    while (int(cup.members.size()) < EntrantsOf(cup) && Guests::Enter(server.store, cup, when)) {
     }
     cup.state = ChampState::Tryout;
     cup.deadline = when + tryoutSeconds;

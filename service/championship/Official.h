@@ -11,7 +11,8 @@ constexpr int recruitSeconds = 10 * 60, mostTryouts = 10, pointsOfAWin = 3;
 // While somebody looks there are always two that recruit: for teams of the league, and for clubs. Beside them stands
 // this week's greatest one.
 std::vector<Cup> KeepOpen(Store& store);
-void Open(Store& store, Cup& cup);  // its name may have a place for its number
+void Open(Store& store, Cup& cup);         // its name may have a place for its number
+int Entered(const Cup& cup, int64_t now);  // how many will play, as far as is known; neighbours come one by one
 
 struct Standing {
     int64_t account = 0;

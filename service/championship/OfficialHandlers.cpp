@@ -36,7 +36,7 @@ Net::CHAMP_OFFICIAL_HEAD HeadOf(const Cup& cup) {
     Net::CHAMP_OFFICIAL_HEAD head;
     head.officialID = cup.officialID, head.roomID = cup.state >= ChampState::Tournament ? cup.id : 0;
     head.champState = uint8_t(cup.state), head.roomName = cup.name, head.roundNo = cup.round;
-    head.memberCount = int(cup.members.size());  // anybody may come
+    head.memberCount = Entered(cup, Day::UnixNow());
     head.inningTID = cup.inningTID, head.entryTID = cup.entryTID, head.playerTypeTID = cup.playerTypeTID;
     head.limits = LimitsOf(cup);
     return head;

@@ -6,6 +6,7 @@
 #include "protocol/packets/MatchRoomPackets.h"
 #include "runtime/base/Log.h"
 #include "service/server/Handler.h"
+#include "service/social/Friends.h"
 
 namespace Service::Duel {
 namespace {
@@ -32,6 +33,9 @@ void Room::Play(const Rules& rules, const BothSides<Squad>& squads, LiveMatch::B
     match.emplace(server, rules, squads, [this, book = std::move(book)](const LiveMatch::Result& result) {
         isDecided = true;
         book(result);
+        if (result.hasLeft[home] || result.hasLeft[away]) return;
+        Friends::HaveMet(server, seats[home].account, seats[away].account);
+        Friends::HaveMet(server, seats[away].account, seats[home].account);
     });
     for (Side side : {away, home})
         if (seats[side].game) match->Join(side, *seats[side].game);

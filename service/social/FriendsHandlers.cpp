@@ -160,9 +160,7 @@ Net::ReturnCode CheckAsk(Session& player, int64_t other) {
 }
 
 const Handler ask([](Session& player, const Net::R_FRIEND_REQUEST_SEND& asked, Net::A_FRIEND_REQUEST_SEND& answer) {
-    if (auto fault = CheckAsk(player, asked.account.accountID); fault != S_SUCCESS) return fault;
-    Ask(player, player.account, asked.account.accountID);
-    TellBadges(player, asked.account.accountID);
+    if (auto fault = TryToAsk(player, asked.account.accountID); fault != S_SUCCESS) return fault;
     FriendCode::Send(player);
     answer.account = asked.account;
     return S_SUCCESS;
@@ -228,4 +226,11 @@ const Handler part([](Session& player, const Net::R_FRIEND_REMOVE& asked, Net::A
     return S_SUCCESS;
 });
 }  // namespace
+
+Net::ReturnCode TryToAsk(Session& player, int64_t other) {
+    if (auto fault = CheckAsk(player, other); fault != S_SUCCESS) return fault;
+    Ask(player, player.account, other);
+    TellBadges(player, other);
+    return S_SUCCESS;
+}
 }  // namespace Service::Friends

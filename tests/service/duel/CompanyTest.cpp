@@ -7,6 +7,7 @@
 #include "service/duel/QuickMatching.h"
 #include "service/duel/Rooms.h"
 #include "service/neighbours/Lives.h"
+#include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/social/Friends.h"
@@ -226,4 +227,18 @@ TEST_F(CompanyTest, FriendsAskByThemselvesNowAndThen) {
     EXPECT_GE(asked, 3);
     EXPECT_LE(asked, 10) << "never again for two hours";
     EXPECT_GT(answerAll(isBusy), asked) << "who couldn't ask him tries again";
+}
+
+TEST_F(CompanyTest, SomeOfThoseWhomHeHasPlayedAskToBeHisFriends) {
+    const int64_t known = Befriend(true);
+    auto meetEverybody = [&] {
+        for (auto& who : Service::NeighbourTBL::GetDatas())
+            Service::Friends::HaveMet(server, kim.account, who.accountID);
+        return *store.Value<int>("SELECT count(*) FROM friendRequest WHERE receiver = ?", kim.account);
+    };
+    const int asked = meetEverybody();
+    EXPECT_GT(asked, 0);
+    EXPECT_LT(asked, std::ssize(Service::NeighbourTBL::GetDatas())) << "not everybody likes everybody";
+    EXPECT_EQ(meetEverybody(), asked) << "nobody asks twice";
+    EXPECT_FALSE(store.Value<int>("SELECT 1 FROM friendRequest WHERE sender = ?", known)) << "he is a friend already";
 }
