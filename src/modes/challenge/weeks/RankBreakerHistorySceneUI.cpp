@@ -23,6 +23,7 @@ void RankBreakerHistoryRankerListItemUI::Apply(int index, const Challenge::Ranke
     UIUtil::SetActive(go_Stripe, index % 2 == 1);
     UIUtil::SetText(label_Day, Challenge::GetWeekDayShortNameID(ranker.weekDay));
     UIUtil::SetText(label_RankerName, ranker.accountName);
+    UIUtil::SetText(label_Rank, Challenge::GetRankerRankString(ranker.rankType, ranker.rankValue));
 }
 
 void RankBreakerHistoryPanelUI::Apply(const Shared<Challenge::Season>& shown, int selSeasonNo, int lastSeasonNo) {

@@ -15,9 +15,9 @@ public:
 
 private:
     Ref<SceneObject> go_Stripe;
-    Ref<Text> label_Day, label_RankerName;
+    Ref<Text> label_Day, label_RankerName, label_Rank;
 
-    FIELDS(UIBase, go_Stripe, label_Day, label_RankerName)
+    FIELDS(UIBase, go_Stripe, label_Day, label_RankerName, label_Rank)
 };
 
 // A past week, with the way to those before and after it.
