@@ -68,6 +68,14 @@ void BodyPoser::Forget() {
     gait.Stop();
 }
 
+float BodyPoser::mood() const {
+    auto hasBegun = [&](const char* mood) {
+        auto since = clip ? clip->TimeOf(mood) : std::nullopt;
+        return since && clipTime >= *since;
+    };
+    return hasBegun("glad") ? 1 : hasBegun("grim") ? -1 : 0;
+}
+
 void BodyPoser::Shift(Vec3 way) {
     constexpr float unnoticed = 0.05f, stepTime = 0.3f;
     for (size_t bone : {pelvis, bat}) rest.places[bone] += way;

@@ -22,6 +22,7 @@ public:
     void Shift(Vec3 way);  // his origin has moved the other way, and he hasn't
     MotionLegs legs() const { return row ? row->legs : MotionLegs::Gait; }
     Row<AnimatorMotionData> motion() const { return row; }
+    float mood() const;  // from -1, grim, to 1, glad: the clip's "grim" and "glad" begin it
 
     float loopOffset = 0;  // so that no two breathe in step
 

@@ -49,6 +49,7 @@ void DrawnBody::MakeRoomFor(DrawnBody& other) {
 void DrawnBody::FindBones() {
     poser.emplace(model.rig->skeleton());
     footing.emplace(model.rig->object());
+    face.sinceBlink = poser->loopOffset;
     poser->loopOffset = 0.77f * float(model.rig->object().SiblingIndex());
     pelvis = model.biped.FindBone("Bip001 Pelvis");
     bat = model.biped.FindBone("Bat");
@@ -134,6 +135,7 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     WatchBall(seconds, ball);
     ReachForBall(seconds, ball);
     marks.Advance(seconds);
+    if (model.rig->material) face.Advance(*model.rig->material, poser->mood(), seconds);
     // Everybody has the bone of a bat: a catcher's whirls as he throws the ball back.
     if (bat && model.parts.holdsBat())
         batTrail.Follow(*bat, seconds);

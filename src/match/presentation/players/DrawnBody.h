@@ -2,6 +2,7 @@
 #include "engine/actors/ActorObject.h"
 #include "match/presentation/players/BatTrail.h"
 #include "match/presentation/players/BodyPoser.h"
+#include "match/presentation/players/Face.h"
 #include "match/presentation/players/Footing.h"
 #include "match/presentation/players/PlayerMarks.h"
 #include "match/presentation/players/PlayerModel.h"
@@ -66,6 +67,7 @@ private:
     Ref<Tavo::Mechanism::HeadLook> headLook;
     std::optional<BodyPoser> poser;
     std::optional<Footing> footing;
+    Face face;
     Ref<SceneObject> pelvis, head, bat;
     std::array<Ref<SceneObject>, 2> feet;
     std::array<Arm, 2> gloveArms;  // of a right-hander, and of a left-hander
