@@ -44,7 +44,7 @@ void PayOff(Session& player, const std::vector<int>& missions) {
             "DELETE FROM playMission WHERE account = ? AND mission = ? AND isSettled RETURNING count", player.account,
             tID);
         auto mission = MissionPlayTBL::GetData(tID);
-        if (counts.empty() || !mission || std::get<0>(counts[0]) < mission->goalCount) continue;
+        if (counts.empty() || !mission || !Mission::Play::IsReached(*mission, std::get<0>(counts[0]))) continue;
         if (auto prize = MissionPlayRewardTBL::GetData(mission->rewardTID))
             prizes.push_back({prize->itemTID, prize->itemCount});
     }

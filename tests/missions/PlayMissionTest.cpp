@@ -1,9 +1,12 @@
+#include "facts/match/PlayTypeSettingTBL.h"
 #include "facts/missions/MissionManager.h"
+#include "facts/missions/play/PlayMissionAnalyst.h"
 #include "facts/missions/play/PlayMissionRules.h"
 #include "foundation/settings/InGameMissionDB.h"
 #include "match/data/Team.h"
 #include "match/missions/GameMission.h"
 #include "match/missions/PlayMissionPresenter.h"
+#include "match/records/PitcherDecisionRules.h"
 #include "protocol/missions/PlayMissions.h"
 #include "runtime/device/KeyValueStore.h"
 #include "tests/club/season/OwnGame.h"
@@ -65,14 +68,75 @@ struct PlayMissions : WithOwnGame {
 };
 }  // namespace
 
-TEST_F(PlayMissions, EveryGoalOfTheTableCanBeProvenAndHasAPrize) {
+namespace {
+// All that one side can do in so many innings, with one pitcher or with three.
+Mission::Play::BoxScore BestGame(int innings, bool isAlone) {
+    using enum PitcherRecordType;
+    constexpr int often = 99;
+    const int outs = 3 * innings;
+    Mission::Play::BoxScore box{.ownScore = often, .isOver = true};
+    for (int i = 0; i < Match::battingOrderCount; ++i) box.batters.emplace_back().record.fill(often);
+    PitcherRecord& starter = box.pitchers.emplace_back();
+    starter.AddRecord(Outs, outs), starter.AddRecord(PStrikeOut, outs), starter.AddRecord(Win, 1);
+    if (isAlone) {
+        starter.AddRecord(QS, Match::PitcherDecisionRules::IsQualityStart(outs, 0));
+        starter.AddRecord(CG, 1), starter.AddRecord(SHO, 1);
+    } else {
+        box.pitchers.emplace_back().AddRecord(Hold, 1);
+        box.pitchers.emplace_back().AddRecord(Save, 1);
+    }
+    return box;
+}
+
+bool IsWithinReach(const MissionPlayTBLData& row, int innings) {
+    return std::ranges::any_of(std::array{true, false}, [&](bool isAlone) {
+        const auto box = BestGame(innings, isAlone);
+        const auto count = row.missionType == Mission::Play::MissionType::Player
+                               ? CountOf(row.goal(), box.batters[0], box.pitchers[0])
+                           : CountOf(row, box) ? CountOf(row, box)
+                                               : MostOf(row.goal(), box);
+        return count && Mission::Play::IsReached(row, *count);
+    });
+}
+}  // namespace
+
+TEST_F(PlayMissions, EveryGoalOfTheTableCanBeReachedInTheShortestMatchThatAsksForItAndHasAPrize) {
     for (auto& row : MissionPlayTBL::GetDatas()) {
-        const bool isProven = row.missionType == Kind::Player
-                                  ? CountOf(row.goal(), {}, {}).has_value()
-                                  : Mission::Play::CountOf(row, {.isOver = true}) || MostOf(row.goal(), {});
-        EXPECT_TRUE(isProven) << row.tID;
+        std::optional<int> shortest;
+        for (auto& length : PlayTypeSettingTBL::GetDatas())
+            if (length.innings >= row.leastInnings)
+                shortest = std::min(shortest.value_or(length.innings), length.innings);
+        ASSERT_TRUE(shortest) << row.tID << " is asked by no match";
+        EXPECT_TRUE(IsWithinReach(row, std::max(*shortest, 1))) << row.tID;
         EXPECT_TRUE(MissionPlayRewardTBL::GetData(row.rewardTID)) << row.tID;
     }
+}
+
+// A club that has done all that the rows ask for, on its way up or down.
+TEST_F(PlayMissions, EveryGoalOfTheTableIsAskedBySomeClub) {
+    constexpr int often = 99, streak = 5;
+    auto& season = *league().userTeam();
+    auto& ladder = DataCenter::Inst::myClubMgr->ladders.action.record;
+    season.recordInfo.totalRecord.batterRecords.record.fill(often);
+    season.recordInfo.totalRecord.pitcherRecords.record.fill(often);
+    for (auto* players : std::array<TeamRecord*, 2>{&season.recordInfo, &ladder.playerSeasonRecord})
+        for (auto& card : DataCenter::Inst::myClubMgr->roster->GetMainRosterPlayers()) {
+            players->MakeBatterRecord(card->cardUID, card->cardTID(), 0)->record.fill(often);
+            players->MakePitcherRecord(card->cardUID, card->cardTID(), 0)->record.fill(often);
+        }
+    std::set<int> asked;
+    for (bool isWinning : {true, false}) {
+        season.rankInfo->winContinue = isWinning ? streak : -streak;
+        ladder.rowWinCount = isWinning ? streak : 0, ladder.rowLoseCount = isWinning ? 0 : streak;
+        for (PlayMission mission : goals().missionList) {
+            mission.items.clear();
+            while (auto item = PlayMissionAnalyst::Choose(mission, mission.items.size())) {
+                asked.insert(item->TID());
+                mission.items.push_back(*item);
+            }
+        }
+    }
+    for (auto& row : MissionPlayTBL::GetDatas()) EXPECT_TRUE(asked.contains(row.tID)) << row.tID;
 }
 
 TEST_F(PlayMissions, TheSeasonsFormChoosesTheTeamsGoal) {

@@ -212,14 +212,12 @@ def tags():
     return {
         'tag-new': label('New'),
         'tag-live': label('Live', colour=RED, ink='#FFFFFF'),
-        'tag-max': label('Max'),
         'tag-lock': tag_icon('lock', '#31506A'),
         'tag-train': tag_icon('train', '#2A7F55'),
         'tag-upgrade': tag_icon('upgrade', LAMP, INK),
         'tag-no-trade': tag_icon('no-trade', '#5B4A70'),
         'tag-motion': tag_icon('run', '#3B3488'),
         'tag-trait': tag_icon('skill', '#1F6F8C'),
-        'tag-injury': tag_icon('injury', RED),
     }
 
 

@@ -1,5 +1,5 @@
 """What lies over the field in a match: the zone, pitch marks, the stick, the scoreboard's signs."""
-from icons import WEATHER, icon
+from icons import icon
 from lettering import outline, width, words
 from palette import CHALK, CLAY, GRASS, IDLE, INK, LAMP, LAMP_DARK, LAMP_LIGHT, NIGHT_DEEP, OUTLINE, RED, ROW, SKY, mix
 from faces import hair_behind, head, neck
@@ -320,7 +320,7 @@ def sprites():
     drawn.update({f'ID_B_{letter}': pitch_grade(letter, colour) for letter, colour in GRADES.items()})
     drawn.update({f'IN_C_NO_{number}': countdown(number) for number in range(1, 11)})
     drawn.update({f'voice-{number}': voice(number, colour) for number, colour in enumerate(VOICES, 1)})
-    drawn.update({f'weather-{name}': document(32, 32, icon(name, 16, 16, 32)) for name in WEATHER})
+    drawn.update({f'weather-{name}': document(32, 32, icon(name, 16, 16, 32)) for name in ('sun', 'cloud', 'rain')})
     return drawn
 
 

@@ -8,7 +8,7 @@ import title
 import tokens
 from ballpark import AFTERNOON, MORNING, NIGHT, Ballpark, lobby
 from camera import Camera
-from cards import GRADES, LARGE, back, footer, footer_height, frame, ground, plate, stitches
+from cards import GRADES, LARGE, footer, footer_height, frame, ground, plate, stitches
 from clubs import CLUBS, glyph, mark
 from icons import icon
 from lettering import READING, outline, words
@@ -338,7 +338,6 @@ def loose():
     return {
         **title.pictures(),
         'quick-match': quick_match(),
-        'card-backs': document(160, 200, fan([back(LARGE)] * 2, 80, 100, 0.6, 12, 40)),
         **{f'pack-{number}': pack(number) for number in range(1, 7)},
     }
 

@@ -16,8 +16,6 @@ from palette import (
     IDLE,
     INK,
     LAMP,
-    LAMP_DARK,
-    MIST,
     NIGHT as GROUND,
     NIGHT_DEEP,
     OUTLINE,
@@ -30,9 +28,10 @@ from palette import (
 )
 from pen import circle, document, glow, gradient, path, place, rect, stroke
 from shapes import home_plate
-from tokens import MONEY, VIOLET, coin, icon_sign
+from tokens import MONEY, coin, icon_sign
 
 METALS = ('#B5613D', '#2E8559', '#4173A6', '#C9D2D8', '#E0A032', '#7B68E0')
+LAST_INNING = 12
 MEDALS = (('#FFC24D', '#8A5208'), ('#D3DCE2', '#4E5E6A'), ('#DB9060', '#6E3418'))
 
 
@@ -60,10 +59,6 @@ def chip(text, colour):
 def label(text):
     wide = round(width(text, 22, 1) + 4)
     return document(wide, 28, words(text, wide / 2, 14, 22, CHALK, 1))
-
-
-def state(sign, colour, ink='#FFFFFF'):
-    return document(32, 32, circle(16, 16, 15, colour), icon(sign, 16, 16, 20, ink))
 
 
 def medal(rank):
@@ -126,14 +121,9 @@ def common():
         'C_CASH_002': document(48, 48, MONEY['gold']),
         'C_CASH_005': document(48, 48, MONEY['mileage']),
         'C_CASH_004': document(48, 48, coin('#C9D2D8', icon_sign('wallet'))),
-        'CM_BTN_001': face(64, 54, ROW, ROW, GROUND),
-        'CM_BTN_002': face(64, 54, '#FFCB70', LAMP, LAMP_DARK),
         'checker': document(64, 64, path('M0 0H32V32H0ZM32 32H64V64H32Z', '#FFFFFF', opacity=0.05)),
         'veil': document(16, 180, rect(0, 0, 16, 180, veil)),
         'fade': document(16, 128, rect(0, 0, 16, 128, gradient((0, '#FFFFFF', 0), (1, '#FFFFFF')))),
-        'vignette': document(
-            320, 180, rect(0, 0, 320, 180, glow((0.45, NIGHT_DEEP, 0), (1, NIGHT_DEEP, 0.85), r=0.72))
-        ),
         'glow': document(
             128, 128, circle(64, 64, 64, glow((0, '#FFFFFF'), (0.35, '#FFFFFF', 0.38), (1, '#FFFFFF', 0)))
         ),
@@ -187,30 +177,14 @@ def common():
 
 def club():
     """The screens of the own club."""
-    slots = {'MC_BTN_004': '#2F6F9C', 'MC_BTN_005': '#2A7F55', 'MC_BTN_006': '#5A46B4', 'MC_BTN_007': ROW}
     return {
         'MC_BTN_001': document(64, 54, rect(0, 0, 64, 54, RAISED, 10), icon('lineup', 32, 27, 32)),
         'MC_BTN_002': document(64, 54, rect(0, 0, 64, 54, RAISED, 10), icon('card', 32, 27, 32)),
         **skills.sprites(),
-        **{
-            name: face(64, 64, mix(colour, '#FFFFFF', 0.12), colour, mix(colour, NIGHT_DEEP, 0.5))
-            for name, colour in slots.items()
-        },
         **{f'MC_BADGE_00{rank}': medal(rank) for rank in (1, 2, 3)},
         **{f'grade-{grade}': ladder_grade(grade) for grade in range(1, 7)},
         'MC_L_LOCK_ON': document(32, 32, icon('lock', 16, 16, 32)),
         'MC_L_LOCK_OFF': document(32, 32, icon('unlock', 16, 16, 32)),
-        'MC_IMG_017': document(
-            32,
-            32,
-            circle(16, 16, 14, GROUND, stroke=OUTLINE, stroke_width=2, stroke_dasharray='5 4'),
-            icon('plus', 16, 16, 18, MIST),
-        ),
-        'MC_IMG_018': state('close', RED),
-        'MC_IMG_019': state('clock', SKY, INK),
-        'MC_IMG_020': state('check', '#2A7F55'),
-        'MC_IMG_021': state('bolt', LAMP, INK),
-        'MC_IMG_022': state('chart', VIOLET, INK),
     }
 
 
@@ -258,7 +232,7 @@ def highlight():
         )
 
     return {
-        **{f'HL_{inning}': document(60, 64, words(str(inning), 30, 32, 72, CHALK)) for inning in range(1, 16)},
+        **{f'HL_{inning}': document(60, 64, words(str(inning), 30, 32, 72, CHALK)) for inning in range(1, LAST_INNING + 1)},
         'H_IMG_004': half(True),
         'H_IMG_005': half(False),
         'H_IMG_008': outs(0),
@@ -377,13 +351,7 @@ ATLASES = {
 
 BUTTON = [12, 14, 12, 12]
 BORDERS = {
-    'Common': {'CM_BTN_001': BUTTON, 'CM_BTN_002': BUTTON, 'badge': [11, 11, 11, 11], 'dashes': [12, 12, 12, 12]},
-    'MyClub': {
-        'MC_BTN_004': BUTTON,
-        'MC_BTN_005': BUTTON,
-        'MC_BTN_006': BUTTON,
-        'MC_BTN_007': BUTTON,
-    },
+    'Common': {'badge': [11, 11, 11, 11], 'dashes': [12, 12, 12, 12]},
     'Mission': {'MQ_IMG_003': BUTTON, 'MQ_IMG_004': BUTTON},
     'Challenge': {f'CM_IMG_{number:03}': [12, 12, 12, 12] for number in (4, 5, 6)},
 }

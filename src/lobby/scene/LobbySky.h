@@ -13,6 +13,7 @@ public:
     // pictures of its own.
     void Show();
     void Follow();  // each frame
+    bool isNight() const { return shown == SkinTime::Night; }
     Ref<LayoutRect> rect() const;
 
 private:

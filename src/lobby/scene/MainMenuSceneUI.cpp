@@ -5,6 +5,7 @@
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
 #include "match/tutorial/TutorialOpenPopupUI.h"
+#include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Tween.h"
@@ -31,6 +32,7 @@ void MainMenuSceneUI::Init() {
 
 void MainMenuSceneUI::Clear() {
     RefreshUI::Remove(RefreshKey::Skin);
+    AppSound::StopUISound(UIEffectSound::Evening, 1);
     UIManager::Clear();
 }
 
@@ -47,6 +49,16 @@ void MainMenuSceneUI::ShowSky() {
 void MainMenuSceneUI::OnFrame() {
     sky.Follow();
     stadium.Follow();
+    HearTheNight();
+}
+
+// Crickets outside the gates, for as long as the picture is dark.
+void MainMenuSceneUI::HearTheNight() {
+    constexpr float seconds = 3;
+    if (sky.isNight())
+        AppSound::PlayUISound(UIEffectSound::Evening, false, seconds);
+    else
+        AppSound::StopUISound(UIEffectSound::Evening, 1 / seconds);
 }
 
 void MainMenuSceneUI::Refresh() {

@@ -24,6 +24,7 @@ protected:
 
 private:
     void ShowSky();
+    void HearTheNight();
     void OnStartTutorial();
 
     Ref<FirstGameUI> firstGameUI;

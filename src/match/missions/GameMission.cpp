@@ -32,6 +32,7 @@ void GameMission::Update(const GameManager& gameMgr, bool isMatchEnd) {
     if (!isUseMission()) return;
     const auto box = BoxScoreOf(gameMgr, isMatchEnd);
     for (auto& mission : missions) mission.Checking(gameMgr, box);
+    if (isMatchEnd) PlayMissionPresenter::EndMatch();
 }
 
 bool GameMission::isShown() const { return isUseMission() && !PlayMissionPresenter::lockPlayMission(); }

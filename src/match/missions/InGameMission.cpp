@@ -19,9 +19,8 @@ InGameMission::InGameMission(const PlayMissionItem& item)
 InGameMission::eState InGameMission::ResultState(bool isMatchEnd) const {
     using enum Mission::Play::MissionDefineType;
     using enum eState;
+    if (IsLimit(data->goal())) return count > maxCount ? eBreak : isMatchEnd ? eClear : eDoing;
     switch (data->goal()) {
-        case GAMEPLAY_DEFENSE_GAMEFINISH_BASEONBALLS:
-        case GAMEPLAY_DEFENSE_GAMEFINISH_POINT: return count > maxCount ? eBreak : isMatchEnd ? eClear : eDoing;
         case GAMEPLAY_RECORD_ACTION_RESULT:
         case GAMEPLAY_RECORD_GAMEFINISH_NOPOINT:
         case GAMEPLAY_DEFENSE_QUALITYSTART:
@@ -57,7 +56,7 @@ void InGameMission::CheckPlayer(const GameManager& gameMgr) {
 
 void InGameMission::CheckClub(const GameManager& gameMgr, const Mission::Play::BoxScore& box) {
     if (auto total = CountOf(*data, box)) return SetCount(*total);
-    if (auto total = MissionTerms::Total(data->goal(), gameMgr, box)) return SetCount(*total);
+    if (auto total = MissionTerms::Total(data->goal(), gameMgr)) return SetCount(*total);
     const bool isPlayOver = gameMgr.GetGameState() == GameStateType::TurnEnd && !box.isOver;
     SetCount(isPlayOver ? count + MissionTerms::InThisPlay(data->goal(), gameMgr) + EscapesCrisis(gameMgr) : count);
 }

@@ -3,8 +3,6 @@
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
-#include "facts/match/GameSituation.h"
-#include "facts/missions/play/PlayMissionRules.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
@@ -110,7 +108,7 @@ int InTheField(MissionDefineType goal, const GameInfo& game) {
 }
 }  // namespace
 
-std::optional<int> Total(MissionDefineType goal, const GameManager& gameMgr, const Mission::Play::BoxScore& box) {
+std::optional<int> Total(MissionDefineType goal, const GameManager& gameMgr) {
     const Team& own = gameMgr.myTeam();
     auto has = [](BatterRecordType counter) {
         return [=](const BatterRecord& batter) { return batter.GetRecord(counter) > 0; };
@@ -122,10 +120,6 @@ std::optional<int> Total(MissionDefineType goal, const GameManager& gameMgr, con
             return HasEveryStarter(own, [](auto& batter) { return batter.OBP() > 0; });
         case GAMEPLAY_ATTACK_TEAM_ALL_RBI: return HasEveryStarter(own, has(BatterRecordType::RBI));
         case GAMEPLAY_ATTACK_TEAM_ALL_RUN: return HasEveryStarter(own, has(BatterRecordType::Runs));
-        case GAMEPLAY_DEFENSE_GAMEFINISH_BASEONBALLS:
-            if (!box.isOver) return {};
-            return int(gameMgr.gameSituation->GetListByType(GameSituationType::BB, HalfAtBat(gameMgr.opTeam())).size());
-        case GAMEPLAY_DEFENSE_GAMEFINISH_POINT: return box.isOver ? std::optional(box.otherScore) : std::nullopt;
         default: return {};
     }
 }

@@ -3,10 +3,6 @@
 
 #include "facts/missions/play/MissionDefineType.h"
 
-namespace Mission::Play {
-struct BoxScore;
-}
-
 namespace Match {
 class GameManager;
 }
@@ -14,8 +10,7 @@ class GameManager;
 // The goals for which a box score isn't enough.
 namespace Match::MissionTerms {
 // As the match stands. None for a goal that is counted play by play.
-std::optional<int> Total(Mission::Play::MissionDefineType goal, const GameManager& gameMgr,
-                         const Mission::Play::BoxScore& box);
+std::optional<int> Total(Mission::Play::MissionDefineType goal, const GameManager& gameMgr);
 // At the end of a turn, while everybody still stands where it left him.
 int InThisPlay(Mission::Play::MissionDefineType goal, const GameManager& gameMgr);
 }  // namespace Match::MissionTerms

@@ -7,6 +7,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/PlayMissions.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/CardImages.h"
 #include "ui/style/UISprite.h"
@@ -47,4 +48,12 @@ void PlayMissionDetailListUI::Apply(Mission::Play::ContentsType playType) {
     for (int order = 0; auto& item : items) scrollRectUI->AddItem<PlayMissionDetailItemUI>()->Apply(order++, item);
     scrollRectUI->ResetPosition();
     UIUtil::SetActive(group_Empty, items.empty());
+    if (items.empty()) ShowEmpty(playType);
+}
+
+// On the ladder the team's goal is chosen last, when the opponent is known.
+void PlayMissionDetailListUI::ShowEmpty(Mission::Play::ContentsType playType) {
+    const bool isToCome = playType == Mission::Play::ContentsType::MyClubVersusAction &&
+                          !PlayMissionPresenter::GetMissionItems(playType).empty();
+    UIUtil::SetText(text_Empty, isToCome ? Texts::teamGoalComesWithOpponent : Texts::noTeamGoal);
 }

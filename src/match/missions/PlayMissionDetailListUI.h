@@ -36,9 +36,12 @@ public:
     void Apply(Mission::Play::ContentsType playType);
 
 private:
+    void ShowEmpty(Mission::Play::ContentsType playType);
+
     Mission::Play::MissionType missionType{};
     Ref<UnitScrollRectUI> scrollRectUI;
     Ref<SceneObject> group_Empty;
+    Ref<Text> text_Empty;  // of the team's goals
 
-    FIELDS(UIBase, missionType, scrollRectUI, group_Empty)
+    FIELDS(UIBase, missionType, scrollRectUI, group_Empty, text_Empty)
 };

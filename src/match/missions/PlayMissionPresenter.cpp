@@ -138,6 +138,12 @@ void SetCount(int tID, int count) {
     OnRequestUpdate(false);
 }
 
+void EndMatch() {
+    for (auto& mission : Manager().missionList)
+        if (mission.contentsType == CurrentContents())
+            for (auto& item : mission.items) item.isMatchOver = true;
+}
+
 void OnSucceedList(const Mission::Play::PKT_ListAnswerParam& answer) {
     std::vector<PlayMissionItem> items;
     for (auto& told : answer.items)

@@ -31,6 +31,7 @@ PlayMissionItem* GetMissionItemInCurrentMatch(int tID);
 Shared<PlayerBase> GetCurrentPlayer();  // the club's man at the plate or on the mound, if he has a goal
 bool IsShowableStatus(const PlayMissionItem& item);
 void SetCount(int tID, int count);
+void EndMatch();  // what was a limit holds
 
 void OnSucceedList(const Mission::Play::PKT_ListAnswerParam& answer);
 void OnSucceedUpdate(const Mission::Play::PKT_ListAnswerParam& answer);

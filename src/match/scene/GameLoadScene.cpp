@@ -64,7 +64,9 @@ bool BeginMatch() {
 
 bool Enter(GamePlayScene& scene) {
     auto data = GameData::matchDataMgr ? GameData::matchDataMgr : MatchToTry();
-    if (!StadiumTBL::GetData(data->setInfo.stadiumTID)) return false;
+    auto stadium = Match::StadiumManager::StadiumOrDefault(data->setInfo.stadiumTID);
+    if (!stadium) return false;
+    data->setInfo.stadiumTID = stadium->TID;
     SetGraphicsQuality();
 
     auto loader = std::make_shared<Match::RescAsyncLoader>(&scene);

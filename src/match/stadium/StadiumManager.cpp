@@ -12,17 +12,6 @@
 
 namespace Match {
 namespace {
-Row<StadiumData> StadiumOrDefault(int stadiumTID) {
-    if (auto stadium = StadiumTBL::GetData(stadiumTID)) return stadium;
-    auto configured = [](StadiumConfigType type) { return StadiumTBL::GetData(int(StadiumConfigTBL::GetData(type))); };
-    switch (Config::project()) {
-        case Config::ProjectType::QMX: return configured(StadiumConfigType::DefaultTID_QMX);
-        case Config::ProjectType::ZOWR: return configured(StadiumConfigType::DefaultTID_ZOWR);
-        case Config::ProjectType::RLX: return configured(StadiumConfigType::DefaultTID_RLX);
-        default: return nullptr;
-    }
-}
-
 Ballpark::Weather SkyOf(int weatherTID) {
     switch (WeatherSettingTBL::ConvertWeatherType(weatherTID)) {
         case WeatherType::Clouding: return Ballpark::Weather::Clouds;
@@ -37,6 +26,17 @@ Vec2 HoursOf(int timeTID) {
     return timeTID == night ? Vec2(3, 3) : timeTID == sunset ? Vec2(1.7f, 3) : Vec2(1, 1.4f);
 }
 }  // namespace
+
+Row<StadiumData> StadiumManager::StadiumOrDefault(int stadiumTID) {
+    if (auto stadium = StadiumTBL::GetData(stadiumTID)) return stadium;
+    auto configured = [](StadiumConfigType type) { return StadiumTBL::GetData(int(StadiumConfigTBL::GetData(type))); };
+    switch (Config::project()) {
+        case Config::ProjectType::QMX: return configured(StadiumConfigType::DefaultTID_QMX);
+        case Config::ProjectType::ZOWR: return configured(StadiumConfigType::DefaultTID_ZOWR);
+        case Config::ProjectType::RLX: return configured(StadiumConfigType::DefaultTID_RLX);
+        default: return nullptr;
+    }
+}
 
 bool StadiumManager::LoadStadium(const SetInfo& setInfo, int homeTeamTID) {
     auto stadium = StadiumTBL::GetData(setInfo.stadiumTID);

@@ -16,6 +16,7 @@ struct SetInfo;
 // Ties a match to the stadium in the scene: finds its objects by name, and gives flags and dugouts the teams' colours.
 class StadiumManager {
 public:
+    static Row<StadiumData> StadiumOrDefault(int stadiumTID);
     // Builds the match's stadium into the scene, in its weather and at its time of day. False when there is none.
     static bool LoadStadium(const SetInfo& setInfo, int homeTeamTID);
 

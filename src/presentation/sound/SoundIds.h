@@ -12,7 +12,7 @@ ENUM(UIEffectSound, Select = 101, UnSelect, TitleTouch, Ok, Cancel, PopupOpen, C
      CoachOpen, MatchingShow, MatchingCountDown, MatchingSearch, GrowMissionOpen, GrowMissionClose, QuickMatchTeamSlide,
      QuickMatchTeamSelect, LineupGraph, SkillGaugeUp, SkillGaugeDown, SkillNewSkillIcon, TrainingShow, LVUpSShow,
      SideTab, BottomTab, MyClubTeamSlide, MyClubTeamSelect, DashBoardMenuChange, Enhance, Enhance_Fail,
-     HeadCoachRecruit_G, HeadCoachRecruit_S, InGameRankerInfo, SwingEarly, SwingLate, SwingOff, Max)
+     HeadCoachRecruit_G, HeadCoachRecruit_S, InGameRankerInfo, SwingEarly, SwingLate, SwingOff, Evening, Max)
 
 // In the match
 ENUM(EffectSoundType, CallBall = 1, CallBall2, CallBall3, CallBaseOnBalls, CallFair, CallFoul, CallHitByPitch,
@@ -20,7 +20,7 @@ ENUM(EffectSoundType, CallBall = 1, CallBall2, CallBall3, CallBaseOnBalls, CallF
      CatcherCatch, DefenseCatch, CatchMiss, Hit1, Hit2, Hit3, Bunt, FenceHit, HitMiss1, Score, CrowdCheerHit_Home,
      CrowdCheerHomerun_Home, CrowdIdle, CrowdIdleFullcount, CrowdJeer_Home, DefenseThrow, RunnerSliding,
      DefenderSliding, PitchBall, HitByPitch, HitBump, BallAppear, BurningCrowd, CrowdCheerHit_Away,
-     CrowdCheerHomerun_Away, CrowdJeer_Away, Max, InGameStart = 1010, InGameInning, InGameWin, InGameLose,
+     CrowdCheerHomerun_Away, CrowdJeer_Away, BallOnDirt, Max, InGameStart = 1010, InGameInning, InGameWin, InGameLose,
      InGamePlayerChange)
 
 ENUM(CheerSoundType, Hit_Home = 1, Homerun_Home, StrikeOut_Home, Hit_Away, Homerun_Away, StrikeOut_Away, Max)

@@ -8,9 +8,13 @@
 #include "club/scene/MyClubSceneUI.h"
 #include "facts/club/EnhanceUtility.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/shop/ShopEntryTables.h"
+#include "foundation/AppString.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/club/Cards.h"
 #include "texts/Enhance.h"
+#include "texts/PromotePicker.h"
+#include "ui/app/ShopEntry.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -21,6 +25,16 @@ namespace {
 int ProtectionCode(MyClubPromoteEnhanceBoxUI::ItemType type) {
     using enum MyClubPromoteEnhanceBoxUI::ItemType;
     return type == Cash ? 1 : type == Ticket ? 2 : 0;
+}
+
+void OfferPacks() {
+    MessageBoxUI::Open({.msgType = MsgType::OkAction,
+                        .msg = AppString::GetString(Texts::enhancingNeedsTwoCopies),
+                        .onMessage =
+                            [](MsgID answer) {
+                                if (answer == MsgID::Action) Shop::Utility::Enter(+ShopIntro::MyClub_Main);
+                            },
+                        .action = AppString::GetString(Texts::seeCardPacks)});
 }
 }  // namespace
 
@@ -63,7 +77,7 @@ void MyClubPromoteEnhanceScene::ShowResult(const Net::CardEnhanceResult& result)
 void MyClubPromoteEnhanceScene::OnClickSelectCard() {
     AppSound::PlayUISound(UIEffectSound::Select);
     auto cards = MyClub::Utility::GetEnhanceCard(myClubMgr().roster->GetPlayers());
-    if (cards.empty()) return void(MessageBoxUI::Open(MsgType::Ok, Texts::enhancingNeedsTwoCopies));
+    if (cards.empty()) return OfferPacks();
     EnhanceCardListBoxUI::Open({.titleNo = Texts::chooseCardToEnhance,
                                 .okNo = Texts::choose,
                                 .emptyMsgNo = Texts::noCardHasACopy,

@@ -5,6 +5,7 @@
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/missions/play/PlayMissionRules.h"
 #include "foundation/app/DataCenter.h"
 #include "texts/PlayMissions.h"
 
@@ -15,6 +16,12 @@ PlayMissionItem::PlayMissionItem(const MissionPlayTBLData& data, int count, int 
 
 Shared<PlayerBase> PlayMissionItem::TargetPb() const {
     return targetCardUID ? DataCenter::Inst::myClubMgr->roster->FindCard(targetCardUID) : nullptr;
+}
+
+MissionItem::State PlayMissionItem::state() const {
+    const bool isOpen = MissionItem::state() == State::Clear || MissionItem::state() == State::Unlock;
+    if (!isOpen || !Mission::Play::IsLimit(data->goal())) return MissionItem::state();
+    return isMatchOver && Mission::Play::IsReached(*data, currentCount) ? State::Clear : State::Unlock;
 }
 
 std::string PlayMissionItem::description() const {

@@ -11,6 +11,7 @@ struct PlayMissionItem : MissionItem {
 
     int TID() const { return data->tID; }
     bool isForPlayer() const { return data->missionType == Mission::Play::MissionType::Player; }
+    State state() const;  // a limit holds only once the match is over
     bool isDone() const { return state() == State::Clear || state() == State::CompleteLock; }
     Shared<PlayerBase> TargetPb() const;  // none once the club no longer has him
     Row<MissionPlayRewardTBLData> reward() const { return MissionPlayRewardTBL::GetData(data->rewardTID); }
@@ -22,5 +23,6 @@ struct PlayMissionItem : MissionItem {
 
     Row<MissionPlayTBLData> data;
     int targetCardUID;          // of a player's mission
+    bool isMatchOver = false;   // it counts no more
     bool playEffected = false;  // the match has shown that it is cleared
 };

@@ -18,6 +18,17 @@ struct BoxScore {
     bool isOver = false;
 };
 
+// The most that a match may bring, not the least.
+constexpr bool IsLimit(MissionDefineType goal) {
+    using enum MissionDefineType;
+    return goal == GAMEPLAY_DEFENSE_GAMEFINISH_BASEONBALLS || goal == GAMEPLAY_DEFENSE_GAMEFINISH_POINT;
+}
+
+// Of a match that is over.
+inline bool IsReached(const MissionPlayTBLData& mission, int count) {
+    return IsLimit(mission.goal()) ? count <= mission.goalCount : count >= mission.goalCount;
+}
+
 // Of one batter, in a match or a season. None for what isn't counted of him.
 inline std::optional<int> CountOf(MissionDefineType type, const BatterRecord& batter) {
     using enum MissionDefineType;
@@ -66,6 +77,8 @@ inline std::optional<int> CountOf(const MissionPlayTBLData& mission, const BoxSc
         case GAMEPLAY_ATTACK_RBI_2: return WhoBattedIn(2, box);
         case GAMEPLAY_ATTACK_RBI_3: return WhoBattedIn(3, box);
         case GAMEPLAY_DEFENSE_STRIKEOUT: return pitching.GetRecord(Pitching::PStrikeOut);
+        case GAMEPLAY_DEFENSE_GAMEFINISH_BASEONBALLS: return pitching.GetRecord(Pitching::Balls);
+        case GAMEPLAY_DEFENSE_GAMEFINISH_POINT: return box.otherScore;
         case GAMEPLAY_RECORD_ACTION_RESULT: return atTheEnd(isWon);
         case GAMEPLAY_RECORD_GAMEFINISH_NOPOINT: return atTheEnd(isWon && box.otherScore == 0);
         case GAMEPLAY_DEFENSE_QUALITYSTART: return atTheEnd(pitching.GetRecord(Pitching::QS) > 0);

@@ -3,6 +3,7 @@
 #include "engine/core/Instance.h"
 #include "engine/umpires/Judge.h"
 #include "engine/umpires/JudgeManager.h"
+#include "match/flow/Instance.h"
 #include "runtime/base/Clock.h"
 #include "runtime/body/Rig.h"
 #include "runtime/draw/MeshMaker.h"
@@ -43,9 +44,15 @@ void FieldCast::Step() {
     for (size_t i = 0; i < bodies.size(); ++i)
         for (size_t other = 0; other < i; ++other) bodies[i]->MakeRoomFor(*bodies[other]);
     ball_->Step();
-    if (float speed = ball_->bounce(); speed > 3) dust->Rise(ball_->Sight(1).place, {}, 0.12f + 0.012f * speed, 3);
+    if (float speed = ball_->bounce(); speed > 3) ShowBounce(ball_->Sight(1).place, speed);
     stepTime = Clock::GameTime();
     ++steps;
+}
+
+void FieldCast::ShowBounce(Vec3 at, float speed) {
+    if (!FieldDust::IsClay({at.x, at.z})) return;
+    dust->Rise(at, {}, 0.12f + 0.012f * speed, 3);
+    Match::Instance::PlaySound(EffectSoundType::BallOnDirt);
 }
 
 const SceneObject* FieldCast::DrawnHolder() const {

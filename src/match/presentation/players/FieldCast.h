@@ -23,6 +23,7 @@ protected:
 private:
     void AddUmpires();
     void RaiseDust(float seconds);
+    void ShowBounce(Vec3 at, float speed);
     const SceneObject* DrawnHolder() const;
 
     static inline Ref<FieldCast> current;

@@ -19,13 +19,14 @@ public:
     void Advance(float seconds);
     void AddTo(RenderScene& scene) const;
 
+    static bool IsClay(Vec2 at);
+
 private:
     struct Puff {
         Vec3 at{0}, way{0};
         float size = 0, age = 0, lasts = 1;
         size_t card = 0;
     };
-    static bool IsClay(Vec2 at);
 
     std::vector<Shared<Mesh>> cards;
     Shared<Material> material;
