@@ -71,7 +71,8 @@ def atlases():
         'TeamGlyph': Atlas(clubs.glyphs(128)),
         'TeamBGUserInfo': Atlas(pictures.by_club(pictures.club_strip)),
         'TeamBGUserInfoClub': Atlas(pictures.by_club(pictures.club_strip)),
-        **{name: Atlas(draw(), screens.BORDERS.get(name)) for name, draw in screens.ATLASES.items()},
+        **{name: Atlas(draw(), screens.BORDERS.get(name), **screens.SETTINGS.get(name, {}))
+           for name, draw in screens.ATLASES.items()},
         **{name: Atlas(draw(), scale=scale, separate=True) for name, (draw, scale) in pictures.FOLDERS.items()},
     }
 

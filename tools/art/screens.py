@@ -349,6 +349,8 @@ ATLASES = {
     'LeagueLevelIcon': level_icons,
 }
 
+SETTINGS = {'SeasonLevelIcon': {'scale': 4}}  # a season begins with a large one
+
 BUTTON = [12, 14, 12, 12]
 BORDERS = {
     'Common': {'badge': [11, 11, 11, 11], 'dashes': [12, 12, 12, 12]},
