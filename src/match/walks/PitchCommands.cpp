@@ -1,8 +1,13 @@
 // How a walk bats without luck: docs/driver.md.
 #include "match/walks/PitchCommands.h"
 
+#include "cards/PlayerBase.h"
+#include "cards/tables/PlayerDefinePitchTBL.h"
 #include "engine/ball/BallPhysicsUtil.h"
 #include "engine/ball/SwingMoment.h"
+#include "foundation/AppString.h"
+#include "match/data/Player.h"
+#include "match/data/Team.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -15,8 +20,23 @@
 
 namespace Match {
 namespace {
+PitchType PitchNamed(std::string_view name) {
+    const PlayerBase& pitcher = *Instance::defenseTeam().pitcher()->playerBase;
+    std::string known;
+    for (int slot = 0; slot < +PitchType::Max; ++slot) {
+        const auto pitch = PlayerDefinePitchTBL::GetData(pitcher.GetPitchTID(PitchType(slot)));
+        if (!pitch) continue;
+        const std::string text = AppString::GetString(pitch->stringTID);
+        if (text == name) return PitchType(slot);
+        known += " " + text;
+    }
+    throw Error("the pitcher only knows" + known);
+}
+
 bool ServePitch(const std::vector<std::string>& words, float) {
-    return Serve({std::stof(words.at(0)), std::stof(words.at(1))}), true;
+    Serve({std::stof(words.at(0)), std::stof(words.at(1))});
+    if (words.size() > 2) Instance::gameMgr->gameForce->pitchForce.pitchType = PitchNamed(words[2]);
+    return true;
 }
 
 // Of the pitch that was served: a swing at it sends the ball off just so.

@@ -1,9 +1,13 @@
 #include "match/presentation/players/FieldCast.h"
 
+#include <set>
+
+#include "cards/tables/PlayerDefinePitchTBL.h"
 #include "engine/actors/Actor.h"
 #include "engine/actors/Animator.h"
 #include "engine/ball/BallManager.h"
 #include "match/presentation/direction/IngameDirectionConditionTBL.h"
+#include "match/presentation/players/PitchSpinTBL.h"
 #include "match/presentation/players/ResourceCaching.h"
 #include "runtime/base/Clock.h"
 #include "runtime/body/Rig.h"
@@ -51,6 +55,16 @@ TEST_F(FieldCastTest, EveryStateHasAClip) {
         EXPECT_TRUE(row.timing == MotionTiming::None || hasEvent) << row.clip;
     }
     Stage::Clear();
+}
+
+TEST_F(FieldCastTest, EveryPitchTurnsInItsOwnWay) {
+    std::set<std::tuple<float, float, float, float>> spins;
+    for (const PlayerDefinePitch& pitch : PlayerDefinePitchTBL::GetDatas()) {
+        auto spin = PitchSpinTBL::GetData(pitch.TID);
+        ASSERT_TRUE(spin) << pitch.TID;
+        EXPECT_GT(glm::length(spin->axis), 0) << pitch.TID;
+        EXPECT_TRUE(spins.emplace(spin->axis.x, spin->axis.y, spin->axis.z, spin->turns).second) << pitch.TID;
+    }
 }
 
 TEST_F(FieldCastTest, ShowingChangesNothing) {

@@ -7,13 +7,18 @@
 #include "engine/core/Geometry.h"
 #include "engine/core/Instance.h"
 #include "engine/field/FieldShape.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Player.h"
+#include "match/data/Team.h"
+#include "match/flow/Instance.h"
+#include "match/presentation/players/PitchSpinTBL.h"
 #include "runtime/base/Clock.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/MeshMaker.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/world/Camera.h"
 
-DrawnBall::DrawnBall() : unlit(Material::Create("Tavo Shader/Ball")) {
+DrawnBall::DrawnBall() : unlit(Material::Create("Tavo Shader/Ball")), seams(Material::Create("Tavo Shader/Pitch")) {
     MeshMaker maker;
     maker.Sphere({}, 1, 12);
     sphere = maker.Done();
@@ -35,7 +40,7 @@ void DrawnBall::Step() {
     isPitch = ball.ballType == Engine::BallType::PitchBall;
     aim = ball.splineZeroPos;
     markerSize = ball.ballIndicator->Active() ? ball.ballIndicator->Scale().x : 0;
-    hasTrail = ball.ballTrail->Active();
+    hasTrail = ball.ballTrail->Active() || isPitch;
     scale = ball.ballObject->Scale().x;
     before = std::exchange(now, ball.GetBallPos());
     bool isAnew = !wasFree || glm::distance(before, now) > fartherThanAStep;
@@ -71,6 +76,18 @@ void DrawnBall::Draw(float share, float seconds, const SceneObject* drawnHolder)
     else
         offset *= std::exp(-seconds / (drawnHolder ? meltTimeInHand : meltTime));
     shown = place + offset;
+    if (isPitch && !holder_) Spin(seconds);
+}
+
+void DrawnBall::Spin(float seconds) {
+    if (!Match::Instance::isValid() || !seams) return;
+    auto spin = PitchSpinTBL::GetData(Match::Instance::gameInfo().pitchInfo().pitchTID);
+    if (!spin) return;
+    const float hand = Match::Instance::defenseTeam().pitcher()->isLeftHand ? -1 : 1;
+    const Vec3 axis = glm::normalize(spin->axis * Vec3(1, hand, hand));
+    turned = glm::normalize(glm::angleAxis(2 * glm::pi<float>() * spin->turns * seconds, axis) * turned);
+    const Quat back = glm::conjugate(turned);
+    seams->SetVector("_Turned", {back.x, back.y, back.z, back.w});
 }
 
 float DrawnBall::PitchGrowth(float depth) { return std::exp2(std::max(1 - Engine::WayToSwing(depth), 0.0f)); }
@@ -88,15 +105,17 @@ float DrawnBall::RadiusAt(Vec3 at) const {
 
 void DrawnBall::AddTo(RenderScene& scene) const {
     if (!isThere) return;
+    const Material* material = isPitch && !holder_ ? seams.get() : unlit.get();
     auto add = [&](const Shared<Mesh>& mesh, Vec3 at, Quat turn, Vec3 size, Color color) {
         Mat4 place = glm::scale(glm::translate(Mat4(1), at) * glm::mat4_cast(turn), size);
         scene.things.push_back(
-            {.mesh = mesh.get(), .material = unlit.get(), .place = place, .color = color, .castsShadow = false});
+            {.mesh = mesh.get(), .material = material, .place = place, .color = color, .castsShadow = false});
     };
     constexpr Quat upright{1, 0, 0, 0};
     float radius = RadiusAt(shown), ground = FieldShape::HeightAt(shown.x, shown.z);
     Vec3 middle{shown.x, std::max(shown.y, ground + radius), shown.z};
     add(sphere, middle, upright, Vec3(radius), Color());
+    material = unlit.get();
     if (holder_) return;
     if (auto camera = Camera::Main(); camera && !isPitch) {  // a dark edge, for pale skies and full stands
         Vec3 behind = middle + Engine::Unit(middle - camera->object().WorldPosition()) * radius;

@@ -23,9 +23,11 @@ public:
 
 private:
     float RadiusAt(Vec3 at) const;
+    void Spin(float seconds);
 
     Shared<Mesh> sphere, segment, disc, ring;
-    Shared<Material> unlit;
+    Shared<Material> unlit, seams;
+    Quat turned{1, 0, 0, 0};
 
     Ref<SceneObject> holder_;
     Vec3 before{0}, now{0}, shown{0};

@@ -2,6 +2,7 @@
 #include "foundation/tables/TableRegister.h"
 #include "match/presentation/players/FormerPartsTables.h"
 #include "match/presentation/players/PartsItemTables.h"
+#include "match/presentation/players/PitchSpinTBL.h"
 #include "match/presentation/players/PlayerScaleTBL.h"
 #include "match/presentation/players/TeamPartsTBL.h"
 #include "runtime/base/Format.h"
@@ -10,6 +11,7 @@ TABLE(PartsColorTBL)
 TABLE(PartsItemTBL)
 TABLE(PartsMaterialTBL)
 TABLE(PartsRescPathTBL)
+TABLE(PitchSpinTBL)
 TABLE(PlayerDefinePartsItemTBL)
 TABLE(PlayerScaleTBL)
 TABLE(TeamPartsTBL)
