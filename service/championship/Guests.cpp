@@ -98,7 +98,8 @@ Cup Plan(int64_t opened) {
 // Half of them give it their own name, the others say what it is like.
 std::string NameFor(const Cup& cup, int host, Random& luck) {
     constexpr int dear = 2000;
-    std::vector<int> names{Texts::cupForEverybody};
+    std::vector<int> names{Texts::cupForEverybody, Texts::cupForAnybody};
+    if (!cup.fee()->guestCost) names.push_back(Texts::cupForFun);
     if (cup.length()->inning == 1) names.push_back(Texts::cupOfOneInning);
     if (cup.length()->inning == 9) names.push_back(Texts::cupOfNineInnings);
     if (cup.fee()->guestCost >= dear) names.push_back(Texts::cupOfHighStakes);

@@ -1,11 +1,14 @@
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomItemUI.h"
 
+#include "cards/utility/TextUtility.h"
 #include "facts/championship/ChampionshipUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "texts/ChampionshipRooms.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
 
 COMPONENT(ChampionshipCustomRoomItemUI)
 
@@ -17,12 +20,19 @@ void ChampionshipCustomRoomItemUI::Apply(const Shared<Championship::RoomInfo>& r
     UIUtil::SetText(text_Title, room->roomName);
     UIUtil::SetText(text_UserCount, "{0}/{1}", room->memberCount, room->maxMemberCount);
     UIUtil::SetActive(go_SecretIcon, room->isSecret);
+    SetFee();
     UIUtil::SetText(text_roundOf, Texts::soManyTeams, room->totalRoundOf);
     if (room->inningData) UIUtil::SetText(text_Inning, room->inningData->inningStringID);
     if (room->rosterData) UIUtil::SetText(text_UseDeck, room->rosterData->nameStringID);
     SetState();
     countdown.Watch(room->remainTimer);
     SetStartTime();
+}
+
+void ChampionshipCustomRoomItemUI::SetFee() {
+    UIUtil::SetActive(go_Fee, roomInfo->joinFee > 0);
+    UIUtil::SetText(label_FeeValue, Manage::Utility::GetNumberString(roomInfo->joinFee));
+    Manage::Utility::SetMoneyIcon(sprite_FeeType, roomInfo->joinFeeType);
 }
 
 void ChampionshipCustomRoomItemUI::SetState() {
