@@ -65,12 +65,11 @@ const Handler tellInfo([](Session& player, const Net::R_MYCLUB_INFO&, Net::A_MYC
 });
 
 // With what coach and decks add, as in his lineup. Rankings ask for all clubs, and do without their cards.
-int OverallOfNeighbour(int account) {
-    const Neighbours::Club& club = Neighbours::ClubOf(account);
+int OverallOfNeighbour(Store& store, int account) {
+    const auto club = Neighbours::ClubOf(store, account);
     PlayerList lineup;
     for (auto& card : club.lineup) lineup.push_back(card.ToPlayer());
-    for (auto& member : club.staff)
-        MyClub::CoachRules::ApplyBuff(*MyClubHeadCoachKindTBL::GetData(member.TID), lineup);
+    for (auto& member : club.staff) MyClub::CoachRules::ApplyBuff(*MyClubHeadCoachKindTBL::GetData(member.TID), lineup);
     for (auto& deck : club.decks)
         TeamDeck::GiveBonusIfSatisfied(*TeamDeckListTBL::GetData(deck.deckTID), deck.slotNumber, lineup);
     return Manage::Utility::GetAVGOverall(lineup);
@@ -105,7 +104,7 @@ std::optional<Net::MYCLUB_INFO> Info(Session& player) {
 }
 
 int Overall(Session& player, int64_t account) {
-    if (Neighbours::isOne(account)) return OverallOfNeighbour(int(account));
+    if (Neighbours::isOne(account)) return OverallOfNeighbour(player.store(), int(account));
     return player.store().Value<int>("SELECT overall FROM clubStanding WHERE account = ?", account).value_or(0);
 }
 

@@ -45,7 +45,7 @@ void QuickRoom::SetRule(Row<PlayTypeSettingData> wanted) {
 void QuickRoom::OnJoin(Room& room, Side) {
     for (Side side : {away, home})
         if (const int account = room.seats[side].account; Neighbours::isOne(account)) {
-            parties[side].team = QuickTeam::OfNeighbour(account);
+            parties[side].team = QuickTeam::OfNeighbour(server.store, account);
             parties[side].team->Tire(pitchCount);
         }
     if (room.isFull()) room.TellBoth(Net::E_NETWORKMATCH_LOAD_USERLINEUP_DATA());

@@ -63,8 +63,8 @@ QuickTeam QuickTeam::Build(Session& player, const Choice& choice) {
     return team;
 }
 
-QuickTeam QuickTeam::OfNeighbour(int account) {
-    const Neighbours::Club& club = Neighbours::ClubOf(account, Day::UnixNow());
+QuickTeam QuickTeam::OfNeighbour(Store& store, int account) {
+    const auto club = Neighbours::ClubOf(store, account);
     QuickTeam team;
     team.quickTeamTID = TheClub().TID, team.teamTID = club.teamTID, team.uniformTID = UsualUniform(club.teamTID);
     team.starter = Random::Stream("company").Int(0, startingPitchers);

@@ -15,7 +15,7 @@ struct QuickTeam {
     };
     // Refused for a team, a card or a place that he can't have.
     static QuickTeam Build(Session& player, const Choice& choice);
-    static QuickTeam OfNeighbour(int account);  // his club
+    static QuickTeam OfNeighbour(Store& store, int account);  // his club
     static int OverallOf(Session& player, int quickTeamTID);
 
     // So many pitches have tired the starters. All others are fresh, as quick matches cost nothing.

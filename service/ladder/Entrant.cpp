@@ -39,7 +39,7 @@ Entrant Entrant::Of(Session& player, int64_t account, int starter, int pitchCoun
     team.starter = uint8_t(starter);
     std::vector<Cards::Owned> lineup;
     if (Neighbours::isOne(account)) {
-        const auto& club = Neighbours::ClubOf(int(account));
+        const auto club = Neighbours::ClubOf(player.store(), int(account));
         lineup = club.lineup, entrant.staff = club.staff, entrant.decks = club.decks;
     } else {
         player.server.As(account, [&](Session& his) {

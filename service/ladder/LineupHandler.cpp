@@ -25,8 +25,8 @@ void Show(const std::vector<Cards::Owned>& lineup, Answer& answer) {
     }
 }
 
-void ShowNeighbour(int account, Answer& answer) {
-    const auto& club = Neighbours::ClubOf(account);
+void ShowNeighbour(Store& store, int account, Answer& answer) {
+    const auto club = Neighbours::ClubOf(store, account);
     Show(club.lineup, answer);
     for (auto& member : club.staff) answer.staff.push_back({member.kind, member.TID, member.grade});
     for (auto& deck : club.decks) answer.teamDecks.push_back({deck.slotNumber, true, deck.deckTID});
@@ -71,7 +71,7 @@ const Handler lineup([](Session& player, const Net::R_VERSUS_USER_LINEUP& asked,
     answer.accountExp = Experience::Of(player, account);
     answer.teamGroupTID = uint8_t(TeamListTBL::GetData(face.teamTID)->teamGroupTID);
     if (Neighbours::isOne(account))
-        ShowNeighbour(account, answer);
+        ShowNeighbour(player.store(), account, answer);
     else
         player.server.As(account, [&](Session& his) { ShowClub(his, answer); });
     const Season season = Now(player);

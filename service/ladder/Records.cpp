@@ -25,7 +25,8 @@ std::vector<Line> Select(Session& player, int64_t account, LadderType ladder, in
 std::vector<Line> OfNeighbour(Session& player, int account, LadderType ladder, const Season& season) {
     const int games = StandingOf(player, account, ladder, season).games();
     std::vector<Line> lines{{.season = season.number}, {.season = season.number, .isPitcher = true}};
-    for (auto& card : Neighbours::ClubOf(account).lineup) {
+    const auto club = Neighbours::ClubOf(player.store(), account);
+    for (auto& card : club.lineup) {
         const Line& line =
             lines.emplace_back(season.number, card.uid, card.tid, card.isPitcher(), Rivals::RecordOf(card, games));
         Counters::Add(lines[line.isPitcher].counters, Net::PlayCounters(line.counters));

@@ -47,13 +47,14 @@ private:
     static constexpr int64_t seconds = 10 * 60;
     static int64_t Latest() { return Day::UnixNow() / seconds; }
 
-    static std::vector<Neighbours::Star> LatelyInTheNews() {
+    std::vector<Neighbours::Star> LatelyInTheNews() const {
         constexpr int days = 3;
         std::vector<Neighbours::Star> stars;
         for (int day = Day::Today(); day > Day::Today() - days; --day)
             for (auto& neighbour : NeighbourTBL::GetDatas())
                 if (auto star = Neighbours::Star::Of(neighbour.accountID, day); star.isNew() || star.isRaised())
-                    if (Neighbours::HasInLineup(star.account, star.card.tid)) stars.push_back(std::move(star));
+                    if (Neighbours::HasInLineup(server.store, star.account, star.card.tid))
+                        stars.push_back(std::move(star));
         return stars;
     }
     static CardNews WayOf(const Neighbours::Star& star) {

@@ -8,8 +8,11 @@
 #include "facts/market/auction/AuctionTables.h"
 #include "runtime/base/Random.h"
 #include "service/club/Rolls.h"
+#include "service/neighbours/NeighbourClubs.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
+#include "service/neighbours/Purchases.h"
+#include "service/neighbours/Stars.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 
@@ -39,6 +42,13 @@ public:
         luck.Shuffle(accounts);
     }
     bool isAny() const { return !accounts.empty(); }
+    // Of those who look at the market just then, whoever could use the card is there first.
+    void BeginWithWhoNeeds(const Cards::Owned& card, int64_t when) {
+        constexpr size_t looking = 12;
+        const auto first = accounts.end() - int64_t(std::min(looking, accounts.size()));
+        std::stable_partition(first, accounts.end(),
+                              [&](int64_t account) { return !Neighbours::Needs(int(account), card, when); });
+    }
     int64_t Next() {
         const int64_t account = accounts.back();
         accounts.pop_back();
@@ -55,7 +65,7 @@ struct Assorted {
 };
 
 const std::vector<Assorted>& Assortment() {
-    constexpr double shares[] = {0, 30, 28, 20, 10, 8, 4};  // by the kind of a card
+    constexpr double shares[] = {0, 30, 28, 20, 10, 5.5, 1.7};  // by the kind of a card; stars of their clubs come too
     static const auto assortment = [&] {
         std::vector<Assorted> kinds(std::size(shares));
         for (auto& design : PlayerTBL::GetDatas())
@@ -106,17 +116,13 @@ double WorthOf(const Listing& listing) {
            (1 + listing.growth.enhanceCount + ofATraining * listing.growth.trainingCount);
 }
 
-Lot MakeLot(int64_t hourNo, const PlayerData& design, Random& luck) {
+// How it goes with a card that opens then.
+Lot Offer(const Listing& offered, Bidders people, Random& luck) {
     constexpr float atFixedPrice = 0.45f, findsABuyer = 0.6f;
     constexpr int mostBidders = 7, bestStart = 200;
-    Lot lot;
+    Lot lot{offered};
     auto& listing = lot.listing;
-    listing.cardTID = design.cardTID;
-    listing.growth = Grow(design, luck);
-    Bidders people(luck);
-    listing.seller = people.Next();
     auto times = MyClubAuctionRegisterCommissionTBL::GetDatas();
-    listing.opens = hourNo * hour + luck.Int(0, hour);
     listing.ends = listing.opens + times[size_t(luck.Pick(times, &MyClubAuctionRegisterCommissionData::time))].time;
     listing.closed = listing.ends;
 
@@ -141,7 +147,57 @@ Lot MakeLot(int64_t hourNo, const PlayerData& design, Random& luck) {
     return lot;
 }
 
+Lot MakeLot(int64_t hourNo, const PlayerData& design, Random& luck) {
+    Listing listing{.cardTID = design.cardTID, .growth = Grow(design, luck)};
+    Bidders people(luck);
+    people.Next();  // sells it
+    listing.opens = hourNo * hour + luck.Int(0, hour);
+    return Offer(listing, people, luck);
+}
+
+// A card that its club has had until then, or that a player has sold to it.
+Lot OfClub(int64_t seller, const Cards::Owned& card, int64_t opens) {
+    Random luck(uint64_t(card.uid), "cards of neighbours' clubs");
+    return Offer({.seller = seller, .opens = opens, .cardTID = card.tid, .growth = card.growth}, Bidders(luck, seller),
+                 luck);
+}
+
+std::vector<Lot> StarsThatLeave(int64_t from, int64_t until) {
+    std::vector<Lot> lots;
+    for (int day = Neighbours::DayOf(from); day <= Neighbours::DayOf(until); ++day)
+        for (auto& star : Neighbours::Star::LeavingOn(day)) {
+            Random luck(uint64_t(star.card.uid), "farewells of stars");
+            const auto midnight = int64_t(DateTime{day * TimeSpan::perDay}.toUtc().toUnix());
+            const int64_t opens = midnight + luck.Int(0, 24 * hour);
+            if (opens > from && opens <= until) lots.push_back(OfClub(star.account, star.card, opens));
+        }
+    return lots;
+}
+
+Cards::Owned CardOf(const Listing& listing) {
+    Cards::Owned card;
+    card.uid = listing.cardUID, card.tid = listing.cardTID, card.growth = listing.growth;
+    return card;
+}
+
+// Somebody whose club has better players than this one, so that he can spare the card or wants it as a copy.
+int64_t SomebodyBetterOff(const Lot& lot, std::string_view role) {
+    Random luck(uint64_t(lot.listing.opens) << 16 | uint64_t(lot.listing.cardTID & 0xffff), role);
+    const Cards::Owned card = CardOf(lot.listing);
+    int64_t account = 0;
+    for (Bidders people(luck, lot.listing.seller); people.isAny();) {
+        const int64_t next = people.Next();
+        if (std::ranges::count(lot.bids, next, &Lot::Bid::bidder)) continue;
+        account = next;
+        if (!Neighbours::Needs(int(account), card, lot.listing.opens)) break;
+    }
+    return account;
+}
+
 void PutUp(Session& player, Lot lot) {
+    if (!lot.listing.seller) lot.listing.seller = SomebodyBetterOff(lot, "sellers of cards");
+    if (const auto best = std::ranges::max_element(lot.bids, {}, &Lot::Bid::price); best != lot.bids.end())
+        best->bidder = SomebodyBetterOff(lot, "collectors of cards");
     lot.listing.cardUID = Cards::Make(player, lot.listing.cardTID, lot.listing.growth);
     const int64_t tradeNo = Add(player, lot.listing);
     for (auto& bid : lot.bids) AddBid(player, tradeNo, bid.bidder, bid.price, bid.when);
@@ -170,6 +226,8 @@ void BringCards(Session& player, int64_t since, int64_t now) {
     for (auto& lots : {LotsBetween(from, now), Followed(player, from, now)})
         for (auto& lot : lots)
             if (lot.listing.closed > now) PutUp(player, lot);
+    for (auto& resale : Neighbours::Purchases::TakeDue(player.store(), now))
+        if (auto lot = OfClub(resale.account, resale.card, resale.when); lot.listing.closed > now) PutUp(player, lot);
 }
 
 void LookAtPlayersCards(Session& player, int64_t after) {
@@ -184,6 +242,7 @@ void ForgetWrongClock(Session& player, int64_t now) {
     store.Run("UPDATE marketCrowd SET time = 0 WHERE time BETWEEN ? AND ?", now + Day::mostDaysAhead * 24 * hour,
               lastSecond);
     if (!store.changed()) return;
+    Neighbours::Purchases::ForgetAfter(store, now + Day::mostDaysAhead * 24 * hour);
     for (auto [tradeNo, cardUID] : store.Rows<int64_t, int>(
              "SELECT tradeNo, card FROM listing WHERE closed = 0 AND opens > ?1 AND seller > ?2 AND NOT EXISTS"
              " (SELECT 1 FROM bid WHERE bid.tradeNo = listing.tradeNo AND account < ?2)",
@@ -224,12 +283,15 @@ std::vector<Lot> LotsBetween(int64_t from, int64_t until, int cardTID) {
             auto lot = MakeLot(hourNo, design, luck);
             if (lot.listing.opens > from && lot.listing.opens <= until) lots.push_back(std::move(lot));
         }
+    for (auto& lot : StarsThatLeave(from, until))
+        if (!cardTID || lot.listing.cardTID == cardTID) lots.push_back(std::move(lot));
     return lots;
 }
 
 std::vector<Lot::Bid> BidsFor(const Listing& listing) {
     Random luck(uint64_t(listing.tradeNo), "market buyers");
     Bidders people(luck);
+    people.BeginWithWhoNeeds(CardOf(listing), listing.opens);
     const int64_t floor = FloorOf(listing.cardTID, listing.growth);
     std::vector<Lot::Bid> bids;
     for (int64_t when = listing.opens + luck.Int(minute, 8 * minute); when < listing.ends && people.isAny();
@@ -240,6 +302,8 @@ std::vector<Lot::Bid> BidsFor(const Listing& listing) {
         bids.push_back({people.Next(), isFixed ? listing.price : worth, when});
         if (isFixed) break;
     }
+    if (!bids.empty())  // he wants it more than others do
+        std::swap(bids.front().bidder, std::ranges::max_element(bids, {}, &Lot::Bid::price)->bidder);
     return bids;
 }
 }  // namespace Service::Market

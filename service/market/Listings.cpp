@@ -4,6 +4,7 @@
 #include "service/lobby/Badges.h"
 #include "service/neighbours/NeighbourClubs.h"
 #include "service/neighbours/Neighbours.h"
+#include "service/neighbours/Purchases.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
@@ -56,10 +57,14 @@ void Close(Session& player, int64_t tradeNo, int64_t due) {
     store.Run("UPDATE listing SET closed = ?, buyer = ?, soldFor = ? WHERE tradeNo = ?", due, buyer, soldFor, tradeNo);
 
     const auto listing = Find(player, tradeNo);
-    if (Neighbours::isOne(buyer) && Day::UnixNow() - due < newsForSeconds &&
-        Neighbours::HasInLineup(int(buyer), listing->cardTID))
-        AnnounceCard(player.server, buyer, CardNews::Won, listing->cardTID, soldFor);
     if (!Neighbours::isOne(buyer ? buyer : listing->seller)) return;
+    if (buyer && !Neighbours::isOne(listing->seller)) {
+        Cards::Owned card;
+        card.uid = listing->cardUID, card.tid = listing->cardTID, card.growth = listing->growth;
+        Neighbours::Purchases::Note(player, int(buyer), card, due);
+    }
+    if (buyer && Day::UnixNow() - due < newsForSeconds && Neighbours::HasInLineup(store, int(buyer), listing->cardTID))
+        AnnounceCard(player.server, buyer, CardNews::Won, listing->cardTID, soldFor);
     Cards::Destroy(player, listing->cardUID);
     store.Run("UPDATE listing SET card = 0 WHERE tradeNo = ?", tradeNo);
 }

@@ -22,14 +22,13 @@
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/neighbours/Newcomers.h"
+#include "service/neighbours/Purchases.h"
 #include "service/neighbours/Stars.h"
 #include "service/server/Handler.h"
 
 namespace Service::Neighbours {
 namespace {
 using enum PlayerPosition;
-
-int DayOf(int64_t when) { return int(DateTime::FromUnix(double(when)).toLocal().ticks / TimeSpan::perDay); }
 
 // Months have four weeks, so each begins with a season of the ladders.
 constexpr int weeksOfAMonth = 4;
@@ -288,15 +287,19 @@ std::vector<Net::MATCH_TEAMDECK> DecksOf(const std::vector<Cards::Owned>& lineup
     return decks;
 }
 
+int MeanOverall(const std::vector<Cards::Owned>& lineup) {
+    float sum = 0;
+    for (auto& card : lineup) sum += CardOverall(card);
+    return int(sum / float(lineup.size()));
+}
+
 Club Build(const NeighbourData& owner, int day) {
     const int month = MonthOf(day);
     Club club{.teamTID = TeamOf(owner.accountID)};
     for (size_t post = 0; post < Posts().size(); ++post)
         club.lineup.push_back(Contract::In(owner, post, month).CardIn(month));
     TakePlace(club.lineup, Star::Of(owner.accountID, day).card);
-    float sum = 0;
-    for (auto& card : club.lineup) sum += CardOverall(card);
-    club.overall = int(sum / float(club.lineup.size()));
+    club.overall = MeanOverall(club.lineup);
     club.staff = {CoachOf(owner, OverallOf(owner, month), month)};
     club.decks = DecksOf(club.lineup);
     return club;
@@ -336,7 +339,21 @@ const Club& ClubOf(int account, int64_t when) {
     return clubs.emplace(key, Build(owner, key.first)).first->second;
 }
 
-bool HasInLineup(int account, int cardTID) {
-    return std::ranges::count(ClubOf(account).lineup, cardTID, &Cards::Owned::tid) > 0;
+Club ClubOf(Store& store, int account) {
+    const int64_t now = Day::UnixNow();
+    Club club = ClubOf(account, now);
+    int joined = 0;
+    for (auto& card : Purchases::Of(store, account, now)) joined += TakePlace(club.lineup, card);
+    if (!joined) return club;
+    club.overall = MeanOverall(club.lineup);
+    club.decks = DecksOf(club.lineup);
+    return club;
 }
+
+bool HasInLineup(Store& store, int account, int cardTID) {
+    const Club club = ClubOf(store, account);
+    return std::ranges::count(club.lineup, cardTID, &Cards::Owned::tid) > 0;
+}
+
+bool Needs(int account, const Cards::Owned& card, int64_t when) { return PlaceFor(card, ClubOf(account, when).lineup); }
 }  // namespace Service::Neighbours

@@ -5,7 +5,7 @@
 
 namespace Service::Neighbours {
 // The club of an invented person. Every four weeks, with a season of the ladders, it signs two or three players and
-// works on the others. In between comes a star (Stars.h). Nothing of it is stored.
+// works on the others. In between comes a star (Stars.h). Nothing of it is stored but whom players sell to it.
 struct Club {
     int teamTID = 0;
     int overall = 0;
@@ -15,5 +15,7 @@ struct Club {
 };
 int TeamOf(int account);                                         // the one that he has founded; it stays
 const Club& ClubOf(int account, int64_t when = Day::UnixNow());  // refused for everybody else
-bool HasInLineup(int account, int cardTID);
+Club ClubOf(Store& store, int account);                          // as it is now, with whom players have sold to it
+bool HasInLineup(Store& store, int account, int cardTID);
+bool Needs(int account, const Cards::Owned& card, int64_t when);  // he would play there
 }  // namespace Service::Neighbours

@@ -8,25 +8,29 @@ float CardOverall(const Cards::Owned& card) {
            float(card.growth.trainingCount) * ofATraining;
 }
 
-bool TakePlace(std::vector<Cards::Owned>& lineup, Cards::Owned newcomer) {
-    const auto person = newcomer.design()->playerTID;
-    const auto position = newcomer.design()->mainposition;
-    auto isHimself = [=](auto& card) { return card.design()->playerTID == person; };
+const Cards::Owned* PlaceFor(const Cards::Owned& newcomer, const std::vector<Cards::Owned>& lineup) {
+    const auto design = newcomer.design();
+    auto isHimself = [&](auto& card) { return card.design()->playerTID == design->playerTID; };
     const bool isThere = std::ranges::any_of(lineup, isHimself);
-    Cards::Owned *weakest = nullptr, *starter = nullptr;
+    const Cards::Owned* weakest = nullptr;
     for (auto& card : lineup) {
-        if (isThere ? !isHimself(card) : card.design()->mainposition != position) continue;
+        if (isThere ? !isHimself(card) : card.design()->mainposition != design->mainposition) continue;
         if (!weakest || CardOverall(card) < CardOverall(*weakest)) weakest = &card;
     }
-    if (!weakest || CardOverall(newcomer) <= CardOverall(*weakest)) return false;
-    newcomer.place = weakest->place;
-    *weakest = newcomer;
-    if (newcomer.place.position != PlayerPosition::Max) return true;
+    return weakest && CardOverall(newcomer) > CardOverall(*weakest) ? weakest : nullptr;
+}
+
+bool TakePlace(std::vector<Cards::Owned>& lineup, Cards::Owned newcomer) {
+    const Cards::Owned* found = PlaceFor(newcomer, lineup);
+    if (!found) return false;
+    Cards::Owned& own = lineup[size_t(found - lineup.data())];
+    newcomer.place = own.place;
+    own = newcomer;
+    auto isOnBench = [](auto& card) { return card.place.position == PlayerPosition::Max; };
     for (auto& card : lineup)  // the better of the two plays
-        if (card.design()->mainposition == position && card.place.position != PlayerPosition::Max &&
-            CardOverall(card) < CardOverall(newcomer))
-            starter = &card;
-    if (starter) std::swap(starter->place, weakest->place);
+        if (isOnBench(own) && !isOnBench(card) && card.design()->mainposition == own.design()->mainposition &&
+            CardOverall(card) < CardOverall(own))
+            std::swap(card.place, own.place);
     return true;
 }
 }  // namespace Service::Neighbours

@@ -1,7 +1,9 @@
 #include "service/neighbours/Stars.h"
 
+#include "runtime/base/Dates.h"
 #include "runtime/base/Random.h"
 #include "service/club/Rolls.h"
+#include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
 
 namespace Service::Neighbours {
@@ -18,6 +20,8 @@ const PlayerData& AnyGreatCard(Random& luck) {
 }
 }  // namespace
 
+int DayOf(int64_t when) { return int(DateTime::FromUnix(double(when)).toLocal().ticks / TimeSpan::perDay); }
+
 Star Star::Of(int account, int day) {
     constexpr int firstCardUID = 1'100'000'000, cardsOfAClub = 100;
     constexpr std::array levels{4, 3, 2, 1};  // how often each is reached
@@ -31,5 +35,12 @@ Star Star::Of(int account, int day) {
     star.card.growth.skillTIDs = Rolls::Skills(design, luck);
     if (const int level = luck.Pick(levels); day >= star.came + workedOnFor) star.card.growth.enhanceCount = level;
     return star;
+}
+
+std::vector<Star> Star::LeavingOn(int day) {
+    std::vector<Star> leaving;
+    for (auto& neighbour : NeighbourTBL::GetDatas())
+        if ((day + neighbour.accountID * 5) % stays == 0) leaving.push_back(Of(neighbour.accountID, day - 1));
+    return leaving;
 }
 }  // namespace Service::Neighbours

@@ -2,10 +2,13 @@
 #include "service/club/Cards.h"
 
 namespace Service::Neighbours {
+int DayOf(int64_t when);  // of Unix time
+
 // One of the greatest cards, which luck has brought to a neighbour. For two weeks he is the pride of the club, whose
 // owner may work on him in the second; then he is sold. Days count as Day::Today does.
 struct Star {
     static Star Of(int account, int day);
+    static std::vector<Star> LeavingOn(int day);
 
     bool isNew() const { return day == came; }
     bool isRaised() const { return day == came + workedOnFor && card.growth.enhanceCount > 0; }  // that day

@@ -1,8 +1,12 @@
 // The neighbours on the market.
 #include <gmock/gmock.h>
 
+#include "cards/tables/PlayerStatTBL.h"
 #include "runtime/base/Clock.h"
 #include "service/market/Crowd.h"
+#include "service/neighbours/NeighbourClubs.h"
+#include "service/neighbours/Newcomers.h"
+#include "service/neighbours/Stars.h"
 #include "service/server/Day.h"
 #include "tests/club/Club.h"
 
@@ -143,4 +147,91 @@ TEST_F(Crowd, IsThereAgainOnceAClockThatWasWrongIsRight) {
     forSale();
     Clock::MoveDate(TimeSpan::FromDays(-399));
     EXPECT_EQ(forSale(), Running(Day::UnixNow()).size());
+}
+
+namespace {
+// Nobody has better ones than the best.
+bool IsMissed(const Market::Listing& listing) {
+    constexpr float ofTheBest = 80;
+    Cards::Owned card;
+    card.tid = listing.cardTID, card.growth = listing.growth;
+    return Neighbours::CardOverall(card) < ofTheBest && Neighbours::Needs(int(listing.seller), card, listing.opens);
+}
+}  // namespace
+
+TEST_F(Crowd, SellsWhatItsClubsCanSpare) {
+    Clock::DriveByFrames(DateTime::Of(2026, 5, 12, 12, 0));
+    ASSERT_TRUE(Found());
+    int ofStars = 0, missed = 0, all = 0;
+    for (int day = 0; day < 7; ++day) {
+        Market::Now(*server->Find(account()));
+        for (auto [tradeNo] : store.Rows<int64_t>("SELECT tradeNo FROM listing WHERE closed = 0")) {
+            const auto listing = *Market::Find(*server->Find(account()), tradeNo);
+            const auto leaving = Neighbours::Star::LeavingOn(Neighbours::DayOf(listing.opens));
+            const bool isOfStar = std::ranges::any_of(leaving, [&](auto& star) {
+                return star.account == listing.seller && star.card.tid == listing.cardTID;
+            });
+            ++all, ofStars += isOfStar;
+            if (!isOfStar) missed += IsMissed(listing);
+        }
+        Clock::MoveDate(TimeSpan::FromDays(1));
+    }
+    EXPECT_GT(all, 7 * 40);
+    EXPECT_GT(ofStars, 3) << "a star is for sale when he leaves";
+    EXPECT_EQ(missed, 0);
+}
+
+// A good one plays for whoever has bought him, for four weeks. Then he is for sale again, and so is soon who isn't
+// needed.
+TEST_F(Crowd, KeepsWhatItBuysFromPlayers) {
+    Clock::DriveByFrames(DateTime::Of(2026, 5, 12, 12, 0));
+    ASSERT_TRUE(Found());
+    auto& player = *server->Find(account());
+    auto sell = [&](bool isGood) {
+        const auto [worst, best] = std::ranges::minmax(PlayerStatTBL::GetDatas(), {}, &PlayerStatData::overall);
+        const int cardTID = (isGood ? best : worst).cardTID;
+        const Cards::Growth growth{.trainingCount = 2, .trainingStats = {2}, .enhanceCount = isGood ? 2 : 0};
+        const int64_t now = Day::UnixNow();
+        const int64_t tradeNo = Market::Add(player, {.seller = account(),
+                                                     .sellType = MyClub::SellType::BuyOut,
+                                                     .price = Market::FloorOf(cardTID, growth),
+                                                     .opens = now,
+                                                     .ends = now + 24 * hour,
+                                                     .cardTID = cardTID,
+                                                     .growth = growth,
+                                                     .cardUID = Cards::Make(player, cardTID, growth)});
+        Market::Now(player);
+        Clock::MoveDate(TimeSpan::Of(0, 10, 0));
+        Market::Now(player);
+        return *Market::Find(player, tradeNo);
+    };
+    auto isForSaleBy = [&](const Market::Listing& sold) {
+        Market::Now(player);
+        return store
+            .Value<int>("SELECT 1 FROM listing WHERE seller = ? AND tid = ? AND growth = ?", sold.buyer, sold.cardTID,
+                        Cards::ToText(sold.growth))
+            .has_value();
+    };
+    const auto good = sell(true), poor = sell(false);
+    ASSERT_TRUE(good.isSold() && poor.isSold());
+    const auto club = Neighbours::ClubOf(store, int(good.buyer));
+    const auto his = std::ranges::find(club.lineup, good.cardTID, &Cards::Owned::tid);
+    ASSERT_NE(his, club.lineup.end());
+    EXPECT_EQ(his->growth.enhanceCount, 2);
+    EXPECT_EQ(club.lineup.size(), 25u);
+    EXPECT_FALSE(Neighbours::HasInLineup(store, int(poor.buyer), poor.cardTID));
+
+    bool isPoorForSale = false;
+    for (int hours = 0; hours < 4 * 24; ++hours) {
+        Clock::MoveDate(TimeSpan::Of(1, 0, 0));
+        isPoorForSale |= isForSaleBy(poor);
+        EXPECT_FALSE(isForSaleBy(good));
+    }
+    EXPECT_TRUE(isPoorForSale);
+    Clock::MoveDate(TimeSpan::FromDays(23.9));
+    EXPECT_TRUE(Neighbours::HasInLineup(store, int(good.buyer), good.cardTID));
+    Clock::MoveDate(TimeSpan::Of(3, 0, 0));
+    EXPECT_TRUE(isForSaleBy(good));
+    EXPECT_FALSE(Neighbours::HasInLineup(store, int(good.buyer), good.cardTID));
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM neighbourPurchase"), 0) << "nothing is remembered for ever";
 }
