@@ -412,11 +412,31 @@ def lobby(light):
 TOPMOST = 10
 
 
+def heavens():
+    """Stars down to the stands, where a player sees the sky, and the moon between the big screen and the lamps beside it."""
+    chance, lowest = random.Random(5), 440
+    stars = []
+    for size in [2.4] * 12 + [1.7] * 70 + [1.2] * 160:
+        x, y = chance.randrange(4, 2044), chance.randrange(TOPMOST + 4, lowest)
+        shines = (0.45 + 0.5 * chance.random()) * min(1, 1.4 * (1 - y / lowest) + 0.25)
+        stars.append(circle(x, y, size, CHALK, opacity=round(shines, 2)))
+    x, y, moon, upright = 1200, 376, 13, 1.4  # a degree is higher than wide here
+    halo = glow((0, '#CFE0F2', 0.5), (0.25, '#9FB9D6', 0.2), (1, '#9FB9D6', 0))
+    disc = ((0, 0, 8 * moon, halo), (0, 0, moon, '#F6F0DC'), (-4, -4, 3, '#DDD7C4'), (3, 3, 4, '#DDD7C4'))
+    return ''.join((*stars, *(ellipse(x + a, y + b, r, r * upright, fill) for a, b, r, fill in disc)))
+
+
 def panorama(light):
     """What the sky of the 3D field shows of a half turn, from the horizon to 32 degrees above it."""
     park = Ballpark(Camera((0, 0, 0), 1, 430), light, 0, ())
     above = (park.stars() if light.lamps else '') + park.clouds()
-    return document(2048, 512, rect(0, 0, 2048, 512, gradient(*light.sky)), place(above, 140, TOPMOST, 1.15))
+    return document(
+        2048,
+        512,
+        rect(0, 0, 2048, 512, gradient(*light.sky)),
+        heavens() if light is LATE else '',
+        place(above, 140, TOPMOST, 1.15),
+    )
 
 
 def skies():
