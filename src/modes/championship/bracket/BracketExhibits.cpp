@@ -11,7 +11,7 @@ void ShowBracket(const Ref<SceneObject>& stage) {
 }
 
 const bool showsBrackets[] = {
-    ClubGallery::Add("CupOf4", ShowBracket<4, 1>),       ClubGallery::Add("CupOf8", ShowBracket<8, 2>),
+    ClubGallery::Add("CupOf4", ShowBracket<4, 2>),       ClubGallery::Add("CupOf8", ShowBracket<8, 2>),
     ClubGallery::Add("CupOf16", ShowBracket<16, 2>),     ClubGallery::Add("CupOf16Over", ShowBracket<16, 4>),
     ClubGallery::Add("CupGroup", ShowBracket<64, 3, 1>), ClubGallery::Add("CupGroupOf4", ShowBracket<32, 1, 1>),
     ClubGallery::Add("CupWinners", ShowBracket<64, 2>)};

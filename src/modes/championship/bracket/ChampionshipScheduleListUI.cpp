@@ -3,7 +3,9 @@
 #include "facts/championship/ChampionshipUtility.h"
 #include "modes/championship/bracket/ChampionshipScheduleMatchUI.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
 #include "texts/ChampionshipBracket.h"
+#include "texts/ChampionshipScene.h"
 #include "texts/DashBoard.h"
 #include "ui/UIUtil.h"
 
@@ -38,7 +40,11 @@ void ChampionshipScheduleFinalUI::Apply(const ChampionshipData& data, int roundN
     ui_FinalMatch->Apply(data, match);
     const bool isOver = match && match->isMatchEnd();
     go_Winner->SetActive(isOver);
+    const bool wasDrawn = isOver && match->drawType != Championship::DrawRecType::None;
+    UIUtil::SetActive(label_Draw, wasDrawn);
     if (!isOver) return;
+    constexpr int first = Texts::moreHomeRuns;
+    if (wasDrawn) UIUtil::SetText(label_Draw, first + +match->drawType - +Championship::DrawRecType::HR);
     auto winner = data.userList.FindBySeedNo(match->winSeedNo);
     UIUtil::SetText(label_Winner, isGroup ? Texts::winnerOfGroup : Texts::winsTheCup,
                     winner ? winner->accountName : Format("noname{0}", match->winSeedNo));

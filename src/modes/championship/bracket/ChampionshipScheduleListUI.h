@@ -23,11 +23,11 @@ public:
     void Apply(const Championship::ChampionshipData& data, int roundNo, int divisionNo);
 
 private:
-    Ref<Text> label_Title, label_Winner;
+    Ref<Text> label_Title, label_Winner, label_Draw;  // what decided when the score didn't
     Ref<ChampionshipScheduleMatchUI> ui_FinalMatch;
     Ref<SceneObject> go_Winner;
 
-    FIELDS(UIBase, label_Title, label_Winner, ui_FinalMatch, go_Winner)
+    FIELDS(UIBase, label_Title, label_Winner, label_Draw, ui_FinalMatch, go_Winner)
 };
 
 // A board of one size: a column for each round, and the final.
