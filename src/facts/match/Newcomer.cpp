@@ -21,6 +21,11 @@ bool Newcomer::isAtFirstGame() {
     return quickMatch && quickMatch->isFirstGame;
 }
 
+bool Newcomer::isAtSecondGame() {
+    const auto& quickMatch = DataCenter::Inst::quickMatchMgr;
+    return quickMatch && quickMatch->isSecondGame;
+}
+
 void Newcomer::LendHands(const Match::DataManager& match) {
     using enum Match::PlayModuleType;
     const bool isByHand = match.moduleType == SinglePlay || match.moduleType == SingleTutorial;

@@ -8,6 +8,7 @@ class DataManager;
 namespace Newcomer {
 bool isOne();
 bool isAtFirstGame();  // the one that the lobby called him to
+bool isAtSecondGame();
 // Before his first match by hand: his fielders and runners see to themselves, until the options say otherwise.
 void LendHands(const Match::DataManager& match);
 }  // namespace Newcomer

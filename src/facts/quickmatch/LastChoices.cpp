@@ -17,15 +17,18 @@ void Apply(TeamSetInfo& side, const char* key) {
 void LastChoices::Keep(const MatchInfo& match) {
     auto& store = KeyValueStore::Settings();
     store.SetInt(lengthKey, match.playtypeTID);
-    store.SetInt(sideKey, +match.myTeam.fieldType);
-    store.SetInt(myClubKey, match.myTeam.quickTeamTID);
     store.SetInt(opponentKey, match.opTeam.quickTeamTID);
+    KeepMine(match);
 }
 
-void LastChoices::ApplyClubs(TeamSetInfo& mine, TeamSetInfo& opponent) {
-    Apply(mine, myClubKey);
-    Apply(opponent, opponentKey);
+void LastChoices::KeepMine(const MatchInfo& match) {
+    auto& store = KeyValueStore::Settings();
+    store.SetInt(sideKey, +match.myTeam.fieldType);
+    store.SetInt(myClubKey, match.myTeam.quickTeamTID);
 }
+
+void LastChoices::ApplyMyClub(TeamSetInfo& mine) { Apply(mine, myClubKey); }
+void LastChoices::ApplyOpponent(TeamSetInfo& opponent) { Apply(opponent, opponentKey); }
 
 void LastChoices::ApplyLengthAndSide(MatchInfo& match) {
     auto& store = KeyValueStore::Settings();

@@ -5,7 +5,9 @@
 // It stays on this machine.
 namespace QuickMatch::LastChoices {
 void Keep(const MatchInfo& match);
+void KeepMine(const MatchInfo& match);  // only side and club of the player: after his first game all else is new
 // The clubs come before the match is described; what there no longer is stays as it was drawn.
-void ApplyClubs(TeamSetInfo& mine, TeamSetInfo& opponent);
+void ApplyMyClub(TeamSetInfo& mine);
+void ApplyOpponent(TeamSetInfo& opponent);
 void ApplyLengthAndSide(MatchInfo& match);
 }  // namespace QuickMatch::LastChoices

@@ -37,8 +37,11 @@ void QuickMatchManagerX::DefaultMatchOptions(QuickMatch::Mode mode, const QuickM
     if (mode == QuickMatch::Mode::vsCom) matchInfo.ApplyTeam(FieldType::Away, opponent);
 }
 
-void QuickMatchManagerX::EndFirstGame() {
-    if (std::exchange(isFirstGame, false)) matchInfo.matchDataMgr->setInfo.playStyle = Match::PlayStyle::All;
+void QuickMatchManagerX::EndFirstGames() {
+    isSecondGame = false;
+    if (!std::exchange(isFirstGame, false)) return;
+    matchInfo.matchDataMgr->setInfo.playStyle = Match::PlayStyle::All;
+    hasHadFirstGame = true;
 }
 
 void QuickMatchManagerX::Refresh(int playTypeTID, int stadiumTID, int weatherOptionTID, int timeOptionTID) {

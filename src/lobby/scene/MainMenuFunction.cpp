@@ -79,7 +79,8 @@ void TellNewLevels(MainMenuSceneUI& lobby) {
     Welcome::Add(Welcome::Step::NewLevels, Bind(&lobby, [] { RewardEffectBoxUI::TellNewLevels(); }));
 }
 
-// A new player plays first. Then he is shown around, once. Whoever comes back on another day begins with his dashboard.
+// A new player plays first. Who would rather look around is shown around, once; who has played comes to his gifts
+// first, and is shown around on his next visit. Whoever comes back on another day begins with his dashboard.
 void Greet(MainMenuSceneUI& lobby) {
     if (FirstGameUI::isDue())
         return lobby.OfferFirstGame(Bind(&lobby, [&lobby] {
@@ -87,11 +88,14 @@ void Greet(MainMenuSceneUI& lobby) {
             Net::GProtocol::OnSend_R_MAINSCENE_RANKERBREAK();  // its answer comes after the day's gifts
             Greet(lobby);
         }));
-    constexpr auto firstDay = "MainMenuFirstDay";
+    constexpr auto firstDay = "MainMenuFirstDay", tourWaits = "MainMenuTourWaits";
     auto& kept = KeyValueStore::Settings();
     std::string today = DashBoardUI::GetAutoOpenKey();
     if (!kept.Has(firstDay)) kept.SetText(firstDay, today);
-    if (UserInfo::Inst().isCreate)
+    const bool isNew = UserInfo::Inst().isCreate, hasPlayed = !FirstGameUI::isAhead();
+    const bool isTourDue = isNew ? !hasPlayed : kept.GetInt(tourWaits) > 0;
+    kept.SetInt(tourWaits, isNew && hasPlayed);
+    if (isTourDue)
         Welcome::Add(Welcome::Step::Tour, Bind(&lobby, [] { MainMenuGuideUI::Open(); }));
     else if (kept.GetText(firstDay) != today)
         Welcome::Add(Welcome::Step::DashBoard, Bind(&lobby, [] { DashBoardUI::AutoOpen(); }));

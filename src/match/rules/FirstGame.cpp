@@ -10,8 +10,10 @@ namespace Match {
 bool FirstGame::isOn() { return Newcomer::isAtFirstGame(); }
 
 bool FirstGame::isGentle() {
-    return isOn() && Instance::attackTeam().isMyTeam() &&
-           float(-Instance::gameInfo().defenseLead()) < FirstGameTBL::GetData(FirstGameData::COMFORTABLE_LEAD);
+    if (!isOn() && !Newcomer::isAtSecondGame()) return false;
+    const auto enough = isOn() ? FirstGameData::COMFORTABLE_LEAD : FirstGameData::SECOND_GAMES_LEAD;
+    return Instance::attackTeam().isMyTeam() &&
+           float(-Instance::gameInfo().defenseLead()) < FirstGameTBL::GetData(enough);
 }
 
 bool FirstGame::keepsLead() {

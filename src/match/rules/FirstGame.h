@@ -1,6 +1,7 @@
 #pragma once
 
-// A newcomer's first game is there to be liked: it begins gently, and what happens in it is shown.
+// A newcomer's first game is there to be liked: it begins gently, and what happens in it is shown. The next one is
+// gentle as long as he isn't ahead, but its pitches fly as ever.
 namespace Match::FirstGame {
 bool isOn();
 bool isGentle();   // at bat, until his side has a comfortable lead

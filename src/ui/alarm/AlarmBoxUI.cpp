@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "facts/missions/GrowthMission.h"
@@ -72,7 +73,8 @@ void AlarmBoxUI::OnMission_GrowthComplete(const Row<MissionGrowData>& mission, O
 
 void AlarmBoxUI::OpenMission(int kind, std::string_view title, OnAction action) {
     auto box = instance();
-    if (!box || Welcome::isStamping()) return;  // for having come, the missions' badge is enough
+    // For having come, the missions' badge is enough; and a newcomer's first game ends with its score, not with chores.
+    if (!box || Welcome::isStamping() || UserInfo::Inst().isCreate) return;
     auto text = GetStringFormat(Texts::kindAndDone, AppString::GetString(kind), title);
     waiting = Bind(box.get(), [box = box.get(), text = std::move(text), action = std::move(action)] {
         box->Open(AlarmType::Mission, text, action);

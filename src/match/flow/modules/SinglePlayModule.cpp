@@ -28,7 +28,8 @@ void SinglePlayModule::HandOverToComputer() {
 }
 
 float SinglePlayModule::CalcTimeScale(GameStateType state) const {
-    if (state == GameStateType::Throw && FirstGame::isGentle()) return FirstGameTBL::GetData(FirstGameData::PITCH_SPEED);
+    if (state == GameStateType::Throw && FirstGame::isOn() && FirstGame::isGentle())
+        return FirstGameTBL::GetData(FirstGameData::PITCH_SPEED);
     return SpeedOf(GameSpeedType::ManualPlay_Speed, state);
 }
 

@@ -62,14 +62,17 @@ void QuickMatchComScene::Exit() {
     subSceneUI = {};
 }
 
-// As his last match was; his first one has two teams by chance, his at home.
+// As his last match was; his first one has two teams by chance, his at home, and the next one another rival.
 void QuickMatchComScene::SetUpNewMatch() {
     const int computersName = QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::AI_NICKNAME_DEFAULT_ID);
+    const QuickMatch::TeamSetInfo lastRival = Prepared().opTeam;
     auto mine = PlayerWithAnyTeam();
+    QuickMatch::LastChoices::ApplyMyClub(mine);
     const QuickMatch::TeamSetInfo computer{0, StringTBL::GetString(computersName), UserEmblemListTBL::GetAITID()};
     auto opponent = WithAnyTeam(computer);
-    for (int draws = 1; isSameClub(mine, opponent) && draws < mostDraws; ++draws) opponent = WithAnyTeam(computer);
-    QuickMatch::LastChoices::ApplyClubs(mine, opponent);
+    for (int draws = 1; draws < mostDraws && (isSameClub(mine, opponent) || isSameClub(lastRival, opponent)); ++draws)
+        opponent = WithAnyTeam(computer);
+    QuickMatch::LastChoices::ApplyOpponent(opponent);
     Prepared().Clear();
     QuickMatchMgr().DefaultMatchOptions(mode, mine, opponent);
     QuickMatch::LastChoices::ApplyLengthAndSide(Prepared());
@@ -101,11 +104,13 @@ bool QuickMatchComScene::Start() {
         Prepared().isAblePlay() && Prepared().myTeam.roster->IsAvailableLineup() &&
         QuickMatch::Utility::OnGameStart(Match::GameSubMode::Quick_AI, Match::PlayModuleType::SinglePlay);
     if (!isReady) {
-        QuickMatchMgr().EndFirstGame();
+        QuickMatchMgr().EndFirstGames();
         MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady);
         return false;
     }
-    QuickMatch::LastChoices::Keep(Prepared());
+    QuickMatchMgr().isFirstGame ? QuickMatch::LastChoices::KeepMine(Prepared())
+                                : QuickMatch::LastChoices::Keep(Prepared());
+    QuickMatchMgr().isSecondGame = std::exchange(QuickMatchMgr().hasHadFirstGame, false);
     Prepared().matchDataMgr->reportEnd = Net::GProtocol::ReportQuickMatch;
     Net::GProtocol::OnSend_N_QUICKMATCH_AI_MATCH_START();
     QuickMatch::DeclineInvitation();

@@ -60,9 +60,9 @@ void QuickMatchResultScene::Refresh() {
 void QuickMatchResultScene::OnClickRematch() {
     QuickMatch::MatchInfo& match = Played();
     if (match.playMode != QuickMatch::Mode::vsCom) return AskOpponent();
-    match.SetStadium(match.matchDataMgr->setInfo.stadiumTID);
-    match.isRematch = true;
     auto& mode = DataCenter::QuickMatchManagerX::Get();
+    match.SetStadium(match.matchDataMgr->setInfo.stadiumTID);
+    match.isRematch = !mode.hasHadFirstGame;
     mode.startsAtOnce = mode.hasNoSetUp;
     scene.ChangeSubScene(Type::vsCom);
 }

@@ -1,6 +1,7 @@
 #include "modes/quickmatch/scene/QuickMatchResultSceneUI.h"
 
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Profile.h"
 #include "runtime/object/Bind.h"
@@ -31,7 +32,9 @@ void QuickMatchResultSceneUI::Apply(QuickMatch::Mode mode, int requestsLeft,
 void QuickMatchResultSceneUI::Refresh(QuickMatch::Mode mode, int requestsLeft) {
     const bool isLimited = mode == QuickMatch::Mode::vsFriend;
     rematchCount = requestsLeft;
-    if (!isLimited) UIUtil::SetText(label_Rematch, Texts::rematch);
+    const bool isNew =
+        DataCenter::QuickMatchManagerX::Get().hasHadFirstGame;  // a rematch would be the same inning again
+    if (!isLimited) UIUtil::SetText(label_Rematch, isNew ? Texts::anotherGame : Texts::rematch);
     UIUtil::SetButtonEnabled(button_Rematch, !isLimited || (rematchCount > 0 && isRematchCount));
 }
 

@@ -15,7 +15,7 @@ void ComeBackFromMatch(Match::GameSubMode, bool isEnded) {
     using SubScene = QuickMatchSceneX::SubScene;
     auto& mode = DataCenter::QuickMatchManagerX::Get();
     auto& match = mode.matchInfo;
-    mode.EndFirstGame();
+    mode.EndFirstGames();
     if (GameData::matchDataMgr != match.matchDataMgr) return AppScene::Load(SceneType::MainMenuScene, true);
     const SubScene next = isEnded ? SubScene::MatchResult : QuickMatchSubSceneX::SetUpOf(match.playMode);
     AppScene::Load(SceneType::QuickMatchSceneX, +next, true);
