@@ -12,14 +12,16 @@ namespace {
 struct Zeal {
     std::array<float, 2> matchesAWeek, winRate;
 };
-constexpr std::array<Zeal, size_t(Mode::Max)> zeals{{{{1, 2}, {0.5f, 0.7f}},
-                                                     {{0.3f, 0.8f}, {0.45f, 0.65f}},
-                                                     {{0.2f, 0.5f}, {0.45f, 0.6f}},
-                                                     {{2, 5}, {0.47f, 0.57f}},  // in a league of his strength
-                                                     {{2, 20}, {0.48f, 0.85f}},
-                                                     {{2, 20}, {0.48f, 0.85f}},
-                                                     {{0.2f, 0.8f}, {0.4f, 0.55f}},
-                                                     {{0.2f, 0.8f}, {0.4f, 0.6f}}}};
+constexpr std::array<Zeal, size_t(Mode::Max)> zeals{{
+    {{1, 2}, {0.5f, 0.7f}},          // against the computer
+    {{0.3f, 0.8f}, {0.45f, 0.65f}},  // anybody
+    {{0.2f, 0.5f}, {0.45f, 0.6f}},   // friends
+    {{2, 5}, {0.47f, 0.62f}},        // in the season
+    {{2, 20}, {0.48f, 0.85f}},       // on the action ladder
+    {{2, 20}, {0.48f, 0.85f}},       // on the highlight ladder
+    {{1.5f, 2.5f}, {0.4f, 0.55f}},   // against rankers
+    {{0.5f, 3}, {0.4f, 0.6f}},       // in cups
+}};
 
 // In points of strength. On each ladder he has his good weeks and others.
 float FormOf(int account, Mode mode, int week) {
@@ -34,7 +36,7 @@ float FormOf(int account, Mode mode, int week) {
 
 // From 0 to 1. A strong club takes more of his time, and wins more.
 float AmbitionWith(float strength) {
-    constexpr float middle = 67.5f, step = 4;
+    constexpr float middle = 68.5f, step = 4;
     return 1 / (1 + std::exp((middle - strength) / step));
 }
 

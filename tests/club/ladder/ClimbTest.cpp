@@ -45,7 +45,7 @@ struct Climb : WithLadder {
 }  // namespace
 
 // A club that was founded and then looked after for a while: its players are enhanced a little. A match takes three to
-// five minutes. Other seeds need from 20 to 120 matches, and 40 in the middle.
+// five minutes. Of ten other seeds one needs three, one over 160, and most about 28.
 TEST_F(Climb, TakesAFewHoursToTheTopTen) {
     constexpr int matchesOfAFewHours = 60, levels = 2, top = 10;
     store.Run("UPDATE card SET enhance = ? WHERE account = ?", levels, account());
