@@ -110,6 +110,7 @@ void BodyPoser::AddGait(float stateTime, Pose& pose) const {
     gait.Sample(skeleton, moving);
     Turn(moving, gait.turn());
     if (legs() == MotionLegs::Gait) return pose.MixIn(moving, weight);
+    if (legs() != MotionLegs::Legs) return pose.MixIn(moving, weight * walkBack);
 
     Pose carried = pose;
     for (size_t bone : legBones) carried.turns[bone] = moving.turns[bone];
@@ -123,7 +124,7 @@ void BodyPoser::Sample(const Moment& moment, float stateTime, Pose& pose) {
     clipTime = ClipTime(stateTime);
     clip->Sample(clipTime, pose);
     if (isMirrored) pose.Mirror(skeleton);
-    if (legs() == MotionLegs::Gait || legs() == MotionLegs::Legs) AddGait(stateTime, pose);
+    if (legs() == MotionLegs::Gait || legs() == MotionLegs::Legs || walkBack > 0) AddGait(stateTime, pose);
     Turn(pose, (isMirrored ? -row->yaw : row->yaw) + moment.animator.bodyYaw);
 }
 
@@ -139,6 +140,8 @@ const Pose& BodyPoser::Advance(const Moment& moment) {
     }
     gait.Advance(Engine::Yaw(isMirrored ? row->yaw : -row->yaw) * moment.velocity, moment.seconds,
                  legs() != MotionLegs::Gait);
+    constexpr float startTime = 0.2f;
+    walkBack = glm::clamp(walkBack + (moment.walksBack ? 1 : -1) * moment.seconds / startTime, 0.0f, 1.0f);
     Sample(moment, stateTime, shown);
     fadeLeft -= moment.seconds;
     if (fadeLeft > 0) shown.Add(rest, glm::smoothstep(0.0f, fadeTime, fadeLeft));

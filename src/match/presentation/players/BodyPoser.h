@@ -12,9 +12,10 @@ public:
         const Tavo::Mechanism::Animator& animator;
         std::string_view style;
         bool isLeftHand = false;
-        float lag = 0;      // what is drawn is that many seconds behind the animator
-        float seconds = 0;  // since the last one
-        Vec3 velocity{0};   // in his own frame
+        float lag = 0;           // what is drawn is that many seconds behind the animator
+        float seconds = 0;       // since the last one
+        Vec3 velocity{0};        // in his own frame
+        bool walksBack = false;  // to his place: no motion but the walk moves his legs
     };
     void Enter(const Moment& moment);  // when the animator is in another state
     const Pose& Advance(const Moment& moment);
@@ -42,6 +43,7 @@ private:
     float keyInState = 0, keyInClip = 0;  // the moment that must be met; 0 for none
     bool isMirrored = false;
     Gait gait;
+    float walkBack = 0;  // how much of it is seen when a motion has legs of its own
 
     Pose shown;
     Pose rest;  // of the way from what was shown before: it fades, while what follows already moves

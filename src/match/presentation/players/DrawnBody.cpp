@@ -18,12 +18,15 @@ DrawnBody::DrawnBody(SceneObject& body)
 DrawnBody::~DrawnBody() { DestroyObject(model.rig); }
 
 void DrawnBody::Step() {
-    constexpr float fartherThanAStep = 0.6f;
+    constexpr float fartherThanAStep = 0.6f, fartherThanHeWalks = 3, walkTime = 0.8f;
     bool isThere = body_ && body_->isShown();
     if (isThere) {
         before = std::exchange(now, {body_->Position(), body_->Rotation()});
-        if (!wasThere || glm::distance(before.position, now.position) > fartherThanAStep)
-            before = now, hasJumped = true;
+        Vec3 put = Engine::Flat(before.position - now.position);
+        if (!wasThere || glm::length(put) > fartherThanHeWalks)
+            before = now, away = Vec3(0), hasJumped = true;
+        else if (glm::length(put) > fartherThanAStep)
+            before = now, away += put, walkSpeed = glm::length(away) / walkTime;
     }
     wasThere = isThere;
     wantedAside = Vec3(0);
@@ -32,6 +35,8 @@ void DrawnBody::Step() {
 void DrawnBody::TakeMark() {
     Step();
     fromMark = {};
+    away = Vec3(0);
+    hasJumped = true;
     if (model.rig) model.rig->object().SetPosition(now.position);
 }
 
@@ -89,6 +94,14 @@ void DrawnBody::FollowState(const BodyPoser::Moment& moment, const Place& place)
     if (anchor) anchor = place;
 }
 
+// Answers with his velocity.
+Vec3 DrawnBody::GoToPlace(float seconds) {
+    if (away == Vec3(0)) return away;
+    Vec3 way = -Engine::Unit(away) * std::min(walkSpeed * seconds, glm::length(away));
+    away = glm::length(away) > glm::length(way) ? away + way : Vec3(0);
+    return Engine::Unit(way) * walkSpeed;
+}
+
 // Answers with his velocity, in his own frame.
 Vec3 DrawnBody::RunInCut(float seconds, Place& place) {
     constexpr float brakeTime = 0.7f;
@@ -110,12 +123,14 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     if (!poser) FindBones();
 
     Place place{glm::mix(before.position, now.position, share), Nlerp(before.rotation, now.rotation, share)};
-    constexpr float turnTime = 0.07f;
+    const float turnTime = away == Vec3(0) ? 0.07f : 0.2f;
     facing = hasJumped ? place.rotation : Nlerp(facing, place.rotation, 1 - std::exp(-seconds / turnTime));
     place.rotation = facing;
-    Vec3 velocity = glm::conjugate(place.rotation) * Engine::Flat(now.position - before.position) / Clock::step;
+    Vec3 velocity = Engine::Flat(now.position - before.position) / Clock::step + GoToPlace(seconds);
+    velocity = glm::conjugate(place.rotation) * velocity;
     BodyPoser::Moment moment{
-        *animator, style(), isLeftHand, (1 - share) * Clock::step, seconds, velocity / pelvis->parent()->Scale().z};
+        *animator,      style(), isLeftHand, (1 - share) * Clock::step, seconds, velocity / pelvis->parent()->Scale().z,
+        away != Vec3(0)};
     FollowState(moment, place);
     moment.velocity += RunInCut(seconds, place) / pelvis->parent()->Scale().z;
     model.rig->Apply(poser->Advance(moment));
@@ -123,7 +138,7 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     if (anchor) place = *anchor;
     constexpr float sideStepTime = 0.15f;
     aside = Engine::Lerp(aside, wantedAside, seconds / sideStepTime);
-    place.position += aside;
+    place.position += aside + away;
     Vec3 hips = place.position + place.rotation * pelvis->Position();
     drawn.SetPosition({place.position.x, FieldShape::HeightAt(hips.x, hips.z), place.position.z});
     drawn.SetRotation(place.rotation);

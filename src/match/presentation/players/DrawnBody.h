@@ -55,6 +55,7 @@ private:
 
     void FindBones();
     std::string_view style() const;
+    Vec3 GoToPlace(float seconds);
     void FollowState(const BodyPoser::Moment& moment, const Place& place);
     Vec3 RunInCut(float seconds, Place& place);
     void WatchBall(float seconds, const BallSight& ball);
@@ -84,4 +85,6 @@ private:
     Vec3 reach{0};
     Vec3 hips{0};
     Vec3 aside{0}, wantedAside{0};
+    Vec3 away{0};  // from his place: between two pitches the game puts him there at once, and he is seen to walk
+    float walkSpeed = 0;
 };
