@@ -18,15 +18,16 @@ DrawnBody::DrawnBody(SceneObject& body)
 DrawnBody::~DrawnBody() { DestroyObject(model.rig); }
 
 void DrawnBody::Step() {
-    constexpr float fartherThanAStep = 0.6f, fartherThanHeWalks = 3, walkTime = 0.8f;
+    constexpr float fartherThanAStep = 0.6f, fartherThanHeRuns = 7, walkTime = 0.8f, fastest = 4.4f;
     bool isThere = body_ && body_->isShown();
     if (isThere) {
         before = std::exchange(now, {body_->Position(), body_->Rotation()});
         Vec3 put = Engine::Flat(before.position - now.position);
-        if (!wasThere || glm::length(put) > fartherThanHeWalks)
+        if (!wasThere || glm::length(put) > fartherThanHeRuns)
             before = now, away = Vec3(0), hasJumped = true;
         else if (glm::length(put) > fartherThanAStep)
-            before = now, away += put, walkSpeed = glm::length(away) / walkTime;
+            before = now, away = anchor ? Vec3(0) : away + put,
+            walkSpeed = std::min(glm::length(away) / walkTime, fastest);
     }
     wasThere = isThere;
     wantedAside = Vec3(0);
