@@ -16,6 +16,28 @@ TEST_F(RunnerTest, TakesTheTimeThatHeExpectsForABase) {
     EXPECT_TRUE(IsNear(From(1).GetPosition(), Utility::GetBasePos(Base2)));
 }
 
+TEST_F(RunnerTest, KnowsOnHisWayToABaseHowLongTheNextOneTakes) {
+    for (MBaseType next : {Base2, Base3}) {
+        afterStep = {};
+        Occupy("");
+        PutInPlay(HITBALL_CATCH_TYPE::OutfieldHit_Long);
+        RunnerAI& batter = From(0);
+        const MBaseType base = PrevBase(next);
+        float expected = 0;
+        afterStep = [&] {
+            if (batter.targetBase < next) AIFunc::IsEnableRunManual(NextBase(batter.targetBase), true);
+            if (batter.targetBase != base || batter.moveRemainTime() > 1 || expected > 0) return;
+            expected = Offense().curTime +
+                       AIFunc::CalcExpectedRunTime(&batter, batter.GetPosition(), Utility::GetBasePos(base)) +
+                       AIFunc::CalcExpectedRunTime(&batter, Utility::GetBasePos(base), Utility::GetBasePos(next), true);
+        };
+        Offense().SetBaseRun(&batter, Base1);
+        UntilAllStand();
+        EXPECT_EQ(batter.currentBase, next);
+        EXPECT_NEAR(Offense().curTime, expected, 0.2f) << NameOf(next);
+    }
+}
+
 TEST_F(RunnerTest, RoundsTheBasesOutsideOfTheLinesAndTouchesEach) {
     Occupy("");
     PutInPlay(HITBALL_CATCH_TYPE::OutfieldHit_Long);

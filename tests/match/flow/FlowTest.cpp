@@ -302,6 +302,23 @@ TEST_F(FlowTest, EachOutIsNamed) {
     }
 }
 
+TEST_F(FlowTest, WhoIsSentTooFarOnAHitIsNoFaultOfTheSwing) {
+    TakeUpByHand({.half = InningType::Bottom});
+    std::string told;
+    user().OnTurnResult.Add([&](GameInterface::Ruling ruling) {
+        if (ruling.result == TurnResult::Out) told = OutWords();
+    });
+    Dictate(single);
+    user().OnBatterReady();
+    StepUntil([] { return state() == Throw && Engine::Instance::BALL_MANAGER().pitchRatio > 0.6f; });
+    user().OnSwing(false);
+    StepUntil([] {
+        if (state() == Control) user().OnRunAll(true);
+        return state() == TurnEnd;
+    });
+    EXPECT_EQ(told, "A hit, but out at second");
+}
+
 TEST_F(FlowTest, AnOutThatWasHitInTimeHasItsReason) {
     const std::pair<BattedBall, std::string> plays[] = {{{115, 62, 0}, "too high"},
                                                         {{130, 45, 0}, "within his reach"},

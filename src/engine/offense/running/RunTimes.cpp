@@ -18,7 +18,7 @@ float CalcExpectedRunTime(const RunnerAI* runner, Vec3 startPos, Vec3 endPos, bo
     if (runner->curvedMove()) {
         if (!isNextBase) return runner->MoveEndTime() - Instance::OFFENSE_MANAGER().curTime;
         const RunnerAIRunPath& paths = runner->move->runPath;
-        auto* section = paths.GetPath(runPathType::OutField, runner->startBase(), runner->currentBase);
+        auto* section = paths.GetPath(runPathType::OutField, runner->startBase(), runner->targetBase);
         return section ? paths.ReachTime(*section) : -1;
     }
     float speed = CalcRunnerSpeed(runner), distance = glm::distance(startPos, endPos);

@@ -49,7 +49,8 @@ std::string PlayLine(const std::string& play, bool isOut = false) {
 std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
     if (ruling.result == TurnResult::NicePlay && IsActiveRecordByMode())
         return AppString::GetString(Texts::niceForHighlights);
-    if (ruling.result == TurnResult::Out) return PlayLine(Match::OutWords(), true);
+    if (ruling.result == TurnResult::Out)
+        return Match::IsOutAfterAHit() ? Match::OutWords() : PlayLine(Match::OutWords(), true);
     if (ruling.result != TurnResult::StrikeOut) return {};
     const PitcherRecord* record = ruling.player ? ruling.player->pitcherRec() : nullptr;
     return record ? Format(AppString::GetString(Texts::strikeoutsToday),

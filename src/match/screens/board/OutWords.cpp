@@ -27,10 +27,17 @@ int WordsForOnlyOut() {
     if (Instance::gameInfo().hitResult() == HitResult::FlyOut) return CatchWords();
     for (E_PLAYER_POSITION role : offenseRoles)
         if (const auto* runner = Engine::Instance::GetRunner(role); runner && runner->isOut)
-            return BaseWords(runner->targetBase);
+            return BaseWords(runner->targetBase) + (IsOutAfterAHit() ? Texts::hitButOutAtFirst - Texts::outAtFirst : 0);
     return 0;
 }
 }  // namespace
+
+bool IsOutAfterAHit() {
+    const auto* batter = Engine::Instance::GetRunner(ePP_BATTER);
+    const GameInfo& game = Instance::gameInfo();
+    return game.isHit() && game.hitResult() != HitResult::FlyOut && batter && batter->currentBase >= MBaseType::Base1 &&
+           !AIFunc::IsDoublePlay();
+}
 
 std::string OutWords() {
     const int outs = AIFunc::GetRunnerCount(Engine::RunnerCountType::dead);
