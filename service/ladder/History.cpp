@@ -73,7 +73,7 @@ std::map<int, Met> MetNeighbours(Session& player, LadderType ladder, int season)
 }
 
 std::map<int, Met> MetNeighbours(Session& player, LadderType ladder, DateTime until) {
-    return MeetingsThat(player, "played < ?6", ladder, until.toOle());
+    return MeetingsThat(player, "played <= ?6", ladder, until.toOle());
 }
 
 void Add(Session& player, int64_t account, LadderType ladder, int season, const Game& game) {

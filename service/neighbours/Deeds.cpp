@@ -24,7 +24,7 @@ void AddQuickMatches(Session& player, DateTime moment, Met& met) {
              "SELECT neighbour.id, opponent, sum(hasLeft OR ownScore < otherScore),"
              " sum(NOT hasLeft AND ownScore = otherScore), sum(NOT hasLeft AND ownScore > otherScore)"
              " FROM quickMatchGame JOIN account AS neighbour ON neighbour.name = opponentName"
-             " WHERE opponent > 0 AND neighbour.id > ? AND played < ? GROUP BY neighbour.id, opponent",
+             " WHERE opponent > 0 AND neighbour.id > ? AND played <= ? GROUP BY neighbour.id, opponent",
              firstAccount, moment.toOle()))
         met[account][size_t(quickPlay.at(kind))] += {win, draw, lose};
 }

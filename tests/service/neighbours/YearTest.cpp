@@ -124,9 +124,11 @@ TEST_F(NeighboursYear, GoesOnWhetherSomebodyLooksOrNot) {
 
 // Whatever tells of a neighbour tells the same.
 TEST_F(NeighboursYear, AgreesWithItself) {
+    Place();
     for (int today = 1; int day : {1, 30, 90, 365}) {
         SCOPED_TRACE(day);
         Wait((day - std::exchange(today, day)) * 24 * 3600);
+        Play(1, 5);  // what somebody wins from a player counts, too
         Past best;
         for (auto& who : Service::NeighbourTBL::GetDatas()) {
             SCOPED_TRACE(who.name);
