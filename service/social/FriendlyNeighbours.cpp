@@ -107,7 +107,7 @@ void CatchUpWithNeighbours(Session& player) {
 }
 
 void HaveMet(Server& server, int64_t account, int64_t neighbour) {
-    constexpr float interest = 0.35f;
+    constexpr float interest = 0.25f;
     Random mood(uint64_t(Day::Today()) << 32 | uint64_t(neighbour), "acquaintances");
     if (Neighbours::isOne(account) || !Neighbours::isOne(neighbour) || !mood.Chance(interest)) return;
     server.As(neighbour, [&](Session& he) { TryToAsk(he, account); });
