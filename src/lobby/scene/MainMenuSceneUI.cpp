@@ -55,7 +55,7 @@ void MainMenuSceneUI::OnFrame() {
 // Crickets outside the gates, for as long as the picture is dark.
 void MainMenuSceneUI::HearTheNight() {
     constexpr float seconds = 3;
-    if (sky.isNight())
+    if (sky.isNight() && !AppSound::isMute())
         AppSound::PlayUISound(UIEffectSound::Evening, false, seconds);
     else
         AppSound::StopUISound(UIEffectSound::Evening, 1 / seconds);

@@ -91,6 +91,9 @@ TEST_F(BracketTest, ATouchTellsMoreAndTheNextOneClosesIt) {
     EXPECT_THAT(Read("ToolTip"), testing::StartsWith("Round of 16, match 2|"));
     EXPECT_THAT(Read("ToolTip"), testing::HasSubstr("|D|Dray|Lv. 22|3|SO"));
     Look("cup-tooltip");
+    Match(1, 5)->ApplyResult(1, 2, 0);
+    Show();
+    EXPECT_THAT(Read("ToolTip"), testing::StartsWith("Round of 16, match 2|")) << "news of another match leaves it open";
     Touch("Round1/Match8");  // another one takes its place
     EXPECT_THAT(Read("ToolTip"), testing::StartsWith("Round of 16, match 8|"));
     Touch("Round1/Match8");

@@ -39,12 +39,20 @@ void ChampionshipScehduleToolTipUI::Show(const Championship::ChampionshipData& d
     if (shownBox == box) return;
     Hide();
     shownBox = box;
-    box->SetSelect(true);
-    UIUtil::SetText(label_Title, TitleOf(*data.roomInfo, *box->match(), divisionNo));
-    ApplySeats(data, *box->match());
     SetActive(true);
+    Tell(data, divisionNo);
     StandBeside(*box);
     timer.ActiveRealSeconds(openingTouch);
+}
+
+void ChampionshipScehduleToolTipUI::Refresh(const Championship::ChampionshipData& data, int divisionNo) {
+    shownBox && shownBox->match() ? Tell(data, divisionNo) : Hide();
+}
+
+void ChampionshipScehduleToolTipUI::Tell(const Championship::ChampionshipData& data, int divisionNo) {
+    shownBox->SetSelect(true);
+    UIUtil::SetText(label_Title, TitleOf(*data.roomInfo, *shownBox->match(), divisionNo));
+    ApplySeats(data, *shownBox->match());
 }
 
 void ChampionshipScehduleToolTipUI::Hide() {

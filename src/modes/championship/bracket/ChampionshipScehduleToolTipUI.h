@@ -22,12 +22,15 @@ public:
     };
 
     void Show(const Championship::ChampionshipData& data, const Ref<ChampionshipScheduleMatchUI>& box, int divisionNo);
+    void Refresh(const Championship::ChampionshipData& data, int divisionNo);  // news of the cup leave it open
     void Hide();
 
 protected:
+    void OnHidden() override { shownBox = {}; }
     void OnLateFrame() override;
 
 private:
+    void Tell(const Championship::ChampionshipData& data, int divisionNo);
     void ApplySeats(const Championship::ChampionshipData& data, const Championship::RoundMatch& match);
     void StandBeside(const ChampionshipScheduleMatchUI& box);
 

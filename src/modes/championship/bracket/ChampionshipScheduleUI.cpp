@@ -33,8 +33,7 @@ void ChampionshipScheduleUI::Apply(const Championship::ChampionshipData& data, i
 
 void ChampionshipScheduleUI::SetScheduleTable(int divisionNo) {
     if (!champData.roomInfo) return;
-    shownDivision = divisionNo;
-    ui_ToolTip->Hide();
+    if (std::exchange(shownDivision, divisionNo) != divisionNo) ui_ToolTip->Hide();
     const int size = BoardOf(*champData.roomInfo, divisionNo);
     const std::pair<int, Ref<ChampionshipScheduleListUI>> boards[] = {
         {16, ui_RoundOf16}, {8, ui_RoundOf08}, {4, ui_RoundOf04}};
@@ -42,6 +41,7 @@ void ChampionshipScheduleUI::SetScheduleTable(int divisionNo) {
         board->SetActive(teams == size);
         if (teams == size) board->Apply(champData, divisionNo);
     }
+    ui_ToolTip->Refresh(champData, divisionNo);
 }
 
 void ChampionshipScheduleUI::OnSelectMatch(Ref<ChampionshipScheduleMatchUI> box) {
