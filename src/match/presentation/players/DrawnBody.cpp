@@ -18,19 +18,25 @@ DrawnBody::DrawnBody(SceneObject& body)
 DrawnBody::~DrawnBody() { DestroyObject(model.rig); }
 
 void DrawnBody::Step() {
-    constexpr float fartherThanAStep = 0.6f, fartherThanHeRuns = 7, walkTime = 0.8f, fastest = 4.4f;
+    constexpr float fartherThanAStep = 0.6f, fartherThanHeRuns = 7;
     bool isThere = body_ && body_->isShown();
     if (isThere) {
         before = std::exchange(now, {body_->Position(), body_->Rotation()});
         Vec3 put = Engine::Flat(before.position - now.position);
+        if (!wasThere || glm::length(put) > fartherThanAStep) before = now;
         if (!wasThere || glm::length(put) > fartherThanHeRuns)
-            before = now, away = Vec3(0), hasJumped = true;
-        else if (glm::length(put) > fartherThanAStep)
-            before = now, away = anchor ? Vec3(0) : away + put,
-            walkSpeed = std::min(glm::length(away) / walkTime, fastest);
+            away = Vec3(0), hasJumped = true;
+        else if (glm::length(put) > fartherThanAStep && !anchor)
+            WalkFrom(put);
     }
     wasThere = isThere;
     wantedAside = Vec3(0);
+}
+
+void DrawnBody::WalkFrom(Vec3 way) {
+    constexpr float walkTime = 0.8f, fastest = 4.4f;
+    away += way;
+    walkSpeed = std::min(glm::length(away) / walkTime, fastest);
 }
 
 void DrawnBody::TakeMark() {
@@ -55,8 +61,7 @@ void DrawnBody::MakeRoomFor(DrawnBody& other) {
 void DrawnBody::FindBones() {
     poser.emplace(model.rig->skeleton());
     footing.emplace(model.rig->object());
-    face.sinceBlink = poser->loopOffset;
-    poser->loopOffset = 0.77f * float(model.rig->object().SiblingIndex());
+    poser->loopOffset = face.sinceBlink = 0.77f * float(model.rig->object().SiblingIndex());
     pelvis = model.biped.FindBone("Bip001 Pelvis");
     bat = model.biped.FindBone("Bat");
     head = model.biped.FindBone("Bip001 Head");

@@ -55,6 +55,7 @@ private:
 
     void FindBones();
     std::string_view style() const;
+    void WalkFrom(Vec3 way);  // to his place
     Vec3 GoToPlace(float seconds);
     void FollowState(const BodyPoser::Moment& moment, const Place& place);
     Vec3 RunInCut(float seconds, Place& place);
