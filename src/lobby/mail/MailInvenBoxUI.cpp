@@ -100,6 +100,7 @@ Shared<ItemBase> MailInvenBoxUI::FindPack(const ItemUnits& items) {
 void MailInvenBoxUI::OpenPacks(const ItemBase& packs) {
     constexpr int64_t mostAtOnce = 10;
     const int count = int(std::min(packs.itemCount(), mostAtOnce));
+    MarkNewItemsSeen();
     auto& filter = DataCenter::Inst::cardMgr->filterMgr;
     filter.Save(packs.itemTID());
     if (filter.filerType == FilterType::Filter)

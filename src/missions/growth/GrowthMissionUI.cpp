@@ -34,7 +34,8 @@ void OnClickGrowthAction(const Mission::Growth::GrowthBase& data) {
 void GrowthMissionUI::Apply(int subTab) {
     auto& book = MissionManager::Inst().growthMission;
     uiTabs.Apply(Bind(this, &GrowthMissionUI::OnClickSeasonTab));
-    auto* atWork = book.FindNotClearSeason();
+    const auto waits = std::ranges::find_if(book.Missions, [&](auto& one) { return book.IsNotice(one.tblData->tID); });
+    auto* atWork = waits != book.Missions.end() ? &*waits : book.FindNotClearSeason();  // a reward comes first
     if (!atWork && !book.Missions.empty()) atWork = &book.Missions.back();
     currSeason = book.Find(subTab) || !atWork ? subTab : atWork->tblData->tID;
 }
