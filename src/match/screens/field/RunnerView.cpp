@@ -6,6 +6,7 @@
 #include "engine/offense/runner/RunnerUtility.h"
 #include "match/presentation/camera/RunnerShot.h"
 #include "runtime/base/Clock.h"
+#include "runtime/device/Device.h"
 #include "runtime/draw/RenderTexture.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -56,6 +57,7 @@ void RunnerView::Show(const Engine::RunnerAI* runner) {
     shown = runner;
     sinceArrival = 0;
     camera->shownPose.reset();  // a cut
+    camera->SetEnabled(false);  // until the next picture
     UIUtil::SetActive(go_View, runner != nullptr);
     if (!runner) return;
     const IntPair size(glm::max(glm::round(rawImage_View->object().rect()->WorldBox().size()), Vec2(1)));
@@ -64,8 +66,9 @@ void RunnerView::Show(const Engine::RunnerAI* runner) {
     rawImage_View->SetTexture(camera->target);
 }
 
-// It goes along softly, also round a base.
+// It goes along softly, also round a base. At the lowest quality every other frame does without a new picture.
 void RunnerView::Follow(const Engine::RunnerAI& runner) {
+    camera->SetEnabled(Device::QualityLevel() > 0 || !camera->Enabled());
     constexpr float softness = 0.25f;  // seconds
     const auto base = Engine::RunnerUtility::GetTargetBaseByDirection(runner.runState());
     if (base != Match::MBaseType::None) goal = base;
