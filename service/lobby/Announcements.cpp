@@ -38,8 +38,10 @@ public:
         const auto stars = LatelyInTheNews();
         if (stars.empty()) return {};
         const auto& star = stars[size_t(Latest()) % stars.size()];
-        const auto news = ToMessage(server.store, star.account, star.isNew() ? WayOf(star) : CardNews::Enhanced,
-                                    star.card.tid, star.isNew() ? 0 : star.card.growth.enhanceCount);
+        const int64_t price = star.isNew() ? PriceOf(star) : 0;
+        const auto way = !star.isNew() ? CardNews::Enhanced : price ? CardNews::Won : WayOf(star);
+        const auto news = ToMessage(server.store, star.account, way, star.card.tid,
+                                    star.isNew() ? price : star.card.growth.enhanceCount);
         return news.name.empty() ? std::nullopt : std::optional(news);  // before they have moved in
     }
 
@@ -56,6 +58,13 @@ private:
                     if (Neighbours::HasInLineup(server.store, star.account, star.card.tid))
                         stars.push_back(std::move(star));
         return stars;
+    }
+    // 0 for one who didn't come from the market.
+    int64_t PriceOf(const Neighbours::Star& star) const {
+        return server.store
+            .Value<int64_t>("SELECT soldFor FROM listing WHERE buyer = ? AND tid = ? AND soldFor > 0", star.account,
+                            star.card.tid)
+            .value_or(0);
     }
     static CardNews WayOf(const Neighbours::Star& star) {
         constexpr std::array ways{CardNews::OutOfAPack, CardNews::OutOfAPack, CardNews::Signed, CardNews::TradedFor};

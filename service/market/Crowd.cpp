@@ -65,7 +65,7 @@ struct Assorted {
 };
 
 const std::vector<Assorted>& Assortment() {
-    constexpr double shares[] = {0, 30, 28, 20, 10, 5.5, 1.7};  // by the kind of a card; stars of their clubs come too
+    constexpr double shares[] = {0, 30, 28, 20, 10, 5, 1.2};  // by the kind of a card; stars of their clubs come too
     static const auto assortment = [&] {
         std::vector<Assorted> kinds(std::size(shares));
         for (auto& design : PlayerTBL::GetDatas())
@@ -162,15 +162,43 @@ Lot OfClub(int64_t seller, const Cards::Owned& card, int64_t opens) {
                  luck);
 }
 
-std::vector<Lot> StarsThatLeave(int64_t from, int64_t until) {
+Lot OfLeaving(const Neighbours::Star& star, int64_t midnight) {
+    Random luck(uint64_t(star.card.uid), "farewells of stars");
+    return OfClub(star.account, star.card, midnight + luck.Int(0, 24 * hour));
+}
+
+// Some clubs buy their stars. The sale ends in the night before the day on which he is there.
+std::optional<Lot> OfComing(const Neighbours::Star& star, int64_t midnight) {
+    constexpr float isBought = 0.25f;
+    Random luck(uint64_t(star.card.uid), "purchases of stars");
+    if (!luck.Chance(isBought)) return {};
+    Lot lot = OfClub(0, star.card, midnight);
+    lot.isForStar = true;
+    auto& listing = lot.listing;
+    const int64_t earlier = listing.ends - midnight;
+    listing.opens -= earlier, listing.ends -= earlier;
+    for (auto& bid : lot.bids) bid.when -= earlier;
+    std::erase_if(lot.bids, [&](auto& bid) { return bid.bidder == star.account; });
+    auto best = std::ranges::max_element(lot.bids, {}, &Lot::Bid::price);
+    if (best == lot.bids.end()) best = lot.bids.insert(best, {.price = listing.price, .when = listing.ends - minute});
+    best->bidder = listing.buyer = star.account;
+    listing.soldFor = best->price;
+    listing.closed = listing.sellType == SellType::BuyOut ? best->when : listing.ends;
+    return lot;
+}
+
+std::vector<Lot> OfStars(int64_t from, int64_t until) {
     std::vector<Lot> lots;
-    for (int day = Neighbours::DayOf(from); day <= Neighbours::DayOf(until); ++day)
-        for (auto& star : Neighbours::Star::LeavingOn(day)) {
-            Random luck(uint64_t(star.card.uid), "farewells of stars");
-            const auto midnight = int64_t(DateTime{day * TimeSpan::perDay}.toUtc().toUnix());
-            const int64_t opens = midnight + luck.Int(0, 24 * hour);
-            if (opens > from && opens <= until) lots.push_back(OfClub(star.account, star.card, opens));
-        }
+    auto add = [&](Lot lot) {
+        if (lot.listing.opens > from && lot.listing.opens <= until) lots.push_back(std::move(lot));
+    };
+    constexpr int longestSale = 1;  // day
+    for (int day = Neighbours::DayOf(from); day <= Neighbours::DayOf(until) + longestSale; ++day) {
+        const auto midnight = int64_t(DateTime{day * TimeSpan::perDay}.toUtc().toUnix());
+        for (auto& star : Neighbours::Star::LeavingOn(day)) add(OfLeaving(star, midnight));
+        for (auto& star : Neighbours::Star::ComingOn(day))
+            if (auto lot = OfComing(star, midnight)) add(std::move(*lot));
+    }
     return lots;
 }
 
@@ -196,7 +224,8 @@ int64_t SomebodyBetterOff(const Lot& lot, std::string_view role) {
 
 void PutUp(Session& player, Lot lot) {
     if (!lot.listing.seller) lot.listing.seller = SomebodyBetterOff(lot, "sellers of cards");
-    if (const auto best = std::ranges::max_element(lot.bids, {}, &Lot::Bid::price); best != lot.bids.end())
+    if (const auto best = std::ranges::max_element(lot.bids, {}, &Lot::Bid::price);
+        best != lot.bids.end() && !lot.isForStar)
         best->bidder = SomebodyBetterOff(lot, "collectors of cards");
     lot.listing.cardUID = Cards::Make(player, lot.listing.cardTID, lot.listing.growth);
     const int64_t tradeNo = Add(player, lot.listing);
@@ -283,7 +312,7 @@ std::vector<Lot> LotsBetween(int64_t from, int64_t until, int cardTID) {
             auto lot = MakeLot(hourNo, design, luck);
             if (lot.listing.opens > from && lot.listing.opens <= until) lots.push_back(std::move(lot));
         }
-    for (auto& lot : StarsThatLeave(from, until))
+    for (auto& lot : OfStars(from, until))
         if (!cardTID || lot.listing.cardTID == cardTID) lots.push_back(std::move(lot));
     return lots;
 }

@@ -9,8 +9,9 @@ struct Lot {
         int64_t bidder = 0, price = 0, when = 0;
     };
 
-    Listing listing;        // as it ends when no player steps in
-    std::vector<Bid> bids;  // by their time
+    Listing listing;         // as it ends when no player steps in
+    std::vector<Bid> bids;   // by their time
+    bool isForStar = false;  // whoever gets the card makes him the star of his club
 };
 // Those that opened then, by Unix time: all, or of one design.
 std::vector<Lot> LotsBetween(int64_t from, int64_t until, int cardTID = 0);

@@ -37,10 +37,16 @@ Star Star::Of(int account, int day) {
     return star;
 }
 
+std::vector<Star> Star::ComingOn(int day) {
+    std::vector<Star> coming;
+    for (auto& neighbour : NeighbourTBL::GetDatas())
+        if ((day + neighbour.accountID * 5) % stays == 0) coming.push_back(Of(neighbour.accountID, day));
+    return coming;
+}
+
 std::vector<Star> Star::LeavingOn(int day) {
     std::vector<Star> leaving;
-    for (auto& neighbour : NeighbourTBL::GetDatas())
-        if ((day + neighbour.accountID * 5) % stays == 0) leaving.push_back(Of(neighbour.accountID, day - 1));
+    for (auto& next : ComingOn(day)) leaving.push_back(Of(next.account, day - 1));
     return leaving;
 }
 }  // namespace Service::Neighbours

@@ -8,6 +8,7 @@ int DayOf(int64_t when);  // of Unix time
 // owner may work on him in the second; then he is sold. Days count as Day::Today does.
 struct Star {
     static Star Of(int account, int day);
+    static std::vector<Star> ComingOn(int day);
     static std::vector<Star> LeavingOn(int day);
 
     bool isNew() const { return day == came; }

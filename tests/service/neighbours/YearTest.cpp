@@ -10,6 +10,7 @@
 #include "service/account/Names.h"
 #include "service/ladder/Rankings.h"
 #include "service/lobby/Announcements.h"
+#include "service/market/Listings.h"
 #include "service/neighbours/Deeds.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
@@ -154,16 +155,17 @@ TEST_F(NeighboursYear, AgreesWithItself) {
 
 // Whoever looks at the club that the ticker names finds the card there.
 TEST_F(NeighboursYear, HasNewsThatAreTrue) {
-    constexpr int enhanced = +Service::CardNews::Enhanced, hearings = 40;
+    constexpr int enhanced = +Service::CardNews::Enhanced, won = +Service::CardNews::Won, hearings = 40;
     std::vector<Net::E_BROADCAST_MESSAGE> news;
     Listen(news);
     std::map<std::string, int> accounts;
     for (auto& who : Service::NeighbourTBL::GetDatas())
         accounts[Service::Names::Of(store, who.accountID)] = who.accountID;
     std::set<int> cards;
-    int raised = 0;
+    int raised = 0, bought = 0;
     for (size_t heard = 1; heard <= hearings; ++heard) {
         Wait(5 * 3600);
+        Service::Market::Now(*server->Find(account()));
         Service::HearOfNeighbours(*server->Find(account()));
         ASSERT_TRUE(Until([&] { return news.size() >= heard; }));
         const auto latest = news.back();
@@ -171,10 +173,12 @@ TEST_F(NeighboursYear, HasNewsThatAreTrue) {
         const auto card = std::ranges::find(lineup.cards, latest.cardTID, [](auto& each) { return each.cardTID; });
         ASSERT_NE(card, lineup.cards.end()) << latest.name << " has no card " << latest.cardTID;
         cards.insert(latest.cardTID), raised += latest.broadcastType == enhanced;
+        bought += latest.broadcastType == won && latest.amount > 0;
         if (latest.broadcastType == enhanced) {
             EXPECT_EQ(card->enhanceCount, latest.count);
         }
     }
     EXPECT_GT(cards.size(), 20u);
     EXPECT_GT(raised, 0);
+    EXPECT_GT(bought, 0) << "some are won in the auction";
 }
