@@ -1,6 +1,5 @@
 #include "service/matches/QuickMatches.h"
 
-#include "cards/records/PitcherRecord.h"
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "facts/quickmatch/QuickMatchTeamTBL.h"
 #include "facts/quickmatch/QuickMatchTeamTables.h"
