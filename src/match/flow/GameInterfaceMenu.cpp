@@ -100,13 +100,14 @@ void GameInterface::OnSimulationMode() {
     if (now == SinglePlay || now == SingleView) ChangeModule(SingleSimulation, true);
 }
 
+// Auto play in one of his own halves ends with it: he has said that he plays the next one.
 void GameInterface::OnSimulationModuleChange() {
     const PlayStyle style = gameMgr.gameInfo->playStyle;
     if (style == PlayStyle::All) return;
     const Team& played = style == PlayStyle::Attack ? gameMgr.attackTeam() : gameMgr.defenseTeam();
     GameModule& modules = *gameMgr.gameModule;
     if (&played == &gameMgr.myTeam()) return ChangeModule(modules.previousModuleType);
-    modules.previousModuleType = modules.moduleType();
+    if (!gameMgr.isSimulationGame()) modules.previousModuleType = modules.moduleType();
     ChangeModule(PlayModuleType::SingleSimulation);
 }
 

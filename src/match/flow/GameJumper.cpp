@@ -12,6 +12,7 @@
 namespace Match {
 namespace {
 bool IsIntroPanel(GameStateType state) { return state >= GameStateType::MatchInfo && state <= GameStateType::TeamDeck; }
+bool IsOpening(GameStateType state) { return state >= GameStateType::MatchInfo && state <= GameStateType::AirView; }
 bool HasMissions() { return Instance::gameMgr->gameMission->isShown(); }
 
 GameStateType SkipHighlight(GameStateType state) {
@@ -63,13 +64,12 @@ bool GameJumper::isAwaited() const {
 
 GameStateType GameJumper::SkipSingle(GameStateType state) const {
     using enum GameStateType;
-    if (IsIntroPanel(state)) return gameMgr.isRankChallenge() ? RankerInfo : DefenseLineupInfo;
+    const bool isChallenge = gameMgr.isRankChallenge();  // its ranker is always introduced
+    if (isChallenge && IsIntroPanel(state)) return RankerInfo;
+    if (isChallenge && (state == AirView || state == DefenseLineupInfo)) return Max;
+    // Whoever has seen enough of the ceremony plays.
+    if (IsOpening(state)) return gameMgr.gameInfo->playStyle == PlayStyle::All ? BatterAdmission : ChangeModule;
     switch (state) {
-        case DefenseLineupInfo: return gameMgr.isRankChallenge() ? Max : PitcherAdmission;
-        case PitcherAdmission: return AttackLineupInfo;
-        case AttackLineupInfo:
-            if (HasMissions()) return MissionGamePlayInfo;
-            return gameMgr.gameInfo->playStyle == PlayStyle::All ? BatterAdmission : ChangeModule;
         case BatterAdmission:
         case ChangePlayer: return Ready2Hit;
         case HomeRun:

@@ -23,6 +23,8 @@ void GameMenuUI::Init() {
     const bool isNetworkGame = Match::Instance::gameMgr->isNetworkGame();
     UIUtil::SetActive(txt_ChangeCount, isNetworkGame);
     if (isNetworkGame) tip_Pause->stringTID = Texts::menuOfMatch;  // nothing waits for him
+    if (Match::Instance::gameInfo().playStyle != Match::PlayStyle::All)
+        toggle_Auto->object().Get<ScreenToolTip>()->stringTID = Texts::playsThisHalfFast;
     Apply(State::None);
 }
 
