@@ -4,8 +4,11 @@
 #include "club/scene/MyClubScene.h"
 #include "club/team/TeamManageLineupSceneUI.h"
 #include "facts/club/LineupOptimizer.h"
+#include "facts/club/LineupRules.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/season/SeasonManager.h"
 #include "foundation/AppString.h"
+#include "foundation/app/DataCenter.h"
 #include "protocol/club/Lineup.h"
 #include "protocol/missions/Missions.h"
 #include "texts/Club.h"
@@ -19,6 +22,12 @@ namespace {
 void RefuseSwap(int why) {
     LineupChangeUI::Close(false);
     MessageBoxUI::Open(MsgType::Ok, why);
+}
+
+// Of the rotation, who starts the next game of the season.
+int NextStarter() {
+    if (auto team = DataCenter::Inst::myClubSeasonMgr->scheduleMgr.userTeam()) return team->starter;
+    return std::max(DataCenter::Inst::myClubMgr->briefSeasonInfo.leagueRound - 1, 0) % LineupRules::rotation;
 }
 }  // namespace
 
@@ -65,8 +74,10 @@ void TeamManageLineupScene::Optimize() {
     auto& roster = *myClubMgr().roster;
     LineupOptimizer::Lineup lineup;
     std::vector<int> farm;
-    if (LineupOptimizer::AllOptimize(lineup, farm, roster.GetPlayers(), roster.GetSubRosterPlayers(), true) &&
-        LineupOptimizer::CheckingOptimize(lineup, roster.GetMainRosterPlayers()))
+    const bool isWhole =
+        LineupOptimizer::AllOptimize(lineup, farm, roster.GetPlayers(), roster.GetSubRosterPlayers(), true);
+    LineupOptimizer::RestStarters(lineup, NextStarter());
+    if (isWhole && LineupOptimizer::CheckingOptimize(lineup, roster.GetMainRosterPlayers()))
         Net::GProtocol::OnSend_R_MYCLUB_LINEUP_AUTOSETTING(lineup, farm);
     else
         MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsBestAlready);

@@ -1,5 +1,6 @@
 #include "facts/club/LineupOptimizer.h"
 
+#include "engine/tables/DefaultPitcherTBL.h"
 #include "facts/club/LineupRules.h"
 
 namespace {
@@ -39,6 +40,13 @@ constexpr BattingPick battingPicks[] = {{3, 1, 2, 0}, {2, 2, 1, 0}, {4, 1, 2, 0}
 
 // The man who sets up the closer is picked before the long relievers.
 constexpr int pitcherPicks[] = {0, 1, 2, 3, 4, 5, 6, 9, 7, 8, 10};
+
+// In games, until he is fresh.
+int RestOf(const Shared<PlayerBase>& pitcher) {
+    const int limit = pitcher->GetStat(PlayerDetailStat::P_PitchLimit, Bit32Flag::Of({CardStatus::Table}));
+    const float aGame = float(limit) * DefaultPitcherTBL::GetData(DefaultPitcherData::PitchingStaminaRecovery) / 100;
+    return aGame > 0 ? int(std::ceil(pitcher->useStamina / aGame)) : 0;
+}
 }  // namespace
 
 bool LineupOptimizer::AllOptimize(Lineup& opLineup, std::vector<int>& opStorage, const PlayerList& lstAllCard,
@@ -58,6 +66,20 @@ bool LineupOptimizer::CheckingOptimize(const Lineup& lstRes, const PlayerList& l
                    entry.lineupIndex == card->slotIndex();
         });
     });
+}
+
+void LineupOptimizer::RestStarters(Lineup& lineup, int nextSlot) {
+    std::vector<OptimizerData*> turns;
+    PlayerList pitchers;
+    for (int turn = 0; turn < LineupRules::rotation; ++turn)
+        for (auto& entry : lineup) {
+            const bool isHisTurn = entry.lineupIndex == (nextSlot + turn) % LineupRules::rotation;
+            if (entry.position != PlayerPosition::SP || !isHisTurn) continue;
+            turns.push_back(&entry);
+            pitchers.push_back(entry.playerBase);
+        }
+    std::ranges::stable_sort(pitchers, {}, RestOf);
+    for (size_t turn = 0; turn < turns.size(); ++turn) turns[turn]->playerBase = pitchers[turn];
 }
 
 LineupOptimizer::LineupOptimizer(const PlayerList& cards, bool ofPitchers) {

@@ -22,6 +22,8 @@ public:
                             const PlayerList& lstStorage, bool isWithDH);
     // Whether that would change the present lineup.
     static bool CheckingOptimize(const Lineup& lstRes, const PlayerList& lstSrc);
+    // Whoever has pitched lately waits for a later turn. The next game is that slot's of the rotation.
+    static void RestStarters(Lineup& lineup, int nextSlot);
 
 private:
     LineupOptimizer(const PlayerList& cards, bool ofPitchers);

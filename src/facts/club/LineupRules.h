@@ -4,9 +4,9 @@
 // What a club's lineup is made of. Batters and pitchers each count their slots from 0.
 namespace LineupRules {
 constexpr int starters = 9, batters = 14, pitchers = 11;
+constexpr int rotation = 5;  // of the pitchers, those who start games
 
 constexpr PlayerPosition RoleOf(int pitcherSlot) {
-    constexpr int rotation = 5;
     if (pitcherSlot < rotation) return PlayerPosition::SP;
     return pitcherSlot < pitchers - 1 ? PlayerPosition::RP : PlayerPosition::CP;
 }
