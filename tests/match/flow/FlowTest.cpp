@@ -1,4 +1,5 @@
 #include <numeric>
+#include <set>
 
 #include "cards/records/TeamRecord.h"
 #include "engine/actors/Actor.h"
@@ -22,7 +23,9 @@
 #include "match/rules/GameAct.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/atbat/GameForceSystem.h"
+#include "match/rules/atbat/SwingFault.h"
 #include "match/rules/tables/AILevelTables.h"
+#include "match/screens/batting/SwingCallUI.h"
 #include "match/screens/board/OutWords.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
@@ -283,6 +286,30 @@ TEST_F(FlowTest, AtTheLowestLevelsABatOnAutoMeetsABallThatIsSwungAtInTime) {
     }
 }
 
+TEST_F(FlowTest, TheWordsForASwingSayWhatTheNeedleShows) {
+    GameSetting::batterContact = GameSetting::BATTER_CONTACT::Auto;
+    std::set<std::string> told;
+    for (float off = -0.12f; off < 0.12f; off += 0.01f) {
+        TakeUpByHand({.half = InningType::Bottom});
+        AIPitcherPlayTBL::level = GameLevel::Normal;
+        match().gameForce->Start();
+        match().gameForce->pitchForce = {.pitchPosition = {0, 0.8f, 0}, .isForcePitch = true};
+        user().OnBatterReady();
+        StepUntil([&] {
+            return state() == Throw && Engine::Instance::BALL_MANAGER().pitchTiming >= Engine::SwingMoment() + off;
+        });
+        user().OnSwing(false, Engine::SwingMoment() + off);
+        StepUntil([] { return state() != Throw; });
+        const std::string word = SwingCallUI::Word() + SwingCallUI::ContactWords();
+        const float needle = TimingOfSwing();
+        const bool isEarly = word == "Early" || word == "A bit early", isLate = word == "Late" || word == "A bit late";
+        EXPECT_EQ(isEarly, needle < -inTime) << word << " at " << needle;
+        EXPECT_EQ(isLate, needle > inTime) << word << " at " << needle;
+        told.insert(word);
+    }
+    EXPECT_GE(told.size(), 4u);
+}
+
 TEST_F(FlowTest, EachOutIsNamed) {
     const struct {
         std::string runners;
@@ -419,6 +446,14 @@ TEST_F(FlowTest, WhoOnlyBatsHasTheOtherHalvesPlayedForHim) {
     EXPECT_EQ(state(), GameEnd) << "he sees the score of a match that ends in one of them too";
     match().gameJumper->OnSkip();
     EXPECT_NE(StepTo(GameExit).size(), 0);
+}
+
+TEST_F(FlowTest, WhoLeavesAHalfToAutoPlayBatsAgainInTheNext) {
+    TakeUpByHand({.half = InningType::Bottom});
+    info().playStyle = PlayStyle::Attack;
+    user().OnSimulationMode();
+    StepUntil([] { return state() == Ready2Hit && info().inning() == 2 && info().inningType() == InningType::Bottom; });
+    EXPECT_TRUE(match().isManualGame());
 }
 
 TEST_F(FlowTest, AutoPlayPlaysAWholeGameWithoutCeremony) {

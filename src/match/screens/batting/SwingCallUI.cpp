@@ -28,6 +28,20 @@ bool HasHitIntoPlay() {
     return Match::Instance::attackTeam().isControl() && Info().isHit() && !Info().isFoul() && !Info().isBuntReady();
 }
 
+bool WasInTime() { return std::abs(Match::TimingOfSwing()) <= Match::inTime; }
+
+bool IsOfTiming(SwingFault fault) { return fault == SwingFault::Early || fault == SwingFault::Late; }
+
+// The words say what the needle shows: early and late begin where the green ends. Only who aims by hand may hear of his
+// aim first.
+SwingFault FaultToTell() {
+    const SwingFault fault = Match::FaultOfSwing();
+    if (fault == SwingFault::None) return fault;
+    if (WasInTime() && IsOfTiming(fault)) return Match::IsUnderTheBall() ? SwingFault::Under : SwingFault::Over;
+    if (WasInTime() || (Match::BatAim::isByHand() && !IsOfTiming(fault))) return fault;
+    return Match::TimingOfSwing() < 0 ? SwingFault::Early : SwingFault::Late;
+}
+
 int WordFor(SwingFault fault) {
     if (fault == SwingFault::Early) return Texts::early;
     if (fault == SwingFault::Late) return Texts::late;
@@ -45,14 +59,14 @@ UIEffectSound SoundOf(SwingFault fault) {
 int ReasonFor(SwingFault fault) {
     if (!Info().isSwing) return fault == SwingFault::Early ? Texts::tooSoonWaitForBall : Texts::tooLateBallHadPassed;
     if (!Match::GameUtil::IsStrike(Info().pitchInfo().pitchPos)) return Texts::outsideLetItPass;
-    if (fault == SwingFault::Early || fault == SwingFault::Late || Match::BatAim::isByHand()) return 0;
+    if (Match::BatAim::isByHand()) return 0;
+    const bool isReached = std::abs(Match::TimingOfSwing()) <= 1;
+    if (IsOfTiming(fault)) return isReached && !Info().isFoul() ? Texts::nearEnoughButMissed : 0;
     if (!Info().isFoul()) return Texts::inTimeButMissed;
     return Match::IsUnderTheBall() ? Texts::inTimeButUnderIt : Texts::inTimeButOverIt;
 }
 
 bool HasCameraLeftThePlate() { return HasHitIntoPlay() || Info().hitResult() == Match::HitResult::StrikeOut; }
-
-bool WasInTime() { return std::abs(Match::TimingOfSwing()) <= Match::inTime; }
 
 int WordInPlay() {
     if (WasInTime()) return Texts::inTime;
@@ -76,7 +90,7 @@ float OnScale(float timing) {
 }  // namespace
 
 std::string SwingCallUI::Word() {
-    const SwingFault fault = Match::FaultOfSwing();
+    const SwingFault fault = FaultToTell();
     return fault == SwingFault::None ? "" : AppString::GetString(WordFor(fault));
 }
 
@@ -111,7 +125,7 @@ void SwingCallUI::OnUpdate(State state) {
 }
 
 void SwingCallUI::Call() {
-    const SwingFault fault = Match::FaultOfSwing();
+    const SwingFault fault = FaultToTell();
     const bool isInPlay = HasHitIntoPlay();
     if ((fault == SwingFault::None && !isInPlay) || std::exchange(isTold, true)) return;
     if (isInPlay) return Tell(WordInPlay(), ReasonInPlay());
