@@ -85,6 +85,7 @@ void MainMenuPanelUI::Refresh() {
 }
 
 void MainMenuPanelUI::RefreshLateNews() {
+    if (myClubPanel) myClubPanel->Refresh();
     if (todayPanel) todayPanel->SetPick();
     if (challengePanel) challengePanel->Apply();
 }

@@ -58,7 +58,7 @@ public:
     bool Shuts() override;  // the facts of a mode, if they are open
     void Refresh();
     void RefreshAd();
-    void RefreshLateNews();  // the pick of the day and the week's ranker
+    void RefreshLateNews();  // the club's season, the pick of the day and the week's ranker
     void RefreshShopCondition() { uiShopCondition.Apply(); }
     void RefreshPlatformAchievement() { uiPlatformAchievement.Apply(); }
     void RefreshShopTimeLimit();

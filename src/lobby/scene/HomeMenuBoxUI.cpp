@@ -4,6 +4,7 @@
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/lobby/ClubBriefs.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/Lobby.h"
@@ -26,6 +27,7 @@ void HomeMenuBoxUI::Open() {
     box->sky.Show();  // the player may wear another theme by now
     box->stadium.Show();
     box->Apply();
+    Net::GProtocol::OnSend_R_SEASON_BRIEF_INFO();  // it may have begun or gone on since the lobby asked
 }
 void HomeMenuBoxUI::Close() {
     if (auto box = Present(); box && box->isActive()) box->OnClose();

@@ -31,8 +31,8 @@ bool Listen() {
     Redraw({A_ADVERTISEMENT_REWARD, A_ITEM_EXCHANGE_LIST, A_ITEM_EXCHANGE_DEAL, E_MANAGE_GIVE_VIP},
            &MainMenuSceneUI::Refresh, HomeMenuBoxUI::Refresh);
     // The lobby doesn't wait for its last answer, which is one of these.
-    Redraw({A_MAINSCENE_DAILY_ONE_PICK, A_MAINSCENE_RANKERBREAK}, &MainMenuSceneUI::RefreshLateNews,
-           HomeMenuBoxUI::Refresh);
+    Redraw({A_MAINSCENE_DAILY_ONE_PICK, A_MAINSCENE_RANKERBREAK, A_SEASON_BRIEF_INFO},
+           &MainMenuSceneUI::RefreshLateNews, HomeMenuBoxUI::Refresh);
     return true;
 }
 const bool listens = Listen();

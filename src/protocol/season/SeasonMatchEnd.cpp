@@ -2,11 +2,13 @@
 #include "account/UserInfo.h"
 #include "cards/Roster.h"
 #include "cards/club/MyClubInfo.h"
+#include "cards/records/TeamRecord.h"
 #include "facts/club/ClientNotifications.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/match/DataManager.h"
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
+#include "facts/season/awards/AwardPointTables.h"
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
 #include "protocol/SharedBlocks.h"
@@ -45,6 +47,21 @@ R_SEASON_MATCH_END ScoresOfOtherGames(const MatchPlaying& round) {
     return request;
 }
 
+// What he did in the club's game: of those who learned as much, the best of it come first.
+int PointsOf(const PlayerBase& card) {
+    const MyClub::Season::MatchPlay* own = scheduleMgr().GetUserMatchPlay();
+    if (!own) return 0;
+    int points = 0;
+    for (auto& team : {own->matchResult.awayTeamRecord, own->matchResult.homeTeamRecord}) {
+        if (!team || team->teamTID != scheduleMgr().userTeamTID()) continue;
+        if (auto batting = team->FindBatterRecord(card.cardUID, 0))
+            points += SeasonGameMvpPointTBL::GetGamePlayPoint(*batting);
+        if (auto pitching = team->FindPitcherRecord(card.cardUID, 0))
+            points += SeasonGameMvpPointTBL::GetGamePlayPoint(*pitching);
+    }
+    return points;
+}
+
 // The reward lists lineup and farm, with what each card really gained: a full one learns no more.
 void OnRead_SEASON_CARD_STATE(const std::vector<SEASON_CARD_STATE>& block, Match::GameReward& reward) {
     const Roster& roster = *DataCenter::Inst::myClubMgr->roster;
@@ -60,7 +77,8 @@ void OnRead_SEASON_CARD_STATE(const std::vector<SEASON_CARD_STATE>& block, Match
     }
     for (auto list : {RosterType::Lineup, RosterType::Storage})
         for (auto& card : roster.GetPlayers(list))
-            reward.AddPlayerExp(card, gains[card->cardUID], card->myClubInfo ? card->myClubInfo->training.exp : 0, 0);
+            reward.AddPlayerExp(card, gains[card->cardUID], card->myClubInfo ? card->myClubInfo->training.exp : 0,
+                                -PointsOf(*card));
     reward.SortPlayerExpByAdd();
     using enum Notification::Type;
     DataCenter::Utility::CheckClientNotifications({C_MyClubExpMax_Lineup, C_MyClubTrainingMax_Inven});

@@ -35,5 +35,6 @@ std::string PlayMissionItem::subDescription() const {
 }
 
 std::string PlayMissionItem::WithProgress(const std::string& text, int count) const {
-    return Manage::Utility::GetStringFormat(Texts::goalAndProgress, text, count, maxCount);
+    const int shown = Mission::Play::IsLimit(data->goal()) ? count : std::min(count, maxCount);
+    return Manage::Utility::GetStringFormat(Texts::goalAndProgress, text, shown, maxCount);
 }

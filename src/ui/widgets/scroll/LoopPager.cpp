@@ -88,8 +88,9 @@ void LoopPager::SetupItem(const std::vector<Ref<UnitLoopScrollItem>>& templates)
     Restart();
 }
 
+// A pointer that moves may be on its way here: no page turns just before it arrives.
 bool LoopPager::isLookedAt() const {
-    return (uiLoopScroll && uiLoopScroll->isDragged()) ||
+    return Touches::pointer().delta != Vec2(0) || (uiLoopScroll && uiLoopScroll->isDragged()) ||
            (object().rect() && object().rect()->WorldBox().contains(Touches::pointer().position));
 }
 
