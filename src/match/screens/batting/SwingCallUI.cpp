@@ -137,6 +137,7 @@ void SwingCallUI::Tell(int word, int reason) {
     UIUtil::SetText(txt_Fault, word);
     UIUtil::SetText(txt_Reason, reason);
     UIUtil::SetActive(go_Reason, reason != 0);
+    green->SetWidth(2 * OnScale(Match::inTime));
     needle->rect()->SetPosition({OnScale(Match::TimingOfSwing()), 0});
     Place();
     UIUtil::SetActive(go_Call, true);

@@ -26,8 +26,9 @@ private:
     Ref<LayoutRect> placeInPlay;
     Ref<Text> txt_Fault, txt_Reason;
     Ref<SceneObject> needle;  // on the scale from too early to too late
+    Ref<LayoutRect> green;    // what counts as in time
     float sinceSwing = 0;
     bool isTold = false, isAside = false;
 
-    FIELDS(StatePanel, go_Call, go_Reason, placeInPlay, txt_Fault, txt_Reason, needle)
+    FIELDS(StatePanel, go_Call, go_Reason, placeInPlay, txt_Fault, txt_Reason, needle, green)
 };
