@@ -418,6 +418,19 @@ TEST_F(FlowTest, TheWayOfPlayingChangesBetweenPitches) {
     EXPECT_TRUE(match().isViewGame() && result().isValid());
 }
 
+TEST_F(FlowTest, TieBreakersAreThereAlsoForWhoSkipsTheOpening) {
+    auto data = Exhibition{.module = PlayModuleType::SinglePlay}.Describe();
+    data->setInfo.isTieBreaking = true;
+    game.emplace(Exhibition());  // it clears up afterwards
+    Instance::Initialize(data, {}, false);
+    Instance::Loading();
+    Instance::LoadMatch01();
+    StepTo(StadiumInfo);
+    match().gameJumper->OnSkip();
+    StepTo(Ready2Hit);
+    EXPECT_TRUE(Instance::GetPlayer(ePP_RUNNER_1B) && Instance::GetPlayer(ePP_RUNNER_2B));
+}
+
 TEST_F(FlowTest, WhoOnlyBatsHasTheOtherHalvesPlayedForHim) {
     auto data = Exhibition{.module = PlayModuleType::SinglePlay, .isHomeUser = true}.Describe();
     data->setInfo.playStyle = PlayStyle::Attack;

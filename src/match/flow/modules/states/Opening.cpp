@@ -47,6 +47,7 @@ void BasePlayModule::OnEnterAirView() {
     AppSound::PlayBGMSound(BGMSoundType::InGame_Start);
     GameRecorder::OnGameStart();
     PrepareFirstPitch();
+    PlaceTieBreakers();  // a click may lead straight to the first batter
     Direct(IngameDirectionType::AirView);
 }
 
