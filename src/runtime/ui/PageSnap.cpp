@@ -11,7 +11,13 @@ COMPONENT(PageSnap)
 
 namespace {
 constexpr float slow = 240;  // units a second: then a fling looks for its page
+
+// What a finger came down on stays below it until it is lifted: a page that is on its way waits.
+bool IsHeld(const ScrollRect& scroll) {
+    const LayoutRect& view = scroll.viewport ? *scroll.viewport : *scroll.object().rect();
+    return Touches::pointer().isDown && view.WorldBox().contains(Touches::pointer().pressedAt);
 }
+}  // namespace
 
 int PageSnap::axis() const { return scroll->horizontal ? 0 : 1; }
 
@@ -204,5 +210,5 @@ void PageSnap::OnLateFrame() {
     }
     wasDragged = isDragged;
     if (isCoasting) Coast();
-    if (isGliding) Glide();
+    if (isGliding && !IsHeld(*scroll)) Glide();
 }

@@ -63,6 +63,26 @@ TEST_F(CarouselTest, TurnsByItselfUntilAFingerOrAPointerIsOnIt) {
     EXPECT_TRUE(carousel->Apply(0).empty());
 }
 
+TEST_F(CarouselTest, AClickCountsForThePageThatItWentDownOn) {
+    SceneObject& root = Show(R"(<Canvas><Carousel size="200 100"/>
+        <UnitLoopScrollItem name="page" active="false" size="200 100">
+          <Button anchor="stretch"><Graphic anchor="stretch"/></Button></UnitLoopScrollItem></Canvas>)");
+    auto carousel = root.GetBelow<UnitLoopScrollUI>();
+    root.GetBelow<UnitScrollRectUI>()->SetItemTemplate(root.FindBelow("page"));
+    std::vector<int> clicked;
+    auto items = carousel->Apply(3);
+    for (int i = 0; i < 3; ++i)
+        items[size_t(i)]->object().GetBelow<Button>()->onClick.Add([&, i] { clicked.push_back(i); });
+
+    Seconds(2.05f);  // it has just begun to turn
+    Press(MiddleOf(carousel->object()) - Vec2(60, 0));
+    Seconds(1);
+    Touches::Release();
+    EXPECT_EQ(clicked, std::vector{0});
+    Seconds(0.5f);
+    EXPECT_EQ(Seen(root), 1) << "then the page goes on its way";
+}
+
 TEST_F(CarouselTest, MarksFollowThePages) {
     SceneObject& root = Show(R"(<Canvas><UnitLoopScrollUI size="200 100" isAnimation="false">
         <add class="RollingScrollTrigger" paginationParentUI="widgets/PageMarks"/>
