@@ -108,10 +108,13 @@ void BodyPoser::AddGait(float stateTime, Pose& pose) const {
     if (weight <= 0) return;
     Pose moving;
     gait.Sample(skeleton, moving);
-    Turn(moving, gait.turn());
-    if (legs() == MotionLegs::Gait) return pose.MixIn(moving, weight);
-    if (legs() != MotionLegs::Legs) return pose.MixIn(moving, weight * walkBack);
+    if (legs() != MotionLegs::Legs) {
+        if (legs() != MotionLegs::Gait) weight *= walkBack;
+        pose.MixIn(moving, weight);
+        return Turn(pose, gait.turn() * weight);  // afterwards: half the way to a man's back may go round either side
+    }
 
+    Turn(moving, gait.turn());
     Pose carried = pose;
     for (size_t bone : legBones) carried.turns[bone] = moving.turns[bone];
     carried.turns[pelvis] = moving.turns[pelvis];
