@@ -85,6 +85,7 @@ void GameManager::CreatePresentation() {
     gameDirection = std::make_shared<GameDirection>();
     gameJumper = std::make_shared<GameJumper>(*this);
     stadiumMgr = std::make_shared<StadiumManager>();
+    gameSound->onStandsRise = [park = stadiumMgr](float share) { park->Cheer(share); };
     RescCaching::Initialize(*this);
 }
 

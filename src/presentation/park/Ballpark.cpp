@@ -146,11 +146,12 @@ void Ballpark::LightMatch(Weather weather, float fromTime, float toTime) {
     Graphics::Change(time = 0, 0, true);
 }
 
-void Ballpark::Cheer(float share) { cheer = std::max(cheer, share); }
+void Ballpark::Cheer(float share) { cheer = share > 0 ? std::max(cheer, share) : 0; }
 
 void Ballpark::OnFrame() {
-    constexpr float lasts = 5;  // seconds until two of three sit
-    fans->Materials()[0]->SetFloat("_Cheer", cheer);
+    constexpr float lasts = 5, getsUp = 0.25f;  // seconds until two of three sit, or stand
+    fans->Materials()[0]->SetFloat("_Cheer", risen);
+    risen = glm::mix(cheer, risen, std::exp(-Clock::Delta() / getsUp));
     cheer *= std::exp(-Clock::Delta() / lasts);
     if (cheer < 0.02f) cheer = 0;
 }

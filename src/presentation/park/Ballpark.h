@@ -20,7 +20,7 @@ public:
     // From here on a step of light is a half inning: the day goes on from one time of the tables to the other.
     void LightMatch(Weather weather, float fromTime, float toTime);
 
-    // That share of the spectators jumps to its feet, and soon sits down again.
+    // That share of the spectators jumps to its feet, and soon sits down again; with 0 at once.
     void Cheer(float share);
 
     void ShowTime(int step);
@@ -45,7 +45,7 @@ private:
     Ref<MeshRenderer> ground, marks, wall, net, signs, stands, fans, screen, outside, towers, bulbs, halos;
     Ref<SceneObject> dressing;  // flags and benches, which a match gives its teams' colours
     std::vector<ParkMeshes::Block> spectators;
-    float cheer = 0;
+    float cheer = 0, risen = 0;  // who wants to stand, and who does
 
     FIELDS(WorldPart, time, stadiumTID, ground, marks, wall, net, signs, stands, fans, screen, outside, towers, bulbs,
            halos, dressing)

@@ -117,22 +117,35 @@ TEST_F(GameSoundTest, TheStandsAreOnTheHomeSide) {
         InningType half;
         std::vector<EffectSoundType> heard;
         std::vector<std::string> answers;
+        testing::Matcher<float> onTheirFeet;
     } cases[] = {
-        {InningType::Top, {CallOut}, {"Applause"}},
-        {InningType::Top, {CallStrikeOut}, {"Cheer"}},
-        {InningType::Top, {CallHomeSafe}, {"Sigh", "VisitorsCheer"}},
-        {InningType::Bottom, {CallOut}, {"Sigh"}},
-        {InningType::Bottom, {CallHomeSafe}, {"Cheer"}},
-        {InningType::Bottom, {CallStrike, CallFoul}, {}},
-        {InningType::Bottom, {CrowdIdle, CrowdCheerHit_Home}, {"Rise"}},
+        {InningType::Top, {CallOut}, {"Applause"}, testing::Gt(0)},
+        {InningType::Top, {CallStrikeOut}, {"Cheer"}, testing::Gt(0.5f)},
+        {InningType::Top, {CallHomeSafe}, {"Sigh", "VisitorsCheer"}, testing::Lt(0.3f)},
+        {InningType::Bottom, {CallOut}, {"Sigh"}, 0},
+        {InningType::Bottom, {CallHomeSafe}, {"Cheer"}, testing::Gt(0.5f)},
+        {InningType::Bottom, {CallStrike, CallFoul}, {}, 0},
+        {InningType::Bottom, {CrowdIdle, CrowdCheerHit_Home}, {"Rise"}, testing::Gt(0)},
+        {InningType::Bottom, {CrowdCheerHit_Home, CallOut}, {"Sigh"}, 0},
+        {InningType::Bottom, {CrowdCheerHomerun_Home}, {}, 1},
     };
+    float onTheirFeet = 0;
+    sound.onStandsRise = [&](float share) { onTheirFeet = share; };
     for (auto& c : cases) {
         sound.Destroy();
         TakeUp({.half = c.half});
         sound.Initialize();
+        onTheirFeet = 0;
         for (EffectSoundType type : c.heard) sound.PlaySound(type), Listen(0.4f);
         EXPECT_THAT(Answers(), testing::UnorderedElementsAreArray(c.answers)) << NameOf(c.heard.back());
+        EXPECT_THAT(onTheirFeet, c.onTheirFeet) << NameOf(c.heard.back());
     }
+    GameSetting::fVolume_EFFECT = 0;
+    sound.Initialize();
+    Listen(0.1f);
+    sound.PlaySound(CrowdCheerHit_Home);
+    EXPECT_GT(onTheirFeet, 0) << "who hears nothing sees them";
+    EXPECT_EQ(Listen(1), 0);
 }
 
 TEST_F(GameSoundTest, TheStandsAreHushedOnlyForAVoiceThatIsHeard) {

@@ -91,7 +91,8 @@ float HushedTo(float now, bool isSomebodySpeaking) {
 }  // namespace
 
 struct GameSound::Parts {
-    Parts(SceneObject& root, bool isDefault) : sndEffect(root), stands(root), sndCommentary(root, isDefault) {}
+    Parts(SceneObject& root, bool isDefault, Action<float> onRise)
+        : sndEffect(root), stands(root, std::move(onRise)), sndCommentary(root, isDefault) {}
 
     template <class F>
     void ForEach(F&& change) {
@@ -113,7 +114,8 @@ void GameSound::Initialize(bool IsDefault) {
     isMute = false;
     if (!AppSound::isValid()) return;
     Ref<SceneObject> root = Stage::Find("[SOUND]");
-    parts = std::make_unique<Parts>(root ? *root : Stage::Create("[SOUND]"), IsDefault);
+    parts = std::make_unique<Parts>(root ? *root : Stage::Create("[SOUND]"), IsDefault,
+                                    [this](float share) { onStandsRise(share); });
     ApplyVolumes();
 }
 
@@ -137,10 +139,11 @@ void GameSound::ApplyVolumes() {
     parts->sndCommentary.SetLevel(CommentaryVolume());
 }
 
-bool GameSound::MayPlayEffects() const { return parts && !isMute && GameSetting::fVolume_EFFECT != 0; }
+// Who turned the volume down still sees what the spectators do.
+bool GameSound::isOn() const { return parts && !isMute; }
 
 void GameSound::PlaySound(EffectSoundType type) {
-    if (!MayPlayEffects()) return;
+    if (!isOn()) return;
     if (Stands::isTheirs(type)) return parts->stands.Play(type);
     const bool isCall = type <= EffectSoundType::CallTime;
     if (isCall && !parts->sndEffect.Call(type)) return;
@@ -149,12 +152,12 @@ void GameSound::PlaySound(EffectSoundType type) {
 }
 
 void GameSound::StopSound(EffectSoundType type, float fadeTime) {
-    if (!parts || isMute) return;
+    if (!isOn()) return;
     if (Stands::isTheirs(type)) return parts->stands.Stop(type, fadeTime);
     parts->sndEffect.FadeOut(type, fadeTime);
 }
 
-bool GameSound::MayCheer() const { return parts && !isMute && !isMuteCheer && GameSetting::fVolume_CHEERSONG != 0; }
+bool GameSound::MayCheer() const { return isOn() && !isMuteCheer && GameSetting::fVolume_CHEERSONG != 0; }
 
 void GameSound::PlayCheer(CheerSoundType type) {
     if (MayCheer()) parts->stands.Sing(type);
@@ -165,18 +168,19 @@ void GameSound::PlayCheer(const std::string& path, const std::string& cheer, int
 }
 
 void GameSound::StopCheer() {
-    if (parts && !isMute) parts->stands.FallSilent(SoundDefineTBL::GetData(SoundDefine::CheerFadeTime));
+    if (isOn()) parts->stands.FallSilent(SoundDefineTBL::GetData(SoundDefine::CheerFadeTime));
 }
 
 bool GameSound::isPlayingCheer() const { return parts && parts->stands.isSinging(); }
 
 void GameSound::PlayCommentary(CommentarySituation situation) {
-    if (MayPlayEffects()) parts->stands.See(situation);
-    if (parts && !isMute && !isMuteCommentary) parts->sndCommentary.commentaryMgr->PlayCommentary(situation);
+    if (!isOn()) return;
+    parts->stands.See(situation);
+    if (!isMuteCommentary) parts->sndCommentary.commentaryMgr->PlayCommentary(situation);
 }
 
 void GameSound::StopCommentary() {
-    if (parts && !isMute) parts->sndCommentary.StopAll();
+    if (isOn()) parts->sndCommentary.StopAll();
 }
 
 bool GameSound::isPlayingCommentary() const { return parts && parts->sndCommentary.isSpeaking(); }

@@ -4,6 +4,7 @@
 
 #include "match/presentation/sound/CommentarySituation.h"
 #include "presentation/sound/SoundIds.h"
+#include "runtime/object/Action.h"
 
 namespace Match {
 // What a match sounds like: bat, glove and umpire, the songs of the stands, and the commentators.
@@ -35,12 +36,13 @@ public:
     void Pause();
     void UnPause();  // with the volumes that the player chose meanwhile
 
+    Action<float> onStandsRise;  // the share of the spectators; with 0 they sit down
     bool isMute = false, isMuteCommentary = false, isMuteCheer = false;
 
 private:
     struct Parts;
 
-    bool MayPlayEffects() const;
+    bool isOn() const;
     bool MayCheer() const;
     void ApplyVolumes();
 

@@ -54,7 +54,8 @@ Luck LuckOf(CommentarySituation situation) {
 }
 }  // namespace
 
-Stands::Stands(SceneObject& parent) : songs(parent), crowd("Crowd", parent), answers("Answers", parent) {
+Stands::Stands(SceneObject& parent, Action<float> onRise)
+    : songs(parent), crowd("Crowd", parent), answers("Answers", parent), onRise(std::move(onRise)) {
     for (auto sound : {CrowdCheerHomerun_Home, CrowdIdle, CrowdIdleFullcount, CrowdJeer_Home, BurningCrowd,
                        CrowdCheerHomerun_Away, CrowdJeer_Away})
         crowd.AddListed(SoundGroupType::Effect, +sound, +sound);
@@ -82,7 +83,8 @@ void Stands::Play(EffectSoundType sound) {
         case CrowdIdleFullcount: return AwaitPitch(sound);
         case CrowdCheerHit_Home:
         case CrowdCheerHit_Away: return FollowBall(sound == CrowdCheerHit_Home);
-        case CrowdCheerHomerun_Away: Say(StandsAnswer::Sigh, 1); break;
+        case CrowdCheerHomerun_Home: Show(StandsAnswer::Roar); break;
+        case CrowdCheerHomerun_Away: Say(StandsAnswer::Sigh, 1), Show(StandsAnswer::VisitorsCheer); break;
         default: break;
     }
     answers.FadeOut(StandsAnswer::Rise, 1);
@@ -164,8 +166,14 @@ void Stands::Answer(bool isBattersLuck, float weight) {
 
 void Stands::Say(StandsAnswer answer, float level) {
     constexpr float reaction = 0.2f;
+    Show(answer);
     if (answers.IsPlaying(answer) && !answers.IsStopping(+answer)) return;
     answers.ApplyVolume(+answer, std::min(level, 1.0f));
     answers.Play(answer, true, 0, reaction);
+}
+
+void Stands::Show(StandsAnswer answer) const {
+    constexpr std::array<float, +StandsAnswer::Max> onTheirFeet{0.4f, 0.25f, 0.6f, 1, 0, 0.25f, 0.5f};
+    onRise(onTheirFeet[size_t(+answer)]);
 }
 }  // namespace Match

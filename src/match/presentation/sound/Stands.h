@@ -1,6 +1,7 @@
 #pragma once
 #include "match/presentation/sound/CommentarySituation.h"
 #include "match/presentation/sound/SoundPart.h"
+#include "runtime/object/Action.h"
 
 namespace Match {
 // The songs of the fans.
@@ -17,10 +18,10 @@ public:
 ENUM(StandsAnswer, Rise, Applause, Cheer, Roar, Sigh, VisitorsCheer, Stomp, Max)
 
 // The spectators, most of them for the home side. Their murmur never ends; they rise while a ball flies, and answer
-// what becomes of it: the louder, the more hangs on it.
+// what becomes of it: the louder, the more hangs on it. What they do is heard here and seen in the park.
 class Stands {
 public:
-    explicit Stands(SceneObject& parent);
+    Stands(SceneObject& parent, Action<float> onRise);
 
     static bool isTheirs(EffectSoundType sound);
     void Play(EffectSoundType sound);
@@ -41,10 +42,12 @@ private:
     void FollowBall(bool isHomeAtBat);
     void Answer(bool isBattersLuck, float weight);
     void Say(StandsAnswer answer, float level);
+    void Show(StandsAnswer answer) const;
 
     SoundCheer songs;
     SoundPart<EffectSoundType> crowd;
     SoundPart<StandsAnswer> answers;
+    Action<float> onRise;         // the share that gets up; with 0 they sit down
     bool isBallFollowed = false;  // of this pitch
     double answeredAt = -10;
     float lastForce = 0;  // of that answer

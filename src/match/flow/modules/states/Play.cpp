@@ -4,7 +4,6 @@
 #include "match/flow/modules/MatchParts.h"
 #include "match/presentation/direction/GameDirection.h"
 #include "match/rules/MatchUtility.h"
-#include "match/stadium/StadiumManager.h"
 
 namespace Match {
 namespace {
@@ -49,7 +48,6 @@ void BasePlayModule::OnEnterHit() {
         gameSound().StopCheer();
         gameSound().PlaySound(isHomeAtBat() ? EffectSoundType::CrowdCheerHit_Home
                                             : EffectSoundType::CrowdCheerHit_Away);
-        gameMgr->stadiumMgr->Cheer(isHomeAtBat() ? 0.5f : 0.15f);
     }
     ReplayCommand::Type(ReplayCommandType::Insert_Hit);
 }
@@ -106,7 +104,6 @@ void BasePlayModule::CallHit() {
     gameInterface().OnTurnResult({TurnResult::Safe, &batter(), bases});
     if (bases == 1) return;
     gameSound().PlaySound(isHomeAtBat() ? EffectSoundType::CrowdCheerHit_Home : EffectSoundType::CrowdCheerHit_Away);
-    gameMgr->stadiumMgr->Cheer(isHomeAtBat() ? 0.8f : 0.25f);
 }
 
 void BasePlayModule::OnEnterThrowWildPitch() {

@@ -50,7 +50,6 @@ bool BasePlayModule::CallHomeRun() {
     gameSound().PlaySound(isHomeAtBat() ? EffectSoundType::CrowdCheerHomerun_Home
                                         : EffectSoundType::CrowdCheerHomerun_Away);
     gameSound().PlayCommentary(CommentarySituation::HomerunCalled);
-    gameMgr->stadiumMgr->Cheer(isHomeAtBat() ? 1 : 0.3f);
     Tell(OFFENSE_EVENT_TYPE::ChangeBatter2Runner);
     Tell(OFFENSE_EVENT_TYPE::HomeRun);
     Tell(DEFENSE_EVENT_TYPE::HomeRun);
