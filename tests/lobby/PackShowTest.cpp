@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "cards/PlayerFactory.h"
 #include "foundation/base/SceneChangeSubject.h"
 #include "foundation/tables/AppTables.h"
@@ -8,6 +10,7 @@
 #include "lobby/shop/packs/Director.h"
 #include "lobby/shop/packs/ShopPackageOpenBoxUI.h"
 #include "runtime/asset/Assets.h"
+#include "runtime/ui/Image.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/video/VideoPlayer.h"
 #include "runtime/world/World.h"
@@ -84,6 +87,26 @@ TEST_F(PackShowTest, AShowThatIsCutShortGivesBackTheInterfaceAndTheLight) {
     EXPECT_TRUE(layer.isShown());
     EXPECT_EQ(World::ambient, ambient);
     EXPECT_FALSE(CardOpenFX_N::Back());
+}
+
+TEST_F(PackShowTest, EachPackHasItsOwnFoilAndFilm) {
+    std::vector<int> packs{0};  // a gift
+    for (auto& item : ItemTBL::GetDatas())
+        if (item.itemEffectType == ItemEffectType::CardPack) packs.push_back(item.TID);
+    std::set<const void*> bodies, strips, films;
+    for (int pack : packs) {
+        CardOpenFX_N::Open({Stars().front()}, pack);
+        auto piece = [](std::string_view name) {
+            return show()->object().FindBelow("PackStart")->FindBelow(name)->Get<Image>()->GetSprite().get();
+        };
+        bodies.insert(piece("Body"));
+        strips.insert(piece("Strip"));
+        films.insert(show()->object().GetBelow<VideoPlayer>()->clip.get());
+    }
+    for (auto& looks : {bodies, strips, films}) {
+        EXPECT_EQ(looks.size(), packs.size());
+        EXPECT_FALSE(looks.contains(nullptr));
+    }
 }
 
 TEST_F(PackShowTest, APackageMergesItsMoneyBehindItsItems) {

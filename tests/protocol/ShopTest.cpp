@@ -399,5 +399,6 @@ TEST_F(ShopFlow, APackWithAChoiceWaitsForIt) {
     EXPECT_EQ(ShopManager::Inst().openedCards.cardList.size(), 10);
     EXPECT_EQ(DataCenter::Inst::myClubMgr->roster->invenCount(), 10);
     EXPECT_EQ(CardOpenFX_N::instance()->newCards, ShopManager::Inst().openedCards.cardList);
+    EXPECT_EQ(CardOpenFX_N::instance()->packTID, scoutPack) << "it looks like the one that was bought";
     CardOpenFX_N::Destroy();
 }

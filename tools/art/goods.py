@@ -40,6 +40,16 @@ def coins(*spots):
     return ''.join(place(MONEY['gold'], x, y, scale) for x, y, scale in spots)
 
 
+# Those that the shop sells: the colours of a grade, an emblem, a name.
+PACKS = {
+    'scout': (2, 'scout', 'Scout'),
+    'club': (1, 'cap', 'Club'),
+    'season': (3, 'calendar', 'Season'),
+    'collector': (5, 'cards', 'Collector'),
+    'star': (6, 'star', 'Star'),
+}
+
+
 def pack(grade_number, sign, name):
     grade = GRADES[grade_number - 1]
     foil = path('M28 5H132L129 16Q131 80 129 142L132 153H28L31 142Q29 80 31 16Z', WHITE)
@@ -62,7 +72,7 @@ def pack(grade_number, sign, name):
 
 
 def bundle():
-    inside = place(pack(2, 'scout', 'Scout'), 8, 26, 0.56, -16) + place(pack(5, 'cards', 'Rookie'), 66, -2, 0.56, 14)
+    inside = place(pack(*PACKS['scout']), 8, 26, 0.56, -16) + place(pack(5, 'cards', 'Rookie'), 66, -2, 0.56, 14)
     bow = stroke('M80 84C58 52 40 80 80 84C120 80 102 52 80 84', LAMP_LIGHT, 6)
     return (
         inside
@@ -183,11 +193,8 @@ def net():
 
 def goods():
     drawn = {
-        'pack-scout': pack(2, 'scout', 'Scout'),
-        'pack-club': pack(1, 'cap', 'Club'),
-        'pack-season': pack(3, 'calendar', 'Season'),
-        'pack-collector': pack(5, 'cards', 'Collector'),
-        'pack-star': pack(6, 'star', 'Star') + sparkle(132, 30, 13) + sparkle(26, 92, 10) + sparkle(140, 58, 6),
+        **{f'pack-{name}': pack(*looks) for name, looks in PACKS.items()},
+        'pack-star': pack(*PACKS['star']) + sparkle(132, 30, 13) + sparkle(26, 92, 10) + sparkle(140, 58, 6),
         'bundle': bundle(),
         'bag': bag(),
         'locker': locker(),

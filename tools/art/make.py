@@ -48,6 +48,7 @@ def atlases():
         'Emblems': Atlas(tokens.emblems()),
         'ItemIcon': Atlas(tokens.items()),
         'Pack': Atlas(packs.sprites()),
+        'SealedPack': Atlas(packs.sealed(), separate=True),
         'Goods': Atlas(goods.goods()),
         'Shop': Atlas(goods.shop()),
         'InGame': Atlas(match.sprites(), match.BORDERS),

@@ -19,14 +19,16 @@ import film  # noqa: E402
 import files  # noqa: E402
 import scenes  # noqa: E402
 import tracks  # noqa: E402
+from goods import PACKS  # noqa: E402
 
 WHOLE, SMALL = (1280, 720), (640, 360)
-CLIPS = {  # scene, seconds, size
+CLIPS = {  # scene, seconds, size, and what else the scene asks for
     'Studio': ('studio', 2.5, WHOLE),
     'Name': ('name', 2.9, WHOLE),
     'LoginScene/LoginSceneIntro': ('intro', 8, WHOLE),
     'Game_Introduction/Game_Introduction': ('introduction', 12, SMALL),
     'CardPull/CardPull_Common_Video': ('pull', 2, WHOLE),
+    **{f'CardPull/pack-{name}': ('pull', 2, WHOLE, name) for name in PACKS},
 }
 
 
@@ -38,8 +40,8 @@ def stamp():
 
 
 def draw(job):
-    scene, moment, size = job
-    return film.picture(getattr(scenes, scene)(moment / film.RATE), *size)
+    scene, moment, size, *more = job
+    return film.picture(getattr(scenes, scene)(moment / film.RATE, *more), *size)
 
 
 def play(scene):
@@ -58,11 +60,11 @@ def main():
         return
     shutil.rmtree(folder, ignore_errors=True)
     with multiprocessing.Pool() as pool:
-        sounds = {name: pool.apply_async(play, (scene,)) for name, (scene, *_) in CLIPS.items()}
-        for name, (scene, seconds, size) in CLIPS.items():
-            pictures = pool.map(draw, [(scene, i, size) for i in range(round(seconds * film.RATE))], chunksize=4)
+        sounds = {scene: pool.apply_async(play, (scene,)) for scene, *_ in CLIPS.values()}
+        for name, (scene, seconds, size, *more) in CLIPS.items():
+            pictures = pool.map(draw, [(scene, i, size, *more) for i in range(round(seconds * film.RATE))], chunksize=4)
             targets[name].parent.mkdir(parents=True, exist_ok=True)
-            targets[name].write_bytes(film.clip(pictures, *size, sounds[name].get()))
+            targets[name].write_bytes(film.clip(pictures, *size, sounds[scene].get()))
     note.write_text(stamp())
 
 

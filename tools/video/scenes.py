@@ -8,6 +8,7 @@ from ballpark import NIGHT, Ballpark
 from camera import Camera
 from clubs import CLUBS
 from figures import batter, pitcher
+from goods import PACKS
 from lettering import CAPITALS, width, words
 from palette import CHALK, LAMP, LAMP_LIGHT, NIGHT_DEEP, mix
 from pen import circle, document, ellipse, glow, gradient, group, path, place, polygon, rect
@@ -165,7 +166,9 @@ def introduction(t):
 TORN = 0.75
 
 
-def pull(t):
+def pull(t, pack_name=None):
+    """A pack bursts: one that the shop sells, or a plain one."""
+    foil = packs.sold(*PACKS[pack_name]) if pack_name else packs.plain()
     torn, flood = ease(t, TORN - 0.05, TORN + 0.3), ease(t, 1.2, 2) ** 2
     strain = min(1, t / TORN) ** 2 * (1 - torn)
     power = 0.3 * strain + torn
@@ -184,9 +187,9 @@ def pull(t):
     )
     pack = (
         group(beams, opacity=round(torn, 3))
-        + packs.body()
+        + packs.body(foil)
         + ellipse(160, packs.TEAR, 220, 14 + 50 * power, glow((0, '#FFFFFF', 1), (0.3, LAMP_LIGHT, 0.7), (1, LAMP, 0)), opacity=round(min(1, 3 * power), 3))
-        + place(packs.strip(), 520 * torn, -330 * torn, 1, 38 * torn)
+        + place(packs.strip(foil), 520 * torn, -330 * torn, 1, 38 * torn)
         + sparks
     )
     size = 1 + 0.1 * ease(t, 0, TORN) + 0.9 * flood

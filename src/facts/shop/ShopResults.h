@@ -17,6 +17,7 @@ struct ShopBuyList {
 
 // New cards out of a pack.
 struct CardPackOpen {
+    int packTID = 0;  // the item
     std::vector<Shared<PlayerBase>> cardList;
 };
 

@@ -13,7 +13,7 @@
 namespace Shop::Utility {
 void OpenCardPack(const Net::CardPackOpen& opened) {
     if (opened.cardList.empty()) return;
-    CardOpenFX_N::Open(opened.cardList);
+    CardOpenFX_N::Open(opened.cardList, opened.packTID);
     RefreshUI::Refresh(RefreshKey::GetPlayerCard);
 }
 

@@ -52,8 +52,8 @@ Result OnRecv_A_INVENTORY_ITEM_USE_CARDPACK(PacketRead& packet, CardPackOpen& op
     A_INVENTORY_ITEM_USE_CARDPACK answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    ItemManager::Inst().UseItem(answer.invenUID, answer.usedCount);
-    opened = {};
+    auto pack = ItemManager::Inst().UseItem(answer.invenUID, answer.usedCount);
+    opened = {.packTID = pack ? pack->itemTID() : 0, .cardList = {}};
     for (auto& from : answer.cards)
         if (auto card = TakeCard(from)) opened.cardList.push_back(card);
     OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);

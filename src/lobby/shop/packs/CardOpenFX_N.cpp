@@ -5,6 +5,8 @@
 #include "foundation/resources/Resource.h"
 #include "lobby/shop/packs/Director.h"
 #include "lobby/shop/packs/ResultFX.h"
+#include "lobby/shop/packs/SealedPackUI.h"
+#include "lobby/shop/packs/VideoFX.h"
 #include "lobby/shop/packs/ViewFX.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -20,9 +22,9 @@ using Shop::CardOpenStep;
 
 static const bool endsWithTheGame = AppData::Add("CardOpenFX_N", {nullptr, CardOpenFX_N::Destroy});
 
-void CardOpenFX_N::Open(Shop::Cards newCards) {
+void CardOpenFX_N::Open(Shop::Cards newCards, int packTID) {
     if (!ui) ui = MakeUI<CardOpenFX_N>(&Stage::Kept(), UIResc(1047));
-    if (ui) ui->Apply(std::move(newCards));
+    if (ui) ui->Apply(std::move(newCards), packTID);
     AppSound::PlayUISound(UIEffectSound::CardDraft);
 }
 
@@ -32,9 +34,12 @@ void CardOpenFX_N::Init() {
     sceneObserver = SceneChangeSubject::Inst().AddObserver([] { Destroy(); });
 }
 
-void CardOpenFX_N::Apply(Shop::Cards cards) {
+void CardOpenFX_N::Apply(Shop::Cards cards, int pack) {
     LeaveStep();
     newCards = std::move(cards);
+    packTID = pack;
+    for (auto& sealed : object().GetAllBelow<SealedPackUI>()) sealed->Apply(packTID);
+    fx_Video->SetPack(packTID);
     AlarmBoxUI::ResetPosition();
     MainUI::SetActive(false);
     SetActive(true);

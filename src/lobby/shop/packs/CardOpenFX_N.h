@@ -7,6 +7,7 @@
 
 namespace Shop {
 class ResultFX;
+class VideoFX;
 class ViewFX;
 }  // namespace Shop
 
@@ -14,7 +15,7 @@ class ViewFX;
 // are dealt onto the table. Meanwhile the rest of the interface is hidden. It lasts until the scene changes.
 class CardOpenFX_N : public UIBase {
 public:
-    static void Open(Shop::Cards newCards);
+    static void Open(Shop::Cards newCards, int packTID = 0);             // without a pack, they are a gift
     static void SetRemain(Shop::RemainType type) { remainType = type; }  // told when the next show ends
     static bool Back();                                                  // the back key: all its own while it shows
     static void Destroy();
@@ -27,13 +28,14 @@ public:
 
     Ref<Shop::Director> director;
     Shop::Cards newCards;
+    int packTID = 0;      // the item that they lay in
     int currentIdx = -1;  // the card that is presented
 
 protected:
     void OnRemoved() override;
 
 private:
-    void Apply(Shop::Cards cards);
+    void Apply(Shop::Cards cards, int pack);
     Ref<Shop::BaseFX> PanelOf(Shop::CardOpenStep which) const;
     void LeaveStep();
     void OnBack();
@@ -42,7 +44,8 @@ private:
     static inline Ref<CardOpenFX_N> ui;
     static inline Shop::RemainType remainType{};
 
-    Ref<Shop::BaseFX> fx_Start, fx_Video, fx_Directing;
+    Ref<Shop::BaseFX> fx_Start, fx_Directing;
+    Ref<Shop::VideoFX> fx_Video;
     Ref<Shop::ViewFX> fx_View;
     Ref<Shop::ResultFX> fx_Result;
     std::optional<Shop::CardOpenStep> step_;

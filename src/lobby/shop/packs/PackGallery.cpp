@@ -6,6 +6,8 @@
 #include "ui/gallery/ClubGallery.h"
 
 namespace {
+constexpr int starPack = 34;
+
 // A good left-handed pitcher and a good right-handed batter, or neither; then plain cards.
 Shop::Cards SamplePack(bool isGood, size_t plain) {
     constexpr int everyNthDesign = 37;
@@ -30,7 +32,7 @@ void ShowPanel(const Ref<SceneObject>& stage, const std::string& name, bool isGo
 
 const bool packsAreShown =
     ClubGallery::Add("Plain pack", [](auto&) { CardOpenFX_N::Open(SamplePack(false, 13)); }) &&
-    ClubGallery::Add("Pack with stars", [](auto&) { CardOpenFX_N::Open(SamplePack(true, 3)); }) &&
+    ClubGallery::Add("Pack with stars", [](auto&) { CardOpenFX_N::Open(SamplePack(true, 3), starPack); }) &&
     ClubGallery::Add("Pack without a show", [](auto&) { CardPackOpenUI::Open(SamplePack(true, 5)); }) &&
     ClubGallery::Add("Plain pack panel", [](auto& stage) { ShowPanel(stage, "NormalCardFX", false); }) &&
     ClubGallery::Add("Good pack panel", [](auto& stage) { ShowPanel(stage, "GoodCardFX", true); });

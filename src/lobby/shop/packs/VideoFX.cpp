@@ -1,7 +1,9 @@
 #include "lobby/shop/packs/VideoFX.h"
 
 #include "lobby/shop/packs/CardOpenFX_N.h"
+#include "lobby/shop/packs/SealedPackUI.h"
 #include "presentation/sound/AppSound.h"
+#include "runtime/asset/Assets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/video/VideoPlayer.h"
@@ -9,6 +11,11 @@
 COMPONENT(Shop::VideoFX)
 
 namespace Shop {
+void VideoFX::SetPack(int packTID) {
+    std::string look = SealedPackUI::LookOf(packTID);
+    vp_Video->clip = Assets::Load<VideoClip>("Video/CardPull/" + (look.empty() ? "CardPull_Common_Video" : look));
+}
+
 void VideoFX::Enter() {
     BaseFX::Enter();
     vp_Video->Prepare();

@@ -9,6 +9,7 @@ namespace Shop {
 class VideoFX : public BaseFX {
 public:
     void Enter() override;
+    void SetPack(int packTID);  // that bursts
 
 private:
     void OnVideoEnd();
