@@ -51,7 +51,7 @@ void FieldCast::Step() {
 
 void FieldCast::ShowBounce(Vec3 at, float speed) {
     if (!FieldDust::IsClay({at.x, at.z})) return;
-    dust->Rise(at, {}, 0.12f + 0.012f * speed, 3);
+    dust->Rise(at, {}, 0.3f + 0.02f * speed, 5);
     Match::Instance::PlaySound(EffectSoundType::BallOnDirt);
 }
 
@@ -81,7 +81,7 @@ void FieldCast::RaiseDust(float seconds) {
     sinceDust += seconds;
     if (sinceDust < every) return;
     for (auto& body : bodies)
-        if (auto [at, way] = body->Scrape(sinceDust); way != Vec3(0)) dust->Rise(at, way, 0.55f);
+        if (auto [at, way] = body->Scrape(sinceDust); way != Vec3(0)) dust->Rise(at, way, 0.7f, 2);
     sinceDust = 0;
 }
 

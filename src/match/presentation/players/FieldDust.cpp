@@ -35,14 +35,14 @@ bool FieldDust::IsClay(Vec2 at) {
 }
 
 void FieldDust::Rise(Vec3 at, Vec3 way, float size, int count) {
-    constexpr size_t most = 60;
+    constexpr size_t most = 100;
     if (!IsClay({at.x, at.z})) return;
     at.y = FieldShape::HeightAt(at.x, at.z);
     for (; count > 0 && puffs.size() < most; --count) {
         uint32_t number = ++risen * 3;
         Vec3 stray(Scatter(number) - 0.5f, Scatter(number + 1) * 0.8f, Scatter(number + 2) - 0.5f);
         puffs.push_back({at + stray * size * 0.5f, way * 0.35f + stray * 1.6f, size * (0.7f + 0.6f * Scatter(number)),
-                         0, 0.7f + 0.7f * Scatter(number + 1), risen % cards.size()});
+                         0, 0.9f + 0.9f * Scatter(number + 1), risen % cards.size()});
     }
 }
 
@@ -57,7 +57,7 @@ void FieldDust::Advance(float seconds) {
 }
 
 void FieldDust::AddTo(RenderScene& scene) const {
-    constexpr Color dust = Color::Hex(0xDDB592);
+    constexpr Color dust = Color::Hex(0xEBC8A4);
     auto camera = Camera::Main();
     if (!camera) return;
     Mat4 turn = glm::mat4_cast(camera->object().WorldRotation());
@@ -65,7 +65,7 @@ void FieldDust::AddTo(RenderScene& scene) const {
         float share = puff.age / puff.lasts, size = puff.size * (0.35f + 0.65f * std::sqrt(share));
         Mat4 place = glm::scale(glm::translate(Mat4(1), puff.at + Vec3(0, size * 0.6f, 0)) * turn, Vec3(size));
         Color color = dust;
-        color.a = 0.62f * (1 - share) * std::min(share * 12, 1.0f);
+        color.a = 0.9f * (1 - share) * std::min(share * 12, 1.0f);
         scene.things.push_back({.mesh = cards[puff.card].get(),
                                 .material = material.get(),
                                 .place = place,
