@@ -66,6 +66,12 @@ def zone():
     )
 
 
+def small_zone():
+    """On the small field, where the lines of the large one would get lost."""
+    thirds = stroke('M13 2V44M25 2V44M2 16H36M2 30H36', CHALK, 1, opacity=0.45)
+    return document(38, 46, thirds, rect(1.5, 1.5, 35, 43, 'none', 2, stroke='#FFFFFF', stroke_width=1.5))
+
+
 def aim():
     return document(48, 48, rect(2, 2, 44, 44, LAMP, 8, fill_opacity=0.2, stroke=LAMP, stroke_width=3))
 
@@ -259,6 +265,7 @@ def sprites():
         'ID_BASE': base(False),
         'ID_BASE_ON': base(True),
         'zone': zone(),
+        'small-zone': small_zone(),
         'aim': aim(),
         'guess': guess(),
         'dial': dial(),
