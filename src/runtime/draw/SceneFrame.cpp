@@ -40,6 +40,7 @@ SceneFrame::SceneFrame(const RenderScene& scene, const View& view, float aspect)
       baked(scene.bakedArea.min, 1.0f / scene.bakedArea.size()),
       fog(Light(scene.fog.color)) {
     fog.w = scene.fog.density;
+    sunLight.w = view.depthOfField.focalLength > 0;
     below.w = scene.mirror.intensity;
     size_t count = std::min(scene.lamps.size(), RenderScene::mostLamps);
     ambient.w = float(count);

@@ -10,7 +10,7 @@ layout(std140) uniform Frame {
     mat4 toShadow;
     vec4 eye;         // w: how far the air is clear
     vec4 toSun;       // w: how dark shadows are
-    vec4 sunLight;
+    vec4 sunLight;    // w: 1 in a close-up, which has a light at the camera
     vec4 ambient;     // w: how many lamps there are
     vec4 below;       // light from the ground; w: how much is mirrored
     vec4 baked;       // where lightmaps begin in x and z, and one through their size
