@@ -222,6 +222,12 @@ int64_t SomebodyBetterOff(const Lot& lot, std::string_view role) {
     return account;
 }
 
+// A star who leaves his club, though it never had him.
+bool IsLostStar(Store& store, const Listing& listing) {
+    const auto star = Neighbours::Star::Of(int(listing.seller), Neighbours::DayOf(listing.opens) - 1);
+    return star.card.tid == listing.cardTID && star.isLost(store);
+}
+
 void PutUp(Session& player, Lot lot) {
     if (!lot.listing.seller) lot.listing.seller = SomebodyBetterOff(lot, "sellers of cards");
     if (const auto best = std::ranges::max_element(lot.bids, {}, &Lot::Bid::price);
@@ -254,7 +260,8 @@ void BringCards(Session& player, int64_t since, int64_t now) {
     const int64_t from = std::max(since, now - longest);
     for (auto& lots : {LotsBetween(from, now), Followed(player, from, now)})
         for (auto& lot : lots)
-            if (lot.listing.closed > now) PutUp(player, lot);
+            if (lot.listing.closed > now && !(lot.listing.seller && IsLostStar(player.store(), lot.listing)))
+                PutUp(player, lot);
     for (auto& resale : Neighbours::Purchases::TakeDue(player.store(), now))
         if (auto lot = OfClub(resale.account, resale.card, resale.when); lot.listing.closed > now) PutUp(player, lot);
 }

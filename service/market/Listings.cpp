@@ -5,6 +5,7 @@
 #include "service/neighbours/NeighbourClubs.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/neighbours/Purchases.h"
+#include "service/neighbours/Stars.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
@@ -47,6 +48,14 @@ void TellParties(Session& player, int64_t tradeNo) {
         if (auto* party = player.server.Find(account)) Badge::Tell(*party);
 }
 
+// Whoever wanted him as the star of his club, from the midnight on at which the sale ends, has to do without.
+void TakeStar(Store& store, const Listing& bought) {
+    const int day = Neighbours::DayOf(bought.ends);
+    if (Neighbours::DayOf(bought.ends - 1) == day) return;
+    for (auto& star : Neighbours::Star::ComingOn(day))
+        if (star.card.tid == bought.cardTID) star.Lose(store);
+}
+
 void Close(Session& player, int64_t tradeNo, int64_t due) {
     auto& store = player.store();
     store.Run("DELETE FROM bid WHERE tradeNo = ? AND placed > ?", tradeNo, due);  // they came too late
@@ -57,6 +66,7 @@ void Close(Session& player, int64_t tradeNo, int64_t due) {
     store.Run("UPDATE listing SET closed = ?, buyer = ?, soldFor = ? WHERE tradeNo = ?", due, buyer, soldFor, tradeNo);
 
     const auto listing = Find(player, tradeNo);
+    if (buyer && !Neighbours::isOne(buyer)) TakeStar(store, *listing);
     if (!Neighbours::isOne(buyer ? buyer : listing->seller)) return;
     if (buyer && !Neighbours::isOne(listing->seller)) {
         Cards::Owned card;

@@ -293,12 +293,12 @@ int MeanOverall(const std::vector<Cards::Owned>& lineup) {
     return int(sum / float(lineup.size()));
 }
 
-Club Build(const NeighbourData& owner, int day) {
+Club Build(const NeighbourData& owner, int day, bool hasStar = true) {
     const int month = MonthOf(day);
     Club club{.teamTID = TeamOf(owner.accountID)};
     for (size_t post = 0; post < Posts().size(); ++post)
         club.lineup.push_back(Contract::In(owner, post, month).CardIn(month));
-    TakePlace(club.lineup, Star::Of(owner.accountID, day).card);
+    if (hasStar) TakePlace(club.lineup, Star::Of(owner.accountID, day).card);
     club.overall = MeanOverall(club.lineup);
     club.staff = {CoachOf(owner, OverallOf(owner, month), month)};
     club.decks = DecksOf(club.lineup);
@@ -341,7 +341,9 @@ const Club& ClubOf(int account, int64_t when) {
 
 Club ClubOf(Store& store, int account) {
     const int64_t now = Day::UnixNow();
-    Club club = ClubOf(account, now);
+    const int today = DayOf(now);
+    const bool hasStar = !Star::Of(account, today).isLost(store);
+    Club club = hasStar ? ClubOf(account, now) : Build(OwnerOf(account), today, hasStar);
     int joined = 0;
     for (auto& card : Purchases::Of(store, account, now)) joined += TakePlace(club.lineup, card);
     if (!joined) return club;

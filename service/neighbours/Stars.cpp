@@ -5,9 +5,13 @@
 #include "service/club/Rolls.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
+#include "service/server/Handler.h"
 
 namespace Service::Neighbours {
 namespace {
+const Schema lostStars("neighbourLostStars",
+                       {"CREATE TABLE neighbourLostStar (account INTEGER PRIMARY KEY, came INTEGER NOT NULL)"});
+
 const PlayerData& AnyGreatCard(Random& luck) {
     constexpr int awards = 2;  // the group of the greatest cards
     static const auto great = [] {
@@ -35,6 +39,15 @@ Star Star::Of(int account, int day) {
     star.card.growth.skillTIDs = Rolls::Skills(design, luck);
     if (const int level = luck.Pick(levels); day >= star.came + workedOnFor) star.card.growth.enhanceCount = level;
     return star;
+}
+
+void Star::Lose(Store& store) const {
+    store.Run("INSERT OR REPLACE INTO neighbourLostStar (account, came) VALUES (?, ?)", account, came);
+}
+
+bool Star::isLost(Store& store) const {
+    return store.Value<int>("SELECT 1 FROM neighbourLostStar WHERE account = ? AND came = ?", account, came)
+        .has_value();
 }
 
 std::vector<Star> Star::ComingOn(int day) {

@@ -12,6 +12,8 @@ struct Star {
     static std::vector<Star> LeavingOn(int day);
 
     bool isNew() const { return day == came; }
+    void Lose(Store& store) const;  // a player has outbid the club that wanted him
+    bool isLost(Store& store) const;
     bool isRaised() const { return day == came + workedOnFor && card.growth.enhanceCount > 0; }  // that day
 
     int account = 0;

@@ -181,6 +181,29 @@ TEST_F(Crowd, SellsWhatItsClubsCanSpare) {
     EXPECT_EQ(missed, 0);
 }
 
+TEST_F(Crowd, DoesWithoutAStarWhomAPlayerHasBought) {
+    auto lots = Market::LotsBetween(monday, monday + 21 * 24 * hour);
+    const auto wanted = std::ranges::find_if(lots, [](auto& lot) {  // by a club in which he would play
+        auto isHe = [&](auto& card) { return card.tid == lot.listing.cardTID; };
+        return lot.isForStar &&
+               std::ranges::any_of(Neighbours::ClubOf(int(lot.listing.buyer), lot.listing.ends + hour).lineup, isHe);
+    });
+    ASSERT_NE(wanted, lots.end());
+    const auto& listing = wanted->listing;
+    Clock::DriveByFrames(DateTime::FromUnix(double(listing.opens + 1)).toLocal());
+    ASSERT_TRUE(Found());
+    auto& player = *server->Find(account());
+    Market::Now(player);
+    const auto tradeNo =
+        store.Value<int64_t>("SELECT tradeNo FROM listing WHERE opens = ? AND tid = ?", listing.opens, listing.cardTID);
+    ASSERT_TRUE(tradeNo);
+    Market::AddBid(player, *tradeNo, account(), listing.soldFor * 2, Day::UnixNow());
+    Clock::MoveDate(TimeSpan::FromDays(1.5));
+    Market::Now(player);
+    ASSERT_EQ(Market::Find(player, *tradeNo)->buyer, account());
+    EXPECT_FALSE(Neighbours::HasInLineup(store, int(listing.buyer), listing.cardTID));
+}
+
 // A good one plays for whoever has bought him, for four weeks. Then he is for sale again, and so is soon who isn't
 // needed.
 TEST_F(Crowd, KeepsWhatItBuysFromPlayers) {
