@@ -3,6 +3,7 @@
 #include "cards/PlayerBase.h"
 #include "cards/Roster.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/match/LineupData.h"
 #include "facts/missions/play/PlayMissionRules.h"
 #include "facts/season/SeasonManager.h"
 #include "facts/season/schedule/GameLengthRules.h"
@@ -21,6 +22,7 @@ struct Form {
     const TeamRecord* players = nullptr;
     int starter = 0;  // whose turn it is
     int innings = 9;  // of the next match
+    int games = 0;    // before it
 };
 
 Form FormOf(ContentsType contentsType) {
@@ -34,7 +36,8 @@ Form FormOf(ContentsType contentsType) {
                 players.GetTeamPitcherRecord(),
                 &players,
                 ladder.gameCount() % MyClub::Season::MaxStarter,
-                shortest};
+                shortest,
+                ladder.gameCount()};
     }
     auto& league = DataCenter::Inst::myClubSeasonMgr->scheduleMgr;
     const auto team = league.userTeam();
@@ -44,7 +47,14 @@ Form FormOf(ContentsType contentsType) {
     const int starter = league.scheduleInfo.isPennantRaceResult() ? 0 : team->starter;
     auto& total = team->recordInfo.totalRecord;
     const auto length = MyClub::Season::LengthOfGame(league.level(), league.seriesType(), league.roundNumber());
-    return {streak, -streak, total.batterRecords, total.pitcherRecords, &team->recordInfo, starter, length->innings};
+    return {streak,
+            -streak,
+            total.batterRecords,
+            total.pitcherRecords,
+            &team->recordInfo,
+            starter,
+            length->innings,
+            std::max(league.roundNumber() - 1, 0)};
 }
 
 int TeamTrigger(const MissionPlayTBLData& row, const Form& form) {
@@ -81,9 +91,12 @@ bool isResting(const PlayerBase& card, const Form& form) {
     return card.isPitcher() && card.pitcherIndex < MyClub::Season::MaxStarter && card.pitcherIndex != form.starter;
 }
 
-// Who begins on the mound comes first among the pitchers.
+// Who begins on the mound comes first among the pitchers. The batters take turns, game by game down the order.
 int PlaceToday(const PlayerBase& card, const Form& form) {
-    return card.isPitcher() && card.pitcherIndex == form.starter ? 0 : card.slotIndex();
+    if (card.isPitcher()) return card.pitcherIndex == form.starter ? 0 : card.pitcherIndex;
+    constexpr int order = Match::battingOrderCount;
+    const bool isOnTheBench = card.batterIndex >= order;
+    return isOnTheBench ? card.batterIndex : (card.batterIndex + order - form.games % order) % order;
 }
 
 struct Candidate {
@@ -101,7 +114,6 @@ std::vector<const MissionPlayTBLData*> OpenRows(const PlayMission& mission, cons
     return rows;
 }
 
-// Those at the top of the lineup come first.
 std::vector<Candidate> ForPlayers(const PlayMission& mission, const Form& form, size_t firstNew) {
     constexpr int pitches = 1, bats = 2;
     const auto rows = OpenRows(mission, form);
