@@ -35,7 +35,9 @@ PitchType PitchNamed(std::string_view name) {
 
 bool ServePitch(const std::vector<std::string>& words, float) {
     Serve({std::stof(words.at(0)), std::stof(words.at(1))});
-    if (words.size() > 2) Instance::gameMgr->gameForce->pitchForce.pitchType = PitchNamed(words[2]);
+    PitchForceData& pitch = Instance::gameMgr->gameForce->pitchForce;
+    pitch.isWild = words.back() == "wild";
+    if (words.size() > 2 && words[2] != "wild") pitch.pitchType = PitchNamed(words[2]);
     return true;
 }
 

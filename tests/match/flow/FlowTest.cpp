@@ -269,6 +269,21 @@ TEST_F(FlowTest, TheUsersManIsSeenAsHeComesHome) {
     }
 }
 
+// The ball is behind the plate then, and the camera for balls in play would stand right above it.
+TEST_F(FlowTest, AfterARunOnAWildPitchTheCameraGoesBackToNoBattedBall) {
+    GameSetting::IsPlayOptionAutoRunning = true;
+    TakeUpByHand({.runners = "13", .half = InningType::Bottom});
+    match().gameForce->Start();
+    match().gameForce->pitchForce = {.pitchPosition = {0, 0.1f, 0}, .isForcePitch = true, .isWild = true};
+    user().OnBatterReady();
+    StepTo(Control);
+    std::set<CameraType> shots;
+    StepUntil([&] { return state() == Ready2Hit || (shots.insert(match().gameCamera().cameraType), false); });
+    GameSetting::IsPlayOptionAutoRunning = false;
+    EXPECT_EQ(info().homeScore(), 1);
+    EXPECT_THAT(shots, testing::IsSubsetOf({CameraType::Wild_Pitch_Defense, CameraType::Contend_home}));
+}
+
 TEST_F(FlowTest, AtTheLowestLevelsABatOnAutoMeetsABallThatIsSwungAtInTime) {
     GameSetting::batterContact = GameSetting::BATTER_CONTACT::Auto;
     for (GameLevel level : {GameLevel::VeryEasy, GameLevel::Easy, GameLevel::Normal}) {

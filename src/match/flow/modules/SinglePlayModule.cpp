@@ -79,8 +79,8 @@ void SinglePlayModule::OnUpdateThrowEnd() {
 
 // Its time counts from the moment at which the play is over.
 void SinglePlayModule::OnUpdateControl() {
-    WatchThePlate();
     if (!IsEnabledTurnEnd()) {
+        WatchThePlate();
         timer.time = 0;
         return;
     }
@@ -88,20 +88,21 @@ void SinglePlayModule::OnUpdateControl() {
     if (IsTimeUp(GameStateType::Control)) MoveOn(AfterPlay());
 }
 
-// The camera leaves the ball for the user's first man who comes home, and then goes back to it. Who orders his runners
-// himself has to see the ball.
+// The camera leaves the ball for the user's first man who comes home, and goes back to it if the play goes on. Who orders
+// his runners himself has to see the ball.
 void SinglePlayModule::WatchThePlate() {
     constexpr float lastSteps = 1, untilHeIsIn = 2;
     GameCamera& camera = gameCamera();
     if (camera.cameraType == CameraType::Contend_home && camera.curCamTime > untilHeIsIn)
-        camera.ActiveCamera(CameraType::TraceCamera_02, false, ballMgr().ballObject);
+        camera.ActiveCamera(shotOfBall, false, ballMgr().ballObject);
     const bool isWanted = gameMgr->isManualGame() && gameMgr->isAutoRunning() && attackTeam().isMyTeam();
     const bool isInTheAir = ballMgr().ballType == Engine::BallType::HitBall && !ballMgr().ballPhysics.IsImpacted;
     if (hasWatchedPlate || !isWanted || isInTheAir) return;
     const float toGo = AIFunc::GetRunnerRemainTime(MBaseType::BaseH);
     hasWatchedPlate = toGo > 0 && toGo < lastSteps;
-    if (hasWatchedPlate)
-        Direct(IngameDirectionType::Contend_home, AIFunc::GetBaseAheadRunner(MBaseType::BaseH)->playerRole());
+    if (!hasWatchedPlate) return;
+    shotOfBall = camera.cameraType;
+    Direct(IngameDirectionType::Contend_home, AIFunc::GetBaseAheadRunner(MBaseType::BaseH)->playerRole());
 }
 
 void SinglePlayModule::OnUpdateHomeRun() {

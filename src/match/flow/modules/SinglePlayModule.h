@@ -41,5 +41,6 @@ private:
     void WatchThePlate();
 
     bool hasWatchedPlate = false;  // in this play
+    CameraType shotOfBall{};       // that it left for the plate
 };
 }  // namespace Match

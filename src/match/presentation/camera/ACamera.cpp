@@ -68,14 +68,15 @@ PlayFrame::Scene PlayInView(const GameCamera& camera) {
 }
 
 // It has swung round to the play after a moment, and from then on goes with it.
-void TraceHit(GameCamera& camera) {
-    const PlayFrame::Scene scene = PlayInView(camera);
+void GoWith(GameCamera& camera, const PlayFrame::Scene& scene) {
     camera.playFrame.Keep(scene, Clock::step);
     const Vec3 middle = camera.camPosLook->target = camera.playFrame.LookAt(scene);
     const float view = camera.camSmoothFov->target = camera.playFrame.fieldOfView();
     if (camera.camPosLook->duration <= 0) camera.SetLookAt(middle);
     if (camera.camSmoothFov->duration <= 0) camera.camera()->fieldOfView = view;
 }
+
+void TraceHit(GameCamera& camera) { GoWith(camera, PlayInView(camera)); }
 
 void TraceHomerun(GameCamera& camera) { camera.SetLookAt(camera.TargetPos()); }
 
@@ -88,15 +89,21 @@ void RunWithBatter(GameCamera& camera) {
     camera.camMove->Set(AtHeight(neck + Engine::Unit(neck - camera.TargetPos()) * distance, eyes), 0, lag);
 }
 
-constexpr float overBackstop = 2;
-
-void SetupWildPitch(GameCamera& camera) {
-    camera.camPosLook->Set({0, overBackstop, 3}, Engine::Utility::CalcWildPitchCam().target, 0, 1);
+void SetupLoosePitch(GameCamera& camera) {
+    constexpr float closest = 20, duration = 0.8f;
+    constexpr Vec3 plate{0, 1, 1};
+    camera.playFrame.Start(closest);
+    camera.SetLookAt(plate);
+    camera.camPosLook->Set(plate, Engine::Utility::CalcWildPitchCam().target, 0, duration);
+    camera.camSmoothFov->Set(presentFov, closest, 0, duration);
 }
 
-void TraceWildPitch(GameCamera& camera) {
+// Until somebody has it, what is seen is where he will get it; and the plate, for whoever comes home.
+void TraceLoosePitch(GameCamera& camera) {
     const bool isLoose = Engine::Plans::LooseBall().isRunning();
-    camera.SetLookAt(AtHeight(isLoose ? Engine::Utility::GetPosForCam() : camera.TargetPos(), overBackstop));
+    const Vec3 play = isLoose ? Engine::Utility::GetPosForCam() : camera.TargetPos();
+    GoWith(camera, {camera.camera()->object().WorldPosition(), AtHeight(play, ACamera::defaultTargetY),
+                    Engine::Instance::BALL_MANAGER().GetBallPos(), Engine::Utility::GetBasePos(MBaseType::BaseH)});
 }
 
 void TraceSteal(GameCamera& camera) { camera.SetLookAt(AtHeight(camera.TargetPos(), ACamera::defaultTargetY)); }
@@ -104,30 +111,17 @@ void TraceSteal(GameCamera& camera) { camera.SetLookAt(AtHeight(camera.TargetPos
 void SetupSteal(GameCamera& camera) {
     if (camera.goTarget) TraceSteal(camera);
 }
-
-void SetupNotOut(GameCamera& camera) {
-    constexpr float delay = 0.5f, duration = 2;
-    camera.camPosLook->Set({0, 1, 1}, {0, 2, 10}, 0, duration);
-    camera.camMove->Set({0, 15, -15}, delay, duration);
-    camera.camSmoothFov->Set(presentFov, 25, delay, duration);
-}
-
-void TraceNotOut(GameCamera& camera) {
-    auto& ball = Engine::Instance::BALL_MANAGER();
-    const Engine::DPlayer* holder = Engine::Instance::DEFENSE_MANAGER().holder();
-    const Vec3 point = ball.ballType == Engine::BallType::LoseBall ? Engine::Utility::GetPosForCam()
-                       : holder                                    ? holder->FootStepPos()
-                                                                   : ball.GetBallPos();
-    camera.camPosLook->target = NotBelowBelt(point);
-    if (camera.camPosLook->duration <= 0) camera.SetLookAt(camera.camPosLook->target);
-}
 }  // namespace
 
 const ACamera* ACamera::Of(CameraActionType action) {
     static constexpr ACamera kinds[] = {
-        {FollowSoftly, [](GameCamera&) {}}, {SetupTraceHit, TraceHit},        {TraceHomerun, TraceHomerun},
-        {FollowSoftly, RunWithBatter},      {SetupWildPitch, TraceWildPitch}, {SetupSteal, TraceSteal},
-        {SetupNotOut, TraceNotOut},
+        {FollowSoftly, [](GameCamera&) {}},
+        {SetupTraceHit, TraceHit},
+        {TraceHomerun, TraceHomerun},
+        {FollowSoftly, RunWithBatter},
+        {SetupLoosePitch, TraceLoosePitch},
+        {SetupSteal, TraceSteal},
+        {SetupLoosePitch, TraceLoosePitch},
     };
     const size_t index = +action - +CameraActionType::TraceTarget;
     return index < std::size(kinds) ? &kinds[index] : nullptr;

@@ -101,7 +101,8 @@ bool Pitching::IsWildPitch() const {
     const GameInfo& game = gameInfo();
     const bool isWalk = game.ballCount() > 2 && !game.isSwing;
     if (isWalk || game.pitchInfo().carelessPitch != CarelessPitchType::WildPitch) return false;
-    return AIFunc::IsNoRunner_NoBlock() || !AIFunc::CalcWildPitchCatcherBlock();
+    const bool isForced = activeForce() && activeForce()->pitchForce.isWild;
+    return isForced || AIFunc::IsNoRunner_NoBlock() || !AIFunc::CalcWildPitchCatcherBlock();
 }
 
 WildPitchInfo Pitching::CalcWildPitch() const {

@@ -18,6 +18,7 @@ struct PitchForceData {
     bool isForcePitch = false;  // that pitch, to that spot
     bool isHitByPitch = false;
     bool isBalls = false;  // the batter lets it go
+    bool isWild = false;   // it gets past the catcher
 };
 
 // Dictates the next pitch and what comes of it, so that a play whose end is known can be acted out. While it is active

@@ -53,7 +53,8 @@ void Pitching::OnPitchInfo() {
     if (auto* force = activeForce(); force && force->pitchForce.isForcePitch) {
         pitch = {.pitchTID = pitcherAttribute().GetPitchTID(force->pitchForce.pitchType),
                  .pitchPos = Vec2(force->pitchForce.pitchPosition),
-                 .pitchRelease = PitchRelease::Normal};
+                 .pitchRelease = PitchRelease::Normal,
+                 .carelessPitch = force->pitchForce.isWild ? CarelessPitchType::WildPitch : CarelessPitchType::Max};
     } else {
         Release(pitch);
     }
