@@ -1,11 +1,8 @@
-// The league's pages at stages that take long to reach, and the two panels to which no road leads.
-#include "cards/Roster.h"
+// The league's pages at stages that take long to reach.
 #include "club/scene/MyClubSceneUI.h"
 #include "club/season/boards/MyClubSeasonInfoSceneUI.h"
 #include "club/season/boards/MyClubSeasonRecordSceneUI.h"
 #include "club/season/boards/SeasonGallery.h"
-#include "club/season/boards/awards/LeagueSeasonAwardRacePageUI.h"
-#include "club/season/boards/schedule/LeagueSeasonScheduleTeamUI.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "ui/gallery/ClubGallery.h"
 
@@ -45,22 +42,6 @@ const bool showsRecords = ClubGallery::Add("LeagueRecords", [](const Ref<SceneOb
     MakeUpSeason(exhibitLevel, exhibitRounds);
     UIResc screen(MyClubSceneUI::GetPath(MyClubSceneUI::UIType::SeasonRecord));
     UIBase::MakeUI<MyClubSeasonRecordSceneUI>(stage, screen)->Apply();
-});
-
-template <AwardPage page>
-void ShowAwardPages(const Ref<SceneObject>& stage) {
-    UIBase::MakeUI<LeagueSeasonAwardRacePageUI>(stage, UIResc("LeagueSeason", "LeagueSeasonAwardRacePageUI"))
-        ->Apply(MakeUpSeason(exhibitLevel, exhibitRounds), page);
-}
-
-const bool showsAwardPages = ClubGallery::Add("LeaguePitcherPages", ShowAwardPages<AwardPage::Pitcher>) &&
-                             ClubGallery::Add("LeagueBatterPages", ShowAwardPages<AwardPage::Batter>) &&
-                             ClubGallery::Add("LeagueGlovePages", ShowAwardPages<AwardPage::GoldenGloves>);
-
-const bool showsStarter = ClubGallery::Add("LeagueStarter", [](const Ref<SceneObject>& stage) {
-    auto team = MakeUpSeason(exhibitLevel, exhibitRounds).userTeam();
-    UIBase::MakeUI<LeagueSeasonScheduleTeamUI>(stage, UIResc("LeagueSeason", "LeagueSeasonScheduleTeamUI"))
-        ->Apply(*team, team->teamRoster->FindCard(team->recordInfo.pitcherRecords.front()->uniqueID));
 });
 }  // namespace
 }  // namespace MyClub::Season

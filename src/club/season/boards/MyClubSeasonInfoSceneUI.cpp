@@ -1,11 +1,13 @@
 #include "club/season/boards/MyClubSeasonInfoSceneUI.h"
 
 #include "club/season/boards/awards/LeagueSeasonAwardRaceUI.h"
+#include "club/season/boards/schedule/LeagueSeasonScheduleTeamUI.h"
 #include "club/season/boards/schedule/LeagueSeasonScheduleUI.h"
 #include "club/season/boards/standings/LeagueSeasonTeamRankUI.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
+#include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "texts/SeasonBoards.h"
@@ -35,6 +37,7 @@ void MyClubSeasonInfoSceneUI::Apply() {
     tabFrameUI->Tab(standingsTab)->buttonEnabled = tabFrameUI->Tab(awardsTab)->buttonEnabled = hasPennantRace;
     tabFrameUI->Apply();
     tabFrameUI->SelectTab(hasPennantRace ? standingsTab : scheduleTab);
+    go_Club->SetActive(false);
 }
 
 void MyClubSeasonInfoSceneUI::ShowStandings() {
@@ -48,4 +51,21 @@ void MyClubSeasonInfoSceneUI::ShowSchedule() {
 void MyClubSeasonInfoSceneUI::ShowAwardRace(int page) {
     ShowPage<LeagueSeasonAwardRaceUI>(awardsTab, "LeagueSeasonAwardRaceUI")
         ->Apply(MyClub::Utility::scheduleMgr(), MyClub::Season::AwardPage(page));
+}
+
+void MyClubSeasonInfoSceneUI::ShowClub(int teamTID) {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    clubUI->Apply(MyClub::Utility::scheduleMgr(), teamTID);
+    go_Club->SetActive(true);
+}
+
+void MyClubSeasonInfoSceneUI::OnClickCloseClub() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    go_Club->SetActive(false);
+}
+
+bool MyClubSeasonInfoSceneUI::Shuts() {
+    const bool isOpen = go_Club->Active();
+    go_Club->SetActive(false);
+    return isOpen;
 }

@@ -1,15 +1,11 @@
 #include "club/season/hub/MyClubSeasonMatchMainSceneUI.h"
 
-#include "cards/Roster.h"
-#include "cardviews/lineup/LineupBoxUI.h"
 #include "club/deck/setting/TeamDeckSlotMarkUI.h"
+#include "club/season/boards/ClubLineups.h"
 #include "club/season/hub/MyClubSeasonMatchStartGameUI.h"
 #include "club/season/hub/MyClubSeasonMatchStartMenuUI.h"
 #include "club/season/hub/MyClubSeasonMatchStartSummaryUI.h"
 #include "club/season/start/SeasonLevelUI.h"
-#include "facts/club/BuffManager.h"
-#include "facts/decks/TeamDeckManager.h"
-#include "facts/decks/TeamDeckUtility.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "presentation/sound/AppSound.h"
@@ -25,30 +21,6 @@ using namespace MyClub::Season;
 using MyClub::Utility::scheduleMgr;
 
 namespace {
-std::vector<int> DecksOf(const Team& team) {
-    if (team.isUserTeam) return BuffManager::Decks().slotGroup.itemTIDs();
-    return {team.teamDeckTIDs.begin(), team.teamDeckTIDs.end()};
-}
-
-void OpenLineup(const Team& team) {
-    auto info = LineupBoxUI::setInfo();
-    info->Reset();
-    info->teamTID = team.teamTID;
-    info->teamRoster = team.teamRoster;
-    info->isFormation = true;
-    info->isSeconds = false;
-    LineupUI::SetInfo& lineup = *info->manageInfo;
-    lineup.teamTID = team.teamTID;
-    lineup.teamRoster = team.teamRoster;
-    lineup.top = LineupUI::Top::OVR;
-    lineup.isViewMode = lineup.isTeamDeckTab = lineup.isUseTeamDeck = lineup.isDetailBoxTab = true;
-    lineup.isStorageTab = lineup.isInventoryTab = lineup.isButton = false;
-    lineup.isUserTeam = lineup.isMyClub = lineup.isMyPlayer = false;
-    lineup.teamDeckInfo = TeamDeckUtility::GetTeamDeckData(DecksOf(team));
-    TeamDeckUtility::SetTeamDeck(team.teamRoster->GetMainRosterPlayers(), lineup.teamDeckInfo);
-    LineupBoxUI::Open(info);
-}
-
 void Press(const Action<>& action) {
     AppSound::PlayUISound(UIEffectSound::Ok);
     action();
@@ -120,5 +92,5 @@ void MyClubSeasonMatchMainSceneUI::OnClickDetail() {
     if (!play) return;
     AppSound::PlayUISound(UIEffectSound::Ok);
     const MatchInfo& game = *play->matchInfo;
-    OpenLineup(*league.teamMgr.FindTeam(game.awayTeamID == league.userTeamTID() ? game.homeTeamID : game.awayTeamID));
+    ShowLineup(*league.teamMgr.FindTeam(game.awayTeamID == league.userTeamTID() ? game.homeTeamID : game.awayTeamID));
 }

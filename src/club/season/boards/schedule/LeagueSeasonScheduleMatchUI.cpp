@@ -1,5 +1,6 @@
 #include "club/season/boards/schedule/LeagueSeasonScheduleMatchUI.h"
 
+#include "club/season/boards/MyClubSeasonInfoSceneUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/LobbyPanels.h"
@@ -10,6 +11,7 @@
 COMPONENT(LeagueSeasonScheduleMatchUI)
 
 void LeagueSeasonScheduleMatchUI::Apply(const MyClub::Season::MatchInfo& game, int userTeamTID) {
+    awayTeamTID = game.awayTeamID, homeTeamTID = game.homeTeamID;
     UIUtil::SetActive(go_MatchBefore, !game.isMatchEnd);
     UIUtil::SetActive(text_Score, game.isMatchEnd);
     UIUtil::SetActive(go_AwayUserTeam, game.awayTeamID == userTeamTID);
@@ -26,4 +28,8 @@ void LeagueSeasonScheduleMatchUI::Fill(std::span<const Ref<LeagueSeasonScheduleM
         slots[i]->SetActive(i < games.size());
         if (i < games.size()) slots[i]->Apply(*games[i], userTeamTID);
     }
+}
+
+void LeagueSeasonScheduleMatchUI::OnClickClub(bool isHome) {
+    object().GetAbove<MyClubSeasonInfoSceneUI>()->ShowClub(isHome ? homeTeamTID : awayTeamTID);
 }

@@ -16,9 +16,13 @@ public:
                      std::span<const Shared<MyClub::Season::MatchInfo>> games, int userTeamTID);
 
 private:
+    void OnClickClub(bool isHome);
+
+    int awayTeamTID = 0, homeTeamTID = 0;
     Ref<UnitTeamUI> unit_Away, unit_Home;
     Ref<SceneObject> go_MatchBefore, go_AwayUserTeam, go_HomeUserTeam;
     Ref<Text> text_Score, text_Round;
 
     FIELDS(UIBase, unit_Away, unit_Home, go_MatchBefore, go_AwayUserTeam, go_HomeUserTeam, text_Score, text_Round)
+    METHODS(OnClickClub)
 };

@@ -1,8 +1,11 @@
 #include "club/season/boards/schedule/LeagueSeasonScheduleTeamUI.h"
 
 #include "cards/PlayerBase.h"
+#include "cards/Roster.h"
 #include "cardviews/card/UnitCardUI.h"
-#include "facts/season/league/SeasonTeam.h"
+#include "club/season/boards/ClubLineups.h"
+#include "facts/season/schedule/ScheduleManager.h"
+#include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/SeasonBoards.h"
@@ -13,22 +16,33 @@
 
 COMPONENT(LeagueSeasonScheduleTeamUI)
 
-void LeagueSeasonScheduleTeamUI::Apply(const MyClub::Season::Team& team, const Shared<PlayerBase>& pitcher) {
+void LeagueSeasonScheduleTeamUI::Apply(const MyClub::Season::ScheduleManager& league, int teamTID) {
     constexpr int tintedBySubColor[] = {1, 3, 7, 9, 10};
     constexpr float tint = 0.235f;
-    if (!pitcher) return;
+    scheduleMgr = &league, shownTeamTID = teamTID;
+    const auto team = league.teamMgr.FindTeam(teamTID);
+    const auto pitcher = team->teamRoster->FindCardByLineupIndex(team->starter, true);
 
-    unit_Team->Apply(team.teamTID);
-    bool isSubColor = std::ranges::count(tintedBySubColor, team.teamGroupTID) > 0;
-    unit_Team->SetTeamColorByTeamTID(team.teamTID, isSubColor ? 0 : tint);
-    unit_Team->SetTeamSubColorByTeamTID(team.teamTID, isSubColor ? tint : 0);
-    go_UserTeam->SetActive(team.isUserTeam);
+    unit_Team->Apply(teamTID);
+    const bool isSubColor = std::ranges::count(tintedBySubColor, team->teamGroupTID) > 0;
+    unit_Team->SetTeamColorByTeamTID(teamTID, isSubColor ? 0 : tint);
+    unit_Team->SetTeamSubColorByTeamTID(teamTID, isSubColor ? tint : 0);
+    go_UserTeam->SetActive(team->isUserTeam);
+    button_Lineup->SetActive(team->isUserTeam);
+    button_Scout->SetActive(!team->isUserTeam);
 
-    auto& standing = *team.rankInfo;
+    const auto& standing = *team->rankInfo;
     UIUtil::SetText(text_WLD, Texts::wonDrawnLostShort, standing.winCount, standing.drawCount, standing.loseCount);
     UIUtil::SetText(text_Rank, Texts::placeOfClub, standing.ranking < 0 ? "-" : std::to_string(standing.ranking));
 
+    UIUtil::SetText(text_Starter, league.seriesType() == MyClub::Season::SeriesType::PennantRace ? Texts::nextStarter
+                                                                                                 : Texts::firstStarter);
     unit_Card->Apply(pitcher);
     unit_Pitcher->Apply(pitcher);
-    unit_Record->Apply(team.recordInfo.FindPitcherRecord(pitcher->cardUID, pitcher->cardTID()).get());
+    if (pitcher) unit_Record->Apply(team->recordInfo.FindPitcherRecord(pitcher->cardUID, pitcher->cardTID()).get());
+}
+
+void LeagueSeasonScheduleTeamUI::OnClickLineup() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    MyClub::Season::ShowLineup(*scheduleMgr->teamMgr.FindTeam(shownTeamTID));
 }

@@ -1,8 +1,6 @@
 #pragma once
-#include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
-class PlayerBase;
 class Text;
 class UnitCardUI;
 class UnitPlayerUI;
@@ -10,21 +8,27 @@ class UnitRecordUI;
 class UnitTeamUI;
 
 namespace MyClub::Season {
-class Team;
+class ScheduleManager;
 }
 
-// A club before a game: how it stands, and who starts for it.
+// A club of the league: how it stands, who starts for it, and the way to its lineup.
 class LeagueSeasonScheduleTeamUI : public UIBase {
 public:
-    void Apply(const MyClub::Season::Team& team, const Shared<PlayerBase>& pitcher);
+    void Apply(const MyClub::Season::ScheduleManager& league, int teamTID);
 
 private:
+    void OnClickLineup();
+
     Ref<UnitTeamUI> unit_Team;
-    Ref<SceneObject> go_UserTeam;
-    Ref<Text> text_WLD, text_Rank;
+    Ref<SceneObject> go_UserTeam, button_Scout, button_Lineup;
+    Ref<Text> text_WLD, text_Rank, text_Starter;
     Ref<UnitCardUI> unit_Card;
     Ref<UnitPlayerUI> unit_Pitcher;
     Ref<UnitRecordUI> unit_Record;
+    const MyClub::Season::ScheduleManager* scheduleMgr = nullptr;
+    int shownTeamTID = 0;
 
-    FIELDS(UIBase, unit_Team, go_UserTeam, text_WLD, text_Rank, unit_Card, unit_Pitcher, unit_Record)
+    FIELDS(UIBase, unit_Team, go_UserTeam, button_Scout, button_Lineup, text_WLD, text_Rank, text_Starter, unit_Card,
+           unit_Pitcher, unit_Record)
+    METHODS(OnClickLineup)
 };

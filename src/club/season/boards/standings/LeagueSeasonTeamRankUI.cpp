@@ -1,5 +1,6 @@
 #include "club/season/boards/standings/LeagueSeasonTeamRankUI.h"
 
+#include "club/season/boards/MyClubSeasonInfoSceneUI.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "facts/season/tables/SeasonRewardTables.h"
 #include "runtime/object/Reflect.h"
@@ -16,7 +17,8 @@ COMPONENT(LeagueSeasonTeamRankUI)
 void LeagueSeasonTeamRankItemUI::Apply(const MyClub::Season::TeamRankInfo& standing, bool isStriped, bool isMyTeam) {
     go_Stripe->SetActive(isStriped);
     go_MyTeam->SetActive(isMyTeam);
-    unit_Team->Apply(standing.teamID);
+    teamTID = standing.teamID;
+    unit_Team->Apply(teamTID);
     UIUtil::SetText(text_Rank, standing.ranking < 1 ? "-" : "{0}", standing.ranking);
 
     auto show = [&](const Ref<Text>& text, const char* form, auto value) {
@@ -28,6 +30,8 @@ void LeagueSeasonTeamRankItemUI::Apply(const MyClub::Season::TeamRankInfo& stand
     show(text_WinRate, "{0:.000}", standing.winRate);
     show(text_GameBehind, "{0:0.0}", standing.gameBehind);
 }
+
+void LeagueSeasonTeamRankItemUI::OnClickClub() { object().GetAbove<MyClubSeasonInfoSceneUI>()->ShowClub(teamTID); }
 
 void LeagueSeasonTeamRankUI::Apply(const MyClub::Season::ScheduleManager& league) {
     unit_Scroll->Init();
@@ -43,7 +47,8 @@ void LeagueSeasonTeamRankUI::Apply(const MyClub::Season::ScheduleManager& league
 }
 
 void LeagueSeasonTeamRankUI::SetMyTeamInfo(const MyClub::Season::TeamRankInfo& standing, bool isPennantRace) {
-    unit_MyTeam->Apply(standing.teamID);
+    ownTeamTID = standing.teamID;
+    unit_MyTeam->Apply(ownTeamTID);
     UIUtil::SetText(text_RankTitle, isPennantRace ? Texts::placeNow : Texts::finalPlace);
     UIUtil::SetText(text_RewardTitle, isPennantRace ? Texts::rewardNow : Texts::rewardForThatPlace);
     UIUtil::SetText(text_MyRank, standing.ranking < 0 ? Texts::noPlaceYet : Texts::placeInStandings, standing.ranking);
@@ -53,3 +58,5 @@ void LeagueSeasonTeamRankUI::ApplyReward(int seasonLevel, int ranking) {
     if (auto row = SeasonPennantRaceRewardTBL::GetData(seasonLevel, std::max(ranking, 1)))
         unit_RewardItem->Apply(row->rewardItem.itemTID, row->rewardItem.itemCount, UnitItemUI::NameType::NAMExCOUNT);
 }
+
+void LeagueSeasonTeamRankUI::OnClickOwnClub() { object().GetAbove<MyClubSeasonInfoSceneUI>()->ShowClub(ownTeamTID); }
