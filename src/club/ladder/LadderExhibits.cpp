@@ -1,11 +1,10 @@
-// The ladders with a season behind them, for the gallery: among them what no road leads to.
+// The ladders with a season behind them, for the gallery.
 #include "account/UserInfo.h"
 #include "club/ladder/lobby/MyClubVersusLobbySceneUI.h"
 #include "club/ladder/lobby/MyClubVersusMatchMakingUI.h"
 #include "club/ladder/lobby/MyClubVersusModeInfoUI.h"
 #include "club/ladder/ranks/MyClubVersusUserRankGradeBoxUI.h"
 #include "club/ladder/records/MyClubVersusRecordBoxUI.h"
-#include "club/ladder/records/MyClubVersusRecordTopRankUI.h"
 #include "club/ladder/weeks/SeasonBoxes.h"
 #include "club/scene/MyClubSceneUI.h"
 #include "facts/club/MyClubManager.h"
@@ -146,25 +145,17 @@ const bool showsBoxes[] = {
     ClubGallery::Add("LadderPromoted",
                      [](auto&) { MyClubVersusSeasonGradeChangeBoxUI::Open(MakeUpLadder(LadderType::Action, 5), 1); })};
 
-// No screen has these but the panel, which lies behind the badge in the lobby.
-template <MyClubVersusRecordRankUI::Position pos>
-void ShowOwnBest(const Ref<SceneObject>& stage) {
-    UIBase::MakeUI<MyClubVersusRecordRankUI>(stage, UIResc("MyClubVersus", "MyClubVersusRecordRankUI"))
-        ->Apply(MakeUpLadder(LadderType::Action, 5), pos);
-}
-const bool showsRoadless[] = {
-    ClubGallery::Add("LadderBestPitchers", ShowOwnBest<MyClubVersusRecordRankUI::Position::Pitcher>),
-    ClubGallery::Add("LadderBestBatters", ShowOwnBest<MyClubVersusRecordRankUI::Position::Batter>),
-    ClubGallery::Add("LadderPanel",
-                     [](const Ref<SceneObject>& stage) {
-                         UIBase::MakeUI<MyClubVersusModeInfoUI>(stage, UIResc("MyClubVersus", "MyClubVersusModeInfoUI"))
-                             ->Apply(MakeUpLadder(LadderType::Action, 5), false);
-                     }),
-    ClubGallery::Add("LadderGradeStep", [](const Ref<SceneObject>& stage) {
-        auto& ladder = MakeUpLadder(LadderType::Action, 5);
-        auto step = UIBase::MakeUI<MyClubVersusMatchMakingItemUI>(
-            stage, UIResc("MyClubVersus", "MyClubVersusMatchMakingItemUI"));
-        step->Apply(ladder, ladder.gradeData() ? ladder.gradeData()->tid : 1);
-        step->Refresh(true, true);
-    })};
+const bool showsParts[] = {ClubGallery::Add("LadderPanel",
+                                            [](const Ref<SceneObject>& stage) {
+                                                UIBase::MakeUI<MyClubVersusModeInfoUI>(
+                                                    stage, UIResc("MyClubVersus", "MyClubVersusModeInfoUI"))
+                                                    ->Apply(MakeUpLadder(LadderType::Action, 5), false);
+                                            }),
+                           ClubGallery::Add("LadderGradeStep", [](const Ref<SceneObject>& stage) {
+                               auto& ladder = MakeUpLadder(LadderType::Action, 5);
+                               auto step = UIBase::MakeUI<MyClubVersusMatchMakingItemUI>(
+                                   stage, UIResc("MyClubVersus", "MyClubVersusMatchMakingItemUI"));
+                               step->Apply(ladder, ladder.gradeData() ? ladder.gradeData()->tid : 1);
+                               step->Refresh(true, true);
+                           })};
 }  // namespace

@@ -35,7 +35,7 @@ void MyClubVersusRecordBoxUI::OnChangeTab(Type type) {
         case Type::Team: return uiTeam->OnClickRecord(*vsInfo);
         case Type::Pitcher: return uiPitcher->Apply(vsInfo->record, RecordType::Pitcher);
         case Type::Batter: return uiBatter->Apply(vsInfo->record, RecordType::Batter);
-        case Type::Top5: return uiTop5->Apply(vsInfo->type);
+        case Type::Top5: return uiTop5->Apply(*vsInfo);
     }
 }
 

@@ -22,8 +22,9 @@ static std::span<const int> TopRankRecords(bool isPitcher) {
     return isPitcher ? pitching : batting;
 }
 
-void MyClubVersusRecordTopRankUI::Apply(MyClub::LadderType type) {
-    ladderType = type;
+void MyClubVersusRecordTopRankUI::Apply(const MyClub::LadderInfo& ladder) {
+    ladderInfo = &ladder;
+    toggle_AllClubs->SetOn(true);
     AskFor(true, 0);
 }
 
@@ -37,6 +38,7 @@ void MyClubVersusRecordTopRankUI::Refresh(const MyClub::LadderTopRank& ranks) {
         toggle_Filters[i]->SetOn(int(i) == selFilter);
     }
     uiSlots->Apply(MyClub::Utility::ToLeaders(ranks), records[size_t(selFilter) % records.size()]);
+    if (uiOwnClub->isActive()) ShowOwnClub();
 }
 
 void MyClubVersusRecordTopRankUI::OnClickPitcher(bool on) {
@@ -44,6 +46,18 @@ void MyClubVersusRecordTopRankUI::OnClickPitcher(bool on) {
 }
 void MyClubVersusRecordTopRankUI::OnClickBatter(bool on) {
     if (on && isPitcher) Choose(false, 0);
+}
+
+void MyClubVersusRecordTopRankUI::OnClickOwnClub(bool on) {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    uiOwnClub->SetActive(on);
+    go_AllClubs->SetActive(!on);
+    if (on) ShowOwnClub();
+}
+
+void MyClubVersusRecordTopRankUI::ShowOwnClub() {
+    using Position = MyClubVersusRecordRankUI::Position;
+    uiOwnClub->Apply(*ladderInfo, isPitcher ? Position::Pitcher : Position::Batter);
 }
 
 void MyClubVersusRecordTopRankUI::OnClickFilter(bool on) {
@@ -60,9 +74,9 @@ void MyClubVersusRecordTopRankUI::Choose(bool wantsPitcher, int recordType) {
 void MyClubVersusRecordTopRankUI::AskFor(bool wantsPitcher, int recordType) {
     constexpr int firstPage = 1;
     if (wantsPitcher)
-        Net::GProtocol::OnSend_R_VERSUS_PLAYER_PITCHER_TOP_RANK(ladderType, recordType, firstPage);
+        Net::GProtocol::OnSend_R_VERSUS_PLAYER_PITCHER_TOP_RANK(ladderInfo->type, recordType, firstPage);
     else
-        Net::GProtocol::OnSend_R_VERSUS_PLAYER_BATTER_TOP_RANK(ladderType, recordType, firstPage);
+        Net::GProtocol::OnSend_R_VERSUS_PLAYER_BATTER_TOP_RANK(ladderInfo->type, recordType, firstPage);
 }
 
 static std::span<const UnitEnum::PlayerRecord> RecordRankFilters(bool isPitcher) {
@@ -75,7 +89,6 @@ static std::span<const UnitEnum::PlayerRecord> RecordRankFilters(bool isPitcher)
 
 void MyClubVersusRecordRankUI::Apply(const MyClub::LadderInfo& ladder, Position position) {
     ladderInfo = &ladder, pos = position;
-    UIUtil::SetText(text_Title, pos == Position::Pitcher ? Texts::yourBestPitchers : Texts::yourBestBatters);
     std::vector<std::string> names;
     for (auto type : RecordRankFilters(pos == Position::Pitcher))
         names.push_back(Manage::Record::Utility::GetRecordName(type));
