@@ -6,6 +6,7 @@
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
 #include "match/tutorial/TutorialOpenPopupUI.h"
 #include "presentation/sound/AppSound.h"
+#include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Tween.h"
@@ -14,9 +15,11 @@
 COMPONENT(MainMenuSceneUI)
 
 namespace {
-// The view wanders, so slowly that nobody looks at it; the clouds a little more than the stands.
+// The view wanders, so slowly that nobody looks at it; the clouds a little more than the stands. Without a graphics card
+// it stands still, since the whole lobby would be drawn anew with it, again and again.
 void Drift(const LobbySky& picture, float by) {
     constexpr float seconds = 90;
+    if (!Device::hasGraphicsCard()) return;
     if (picture.rect()) Tween::Move(picture.rect(), {by, 0}, seconds).BackAndForth();
 }
 }  // namespace

@@ -138,6 +138,18 @@ void InterfacePass::SetClip(const Box& clip, IntPair size, bool flipped) {
 }
 
 void InterfacePass::Draw(const DrawList& list, IntPair size, bool flipped) {
+    Draw(list, size, flipped, {Vec2(0), Vec2(size)});
+}
+
+void InterfacePass::DrawAnew(const DrawList& list, IntPair size, const Box& box) {
+    glEnable(GL_SCISSOR_TEST);
+    SetClip(box, size, false);
+    glClear(GL_COLOR_BUFFER_BIT);
+    glDisable(GL_SCISSOR_TEST);
+    Draw(list, size, false, box);
+}
+
+void InterfacePass::Draw(const DrawList& list, IntPair size, bool flipped, const Box& within) {
     if (list.vertices.empty()) return;
     glBindVertexArray(array);
     Take(list);
@@ -150,13 +162,15 @@ void InterfacePass::Draw(const DrawList& list, IntPair size, bool flipped) {
     const Pipeline* used = nullptr;
     const Material* material = nullptr;
     for (const DrawList::Batch& batch : list.batches) {
+        const Box clip = batch.clip.inside(within);
+        if (clip.empty()) continue;
         Pipeline& pipeline = pipelines[batch.textureCount <= 2 ? 0 : batch.textureCount <= 4 ? 1 : 2];
         if (&pipeline != used || batch.material != material) {
             const Program& program = pipeline.Use(batch.material, textures);
             glUniform2f(program.Place(toScreen), 2.0f / float(size.x), (flipped ? -2.0f : 2.0f) / float(size.y));
             used = &pipeline, material = batch.material;
         }
-        SetClip(batch.clip, size, flipped);
+        SetClip(clip, size, flipped);
         for (uint32_t i = 0; i < batch.textureCount; ++i) textures.Set(i, batch.textures[i]);
         glDrawElements(GL_TRIANGLES, GLsizei(batch.quads * 6), GL_UNSIGNED_INT,
                        reinterpret_cast<void*>(size_t(batch.firstQuad) * 6 * 4));

@@ -14,8 +14,11 @@ public:
 
     // `flipped`: the target is a texture, whose rows start at the top.
     void Draw(const DrawList& list, IntPair size, bool flipped);
+    // Only what lies in that box, which is cleared before.
+    void DrawAnew(const DrawList& list, IntPair size, const Box& box);
 
 private:
+    void Draw(const DrawList& list, IntPair size, bool flipped, const Box& within);
     void Take(const DrawList& list);
     void NeedQuads(size_t quads);
     void SetClip(const Box& clip, IntPair size, bool flipped);

@@ -22,6 +22,7 @@ void Renderer::Begin(IntPair newSize, Color background) {
     target = 0;
     size = newSize;
     flipped = false;
+    changes.Forget();
     Clear(background);
 }
 
@@ -30,16 +31,21 @@ void Renderer::Begin(const RenderTexture& texture, Color background) {
     target = texture.frame;
     size = texture.size();
     flipped = true;
+    changes.Forget();
     Clear(background);
 }
 
-void Renderer::Clear(Color c) {
+void Renderer::FreeDeadHandles() {
     DeadHandles& dead = DeadHandles::Inst();
     if (!dead.textures.empty()) textures.Forget();
     Free(dead.textures, [](GLsizei n, const GLuint* h) { glDeleteTextures(n, h); });
     Free(dead.frames, [](GLsizei n, const GLuint* h) { glDeleteFramebuffers(n, h); });
     Free(dead.buffers, [](GLsizei n, const GLuint* h) { glDeleteBuffers(n, h); });
     Free(dead.arrays, [](GLsizei n, const GLuint* h) { glDeleteVertexArrays(n, h); });
+}
+
+void Renderer::Clear(Color c) {
+    FreeDeadHandles();
     glViewport(0, 0, size.x, size.y);
     glClearColor(c.r * c.a, c.g * c.a, c.b * c.a, c.a);
     glClear(GL_COLOR_BUFFER_BIT);
@@ -51,6 +57,24 @@ void Renderer::Draw(const RenderScene& scene, const View& view) {
 }
 
 void Renderer::Draw(const DrawList& list) { interface.Draw(list, size, flipped); }
+
+bool Renderer::DrawPage(const DrawList& list, IntPair newSize, Color background) {
+    if (!page || page->size() != newSize) {
+        page = MakeShared<RenderTexture>("page", newSize);
+        changes.Forget();
+    }
+    target = 0, size = newSize, flipped = false;
+    FreeDeadHandles();
+    textures.Target(*page);
+    glViewport(0, 0, size.x, size.y);
+    glClearColor(background.r, background.g, background.b, 1);
+    const std::vector<Box>& changed = changes.Find(list, size);
+    for (const Box& box : changed) interface.DrawAnew(list, size, box);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+    glBlitFramebuffer(0, 0, size.x, size.y, 0, 0, size.x, size.y, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    return !changed.empty();
+}
 
 void Renderer::Paint(const RenderTexture& texture, const DrawList& list) {
     Begin(texture);

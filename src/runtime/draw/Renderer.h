@@ -4,6 +4,7 @@
 
 #include "runtime/base/Color.h"
 #include "runtime/draw/InterfacePass.h"
+#include "runtime/draw/PageChanges.h"
 #include "runtime/draw/ScenePass.h"
 #include "runtime/draw/TextureUnits.h"
 
@@ -25,6 +26,10 @@ public:
     void Draw(const DrawList& list);                                 // its pixels are the target's
     void Paint(const RenderTexture& texture, const DrawList& list);  // all of it anew, with its smaller copies
 
+    // All that a window shows while there is no world behind the interface. Only what differs from the last page is drawn;
+    // false when nothing does.
+    bool DrawPage(const DrawList& list, IntPair size, Color background = Color::Hex(0x08121B));
+
     void Finish();  // waits until the card has drawn it all, to measure it
 
     // What was drawn since Begin: RGBA rows from the top.
@@ -33,10 +38,13 @@ public:
 
 private:
     void Clear(Color background);
+    void FreeDeadHandles();
 
     TextureUnits textures;
     InterfacePass interface;
     std::unique_ptr<ScenePass> scenes;  // from the first 3D picture on
+    Shared<RenderTexture> page;           // the last one
+    PageChanges changes;
     uint32_t target = 0;
     IntPair size{1};
     bool flipped = false;

@@ -42,6 +42,7 @@ Shader::Shader(std::string name, std::string_view source) : name(std::move(name)
     isShiny = says("#pragma shiny");
     isRounded = says("#pragma rounded");
     isLively = says("#pragma lively");
+    showsTime = says("time");
     takesBakedLight = says("uniform float _LTBlend");
     while (!source.empty()) {
         auto line = source.substr(0, source.find('\n'));

@@ -35,6 +35,7 @@ public:
     bool isShiny = false;            // #pragma shiny: sets surface.shine, to mirror the sky
     bool isRounded = false;          // #pragma rounded: lit softly, with a bright edge; surface.shine is its gloss
     bool isLively = false;           // #pragma lively: a crowd of which the share _Cheer is on its feet
+    bool showsTime = false;          // looks different from moment to moment by itself
     bool takesBakedLight = false;    // it has a property _LTBlend, which says how much
     static inline int detail = 250;  // of those that are loaded from now on
     int maxDetail = detail;          // 100, 200 or 250: what costs more stands in #if DETAIL >= 200

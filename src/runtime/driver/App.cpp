@@ -35,6 +35,7 @@ std::unique_ptr<Window>& screen = *new std::unique_ptr<Window>;
 std::unique_ptr<Renderer>& renderer = *new std::unique_ptr<Renderer>;
 KeptWindow keptWindow;
 bool isFullScreen = false;  // as the settings last asked for it
+bool isPictureLost = false;  // another window has covered it
 double slowness = 0;        // seconds that each picture takes longer
 
 void OpenWindow(bool hidden) {
@@ -53,9 +54,12 @@ void OpenWindow(bool hidden) {
     if (auto icon = Assets::Load<Sprite>("Pictures/icon")) screen->SetIcon(Picture::Unpack(icon->texture->packed));
 }
 
-void DrawFrame() {
+// False when it is the same picture as before.
+bool DrawFrame() {
+    if (!World::isShown()) return renderer->DrawPage(Screen::Update(), Screen::size());
     World::Draw(*renderer, Screen::size());
     renderer->Draw(Screen::Update());
+    return true;
 }
 
 // Whether anything on the screen is another than in the last frame: an idle menu leaves the machine in peace.
@@ -106,6 +110,7 @@ void PressButton(int button) {
 void HearWindow(int event) {
     switch (event) {
         case SDL_WINDOWEVENT_SIZE_CHANGED: Screen::Resize(screen->size()); break;
+        case SDL_WINDOWEVENT_EXPOSED: isPictureLost = true; break;
         case SDL_WINDOWEVENT_FOCUS_LOST: Stage::onPaused()(true); break;
         case SDL_WINDOWEVENT_FOCUS_GAINED: Stage::onPaused()(false); break;
         case SDL_WINDOWEVENT_MINIMIZED: Stage::onMinimized()(); break;
@@ -153,8 +158,8 @@ void App::Present() {
     FollowSettings();
     keptWindow.Follow(*screen);
     if (screen->isMinimized()) return;
-    if (HasSomethingNew()) {
-        DrawFrame();
+    const bool isLost = std::exchange(isPictureLost, false);
+    if ((HasSomethingNew() || isLost) && (DrawFrame() || isLost)) {
         std::this_thread::sleep_for(std::chrono::duration<double>(slowness));
         screen->Show();
     }

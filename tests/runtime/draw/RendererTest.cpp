@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "runtime/asset/Picture.h"
+#include "runtime/base/Random.h"
 #include "tests/runtime/draw/HiddenScreen.h"
 
 namespace {
@@ -12,6 +13,12 @@ DrawPiece Filled(const Box& place, const DrawPiece::BoxLook& look) {
     return piece;
 }
 DrawPiece::BoxLook Plain(uint32_t rgb, float alpha = 1) { return {Color::Hex(rgb, alpha), Color::Hex(rgb, alpha)}; }
+
+int LargestDifference(const std::vector<uint8_t>& a, const std::vector<uint8_t>& b) {
+    int largest = a.size() == b.size() ? 0 : 255;
+    for (size_t i = 0; largest < 255 && i < a.size(); ++i) largest = std::max(largest, std::abs(a[i] - b[i]));
+    return largest;
+}
 
 struct Corners : Texture {  // red green above, blue white below
     Corners() : Texture("corners", 2, 2) {
@@ -163,6 +170,56 @@ TEST(Renderer, WhatIsDrawnOnATextureStandsUprightInItsPicture) {
     EXPECT_EQ(screen.At(10, 38), 0u);
     EXPECT_EQ(screen.At(10, 24), 0xFF0000u);
     EXPECT_EQ(screen.At(30, 10), 0xFFFFFFu);
+}
+
+// Things come, go, move and change on a page; what DrawPage keeps of the last one must not be seen.
+TEST(Renderer, APageLooksAsIfItWereDrawnWhole) {
+    constexpr IntPair size{200, 150};
+    Window window({.place = {.size = size}, .hidden = true});
+    Renderer keeping, whole;
+    Random chance(7, "pages");
+    Texture letters("letters", 16, 16, Texture::Format::Alpha);
+    struct Thing {
+        Box place;
+        uint32_t color;
+        bool isLetter;
+    };
+    std::vector<Thing> things;
+    auto changeOne = [&] {
+        const Vec2 corner(chance.Int(-10, size.x), chance.Int(-10, size.y));
+        const Thing thing{{corner, corner + Vec2(chance.Int(1, 60), chance.Int(1, 40))}, chance.Next() & 0xFFFFFF,
+                          chance.Int(0, 3) == 0};
+        const size_t place = size_t(chance.Int(0, int(things.size()) + 1));
+        switch (place < things.size() ? chance.Int(0, 3) : 0) {
+            case 0: things.insert(things.begin() + ptrdiff_t(place), thing); break;
+            case 1: things[place] = thing; break;
+            case 2: things.erase(things.begin() + ptrdiff_t(place)); break;
+        }
+    };
+    for (int page = 0; page < 60; ++page) {
+        changeOne();
+        if (page % 7 == 6) {
+            const int row = chance.Int(0, letters.height);
+            std::fill_n(letters.pixels.begin() + row * letters.width, letters.width, uint8_t(chance.Next()));
+            letters.Changed(row, row + 1);
+        }
+        DrawList list;
+        for (const Thing& thing : things) {
+            DrawPiece piece;
+            const Color color = Color::Hex(thing.color, 0.8f);
+            if (thing.isLetter)
+                piece.Quad(&letters, thing.place, {{0, 0}, {1, 1}}, color);
+            else
+                piece.RoundBox(thing.place, {color, color, Color::White(), 6, 1});
+            list.Add(piece, {}, {{4, 4}, Vec2(size)});
+        }
+        keeping.DrawPage(list, size);
+        const auto seen = keeping.Pixels();
+        whole.Begin(size);
+        whole.Draw(list);
+        ASSERT_LE(LargestDifference(seen, whole.Pixels()), 2) << page;  // sums are rounded in another order
+        EXPECT_FALSE(keeping.DrawPage(list, size)) << "nothing has changed since";
+    }
 }
 
 TEST(Renderer, SavesPictures) {
