@@ -88,8 +88,8 @@ void SinglePlayModule::OnUpdateControl() {
     if (IsTimeUp(GameStateType::Control)) MoveOn(AfterPlay());
 }
 
-// The camera leaves the ball for the user's first man who comes home, and goes back to it if the play goes on. Who orders
-// his runners himself has to see the ball.
+// The camera leaves the ball for the user's first man who comes home, and goes back to it if the play goes on. Who
+// orders his runners himself has to see the ball.
 void SinglePlayModule::WatchThePlate() {
     constexpr float lastSteps = 1, untilHeIsIn = 2;
     GameCamera& camera = gameCamera();

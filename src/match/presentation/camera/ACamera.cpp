@@ -115,12 +115,8 @@ void SetupSteal(GameCamera& camera) {
 
 const ACamera* ACamera::Of(CameraActionType action) {
     static constexpr ACamera kinds[] = {
-        {FollowSoftly, [](GameCamera&) {}},
-        {SetupTraceHit, TraceHit},
-        {TraceHomerun, TraceHomerun},
-        {FollowSoftly, RunWithBatter},
-        {SetupLoosePitch, TraceLoosePitch},
-        {SetupSteal, TraceSteal},
+        {FollowSoftly, [](GameCamera&) {}}, {SetupTraceHit, TraceHit},          {TraceHomerun, TraceHomerun},
+        {FollowSoftly, RunWithBatter},      {SetupLoosePitch, TraceLoosePitch}, {SetupSteal, TraceSteal},
         {SetupLoosePitch, TraceLoosePitch},
     };
     const size_t index = +action - +CameraActionType::TraceTarget;

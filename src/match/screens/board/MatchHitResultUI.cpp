@@ -49,6 +49,8 @@ std::string PlayLine(const std::string& play, bool isOut = false) {
 std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
     if (ruling.result == TurnResult::NicePlay && IsActiveRecordByMode())
         return AppString::GetString(Texts::niceForHighlights);
+    const bool isPitchCall = ruling.result == TurnResult::Ball || ruling.result == TurnResult::Strike;
+    if (isPitchCall && Match::Instance::gameInfo().isWildPitch()) return AppString::GetString(Texts::wildPitch);
     if (ruling.result == TurnResult::Out)
         return Match::IsOutAfterAHit() ? Match::OutWords() : PlayLine(Match::OutWords(), true);
     if (ruling.result != TurnResult::StrikeOut) return {};
