@@ -98,8 +98,18 @@ void TellReason(const std::string& folder, const std::exception& error) {
     TellParent(std::filesystem::space(folder, none).available < leastRoom + copiesAtStart * size ? NoRoom : Failed);
 }
 
+// So many seconds at once, and all that the service does in each of them.
+void LiveThrough(Server& server, int seconds) {
+    for (; seconds > 0; --seconds) {
+        Clock::MoveDate(TimeSpan::FromSeconds(1));
+        server.skippedSeconds += 1;
+        server.Serve(0, {});
+    }
+}
+
 // False when there is none: the parent has ended, or a signal ends the service.
-bool ObeyParent(Store& store) {
+bool ObeyParent(Server& server) {
+    Store& store = server.store;
     pollfd input{STDIN_FILENO, POLLIN, 0};
     char line[512]{}, login[129]{}, token[129]{};
     if (poll(&input, 1, 0) <= 0 || read(STDIN_FILENO, line, sizeof line - 1) <= 0) return false;
@@ -107,6 +117,7 @@ bool ObeyParent(Store& store) {
     long account = 0;
     if (std::sscanf(line, "date %lf", &seconds) == 1) Clock::SetUtcNow(DateTime::FromUnix(seconds));
     if (std::sscanf(line, "later %lf", &seconds) == 1) Clock::MoveDate(TimeSpan::FromSeconds(seconds));
+    if (std::sscanf(line, "live %lf", &seconds) == 1) LiveThrough(server, int(seconds));
     if (std::string_view(line) == "clubs\n") return TellParent(Keys::ClubsHere(store)), true;
     if (std::sscanf(line, "key %ld %128s %128s", &account, login, token) == 3)
         Keys::GiveKey(store, account, login, token);
@@ -162,7 +173,7 @@ void Run(const std::string& folder, const std::string& address, bool withParent,
     std::optional<DownloadHost> downloadsForFriends;
     if (hosting) LetFriendsIn(server, *hosting, downloadsForFriends.emplace(packages, folder, &*hosting));
     if (withParent) TellParent(takenPort ? ServiceState::Alone : ServiceState::Ready, takenPort);
-    while (server.Serve(1000, ends) || (withParent && ObeyParent(store))) {
+    while (server.Serve(1000, ends) || (withParent && ObeyParent(server))) {
     }
 }
 }  // namespace

@@ -67,8 +67,9 @@ std::vector<Pairing> MatchesOf(Server& server, const Cup& cup) {
 
 int64_t ReadyAt(const Cup& cup, const Member& member) {
     constexpr int64_t never = INT64_MAX;
-    constexpr int soonest = 2, latest = 9;  // seconds after the round has begun
-    if (cup.state != ChampState::Tournament || cup.began.empty() || !Neighbours::isOne(member.account)) return never;
+    constexpr int soonest = 2, latest = 9;                                      // seconds after the round has begun
+    const bool takesPart = cup.state == ChampState::Tournament && member.seed;  // not who fell out in the tryouts
+    if (!takesPart || cup.began.empty() || !Neighbours::isOne(member.account)) return never;
     return cup.began.back() + Random(uint64_t(cup.id) << 32 | uint64_t(member.account), "ready").Int(soonest, latest);
 }
 

@@ -26,6 +26,16 @@ void FollowDate(std::optional<TimeSpan> by) {
     if (own) by ? own->MoveDate(*by) : own->SetUtcNow(Clock::UtcNow());
 }
 
+// Unlike a new date it leaves the service time to do what it does each second.
+const bool hasPassCommand = Driver::AddCommand("pass", [](const std::vector<std::string>& words, float) {
+    const int seconds = words.empty() ? 0 : std::atoi(words[0].c_str());
+    if (seconds <= 0) throw Error("how many seconds are to pass?");
+    if (!own || !own->isRunning()) throw Error("there is no service of its own");
+    Clock::MoveDate(TimeSpan::FromSeconds(seconds));
+    own->Ask(Format("live {0}", seconds));
+    return true;
+});
+
 // The port that another program has taken from its friends, or 0.
 int StartOwn(bool goesBack) {
     Driver::onDate = FollowDate;

@@ -2,10 +2,16 @@
 
 #include <algorithm>
 #include <chrono>
+#include <cstdlib>
 #include <optional>
 
 namespace {
-constexpr double drivenFrame = 1.0 / 60;
+// REXBALL_FRAMES=30: in a second that frames drive. Who lives many days by script asks for fewer.
+const double drivenFrame = [] {
+    constexpr double usual = 60, fewest = 15;
+    const char* wanted = std::getenv("REXBALL_FRAMES");
+    return 1 / (wanted ? std::max(std::atof(wanted), fewest) : usual);
+}();
 constexpr double longestFrame = 1.0 / 3;  // after a long halt the game goes on where it was, it doesn't rush
 
 float scale = 1, delta = 0, unscaledDelta = 0;

@@ -1,5 +1,7 @@
 #include "runtime/video/VideoPlayer.h"
 
+#include <algorithm>
+
 #include "runtime/base/Clock.h"
 #include "runtime/base/Error.h"
 #include "runtime/base/Log.h"
@@ -46,7 +48,9 @@ void VideoPlayer::Advance() {
     // The sound device has a clock of its own, and hands its time out in steps.
     if (Mixer::isPlaying(sound) && std::abs(Mixer::Position(sound) - time) > 0.05) time = Mixer::Position(sound);
     bool isOver = time >= clip->length();
-    int due = isOver ? loop ? 0 : clip->frameCount - 1 : int(time * clip->frameRate);
+    const int last = clip->frameCount - 1;
+    int due =
+        isOver ? loop ? 0 : last : std::min(int(time * clip->frameRate), last);  // just before the end it rounds up
     if (due != shown && !Show(due)) return Finish();
     if (!isOver) return;
     if (!loop) return Finish();

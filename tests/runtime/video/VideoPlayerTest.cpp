@@ -84,6 +84,18 @@ TEST_F(VideoPlayerTest, ShowsEachPictureInItsTimeWithItsSound) {
     EXPECT_EQ(ended, 1);
 }
 
+// Twenty frames a second add up to a hair less than the six tenths that its pictures take.
+TEST_F(VideoPlayerTest, HasNoPictureAfterTheLast) {
+    const std::string silent = Film(6, "");
+    player.clip = MakeShared<VideoClip>("film", silent);
+    const int errors = Log::errorCount();
+    player.Play();
+    Pass(1, 0.05f);
+    EXPECT_EQ(player.frame(), 5);
+    EXPECT_EQ(ended, 1);
+    EXPECT_EQ(Log::errorCount(), errors);
+}
+
 TEST_F(VideoPlayerTest, KeepsToTheSoundWhenTheGameWasBusy) {
     player.Play();
     Pass(0.1f);

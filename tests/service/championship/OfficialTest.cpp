@@ -157,10 +157,19 @@ TEST_F(OfficialCups, OfThisWeekIsPlayedOnce) {
     EXPECT_EQ(Ask<Net::A_CHAMP_OFFICIAL_JOIN>(lee.game, join), E_CHAMP_JOIN_IS_EXPIRED_TIME)
         << "it goes on without him";
     SetWins(kim, 10);
-    Later(31 * 60), Later(125);
+    Later(31 * 60), Later(61);
     const auto entry = Get<Net::A_CHAMP_OFFICIAL_ENTER>(kim.game, Net::R_CHAMP_OFFICIAL_ENTER());
     ASSERT_EQ(EnterHall(kim, entry.roomID), S_SUCCESS);
-    EXPECT_EQ(Info(kim).matches.size(), 31u);
+    const auto told = Info(kim);
+    EXPECT_EQ(told.matches.size(), 31u);
+    Later(10);
+    int ready = 0;
+    while (auto notice = Hears<Net::E_CHAMP_CHANGE_READY_STATE>(*kim.hall)) {
+        ++ready;
+        auto isHim = [&](auto& each) { return each.member.profile.user.accountID == notice->accountID; };
+        EXPECT_TRUE(std::ranges::any_of(told.members, isHim)) << "his game knows nobody who fell out in the tryouts";
+    }
+    EXPECT_GT(ready, 0);
     EXPECT_EQ(greatest().officialID, open.officialID) << "others see how far it is";
     Later(3 * 3600);
     EXPECT_EQ(Posted(kim, prize), 400) << "of the first 32, since he never came";
