@@ -2,7 +2,7 @@
 #include "service/account/Experience.h"
 #include "service/account/Looks.h"
 #include "service/account/Names.h"
-#include "service/championship/Official.h"
+#include "service/championship/GrandCup.h"
 #include "service/club/Club.h"
 #include "service/ladder/Rankings.h"
 #include "service/matches/Matches.h"
@@ -116,10 +116,10 @@ const Handler gameInfo([](Session& player, const R_ACCOUNT_GAMEINFO& asked, A_AC
     answer.myClubOverall = uint8_t(Club::Overall(player, account));
     for (auto& ladder : Ladders(player, account))
         answer.ladders.push_back({.kind = ladder.kind, .rank = ladder.rank, .rankPoint = ladder.rankPoint});
-    if (!Neighbours::isOne(account))
-        answer.championship = LastChampionship(store, account);
-    else if (auto title = Cups::Official::TitleOf(store, account))
-        answer.championship = *title;
+    answer.championship = LastChampionship(store, account);
+    if (Neighbours::isOne(account))
+        if (auto alone = Cups::GrandCup::LastOf(store, account); alone && alone->end > answer.championship.end)
+            answer.championship = *alone;
     return S_SUCCESS;
 });
 

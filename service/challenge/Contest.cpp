@@ -79,7 +79,7 @@ const ItemUnit& FailedReward() {
 }
 
 Contest Contest::Of(Session& player, const Ranker& ranker) {
-    Contest contest{CrowdOf(ranker.uid, ranker.account, ranker.goalType, ShareGone(ranker.day))};
+    Contest contest{CrowdOf(ranker.day, ranker.account, ranker.goalType, ShareGone(ranker.day))};
     for (auto [account, point, matches] : player.store().Rows<int, int, int>(
              "SELECT account, point, matches FROM breakerChallenger WHERE ranker = ?", ranker.uid))
         contest.challengers.push_back({account, point, matches});

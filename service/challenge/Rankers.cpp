@@ -42,7 +42,7 @@ int ThursdayBefore(int day) {
 
 int LevelOf(Session& player, int account) { return UserLevelTBL::GetLevel(Experience::Of(player, account)); }
 
-// Until his day is over he is shown as he is now.
+// Until his day is over he is shown as he is now, and the goal is reckoned.
 std::vector<Ranker> Read(Session& player, const std::string& which, auto... values) {
     std::vector<Ranker> found;
     for (auto& row : player.store().Rows<int, int, int, int, int, std::string, int, int, int, int, bool>(
@@ -54,6 +54,7 @@ std::vector<Ranker> Read(Session& player, const std::string& which, auto... valu
         std::tie(ranker.uid, ranker.season, ranker.day, ranker.account, ranker.level, ranker.name, ranker.goalType,
                  ranker.goalPoint, ranker.totalPoint, ranker.totalCount, ranker.isClosed) = row;
         if (ranker.isClosed) continue;
+        ranker.goalPoint = GoalPointOf(ranker.day, ranker.account, ranker.goalType);
         ranker.level = LevelOf(player, ranker.account);
         ranker.name = Names::Of(player.store(), ranker.account);
     }
@@ -108,13 +109,12 @@ void Invite(Session& player, const Season& season) {
         const auto before = last.find(account);
         if (!hasRested(account, before == last.end() ? longAgo : before->second, season.number)) continue;
         if (!hasTeam(player, account)) continue;
-        const int uid = free.back();
-        const Goal goal = GoalOf(uid, account);
+        const int uid = free.back(), day = season.start + uid % 10 - 1;
         player.store().Run(
             "INSERT INTO breakerRanker (uid, season, day, account, level, name, goalType, goalPoint)"
-            " VALUES (?, ?, ?, ?, ?, ?, ?, ?)",
-            uid, season.number, season.start + uid % 10 - 1, account, LevelOf(player, account),
-            Names::Of(player.store(), account), goal.type, goal.point);
+            " VALUES (?, ?, ?, ?, ?, ?, ?, 0)",
+            uid, season.number, day, account, LevelOf(player, account), Names::Of(player.store(), account),
+            GoalTypeOf(day));
         free.pop_back();
         if (free.empty()) return;
     }
@@ -185,8 +185,9 @@ std::vector<Ranker> DaysToClose(Session& player) {
 
 void Close(Session& player, const Ranker& ranker) {
     player.store().Run(
-        "UPDATE breakerRanker SET isClosed = 1, totalPoint = ?, totalCount = ?, level = ?, name = ? WHERE uid = ?",
-        ranker.totalPoint, ranker.totalCount, ranker.level, ranker.name, ranker.uid);
+        "UPDATE breakerRanker SET isClosed = 1, goalPoint = ?, totalPoint = ?, totalCount = ?, level = ?, name = ?"
+        " WHERE uid = ?",
+        ranker.goalPoint, ranker.totalPoint, ranker.totalCount, ranker.level, ranker.name, ranker.uid);
 }
 
 Ladder::Entrant TeamOf(Session& player, const Ranker& ranker) {
@@ -194,6 +195,14 @@ Ladder::Entrant TeamOf(Session& player, const Ranker& ranker) {
                                                   ranker.uid);
     if (!team) return Ladder::Entrant::Of(player, ranker.account, 0);
     return KeptMatches::Restored<KeptTeam>(*team);
+}
+
+std::vector<DayOfNeighbour> DaysOfNeighbours(Store& store) {
+    std::vector<DayOfNeighbour> days;
+    for (auto [day, account] :
+         store.Rows<int, int>("SELECT day, account FROM breakerRanker WHERE account > ?", Neighbours::firstAccount))
+        days.push_back({day, account});
+    return days;
 }
 
 std::vector<Honoured> MostInvited(Session& player, const Season& now, int most) {

@@ -38,6 +38,11 @@ std::vector<Ranker> DaysToClose(Session& player);               // those that ar
 void Close(Session& player, const Ranker& ranker);              // with its totals, for good
 Ladder::Entrant TeamOf(Session& player, const Ranker& ranker);  // as his week began; as it is now, once that is over
 
+struct DayOfNeighbour {
+    int day = 0, account = 0;
+};
+std::vector<DayOfNeighbour> DaysOfNeighbours(Store& store);  // on which one of them is the ranker, of all seasons
+
 struct Honoured {
     int account = 0, seasons = 0;
 };

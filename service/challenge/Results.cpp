@@ -8,6 +8,8 @@
 #include "service/matches/KeptMatches.h"
 #include "service/matches/Matches.h"
 #include "service/missions/Missions.h"
+#include "service/neighbours/Meetings.h"
+#include "service/server/Day.h"
 
 namespace Service::Challenge {
 namespace {
@@ -74,6 +76,9 @@ Net::A_RANKBREAKER_END Book(Session& player, const OpenMatch& open) {
     ReckonGold(player, report, isToday, result);
     result.rankerUID = open.rankerUID;
     if (!ranker) return result;
+    const int lead = report.lead();
+    Neighbours::Meetings::Note(player.store(), ranker->account, Neighbours::Mode::AsRanker,
+                               {lead<0, lead == 0, lead> 0}, Day::UnixNow());
     if (isToday && ranker->account != player.account) {
         result.addPoint = PointsFor(ranker->goalType, report);
         Score(player, *ranker, result.addPoint);

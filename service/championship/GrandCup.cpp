@@ -1,17 +1,17 @@
 #include "service/championship/GrandCup.h"
 
 #include "runtime/base/Format.h"
-#include "runtime/base/Random.h"
+#include "service/championship/Describe.h"
 #include "service/championship/Official.h"
-#include "service/neighbours/NeighbourTBL.h"
+#include "service/championship/QuietCup.h"
 #include "service/server/Day.h"
 
 namespace Service::Cups::GrandCup {
 namespace {
 constexpr int ofClubs = 2, oneInning = 1;
-constexpr int firstWeek = 105'555;  // since the first day of the calendar, which was a Monday too: of January 2024
+constexpr int firstWeek = 105'555;  // that has a number: of January 2024
 
-int ThisWeek() { return Day::Today() / 7; }
+int ThisWeek() { return QuietCup::WeekOf(Day::Today()); }
 int64_t EndOf(int week) { return int64_t(DateTime{(week + 1) * 7 * TimeSpan::perDay}.toUtc().toUnix()); }
 std::string NameOf(int week) { return Format("Grand Cup {0}", week - firstWeek); }
 
@@ -22,16 +22,19 @@ bool isPlayed(Store& store, int week) {
         .has_value();
 }
 
-// The best of those who have come so far.
-Champion ChampionOf(int week) {
-    constexpr size_t semiFinalists = 4;
+int64_t QuietEndOf(int week) {
     constexpr int64_t beforeMidnight = 3 * 3600;
-    std::vector<Row<NeighbourData>> clubs;
-    for (auto& owner : NeighbourTBL::GetDatas()) clubs.push_back(&owner);
-    Random(uint64_t(week), "grand cups").Shuffle(clubs);
-    clubs.resize(semiFinalists);
-    const auto winner = *std::ranges::max_element(clubs, {}, [](auto& owner) { return owner->strength; });
-    return {winner->accountID, NameOf(week), ofClubs, EndOf(week) - beforeMidnight, week, upTo32};
+    return EndOf(week) - beforeMidnight;
+}
+
+// The last weeks in which neighbours played it alone, the newest first.
+std::vector<int> QuietWeeks(Store& store) {
+    constexpr int weeks = 12;
+    const auto seen = WeeksWithPlayers(store);
+    std::vector<int> quiet;
+    for (int week = ThisWeek() - 1; week >= ThisWeek() - weeks; --week)
+        if (!seen.contains(week)) quiet.push_back(week);
+    return quiet;
 }
 }  // namespace
 
@@ -53,12 +56,39 @@ void OnJoined(Cup& cup, int64_t when) {
     if (cup.week && cup.people() == 1) cup.deadline = cup.tryoutStart = when + Official::recruitSeconds;
 }
 
+std::set<int> WeeksWithPlayers(Store& store) {
+    std::set<int> weeks;
+    for (auto [week] : store.Rows<int>("SELECT week FROM officialChampion WHERE week > 0 UNION"
+                                       " SELECT week FROM cup WHERE week > 0 AND state > ?",
+                                       +ChampState::Wait))
+        weeks.insert(week);
+    return weeks;
+}
+
 std::vector<Champion> WithoutPlayers(Store& store) {
-    constexpr int weeks = 12;
     std::vector<Champion> champions;
-    for (int week = ThisWeek() - 1; week >= ThisWeek() - weeks; --week)
-        if (!store.Value<int>("SELECT 1 FROM officialChampion WHERE week = ?", week))
-            champions.push_back(ChampionOf(week));
+    for (int week : QuietWeeks(store))
+        champions.push_back({QuietCup::Of(week).champion(), NameOf(week), ofClubs, QuietEndOf(week), week, upTo32});
     return champions;
+}
+
+std::optional<Net::A_ACCOUNT_GAMEINFO::Championship> LastOf(Store& store, int neighbour) {
+    constexpr int64_t usualLength = 2 * 3600;
+    for (int week : QuietWeeks(store)) {
+        const QuietCup& cup = QuietCup::Of(week);
+        const auto own = cup.Find(neighbour);
+        if (!own) continue;
+        return Net::A_ACCOUNT_GAMEINFO::Championship{.officialIndex = week,
+                                                     .name = NameOf(week),
+                                                     .state = uint8_t(+ChampState::End),
+                                                     .start = ToDate(QuietEndOf(week) - usualLength),
+                                                     .end = ToDate(QuietEndOf(week)),
+                                                     .entryTID = upTo32,
+                                                     .joinUserCount = int(cup.entrants.size()),
+                                                     .preliminaryRank = int(own - cup.entrants.data()) + 1,
+                                                     .tournamentRound = own->reached,
+                                                     .championshipRound = QuietCup::rounds};
+    }
+    return {};
 }
 }  // namespace Service::Cups::GrandCup

@@ -155,7 +155,8 @@ std::vector<GrandCup::Champion> Champions(Store& store) {
 }
 
 void NoteStanding(Store& store, const Cup& cup, const Member& member, int64_t when) {
-    if (Neighbours::isOne(member.account)) return;
+    if (Neighbours::isOne(member.account))  // of his cups only the last is told
+        store.Run("DELETE FROM championshipStanding WHERE account = ?", member.account);
     const Standing standing = StandingOf(cup, member, when);
     store.Run(
         "INSERT OR REPLACE INTO championshipStanding (account, official, name, state, starts, ends, entry, joined,"
@@ -163,25 +164,6 @@ void NoteStanding(Store& store, const Cup& cup, const Member& member, int64_t wh
         member.account, cup.officialID, cup.name, +cup.state, ToDate(cup.tryoutStart).toOle(), ToDate(when).toOle(),
         cup.entryTID, cup.members.size(), Ranking(cup, when).RankOf(member.account), standing.points(),
         standing.games(), member.seed ? cup.bracket.Reached(member.seed) : 0, cup.round);
-}
-
-std::optional<Net::A_ACCOUNT_GAMEINFO::Championship> TitleOf(Store& store, int64_t neighbour) {
-    const auto champions = Champions(store);
-    const auto title = std::ranges::find(champions, neighbour, &GrandCup::Champion::account);
-    if (title == champions.end()) return {};
-    constexpr int64_t usualLength = 2 * 3600;
-    const auto size = ChampionshipEntryOptionTBL::GetData(title->entryTID);
-    Random luck(uint64_t(title->ended), "tryouts of champions");
-    return Net::A_ACCOUNT_GAMEINFO::Championship{.officialIndex = title->officialID,
-                                                 .name = title->name,
-                                                 .state = uint8_t(+ChampState::End),
-                                                 .start = ToDate(title->ended - usualLength),
-                                                 .end = ToDate(title->ended),
-                                                 .entryTID = title->entryTID,
-                                                 .joinUserCount = size->entryMax + Outsiders(size->entryMax),
-                                                 .preliminaryRank = luck.Int(1, size->entryMax / 2),
-                                                 .tournamentRound = size->maxRound + 1,
-                                                 .championshipRound = size->maxRound};
 }
 
 bool TakePrize(Store& store, int64_t account) {

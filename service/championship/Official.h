@@ -1,5 +1,4 @@
 #pragma once
-#include "protocol/packets/ProfilePackets.h"
 #include "service/championship/Cup.h"
 #include "service/championship/GrandCup.h"
 #include "service/server/Server.h"
@@ -39,7 +38,5 @@ bool EndTryout(Server& server, Cup& cup, int64_t when);  // false while somebody
 void NoteChampion(Store& store, const Cup& cup, int64_t when);
 std::vector<GrandCup::Champion> Champions(Store& store);                              // the newest first
 void NoteStanding(Store& store, const Cup& cup, const Member& member, int64_t when);  // for his profile
-// The last that a neighbour has won, for his profile. Nothing else is known of his cups.
-std::optional<Net::A_ACCOUNT_GAMEINFO::Championship> TitleOf(Store& store, int64_t neighbour);
 bool TakePrize(Store& store, int64_t account);  // false when he has had a few today
 }  // namespace Service::Cups::Official

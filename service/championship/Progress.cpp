@@ -9,6 +9,7 @@
 #include "service/championship/Official.h"
 #include "service/championship/Prizes.h"
 #include "service/neighbours/Lives.h"
+#include "service/neighbours/Meetings.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 
@@ -189,7 +190,21 @@ int Progress::EdgeOf(const Pairing& match) {
     return strength(match.topSeedNo) - strength(match.botSeedNo);
 }
 
+// What neighbours have played in the bracket is in their past.
+void Progress::NoteNeighbours() {
+    for (auto& match : cup.bracket.matches) {
+        const Member *top = cup.WithSeed(match.topSeedNo), *bottom = cup.WithSeed(match.botSeedNo);
+        if (!top || !bottom) continue;  // nobody has met him there
+        for (auto* member : {top, bottom}) {
+            const bool hasWon = member->seed == match.winSeedNo;
+            Neighbours::Meetings::Note(server.store, member->account, Neighbours::Mode::Cup, {hasWon, 0, !hasWon},
+                                       when);
+        }
+    }
+}
+
 void Progress::Finish() {
+    NoteNeighbours();
     cup.state = ChampState::Reward;
     cup.deadline = when + ChampionshipDefineTBL::GetData(cup.officialID ? ResultTime_Official : ResultTime_Custom) *
                               secondsOfAMinute;

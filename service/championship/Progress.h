@@ -24,6 +24,7 @@ private:
     void BeginRound(int round);
     void Hurry();
     void Finish();
+    void NoteNeighbours();
     void Close();
     Outcome WithoutAMatch(const Pairing& match);
     int EdgeOf(const Pairing& match);

@@ -4,6 +4,7 @@
 #include "runtime/base/Random.h"
 #include "service/championship/Official.h"
 #include "service/duel/QuickMatching.h"
+#include "service/neighbours/Meetings.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 
@@ -62,9 +63,11 @@ void TryoutMatch::Book(const Outcome& outcome) {
     auto cup = Cup::Find(server.store, cupID);
     if (!cup) return;
     for (Side side : {Duel::away, Duel::home}) {
+        const bool hasWon = IsTopWinner(outcome) == (side == Duel::away);
+        Neighbours::Meetings::Note(server.store, parties[side].account, Neighbours::Mode::Cup, {hasWon, 0, !hasWon},
+                                   Day::UnixNow());
         Member* member = cup->MemberOf(parties[side].account);
         if (!member || !std::exchange(member->isPlaying, false)) continue;
-        const bool hasWon = IsTopWinner(outcome) == (side == Duel::away);
         ++(hasWon ? member->wins : member->losses);
         parties[side].pay.rewards.push_back({Net::MATCH_REWARD::pointsForTryout, hasWon ? Official::pointsOfAWin : 0});
     }

@@ -26,8 +26,8 @@ int MovedIn(Session& player) {
 // As players are paid. Cups and seasons take matches of full length, and challenges bring none.
 int64_t ExperienceFrom(const Tallies& played) {
     constexpr int tieBreak = 0, quick = 4, fullLength = 9, unpaid = -1;
-    constexpr std::array<int, size_t(Mode::Max)> innings{quick,    quick,      quick,  fullLength,
-                                                         tieBreak, fullLength, unpaid, fullLength};
+    constexpr std::array<int, size_t(Mode::Max)> innings{quick,      quick,  quick,      fullLength, tieBreak,
+                                                         fullLength, unpaid, fullLength, unpaid};
     int64_t sum = 0;
     for (size_t mode = 0; mode < played.size(); ++mode)
         if (auto pay = MatchRewardTBL::GetData(innings[mode]))

@@ -3,7 +3,12 @@
 #include "cards/records/BatterRecord.h"
 #include "cards/records/PitcherRecord.h"
 #include "runtime/base/Random.h"
+#include "service/challenge/Crowd.h"
+#include "service/challenge/Rankers.h"
+#include "service/championship/GrandCup.h"
+#include "service/championship/QuietCup.h"
 #include "service/ladder/History.h"
+#include "service/neighbours/Meetings.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
 
@@ -29,10 +34,44 @@ void AddQuickMatches(Session& player, DateTime moment, Met& met) {
         met[account][size_t(quickPlay.at(kind))] += {win, draw, lose};
 }
 
+// When a player joins the greatest cup of a week, neighbours don't play it alone.
+void TakeBackQuietCups(Session& player, DateTime moment, Met& met) {
+    for (int number : Cups::GrandCup::WeeksWithPlayers(player.store())) {
+        const DateTime begin{number * Week::ticks}, end{begin.ticks + Week::ticks};
+        if (end > moment) continue;
+        for (auto& entrant : Cups::QuietCup::Of(number).entrants) {
+            Tally& cups = met[entrant.account][size_t(Mode::Cup)];
+            cups = cups - TallyOf(ResultsOf(entrant.account, Mode::Cup, {Week::At(begin).number}));
+        }
+    }
+}
+
+// The others play his team, and he plays nobody.
+void AddDayOf(const Challenge::DayOfNeighbour& ranker, double gone, Met& met) {
+    for (auto& who : NeighbourTBL::GetDatas())
+        for (auto& match : Challenge::MatchesOf(who.accountID, ranker.day, gone)) {
+            const Tally challenger{match.isWon, 0, !match.isWon};
+            Tallies& his = met[ranker.account];
+            if (who.accountID == ranker.account)
+                his[size_t(Mode::Challenge)] = his[size_t(Mode::Challenge)] - challenger;
+            else
+                his[size_t(Mode::AsRanker)] += challenger.OfOpponent();
+        }
+}
+
+void AddRankers(Session& player, DateTime moment, Met& met) {
+    for (auto& ranker : Challenge::DaysOfNeighbours(player.store()))
+        if (const double gone = (moment - DateTime{ranker.day * TimeSpan::perDay}).totalDays(); gone > 0)
+            AddDayOf(ranker, gone, met);
+}
+
+// What follows from no date: it depends on players.
 Met MetPlayers(Session& player, DateTime moment) {
-    Met met;
+    Met met = Meetings::Until(player.store(), moment);
     AddLadders(player, moment, met);
     AddQuickMatches(player, moment, met);
+    TakeBackQuietCups(player, moment, met);
+    AddRankers(player, moment, met);
     return met;
 }
 

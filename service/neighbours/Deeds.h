@@ -9,7 +9,7 @@
 namespace Service::Neighbours {
 using Modes = std::vector<Mode>;
 inline const Modes quickPlay{Mode::Computer, Mode::Anybody, Mode::Friend};  // as profiles list them
-inline const Modes clubPlay{Mode::Season, Mode::Action, Mode::Highlight, Mode::Challenge};
+inline const Modes clubPlay{Mode::Season, Mode::Action, Mode::Highlight, Mode::Challenge, Mode::AsRanker};
 
 // What the neighbours have done between two moments, against each other and against players. Profiles, records and
 // statistics all tell of this, so they agree; two spans side by side add up to the whole.

@@ -4,6 +4,8 @@
 #include <numbers>
 
 #include "runtime/base/Random.h"
+#include "service/challenge/Crowd.h"
+#include "service/championship/QuietCup.h"
 #include "service/neighbours/Lives.h"
 
 namespace Service::Neighbours {
@@ -12,15 +14,13 @@ namespace {
 struct Zeal {
     std::array<float, 2> matchesAWeek, winRate;
 };
-constexpr std::array<Zeal, size_t(Mode::Max)> zeals{{
+constexpr std::array<Zeal, size_t(Mode::Challenge)> zeals{{
     {{1, 2}, {0.5f, 0.7f}},          // against the computer
     {{0.3f, 0.8f}, {0.45f, 0.65f}},  // anybody
     {{0.2f, 0.5f}, {0.45f, 0.6f}},   // friends
     {{2, 5}, {0.47f, 0.62f}},        // in the season
     {{2, 20}, {0.48f, 0.85f}},       // on the action ladder
     {{2, 20}, {0.48f, 0.85f}},       // on the highlight ladder
-    {{1.5f, 2.5f}, {0.4f, 0.55f}},   // against rankers
-    {{0.5f, 3}, {0.4f, 0.6f}},       // in cups
 }};
 
 // In points of strength. On each ladder he has his good weeks and others.
@@ -40,7 +40,30 @@ float AmbitionWith(float strength) {
     return 1 / (1 + std::exp((middle - strength) / step));
 }
 
+std::vector<Result> AgainstRankers(int account, Week week) {
+    constexpr int days = 7;
+    const int monday = int(Week::BeginOf(week.number).ticks / TimeSpan::perDay);
+    std::vector<Result> results;
+    for (int day = 0; day < days; ++day)
+        for (auto& match : Challenge::MatchesOf(account, monday + day, week.progress * days - day))
+            results.push_back(match.isWon ? Result::Won : Result::Lost);
+    return results;
+}
+
+// The champion has lost none. It ends with the week.
+std::vector<Result> InCup(int account, Week week) {
+    if (week.progress < 1) return {};
+    const auto own = Cups::QuietCup::Of(int(Week::BeginOf(week.number).ticks / Week::ticks)).Find(account);
+    if (!own) return {};
+    std::vector<Result> results(size_t(std::min(own->reached, Cups::QuietCup::rounds)), Result::Won);
+    if (own->reached && own->reached <= Cups::QuietCup::rounds) results.back() = Result::Lost;
+    return results;
+}
+
 std::vector<Result> Play(int account, Mode mode, Week week, float strength) {
+    if (mode == Mode::Challenge) return AgainstRankers(account, week);
+    if (mode == Mode::Cup) return InCup(account, week);
+    if (mode == Mode::AsRanker) return {};  // the store knows who is one
     constexpr float idle = 0.7f, eager = 1.3f, draws = 0.03f;
     const Zeal& zeal = zeals[size_t(mode)];
     Random luck(uint64_t(account) << 32 | uint64_t(uint32_t(week.number)) << 4 | uint64_t(mode), "neighbours' matches");
@@ -80,6 +103,12 @@ Week Week::At(DateTime moment) {
     return {int(since / ticks), double(since % ticks) / double(ticks)};
 }
 
+Tally TallyOf(const std::vector<Result>& results) {
+    Tally tally;
+    for (Result result : results) tally.Add(result);
+    return tally;
+}
+
 std::vector<Result> ResultsOf(int account, Mode mode, Week week) {
     return Play(account, mode, week, AimOf(account, week.number));
 }
@@ -88,7 +117,7 @@ Tallies PlayedIn(int account, Week week) {
     const float strength = AimOf(account, week.number);
     Tallies played;
     for (size_t mode = 0; mode < played.size(); ++mode)
-        for (Result result : Play(account, Mode(mode), week, strength)) played[mode].Add(result);
+        played[mode] = TallyOf(Play(account, Mode(mode), week, strength));
     return played;
 }
 }  // namespace Service::Neighbours

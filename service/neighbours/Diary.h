@@ -4,10 +4,11 @@
 
 #include "runtime/base/Dates.h"
 
-// Every match that a neighbour plays, reckoned from who he is and from the date. Ladders, profiles, records, statistics
-// and experience all count these, so they tell one past.
+// Every match that a neighbour plays among his own kind, reckoned from who he is and from the date. Ladders, profiles,
+// records, statistics and experience all count these, so they tell one past.
 namespace Service::Neighbours {
-enum class Mode { Computer, Anybody, Friend, Season, Action, Highlight, Challenge, Cup, Max };
+// AsRanker is what others play against his team on his day of the rank challenge. The store knows them by number.
+enum class Mode { Computer, Anybody, Friend, Season, Action, Highlight, Challenge, Cup, AsRanker, Max };
 
 enum class Result { Lost = -1, Drawn, Won };
 struct Tally {
@@ -15,6 +16,7 @@ struct Tally {
     void Add(Result result);
     Tally& operator+=(const Tally& more);
     Tally operator-(const Tally& before) const;
+    Tally OfOpponent() const { return {lose, draw, win}; }
 
     int win = 0, draw = 0, lose = 0;
 };
@@ -31,6 +33,7 @@ struct Week {
     int number = 0;
     double progress = 1;  // how much of it is over, from 0 to 1
 };
+Tally TallyOf(const std::vector<Result>& results);
 std::vector<Result> ResultsOf(int account, Mode mode, Week week);  // in the order in which he plays
 Tallies PlayedIn(int account, Week week);
 }  // namespace Service::Neighbours

@@ -3,7 +3,10 @@
 #include <set>
 
 #include "service/challenge/Crowd.h"
+#include "service/neighbours/Lives.h"
+#include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
+#include "service/server/Day.h"
 #include "tests/club/ServiceProcess.h"
 
 using enum Net::ReturnCode;
@@ -42,15 +45,18 @@ TEST_F(Weeks, AWeekHasSixRankersAndADayOfRest) {
 }
 
 TEST_F(Weeks, TheNeighboursReachOneGoalInThreeAndAreNeverFarOff) {
-    constexpr int nobody = 0, days = 600, twoGoodMatches[]{0, 14, 24, 2};
-    int reached = 0;
-    for (int uid = 11; uid < 11 + days; ++uid) {
-        SCOPED_TRACE(uid);
-        const auto goal = Service::Challenge::GoalOf(uid, nobody);
+    namespace Crowd = Service::Challenge;
+    constexpr int nobody = 0, weeks = 100, wednesday = 3, twoGoodMatches[]{0, 14, 24, 2};
+    int days = 0, reached = 0;
+    const int today = Service::Day::Today();
+    for (int day = today; day < today + weeks * 7; ++day) {
+        if (DateTime{day * TimeSpan::perDay}.dayOfWeek() == wednesday) continue;  // it has no ranker
+        SCOPED_TRACE(day);
+        const int type = Crowd::GoalTypeOf(day), goal = Crowd::GoalPointOf(day, nobody, type);
         int crowd = 0;
-        for (auto& each : Service::Challenge::CrowdOf(uid, nobody, goal.type, 1)) crowd += each.point;
-        EXPECT_LE(goal.point - crowd, twoGoodMatches[goal.type]);
-        reached += crowd >= goal.point;
+        for (auto& each : Crowd::CrowdOf(day, nobody, type, 1)) crowd += each.point;
+        EXPECT_LE(goal - crowd, twoGoodMatches[type]);
+        reached += crowd >= goal, ++days;
     }
     EXPECT_NEAR(reached, days / 3, days / 15);
 }

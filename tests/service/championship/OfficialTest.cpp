@@ -1,6 +1,7 @@
 #include "protocol/packets/LineupPackets.h"
 #include "protocol/packets/OfficialPackets.h"
 #include "protocol/packets/ProfilePackets.h"
+#include "service/neighbours/Deeds.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
 #include "tests/club/Club.h"
@@ -174,26 +175,36 @@ TEST_F(OfficialCups, OfThisWeekIsPlayedOnce) {
     Later(3 * 3600);
     EXPECT_EQ(Posted(kim, prize), 400) << "of the first 32, since he never came";
     EXPECT_EQ(greatest().officialID, 0);
+    const DateTime played = Clock::Now();
     Later(7 * 24 * 3600);
     EXPECT_GT(greatest().officialID, open.officialID);
+    server.As(kim.account, [&](Session& player) {
+        const DateTime week = Neighbours::Week::BeginOf(Neighbours::Week::At(played).number);
+        const Neighbours::Deeds deeds(player, week, week + TimeSpan::FromDays(7));
+        Neighbours::Tally all;
+        for (auto& who : NeighbourTBL::GetDatas()) all += deeds.Played(who.accountID, Neighbours::Mode::Cup);
+        EXPECT_EQ(std::pair(all.win, all.lose), std::pair(31, 30)) << "they have played this one, and none alone";
+    });
 
     auto champions = [&] {
         const auto told =
             Get<Net::A_CHAMP_RECORD_OFFICIAL_CHAMPION>(lee.game, Net::R_CHAMP_RECORD_OFFICIAL_CHAMPION{1, 20});
-        std::vector<std::pair<int, std::string>> named;
-        for (auto& champion : told.champions) named.emplace_back(champion.accountID, champion.roomName);
+        std::vector<std::tuple<int, std::string, DateTime>> named;
+        for (auto& champion : told.champions)
+            named.emplace_back(champion.accountID, champion.roomName, champion.endDate);
         return named;
     };
     const auto before = champions();
     EXPECT_EQ(before.size(), 12u) << "one a week";
     EXPECT_EQ(before, champions());
-    for (auto& [account, cup] : before) {
+    for (auto& [account, cup, ended] : before) {
         if (!Service::Neighbours::isOne(account)) continue;
         const auto title = Get<Net::A_ACCOUNT_GAMEINFO>(lee.game, Net::R_ACCOUNT_GAMEINFO{account}).championship;
-        const std::pair own{account, title.name};
-        EXPECT_EQ(*std::ranges::find(before, account, [](auto& each) { return each.first; }), own) << "his last one";
         EXPECT_GT(title.officialIndex, 0);
-        EXPECT_GT(title.end, DateTime::Of(2026, 2, 1));
+        EXPECT_GE(title.end, ended) << "his last one";
+        const bool isThisOne = title.end == ended;
+        EXPECT_EQ(title.name == cup, isThisOne);
+        EXPECT_TRUE(!isThisOne || title.tournamentRound > title.championshipRound) << "he has won it";
     }
 }
 

@@ -8,6 +8,7 @@
 #include "protocol/packets/ProfilePackets.h"
 #include "protocol/packets/QuickMatchPackets.h"
 #include "service/account/Names.h"
+#include "service/challenge/Contest.h"
 #include "service/ladder/Rankings.h"
 #include "service/lobby/Announcements.h"
 #include "service/market/Listings.h"
@@ -151,6 +152,27 @@ TEST_F(NeighboursYear, AgreesWithItself) {
         EXPECT_EQ(lineup.ladders.at(1).winPoint, profile.ladders.at(1).rankPoint);
         EXPECT_EQ(lineup.accountExp, Ask<Net::A_ACCOUNT_GAMEINFO>(Net::R_ACCOUNT_GAMEINFO{first}).accountExp);
     }
+}
+
+// Who was the ranker of a day, and who challenged him.
+TEST_F(NeighboursYear, HasPlayedWhatTheChallengeShows) {
+    Ask<Net::A_RANKBREAKER_LIST>(Net::R_RANKBREAKER_LIST());
+    Wait(16 * 24 * 3600);
+    server->As(account(), [](Service::Session& player) {
+        using namespace Service;
+        const auto now = Service::Challenge::Now(player);
+        std::map<int, int> challenged, wasChallenged;
+        for (int season = 1; season <= now.number; ++season)
+            for (auto& ranker : Service::Challenge::RankersOf(player, season))
+                for (auto& each : Service::Challenge::Contest::Of(player, ranker).challengers)
+                    challenged[each.account] += each.matches, wasChallenged[ranker.account] += each.matches;
+        const DateTime first = now.begin() - TimeSpan::FromDays((now.number - 1) * 7);
+        const Neighbours::Deeds deeds(player, first);
+        for (auto& who : NeighbourTBL::GetDatas()) {
+            EXPECT_EQ(deeds.Of(who.accountID, MissionType::ChallengeRanker), challenged[who.accountID]) << who.name;
+            EXPECT_EQ(deeds.Played(who.accountID, Neighbours::Mode::AsRanker).games(), wasChallenged[who.accountID]);
+        }
+    });
 }
 
 // Whoever looks at the club that the ticker names finds the card there.
