@@ -9,6 +9,7 @@
 #include "service/challenge/Crowd.h"
 #include "service/club/Club.h"
 #include "service/matches/KeptMatches.h"
+#include "service/neighbours/Diary.h"
 #include "service/neighbours/Lives.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
@@ -65,13 +66,6 @@ bool hasTeam(Session& player, int account) {
     return Neighbours::isOne(account) || Ladder::Entrant::Of(player, account, 0).isComplete();
 }
 
-// Not always as long, or the same six would meet again and again. `last` is the season in which he was one.
-bool hasRested(int account, int last, int season) {
-    constexpr int least = 3, most = 6;  // weeks
-    Random leisure(uint64_t(last) << 32 | uint64_t(account), "rankers' rest");
-    return season > last + leisure.Int(least, most + 1);
-}
-
 std::map<int, int> LastSeasons(Session& player) {
     std::map<int, int> last;
     for (auto [account, season] :
@@ -82,14 +76,14 @@ std::map<int, int> LastSeasons(Session& player) {
 
 // The strongest clubs first, as they are in form that week.
 std::vector<int> Strongest(Session& player, const Season& season) {
-    constexpr float mood = 3;  // points of strength
-    const auto week = int64_t(season.begin().toUtc().toUnix());
+    constexpr float mood = 2;  // points of strength
+    const int week = Neighbours::Week::At(season.begin()).number;
     std::vector<std::pair<float, int>> clubs;
     for (auto [account] : player.store().Rows<int>("SELECT account FROM club")) {
-        const int strength =
-            Neighbours::isOne(account) ? Neighbours::StrengthOf(account, week) : Club::Overall(player, account);
+        const float strength =
+            Neighbours::isOne(account) ? Neighbours::AimOf(account, week) : float(Club::Overall(player, account));
         Random form(uint64_t(season.number) << 32 | uint64_t(account), "rankers' form");
-        clubs.emplace_back(float(strength) + form.Float(-mood, mood), account);
+        clubs.emplace_back(strength + form.Float(-mood, mood), account);
     }
     std::ranges::sort(clubs, std::greater());
     std::vector<int> accounts;
@@ -97,18 +91,36 @@ std::vector<int> Strongest(Session& player, const Season& season) {
     return accounts;
 }
 
-// The strongest six that haven't been there lately; the very best has the last day.
+// Two of the ten strongest, two of the next ten and so on: those who have rested longest. So some of the best are there
+// each week, and all of them in their turn.
+std::vector<int> Choose(Session& player, const Season& season, size_t wanted) {
+    constexpr size_t clubsOfAClass = 10, ofEach = 2;
+    const auto last = LastSeasons(player);
+    auto lastSeason = [&](int account) {
+        const auto before = last.find(account);
+        return before == last.end() ? 0 : before->second;
+    };
+    auto clubs = Strongest(player, season);
+    std::erase_if(clubs,
+                  [&](int account) { return lastSeason(account) >= season.number || !hasTeam(player, account); });
+    std::vector<int> chosen;
+    for (size_t best = 0; best < clubs.size() && chosen.size() < wanted; best += clubsOfAClass) {
+        const auto end = clubs.begin() + int64_t(std::min(best + clubsOfAClass, clubs.size()));
+        std::ranges::stable_sort(clubs.begin() + int64_t(best), end, {}, lastSeason);
+        for (size_t place = best; place < best + ofEach && place < clubs.size(); ++place)
+            chosen.push_back(clubs[place]);
+    }
+    chosen.resize(std::min(chosen.size(), wanted));
+    return chosen;
+}
+
+// One of the best has the last day.
 void Invite(Session& player, const Season& season) {
-    constexpr int longAgo = -9;
-    std::vector<int> free;  // the best one last
+    std::vector<int> free;
     for (int day = 1; day <= rankersOfAWeek; ++day) free.push_back(season.number * 10 + day);
     for (auto& ranker : RankersOf(player, season.number)) std::erase(free, ranker.uid);
     if (free.empty()) return;
-    const auto last = LastSeasons(player);
-    for (int account : Strongest(player, season)) {
-        const auto before = last.find(account);
-        if (!hasRested(account, before == last.end() ? longAgo : before->second, season.number)) continue;
-        if (!hasTeam(player, account)) continue;
+    for (int account : Choose(player, season, free.size())) {
         const int uid = free.back(), day = season.start + uid % 10 - 1;
         player.store().Run(
             "INSERT INTO breakerRanker (uid, season, day, account, level, name, goalType, goalPoint)"
@@ -116,7 +128,6 @@ void Invite(Session& player, const Season& season) {
             uid, season.number, day, account, LevelOf(player, account), Names::Of(player.store(), account),
             GoalTypeOf(day));
         free.pop_back();
-        if (free.empty()) return;
     }
 }
 

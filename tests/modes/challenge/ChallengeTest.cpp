@@ -61,6 +61,30 @@ TEST_F(Weeks, TheNeighboursReachOneGoalInThreeAndAreNeverFarOff) {
     EXPECT_NEAR(reached, days / 3, days / 15);
 }
 
+// Some of the best come each week, and nobody comes again soon.
+TEST_F(Weeks, HaveGoodRankersAllTheYear) {
+    using Service::Neighbours::StrengthOf;
+    constexpr int weeksThatCatchUp = 10, leastRest = 3;
+    constexpr size_t best = 15;
+    for (int look = 0; look < 6; ++look, Days(weeksThatCatchUp * 7)) List();
+    std::map<int, int> last;
+    std::map<int, size_t> ofTheBest;
+    for (auto [season, start, account] : store.Rows<int, int, int>(
+             "SELECT season, start, account FROM breakerRanker JOIN breakerSeason ON number = season ORDER BY uid")) {
+        const auto when = int64_t(DateTime{start * TimeSpan::perDay}.toUtc().toUnix());
+        const int strength = StrengthOf(account, when);
+        const auto better = std::ranges::count_if(
+            Service::NeighbourTBL::GetDatas(), [&](auto& who) { return StrengthOf(who.accountID, when) > strength; });
+        ofTheBest[season] += size_t(better) < best;
+        if (const int before = std::exchange(last[account], season)) {
+            EXPECT_GT(season - before, leastRest) << season;
+        }
+    }
+    EXPECT_GT(ofTheBest.size(), 50u);
+    for (auto [season, rankers] : ofTheBest) EXPECT_GE(rankers, 2u) << season;
+    EXPECT_GT(last.size(), 35u) << "others have their turn too";
+}
+
 TEST_F(Weeks, WhoIsInvitedComes) {
     const auto invited = Ask<Net::A_RANKBREAKER_INVITE>(Net::R_RANKBREAKER_INVITE());
     EXPECT_EQ(invited.state, +Challenge::Weeks::Invite::State::Playing);
