@@ -6,7 +6,7 @@
 
 namespace Match {
 namespace {
-constexpr Vec3 eye{4, 20, -14}, leftField{-25, 0.9f, 75};
+constexpr Vec3 eye{4, 20, -14}, leftField{-25, 0.9f, 75}, shortstop{-9, 0.9f, 38};
 constexpr float closest = 10;
 
 // In half heights of the picture, from its middle: to the right and up.
@@ -26,7 +26,7 @@ PlayFrame Settled(const PlayFrame::Scene& scene) {
     return frame;
 }
 
-TEST(PlayFrameTest, ShowsTheBallAndTheLeadRunnerAsFarAsBothFit) {
+TEST(PlayFrameTest, ShowsTheBallAndTheLeadRunnerWhileHeIsNearIt) {
     struct Case {
         const char* name;
         PlayFrame::Scene scene;
@@ -36,7 +36,7 @@ TEST(PlayFrameTest, ShowsTheBallAndTheLeadRunnerAsFarAsBothFit) {
         {"a catch", {eye, leftField, leftField, {}}, true, false},
         {"a high fly", {eye, leftField, Vec3(-10, 35, 35), {}}, false, false},
         {"a pop-up over the plate", {eye, {2, 0.9f, 8}, Vec3(1, 40, 6), {}}, false, false},
-        {"a runner rounds second", {eye, leftField, {}, Vec3(0, 0, 38)}, false, true},
+        {"a runner passes the shortstop", {eye, shortstop, {}, Vec3(2, 0, 38)}, false, true},
         {"a runner far from the ball", {eye, {40, 0.9f, 70}, {}, Vec3(-19, 0, 19)}, true, false},
     };
     for (auto& [name, scene, isClose, showsRunner] : cases) {
@@ -49,9 +49,9 @@ TEST(PlayFrameTest, ShowsTheBallAndTheLeadRunnerAsFarAsBothFit) {
 }
 
 TEST(PlayFrameTest, FollowsARunnerSoftly) {
-    PlayFrame::Scene scene{eye, leftField, {}, {}};
+    PlayFrame::Scene scene{eye, shortstop, {}, {}};
     PlayFrame frame = Settled(scene);
-    scene.runner = Vec3(0, 0, 38);
+    scene.runner = Vec3(2, 0, 38);
     const float before = frame.fieldOfView();
     frame.Keep(scene, Clock::step);
     EXPECT_GT(frame.fieldOfView(), before);

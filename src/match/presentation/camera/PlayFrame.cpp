@@ -8,7 +8,7 @@ namespace {
 // buttons are below, so we look a little lower than the middle of what we show.
 constexpr Vec2 clearReach{1, 0.75f}, ballReach{1.4f, 0.9f};
 constexpr float lookLower = 0.15f;
-constexpr float widestForBall = 36, widestForRunner = 34;
+constexpr float widestForBall = 54, widerForRunner = 1.3f;
 constexpr float softness = 0.35f;  // seconds
 
 // To the right and up, in degrees.
@@ -40,7 +40,7 @@ void PlayFrame::Keep(const Scene& scene, float seconds) {
     }
     if (scene.runner) {
         const Vec2 runner = Aside(scene, *scene.runner), lower = glm::min(low, runner), higher = glm::max(high, runner);
-        if (ViewThatShows((higher - lower) / 2.0f) <= widestForRunner) low = lower, high = higher;
+        if (ViewThatShows((higher - lower) / 2.0f) <= widerForRunner * closest) low = lower, high = higher;
     }
 
     const float wanted = std::max(closest, ViewThatShows((high - low) / 2.0f));

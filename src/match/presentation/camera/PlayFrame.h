@@ -4,8 +4,8 @@
 #include "runtime/base/Math.h"
 
 namespace Match {
-// What is seen of a batted ball's play: the ball at all times, and the lead runner as far as both fit into the picture.
-// It is as close as that allows, and changes softly.
+// What is seen of a ball's play: the ball at all times, and the lead runner while he is near it. It is as close as that
+// allows, and changes softly.
 class PlayFrame {
 public:
     struct Scene {
