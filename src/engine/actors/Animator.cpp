@@ -112,6 +112,13 @@ void Animator::Begin(const AnimatorStateData* state) {
     PlaceHands();
 }
 
+void Animator::HideTurn(Quat facing) { hiddenTurn = {object().Rotation(), facing}; }
+
+Quat Animator::seenRotation() const {
+    const Quat rotation = object().Rotation();
+    return rotation == hiddenTurn.first ? hiddenTurn.second : rotation;
+}
+
 void Animator::PlaceHands() {
     if (!actor_ || !actor_->model) return;
     const ActorObject& model = *actor_->model;

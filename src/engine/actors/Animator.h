@@ -65,6 +65,9 @@ public:
     float fadeSeconds() const { return fade; }                // how softly the last entry should look
     AniParam lastTrigger() const { return lastTrigger_; }     // the last one that led to a state
     float bodyYaw = 0, bodyDrop = 0;  // degrees and metres by which the drawn body should differ from the clip
+    // A turn that begins where it ends leads the body all the way round, and is over as if he had stood still.
+    void HideTurn(Quat facing);
+    Quat seenRotation() const;
 
     FIELDS(Component, speed)
 
@@ -97,5 +100,6 @@ private:
     int entries = 0;
     AniParam lastTrigger_ = AniParam::none;
     std::array<HookMemory, maxHooks> memories;
+    std::pair<Quat, Quat> hiddenTurn{{0, 0, 0, 0}, {1, 0, 0, 0}};  // how the body is turned, and how he is seen
 };
 }  // namespace Tavo::Mechanism

@@ -92,6 +92,20 @@ TEST_F(DPlayerTest, ThrowerTurnsOverHisGloveSide) {
     }
 }
 
+TEST_F(DPlayerTest, WhoFacesTheThrowerAlreadyIsNotSeenToWhirl) {
+    DPlayer& player = Field(ePP_2B, {0, 0, 38.5f});
+    const Vec3 home{0, 0, -1};
+    player.SetRotation(Yaw(-180));
+    player.AddActRotation(0, 0.4f, {}, {0, 0, 0}, TurnKind::Throw);
+    Run(player, 0.2f);
+    EXPECT_GT(player.forwardVector().z, 0);  // the plays of old seeds count on it
+    EXPECT_TRUE(IsNear(Forward(player.GetActor()->animator()->seenRotation()), home));
+    Run(player, 0.5f);
+    EXPECT_TRUE(IsNear(player.forwardVector(), home));
+    player.SetRotation(Yaw(90));
+    EXPECT_TRUE(IsNear(Forward(player.GetActor()->animator()->seenRotation()), {1, 0, 0}));
+}
+
 TEST_F(DPlayerTest, CatchDoesNotCarryHimThroughTheWall) {
     DPlayer& player = Field(ePP_CF, {0, 0, 118});
     player.AddActAnimation(0, AniParam::HitCatch);

@@ -1,6 +1,7 @@
 #include "engine/fielders/acts/DAct.h"
 
-#include "engine/actors/ActorObject.h"
+#include "engine/actors/Actor.h"
+#include "engine/actors/Animator.h"
 #include "engine/defense/DDefine.h"
 #include "engine/field/CalculateUtility.h"
 #include "engine/fielders/DPlayer.h"
@@ -9,6 +10,9 @@ namespace Tavo::Mechanism {
 namespace {
 float ShareOfTurn(float time, float start, float end) { return time < end ? (time - start) / (end - start) : 1; }
 Quat Between(Quat from, Quat to, float share) { return Nlerp(from, to, glm::clamp(share, 0.0f, 1.0f)); }
+
+// The rounding of a turn's ends is enough to send him round through its middle.
+bool IsNowhere(Quat from, Quat to) { return std::abs(glm::dot(from, to)) > 0.99999f; }
 
 // A thrower keeps his glove side to the target: a wide turn over his throwing side goes the long way round.
 bool TurnsLeftToThrow(float angle, bool isLeftHand) {
@@ -62,6 +66,8 @@ void DActRotation::Update(DPlayer& player, float time) {
         player.SetRotation(Between(qStart, qEnd, share));
     else
         player.SetRotation(share <= 0.5f ? Between(qStart, qMid, 2 * share) : Between(qMid, qEnd, 2 * share - 1));
+    Animator* animator = player.GetActor()->animator();
+    if (bExistMid && animator && IsNowhere(qStart, qEnd)) animator->HideTurn(qEnd);
     End = time > fTargetTime;
 }
 

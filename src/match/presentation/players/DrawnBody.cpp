@@ -21,7 +21,7 @@ void DrawnBody::Step() {
     constexpr float fartherThanAStep = 0.6f, fartherThanHeRuns = 7;
     bool isThere = body_ && body_->isShown();
     if (isThere) {
-        before = std::exchange(now, {body_->Position(), body_->Rotation()});
+        before = std::exchange(now, {body_->Position(), animator ? animator->seenRotation() : body_->Rotation()});
         Vec3 put = Engine::Flat(before.position - now.position);
         if (!wasThere || glm::length(put) > fartherThanAStep) before = now;
         if (!wasThere || glm::length(put) > fartherThanHeRuns)
@@ -31,6 +31,7 @@ void DrawnBody::Step() {
     }
     wasThere = isThere;
     wantedAside = Vec3(0);
+    slider.reset();
 }
 
 void DrawnBody::WalkFrom(Vec3 way) {
@@ -47,15 +48,62 @@ void DrawnBody::TakeMark() {
     if (model.rig) model.rig->object().SetPosition(now.position);
 }
 
+bool DrawnBody::isOf(Engine::AnimatorController controller) const {
+    return wasThere && animator && animator->controller() == controller;
+}
+
+void DrawnBody::StepAside(DrawnBody& other, Vec3 way, float share) {
+    wantedAside += way * share;
+    other.wantedAside -= way * (1 - share);
+}
+
 void DrawnBody::MakeRoomFor(DrawnBody& other) {
     constexpr float elbowRoom = 0.85f;
     Vec3 apart = Engine::Flat(now.position - other.now.position);
     float distance = glm::length(apart);
     if (!wasThere || !other.wasThere || distance >= elbowRoom) return;
     // On the very same spot they keep the sides that they have.
-    Vec3 way = Engine::Unit(apart + 0.3f * (aside - other.aside) + Vec3(0.01f, 0, 0)) * (elbowRoom - distance) / 2.0f;
-    wantedAside += way;
-    other.wantedAside -= way;
+    Vec3 way = Engine::Unit(apart + 0.3f * (aside - other.aside) + Vec3(0.01f, 0, 0));
+    StepAside(other, way * (elbowRoom - distance), 0.5f);
+}
+
+// The ground that he needs: ahead of him while he runs, and behind his place when he slides.
+std::pair<Vec3, Vec3> DrawnBody::Lane() const {
+    constexpr float foresight = 0.4f, runs = 3;
+    Vec3 velocity = Engine::Flat(now.position - before.position) / Clock::step;
+    Vec3 lies = pelvis ? Engine::Flat(pelvis->WorldPosition() - model.rig->object().WorldPosition()) : Vec3(0);
+    return {now.position + lies, now.position + (glm::length(velocity) > runs ? velocity * foresight : Vec3(0))};
+}
+
+void DrawnBody::LetPass(DrawnBody& runner, Vec3 ball) {
+    constexpr float shortest = 0.2f, room = 0.8f, farAway = 6, inReach = 3, fieldersShare = 0.75f;
+    const float distance = glm::distance(now.position, runner.now.position);
+    if (distance > farAway) return;
+    if (task == Task::Tag && runner.pelvis && distance < inReach)
+        slider = {runner.pelvis->WorldPosition(), runner.LimbNearest(gloveArms[isLeftHand].pocket->WorldPosition())};
+    auto [from, to] = runner.Lane();
+    Vec3 lane = Engine::Flat(to - from), toMe = Engine::Flat(now.position - from);
+    float length = glm::length(lane);
+    if (length < shortest) return MakeRoomFor(runner);
+
+    Vec3 along = lane / length, across(along.z, 0, -along.x);
+    float beside = glm::dot(toMe, across), past = glm::dot(toMe, along);
+    if (std::abs(beside) > room || past < -room || past > length + room) return;
+    constexpr float keepsSide = 2, ballSide = 0.25f;
+    float side = beside + keepsSide * glm::dot(aside - runner.aside, across) +
+                 glm::clamp(glm::dot(ball - now.position, across), -ballSide, ballSide);
+    StepAside(runner, across * ((side < 0 ? -room : room) - beside), fieldersShare);
+}
+
+Vec3 DrawnBody::LimbNearest(Vec3 place) const {
+    Vec3 nearest = now.position;
+    float least = std::numeric_limits<float>::max();
+    for (const Ref<SceneObject>& limb : {feet[0], feet[1], gloveArms[0].hand, gloveArms[1].hand, pelvis}) {
+        if (!limb) continue;
+        Vec3 at = limb->WorldPosition();
+        if (float far = glm::distance(at, place); far < least) least = far, nearest = at;
+    }
+    return nearest;
 }
 
 void DrawnBody::FindBones() {
@@ -80,12 +128,18 @@ std::string_view DrawnBody::style() const {
     return isInCut ? animation->directingMotion : animation->replaceMotion();
 }
 
+DrawnBody::Task DrawnBody::TaskIn(std::string_view state) {
+    auto isIn = [&](std::string_view states) { return state.find(states) != std::string_view::npos; };
+    if (isIn("CATCH.")) return Task::Catch;
+    if (isIn("SWING.hit") || isIn("BUNT.swing")) return Task::Swing;
+    return isIn("TAG.") ? Task::Tag : Task::None;
+}
+
 void DrawnBody::FollowState(const BodyPoser::Moment& moment, const Place& place) {
     if (std::exchange(entry, animator->entryCount()) != animator->entryCount()) {
         poser->Enter(moment);
         fromMark = {};
-        auto isIn = [&](const char* states) { return animator->state()->path.find(states) != std::string::npos; };
-        task = isIn("CATCH.") ? Task::Catch : isIn("SWING.hit") || isIn("BUNT.swing") ? Task::Swing : Task::None;
+        task = TaskIn(animator->state()->path);
         if (task != Task::None) reachesWithBat = task == Task::Swing;
         if (poser->legs() == MotionLegs::Anchored) {
             if (!anchor) anchor = place;
@@ -129,6 +183,7 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     if (!poser) FindBones();
 
     Place place{glm::mix(before.position, now.position, share), Nlerp(before.rotation, now.rotation, share)};
+    if (task == Task::Tag && slider) place.rotation = Engine::Yaw(Engine::Heading(slider->hips - place.position));
     const float turnTime = away == Vec3(0) ? 0.07f : 0.2f;
     facing = hasJumped ? place.rotation : Nlerp(facing, place.rotation, 1 - std::exp(-seconds / turnTime));
     place.rotation = facing;
@@ -237,11 +292,22 @@ void DrawnBody::AimBat(const BallSight& ball) {
             glm::smoothstep(contactTime / 2, contactTime, animator->time());
 }
 
+// To the runner, as long as the clip has the glove down.
+void DrawnBody::AimTag() {
+    constexpr float farthest = 0.7f, down = 0.12f, up = 0.5f, riseTime = 0.15f;
+    if (!slider) return;
+    Vec3 miss = slider->limb - gloveArms[isLeftHand].pocket->WorldPosition();
+    float time = animator->time();
+    reach = Engine::Unit(miss) * std::min(glm::length(miss), farthest) * glm::smoothstep(0.0f, down, time) *
+            (1 - glm::smoothstep(up, up + riseTime, time));
+}
+
 void DrawnBody::ReachForBall(float seconds, const BallSight& ball) {
     constexpr float returnTime = 0.18f, unnoticed = 0.005f;
     reach *= std::exp(-seconds / returnTime);
     if (task == Task::Catch) AimGlove(ball);
     if (task == Task::Swing) AimBat(ball);
+    if (task == Task::Tag) AimTag();
     if (glm::length(reach) < unnoticed) return;
     if (!reachesWithBat) return gloveArms[isLeftHand].Reach(reach);
 

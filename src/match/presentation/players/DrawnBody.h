@@ -34,25 +34,36 @@ public:
     void Step();
     void TakeMark();                     // a cut has placed him, and its camera won't wait for the next step
     void MakeRoomFor(DrawnBody& other);  // the game lets two stand on one base
+    // A runner has his way to the base, and a fielder stands beside it, rather where the ball comes from.
+    void LetPass(DrawnBody& runner, Vec3 ball);
     void Draw(float share, float seconds, const BallSight& ball);   // that share of the way from one step to the next
     const SceneObject* HolderFor(const SceneObject& marker) const;  // the drawn bone for a hand or glove of the game
     // Where his hips drag over the ground, and how fast, since he was last asked; 0 for who is on his feet.
     std::pair<Vec3, Vec3> Scrape(float seconds);
     void AddContact(RenderScene& scene, const Mesh& spot) const;  // the dark where he touches the ground
     const SceneObject* body() const { return body_.get(); }
+    bool isOf(Tavo::Mechanism::AnimatorController controller) const;
 
 private:
     struct Place {
         Vec3 position{0};
         Quat rotation{1, 0, 0, 0};
     };
-    enum class Task { None, Catch, Swing };
+    enum class Task { None, Catch, Swing, Tag };
+    static Task TaskIn(std::string_view state);
     struct Arm {
         Ref<SceneObject> hand, pocket, sleeve, shoulderCap;
 
         void Reach(Vec3 way) const;
     };
 
+    struct Slider {
+        Vec3 hips{0}, limb{0};  // the hand or foot that is nearest to the glove
+    };
+
+    std::pair<Vec3, Vec3> Lane() const;
+    Vec3 LimbNearest(Vec3 place) const;
+    void StepAside(DrawnBody& other, Vec3 way, float share);
     void FindBones();
     std::string_view style() const;
     void WalkFrom(Vec3 way);  // to his place
@@ -63,6 +74,7 @@ private:
     void ReachForBall(float seconds, const BallSight& ball);
     void AimGlove(const BallSight& ball);
     void AimBat(const BallSight& ball);
+    void AimTag();
 
     Ref<SceneObject> body_;
     Ref<Tavo::Mechanism::Animator> animator;
@@ -86,6 +98,7 @@ private:
     Vec3 reach{0};
     Vec3 hips{0};
     Vec3 aside{0}, wantedAside{0};
+    std::optional<Slider> slider;  // whom he tags
     Vec3 away{0};  // from his place: between two pitches the game puts him there at once, and he is seen to walk
     float walkSpeed = 0;
 };

@@ -38,11 +38,21 @@ void FieldCast::AddUmpires() {
     }
 }
 
+void FieldCast::KeepApart(DrawnBody& one, DrawnBody& other) {
+    using enum Engine::AnimatorController;
+    if (one.isOf(DEFENDER) && other.isOf(ATTACKER))
+        one.LetPass(other, ball_->place());
+    else if (one.isOf(ATTACKER) && other.isOf(DEFENDER))
+        other.LetPass(one, ball_->place());
+    else
+        one.MakeRoomFor(other);
+}
+
 void FieldCast::Step() {
     AddUmpires();
     for (auto& body : bodies) body->Step();
     for (size_t i = 0; i < bodies.size(); ++i)
-        for (size_t other = 0; other < i; ++other) bodies[i]->MakeRoomFor(*bodies[other]);
+        for (size_t other = 0; other < i; ++other) KeepApart(*bodies[i], *bodies[other]);
     ball_->Step();
     if (float speed = ball_->bounce(); speed > 3) ShowBounce(ball_->Sight(1).place, speed);
     stepTime = Clock::GameTime();

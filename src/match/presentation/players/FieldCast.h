@@ -22,6 +22,7 @@ protected:
 
 private:
     void AddUmpires();
+    void KeepApart(DrawnBody& one, DrawnBody& other);
     void RaiseDust(float seconds);
     void ShowBounce(Vec3 at, float speed);
     const SceneObject* DrawnHolder() const;
