@@ -12,7 +12,7 @@ namespace Service::Experience {
 int64_t Of(Session& player) { return Of(player, player.account); }
 
 int64_t Of(Session& player, int64_t account) {
-    if (Neighbours::isOne(account)) return Neighbours::Career::Of(player, int(account)).ExperienceAt(Day::Now());
+    if (Neighbours::isOne(account)) return Neighbours::Career::Of(player.store(), int(account)).ExperienceAt(Day::Now());
     return *player.store().Value<int64_t>("SELECT exp FROM account WHERE id = ?", account);
 }
 

@@ -13,6 +13,7 @@
 #include "service/neighbours/Lives.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
+#include "service/neighbours/Purses.h"
 #include "service/server/Day.h"
 #include "texts/Championship.h"
 
@@ -24,7 +25,9 @@ int64_t SecondsToRecruit() {
     return ChampionshipDefineTBL::GetData(ChampionshipDefineData::ChampionshipRecruitTime) * secondsOfAMinute;
 }
 
-bool MayPlay(int account, const Cup& cup, int64_t when) {
+bool MayPlay(Store& store, int account, const Cup& cup, int64_t when) {
+    const int64_t fee = cup.fee()->guestCost;
+    if (fee && !Neighbours::Purses(store).Has(account, fee)) return false;
     const auto limit = cup.limit();
     return !limit || Team::OfNeighbour(*cup.teams(), account, when).Keeps(*limit);
 }
@@ -51,7 +54,7 @@ std::optional<int> ChooseFree(Store& store, Random& luck, const Cup& cup, int64_
     luck.Shuffle(free);
     std::ranges::stable_partition(free, [=](int account) { return Neighbours::IsOnline(account, when); });
     if (isTheirs) std::ranges::stable_partition(free, [&](int account) { return !isFriendOfPlayer(store, account); });
-    const auto found = std::ranges::find_if(free, [&](int account) { return MayPlay(account, cup, when); });
+    const auto found = std::ranges::find_if(free, [&](int account) { return MayPlay(store, account, cup, when); });
     return found == free.end() ? std::nullopt : std::optional(*found);
 }
 
@@ -60,7 +63,7 @@ int PlacesFor(const Cup& cup, int64_t when) {
     return cup.size()->entryMax - int(cup.members.size()) - (!cup.people() && cup.isOpen(when));
 }
 
-// Not many can pay much.
+// Not many like to play for much.
 bool isTooDear(const Cup& cup) {
     constexpr int64_t mostStaked = 14'000;  // by all of them together
     return (std::ssize(cup.members) - cup.people() + 1) * cup.fee()->guestCost > mostStaked;
@@ -151,7 +154,7 @@ bool Add(Server& server, Cup& cup, int64_t when) {
 
 void Accept(Server& server, Cup& cup, int guest, int64_t when) {
     const bool isFree = server.The<Duel::QuickMatching>().IsFree(guest);
-    if (isFree && cup.isOpen(when) && !cup.isFull() && !isTooDear(cup) && MayPlay(guest, cup, when))
+    if (isFree && cup.isOpen(when) && !cup.isFull() && !isTooDear(cup) && MayPlay(server.store, guest, cup, when))
         Take(server, cup, guest, when);
 }
 

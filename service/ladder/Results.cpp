@@ -62,12 +62,6 @@ History::Game GameOf(const Played& match, Outcome outcome, int points) {
             .getPoint = points};
 }
 
-// A defeat pays a third, a draw half.
-int GoldFor(LadderType ladder, Outcome outcome) {
-    const int forWin = ladder == LadderType::Action ? 800 : 400;
-    return outcome == Outcome::Won ? forWin : outcome == Outcome::Lost ? forWin / 3 : forWin / 2;
-}
-
 // Somebody to play is always there on the action ladder: neighbours see to it. So many of those matches a day are paid.
 bool isPaid(Session& player, const Played& match) {
     constexpr int paidADay = 10;
@@ -104,6 +98,12 @@ void Teach(Session& player, Booked& booked) {
     }
 }
 }  // namespace
+
+// A defeat pays a third, a draw half.
+int GoldFor(LadderType ladder, Outcome outcome) {
+    const int forWin = ladder == LadderType::Action ? 800 : 400;
+    return outcome == Outcome::Won ? forWin : outcome == Outcome::Lost ? forWin / 3 : forWin / 2;
+}
 
 Booked Book(Session& player, const Played& match) {
     const Season season = Now(player);

@@ -27,6 +27,7 @@ struct Booked {
     std::vector<Net::GAMEMONEY> wallet;
 };
 Booked Book(Session& player, const Played& match);
+int GoldFor(LadderType ladder, Outcome outcome);  // before mastery and hot times add to it
 
 // One that was left for too long is lost, in the season that ran then.
 void GiveUp(Session& player, int64_t account, LadderType ladder, int season, const Net::VERSUS_TEAM& opponent,

@@ -54,6 +54,11 @@ public:
         accounts.pop_back();
         return account;
     }
+    std::optional<int64_t> NextWith(int64_t gold, Neighbours::Purses& purses) {
+        while (isAny())
+            if (const int64_t account = Next(); purses.Has(int(account), gold)) return account;
+        return {};
+    }
 
 private:
     std::vector<int64_t> accounts;
@@ -208,14 +213,16 @@ Cards::Owned CardOf(const Listing& listing) {
     return card;
 }
 
-// Somebody whose club has better players than this one, so that he can spare the card or wants it as a copy.
-int64_t SomebodyBetterOff(const Lot& lot, std::string_view role) {
+// Somebody whose club has better players than this one, so that he can spare the card or wants it as a copy. Who is to
+// buy it has the gold; nobody may be so rich.
+int64_t SomebodyBetterOff(const Lot& lot, std::string_view role, Neighbours::Purses& purses, int64_t gold = 0) {
     Random luck(uint64_t(lot.listing.opens) << 16 | uint64_t(lot.listing.cardTID & 0xffff), role);
     const Cards::Owned card = CardOf(lot.listing);
     int64_t account = 0;
     for (Bidders people(luck, lot.listing.seller); people.isAny();) {
         const int64_t next = people.Next();
         if (std::ranges::count(lot.bids, next, &Lot::Bid::bidder)) continue;
+        if (gold && !purses.Has(int(next), gold)) continue;
         account = next;
         if (!Neighbours::Needs(int(account), card, lot.listing.opens)) break;
     }
@@ -228,14 +235,20 @@ bool IsLostStar(Store& store, const Listing& listing) {
     return star.card.tid == listing.cardTID && star.isLost(store);
 }
 
-void PutUp(Session& player, Lot lot) {
-    if (!lot.listing.seller) lot.listing.seller = SomebodyBetterOff(lot, "sellers of cards");
+void Bid(Session& player, int64_t tradeNo, const Lot::Bid& bid, Neighbours::Purses& purses) {
+    if (purses.Pay(int(bid.bidder), bid.price)) AddBid(player, tradeNo, bid.bidder, bid.price, bid.when);
+}
+
+void PutUp(Session& player, Lot lot, Neighbours::Purses& purses) {
+    if (!lot.listing.seller) lot.listing.seller = SomebodyBetterOff(lot, "sellers of cards", purses);
     if (const auto best = std::ranges::max_element(lot.bids, {}, &Lot::Bid::price);
-        best != lot.bids.end() && !lot.isForStar)
-        best->bidder = SomebodyBetterOff(lot, "collectors of cards");
+        best != lot.bids.end() && !(lot.isForStar && purses.Has(int(best->bidder), best->price))) {
+        best->bidder = SomebodyBetterOff(lot, "collectors of cards", purses, best->price);
+        if (!best->bidder) lot.bids.erase(best);
+    }
     lot.listing.cardUID = Cards::Make(player, lot.listing.cardTID, lot.listing.growth);
     const int64_t tradeNo = Add(player, lot.listing);
-    for (auto& bid : lot.bids) AddBid(player, tradeNo, bid.bidder, bid.price, bid.when);
+    for (auto& bid : lot.bids) Bid(player, tradeNo, bid, purses);
 }
 
 // Of cards that players look for, more copies come.
@@ -255,21 +268,22 @@ std::vector<Lot> Followed(Session& player, int64_t from, int64_t until) {
 }
 
 // What is over by now, nobody has seen.
-void BringCards(Session& player, int64_t since, int64_t now) {
+void BringCards(Session& player, int64_t since, int64_t now, Neighbours::Purses& purses) {
     constexpr int64_t longest = 24 * hour;
     const int64_t from = std::max(since, now - longest);
     for (auto& lots : {LotsBetween(from, now), Followed(player, from, now)})
         for (auto& lot : lots)
             if (lot.listing.closed > now && !(lot.listing.seller && IsLostStar(player.store(), lot.listing)))
-                PutUp(player, lot);
+                PutUp(player, lot, purses);
     for (auto& resale : Neighbours::Purchases::TakeDue(player.store(), now))
-        if (auto lot = OfClub(resale.account, resale.card, resale.when); lot.listing.closed > now) PutUp(player, lot);
+        if (auto lot = OfClub(resale.account, resale.card, resale.when); lot.listing.closed > now)
+            PutUp(player, lot, purses);
 }
 
-void LookAtPlayersCards(Session& player, int64_t after) {
+void LookAtPlayersCards(Session& player, int64_t after, Neighbours::Purses& purses) {
     for (auto [tradeNo] : player.store().Rows<int64_t>("SELECT tradeNo FROM listing WHERE tradeNo > ? AND seller <= ?",
                                                        after, Neighbours::firstAccount))
-        for (auto& bid : BidsFor(*Find(player, tradeNo))) AddBid(player, tradeNo, bid.bidder, bid.price, bid.when);
+        for (auto& bid : BidsFor(*Find(player, tradeNo), purses)) Bid(player, tradeNo, bid, purses);
 }
 
 // What they offer on the days of a clock that was wrong goes, unless a player has bid for it.
@@ -295,8 +309,9 @@ const Passing neighbours([](Session& player) {
     const auto [time, tradeNo] = store.Rows<int64_t, int64_t>("SELECT time, tradeNo FROM marketCrowd").at(0);
     const auto newest = store.Value<int64_t>("SELECT ifnull(max(tradeNo), 0) FROM listing");
     if (now <= time && newest == tradeNo) return;
-    LookAtPlayersCards(player, tradeNo);
-    if (now > time) BringCards(player, time, now);
+    Neighbours::Purses purses(store);
+    LookAtPlayersCards(player, tradeNo, purses);
+    if (now > time) BringCards(player, time, now, purses);
     store.Run("UPDATE marketCrowd SET time = max(time, ?), tradeNo = (SELECT ifnull(max(tradeNo), 0) FROM listing)",
               now);
 });
@@ -324,18 +339,20 @@ std::vector<Lot> LotsBetween(int64_t from, int64_t until, int cardTID) {
     return lots;
 }
 
-std::vector<Lot::Bid> BidsFor(const Listing& listing) {
+std::vector<Lot::Bid> BidsFor(const Listing& listing, Neighbours::Purses& purses) {
     Random luck(uint64_t(listing.tradeNo), "market buyers");
     Bidders people(luck);
     people.BeginWithWhoNeeds(CardOf(listing), listing.opens);
     const int64_t floor = FloorOf(listing.cardTID, listing.growth);
+    const bool isFixed = listing.sellType == SellType::BuyOut;
+    const int64_t needed = isFixed ? listing.price : floor * mostPaid / 100;
     std::vector<Lot::Bid> bids;
     for (int64_t when = listing.opens + luck.Int(minute, 8 * minute); when < listing.ends && people.isAny();
          when += luck.Int(hour, 6 * hour)) {
         const int64_t worth = floor * luck.Int(leastPaid, mostPaid + 1) / 100;
         if (worth < listing.price) continue;
-        const bool isFixed = listing.sellType == SellType::BuyOut;
-        bids.push_back({people.Next(), isFixed ? listing.price : worth, when});
+        if (auto bidder = people.NextWith(needed, purses))
+            bids.push_back({*bidder, isFixed ? listing.price : worth, when});
         if (isFixed) break;
     }
     if (!bids.empty())  // he wants it more than others do

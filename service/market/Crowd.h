@@ -1,5 +1,6 @@
 #pragma once
 #include "service/market/Listings.h"
+#include "service/neighbours/Purses.h"
 
 // The neighbours' part in the market. What they put up, and who of them wants it, follows from the hour alone: it is
 // the same after a restart, and what they sold in past weeks needn't be kept.
@@ -16,8 +17,9 @@ struct Lot {
 // Those that opened then, by Unix time: all, or of one design.
 std::vector<Lot> LotsBetween(int64_t from, int64_t until, int cardTID = 0);
 
-// What neighbours bid for a card that a player has put up. A fixed price is paid by the first who finds it fair.
-std::vector<Lot::Bid> BidsFor(const Listing& listing);
+// What neighbours who have the gold bid for a card that a player has put up. A fixed price is paid by the first who
+// finds it fair.
+std::vector<Lot::Bid> BidsFor(const Listing& listing, Neighbours::Purses& purses);
 
 // The lowest price that the auction takes for it; neighbours think in multiples of that.
 int64_t FloorOf(int cardTID, const Cards::Growth& growth);

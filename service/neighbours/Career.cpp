@@ -14,8 +14,7 @@ const Schema neighbourhood("neighbourhood", {"CREATE TABLE neighbourhood (id INT
                                              " since INTEGER NOT NULL)"});
 
 // The day on which they moved in.
-int MovedIn(Session& player) {
-    auto& store = player.store();
+int MovedIn(Store& store) {
     const int today = Day::Today();
     const auto since = store.Value<int>("SELECT since FROM neighbourhood");
     if (since && !Day::isFromWrongClock(*since)) return *since;
@@ -35,11 +34,6 @@ int64_t ExperienceFrom(const Tallies& played) {
     return sum;
 }
 
-int LeagueOf(const NeighbourData& who) {
-    constexpr int weakest = 58, perLeague = 5, leagues = 6;
-    return std::clamp((who.strength - weakest) / perLeague + 1, 1, leagues);
-}
-
 int RankWith(const Tally& tally) {
     constexpr float worst = 0.35f, best = 0.65f;  // shares of games won
     constexpr int teams = 10;
@@ -48,9 +42,9 @@ int RankWith(const Tally& tally) {
 }
 }  // namespace
 
-const Career& Career::Of(Session& player, int account) {
+const Career& Career::Of(Store& store, int account) {
     static std::map<std::pair<int, int>, Career> careers;
-    const int moveIn = Week::At(DateTime{MovedIn(player) * TimeSpan::perDay}).number;
+    const int moveIn = Week::At(DateTime{MovedIn(store) * TimeSpan::perDay}).number;
     const std::pair key(account, moveIn);
     auto known = careers.find(key);
     if (known == careers.end()) known = careers.emplace(key, Career(account, moveIn)).first;
@@ -89,6 +83,11 @@ double Career::DaysUntil(DateTime moment) const {
     return std::max(0.0, (now.number - first + now.progress) * week);
 }
 
+int Career::league() const {
+    constexpr int weakest = 58, perLeague = 5, leagues = 6;
+    return std::clamp((NeighbourTBL::GetData(account)->strength - weakest) / perLeague + 1, 1, leagues);
+}
+
 Tally Career::AfterSeasonGames(int games) const {
     constexpr auto season = size_t(Mode::Season);
     const auto isPlayed = [=](const Tallies& sums) { return sums[season].games() <= games; };
@@ -100,7 +99,7 @@ Tally Career::AfterSeasonGames(int games) const {
 }
 
 Career::Seasons Career::SeasonsUntil(DateTime moment) const {
-    Seasons seasons{.league = LeagueOf(*NeighbourTBL::GetData(account))};
+    Seasons seasons{.league = league()};
     const int rounds = SeasonSettingDifficultTBL::GetData(seasons.league)->gameCount;
     const Tally all = Until(moment)[size_t(Mode::Season)];
     seasons.finished = all.games() / rounds;

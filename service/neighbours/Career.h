@@ -7,13 +7,14 @@ namespace Service::Neighbours {
 // played that long before. So a newcomer always finds him as near.
 class Career {
 public:
-    static const Career& Of(Session& player, int account);
+    static const Career& Of(Store& store, int account);
 
     Tallies Until(DateTime moment) const;
     int64_t ExperienceAt(DateTime moment) const;
     double DaysUntil(DateTime moment) const;
+    int league() const;  // that suits his club
 
-    // One pennant race after the other, in a league that suits his club.
+    // One pennant race after the other.
     struct Seasons {
         int league = 0;
         int finished = 0, titles = 0;

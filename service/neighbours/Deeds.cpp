@@ -103,7 +103,7 @@ Deeds::Deeds(Session& player, DateTime from, DateTime until)
 const Deeds::Past& Deeds::PastOf(int account) const {
     const auto known = pasts.find(account);
     if (known != pasts.end()) return known->second;
-    const Career& career = Career::Of(player, account);
+    const Career& career = Career::Of(player.store(), account);
     Past past{career, career.Until(from), career.Until(until)};
     if (auto found = metBefore.find(account); found != metBefore.end()) past.before += found->second;
     if (auto found = met.find(account); found != met.end()) past.after += found->second;

@@ -40,7 +40,7 @@ int AchievementSteps(Session& player, int account) {
 }
 
 void Tell(Session& player, int account, Net::A_ACCOUNT_PLAYBOARD_MYCLUB& answer) {
-    const auto seasons = Career::Of(player, account).SeasonsUntil(Day::Now());
+    const auto seasons = Career::Of(player.store(), account).SeasonsUntil(Day::Now());
     const auto& [win, draw, lose] = seasons.now;
     answer.seasonLevel = uint8_t(seasons.league);
     answer.seasonSeries = 1, answer.roundNumber = uint8_t(seasons.now.games() + 1);

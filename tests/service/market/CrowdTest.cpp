@@ -5,6 +5,7 @@
 #include "runtime/base/Clock.h"
 #include "service/market/Crowd.h"
 #include "service/neighbours/NeighbourClubs.h"
+#include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Newcomers.h"
 #include "service/neighbours/Stars.h"
 #include "service/server/Day.h"
@@ -32,6 +33,7 @@ TEST_F(Crowd, OffersAboutSixtyCardsAtAnyTime) {
 
 // Between the two lies the room in which nobody makes gold from nothing.
 TEST_F(Crowd, AsksForMoreThanItPays) {
+    Neighbours::Purses purses(store);
     static_assert(Market::mostPaid < Market::leastAsked);
     int bought = 0;
     for (auto& lot : Market::LotsBetween(monday, monday + 48 * hour)) {
@@ -46,7 +48,7 @@ TEST_F(Crowd, AsksForMoreThanItPays) {
             Market::Listing ofPlayer = listing;
             ofPlayer.tradeNo = ++bought;
             ofPlayer.sellType = type, ofPlayer.price = floor * 6 / 5;
-            for (auto& bid : Market::BidsFor(ofPlayer)) {
+            for (auto& bid : Market::BidsFor(ofPlayer, purses)) {
                 EXPECT_TRUE(bid.price >= ofPlayer.price && bid.price * 100 <= floor * Market::mostPaid);
                 if (type == MyClub::SellType::BuyOut) {
                     EXPECT_EQ(bid.price, ofPlayer.price);
@@ -116,6 +118,42 @@ TEST_F(Crowd, BuysWhatPlayersOffer) {
     Market::Now(player);
     EXPECT_TRUE(Market::Find(player, dear)->isOver());
     EXPECT_FALSE(Market::Find(player, dear)->isSold());
+}
+
+// Whose gold is in a bid has it again when another gets the card.
+TEST_F(Crowd, PaysWithWhatItHas) {
+    Clock::DriveByFrames(DateTime::Of(2026, 5, 12, 12, 0));
+    ASSERT_TRUE(Found());
+    auto& player = *server->Find(account());
+    Market::Now(player);
+    const int cardTID = PlayerTBL::GetDatas()[7].cardTID;
+    auto offer = [&](int64_t seller, MyClub::SellType type) {
+        const int64_t now = Day::UnixNow();
+        return Market::Add(player, {.seller = seller,
+                                    .sellType = type,
+                                    .price = Market::FloorOf(cardTID, {}),
+                                    .opens = now,
+                                    .ends = now + hour,
+                                    .cardTID = cardTID,
+                                    .cardUID = Cards::Make(player, cardTID, {})});
+    };
+    auto isSoldToNeighbour = [&] {
+        const int64_t tradeNo = offer(account(), MyClub::SellType::BuyOut);
+        Market::Now(player);
+        Clock::MoveDate(TimeSpan::Of(0, 10, 0));
+        Market::Now(player);
+        return Market::Find(player, tradeNo)->isSold();
+    };
+    const auto neighbours = NeighbourTBL::GetDatas();
+    const int first = neighbours.front().accountID, second = neighbours.back().accountID;
+    const int64_t ofFirst = offer(first, MyClub::SellType::Bid), ofSecond = offer(second, MyClub::SellType::Bid);
+    for (auto& neighbour : neighbours)
+        Market::AddBid(player, neighbour.accountID == first ? ofSecond : ofFirst, neighbour.accountID, 1'000'000'000,
+                       Day::UnixNow());
+    EXPECT_FALSE(isSoldToNeighbour());
+    Clock::MoveDate(TimeSpan::Of(1, 0, 0));
+    Market::Now(player);
+    EXPECT_TRUE(isSoldToNeighbour());
 }
 
 TEST_F(Crowd, BringsEachCardOnce) {
