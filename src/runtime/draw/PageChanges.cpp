@@ -8,7 +8,7 @@
 #include "runtime/draw/Texture.h"
 
 namespace {
-constexpr int fieldSize = 32;   // pixels each way
+constexpr int fieldSize = 32;     // pixels each way
 constexpr size_t mostBoxes = 16;  // each of them looks through the whole page
 
 uint64_t Mixed(uint64_t look, uint64_t more) { return std::rotl((look ^ more) * 0x9E3779B97F4A7C15, 29); }
@@ -114,7 +114,6 @@ void PageChanges::Compare() {
             if (x > from) add({Vec2(from, y) * float(fieldSize), Vec2(x, y + 1) * float(fieldSize)});
         }
     if (boxes.size() <= mostBoxes) return;
-    for (const Box& box : boxes)
-        boxes[0] = {glm::min(boxes[0].min, box.min), glm::max(boxes[0].max, box.max)};
+    for (const Box& box : boxes) boxes[0] = {glm::min(boxes[0].min, box.min), glm::max(boxes[0].max, box.max)};
     boxes.resize(1);
 }

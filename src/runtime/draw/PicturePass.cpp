@@ -145,7 +145,8 @@ PicturePass::PicturePass(TextureUnits& textures)
 
 PicturePass::~PicturePass() { glDeleteVertexArrays(1, &nothing); }
 
-void PicturePass::Begin(IntPair size, Color back) {
+void PicturePass::Begin(IntPair area, float sharpness, Color back) {
+    const IntPair size = glm::max(IntPair(glm::round(Vec2(area) * sharpness)), IntPair(1));
     auto known = std::find_if(frames.begin(), frames.end(),
                               [&](const Frame& frame) { return frame.size == size && frame.samples == SamplesNow(); });
     if (known != frames.end()) {
@@ -155,6 +156,7 @@ void PicturePass::Begin(IntPair size, Color back) {
         if (frames.size() > keptSizes) frames.pop_back();
         textures.Forget();
     }
+    frames.front().shown = area;
     glBindFramebuffer(GL_FRAMEBUFFER, frames.front().drawn);
     glViewport(0, 0, size.x, size.y);
     glClearColor(back.r * back.a, back.g * back.a, back.b * back.a, back.a);
@@ -206,32 +208,36 @@ void PicturePass::Lay(const Program& program, IntPair size, const Goal& goal, Vi
 void PicturePass::Finish(const View& view, const Goal& goal) {
     const Frame& frame = frames.front();
     bool hasGround = view.hasGround(), focuses = view.depthOfField.focalLength > 0, shines = view.bloom.intensity > 0;
-    auto send = [&](uint32_t to, IntPair from, uint32_t what) {
-        IntPair end = from + frame.size;
+    auto send = [&](uint32_t to, IntPair from, IntPair size, uint32_t what) {
+        IntPair end = from + size;
         glBindFramebuffer(GL_READ_FRAMEBUFFER, frame.drawn);
         glBindFramebuffer(GL_DRAW_FRAMEBUFFER, to);
-        glBlitFramebuffer(0, 0, frame.size.x, frame.size.y, from.x, from.y, end.x, end.y, what, GL_NEAREST);
+        glBlitFramebuffer(0, 0, frame.size.x, frame.size.y, from.x, from.y, end.x, end.y, what,
+                          size == frame.size ? GL_NEAREST : GL_LINEAR);
         glBindFramebuffer(GL_FRAMEBUFFER, to);
     };
     bool isPlain = !focuses && !shines && view.colorGrading == View::ColorGrading();
-    if (hasGround && !goal.isFlipped && isPlain) return send(goal.frame, goal.corner, GL_COLOR_BUFFER_BIT);
+    bool isCopied =
+        frame.size == frame.shown || frame.samples == 0;  // the card stretches nothing on its way out of samples
+    if (hasGround && !goal.isFlipped && isPlain && isCopied)
+        return send(goal.frame, goal.corner, frame.shown, GL_COLOR_BUFFER_BIT);
 
-    send(frame.resolved, IntPair(0), GL_COLOR_BUFFER_BIT | (focuses ? GL_DEPTH_BUFFER_BIT : 0));
+    send(frame.resolved, IntPair(0), frame.size, GL_COLOR_BUFFER_BIT | (focuses ? GL_DEPTH_BUFFER_BIT : 0));
     hasGround ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
     textures.Bind(0, frame.resolvedColor);
     copy.Use();
     glUniform2f(copy.Place("strength"), 1, hasGround ? 1 : 0);
-    Lay(copy, frame.size, goal, view.colorGrading);
+    Lay(copy, frame.shown, goal, view.colorGrading);
     if (focuses) {
         Blur(frame, false);
         SetFocus(frame, view);
-        Lay(focus, frame.size, goal, view.colorGrading);
+        Lay(focus, frame.shown, goal, view.colorGrading);
     }
     if (shines) {
         Blur(frame, true);
         copy.Use();
         glUniform2f(copy.Place("strength"), view.bloom.intensity, 0);
         glBlendFunc(GL_ONE, GL_ONE);
-        Lay(copy, frame.size, goal, {});
+        Lay(copy, frame.shown, goal, {});
     }
 }

@@ -21,14 +21,16 @@ public:
     explicit PicturePass(TextureUnits& textures);
     ~PicturePass();
 
-    void Begin(IntPair size, Color background);
+    // With so many of the area's dots, each way.
+    void Begin(IntPair area, float sharpness, Color background);
     void Finish(const View& view, const Goal& goal);
 
 private:
     // What one size of picture needs; a few sizes are kept.
     struct Frame {
         IntPair size;
-        int samples;  // a pixel
+        int samples;       // a pixel
+        IntPair shown{0};  // how large it is on its target
         uint32_t drawn = 0, color = 0, depth = 0;
         uint32_t resolved = 0, resolvedColor = 0, resolvedDepth = 0;
         uint32_t small[2] = {}, smallColor[2] = {};  // a quarter as wide

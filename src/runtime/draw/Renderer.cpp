@@ -53,7 +53,7 @@ void Renderer::Clear(Color c) {
 
 void Renderer::Draw(const RenderScene& scene, const View& view) {
     if (!scenes) scenes = std::make_unique<ScenePass>(textures);
-    scenes->Draw(scene, view, target, size, flipped);
+    scenes->Draw(scene, view, target, size, flipped, target ? 1 : sharpness.share());
 }
 
 void Renderer::Draw(const DrawList& list) { interface.Draw(list, size, flipped); }

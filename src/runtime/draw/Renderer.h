@@ -6,6 +6,7 @@
 #include "runtime/draw/InterfacePass.h"
 #include "runtime/draw/PageChanges.h"
 #include "runtime/draw/ScenePass.h"
+#include "runtime/draw/Sharpness.h"
 #include "runtime/draw/TextureUnits.h"
 
 class DrawList;
@@ -26,9 +27,13 @@ public:
     void Draw(const DrawList& list);                                 // its pixels are the target's
     void Paint(const RenderTexture& texture, const DrawList& list);  // all of it anew, with its smaller copies
 
-    // All that a window shows while there is no world behind the interface. Only what differs from the last page is drawn;
-    // false when nothing does.
+    // All that a window shows while there is no world behind the interface. Only what differs from the last page is
+    // drawn; false when nothing does.
     bool DrawPage(const DrawList& list, IntPair size, Color background = Color::Hex(0x08121B));
+
+    // Without a graphics card: how long it took until the last picture of the field was seen. The next ones follow from
+    // it.
+    void FieldTook(double seconds) { sharpness.PictureTook(seconds); }
 
     void Finish();  // waits until the card has drawn it all, to measure it
 
@@ -43,8 +48,9 @@ private:
     TextureUnits textures;
     InterfacePass interface;
     std::unique_ptr<ScenePass> scenes;  // from the first 3D picture on
-    Shared<RenderTexture> page;           // the last one
+    Shared<RenderTexture> page;         // the last one
     PageChanges changes;
+    Sharpness sharpness;  // of the field on the window
     uint32_t target = 0;
     IntPair size{1};
     bool flipped = false;

@@ -239,7 +239,8 @@ uint32_t ExtrasOf(const RenderScene& scene, const View& view, bool hasShadows) {
 }
 }  // namespace
 
-void ScenePass::Draw(const RenderScene& scene, View view, uint32_t target, IntPair size, bool flipped) {
+void ScenePass::Draw(const RenderScene& scene, View view, uint32_t target, IntPair size, bool flipped,
+                     float sharpness) {
     IntPair corner(glm::round(view.area.min * Vec2(size)));
     IntPair area = glm::max(IntPair(glm::round(view.area.max * Vec2(size))) - corner, IntPair(1));
     view.showsSky = view.showsSky && scene.sky;
@@ -260,7 +261,7 @@ void ScenePass::Draw(const RenderScene& scene, View view, uint32_t target, IntPa
     uint32_t extras = ExtrasOf(scene, view, hasShadows);
     Share(frame);
     drawer.Gather(scene, frame.toScreen, view.layers, area.y);
-    picture.Begin(area, view.background);
+    picture.Begin(area, sharpness, view.background);
     textures.Bind(0, shadowPicture);
     if (extras & Pipeline::Mirror) textures.Set(1, scene.mirror.sky);
     drawer.Draw(surfaces, false, extras);

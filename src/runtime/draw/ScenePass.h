@@ -12,7 +12,7 @@ public:
     ~ScenePass();
 
     // Onto the frame buffer `target`. `flipped`: it is a texture, whose rows start at the top.
-    void Draw(const RenderScene& scene, View view, uint32_t target, IntPair size, bool flipped);
+    void Draw(const RenderScene& scene, View view, uint32_t target, IntPair size, bool flipped, float sharpness);
 
 private:
     void Share(const SceneFrame& frame);

@@ -34,9 +34,9 @@ Options chosen;
 std::unique_ptr<Window>& screen = *new std::unique_ptr<Window>;
 std::unique_ptr<Renderer>& renderer = *new std::unique_ptr<Renderer>;
 KeptWindow keptWindow;
-bool isFullScreen = false;  // as the settings last asked for it
+bool isFullScreen = false;   // as the settings last asked for it
 bool isPictureLost = false;  // another window has covered it
-double slowness = 0;        // seconds that each picture takes longer
+double slowness = 0;         // seconds that each picture takes longer
 
 void OpenWindow(bool hidden) {
     Window::Options look;
@@ -159,9 +159,11 @@ void App::Present() {
     keptWindow.Follow(*screen);
     if (screen->isMinimized()) return;
     const bool isLost = std::exchange(isPictureLost, false);
+    const double began = Clock::RealTime();
     if ((HasSomethingNew() || isLost) && (DrawFrame() || isLost)) {
         std::this_thread::sleep_for(std::chrono::duration<double>(slowness));
         screen->Show();
+        if (World::isShown() && !Device::hasGraphicsCard()) renderer->FieldTook(Clock::RealTime() - began);
     }
     Seen::PictureShown(Clock::RealTime());
 }

@@ -187,7 +187,8 @@ TEST(Renderer, APageLooksAsIfItWereDrawnWhole) {
     std::vector<Thing> things;
     auto changeOne = [&] {
         const Vec2 corner(chance.Int(-10, size.x), chance.Int(-10, size.y));
-        const Thing thing{{corner, corner + Vec2(chance.Int(1, 60), chance.Int(1, 40))}, chance.Next() & 0xFFFFFF,
+        const Thing thing{{corner, corner + Vec2(chance.Int(1, 60), chance.Int(1, 40))},
+                          chance.Next() & 0xFFFFFF,
                           chance.Int(0, 3) == 0};
         const size_t place = size_t(chance.Int(0, int(things.size()) + 1));
         switch (place < things.size() ? chance.Int(0, 3) : 0) {
