@@ -79,11 +79,17 @@ bool IsTextVisible(const std::string& wanted) {
     return found;
 }
 
+// A walk asks everything on the screen for its name, each frame.
+bool IsNamed(const SceneObject& object, std::string_view name) {
+    const std::string_view own = object.name;
+    return own.starts_with(name) && (own.size() == name.size() || own.substr(name.size()) == "(Clone)");
+}
+
 // "Popup/button_Ok" fits every button_Ok that has a Popup somewhere above it.
 bool FitsPath(const SceneObject& object, std::string_view path) {
     size_t slash = path.rfind('/');
     std::string_view name = slash == path.npos ? path : path.substr(slash + 1);
-    if (object.name != name && object.name != std::string(name) + "(Clone)") return false;
+    if (!IsNamed(object, name)) return false;
     if (slash == path.npos) return true;
     for (const SceneObject* above = object.parent(); above; above = above->parent())
         if (FitsPath(*above, path.substr(0, slash))) return true;

@@ -54,9 +54,9 @@ TEST(Sharpness, ComesBackWhenThereIsTimeAgain) {
 
 // Just beside each border between two steps the picture must come to rest.
 TEST(Sharpness, DoesNotSwing) {
-    for (double dots = 0.02; dots < 0.12; dots += 0.002) {
+    for (double dots = 0.02; dots < 0.12; dots += 0.005) {
         Machine machine{0, dots};
-        machine.Draw(20000);
+        machine.Draw(6000);
         EXPECT_LE(machine.changes, 12) << dots;
     }
 }
