@@ -88,6 +88,8 @@ void DrawnBall::Spin(float seconds) {
     turned = glm::normalize(glm::angleAxis(2 * glm::pi<float>() * spin->turns * seconds, axis) * turned);
     const Quat back = glm::conjugate(turned);
     seams->SetVector("_Turned", {back.x, back.y, back.z, back.w});
+    constexpr float readable = 4, blurred = 9, mostBlur = 0.85f;  // turns a second
+    seams->SetVector("_Spin", {axis, mostBlur * glm::smoothstep(readable, blurred, spin->turns)});
 }
 
 float DrawnBall::PitchGrowth(float depth) { return std::exp2(std::max(1 - Engine::WayToSwing(depth), 0.0f)); }
