@@ -11,6 +11,12 @@ struct DuelWalk : Walk {
 
 TEST_F(DuelWalk, StrangersMeetInASearch) { EXPECT_TRUE(PlayTogether("duels/search", "duels/found")); }
 TEST_F(DuelWalk, AFriendIsInvited) { EXPECT_TRUE(PlayTogether("duels/invite", "duels/invited")); }
+TEST_F(DuelWalk, AFriendDeclinesAndAnInvitationIsWithdrawn) {
+    EXPECT_TRUE(PlayTogether("duels/decline", "duels/declined"));
+}
+TEST_F(DuelWalk, FriendsMeetAgainRightAfterTheirMatch) {
+    EXPECT_TRUE(PlayTogether("duels/rematch", "duels/rematched"));
+}
 TEST_F(DuelWalk, AHostChangesSidesAndSendsHisFriendAway) {
     EXPECT_TRUE(PlayTogether("duels/send-away", "duels/sent-away"));
 }
