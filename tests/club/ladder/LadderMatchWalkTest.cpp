@@ -34,6 +34,11 @@ TEST_F(LadderMatchWalk, AMatchIsLeftTakenUpAndBookedOnce) {
     EXPECT_EQ(Store().Value<int>("SELECT win + draw + lose FROM ladderSeason WHERE account = 1"), 3);
 }
 
+TEST_F(LadderMatchWalk, WhoStaysAwayForTooLongHasGivenUp) {
+    PlaceClub(4);
+    EXPECT_TRUE(Play("ladders/forfeit"));
+}
+
 TEST_F(LadderMatchWalk, WhoIsAloneMeetsANeighbourOnTheActionLadder) {
     PlaceClub(3);
     GrowTo(9000);

@@ -35,3 +35,12 @@ TEST_F(OfficialCupsWalk, ANewcomerPlaysFromTheTryoutsToTheEnd) {
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM cupMember WHERE account = 1 AND NOT isGone"), 0)
         << "he can join the next one";
 }
+
+TEST_F(OfficialCupsWalk, TheGrandCupIsPlayedInGroups) {
+    ASSERT_TRUE(Play("club/lineup-found"));
+    Store().Run("INSERT INTO openedContents (contents) VALUES (30000000)");
+    GrowTo(20000);
+    Cues all = cues;
+    all["he wins his tryouts"] = [this] { Store().Run("UPDATE cupMember SET wins = 10 WHERE account = 1"); };
+    EXPECT_TRUE(Play("cups/grand-cup", {}, all));
+}
