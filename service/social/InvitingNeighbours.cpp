@@ -12,6 +12,21 @@ namespace Service {
 namespace {
 constexpr int aMinute = 60;
 Random& Luck() { return Random::Stream("invitations"); }
+
+// In a half hour. Few friends think of him more often, so that somebody new hears of them.
+float InclinationOf(size_t friends) {
+    constexpr size_t few = 3;
+    return friends <= few ? 0.85f : 0.4f;
+}
+
+std::vector<int64_t> FriendsOf(const Session& player) {
+    std::vector<int64_t> friends;
+    for (auto [neighbour] :
+         player.server.store.Rows<int>("SELECT friend FROM friendship WHERE account = ? AND friend > ?", player.account,
+                                       Neighbours::firstAccount))
+        friends.push_back(neighbour);
+    return friends;
+}
 }  // namespace
 
 double InvitingNeighbours::SecondsToThink() {
@@ -50,17 +65,14 @@ void InvitingNeighbours::CallPlayers() {
 // isn't disturbed: his game says so, and the friend asks again a minute later.
 void InvitingNeighbours::Call(Session& player) {
     constexpr int64_t halfHour = 30 * aMinute;
-    constexpr float inclination = 0.4f;
+    auto& matching = server.The<Duel::QuickMatching>();
+    if (server.seconds() < quiet[player.account] || !matching.IsFree(player.account)) return;
+    auto friends = FriendsOf(player);
     const int64_t now = Day::UnixNow();
     Random whim(uint64_t(player.account) << 32 | uint64_t(now / halfHour), "friends' whims");
-    const bool isInclined = whim.Chance(inclination) && now % halfHour >= whim.Int(0, halfHour / 2);
-    auto& matching = server.The<Duel::QuickMatching>();
-    if (!isInclined || server.seconds() < quiet[player.account] || !matching.IsFree(player.account)) return;
+    if (!whim.Chance(InclinationOf(friends.size())) || now % halfHour < whim.Int(0, halfHour / 2)) return;
 
-    std::vector<int64_t> friends;
-    for (auto [neighbour] : server.store.Rows<int>("SELECT friend FROM friendship WHERE account = ? AND friend > ?",
-                                                   player.account, Neighbours::firstAccount))
-        if (Neighbours::IsOnline(neighbour, now) && matching.IsFree(neighbour)) friends.push_back(neighbour);
+    std::erase_if(friends, [&](int64_t who) { return !Neighbours::IsOnline(int(who), now) || !matching.IsFree(who); });
     if (friends.empty()) return;
     const int64_t caller = friends[size_t(whim.Int(0, int(friends.size())))];
     server.Transact([&] {
