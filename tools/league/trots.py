@@ -16,9 +16,12 @@ def cuts(league):
     lines = [head, types]
 
     def add(kind, club, person, motion):
-        row = dict(zip(head, next(row for row in rows if row[0] == kind)))
-        row |= {'hasPlayerSpecialDirection': 1, 'specialPlayerTID': person.id, 'directionLink': OWN_VARIANTS + club}
-        lines.append((row | {'motion': motion, 'probability': NEARLY_ALWAYS}).values())
+        """The first of that kind's rows is his; the others are his team-mates'."""
+        cut = [dict(zip(head, row)) for row in rows if row[0] == kind]
+        variant = [row for row in cut if row['directionLink'] == cut[0]['directionLink']]
+        variant[0] |= {'hasPlayerSpecialDirection': 1, 'specialPlayerTID': person.id}
+        variant[0] |= {'motion': motion, 'probability': NEARLY_ALWAYS}
+        lines.extend((row | {'directionLink': OWN_VARIANTS + club}).values() for row in variant)
 
     for number, (club, card) in enumerate(sorted(best_bats(league).items())):
         add('HomeRun_base1', club, card.person, ON_THE_WAY[number % len(ON_THE_WAY)])

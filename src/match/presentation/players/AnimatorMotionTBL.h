@@ -9,6 +9,7 @@ class Animator;
 ENUM(MotionLegs,
      Gait,      // all of him walks or runs; the clip is what he does while he stands
      Legs,      // they run, and the clip goes on above them
+     Gesture,   // all of him runs, but for an arm that the clip has moved from where it began
      Own,       // the clip's: he dives or slides
      Anchored)  // the clip's, and he is drawn where it began: it has the stride in it
 

@@ -8,6 +8,8 @@
 #include "match/presentation/players/ResourceCaching.h"
 
 namespace {
+constexpr std::string_view limbRoots[] = {"Bip001 L Clavicle", "Bip001 R Clavicle", "Bip001 Spine"};
+
 size_t BoneNamed(const Skeleton& skeleton, std::string_view name) {
     auto found = std::ranges::find(skeleton.bones, name, &Skeleton::Bone::name);
     if (found == skeleton.bones.end()) throw Error("the players' skeleton lacks " + std::string(name));
@@ -35,6 +37,13 @@ BodyPoser::BodyPoser(const Skeleton& skeleton)
     for (size_t bone = 0; bone < skeleton.bones.size(); ++bone) {
         auto parent = size_t(skeleton.bones[bone].parent);
         if (bone != spine && (parent == pelvis || std::ranges::count(legBones, parent))) legBones.push_back(bone);
+        const std::string& name = skeleton.bones[bone].name;
+        auto isIn = [&](const std::vector<size_t>& limb) { return std::ranges::count(limb, parent) > 0; };
+        for (size_t i : {0, 1, 2})
+            if (name == limbRoots[i] || isIn(upperLimbs[i])) {
+                upperLimbs[i].push_back(bone);
+                break;
+            }
     }
 }
 
@@ -47,7 +56,9 @@ void BodyPoser::Enter(const Moment& moment) {
         clip = ResourceCaching::FindMotion(row->namesClip() ? row->clip : moment.style);
     if (!row || !clip) return;
 
-    isMirrored = moment.isLeftHand && !animator.state()->path.starts_with("ATTACKER.RUNNER");
+    const bool waves = legs() == MotionLegs::Gesture;  // to who stands on that side
+    isMirrored = moment.isLeftHand && !waves && !animator.state()->path.starts_with("ATTACKER.RUNNER");
+    if (waves) clip->Sample(0, first);
     keyInClip = row->to;
     keyInState = row->to > 0 ? animator.length() : SecondsToBall(animator, row->timing);
     if (row->timing != MotionTiming::None)
@@ -68,13 +79,13 @@ void BodyPoser::Forget() {
     gait.Stop();
 }
 
-float BodyPoser::mood() const {
-    auto hasBegun = [&](const char* mood) {
-        auto since = clip ? clip->TimeOf(mood) : std::nullopt;
-        return since && clipTime >= *since;
-    };
-    return hasBegun("glad") ? 1 : hasBegun("grim") ? -1 : 0;
+bool BodyPoser::HasBegun(std::string_view event) const {
+    auto since = clip ? clip->TimeOf(event) : std::nullopt;
+    return since && clipTime >= *since;
 }
+
+float BodyPoser::mood() const { return HasBegun("glad") ? 1 : HasBegun("grim") ? -1 : 0; }
+bool BodyPoser::offersHand() const { return HasBegun("five"); }
 
 void BodyPoser::Shift(Vec3 way) {
     constexpr float unnoticed = 0.05f, stepTime = 0.3f;
@@ -101,6 +112,21 @@ void BodyPoser::Turn(Pose& pose, float degrees) const {
     }
 }
 
+// He runs, and waves to the stands.
+void BodyPoser::KeepGestures(const Pose& gesture, float weight, Pose& pose) const {
+    constexpr float still = 0.1f, moved = 0.5f;  // of a turn's sine
+    for (const std::vector<size_t>& limb : upperLimbs) {
+        float farthest = 0;
+        for (size_t bone : limb) {
+            const Quat way = gesture.turns[bone] * glm::conjugate(first.turns[bone]);
+            farthest = std::max(farthest, glm::length(Vec3(way.x, way.y, way.z)));
+        }
+        const float share = glm::smoothstep(still, moved, farthest) * weight;
+        if (share > 0)
+            for (size_t bone : limb) pose.turns[bone] = Nlerp(pose.turns[bone], gesture.turns[bone], share);
+    }
+}
+
 void BodyPoser::AddGait(float stateTime, Pose& pose) const {
     float weight = gait.weight();
     if (row->timing != MotionTiming::None)  // he plants his feet for the ball
@@ -108,6 +134,12 @@ void BodyPoser::AddGait(float stateTime, Pose& pose) const {
     if (weight <= 0) return;
     Pose moving;
     gait.Sample(skeleton, moving);
+    if (legs() == MotionLegs::Gesture) {
+        const Pose gesture = pose;
+        pose.MixIn(moving, weight);
+        KeepGestures(gesture, weight, pose);
+        return Turn(pose, gait.turn() * weight);
+    }
     if (legs() != MotionLegs::Legs) {
         if (legs() != MotionLegs::Gait) weight *= walkBack;
         pose.MixIn(moving, weight);
@@ -127,7 +159,7 @@ void BodyPoser::Sample(const Moment& moment, float stateTime, Pose& pose) {
     clipTime = ClipTime(stateTime);
     clip->Sample(clipTime, pose);
     if (isMirrored) pose.Mirror(skeleton);
-    if (legs() == MotionLegs::Gait || legs() == MotionLegs::Legs || walkBack > 0) AddGait(stateTime, pose);
+    if (legs() < MotionLegs::Own || walkBack > 0) AddGait(stateTime, pose);
     Turn(pose, (isMirrored ? -row->yaw : row->yaw) + moment.animator.bodyYaw);
 }
 

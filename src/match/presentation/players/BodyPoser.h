@@ -23,19 +23,23 @@ public:
     void Shift(Vec3 way);  // his origin has moved the other way, and he hasn't
     MotionLegs legs() const { return row ? row->legs : MotionLegs::Gait; }
     Row<AnimatorMotionData> motion() const { return row; }
-    float mood() const;  // from -1, grim, to 1, glad: the clip's "grim" and "glad" begin it
+    float mood() const;       // from -1, grim, to 1, glad: the clip's "grim" and "glad" begin it
+    bool offersHand() const;  // since the clip's "five"
 
     float loopOffset = 0;  // so that no two breathe in step
 
 private:
     void Sample(const Moment& moment, float stateTime, Pose& pose);
     float ClipTime(float stateTime) const;
+    bool HasBegun(std::string_view event) const;
     void AddGait(float stateTime, Pose& pose) const;
+    void KeepGestures(const Pose& gesture, float weight, Pose& pose) const;
     void Turn(Pose& pose, float degrees) const;
 
     const Skeleton& skeleton;
     size_t pelvis, spine, bat;
     std::vector<size_t> legBones;
+    std::array<std::vector<size_t>, 3> upperLimbs;  // either arm, and what is above his belt between them
 
     Row<AnimatorMotionData> row;
     Shared<MotionClip> clip;
@@ -45,6 +49,7 @@ private:
     Gait gait;
     float walkBack = 0;  // how much of it is seen when a motion has legs of its own
 
+    Pose first;  // of a clip with a gesture
     Pose shown;
     Pose rest;  // of the way from what was shown before: it fades, while what follows already moves
     bool isNew = false;

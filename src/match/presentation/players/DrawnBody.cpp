@@ -117,8 +117,8 @@ void DrawnBody::FindBones() {
     for (size_t i = 0; i < gloveArms.size(); ++i) {
         std::string side = i == 0 ? "L" : "R";
         auto bone = [&](const char* name) { return model.biped.FindBone("Bip001 " + side + name); };
-        gloveArms[i] = {bone(" Hand"), model.biped.FindBone(side + "_Hand_catch"), bone(" Sleeve"),
-                        bone(" ShoulderCap")};
+        gloveArms[i] = {bone(" Hand"), model.biped.FindBone(side + "_Hand_throw"),
+                        model.biped.FindBone(side + "_Hand_catch"), bone(" Sleeve"), bone(" ShoulderCap")};
     }
 }
 
@@ -217,6 +217,26 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
         batTrail.Follow(*bat, seconds);
     else
         batTrail.Forget();
+}
+
+void DrawnBody::MeetHands(DrawnBody& other) {
+    constexpr float lowest = 1.2f, near = 0.45f, far = 0.75f, halfAPalm = 0.03f;
+    const auto isThere = [](const DrawnBody& body) { return body.model.rig && body.model.rig->isShown(); };
+    if (!poser || !other.poser || !poser->offersHand() || !other.poser->offersHand()) return;
+    if (!isThere(*this) || !isThere(other)) return;
+    const Arm *mine = nullptr, *his = nullptr;
+    Vec3 way{far, 0, 0};
+    for (const Arm& arm : gloveArms)
+        for (const Arm& otherArm : other.gloveArms) {
+            const Vec3 from = arm.palm->WorldPosition(), to = otherArm.palm->WorldPosition();
+            if (std::min(from.y, to.y) < lowest || glm::distance(from, to) >= glm::length(way)) continue;
+            way = to - from, mine = &arm, his = &otherArm;
+        }
+    if (!mine) return;
+    const float distance = glm::length(way), share = 1 - glm::smoothstep(near, far, distance);
+    const Vec3 half = Engine::Unit(way) * std::max(distance / 2 - halfAPalm, 0.0f) * share;
+    mine->Reach(half);
+    his->Reach(-half);
 }
 
 void DrawnBody::AddContact(RenderScene& scene, const Mesh& spot) const {

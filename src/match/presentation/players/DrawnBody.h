@@ -37,6 +37,7 @@ public:
     // A runner has his way to the base, and a fielder stands beside it, rather where the ball comes from.
     void LetPass(DrawnBody& runner, Vec3 ball);
     void Draw(float share, float seconds, const BallSight& ball);   // that share of the way from one step to the next
+    void MeetHands(DrawnBody& other);                               // who both hold a hand up slap them as they pass
     const SceneObject* HolderFor(const SceneObject& marker) const;  // the drawn bone for a hand or glove of the game
     // Where his hips drag over the ground, and how fast, since he was last asked; 0 for who is on his feet.
     std::pair<Vec3, Vec3> Scrape(float seconds);
@@ -52,7 +53,7 @@ private:
     enum class Task { None, Catch, Swing, Tag };
     static Task TaskIn(std::string_view state);
     struct Arm {
-        Ref<SceneObject> hand, pocket, sleeve, shoulderCap;
+        Ref<SceneObject> hand, palm, pocket, sleeve, shoulderCap;
 
         void Reach(Vec3 way) const;
     };

@@ -80,6 +80,8 @@ void FieldCast::OnLateFrame() {
     float seconds = std::max(float(time - std::exchange(drawnTime, time)), 0.0f);
     BallSight sight = ball_->Sight(share);
     for (auto& body : bodies) body->Draw(share, seconds, sight);
+    for (size_t i = 0; i < bodies.size(); ++i)
+        for (size_t other = 0; other < i; ++other) bodies[i]->MeetHands(*bodies[other]);
     ball_->Draw(share, seconds, DrawnHolder());
     RaiseDust(seconds);
 }
