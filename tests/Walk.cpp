@@ -67,7 +67,7 @@ testing::AssertionResult Walk::PlayTogether(const std::string& first, const std:
     auto other = std::async(std::launch::async, play, std::cref(games[1].path), std::cref(second), Chances());
     auto held = play(games[0].path, first, Chances());
     auto otherHeld = other.get();
-    return held ? otherHeld : held;
+    return held ? otherHeld : held << otherHeld.message();
 }
 
 void Walk::GrowTo(int64_t experience) {

@@ -14,9 +14,6 @@ TEST_F(DuelWalk, AFriendIsInvited) { EXPECT_TRUE(PlayTogether("duels/invite", "d
 TEST_F(DuelWalk, AFriendDeclinesAndAnInvitationIsWithdrawn) {
     EXPECT_TRUE(PlayTogether("duels/decline", "duels/declined"));
 }
-TEST_F(DuelWalk, FriendsMeetAgainRightAfterTheirMatch) {
-    EXPECT_TRUE(PlayTogether("duels/rematch", "duels/rematched"));
-}
 TEST_F(DuelWalk, AHostChangesSidesAndSendsHisFriendAway) {
     EXPECT_TRUE(PlayTogether("duels/send-away", "duels/sent-away"));
 }

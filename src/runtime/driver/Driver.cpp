@@ -334,10 +334,12 @@ std::optional<Driver::Outcome> Driver::Touch(const Command& command) {
 
 // What eyes do
 std::optional<Driver::Outcome> Driver::Look(const Command& command) {
-    if (command.name == "wait") return Wait(command);
-    if (command.name == "expect") return WaitFor(IsTextVisible(command.word(0)), patience, "that text is nowhere");
-    if (command.name == "absent") return WaitFor(!IsTextVisible(command.word(0)), patience, "that text is still there");
-    if (command.name == "gone") return WaitFor(!FindVisible(command.word(0)), patience, "it is still there");
+    auto seconds = [&] { return command.words.size() > 1 ? Number(command.words[1]) : patience; };
+    if (command.name == "wait") return Wait(command, seconds());
+    if (command.name == "expect") return WaitFor(IsTextVisible(command.word(0)), seconds(), "that text is nowhere");
+    if (command.name == "absent")
+        return WaitFor(!IsTextVisible(command.word(0)), seconds(), "that text is still there");
+    if (command.name == "gone") return WaitFor(!FindVisible(command.word(0)), seconds(), "it is still there");
     if (command.name == "end") return WaitFor(false, patience, "the game goes on");
     if (command.name == "shot") return Shoot(command.word(0));
     if (command.name == "dump") return std::cout << Dump() << std::flush, Outcome::Done;
@@ -396,10 +398,9 @@ Driver::Outcome Driver::Wheel(const Command& command) {
     return Touches::Wheel({0, notches > 0 ? -1 : 1}), ++phase, Outcome::Again;
 }
 
-Driver::Outcome Driver::Wait(const Command& command) {
+Driver::Outcome Driver::Wait(const Command& command, float seconds) {
     if (command.words.empty()) throw Error("wait for what?");
     const std::string& name = command.words[0];
-    float seconds = command.words.size() > 1 ? Number(command.words[1]) : patience;
     return WaitFor(Stage::SceneName() == name || FindVisible(name), seconds, "it didn't come");
 }
 

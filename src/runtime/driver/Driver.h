@@ -53,7 +53,7 @@ private:
     std::optional<Outcome> Touch(const Command& command);
     std::optional<Outcome> Look(const Command& command);
     std::optional<Outcome> Arrange(const Command& command);
-    Outcome Wait(const Command& command);
+    Outcome Wait(const Command& command, float seconds);
     Outcome Tap(const Command& command);
     Outcome Type(const Command& command);
     Outcome Drag(const Command& command);
