@@ -51,7 +51,7 @@ vec4 RoundBox() {
 
 void main() {
     Surface surface;
-    bool isBox = source == 255u;
+    bool isBox = isOnlyBoxes || (!isOnlyPictures && source == 255u);
     surface.color = isBox ? RoundBox() : Picture() * fill;
     surface.uv = isBox ? vec2(0.5 + at.x / (2 * box.x), 0.5 - at.y / (2 * box.y)) : at;
     surface.place = gl_FragCoord.xyz;
@@ -61,8 +61,13 @@ void main() {
     result = surface.color + vec4(surface.glow, 0);
 })";
 
-// Drawing without a card pays for every texture that a pixel might need, so there is a program for few and for many.
-Pipeline WithTextures(size_t count) {
+// Drawing without a card pays for all that a pixel might be, so there are programs for few textures and for many, and
+// two that draw large boxes and large pictures alone.
+constexpr const char* onlyBoxes = "const bool isOnlyBoxes = true, isOnlyPictures = false;\n";
+constexpr const char* onlyPictures = "const bool isOnlyBoxes = false, isOnlyPictures = true;\n";
+constexpr const char* anything = "const bool isOnlyBoxes = false, isOnlyPictures = false;\n";
+
+Pipeline WithTextures(size_t count, const char* kind = anything) {
     std::vector<std::string> names;
     std::string choice = "uniform sampler2D textures[" + std::to_string(count) + "];\nvec4 Picture() {\n";
     for (size_t i = 0; i < count; ++i) {
@@ -70,7 +75,7 @@ Pipeline WithTextures(size_t count) {
         if (i + 1 < count) choice += "if (source == " + std::to_string(i) + "u) ";
         choice += "return texture(" + names.back() + ", at);\n";
     }
-    return {"of the interface", vertexStage, fragmentStage + choice + "}\n", names};
+    return {"of the interface", vertexStage, kind + std::string(fragmentStage) + choice + "}\n", names};
 }
 
 // How the card reads a DrawVertex.
@@ -96,7 +101,10 @@ void DescribeVertex() {
 }  // namespace
 
 InterfacePass::InterfacePass(TextureUnits& textures)
-    : textures(textures), pipelines{WithTextures(2), WithTextures(4), WithTextures(DrawList::texturesPerBatch)} {
+    : textures(textures),
+      mixed{WithTextures(2), WithTextures(4), WithTextures(DrawList::texturesPerBatch)},
+      boxes(WithTextures(1, onlyBoxes)),
+      pictures(WithTextures(1, onlyPictures)) {
     glGenVertexArrays(1, &array);
     glGenBuffers(1, &vertices);
     glGenBuffers(1, &indices);
@@ -164,16 +172,42 @@ void InterfacePass::Draw(const DrawList& list, IntPair size, bool flipped, const
     for (const DrawList::Batch& batch : list.batches) {
         const Box clip = batch.clip.inside(within);
         if (clip.empty()) continue;
-        Pipeline& pipeline = pipelines[batch.textureCount <= 2 ? 0 : batch.textureCount <= 4 ? 1 : 2];
-        if (&pipeline != used || batch.material != material) {
-            const Program& program = pipeline.Use(batch.material, textures);
-            glUniform2f(program.Place(toScreen), 2.0f / float(size.x), (flipped ? -2.0f : 2.0f) / float(size.y));
-            used = &pipeline, material = batch.material;
-        }
         SetClip(clip, size, flipped);
-        for (uint32_t i = 0; i < batch.textureCount; ++i) textures.Set(i, batch.textures[i]);
-        glDrawElements(GL_TRIANGLES, GLsizei(batch.quads * 6), GL_UNSIGNED_INT,
-                       reinterpret_cast<void*>(size_t(batch.firstQuad) * 6 * 4));
+        Split(list, batch);
+        for (const Run& run : runs) {
+            Pipeline& pipeline = PipelineFor(run, batch.textureCount);
+            if (&pipeline != used || batch.material != material) {
+                const Program& program = pipeline.Use(batch.material, textures);
+                glUniform2f(program.Place(toScreen), 2.0f / float(size.x), (flipped ? -2.0f : 2.0f) / float(size.y));
+                used = &pipeline, material = batch.material;
+            }
+            if (run.kind == Run::Kind::Picture) textures.Set(0, batch.textures[run.slot]);
+            if (run.kind == Run::Kind::Mixed)
+                for (uint32_t i = 0; i < batch.textureCount; ++i) textures.Set(i, batch.textures[i]);
+            glDrawElements(GL_TRIANGLES, GLsizei(run.quads * 6), GL_UNSIGNED_INT,
+                           reinterpret_cast<void*>(size_t(run.first) * 6 * 4));
+        }
     }
     glDisable(GL_SCISSOR_TEST);
+}
+
+// What covers much of the screen is drawn by itself: another program costs less than so many dots.
+void InterfacePass::Split(const DrawList& list, const DrawList::Batch& batch) {
+    constexpr float muchToDraw = 100 * 100;  // dots
+    runs.clear();
+    for (uint32_t quad = batch.firstQuad; quad < batch.firstQuad + batch.quads; ++quad) {
+        const DrawVertex* corners = &list.vertices[size_t(quad) * 4];
+        const Vec2 reach = glm::abs(corners[2].position - corners[0].position);
+        const bool isLarge = reach.x * reach.y > muchToDraw, isBox = corners->slot == DrawVertex::box;
+        const Run::Kind kind = !isLarge ? Run::Kind::Mixed : isBox ? Run::Kind::Box : Run::Kind::Picture;
+        const uint32_t slot = kind == Run::Kind::Picture ? corners->slot : 0;
+        if (runs.empty() || runs.back().kind != kind || runs.back().slot != slot) runs.push_back({kind, slot, quad, 0});
+        ++runs.back().quads;
+    }
+}
+
+Pipeline& InterfacePass::PipelineFor(const Run& run, uint32_t textureCount) {
+    if (run.kind == Run::Kind::Box) return boxes;
+    if (run.kind == Run::Kind::Picture) return pictures;
+    return mixed[textureCount <= 2 ? 0 : textureCount <= 4 ? 1 : 2];
 }

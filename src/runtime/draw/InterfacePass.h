@@ -1,9 +1,9 @@
 #pragma once
 #include <array>
 
+#include "runtime/draw/DrawList.h"
 #include "runtime/draw/Pipeline.h"
 
-class DrawList;
 class TextureUnits;
 
 // Draws lists of interface quads onto the current target.
@@ -18,13 +18,23 @@ public:
     void DrawAnew(const DrawList& list, IntPair size, const Box& box);
 
 private:
+    // Quads that one program draws.
+    struct Run {
+        enum class Kind { Mixed, Box, Picture } kind;
+        uint32_t slot;  // of a picture: which of the batch's textures
+        uint32_t first, quads;
+    };
     void Draw(const DrawList& list, IntPair size, bool flipped, const Box& within);
+    void Split(const DrawList& list, const DrawList::Batch& batch);
+    Pipeline& PipelineFor(const Run& run, uint32_t textureCount);
     void Take(const DrawList& list);
     void NeedQuads(size_t quads);
     void SetClip(const Box& clip, IntPair size, bool flipped);
 
     TextureUnits& textures;
-    std::array<Pipeline, 3> pipelines;  // for 2, 4 and 8 textures a batch
+    std::array<Pipeline, 3> mixed;  // for 2, 4 and 8 textures a batch
+    Pipeline boxes, pictures;
+    std::vector<Run> runs;  // of the present batch
     uint32_t array = 0, vertices = 0, indices = 0;
     uint64_t taken = 0;  // the revision of the list that the card holds
     size_t indexedQuads = 0;
