@@ -14,7 +14,6 @@
 
 COMPONENT(FormationCardUI)
 COMPONENT(FormationListUI)
-COMPONENT(FormationSelectCardUI)
 
 namespace {
 constexpr std::array fieldPlaces{PlayerPosition::LF, PlayerPosition::CF, PlayerPosition::RF,
@@ -71,7 +70,8 @@ void FormationListUI::Apply(const Roster& roster, bool showPitchers) {
 
 void FormationListUI::Fill(FormationCardUI& place, const Shared<PlayerBase>& card, std::string_view name) {
     place.Apply(card, name);
-    place.uiCard->onLongPress.Set(Bind(this, [this](Shared<PlayerBase> held) { onPlayerPreview(held); }));
+    for (auto* touch : {&place.uiCard->onClickCard, &place.uiCard->onLongPress})
+        touch->Set(Bind(this, [this](Shared<PlayerBase> touched) { onPlayerPreview(touched); }));
 }
 
 void FormationListUI::ChangeTab(bool showPitchers) {
@@ -84,5 +84,3 @@ void FormationListUI::ActiveEffect(bool value) {
     for (auto& place : uiBatters) place->ActiveEffectPage(value);
     go_Guide->SetActive(value);
 }
-
-void FormationSelectCardUI::Apply(const Shared<PlayerBase>& card) { uiCard->SetPlayer(card); }

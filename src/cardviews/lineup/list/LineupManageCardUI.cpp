@@ -19,7 +19,10 @@ void LineupManageTeamDeckItemUI::Apply(const PlayerBase& card) {
 }
 
 void LineupManageCardUI::Apply(const LineupUI::SetInfo& info, const Shared<PlayerBase>& card, bool isUseTeamDeck) {
-    detail = {.isMyPlayer = info.isMyPlayer, .isUseTab = info.isDetailBoxTab, .teamTID = info.teamTID};
+    detail = {.isMyPlayer = info.isMyPlayer,
+              .isUseTab = info.isDetailBoxTab,
+              .teamTID = info.teamTID,
+              .opensAtClick = info.isViewMode};
     Show(card);
     hasTeamDeck = card && isUseTeamDeck && teamDeckItem;
     SetActiveTeamDeck(false);
