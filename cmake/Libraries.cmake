@@ -4,7 +4,7 @@ find_package(OpenSSL REQUIRED)
 find_package(Threads REQUIRED)
 find_package(glm REQUIRED)
 find_package(nlohmann_json REQUIRED)
-pkg_check_modules(LIBS REQUIRED IMPORTED_TARGET sdl2 epoxy freetype2 pugixml sqlite3 libcurl vorbisfile libturbojpeg libpng libzstd zlib)
+pkg_check_modules(LIBS REQUIRED IMPORTED_TARGET sdl2 x11 epoxy freetype2 pugixml sqlite3 libcurl vorbisfile libturbojpeg libpng libzstd zlib)
 
 add_library(libraries INTERFACE)
 target_link_libraries(libraries INTERFACE PkgConfig::LIBS OpenSSL::SSL OpenSSL::Crypto Threads::Threads

@@ -91,12 +91,6 @@ std::vector<Row<PlayerData>> GetUpgradeMakePlayers(const PlayerBase& card) {
     return Growth::UpgradeDesigns(*card.playerData());
 }
 
-std::vector<int> GetUpgradeMakeKindList(const PlayerBase& card) {
-    std::vector<int> kinds;
-    for (auto design : GetUpgradeMakePlayers(card)) kinds.push_back(design->cardKindTID);
-    return kinds;
-}
-
 Shared<PlayerBase> GetUpgradablePlayer(const PlayerBase& card) { return CardOfFirst(GetUpgradeMakePlayers(card)); }
 
 std::vector<Row<PlayerData>> GetDefaultStatePlayer(const PlayerBase& card) {

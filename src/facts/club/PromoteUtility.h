@@ -30,7 +30,6 @@ struct CardsOfClass {
     PlayerList cards;
 };
 std::vector<Row<PlayerData>> GetUpgradeMakePlayers(const PlayerBase& card);
-std::vector<int> GetUpgradeMakeKindList(const PlayerBase& card);
 Shared<PlayerBase> GetUpgradablePlayer(const PlayerBase& card);
 std::vector<Row<PlayerData>> GetDefaultStatePlayer(const PlayerBase& card);
 Shared<PlayerBase> GetDefaultPlayer(const PlayerBase& card);  // the root of its tree

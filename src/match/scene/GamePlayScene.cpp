@@ -167,18 +167,19 @@ void GamePlayScene::OnGameExit() {
         if (!isFinalScoreUp()) TheMatch::gameMgr->SetGameState(Match::GameStateType::GameEnd, true, true);
         return OnQuitGamePlayScene(true);
     }
-    AskToLeave([this](bool isAgreed) {
+    AskToLeave(false, [this](bool isAgreed) {
         if (isAgreed) Quit(), OnQuitGamePlayScene(false);
     });
 }
 
-void GamePlayScene::AskToLeave(Action<bool> answer) {
+void GamePlayScene::AskToLeave(bool closesGame, Action<bool> answer) {
     const Match::GameManager& match = *TheMatch::gameMgr;
     if (match.gameMode() == GameMode::Tutorial) return answer(true);
     MessageBoxUI::Open({.msgType = MsgType::OkCancel,
                         .msg = StringTBL::GetString(WhatLeavingMeans(match)),
                         .onMessage = Bind(this, [answer](MsgID id) { answer(id == MsgID::Ok); }),
-                        .title = StringTBL::GetString(Texts::leaveMatch)});
+                        .title = StringTBL::GetString(closesGame ? Texts::closeGame : Texts::leaveMatch),
+                        .ok = closesGame ? StringTBL::GetString(Texts::closeGame) : ""});
 }
 
 // Closing the window leaves the match. Where that costs nothing, nobody asks.
@@ -189,7 +190,7 @@ bool GamePlayScene::MayClose() {
     if (isAskingToClose && MainUI::IsActiveUI(UI::MessageBox)) return false;
     isAskingToClose = true;
     OnTurnAway(true);
-    AskToLeave([this](bool isAgreed) {
+    AskToLeave(true, [this](bool isAgreed) {
         isAskingToClose = false;
         if (isAgreed) Quit(), Stage::Quit();
     });

@@ -33,7 +33,7 @@ private:
     void ApplyContentsEvent();
     void OnTurnAway(bool isHidden);
     void OnGameExit();
-    void AskToLeave(Action<bool> answer);
+    void AskToLeave(bool closesGame, Action<bool> answer);
     void Quit();
     void OnQuitGamePlayScene(bool isEnded);
 

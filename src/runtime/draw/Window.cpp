@@ -6,6 +6,7 @@
 #include "runtime/asset/Picture.h"
 #include "runtime/base/Error.h"
 #include "runtime/base/Log.h"
+#include "runtime/draw/desktop/WindowManager.h"
 
 namespace {
 [[noreturn]] void Fail(const std::string& what) { throw Error(what + ": " + SDL_GetError()); }
@@ -69,6 +70,8 @@ Window::Window(const Options& options) {
     window = SDL_CreateWindow(options.title.c_str(), at.x, at.y, size.x, size.y, flags);
     if (!window) Fail("no window can be opened");
     if (!options.hidden) SDL_SetWindowMinimumSize(window, leastSize.x, leastSize.y);
+    if (options.place.fullScreen && !WindowManager::manages(window))
+        SDL_SetWindowFullscreen(window, 0), FillScreen(true);
     // One for all windows there ever are, so that what textures and meshes left on the card stays theirs.
     static SDL_GLContext context = nullptr;
     if (!context) context = SDL_GL_CreateContext(window);
@@ -102,13 +105,14 @@ Vec2 Window::pixelsPerPoint() const {
 }
 
 Window::Place Window::place() const {
-    Place now;
+    Place now = beforeFilling.value_or(Place());
+    now.fullScreen = FullScreen();
+    if (beforeFilling) return now;
     IntPair inside{0}, frame{0};
     SDL_GetWindowSize(window, &now.size.x, &now.size.y);
     SDL_GetWindowPosition(window, &inside.x, &inside.y);
     SDL_GetWindowBordersSize(window, &frame.y, &frame.x, nullptr, nullptr);
     now.position = inside - frame;  // a window opens with its frame in that place
-    now.fullScreen = FullScreen();
     now.maximized = SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
     return now;
 }
@@ -128,9 +132,26 @@ void Window::SetIcon(const Picture& picture) {
     SDL_FreeSurface(icon);
 }
 
-bool Window::FullScreen() const { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN_DESKTOP; }
+bool Window::FullScreen() const { return beforeFilling || SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN_DESKTOP; }
+
+void Window::FillScreen(bool full) {
+    if (full == FullScreen()) return;
+    const Place before = place();
+    SDL_Rect screen{0, 0, before.size.x, before.size.y};
+    if (full) {
+        SDL_GetDisplayBounds(std::max(SDL_GetWindowDisplayIndex(window), 0), &screen);
+        beforeFilling = before;
+    } else {
+        const IntPair position = before.position.value_or(IntPair(0));
+        screen.x = position.x, screen.y = position.y;
+        beforeFilling.reset();
+    }
+    SDL_SetWindowPosition(window, screen.x, screen.y);
+    SDL_SetWindowSize(window, screen.w, screen.h);
+}
 
 void Window::SetFullScreen(bool full) {
+    if (!WindowManager::manages(window)) return FillScreen(full);
     if (SDL_SetWindowFullscreen(window, full ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0) != 0)
         Log::Warning(std::string("the window can't change to or from full screen: ") + SDL_GetError());
 }

@@ -47,5 +47,8 @@ public:
     SDL_Window* handle() const { return window; }
 
 private:
+    void FillScreen(bool full);
+
     SDL_Window* window = nullptr;
+    std::optional<Place> beforeFilling;  // while it fills the screen by itself
 };

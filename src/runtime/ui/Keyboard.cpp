@@ -35,15 +35,17 @@ bool FillsScreen(const Ref<Button>& button) {
     return size.x * size.y > 0.9f * float(Screen::size().x * Screen::size().y);
 }
 
-// Of several none is meant. Where there is none, a touch anywhere may lead on.
+// Of several the first is only selected: now the player sees which one another Enter presses. Where there is none, a
+// touch anywhere may lead on.
 void PressMainButton() {
     auto buttons = Reachable<Button>();
     std::erase_if(buttons, [](auto& button) { return !button->isInteractable(); });
     const auto others = std::ranges::stable_partition(buttons, [](auto& button) { return button->takesEnter; });
     const size_t mainCount = buttons.size() - others.size();
     if (mainCount == 1) return buttons.front()->Click();
+    if (mainCount > 1) return Touches::Select(&buttons.front()->object());
     const auto anywhere = std::ranges::find_if(others, FillsScreen);
-    if (mainCount == 0 && anywhere != others.end()) (*anywhere)->Click();
+    if (anywhere != others.end()) (*anywhere)->Click();
 }
 
 // The list that the pointer is on, or else the largest one.

@@ -129,7 +129,7 @@ TEST_F(GrowthRules, APortionOfExperienceRoundsHalvesToTheEven) {
 TEST_F(GrowthRules, TheFirstTypeWithExactlyHisKindsIsHisUpgrade) {
     KeepDesigns([](auto& design) { return design.cardKindTID != brass; });
     auto card = Grower();
-    const int kind = Utility::GetUpgradeMakeKindList(*card).at(0);
+    const int kind = Utility::GetUpgradeMakePlayers(*card).at(0)->cardKindTID;
     MyClubPromoteTypeTBL::Inst().LoadText(Format("7,{0}\n7,99\n8,98\n9,{0}\n4,{0}\n", kind));
     EXPECT_EQ(Utility::GetPromoteTypeTID(*card), 9);
     MyClubPromoteTBL::Inst().LoadText("9,1,1,0,0,1,6,0\n9,1,1,0,0,1,5,7\n9,2,2,0,0,1,5,7\n");

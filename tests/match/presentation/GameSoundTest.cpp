@@ -51,6 +51,14 @@ struct GameSoundTest : MatchTest {
         return playing;
     }
 
+    // The recording that the commentators played last.
+    std::string LastSentence() {
+        for (auto& part : Stage::Find("[SOUND]")->children())
+            if (part->name == "Commentary")
+                if (auto clip = part->GetBelow<AudioSource>()->clip) return clip->name.substr(clip->name.rfind('/') + 1);
+        return {};
+    }
+
     Match::GameSound sound;
 };
 }  // namespace
@@ -199,8 +207,7 @@ TEST_F(GameSoundTest, TheCommentatorsAreRightAboutAGameAndDontChangeIt) {
     const std::string heard = play([&] {
         GameSound& match = *Instance::gameMgr->gameSound;
         Stage::Frame(0.02), match.Update(), Mixer::Render(0.02f);
-        if (last == match.lastCommentary()) return;
-        last = match.lastCommentary();
+        if (std::exchange(last, LastSentence()) == last) return;
         const GameInfo& info = Instance::gameInfo();
         auto check = [&](const std::string& line, bool isTrue) {
             if (!last.starts_with(line + "-")) return;

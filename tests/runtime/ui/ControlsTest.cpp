@@ -103,12 +103,15 @@ TEST_F(ControlsTest, EnterLeadsOnWhereATouchAnywhereDoes) {
     EXPECT_EQ(clicks, 1);
 }
 
-TEST_F(ControlsTest, OfSeveralMainButtonsEnterMeansNone) {
+TEST_F(ControlsTest, OfSeveralMainButtonsEnterFirstShowsWhichOneItMeans) {
     auto& canvas = Show(R"(<Canvas><MainButton name="a" left="0"/><MainButton name="b" right="0"/></Canvas>)");
-    int clicks = 0;
-    for (const char* name : {"a", "b"}) canvas.FindBelow(name)->Get<Button>()->onClick.Add([&] { ++clicks; });
+    std::string clicked;
+    for (const char* name : {"a", "b"})
+        canvas.FindBelow(name)->Get<Button>()->onClick.Add([&, name] { clicked += name; });
     Touches::Key("Return");
-    EXPECT_EQ(clicks, 0);
+    EXPECT_EQ(clicked, "");
+    Touches::Key("Return");
+    EXPECT_EQ(clicked, "a");
 }
 
 TEST_F(ControlsTest, ListsTurnTheirPages) {

@@ -68,13 +68,12 @@ public:
     }
 
     void Say(const std::string& path, const std::string& name) override {
-        if (PlayFile(name, "Commentary/" + path + "/" + name, 1)) lastSaid = name;
+        PlayFile(name, "Commentary/" + path + "/" + name, 1);
     }
     bool isSpeaking() const override { return IsPlaying(CommentarySoundType::Max); }
     bool HasSaid(const std::string& name) const override { return dicClip.contains(name); }
 
     std::unique_ptr<Tavo::Sound::CommentaryManager> commentaryMgr;
-    std::string lastSaid;
 };
 
 float CommentaryVolume() {
@@ -184,11 +183,6 @@ void GameSound::StopCommentary() {
 }
 
 bool GameSound::isPlayingCommentary() const { return parts && parts->sndCommentary.isSpeaking(); }
-
-const std::string& GameSound::lastCommentary() const {
-    static const std::string none;
-    return parts ? parts->sndCommentary.lastSaid : none;
-}
 
 void GameSound::MuteAllSound(bool mute) {
     isMute = mute;

@@ -30,7 +30,6 @@ public:
     void PlayCommentary(CommentarySituation situation);
     void StopCommentary();  // the sentence; what was to follow it still does
     bool isPlayingCommentary() const;
-    const std::string& lastCommentary() const;  // the name of the recording
 
     void MuteAllSound(bool mute);
     void Pause();

@@ -16,6 +16,15 @@
 
 COMPONENT(LeagueSeasonScheduleTeamUI)
 
+// In the pennant race all do, after it those two whose series it is.
+static bool PlaysOn(const MyClub::Season::ScheduleManager& league, int teamTID) {
+    if (league.seriesType() == MyClub::Season::SeriesType::PennantRace) return true;
+    return std::ranges::any_of(league.postSeason.schedules, [&](auto& series) {
+        return series.seriesType == league.seriesType() && !series.isSeriesEnding() &&
+               (series.firstTeam.teamID == teamTID || series.secondTeam.teamID == teamTID);
+    });
+}
+
 void LeagueSeasonScheduleTeamUI::Apply(const MyClub::Season::ScheduleManager& league, int teamTID) {
     constexpr int tintedBySubColor[] = {1, 3, 7, 9, 10};
     constexpr float tint = 0.235f;
@@ -35,8 +44,7 @@ void LeagueSeasonScheduleTeamUI::Apply(const MyClub::Season::ScheduleManager& le
     UIUtil::SetText(text_WLD, Texts::wonDrawnLostShort, standing.winCount, standing.drawCount, standing.loseCount);
     UIUtil::SetText(text_Rank, Texts::placeOfClub, standing.ranking < 0 ? "-" : std::to_string(standing.ranking));
 
-    UIUtil::SetText(text_Starter, league.seriesType() == MyClub::Season::SeriesType::PennantRace ? Texts::nextStarter
-                                                                                                 : Texts::firstStarter);
+    UIUtil::SetText(text_Starter, PlaysOn(league, teamTID) ? Texts::nextStarter : Texts::starterOfClub);
     unit_Card->Apply(pitcher);
     unit_Pitcher->Apply(pitcher);
     if (pitcher) unit_Record->Apply(team->recordInfo.FindPitcherRecord(pitcher->cardUID, pitcher->cardTID()).get());
