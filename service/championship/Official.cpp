@@ -8,14 +8,13 @@
 #include "service/championship/Guests.h"
 #include "service/championship/TryoutMatch.h"
 #include "service/neighbours/Neighbours.h"
+#include "service/server/Daily.h"
 #include "service/server/Day.h"
 
 namespace Service::Cups::Official {
 namespace {
 const Schema honours("officialCups", {"CREATE TABLE officialChampion (official INTEGER PRIMARY KEY, name TEXT NOT NULL,"
-                                      " account INTEGER NOT NULL, playerType INTEGER NOT NULL, ended INTEGER NOT NULL);"
-                                      "CREATE TABLE officialPrize (account INTEGER, day INTEGER, cups INTEGER NOT NULL,"
-                                      " PRIMARY KEY (account, day)) WITHOUT ROWID",
+                                      " account INTEGER NOT NULL, playerType INTEGER NOT NULL, ended INTEGER NOT NULL)",
                                       "ALTER TABLE officialChampion ADD COLUMN week INTEGER NOT NULL DEFAULT 0"});
 
 // They take their time, and win a little less often than half of their matches.
@@ -168,11 +167,7 @@ void NoteStanding(Store& store, const Cup& cup, const Member& member, int64_t wh
 
 bool TakePrize(Store& store, int64_t account) {
     constexpr int mostOfADay = 3;
-    store.Run(
-        "INSERT INTO officialPrize (account, day, cups) VALUES (?, ?, 1) ON CONFLICT DO UPDATE SET cups = cups + 1",
-        account, Day::Today());
-    // Whoever sets his clock back finds later days counted.
-    return *store.Value<int>("SELECT total(cups) FROM officialPrize WHERE account = ? AND day BETWEEN ? AND ?", account,
-                             Day::Today(), Day::Today() + Day::mostDaysAhead) <= mostOfADay;
+    Daily::Add(store, account, Daily::Thing::OfficialPrize);
+    return Daily::Count(store, account, Daily::Thing::OfficialPrize) <= mostOfADay;
 }
 }  // namespace Service::Cups::Official

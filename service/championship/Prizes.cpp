@@ -3,15 +3,12 @@
 #include "cards/items/ItemTBL.h"
 #include "service/championship/OfficialPrizeTBL.h"
 #include "service/neighbours/Neighbours.h"
-#include "service/server/Day.h"
+#include "service/server/Daily.h"
 #include "service/server/Handler.h"
 #include "service/social/Mail.h"
 
 namespace Service::Cups {
 namespace {
-const Schema fees("cupFees", {"CREATE TABLE paidCup (account INTEGER, day INTEGER, cups INTEGER NOT NULL,"
-                              " PRIMARY KEY (account, day)) WITHOUT ROWID"});
-
 Prize Money(const Cup& cup, int64_t amount) {
     return amount > 0 ? Prize{ItemTBL::GetMoneyTID(cup.fee()->guestCostType), amount} : Prize();
 }
@@ -28,18 +25,13 @@ Prize FeeOf(const Cup& cup) { return Money(cup, cup.fee()->guestCost); }
 void NoteFees(Store& store, const Cup& cup) {
     if (!cup.fee()->guestCost) return;
     for (auto& member : cup.members)
-        if (!Neighbours::isOne(member.account))
-            store.Run(
-                "INSERT INTO paidCup (account, day, cups) VALUES (?, ?, 1) ON CONFLICT DO UPDATE SET cups = cups + 1",
-                member.account, Day::Today());
+        if (!Neighbours::isOne(member.account)) Daily::Add(store, member.account, Daily::Thing::CupWithFee);
 }
 
-// Whoever sets his clock back finds later days counted.
 void CheckMayPay(Store& store, int64_t account, const Cup& cup) {
     constexpr int mostOfADay = 2;
-    const auto today = store.Value<int>("SELECT total(cups) FROM paidCup WHERE account = ? AND day BETWEEN ? AND ?",
-                                        account, Day::Today(), Day::Today() + Day::mostDaysAhead);
-    if (cup.fee()->guestCost && *today >= mostOfADay) throw Refusal{E_CHAMP_CREATE_NOT_ENOUGH_TIME};
+    if (cup.fee()->guestCost && Daily::Count(store, account, Daily::Thing::CupWithFee) >= mostOfADay)
+        throw Refusal{E_CHAMP_CREATE_NOT_ENOUGH_TIME};
 }
 
 void Pay(Server& server, int64_t account, const Prize& prize) {

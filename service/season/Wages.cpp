@@ -6,7 +6,7 @@
 #include "service/account/Mastery.h"
 #include "service/account/Wallet.h"
 #include "service/club/Staff.h"
-#include "service/server/Day.h"
+#include "service/server/Daily.h"
 
 namespace Service::Season {
 namespace {
@@ -14,38 +14,22 @@ using ::Mastery::EffectType;
 
 constexpr int lineupExpOfAGame = 15, farmExpOfAGame = 10;
 
-const Schema paidGames("seasonPaidGames", {"CREATE TABLE seasonPaidGames (account INTEGER PRIMARY KEY,"
-                                           " day INTEGER NOT NULL, games INTEGER NOT NULL)"});
-const Schema addedGames("seasonAddedGames", {"CREATE TABLE seasonAddedGames (account INTEGER PRIMARY KEY,"
-                                             " day INTEGER NOT NULL, games INTEGER NOT NULL)"});
-
 bool TakeFromAllowance(Session& player) {
-    const int paid = PaidGames(player);
     const int allowance = SeasonDefineTBL::GetData(SeasonDefineData::SeasonPlayerExpPossibleGameCount);
-    if (paid >= allowance + AddedGames(player)) return false;
-    player.store().Run("INSERT OR REPLACE INTO seasonPaidGames (account, day, games) VALUES (?, ?, ?)", player.account,
-                       Day::Today(), paid + 1);
+    if (PaidGames(player) >= allowance + AddedGames(player)) return false;
+    Daily::Add(player.store(), player.account, Daily::Thing::PaidGame);
     return true;
 }
 
 int Raised(int amount, double rate) { return int(std::lround(amount * (1 + rate))); }
 }  // namespace
 
-int PaidGames(Session& player) {
-    return player.store()
-        .Value<int>("SELECT games FROM seasonPaidGames WHERE account = ? AND day = ?", player.account, Day::Today())
-        .value_or(0);
-}
+int PaidGames(Session& player) { return Daily::Count(player.store(), player.account, Daily::Thing::PaidGame); }
 
-int AddedGames(Session& player) {
-    return player.store()
-        .Value<int>("SELECT games FROM seasonAddedGames WHERE account = ? AND day = ?", player.account, Day::Today())
-        .value_or(0);
-}
+int AddedGames(Session& player) { return Daily::Count(player.store(), player.account, Daily::Thing::AddedGame); }
 
 void AddGames(Session& player, int games) {
-    player.store().Run("INSERT OR REPLACE INTO seasonAddedGames (account, day, games) VALUES (?, ?, ?)", player.account,
-                       Day::Today(), AddedGames(player) + games);
+    Daily::Add(player.store(), player.account, Daily::Thing::AddedGame, 0, games);
 }
 
 Wages Wages::Claim(Session& player, const State& state, const Game& game, int playType) {

@@ -4,6 +4,7 @@
 #include "service/market/Scouting.h"
 #include "service/missions/Missions.h"
 #include "service/season/Wages.h"
+#include "service/server/Daily.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/social/Mail.h"
@@ -12,17 +13,18 @@ namespace Service {
 namespace {
 const Schema views("advert",
                    {"CREATE TABLE IF NOT EXISTS advert (account INTEGER, contents INTEGER, day INTEGER NOT NULL,"
-                    " views INTEGER NOT NULL, seen INTEGER NOT NULL, PRIMARY KEY (account, contents)) WITHOUT ROWID"});
+                    " views INTEGER NOT NULL, seen INTEGER NOT NULL, PRIMARY KEY (account, contents)) WITHOUT ROWID",
+                    "ALTER TABLE advert DROP COLUMN day; ALTER TABLE advert DROP COLUMN views"});
 
 struct Views {
     int today = 0;
     int64_t last = 0;  // in Unix time
 };
 Views ViewsOf(Session& player, int contents) {
-    auto rows = player.store().Rows<int, int64_t>(
-        "SELECT views, seen FROM advert WHERE account = ? AND contents = ? AND day = ?", player.account, contents,
-        Day::Today());
-    return rows.empty() ? Views() : Views{std::get<0>(rows[0]), std::get<1>(rows[0])};
+    const int today = Daily::Count(player.store(), player.account, Daily::Thing::Video, contents);
+    if (!today) return {};
+    return {today, *player.store().Value<int64_t>("SELECT seen FROM advert WHERE account = ? AND contents = ?",
+                                                  player.account, contents)};
 }
 
 int SecondsToNext(const AdvertisingSettingData& setting, const Views& views) {
@@ -80,9 +82,9 @@ const Handler reward([](Session& player, const Net::R_ADVERTISEMENT_REWARD& aske
     if (!setting || !isOffered(asked.contentsID)) return E_UNKNOWN;
     Views views = ViewsOf(player, asked.contentsID);
     if (SecondsToNext(*setting, views) > 0) return E_UNKNOWN;
-    player.store().Run(
-        "INSERT OR REPLACE INTO advert (account, contents, day, views, seen) VALUES (?, ?, ?, ?, unixepoch())",
-        player.account, asked.contentsID, Day::Today(), views.today + 1);
+    player.store().Run("INSERT OR REPLACE INTO advert (account, contents, seen) VALUES (?, ?, unixepoch())",
+                       player.account, asked.contentsID);
+    Daily::Add(player.store(), player.account, Daily::Thing::Video, asked.contentsID);
     Give(player, TodaysReward(asked.contentsID));
     answer.offers = {Offer(player, *setting)};
     Missions::Count(player, MissionType::WatchVideo);

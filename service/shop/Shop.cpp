@@ -1,13 +1,15 @@
 #include "service/shop/Shop.h"
 
 #include "service/account/Experience.h"
+#include "service/server/Daily.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 
 namespace Service::Shop {
 static const Schema purchases(
     "purchases", {"CREATE TABLE IF NOT EXISTS purchase (account INTEGER, goods INTEGER, total INTEGER NOT NULL,"
-                  " day INTEGER NOT NULL, today INTEGER NOT NULL, PRIMARY KEY (account, goods)) WITHOUT ROWID"});
+                  " day INTEGER NOT NULL, today INTEGER NOT NULL, PRIMARY KEY (account, goods)) WITHOUT ROWID",
+                  "ALTER TABLE purchase DROP COLUMN day; ALTER TABLE purchase DROP COLUMN today"});
 
 std::optional<Sale> SaleOf(const ShopGoodsData& goods) {
     constexpr int week = 7, day = 24 * 3600;
@@ -17,10 +19,9 @@ std::optional<Sale> SaleOf(const ShopGoodsData& goods) {
 }
 
 Purchases PurchasesOf(Session& player, int shopUID) {
-    auto rows = player.store().Rows<int, int>(
-        "SELECT total, CASE WHEN day = ? THEN today ELSE 0 END FROM purchase WHERE account = ? AND goods = ?",
-        Day::Today(), player.account, shopUID);
-    return rows.empty() ? Purchases() : Purchases{std::get<0>(rows[0]), std::get<1>(rows[0])};
+    const auto all = player.store().Value<int>("SELECT total FROM purchase WHERE account = ? AND goods = ?",
+                                               player.account, shopUID);
+    return {all.value_or(0), Daily::Count(player.store(), player.account, Daily::Thing::Purchase, shopUID)};
 }
 
 Net::ReturnCode Check(Session& player, const ShopGoodsData& goods) {

@@ -8,6 +8,7 @@
 #include "service/club/Cards.h"
 #include "service/lobby/Badges.h"
 #include "service/missions/Missions.h"
+#include "service/server/Daily.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/shop/Packs.h"
@@ -114,10 +115,9 @@ const Handler element([](Session& player, const Net::R_SHOP_ELEMENT& asked, Net:
 
 void Count(Session& player, int shopUID) {
     player.store().Run(
-        "INSERT INTO purchase (account, goods, total, day, today) VALUES (?1, ?2, 1, ?3, 1) ON CONFLICT DO UPDATE SET "
-        "total = total + 1,"
-        " today = CASE WHEN day = ?3 THEN today + 1 ELSE 1 END, day = ?3",
-        player.account, shopUID, Day::Today());
+        "INSERT INTO purchase (account, goods, total) VALUES (?, ?, 1) ON CONFLICT DO UPDATE SET total = total + 1",
+        player.account, shopUID);
+    Daily::Add(player.store(), player.account, Daily::Thing::Purchase, shopUID);
 }
 
 // Packs are opened at once; those with cards only when there is a club.

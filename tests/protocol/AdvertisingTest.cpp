@@ -42,7 +42,7 @@ TEST_F(Adverts, PayAsOftenAsTheyAreOffered) {
     EXPECT_EQ(State(), AdvertisingState::None);
     store.Run("UPDATE advert SET seen = 0");
     EXPECT_EQ(Watch(AdvertisingType::Reward), E_UNKNOWN);
-    store.Run("UPDATE advert SET day = day - 1");
+    store.Run("UPDATE daily SET day = day - 1");
     EXPECT_EQ(Watch(AdvertisingType::Reward), S_SUCCESS) << "a new day";
     EXPECT_EQ(letters(), most + 1);
 }

@@ -17,7 +17,7 @@ TEST_F(SeasonHub, AVideoMakesMoreOfTodaysGamesPay) {
     using namespace Net::GProtocol;
     ASSERT_TRUE(Begin());
     OnSend_R_ADVERTISEMENT_LIST();
-    store.Run("INSERT INTO seasonPaidGames SELECT account, ?, 30 FROM season", Service::Day::Today());
+    store.Run("INSERT INTO daily SELECT account, 'PaidGame', 0, ?, 30 FROM season", Service::Day::Today());
     ASSERT_TRUE(LoadAnew());
     EXPECT_TRUE(Shows("0/30") && Shows("More games (3/3)"));
 
@@ -30,7 +30,7 @@ TEST_F(SeasonHub, AVideoMakesMoreOfTodaysGamesPay) {
     ASSERT_TRUE(LoadAnew());
     EXPECT_TRUE(Shows("4/35"));
 
-    for (auto table : {"seasonPaidGames", "seasonAddedGames"}) store.Run(Format("UPDATE {0} SET day = day - 1", table));
+    store.Run("UPDATE daily SET day = day - 1");
     ASSERT_TRUE(LoadAnew());
     EXPECT_TRUE(Shows("30/30"));
 }

@@ -213,10 +213,10 @@ TEST_F(SeasonBooks, PayTheDaysGamesAndNoMore) {
     EXPECT_EQ(std::tuple(expOf(batter(0)->cardUID), expOf(farmhand), expOf(spare)), std::tuple(15, 13, 0));
     EXPECT_EQ(expOf(batter(1)->cardUID), batter(1)->myClubInfo->training.maxExp());
 
-    store.Run("UPDATE seasonPaidGames SET games = ?", season().maxGameCount());
+    store.Run("UPDATE daily SET times = ? WHERE thing = 'PaidGame'", season().maxGameCount());
     EXPECT_EQ(next(), 0);
     EXPECT_EQ(expOf(farmhand), 13);
-    store.Run("UPDATE seasonPaidGames SET day = day - 1");
+    store.Run("UPDATE daily SET day = day - 1");
     EXPECT_EQ(next(), pay->goldValue);
     EXPECT_EQ(season().gameCount, 1);
 }

@@ -17,6 +17,6 @@ TEST_F(RankersWalk, WeeksPassWhetherSomebodyLooksOrNot) {
     Store().Run("UPDATE clubStanding SET overall = 99 WHERE account = 1");  // so he is invited
     Clock::MoveDate(TimeSpan::FromDays(91));
     const int today = int(Clock::Now().date().ticks / TimeSpan::perDay);
-    Store().Run("INSERT INTO breakerDay (account, day, tries) VALUES (1, ?, 3)", today);
+    Store().Run("INSERT INTO daily (account, thing, which, day, times) VALUES (1, 'Challenge', 0, ?, 3)", today);
     ASSERT_TRUE(Play("challenge/months-later"));
 }

@@ -1,0 +1,27 @@
+#include "service/server/Daily.h"
+
+#include "service/server/Day.h"
+
+namespace Service::Daily {
+namespace {
+const Schema counts("daily", {"CREATE TABLE daily (account INTEGER, thing TEXT, which INTEGER, day INTEGER,"
+                              " times INTEGER NOT NULL, PRIMARY KEY (account, thing, which, day)) WITHOUT ROWID;"
+                              // where some of them were counted before
+                              "DROP TABLE IF EXISTS seasonPaidGames; DROP TABLE IF EXISTS seasonAddedGames;"
+                              "DROP TABLE IF EXISTS breakerDay; DROP TABLE IF EXISTS paidCup;"
+                              "DROP TABLE IF EXISTS officialPrize"});
+}
+
+int Count(Store& store, int64_t account, Thing thing, int which) {
+    return *store.Value<int>(
+        "SELECT total(times) FROM daily WHERE account = ? AND thing = ? AND which = ? AND day BETWEEN ? AND ?", account,
+        NameOf(thing), which, Day::Today(), Day::Today() + Day::mostDaysAhead);
+}
+
+void Add(Store& store, int64_t account, Thing thing, int which, int times) {
+    store.Run(
+        "INSERT INTO daily (account, thing, which, day, times) VALUES (?, ?, ?, ?, ?)"
+        " ON CONFLICT DO UPDATE SET times = times + excluded.times",
+        account, NameOf(thing), which, Day::Today(), times);
+}
+}  // namespace Service::Daily
