@@ -126,11 +126,14 @@ void AlarmBoxUI::FitIntoTopBar() {
     constexpr float widest = 720, least = 380, margin = 12;
     float left = -widest / 2, right = widest / 2;
     if (auto bar = MainTopUI::instance(); bar && bar->isActive()) {
-        auto boxOf = [&](std::string_view name) { return bar->object().FindBelow(name)->rect()->WorldBox(); };
+        auto boxOf = [&](Ref<LayoutRect>& known, std::string_view name) {
+            if (!known) known = bar->object().FindBelow(name)->rect();
+            return known->WorldBox();
+        };
         const LayoutRect& screen = *object().rect();
         const bool isOfMission = type == AlarmType::Mission;
-        const Box title = boxOf("Title"),
-                  button = isOfMission ? MainTopUI::GuideDock()->WorldBox() : boxOf("button_Shop");
+        const Box title = boxOf(barTitle, "Title"),
+                  button = isOfMission ? MainTopUI::GuideDock()->WorldBox() : boxOf(barShop, "button_Shop");
         const float begin = isOfMission ? screen.ToLocal(title.min).x : screen.ToLocal(title.max).x + margin;
         const float end = screen.ToLocal(button.min).x - margin;
         if (end - begin >= least) left = begin, right = std::min(end, begin + widest);

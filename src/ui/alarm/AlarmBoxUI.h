@@ -63,6 +63,7 @@ private:
 
     Ref<UnitTweener> unit_Tweener;
     Ref<LayoutRect> rt_Box;
+    Ref<LayoutRect> barTitle, barShop;  // parts of the top bar, once they were looked for
     Ref<SceneObject> onlyTextGroup, buttonOnlytext, group_Timer;
     Ref<Button> button_Ok, button_Cancel;
     Ref<Text> text_OkButton, text_CancelButton, text_RemainSec;
