@@ -46,6 +46,11 @@ void Progress::OnDeadline() {
     }
 }
 
+void Progress::StartSoon() {
+    cup.deadline = when + SecondsToStart();
+    Tell(Net::E_CHAMP_STARTTIME_REDUCTION{SecondsLeft(cup)});
+}
+
 void Progress::Start() {
     if (!cup.officialID) {
         Guests::Arrive(server, cup, when - SecondsToStart());
@@ -244,9 +249,19 @@ void Calendar::EverySecond() {
     lastLook = now;
 }
 
+// A neighbour who sees that a person has taken the last place of his cup.
+static bool HasWaitedLongEnough(const Cup& cup, int64_t now) {
+    constexpr int64_t secondsToNotice = 8;
+    return Neighbours::isOne(cup.host) && cup.people() && cup.isFull() && cup.isOpen(now) &&
+           now - std::ranges::max(cup.members, {}, &Member::joined).joined >= secondsToNotice;
+}
+
 void Calendar::Recruit(int id, int64_t now) {
     Cup cup = Cup::Find(server.store, id).value();
     Guests::Arrive(server, cup, std::min(now, cup.deadline - SecondsToStart()));
+    if (!HasWaitedLongEnough(cup, now)) return;
+    Progress(server, cup, now).StartSoon();
+    cup.Save(server.store);
 }
 
 void Calendar::Play(int id, int64_t now) {

@@ -11,6 +11,7 @@ public:
     static void CatchUp(Server& server, Cup& cup, int64_t now);  // with all that should have happened, and saves it
 
     void OnDeadline();
+    void StartSoon();  // its host waits for nobody else
     void Start();
     void Decide(Pairing& match, const Outcome& outcome);
     void GoOn();  // with the next round, when this one is over

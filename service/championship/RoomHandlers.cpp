@@ -4,6 +4,7 @@
 #include "service/championship/Invites.h"
 #include "service/championship/MatchRoom.h"
 #include "service/championship/Prizes.h"
+#include "service/championship/Progress.h"
 #include "service/duel/QuickMatching.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
@@ -85,9 +86,8 @@ const Handler startEarly([](Session& seat, const Net::R_CHAMP_STARTTIME_REDUCTIO
     if (cup.host != seat.account) return E_CHAMP_START_FAIL_NOT_CREATOR;
     if (!cup.isOpen(Day::UnixNow())) return E_CHAMP_ALREADY_STARTING;
     if (int(cup.members.size()) < cup.size()->entryMin) return E_CHAMP_START_FAIL_MEMBERCOUNT;
-    cup.deadline = Day::UnixNow() + SecondsToStart();
+    Progress(seat.server, cup, Day::UnixNow()).StartSoon();
     cup.Save(seat.store());
-    seat.server.The<Hall>().Tell(cup, Net::E_CHAMP_STARTTIME_REDUCTION{SecondsLeft(cup)});
     return S_SUCCESS;
 });
 

@@ -1,5 +1,6 @@
 #include "protocol/match/VersusMatch.h"
 
+#include "cards/records/TeamRecord.h"
 #include "facts/club/ClubUtility.h"
 #include "facts/match/GameData.h"
 #include "net/Request.h"
@@ -76,11 +77,21 @@ Match::GameLoader OnRead_E_MATCH_GAME_RESULT(const E_MATCH_GAME_RESULT& body, co
     return game;
 }
 
+// The service doesn't tell how many pitches each of them threw: the game has counted.
+static void KeepPitchCounts(const Match::GameResult& seen, const Match::GameResult& told) {
+    if (!seen.isValid()) return;
+    for (auto side : {&Match::GameResult::awayTeamRecord, &Match::GameResult::homeTeamRecord})
+        for (auto& pitcher : (told.*side)->pitcherRecords)
+            if (auto his = (seen.*side)->FindPitcherRecord(0, pitcher->cardTID)) pitcher->pitchCount = his->pitchCount;
+}
+
 Result OnRecv_E_MATCH_GAME_RESULT(PacketRead& packet) {
     const auto body = ReadFields<E_MATCH_GAME_RESULT>(packet);
     LeaveMatchServer();
     Match::DataManager& match = *GameData::matchDataMgr;
+    const Match::GameResult seen = match.gameResult;
     OnRead_E_MATCH_GAME_RESULT(body, match).ApplyMatchResult(match);
+    KeepPitchCounts(seen, match.gameResult);
     return Result::OK();
 }
 

@@ -301,6 +301,28 @@ TEST_F(CupRooms, AreOpenedByNeighbours) {
     EXPECT_LE(busy, 45) << "some are left for his own room";
 }
 
+// Its host waits for nobody else then.
+TEST_F(CupRooms, OfANeighbourStartsOnceAPersonHasTakenTheLastPlace) {
+    constexpr int aMinute = 60;
+    auto joinLastPlace = [&] {
+        for (auto& room : Get<Net::A_CHAMP_DEFAULT_LIST>(kim.game, Net::R_CHAMP_DEFAULT_LIST{1, 20}).rooms)
+            if (!room.isSecret && room.entryTID == upTo4 && room.playerTypeTID == leagueTeams &&
+                room.summary.memberCount == 3 && room.remainSec > aMinute + 20)
+                return Join(kim, room.summary.roomID) == S_SUCCESS;
+        return false;
+    };
+    int tries = 0;
+    while (!joinLastPlace() && ++tries < 100) Later(30);
+    ASSERT_LT(tries, 100);
+    ASSERT_TRUE(CupOf(kim).isFull());
+    ASSERT_GT(Info(kim).room.remainSec, aMinute);
+    Later(9);
+    EXPECT_TRUE(Hears<Net::E_CHAMP_STARTTIME_REDUCTION>(*kim.hall));
+    EXPECT_LE(Info(kim).room.remainSec, aMinute);
+    Later(aMinute + 1);
+    EXPECT_EQ(CupOf(kim).state, ChampState::Tournament);
+}
+
 TEST_F(CupRooms, AskFriendsInWithTheirPin) {
     const int room = Open(kim, Room(1234));
     auto ask = [&] { return Ask<Net::A_CHAMP_INVITE>(*kim.hall, Net::R_CHAMP_INVITE{lee.account}); };

@@ -67,7 +67,8 @@ std::string GetRecordName(RecordType column) {
 
 std::string GetPitcherRecord(RecordType column, const PitcherRecord& record) {
     if (column == RecordType::WinLose) return GetString(DecisionOf(record));
-    if (column == RecordType::PitchCount) return GetNumberString(record.pitchCount);
+    if (column == RecordType::PitchCount)  // nobody counts those of a game that was played elsewhere
+        return record.pitchCount ? GetNumberString(record.pitchCount) : "-";
     return Records::GetRecordValueString(KindOfRecord(column), &record);
 }
 

@@ -29,6 +29,14 @@ COMPONENT(MatchResultUI)
 using namespace Match;
 using namespace Manage::Utility;
 
+namespace {
+// In the line of its innings, and on the button to its box score
+void NameByManager(const MatchResultUI::Side& side, const TeamInfo& team) {
+    side.unit_Team.back()->SetTeamNameByUserName(team.teamName);
+    UIUtil::SetText(side.text_BoxScore, Texts::boxScoreOf, team.teamName);
+}
+}  // namespace
+
 void MatchResultUI::Side::SetTeam(const TeamInfo& team, bool isMine) const {
     constexpr float paler = 0.35f;  // the darkest clubs' bars are seen too
     for (auto& unit : unit_Team) unit->Apply(team.teamTID);
@@ -119,6 +127,7 @@ void MatchResultUI::SetResult(const DataManager& match) {
         if (isMine) state = UserResult(match.gameResult);
         SideOf(side).SetTeam(*match.teamMgr.GetTeam(side), isMine);
     }
+    TellApart(match);
     firstInning = match.setInfo.startInning;  // a short match begins late
     Show(match.gameResult, state);
 }
@@ -126,6 +135,7 @@ void MatchResultUI::SetResult(const DataManager& match) {
 void MatchResultUI::SetResultChamp(const DataManager& match) {
     if (!match.gameResult.isValid()) return;
     for (auto& team : match.teamMgr.gameTeams) SideOf(team->fieldType).SetTeam(*team, team->myTeam);
+    TellApart(match);
     MatchResult state = UserResult(match.gameResult);
     UIUtil::SetActive(go_Reason, state == MatchResult::Draw);
     if (state == MatchResult::Draw) {
@@ -136,6 +146,13 @@ void MatchResultUI::SetResultChamp(const DataManager& match) {
     }
     firstInning = match.setInfo.startInning;  // a short match begins late
     Show(match.gameResult, state);
+}
+
+// Two sides of one club go by those who lead them, as on the scoreboard.
+void MatchResultUI::TellApart(const DataManager& match) const {
+    const auto away = match.teamMgr.awayTeam(), home = match.teamMgr.homeTeam();
+    if (!away || !home || away->teamGroupTID != home->teamGroupTID) return;
+    for (auto& team : {away, home}) NameByManager(SideOf(team->fieldType), *team);
 }
 
 void MatchResultUI::SetUserTeamImages(FieldType side) const {

@@ -68,6 +68,7 @@ protected:
 private:
     const Side& SideOf(FieldType side) const { return side == FieldType::Away ? away : home; }
     void Show(const Match::GameResult& result, std::optional<Match::MatchResult> state);  // none: a game of others
+    void TellApart(const Match::DataManager& match) const;
     void ShowInnings(int first, int last);
     void ShowTieBreak(const Match::LevelMatch& level);
     void OpenRecordUI(FieldType side);

@@ -24,7 +24,8 @@ void ChampionshipCustomRoomUI::Apply(const Shared<Championship::RoomInfo>& room)
 
 void ChampionshipCustomRoomUI::ApplyMembers(const Championship::RoomInfo& room) {
     UIUtil::SetActive(go_Waiting, room.isWaiting());
-    UIUtil::SetButtonEnabled(button_Invite, room.roomState == Championship::RoomState::Recruit);
+    const bool hasPlace = room.memberCount < room.maxMemberCount;
+    UIUtil::SetButtonEnabled(button_Invite, hasPlace && room.roomState == Championship::RoomState::Recruit);
     UIUtil::SetSlider(slider_Cur, float(room.memberCount), 0, float(room.maxMemberCount));
     UIUtil::SetSlider(slider_Min, float(room.minMemberCount), 0, float(room.maxMemberCount));
     UIUtil::SetText(label_Members, Texts::membersOfCup, room.memberCount, room.minMemberCount, room.maxMemberCount);
