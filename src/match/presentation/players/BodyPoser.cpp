@@ -131,19 +131,18 @@ void BodyPoser::AddGait(float stateTime, Pose& pose) const {
     float weight = gait.weight();
     if (row->timing != MotionTiming::None)  // he plants his feet for the ball
         weight *= glm::smoothstep(0.04f, 0.28f, std::abs(stateTime - keyInState));
-    if (weight <= 0) return;
+    // Who has run with his back to where the game has him face takes a moment to turn after he has stopped.
+    const bool turnsWhole = legs() == MotionLegs::Gait || legs() == MotionLegs::Gesture;
+    if (weight <= 0) return turnsWhole ? Turn(pose, gait.turn()) : void();
     Pose moving;
     gait.Sample(skeleton, moving);
-    if (legs() == MotionLegs::Gesture) {
-        const Pose gesture = pose;
-        pose.MixIn(moving, weight);
-        KeepGestures(gesture, weight, pose);
-        return Turn(pose, gait.turn() * weight);
-    }
     if (legs() != MotionLegs::Legs) {
-        if (legs() != MotionLegs::Gait) weight *= walkBack;
+        if (!turnsWhole) weight *= walkBack;
+        const Pose clips = pose;
         pose.MixIn(moving, weight);
-        return Turn(pose, gait.turn() * weight);  // afterwards: half the way to a man's back may go round either side
+        if (legs() == MotionLegs::Gesture) KeepGestures(clips, weight, pose);
+        // Afterwards: half the way to a man's back may go round either side.
+        return Turn(pose, gait.turn() * (turnsWhole ? 1 : weight));
     }
 
     Turn(moving, gait.turn());

@@ -175,6 +175,16 @@ Vec3 DrawnBody::RunInCut(float seconds, Place& place) {
     return velocity;
 }
 
+// As fast as his gait turns him the other way: who runs on keeps his heading while the game spins him round.
+void DrawnBody::TurnTo(Quat rotation, float seconds) {
+    if (hasJumped) return void(facing = rotation);
+    const float turnTime = away == Vec3(0) ? 0.07f : 0.2f;
+    const float most = Gait::turnSpeed * seconds;
+    const float way = std::remainder(Engine::YawOf(rotation) - Engine::YawOf(facing), 360.0f);
+    const float share = 1 - std::exp(-seconds / turnTime);
+    facing = Engine::Yaw(Engine::YawOf(facing) + glm::clamp(way * share, -most, most));
+}
+
 void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     if (!model.rig) return;
     SceneObject& drawn = model.rig->object();
@@ -184,8 +194,7 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
 
     Place place{glm::mix(before.position, now.position, share), Nlerp(before.rotation, now.rotation, share)};
     if (task == Task::Tag && slider) place.rotation = Engine::Yaw(Engine::Heading(slider->hips - place.position));
-    const float turnTime = away == Vec3(0) ? 0.07f : 0.2f;
-    facing = hasJumped ? place.rotation : Nlerp(facing, place.rotation, 1 - std::exp(-seconds / turnTime));
+    TurnTo(place.rotation, seconds);
     place.rotation = facing;
     Vec3 velocity = Engine::Flat(now.position - before.position) / Clock::step + GoToPlace(seconds);
     velocity = glm::conjugate(place.rotation) * velocity;
@@ -205,7 +214,7 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     drawn.SetRotation(place.rotation);
     constexpr float upright = 0.6f;
     if (pelvis->Position().y > upright)
-        footing->Hold(seconds);
+        footing->Hold(glm::length(moment.velocity), seconds);
     else
         footing->Free(seconds);
     WatchBall(seconds, ball);

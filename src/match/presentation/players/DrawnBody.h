@@ -65,6 +65,7 @@ private:
     std::pair<Vec3, Vec3> Lane() const;
     Vec3 LimbNearest(Vec3 place) const;
     void StepAside(DrawnBody& other, Vec3 way, float share);
+    void TurnTo(Quat rotation, float seconds);
     void FindBones();
     std::string_view style() const;
     void WalkFrom(Vec3 way);  // to his place

@@ -25,8 +25,10 @@ void Footing::Leg::Reach(Vec3 way) const {
     kneeHalf->SetRotation(Nlerp(unturned, calf->Rotation(), 0.5f));
 }
 
-void Footing::Follow(Sole& sole, Vec3 toe, bool otherSteps, float seconds) const {
-    constexpr float stepTime = 0.2f, stepHeight = 0.07f, wantsToStep = 0.12f, mustStep = 0.3f;
+void Footing::Follow(Sole& sole, Vec3 toe, bool otherSteps, float speed, float seconds) const {
+    constexpr float stepTime = 0.2f, stepHeight = 0.07f;
+    // Who runs takes his next step soon anyway.
+    const float wantsToStep = 0.12f + 0.04f * speed, mustStep = 0.3f + 0.04f * speed;
     if (sole.step > 0) {
         sole.step += seconds / stepTime;
         float share = glm::smoothstep(0.0f, 1.0f, sole.step);
@@ -45,10 +47,10 @@ void Footing::Follow(Sole& sole, Vec3 toe, bool otherSteps, float seconds) const
     if (behind > mustStep || (behind > wantsToStep && !otherSteps)) sole.step = 0.001f, sole.stepFrom = sole.off;
 }
 
-void Footing::Hold(float seconds) {
+void Footing::Hold(float speed, float seconds) {
     constexpr float unnoticed = 0.004f;
     for (size_t i = 0; i < legs.size(); ++i) {
-        Follow(soles[i], legs[i].toe->WorldPosition(), soles[1 - i].step > 0, seconds);
+        Follow(soles[i], legs[i].toe->WorldPosition(), soles[1 - i].step > 0, speed, seconds);
         if (glm::length(soles[i].off) > unnoticed) legs[i].Reach(soles[i].off);
     }
 }

@@ -7,9 +7,9 @@ class Footing {
 public:
     explicit Footing(const SceneObject& rig);
 
-    void Forget() { soles = {}; }  // he was somewhere else
-    void Hold(float seconds);      // after he is posed and placed
-    void Free(float seconds);      // he slides, dives or lies: nothing holds
+    void Forget() { soles = {}; }           // he was somewhere else
+    void Hold(float speed, float seconds);  // after he is posed and placed
+    void Free(float seconds);               // he slides, dives or lies: nothing holds
 
 private:
     struct Leg {
@@ -25,7 +25,7 @@ private:
         Vec3 stepFrom{0};  // `off` as that step began
     };
 
-    void Follow(Sole& sole, Vec3 toe, bool otherSteps, float seconds) const;
+    void Follow(Sole& sole, Vec3 toe, bool otherSteps, float speed, float seconds) const;
 
     std::array<Leg, 2> legs;
     std::array<Sole, 2> soles;

@@ -6,6 +6,8 @@
 // he covers, so his feet hold it.
 class Gait {
 public:
+    static constexpr float turnSpeed = 480;  // degrees a second
+
     Gait();
 
     // In his own frame, and for a man of the clips' size. Who is busy above his belt can't turn his back.
@@ -16,15 +18,14 @@ public:
     void Sample(const Skeleton& skeleton, Pose& pose) const;
 
 private:
-    struct Share {
-        const MotionClip* clip = nullptr;
-        float weight = 0;
-    };
-    float WantedWeight() const;
-    std::array<Share, 4> Shares() const;  // two speeds ahead, aside, back
+    enum Way { Walk, Jog, Run, Sprint, Right, Left, Back, Ways };
 
-    std::array<Shared<MotionClip>, 4> ahead;  // from slow to fast
-    Shared<MotionClip> aside, back;
+    float WantedWeight() const;
+    std::array<float, Ways> WantedShares() const;
+    void Mix(float seconds);
+
+    std::array<Shared<MotionClip>, Ways> clips;
+    std::array<float, Ways> shares{};  // of each in his stride; who turns back on his heel goes from one to the next
     Vec3 velocity_{0};
     float phase = 0, turn_ = 0, weight_ = 0;
 };
