@@ -1,16 +1,12 @@
 #include "service/challenge/Rankers.h"
 
-#include <map>
-
 #include "account/UserLevelTBL.h"
-#include "runtime/base/Random.h"
 #include "service/account/Experience.h"
 #include "service/account/Names.h"
+#include "service/challenge/Candidates.h"
 #include "service/challenge/Crowd.h"
-#include "service/club/Club.h"
 #include "service/matches/KeptMatches.h"
-#include "service/neighbours/Diary.h"
-#include "service/neighbours/Lives.h"
+#include "service/neighbours/Career.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
@@ -41,8 +37,6 @@ int ThursdayBefore(int day) {
     return day - (weekDay + week - thursday) % week;
 }
 
-int LevelOf(Session& player, int account) { return UserLevelTBL::GetLevel(Experience::Of(player, account)); }
-
 // Until his day is over he is shown as he is now, and the goal is reckoned.
 std::vector<Ranker> Read(Session& player, const std::string& which, auto... values) {
     std::vector<Ranker> found;
@@ -56,86 +50,35 @@ std::vector<Ranker> Read(Session& player, const std::string& which, auto... valu
                  ranker.goalPoint, ranker.totalPoint, ranker.totalCount, ranker.isClosed) = row;
         if (ranker.isClosed) continue;
         ranker.goalPoint = GoalPointOf(ranker.day, ranker.account, ranker.goalType);
-        ranker.level = LevelOf(player, ranker.account);
         ranker.name = Names::Of(player.store(), ranker.account);
     }
     return found;
 }
 
-bool hasTeam(Session& player, int account) {
-    return Neighbours::isOne(account) || Ladder::Entrant::Of(player, account, 0).isComplete();
-}
-
-std::map<int, int> LastSeasons(Session& player) {
-    std::map<int, int> last;
-    for (auto [account, season] :
-         player.store().Rows<int, int>("SELECT account, max(season) FROM breakerRanker GROUP BY account"))
-        last[account] = season;
-    return last;
-}
-
-// The strongest clubs first, as they are in form that week.
-std::vector<int> Strongest(Session& player, const Season& season) {
-    constexpr float mood = 2;  // points of strength
-    const int week = Neighbours::Week::At(season.begin()).number;
-    std::vector<std::pair<float, int>> clubs;
-    for (auto [account] : player.store().Rows<int>("SELECT account FROM club")) {
-        const float strength =
-            Neighbours::isOne(account) ? Neighbours::AimOf(account, week) : float(Club::Overall(player, account));
-        Random form(uint64_t(season.number) << 32 | uint64_t(account), "rankers' form");
-        clubs.emplace_back(strength + form.Float(-mood, mood), account);
-    }
-    std::ranges::sort(clubs, std::greater());
-    std::vector<int> accounts;
-    for (auto& [strength, account] : clubs) accounts.push_back(account);
-    return accounts;
-}
-
-// Two of the ten strongest, two of the next ten and so on: those who have rested longest. So some of the best are there
-// each week, and all of them in their turn.
-std::vector<int> Choose(Session& player, const Season& season, size_t wanted) {
-    constexpr size_t clubsOfAClass = 10, ofEach = 2;
-    const auto last = LastSeasons(player);
-    auto lastSeason = [&](int account) {
-        const auto before = last.find(account);
-        return before == last.end() ? 0 : before->second;
-    };
-    auto clubs = Strongest(player, season);
-    std::erase_if(clubs,
-                  [&](int account) { return lastSeason(account) >= season.number || !hasTeam(player, account); });
-    std::vector<int> chosen;
-    for (size_t best = 0; best < clubs.size() && chosen.size() < wanted; best += clubsOfAClass) {
-        const auto end = clubs.begin() + int64_t(std::min(best + clubsOfAClass, clubs.size()));
-        std::ranges::stable_sort(clubs.begin() + int64_t(best), end, {}, lastSeason);
-        for (size_t place = best; place < best + ofEach && place < clubs.size(); ++place)
-            chosen.push_back(clubs[place]);
-    }
-    chosen.resize(std::min(chosen.size(), wanted));
-    return chosen;
-}
-
 // One of the best has the last day.
-void Invite(Session& player, const Season& season) {
+void Invite(Session& player, Candidates& candidates, const Season& season) {
     std::vector<int> free;
     for (int day = 1; day <= rankersOfAWeek; ++day) free.push_back(season.number * 10 + day);
-    for (auto& ranker : RankersOf(player, season.number)) std::erase(free, ranker.uid);
+    for (auto [uid] :
+         player.store().Rows<int>("SELECT uid FROM breakerRanker WHERE uid BETWEEN ? AND ?", free.front(), free.back()))
+        std::erase(free, uid);
     if (free.empty()) return;
-    for (int account : Choose(player, season, free.size())) {
+    for (int account : candidates.Choose(season, free.size())) {
         const int uid = free.back(), day = season.start + uid % 10 - 1;
         player.store().Run(
             "INSERT INTO breakerRanker (uid, season, day, account, level, name, goalType, goalPoint)"
-            " VALUES (?, ?, ?, ?, ?, ?, ?, 0)",
-            uid, season.number, day, account, LevelOf(player, account), Names::Of(player.store(), account),
-            GoalTypeOf(day));
+            " VALUES (?, ?, ?, ?, 0, '', ?, 0)",
+            uid, season.number, day, account, GoalTypeOf(day));
         free.pop_back();
     }
 }
 
 // Who has no team any more can't come.
-void FreezeTeams(Session& player, const Season& season) {
+void FreezeTeams(Session& player, Candidates& candidates, const Season& season) {
     for (auto& ranker : RankersOf(player, season.number))
-        if (!hasTeam(player, ranker.account)) player.store().Run("DELETE FROM breakerRanker WHERE uid = ?", ranker.uid);
-    Invite(player, season);
+        if (!candidates.hasTeam(ranker.account))
+            player.store().Run("DELETE FROM breakerRanker WHERE uid = ?", ranker.uid);
+    Invite(player, candidates, season);
     for (auto& ranker : RankersOf(player, season.number)) {
         const KeptTeam team{Ladder::Entrant::Of(player, ranker.account, 0)};
         player.store().Run("UPDATE breakerRanker SET team = CAST(? AS BLOB) WHERE uid = ?", KeptMatches::Stored(team),
@@ -143,11 +86,10 @@ void FreezeTeams(Session& player, const Season& season) {
     }
 }
 
-void Open(Session& player, const Season& season) {
+void Open(Session& player, Candidates& candidates, const Season& season) {
     player.store().Run("INSERT INTO breakerSeason (number, start) VALUES (?, ?)", season.number, season.start);
-    Invite(player, season);
-    Invite(player, {season.number + 1, season.start + week});
-    player.store().Run("UPDATE breakerRanker SET team = NULL WHERE season < ?", season.number);
+    Invite(player, candidates, season);
+    Invite(player, candidates, {season.number + 1, season.start + week});
 }
 
 std::optional<Season> Latest(Session& player, int day) {
@@ -169,8 +111,10 @@ Season Now(Session& player) {
     // Somebody who was away for a year hears of the last weeks only; the others had no rankers.
     const int unseen = (today - season.start) / week - weeksToCatchUp;
     if (unseen > 0) season.number += unseen, season.start += unseen * week;
-    while (season.start + week <= today) Open(player, season = {season.number + 1, season.start + week});
-    FreezeTeams(player, season);
+    Candidates candidates(player);
+    while (season.start + week <= today) Open(player, candidates, season = {season.number + 1, season.start + week});
+    player.store().Run("UPDATE breakerRanker SET team = NULL WHERE team IS NOT NULL AND season < ?", season.number);
+    FreezeTeams(player, candidates, season);
     return season;
 }
 
@@ -183,7 +127,9 @@ std::vector<Season> PastSeasons(Session& player, const Season& now, int64_t from
     return past;
 }
 
-std::vector<Ranker> RankersOf(Session& player, int season) { return Read(player, "season = ? ORDER BY uid", season); }
+std::vector<Ranker> RankersOf(Session& player, int season) {
+    return Read(player, "uid BETWEEN ?1 * 10 AND ?1 * 10 + 9 ORDER BY uid", season);
+}
 
 std::optional<Ranker> FindRanker(Session& player, int uid) {
     auto found = Read(player, "uid = ?", uid);
@@ -194,11 +140,20 @@ std::vector<Ranker> DaysToClose(Session& player) {
     return Read(player, "NOT isClosed AND day < ? ORDER BY day", Day::Today());
 }
 
+int LevelOf(Session& player, const Ranker& ranker) {
+    if (!Neighbours::isOne(ranker.account))
+        return ranker.isClosed ? ranker.level : UserLevelTBL::GetLevel(Experience::Of(player, ranker.account));
+    const DateTime dayEnd{(ranker.day + 1) * TimeSpan::perDay};
+    const auto& career = Neighbours::Career::Of(player.store(), ranker.account);
+    return UserLevelTBL::GetLevel(career.ExperienceAt(std::min(dayEnd, Day::Now())));
+}
+
 void Close(Session& player, const Ranker& ranker) {
+    const int level = Neighbours::isOne(ranker.account) ? 0 : LevelOf(player, ranker);
     player.store().Run(
         "UPDATE breakerRanker SET isClosed = 1, goalPoint = ?, totalPoint = ?, totalCount = ?, level = ?, name = ?"
         " WHERE uid = ?",
-        ranker.goalPoint, ranker.totalPoint, ranker.totalCount, ranker.level, ranker.name, ranker.uid);
+        ranker.goalPoint, ranker.totalPoint, ranker.totalCount, level, ranker.name, ranker.uid);
 }
 
 Ladder::Entrant TeamOf(Session& player, const Ranker& ranker) {
@@ -220,7 +175,7 @@ std::vector<Honoured> MostInvited(Session& player, const Season& now, int most) 
     std::vector<Honoured> best;
     for (auto [account, seasons] : player.store().Rows<int, int>(
              "SELECT account, count(*) AS seasons FROM breakerRanker WHERE season < ? GROUP BY account"
-             " ORDER BY seasons DESC, max(level) DESC, account LIMIT ?",
+             " ORDER BY seasons DESC, max(season) DESC, account LIMIT ?",
              now.number, most))
         best.push_back({account, seasons});
     return best;

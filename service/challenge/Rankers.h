@@ -21,8 +21,9 @@ struct Ranker {
     int uid = 0;  // its season's number and its weekday: none comes twice
     int season = 0;
     int day = 0;  // as Day::Today counts
-    int account = 0, level = 0;
-    std::string name;                    // as level and name were on his day
+    int account = 0;
+    int level = 0;                       // of a player, once his day is closed
+    std::string name;                    // as it was on his day
     int goalType = 0, goalPoint = 0;     // for his challengers together
     int totalPoint = 0, totalCount = 0;  // what came of it, once his day is closed
     bool isClosed = false;
@@ -34,6 +35,7 @@ std::vector<Season> PastSeasons(Session& player, const Season& now, int64_t from
 
 std::vector<Ranker> RankersOf(Session& player, int season);     // by their day
 std::optional<Ranker> FindRanker(Session& player, int uid);     // of any season
+int LevelOf(Session& player, const Ranker& ranker);             // on his day
 std::vector<Ranker> DaysToClose(Session& player);               // those that are over, the first one first
 void Close(Session& player, const Ranker& ranker);              // with its totals, for good
 Ladder::Entrant TeamOf(Session& player, const Ranker& ranker);  // as his week began; as it is now, once that is over

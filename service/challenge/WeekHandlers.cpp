@@ -27,8 +27,11 @@ WeekDay WeekDayOf(const Season& season) {
 }
 int SecondsUntil(DateTime moment) { return int((moment - Day::Now()).totalSeconds()); }
 
-Net::RANKBREAKER_USER UserOf(const Ranker& ranker) {
-    return {.rankType = byLevel, .rankValue = ranker.level, .accountName = ranker.name, .accountID = ranker.account};
+Net::RANKBREAKER_USER UserOf(Session& player, const Ranker& ranker) {
+    return {.rankType = byLevel,
+            .rankValue = LevelOf(player, ranker),
+            .accountName = ranker.name,
+            .accountID = ranker.account};
 }
 
 // The game asks anew once a day has no time left: until midnight there is always a second.
@@ -62,7 +65,8 @@ const Handler lobby([](Session& player, const Net::R_MAINSCENE_RANKERBREAK&, Net
     for (auto& ranker : RankersOf(player, season.number)) {
         answer.markUsers.push_back(ranker.account);
         if (ranker.day != Day::Today()) continue;
-        answer.rankerType = byLevel, answer.rankerValue = ranker.level, answer.rankerAccountName = ranker.name;
+        answer.rankerType = byLevel, answer.rankerValue = LevelOf(player, ranker),
+        answer.rankerAccountName = ranker.name;
     }
     return S_SUCCESS;
 });
@@ -80,7 +84,7 @@ const Handler list([](Session& player, const Net::R_RANKBREAKER_LIST&, Net::A_RA
             {.rankerUID = ranker.uid,
              .rosterUID = ranker.uid,
              .teamGroupTID = TeamListTBL::GetData(TeamOf(player, ranker).team.teamTID)->teamGroupTID,
-             .user = UserOf(ranker),
+             .user = UserOf(player, ranker),
              .day = DayOf(ranker, contest),
              .clearReward = ToPacket(ClearReward()),
              .failedReward = ToPacket(FailedReward()),
@@ -102,8 +106,10 @@ const Handler invitations([](Session& player, const Net::R_RANKBREAKER_INVITE&, 
     answer.thisDesc = StringTBL::GetString(Texts::aboutThisWeek),
     answer.nextDesc = StringTBL::GetString(Texts::aboutNextWeek);
     for (auto& ranker : RankersOf(player, season.number))
-        answer.thisWeek.push_back({ranker.uid, ranker.uid, UserOf(ranker), DayOf(ranker, Contest::Of(player, ranker))});
-    for (auto& ranker : RankersOf(player, season.number + 1)) answer.nextWeek.push_back({ranker.uid, UserOf(ranker)});
+        answer.thisWeek.push_back(
+            {ranker.uid, ranker.uid, UserOf(player, ranker), DayOf(ranker, Contest::Of(player, ranker))});
+    for (auto& ranker : RankersOf(player, season.number + 1))
+        answer.nextWeek.push_back({ranker.uid, UserOf(player, ranker)});
     return S_SUCCESS;
 });
 
@@ -116,7 +122,7 @@ const Handler history([](Session& player, const Net::R_RANKBREAKER_HISTORY& aske
         answer.seasons.push_back(
             {season.number, season.begin(), season.end(), StringTBL::GetString(Texts::aboutThisWeek)});
         for (auto& ranker : RankersOf(player, season.number))
-            answer.rankers.push_back({season.number, ranker.uid, UserOf(ranker), +ranker.weekDay()});
+            answer.rankers.push_back({season.number, ranker.uid, UserOf(player, ranker), +ranker.weekDay()});
     }
     for (auto [account, seasons] : MostInvited(player, now, best)) {
         const auto face = Ladder::FaceOf(player, account);

@@ -8,9 +8,12 @@
 #include "facts/market/auction/AuctionTables.h"
 #include "runtime/base/Random.h"
 #include "service/club/Rolls.h"
+#include "service/neighbours/Diary.h"
+#include "service/neighbours/Lives.h"
 #include "service/neighbours/NeighbourClubs.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
+#include "service/neighbours/Newcomers.h"
 #include "service/neighbours/Purchases.h"
 #include "service/neighbours/Stars.h"
 #include "service/server/Day.h"
@@ -213,6 +216,13 @@ Cards::Owned CardOf(const Listing& listing) {
     return card;
 }
 
+// Nobody there comes near him. It is known at once, and spares a closer look.
+bool isTooGoodFor(int64_t account, const Cards::Owned& card, int64_t when) {
+    constexpr float ofTheClubsBest = 6;
+    const int week = Neighbours::Week::At(DateTime::FromUnix(double(when)).toLocal()).number;
+    return Neighbours::CardOverall(card) > Neighbours::AimOf(int(account), week) + ofTheClubsBest;
+}
+
 // Somebody whose club has better players than this one, so that he can spare the card or wants it as a copy. Who is to
 // buy it has the gold; nobody may be so rich.
 int64_t SomebodyBetterOff(const Lot& lot, std::string_view role, Neighbours::Purses& purses, int64_t gold = 0) {
@@ -224,6 +234,7 @@ int64_t SomebodyBetterOff(const Lot& lot, std::string_view role, Neighbours::Pur
         if (std::ranges::count(lot.bids, next, &Lot::Bid::bidder)) continue;
         if (gold && !purses.Has(int(next), gold)) continue;
         account = next;
+        if (isTooGoodFor(account, card, lot.listing.opens)) continue;
         if (!Neighbours::Needs(int(account), card, lot.listing.opens)) break;
     }
     return account;

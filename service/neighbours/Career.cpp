@@ -23,14 +23,17 @@ int MovedIn(Store& store) {
 }
 
 // As players are paid. Cups and seasons take matches of full length, and challenges bring none.
-int64_t ExperienceFrom(const Tallies& played) {
-    constexpr int tieBreak = 0, quick = 4, fullLength = 9, unpaid = -1;
-    constexpr std::array<int, size_t(Mode::Max)> innings{quick,      quick,  quick,      fullLength, tieBreak,
-                                                         fullLength, unpaid, fullLength, unpaid};
+int64_t ExperienceFrom(auto playedIn) {
+    constexpr int tieBreak = 0, quick = 4, fullLength = 9;
+    constexpr std::pair<Mode, int> paid[]{
+        {Mode::Computer, quick},  {Mode::Anybody, quick},        {Mode::Friend, quick},  {Mode::Season, fullLength},
+        {Mode::Action, tieBreak}, {Mode::Highlight, fullLength}, {Mode::Cup, fullLength}};
     int64_t sum = 0;
-    for (size_t mode = 0; mode < played.size(); ++mode)
-        if (auto pay = MatchRewardTBL::GetData(innings[mode]))
-            sum += played[mode].win * pay->winExp + played[mode].draw * pay->drawExp + played[mode].lose * pay->loseExp;
+    for (auto [mode, innings] : paid)
+        if (auto pay = MatchRewardTBL::GetData(innings)) {
+            const Tally played = playedIn(mode);
+            sum += played.win * pay->winExp + played.draw * pay->drawExp + played.lose * pay->loseExp;
+        }
     return sum;
 }
 
@@ -51,31 +54,38 @@ const Career& Career::Of(Store& store, int account) {
     return known->second;
 }
 
-Career::Career(int account, int moveIn) : account(account), first(moveIn), before(1) {
+Career::Career(int account, int moveIn) : account(account), first(moveIn) {
     constexpr int longest = 52;  // weeks
     const int64_t wanted = NeighbourTBL::GetData(account)->exp;
-    for (int64_t gained = 0; gained < wanted && moveIn - first < longest;)
-        gained += ExperienceFrom(PlayedIn(account, {--first}));
+    for (int64_t gained = 0; gained < wanted && moveIn - first < longest;) {
+        --first;
+        gained += ExperienceFrom([&](Mode mode) { return TallyOf(ResultsOf(account, mode, {first})); });
+    }
+    for (auto& sums : before) sums.resize(1);
 }
 
 // After so many years nothing is added, so that a clock gone wrong costs no time.
-const Tallies& Career::BeforeWeek(int number) const {
+const Tally& Career::BeforeWeek(Mode mode, int number) const {
     constexpr int longest = 52 * 20;
     const auto weeks = size_t(std::clamp(number - first, 0, longest));
-    while (before.size() <= weeks) {
-        Tallies sums = before.back();
-        before.push_back(sums += PlayedIn(account, {first + int(before.size()) - 1}));
+    auto& sums = before[size_t(mode)];
+    while (sums.size() <= weeks) {
+        const int week = first + int(sums.size()) - 1;
+        Tally sum = sums.back();
+        sums.push_back(sum += TallyOf(ResultsOf(account, mode, {week})));
     }
-    return before[weeks];
+    return sums[weeks];
 }
 
-Tallies Career::Until(DateTime moment) const {
+Tally Career::Until(Mode mode, DateTime moment) const {
     const Week week = Week::At(moment);
-    Tallies sums = BeforeWeek(week.number);
-    return week.number < first ? sums : sums += PlayedIn(account, week);
+    Tally sum = BeforeWeek(mode, week.number);
+    return week.number < first ? sum : sum += TallyOf(ResultsOf(account, mode, week));
 }
 
-int64_t Career::ExperienceAt(DateTime moment) const { return ExperienceFrom(Until(moment)); }
+int64_t Career::ExperienceAt(DateTime moment) const {
+    return ExperienceFrom([&](Mode mode) { return Until(mode, moment); });
+}
 
 double Career::DaysUntil(DateTime moment) const {
     constexpr int week = 7;
@@ -89,11 +99,10 @@ int Career::league() const {
 }
 
 Tally Career::AfterSeasonGames(int games) const {
-    constexpr auto season = size_t(Mode::Season);
-    const auto isPlayed = [=](const Tallies& sums) { return sums[season].games() <= games; };
-    const auto next = std::ranges::partition_point(before, isPlayed);
-    Tally tally = (next - 1)->at(season);
-    for (Result result : ResultsOf(account, Mode::Season, {first + int(next - before.begin()) - 1}))
+    const auto& sums = before[size_t(Mode::Season)];
+    const auto next = std::ranges::partition_point(sums, [=](auto& sum) { return sum.games() <= games; });
+    Tally tally = *(next - 1);
+    for (Result result : ResultsOf(account, Mode::Season, {first + int(next - sums.begin()) - 1}))
         if (tally.games() < games) tally.Add(result);
     return tally;
 }
@@ -101,7 +110,7 @@ Tally Career::AfterSeasonGames(int games) const {
 Career::Seasons Career::SeasonsUntil(DateTime moment) const {
     Seasons seasons{.league = league()};
     const int rounds = SeasonSettingDifficultTBL::GetData(seasons.league)->gameCount;
-    const Tally all = Until(moment)[size_t(Mode::Season)];
+    const Tally all = Until(Mode::Season, moment);
     seasons.finished = all.games() / rounds;
     Tally begin;
     for (int season = 1; season <= seasons.finished; ++season) {

@@ -9,7 +9,7 @@ class Career {
 public:
     static const Career& Of(Store& store, int account);
 
-    Tallies Until(DateTime moment) const;
+    Tally Until(Mode mode, DateTime moment) const;
     int64_t ExperienceAt(DateTime moment) const;
     double DaysUntil(DateTime moment) const;
     int league() const;  // that suits his club
@@ -25,10 +25,11 @@ public:
 
 private:
     Career(int account, int moveIn);
-    const Tallies& BeforeWeek(int number) const;
+    const Tally& BeforeWeek(Mode mode, int number) const;
     Tally AfterSeasonGames(int games) const;
 
-    int account, first;                   // week
-    mutable std::vector<Tallies> before;  // each of his weeks, as far as somebody has asked
+    int account, first;  // week
+    // Each of his weeks, as far as somebody has asked.
+    mutable std::array<std::vector<Tally>, size_t(Mode::Max)> before;
 };
 }  // namespace Service::Neighbours

@@ -47,22 +47,33 @@ void TakeBackQuietCups(Session& player, DateTime moment, Met& met) {
 }
 
 // The others play his team, and he plays nobody.
-void AddDayOf(const Challenge::DayOfNeighbour& ranker, double gone, Met& met) {
-    for (auto& who : NeighbourTBL::GetDatas())
-        for (auto& match : Challenge::MatchesOf(who.accountID, ranker.day, gone)) {
-            const Tally challenger{match.isWon, 0, !match.isWon};
-            Tallies& his = met[ranker.account];
-            if (who.accountID == ranker.account)
-                his[size_t(Mode::Challenge)] = his[size_t(Mode::Challenge)] - challenger;
-            else
-                his[size_t(Mode::AsRanker)] += challenger.OfOpponent();
-        }
-}
+struct RankersDay {
+    RankersDay(const Challenge::DayOfNeighbour& ranker, double gone) {
+        for (auto& who : NeighbourTBL::GetDatas())
+            for (auto& match : Challenge::MatchesOf(who.accountID, ranker.day, gone))
+                (who.accountID == ranker.account ? missed : won).Add(match.isWon ? Result::Won : Result::Lost);
+    }
+    static RankersDay Of(const Challenge::DayOfNeighbour& ranker, double gone) {
+        static std::map<std::pair<int, int>, RankersDay> over;
+        if (gone < 1) return {ranker, gone};
+        const std::pair key(ranker.day, ranker.account);
+        auto known = over.find(key);
+        if (known == over.end()) known = over.emplace(key, RankersDay(ranker, gone)).first;
+        return known->second;
+    }
+
+    Tally won, missed;  // by his challengers, and what he would have played himself
+};
 
 void AddRankers(Session& player, DateTime moment, Met& met) {
-    for (auto& ranker : Challenge::DaysOfNeighbours(player.store()))
-        if (const double gone = (moment - DateTime{ranker.day * TimeSpan::perDay}).totalDays(); gone > 0)
-            AddDayOf(ranker, gone, met);
+    for (auto& ranker : Challenge::DaysOfNeighbours(player.store())) {
+        const double gone = (moment - DateTime{ranker.day * TimeSpan::perDay}).totalDays();
+        if (gone <= 0) continue;
+        const auto day = RankersDay::Of(ranker, gone);
+        Tallies& his = met[ranker.account];
+        his[size_t(Mode::AsRanker)] += day.won.OfOpponent();
+        his[size_t(Mode::Challenge)] = his[size_t(Mode::Challenge)] - day.missed;
+    }
 }
 
 // What follows from no date: it depends on players.
@@ -100,14 +111,22 @@ Modes LaddersOf(int value) {
 Deeds::Deeds(Session& player, DateTime from, DateTime until)
     : player(player), from(from), until(until), metBefore(MetPlayers(player, from)), met(MetPlayers(player, until)) {}
 
-const Deeds::Past& Deeds::PastOf(int account) const {
+Deeds::Past& Deeds::PastOf(int account) const {
     const auto known = pasts.find(account);
     if (known != pasts.end()) return known->second;
-    const Career& career = Career::Of(player.store(), account);
-    Past past{career, career.Until(from), career.Until(until)};
-    if (auto found = metBefore.find(account); found != metBefore.end()) past.before += found->second;
-    if (auto found = met.find(account); found != met.end()) past.after += found->second;
-    return pasts.emplace(account, past).first->second;
+    return pasts.emplace(account, Past{Career::Of(player.store(), account)}).first->second;
+}
+
+const Deeds::Sums& Deeds::SumsOf(int account, Mode mode) const {
+    Past& past = PastOf(account);
+    auto& sums = past.modes[size_t(mode)];
+    if (sums) return *sums;
+    auto sumUntil = [&](DateTime moment, const Met& withPlayers) {
+        Tally sum = past.career.Until(mode, moment);
+        const auto found = withPlayers.find(account);
+        return found == withPlayers.end() ? sum : sum += found->second[size_t(mode)];
+    };
+    return sums.emplace(sumUntil(from, metBefore), sumUntil(until, met));
 }
 
 // Each way to play is rounded by itself: so parts add up here, too.
@@ -115,9 +134,8 @@ int Deeds::Count(int account, const Modes& modes, float ofAWin, float ofAnother)
     auto count = [&](const Tally& tally) {
         return int(float(tally.win) * ofAWin + float(tally.draw + tally.lose) * ofAnother);
     };
-    const Past& past = PastOf(account);
     int sum = 0;
-    for (Mode mode : modes) sum += count(past.after[size_t(mode)]) - count(past.before[size_t(mode)]);
+    for (Mode mode : modes) sum += count(SumsOf(account, mode).after) - count(SumsOf(account, mode).before);
     return sum;
 }
 
@@ -135,8 +153,8 @@ int Deeds::Since(int account, auto countUntil) const {
 }
 
 Tally Deeds::Played(int account, Mode mode) const {
-    const Past& past = PastOf(account);
-    return past.after[size_t(mode)] - past.before[size_t(mode)];
+    const Sums& sums = SumsOf(account, mode);
+    return sums.after - sums.before;
 }
 
 int Deeds::Of(int account, MissionType type, int value) const {

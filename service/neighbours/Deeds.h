@@ -1,5 +1,6 @@
 #pragma once
 #include <map>
+#include <optional>
 
 #include "facts/missions/MissionType.h"
 #include "protocol/packets/ProfilePackets.h"
@@ -25,11 +26,15 @@ public:
     Net::PlayCounters Batting(int account, const Modes& modes) const;
 
 private:
+    struct Sums {
+        Tally before, after;  // until the one moment and until the other
+    };
     struct Past {
         const Career& career;
-        Tallies before, after;  // until the one moment and until the other
+        std::array<std::optional<Sums>, size_t(Mode::Max)> modes;  // of which somebody has asked
     };
-    const Past& PastOf(int account) const;
+    Past& PastOf(int account) const;
+    const Sums& SumsOf(int account, Mode mode) const;
     int Count(int account, const Modes& modes, float ofAWin, float ofAnother) const;
     int Usual(int account, const Modes& modes, MissionType type) const;  // by NeighbourDeed.csv
     int Since(int account, auto countUntil) const;

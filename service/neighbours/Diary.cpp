@@ -60,14 +60,11 @@ std::vector<Result> InCup(int account, Week week) {
     return results;
 }
 
-std::vector<Result> Play(int account, Mode mode, Week week, float strength) {
-    if (mode == Mode::Challenge) return AgainstRankers(account, week);
-    if (mode == Mode::Cup) return InCup(account, week);
-    if (mode == Mode::AsRanker) return {};  // the store knows who is one
+std::vector<Result> Play(int account, Mode mode, Week week) {
     constexpr float idle = 0.7f, eager = 1.3f, draws = 0.03f;
     const Zeal& zeal = zeals[size_t(mode)];
     Random luck(uint64_t(account) << 32 | uint64_t(uint32_t(week.number)) << 4 | uint64_t(mode), "neighbours' matches");
-    const float ambition = AmbitionWith(strength + FormOf(account, mode, week.number));
+    const float ambition = AmbitionWith(AimOf(account, week.number) + FormOf(account, mode, week.number));
     const float usual = std::lerp(zeal.matchesAWeek[0], zeal.matchesAWeek[1], ambition);
     const int games = int(usual * luck.Float(idle, eager) + luck.Value());
     const float winRate = std::lerp(zeal.winRate[0], zeal.winRate[1], ambition);
@@ -110,14 +107,11 @@ Tally TallyOf(const std::vector<Result>& results) {
 }
 
 std::vector<Result> ResultsOf(int account, Mode mode, Week week) {
-    return Play(account, mode, week, AimOf(account, week.number));
-}
-
-Tallies PlayedIn(int account, Week week) {
-    const float strength = AimOf(account, week.number);
-    Tallies played;
-    for (size_t mode = 0; mode < played.size(); ++mode)
-        played[mode] = TallyOf(Play(account, Mode(mode), week, strength));
-    return played;
+    switch (mode) {
+        case Mode::Challenge: return AgainstRankers(account, week);
+        case Mode::Cup: return InCup(account, week);
+        case Mode::AsRanker: return {};  // the store knows who is one
+        default: return Play(account, mode, week);
+    }
 }
 }  // namespace Service::Neighbours

@@ -33,7 +33,6 @@ struct Week {
     int number = 0;
     double progress = 1;  // how much of it is over, from 0 to 1
 };
-Tally TallyOf(const std::vector<Result>& results);
 std::vector<Result> ResultsOf(int account, Mode mode, Week week);  // in the order in which he plays
-Tallies PlayedIn(int account, Week week);
+Tally TallyOf(const std::vector<Result>& results);
 }  // namespace Service::Neighbours

@@ -126,18 +126,20 @@ public:
         Random luck(uint64_t(owner.accountID), "neighbours' fortunes");
         for (float& begin : begins) begin = luck.Value();
     }
-    static float Of(const NeighbourData& owner, float month) {
+    static Aims& Of(const NeighbourData& owner) {
         static std::map<int, Aims> all;
-        return all.try_emplace(owner.accountID, owner).first->second.In(month);
+        return all.try_emplace(owner.accountID, owner).first->second;
     }
-
-private:
-    struct Wave {
-        float months, places;
-    };
-    static constexpr std::array<Wave, 3> waves{{{17, 2}, {41, 4}, {89, 5}}};
-
-    float In(float month) const {
+    // His players were signed for the middle of their contracts, some months ago or ahead.
+    float InWeek(int week) {
+        const auto [known, isNew] = weeks.try_emplace(week);
+        if (!isNew) return known->second;
+        constexpr std::array<float, 5> middles{-4, -2, 0, 2, 4};
+        float sum = 0;
+        for (float middle : middles) sum += InMonth(float(week) / weeksOfAMonth + middle);
+        return known->second = sum / float(middles.size());
+    }
+    float InMonth(float month) const {
         static const std::vector<int> strengths = [] {
             std::vector<int> all;
             for (auto& neighbour : NeighbourTBL::GetDatas()) all.push_back(neighbour.strength);
@@ -153,8 +155,15 @@ private:
         return std::lerp(float(strengths[below]), float(strengths[below + 1]), place - float(below));
     }
 
+private:
+    struct Wave {
+        float months, places;
+    };
+    static constexpr std::array<Wave, 3> waves{{{17, 2}, {41, 4}, {89, 5}}};
+
     float home = 0;
     std::array<float, waves.size()> begins{};
+    std::map<int, float> weeks;  // of which somebody has asked
 };
 
 // A player whom a club has signed for one of its posts.
@@ -162,7 +171,7 @@ class Contract {
 public:
     Contract(const NeighbourData& owner, size_t post, int number) : owner(owner), post(post), number(number) {
         Random luck(Seed(), "neighbours' signings");
-        wanted = Aims::Of(owner, float(BeginOf(number) + months / 2)) + float(Posts()[post].better) +
+        wanted = Aims::Of(owner).InMonth(float(BeginOf(number) + months / 2)) + float(Posts()[post].better) +
                  luck.Float(-spread, spread);
         design = PlayerTBL::GetData(Choose(wanted - GrowthOf(wanted), luck));
     }
@@ -320,13 +329,7 @@ int TeamOf(int account) {
 // Rankings ask for all of them, so this does without their cards.
 int StrengthOf(int account, int64_t when) { return OverallOf(OwnerOf(account), MonthOf(DayOf(when))); }
 
-// His players were signed for the middle of their contracts, some months ago or ahead.
-float AimOf(int account, int week) {
-    constexpr std::array<float, 5> middles{-4, -2, 0, 2, 4};
-    float sum = 0;
-    for (float middle : middles) sum += Aims::Of(OwnerOf(account), float(week) / weeksOfAMonth + middle);
-    return sum / float(middles.size());
-}
+float AimOf(int account, int week) { return Aims::Of(OwnerOf(account)).InWeek(week); }
 
 const Club& ClubOf(int account, int64_t when) {
     static std::map<std::pair<int, int>, Club> clubs;  // by day
@@ -357,5 +360,16 @@ bool HasInLineup(Store& store, int account, int cardTID) {
     return std::ranges::count(club.lineup, cardTID, &Cards::Owned::tid) > 0;
 }
 
-bool Needs(int account, const Cards::Owned& card, int64_t when) { return PlaceFor(card, ClubOf(account, when).lineup); }
+// The market asks this all the time, so it looks only at those who play where he does.
+bool Needs(int account, const Cards::Owned& card, int64_t when) {
+    const auto& owner = OwnerOf(account);
+    const int day = DayOf(when), month = MonthOf(day);
+    const PlayerPosition position = card.design()->mainposition;
+    std::vector<Cards::Owned> rivals;
+    for (size_t post = 0; post < Posts().size(); ++post)
+        if (Posts()[post].position == position) rivals.push_back(Contract::In(owner, post, month).CardIn(month));
+    if (const Star star = Star::Of(account, day); star.card.design()->mainposition == position)
+        TakePlace(rivals, star.card);
+    return PlaceFor(card, rivals);
+}
 }  // namespace Service::Neighbours

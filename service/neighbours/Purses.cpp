@@ -15,9 +15,9 @@ using Ladder::LadderType, Ladder::Outcome;
 int64_t SavingsOf(Store& store, int account) {
     constexpr int days = 12 * 7, allOfHisGold = 3, byHand = 0;
     const Career& career = Career::Of(store, account);
-    const Tallies before = career.Until(Day::Now() - TimeSpan::FromDays(days)), played = career.Until(Day::Now());
+    const DateTime now = Day::Now();
     auto paid = [&](Mode mode, auto goldFor) {
-        const auto [win, draw, lose] = played[size_t(mode)] - before[size_t(mode)];
+        const auto [win, draw, lose] = career.Until(mode, now) - career.Until(mode, now - TimeSpan::FromDays(days));
         return win * goldFor(Outcome::Won) + draw * goldFor(Outcome::Drawn) + lose * goldFor(Outcome::Lost);
     };
     return allOfHisGold *
