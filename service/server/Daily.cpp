@@ -4,13 +4,18 @@
 
 namespace Service::Daily {
 namespace {
+// Where some of them were counted before: stores of earlier games name these topics.
+const Schema earlier[] = {{"breakerDays", {"DROP TABLE IF EXISTS breakerDay"}},
+                          {"cupFees", {"DROP TABLE IF EXISTS paidCup"}},
+                          {"seasonAddedGames", {"DROP TABLE IF EXISTS seasonAddedGames"}},
+                          {"seasonPaidGames", {"DROP TABLE IF EXISTS seasonPaidGames"}}};
+
 const Schema counts("daily", {"CREATE TABLE daily (account INTEGER, thing TEXT, which INTEGER, day INTEGER,"
                               " times INTEGER NOT NULL, PRIMARY KEY (account, thing, which, day)) WITHOUT ROWID;"
-                              // where some of them were counted before
                               "DROP TABLE IF EXISTS seasonPaidGames; DROP TABLE IF EXISTS seasonAddedGames;"
                               "DROP TABLE IF EXISTS breakerDay; DROP TABLE IF EXISTS paidCup;"
                               "DROP TABLE IF EXISTS officialPrize"});
-}
+}  // namespace
 
 int Count(Store& store, int64_t account, Thing thing, int which) {
     return *store.Value<int>(

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include <nlohmann/json.hpp>
+#include <sstream>
 
 #include "runtime/base/Clock.h"
 #include "service/account/Keys.h"
@@ -54,6 +55,19 @@ TEST_F(StoreSteps, OfANewerGameAreLeftAlone) {
     EXPECT_THROW(Service::Store(folder / "store.db", {{"gloves", {"CREATE TABLE glove (size)"}}}),
                  Service::NewerStoreError);
     EXPECT_EQ(Files::Read(folder / "store.db"), before);
+}
+
+// A store that has been through more than the game knows is taken for a newer one. So a topic that is gone keeps its
+// name, and as many steps as it had.
+TEST_F(StoreSteps, OfEarlierGamesAreAllKnown) {
+    std::istringstream earlier(*Files::Read("tests/service/earlier-steps.txt"));
+    std::string topic;
+    size_t count = 0;
+    while (earlier >> topic >> count) {
+        auto known = Service::Schema::all().find(topic);
+        EXPECT_TRUE(known != Service::Schema::all().end() && known->second.size() >= count) << topic;
+    }
+    EXPECT_GT(count, 0);
 }
 
 // Levels once took more experience. Their gifts were sent up to the level that it gave then.
