@@ -55,7 +55,8 @@ struct GameSoundTest : MatchTest {
     std::string LastSentence() {
         for (auto& part : Stage::Find("[SOUND]")->children())
             if (part->name == "Commentary")
-                if (auto clip = part->GetBelow<AudioSource>()->clip) return clip->name.substr(clip->name.rfind('/') + 1);
+                if (auto clip = part->GetBelow<AudioSource>()->clip)
+                    return clip->name.substr(clip->name.rfind('/') + 1);
         return {};
     }
 
@@ -154,6 +155,28 @@ TEST_F(GameSoundTest, TheStandsAreOnTheHomeSide) {
     sound.PlaySound(CrowdCheerHit_Home);
     EXPECT_GT(onTheirFeet, 0) << "who hears nothing sees them";
     EXPECT_EQ(Listen(1), 0);
+}
+
+TEST_F(GameSoundTest, TheStandsCantSitStillWhenTheGameHangsOnThePitch) {
+    const struct {
+        Match::Standing standing;
+        bool isBurning;
+    } cases[] = {
+        {{.strikes = 2, .inning = 9, .homeRuns = 1}, true},  {{.strikes = 1, .inning = 9, .homeRuns = 1}, false},
+        {{.strikes = 2, .inning = 9, .homeRuns = 5}, false}, {{.strikes = 2, .inning = 7}, false},
+        {{.runners = "2", .strikes = 2, .inning = 7}, true}, {{.runners = "2", .strikes = 2, .inning = 2}, false},
+    };
+    for (auto& c : cases) {
+        sound.Destroy();
+        TakeUp(c.standing);
+        while (Match::Instance::gameMgr->GetGameState() != Match::GameStateType::Ready2Hit)
+            Match::Instance::FixedUpdate();
+        sound.Initialize();
+        sound.PlaySound(EffectSoundType::CrowdIdle);
+        Listen(0.5f);
+        const Ref<SceneObject> burning = Stage::Find("BurningCrowd");
+        EXPECT_EQ(burning && burning->Get<AudioSource>()->isPlaying(), c.isBurning) << c.standing.inning;
+    }
 }
 
 TEST_F(GameSoundTest, TheStandsAreHushedOnlyForAVoiceThatIsHeard) {

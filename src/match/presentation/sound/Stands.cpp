@@ -1,5 +1,6 @@
 #include "match/presentation/sound/Stands.h"
 
+#include "engine/core/Instance.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/Instance.h"
@@ -18,6 +19,15 @@ float Tension() {
     const float close = 1 - float(std::min(std::abs(game.defenseLead()), lostCause)) / lostCause;
     const float late = float(std::clamp(game.inning() - lateInning, 0, lastInning - lateInning)) / 4;
     return close * (0.3f + 0.7f * late);
+}
+
+// The next ball may end his turn, and with it the game's best chance. A man who can score on a hit makes it worse.
+bool IsUnbearable() {
+    constexpr float usual = 0.75f, withRunnerInReach = 0.6f;
+    const GameInfo& game = Instance::gameInfo();
+    const bool isInReach = Engine::Instance::GetRunner(ePP_RUNNER_2B) || Engine::Instance::GetRunner(ePP_RUNNER_3B);
+    const bool mayDecide = game.strikeCount() == 2 || game.ballCount() == 3;
+    return mayDecide && Tension() > (isInReach ? withRunnerInReach : usual);
 }
 
 // Whom it suits, and how much it matters in any game.
@@ -98,12 +108,10 @@ void Stands::Stop(EffectSoundType sound, float fadeTime) {
 }
 
 void Stands::AwaitPitch(EffectSoundType loop) {
-    constexpr float unbearable = 0.75f, gettingLouder = 1;
-    const GameInfo& game = Instance::gameInfo();
-    const bool mayDecide = game.strikeCount() == 2 || game.ballCount() == 3;
+    constexpr float gettingLouder = 1;
     isBallFollowed = false;
     crowd.Play(CrowdIdle, false, gettingLouder);
-    const bool isBurning = loop == CrowdIdle && mayDecide && Tension() > unbearable;
+    const bool isBurning = loop == CrowdIdle && IsUnbearable();
     isBurning ? crowd.Play(BurningCrowd, false, gettingLouder) : Stop(BurningCrowd, gettingLouder);
     if (loop != CrowdIdle) crowd.Play(loop, false, gettingLouder);
 }
