@@ -18,7 +18,8 @@ const Schema results("ladderResults",
                      {"CREATE TABLE ladderResult (account INTEGER, ladder INTEGER, season INTEGER,"
                       " rank INTEGER NOT NULL, runRank INTEGER NOT NULL, homeruns INTEGER NOT NULL,"
                       " homerunRank INTEGER NOT NULL, strikeOuts INTEGER NOT NULL, strikeOutRank INTEGER NOT NULL,"
-                      " isPaid INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (account, ladder, season)) WITHOUT ROWID"});
+                      " isPaid INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (account, ladder, season)) WITHOUT ROWID",
+                      "ALTER TABLE ladderResult ADD COLUMN week INTEGER NOT NULL DEFAULT 0"});
 
 // Of players; a neighbour's season needs no end.
 std::vector<int64_t> ClubsOf(Session& player, LadderType ladder, int season) {
@@ -29,6 +30,7 @@ std::vector<int64_t> ClubsOf(Session& player, LadderType ladder, int season) {
     return clubs;
 }
 
+// A clock that was far ahead for a while lets another season run in the same week, which pays once.
 void Freeze(Session& player, LadderType ladder, const Season& ended, const std::vector<int64_t>& clubs) {
     auto by = [&](LadderRankType type) { return RankingOf(player, ladder, type, ended); };
     const Ranking points = by(LadderRankType::Point), runs = by(LadderRankType::Successive);
@@ -38,9 +40,10 @@ void Freeze(Session& player, LadderType ladder, const Season& ended, const std::
         if (standing->games() == standing->forfeit) continue;  // he hasn't played
         player.store().Run(
             "INSERT INTO ladderResult (account, ladder, season, rank, runRank, homeruns, homerunRank, strikeOuts,"
-            " strikeOutRank) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?)",
+            " strikeOutRank, week, isPaid) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10,"
+            " EXISTS (SELECT 1 FROM ladderResult WHERE account = ?1 AND ladder = ?2 AND week = ?10))",
             account, ladder, ended.number, points.RankOf(account), runs.RankOf(account), homeruns.ValueOf(account),
-            homeruns.RankOf(account), strikeOuts.ValueOf(account), strikeOuts.RankOf(account));
+            homeruns.RankOf(account), strikeOuts.ValueOf(account), strikeOuts.RankOf(account), ended.week.number);
     }
 }
 

@@ -3,6 +3,7 @@
 #include "account/UserSettingDefineTBL.h"
 #include "protocol/packets/AttendancePackets.h"
 #include "service/lobby/AttendanceTBL.h"
+#include "service/server/Daily.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/social/Mail.h"
@@ -89,7 +90,8 @@ void Tell(Session& player, Type type, const Progress& progress, const Attendance
 bool Attend(Session& player, Type type) {
     auto progress = ProgressOf(player, type);
     if (!progress || isOver(type, *progress)) return false;
-    if (progress->lastDay >= Day::Today()) return true;
+    if (progress->lastDay >= Day::Today() || Daily::Count(player.store(), player.account, Daily::Thing::Stamp, type))
+        return true;
     if (progress->count == int(Days(type))) {
         if (type != Normal) return false;
         progress->count = 0;  // this one begins again
@@ -97,6 +99,7 @@ bool Attend(Session& player, Type type) {
     progress->lastDay = Day::Today();
     auto& gift = AttendanceTBL::GetDatas(type)[size_t(progress->count++)];
     Keep(player, type, *progress);
+    Daily::Add(player.store(), player.account, Daily::Thing::Stamp, type);
     Mail::Send(player, Mail::From::Stamp, gift.itemTID, gift.itemCount);
     Tell(player, type, *progress, gift);
     return true;

@@ -5,7 +5,7 @@
 // Of some things there is only so much a day. Whoever sets his clock back finds later days counted, or each of them
 // would bring him more.
 namespace Service::Daily {
-ENUM(Thing, PaidGame, AddedGame, Purchase, Video, Challenge, ChallengeWon, CupWithFee, OfficialPrize)
+ENUM(Thing, PaidGame, AddedGame, Purchase, Video, Challenge, ChallengeWon, CupWithFee, OfficialPrize, Stamp)
 
 int Count(Store& store, int64_t account, Thing thing, int which = 0);  // `which` of the goods, places and so on
 void Add(Store& store, int64_t account, Thing thing, int which = 0, int times = 1);

@@ -15,6 +15,7 @@ struct Attending : WithPlayer {
     // The next visit, so many days after the last one.
     void Come(int daysLater) {
         store.Run("UPDATE attendance SET firstDay = firstDay - ?1, lastDay = lastDay - ?1", daysLater);
+        store.Run("UPDATE daily SET day = day - ?", daysLater);
         net.Initialize();
         Packet::UnlockAll();
         Forget();
@@ -83,6 +84,8 @@ TEST_F(Attending, NobodyWaitsForTheDayOfAClockThatWasWrong) {
     ASSERT_TRUE(Enter());
     Come(0);
     store.Run("UPDATE attendance SET lastDay = lastDay + 400");
+    Come(0);
+    EXPECT_EQ(letters(), 1) << "but this day has brought its stamp";
     Come(1);
     EXPECT_EQ(Card(Stamps::NewUser), "#!.....");
     Come(1);

@@ -233,10 +233,13 @@ TEST_F(Ladder, GoesOnAfterAVisitWithTheClockFarAhead) {
     EXPECT_EQ(Letters(), paid);
     Wait(week);
     EXPECT_EQ(Info().seasonNo, season + 1);
-    EXPECT_GT(Letters().size(), 0u);
-    EXPECT_NE(Letters(), paid) << "the week that he played once more is paid";
+    EXPECT_EQ(Letters(), paid) << "his week has been paid already";
+    Play(6, 1);
+    Wait(week);
+    EXPECT_EQ(Info().seasonNo, season + 2);
+    EXPECT_NE(Letters(), paid);
     Wait(-week / 2);
-    EXPECT_EQ(Info().seasonNo, season + 1) << "a clock that is set back a little reopens nothing";
+    EXPECT_EQ(Info().seasonNo, season + 2) << "a clock that is set back a little reopens nothing";
 }
 
 TEST_F(Ladder, IsAliveForSomebodyAlone) {
