@@ -112,14 +112,14 @@ RECEIVE(A_VERSUS_PLACEMENT_MATCH_END) {
     return isAtResult() ? OnBooked(result) : result;
 }
 
-// The place that the last placement match has brought is shown once he is back in his club.
+// The place that the last placement match has brought is shown once he has read its score and is back in his club.
 RECEIVE(E_VERSUS_PLACEMENT_RESULT) {
     constexpr auto backFromMatch = "Placed";
     const auto placed = ReadFields<Net::E_VERSUS_PLACEMENT_RESULT>(packet);
     InvokeManager::Inst().Invoke(
         backFromMatch,
         [placed] {
-            if (!MyClubScene::Current()) return;
+            if (!MyClubScene::Current() || isAtResult()) return;
             InvokeManager::Inst().CancelInvoke(backFromMatch);
             ShowPlace(placed);
         },
