@@ -53,6 +53,26 @@ static void DrawInterface(benchmark::State& state) {
 }
 BENCHMARK(DrawInterface)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();
 
+// A number counts, and the rest of the page stays.
+static void RefreshInterface(benchmark::State& state) {
+    Window window({.hidden = true, .waitsForScreen = false});
+    Renderer renderer;
+    FullScreen screen;
+    const DrawList still = screen.list;
+    float count = 0;
+    for (auto _ : state) {
+        DrawPiece number;
+        number.Quad(&screen.letters, {{900, 600}, {908 + std::fmod(++count, 8.0f), 616}}, {{0, 0}, {0.02f, 0.04f}},
+                    Color::White());
+        screen.list = still;
+        screen.list.Add(number, {}, {{0, 0}, {1280, 720}});
+        renderer.DrawPage(screen.list, window.size());
+        window.Show();
+        renderer.Finish();
+    }
+}
+BENCHMARK(RefreshInterface)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();
+
 static void DrawBallpark(benchmark::State& state) {
     Window window({.hidden = true, .waitsForScreen = false});
     Renderer renderer;
