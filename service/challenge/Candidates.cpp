@@ -1,6 +1,5 @@
 #include "service/challenge/Candidates.h"
 
-#include <ranges>
 #include <span>
 
 #include "runtime/base/Random.h"
@@ -46,18 +45,16 @@ std::vector<int> Candidates::Strongest(const Season& season) const {
 }
 
 std::vector<int> Candidates::Choose(const Season& season, size_t wanted) {
-    constexpr size_t clubsOfAClass = 10, ofEach = 2;
+    constexpr size_t clubsOfAClass = 5;
     auto lastSeason = [&](int account) { return LastSeasonOf(account); };
     auto clubs = Strongest(season);
     std::erase_if(clubs, [&](int account) { return lastSeason(account) >= season.number; });
     std::vector<int> chosen;
     for (std::span<int> rest = clubs; !rest.empty() && chosen.size() < wanted;) {
         const auto ofAClass = rest.first(std::min(clubsOfAClass, rest.size()));
-        std::ranges::stable_sort(ofAClass, {}, lastSeason);
-        std::ranges::copy(ofAClass | std::views::take(ofEach), std::back_inserter(chosen));
+        chosen.push_back(*std::ranges::min_element(ofAClass, {}, lastSeason));
         rest = rest.subspan(ofAClass.size());
     }
-    chosen.resize(std::min(chosen.size(), wanted));
     for (int account : chosen) lastSeasons[account] = season.number;
     return chosen;
 }

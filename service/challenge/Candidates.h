@@ -11,8 +11,8 @@ public:
     explicit Candidates(Session& player);
 
     bool hasTeam(int account) const;
-    // Two of the ten strongest, two of the next ten and so on: those who have rested longest. So some of the best are
-    // there each week, and all of them in their turn.
+    // One of the five strongest, one of the next five and so on: who has rested longest. So there is one of the very
+    // best each week, and all of them have their turn.
     std::vector<int> Choose(const Season& season, size_t wanted);
 
 private:

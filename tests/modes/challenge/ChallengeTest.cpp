@@ -61,27 +61,29 @@ TEST_F(Weeks, TheNeighboursReachOneGoalInThreeAndAreNeverFarOff) {
     EXPECT_NEAR(reached, days / 3, days / 15);
 }
 
-// Some of the best come each week, and nobody comes again soon.
+// One of the very best comes each week, and nobody comes again soon.
 TEST_F(Weeks, HaveGoodRankersAllTheYear) {
     using Service::Neighbours::StrengthOf;
     constexpr int weeksThatCatchUp = 10, leastRest = 3;
-    constexpr size_t best = 15;
     for (int look = 0; look < 6; ++look, Days(weeksThatCatchUp * 7)) List();
     std::map<int, int> last;
-    std::map<int, size_t> ofTheBest;
+    std::map<int, std::multiset<int>> places;  // of each season's rankers, by the strength of their clubs
     for (auto [season, start, account] : store.Rows<int, int, int>(
              "SELECT season, start, account FROM breakerRanker JOIN breakerSeason ON number = season ORDER BY uid")) {
         const auto when = int64_t(DateTime{start * TimeSpan::perDay}.toUtc().toUnix());
         const int strength = StrengthOf(account, when);
         const auto better = std::ranges::count_if(
             Service::NeighbourTBL::GetDatas(), [&](auto& who) { return StrengthOf(who.accountID, when) > strength; });
-        ofTheBest[season] += size_t(better) < best;
+        places[season].insert(int(better));
         if (const int before = std::exchange(last[account], season)) {
-            EXPECT_GT(season - before, leastRest) << season;
+            EXPECT_GE(season - before, leastRest) << season;
         }
     }
-    EXPECT_GT(ofTheBest.size(), 50u);
-    for (auto [season, rankers] : ofTheBest) EXPECT_GE(rankers, 2u) << season;
+    EXPECT_GT(places.size(), 50u);
+    for (auto& [season, of] : places) {
+        EXPECT_LT(*of.begin(), 7) << season;
+        EXPECT_LT(*std::next(of.begin()), 15) << season;
+    }
     EXPECT_GT(last.size(), 35u) << "others have their turn too";
 }
 
