@@ -24,7 +24,9 @@ void DrawnBody::Step() {
         before = std::exchange(now, {body_->Position(), animator ? animator->seenRotation() : body_->Rotation()});
         Vec3 put = Engine::Flat(before.position - now.position);
         if (!wasThere || glm::length(put) > fartherThanAStep) before = now;
-        if (!wasThere || glm::length(put) > fartherThanHeRuns)
+        // An umpire is back at once: the one behind the plate would walk past the batter's camera.
+        const float walksBack = isOf(Engine::AnimatorController::JUDGEMENT) ? fartherThanAStep : fartherThanHeRuns;
+        if (!wasThere || glm::length(put) > walksBack)
             away = Vec3(0), hasJumped = true;
         else if (glm::length(put) > fartherThanAStep && !anchor)
             WalkFrom(put);
