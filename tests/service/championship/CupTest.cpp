@@ -288,6 +288,7 @@ TEST_F(CupRooms, AreOpenedByNeighbours) {
             secrets += room.isSecret;
         }
         EXPECT_GE(states[ChampState::Wait], 3) << away;
+        EXPECT_GT(list.rooms.at(0).remainSec, 60) << "nobody could join it any more";
         EXPECT_GE(states[ChampState::Tournament], 1) << away;
         EXPECT_LE(list.maxCount, 12) << away;
     }
