@@ -13,6 +13,7 @@ namespace {
 void ShowOwn(const MyClub::Season::Team& team) {
     auto view = MakeShared<LineupUI::SeasonViewSetInfo>();
     view->manageInfo->teamRoster = team.teamRoster;
+    view->manageInfo->isMyPlayer = true;
     view->onMoveLineup = [] {
         if (auto scene = AppScene::scene<MyClubScene>()) scene->ChangeSubScene(MyClubSubScene::Type::TeamManageLineup);
     };
