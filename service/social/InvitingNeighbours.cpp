@@ -66,7 +66,9 @@ void InvitingNeighbours::CallPlayers() {
 void InvitingNeighbours::Call(Session& player) {
     constexpr int64_t halfHour = 30 * aMinute;
     auto& matching = server.The<Duel::QuickMatching>();
-    if (server.seconds() < quiet[player.account] || !matching.IsFree(player.account)) return;
+    const auto until = quiet.find(player.account);
+    const bool isQuiet = until == quiet.end() || server.seconds() < until->second;  // also before he is in the lobby
+    if (isQuiet || !matching.IsFree(player.account)) return;
     auto friends = FriendsOf(player);
     const int64_t now = Day::UnixNow();
     Random whim(uint64_t(player.account) << 32 | uint64_t(now / halfHour), "friends' whims");
@@ -86,7 +88,7 @@ void InvitingNeighbours::Call(Session& player) {
 
 void InvitingNeighbours::Welcome(int64_t player) {
     constexpr double toArrive = 5 * aMinute;
-    quiet[player] = server.seconds() + toArrive;
+    quiet.try_emplace(player, server.seconds() + toArrive);  // he comes back to the lobby more than once
 }
 
 void InvitingNeighbours::NoteAnswer(int64_t player) {

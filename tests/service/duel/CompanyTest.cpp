@@ -218,6 +218,7 @@ TEST_F(CompanyTest, FriendsAskByThemselvesNowAndThen) {
                 if (packet->id != +Net::E_QUICKMATCH_EXERCISE_INVITE::id) continue;
                 ++calls;
                 kim.game.Send(Net::R_QUICKMATCH_EXERCISE_ANSWER{0, 2, 2, denyType});
+                kim.game.Send(Net::N_MAINSCENE_LOGIN_EVENT());  // he is back in the lobby
                 for (int i = 0; i < 20; ++i) server.Serve(0);
             }
         }
