@@ -10,6 +10,12 @@ def lowpass(x, rate, edge):
     return np.fft.irfft(np.fft.rfft(x) / (1 + (f / edge) ** 6), len(x))
 
 
+def equalize(x, rate, gains):
+    """In dB at 125 Hz and each octave above."""
+    octave = np.log2(np.maximum(np.fft.rfftfreq(len(x), 1 / rate), 1) / 125)
+    return np.fft.irfft(np.fft.rfft(x) * 10 ** (np.interp(octave, range(len(gains)), gains) / 20), len(x))
+
+
 def melody(x, rate):
     """His pitch in Hz at every step, and whether there is one: each part of a sound is compared with itself, later."""
     size, hop = int(0.04 * rate), int(STEP * rate)

@@ -38,13 +38,15 @@ PAIRS = {
 RATE = 16000
 PACE = 1.14
 # By the exclamation marks of a line: how excited he is, and the mean level of what is voiced.
-MOODS = [(0.2, 0.15), (1.1, 0.22), (2, 0.26)]
+MOODS = [(0.2, 0.165), (1.1, 0.24), (2, 0.28)]
+# What makes a voice sound as if he spoke up, in dB at 125 Hz and each octave above: without it a crowd covers his words.
+CLEARER = {'rms': (-12, -8, 0, 8, 7, -3, -4), 'slt': (-14, -10, 0, 3, 9, 4, 0)}
 
 
 def speak(name, text):
     force, level = MOODS[2 if '!!' in text else 1 if '!' in text else 0]
     samples = flite.say(name, text.replace('!!', '!'), stretch=1 / (PACE * (1 + 0.05 * force)))
-    return broadcast(announcer.sing(samples, RATE, force), level)
+    return broadcast(announcer.equalize(announcer.sing(samples, RATE, force), RATE, CLEARER[name]), level)
 
 
 def broadcast(samples, level):
@@ -72,7 +74,7 @@ def record(job):
 
 def name_of(voice, text):
     """The game knows a recording by this name alone. It changes with all that makes its sound."""
-    recipe = (voice, text, PACE, MOODS)
+    recipe = (voice, text, PACE, MOODS, CLEARER[voice.name])
     words = re.findall('[a-z]+', text.lower().replace("'", ''))
     return '_'.join(words[:12]) + f'-{zlib.crc32(repr(recipe).encode()):08x}'
 
