@@ -62,6 +62,12 @@ bool Gives(Session& player, const Giver& giver, int day) {
     return (mood.Chance(thoughtfulness) || toRepay > giver.gifts) && HasCome(player, giver, day);
 }
 
+// Who gave something while the clock was far ahead may give again tomorrow.
+void ForgetWrongClock(Session& player) {
+    player.store().Run("UPDATE friendship SET giftDay = ?1 WHERE giftDay > ?2 AND ?3 IN (account, friend)",
+                       Day::Today(), Day::Today() + Day::mostDaysAhead, player.account);
+}
+
 // Also those of the days on which the player didn't look.
 void GiveGifts(Session& player) {
     const int today = Day::Today(), most = mostGifts();
@@ -103,6 +109,7 @@ void CatchUpWithNeighbours(Session& player) {
     Neighbours::MoveIn(player);
     SayHello(player);
     SayYes(player);
+    ForgetWrongClock(player);
     GiveGifts(player);
 }
 

@@ -16,6 +16,7 @@ struct AccountWalk : Walk {
 TEST_F(AccountWalk, EachDaysGiftsAreTold) {
     ASSERT_TRUE(Play("gifts"));
     Store().Run("UPDATE attendance SET firstDay = firstDay - 1, lastDay = lastDay - 1");
+    Store().Run("UPDATE daily SET day = day - 1");
     Store().Run("INSERT INTO vip (account, tid, firstDay) VALUES (1, 1, ?)", Service::Day::Today() - 2);
     ASSERT_TRUE(Play("gifts-next-day"));
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter"), 3);

@@ -227,6 +227,9 @@ TEST_F(FriendsOfPlayer, GiftsFillUpToAReward) {
     EXPECT_EQ(Code(A_FRIEND_REMOVE), E_FRIEND_REMOVE_FAIL_GIFTDATE);
     EXPECT_EQ(TakeReward(account), E_FRIEND_REWARD_FAIL_INVALID_DAY) << "a claim that isn't so";
 
+    store.Run("UPDATE friendship SET giftDay = giftDay + 400");
+    Look();
+    EXPECT_EQ(Give(account), E_FRIEND_GIFT_SEND_IS_MAX) << "the clock was wrong then, but he has given something";
     for (int day = 1; day < full; ++day) {
         store.Run("UPDATE friendship SET giftDay = giftDay - 1");
         Look();
