@@ -91,9 +91,10 @@ void SinglePlayModule::OnUpdateControl() {
 // The camera leaves the ball for the user's first man who comes home, and goes back to it if the play goes on. Who
 // orders his runners himself has to see the ball.
 void SinglePlayModule::WatchThePlate() {
-    constexpr float lastSteps = 1, untilHeIsIn = 2;
+    constexpr float lastSteps = 1, untilHeIsIn = 2, atThePlate = 12;
     GameCamera& camera = gameCamera();
-    if (camera.cameraType == CameraType::Contend_home && camera.curCamTime > untilHeIsIn)
+    const bool isBallElsewhere = glm::length(Engine::Flat(ballMgr().GetBallPos())) > atThePlate;
+    if (camera.cameraType == CameraType::Contend_home && camera.curCamTime > untilHeIsIn && isBallElsewhere)
         camera.ActiveCamera(shotOfBall, false, ballMgr().ballObject);
     const bool isWanted = gameMgr->isManualGame() && gameMgr->isAutoRunning() && attackTeam().isMyTeam();
     const bool isInTheAir = ballMgr().ballType == Engine::BallType::HitBall && !ballMgr().ballPhysics.IsImpacted;
