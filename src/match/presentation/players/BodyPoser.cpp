@@ -67,6 +67,8 @@ void BodyPoser::Enter(const Moment& moment) {
     constexpr float leastFade = 0.14f, fadeOfABlow = 0.11f;
     // Who swings before he has strode still has to get there.
     if (clip == before && row->from > 0 && std::abs(row->from - clipTime) < sameMoment) return;
+    // A motion that is shown again from its middle comes with a cut of the camera, and nothing leads there.
+    if (clip == before && row->from > 0 && clipTime > row->from) return void(fadeLeft = 0);
     bool isSudden = row->from > 0 && legs() == MotionLegs::Own;
     rest = shown;
     isNew = true;

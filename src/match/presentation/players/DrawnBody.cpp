@@ -144,16 +144,16 @@ void DrawnBody::FollowState(const BodyPoser::Moment& moment, const Place& place)
         task = TaskIn(animator->state()->path);
         if (task != Task::None) reachesWithBat = task == Task::Swing;
         if (poser->legs() == MotionLegs::Anchored) {
-            if (!anchor) anchor = place;
+            if (!anchor) anchor = place.position;
         } else if (anchor) {
-            poser->Shift(glm::conjugate(place.rotation) * Engine::Flat(anchor->position - place.position));
+            poser->Shift(glm::conjugate(place.rotation) * Engine::Flat(*anchor - place.position));
             anchor.reset();
         }
     }
     if (!std::exchange(hasJumped, false)) return;
     poser->Forget();
     footing->Forget();
-    if (anchor) anchor = place;
+    if (anchor) anchor = place.position;
 }
 
 // Answers with his velocity.
@@ -207,7 +207,7 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     moment.velocity += RunInCut(seconds, place) / pelvis->parent()->Scale().z;
     model.rig->Apply(poser->Advance(moment));
 
-    if (anchor) place = *anchor;
+    if (anchor) place.position = *anchor;
     constexpr float sideStepTime = 0.15f;
     aside = Engine::Lerp(aside, wantedAside, seconds / sideStepTime);
     place.position += aside + away;

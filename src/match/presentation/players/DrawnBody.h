@@ -89,8 +89,8 @@ private:
     std::array<Arm, 2> gloveArms;  // of a right-hander, and of a left-hander
 
     Place before, now;
-    std::optional<Place> anchor;
-    Place fromMark;  // how far he has run in a cut
+    std::optional<Vec3> anchor;  // where a motion began that has his stride in it
+    Place fromMark;              // how far he has run in a cut
     bool wasThere = false, hasJumped = true;
     int entry = -1;
     Task task = Task::None;
