@@ -4,6 +4,7 @@
 
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "service/matches/MatchRewardTBL.h"
+#include "service/neighbours/Lives.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
@@ -35,6 +36,11 @@ int64_t ExperienceFrom(auto playedIn) {
             sum += played.win * pay->winExp + played.draw * pay->drawExp + played.lose * pay->loseExp;
         }
     return sum;
+}
+
+int LeagueWith(float strength) {
+    constexpr int weakest = 58, perLeague = 5, leagues = 6;
+    return std::clamp((int(strength) - weakest) / perLeague + 1, 1, leagues);
 }
 
 int RankWith(const Tally& tally) {
@@ -93,33 +99,34 @@ double Career::DaysUntil(DateTime moment) const {
     return std::max(0.0, (now.number - first + now.progress) * week);
 }
 
-int Career::league() const {
-    constexpr int weakest = 58, perLeague = 5, leagues = 6;
-    return std::clamp((NeighbourTBL::GetData(account)->strength - weakest) / perLeague + 1, 1, leagues);
+// That of his game with this number, from 1.
+int Career::WeekOfSeasonGame(int game) const {
+    const auto& sums = before[size_t(Mode::Season)];
+    const auto after = std::ranges::partition_point(sums, [=](auto& sum) { return sum.games() < game; });
+    return first + int(after - sums.begin()) - 1;
 }
 
 Tally Career::AfterSeasonGames(int games) const {
-    const auto& sums = before[size_t(Mode::Season)];
-    const auto next = std::ranges::partition_point(sums, [=](auto& sum) { return sum.games() <= games; });
-    Tally tally = *(next - 1);
-    for (Result result : ResultsOf(account, Mode::Season, {first + int(next - sums.begin()) - 1}))
+    const int week = WeekOfSeasonGame(games);
+    Tally tally = BeforeWeek(Mode::Season, week);
+    for (Result result : ResultsOf(account, Mode::Season, {week}))
         if (tally.games() < games) tally.Add(result);
     return tally;
 }
 
+// Each in the league that suited his club when the last one ended.
 Career::Seasons Career::SeasonsUntil(DateTime moment) const {
-    Seasons seasons{.league = league()};
-    const int rounds = SeasonSettingDifficultTBL::GetData(seasons.league)->gameCount;
     const Tally all = Until(Mode::Season, moment);
-    seasons.finished = all.games() / rounds;
-    Tally begin;
-    for (int season = 1; season <= seasons.finished; ++season) {
-        const Tally end = AfterSeasonGames(season * rounds);
-        seasons.titles += RankWith(end - begin) == 1;
+    Seasons seasons;
+    for (Tally begin;;) {
+        seasons.league = LeagueWith(AimOf(account, WeekOfSeasonGame(begin.games())));
+        seasons.now = all - begin;
+        seasons.rank = RankWith(seasons.now);
+        const int rounds = SeasonSettingDifficultTBL::GetData(seasons.league)->gameCount;
+        if (seasons.now.games() < rounds) return seasons;
+        const Tally end = AfterSeasonGames(begin.games() + rounds);
+        ++seasons.finished, seasons.titles += RankWith(end - begin) == 1;
         begin = end;
     }
-    seasons.now = all - begin;
-    seasons.rank = RankWith(seasons.now);
-    return seasons;
 }
 }  // namespace Service::Neighbours

@@ -12,7 +12,6 @@ public:
     Tally Until(Mode mode, DateTime moment) const;
     int64_t ExperienceAt(DateTime moment) const;
     double DaysUntil(DateTime moment) const;
-    int league() const;  // that suits his club
 
     // One pennant race after the other.
     struct Seasons {
@@ -26,6 +25,7 @@ public:
 private:
     Career(int account, int moveIn);
     const Tally& BeforeWeek(Mode mode, int number) const;
+    int WeekOfSeasonGame(int game) const;
     Tally AfterSeasonGames(int games) const;
 
     int account, first;  // week

@@ -16,13 +16,14 @@ int64_t SavingsOf(Store& store, int account) {
     constexpr int days = 12 * 7, allOfHisGold = 3, byHand = 0;
     const Career& career = Career::Of(store, account);
     const DateTime now = Day::Now();
+    const int league = career.SeasonsUntil(now).league;
     auto paid = [&](Mode mode, auto goldFor) {
         const auto [win, draw, lose] = career.Until(mode, now) - career.Until(mode, now - TimeSpan::FromDays(days));
         return win * goldFor(Outcome::Won) + draw * goldFor(Outcome::Drawn) + lose * goldFor(Outcome::Lost);
     };
     return allOfHisGold *
            (paid(Mode::Season,
-                 [&](Outcome end) { return SeasonResultGameTBL::GetData(career.league(), byHand, +end)->goldValue; }) +
+                 [&](Outcome end) { return SeasonResultGameTBL::GetData(league, byHand, +end)->goldValue; }) +
             paid(Mode::Action, [](Outcome end) { return Ladder::Results::GoldFor(LadderType::Action, end); }) +
             paid(Mode::Highlight, [](Outcome end) { return Ladder::Results::GoldFor(LadderType::Highlight, end); }));
 }
