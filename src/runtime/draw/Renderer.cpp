@@ -22,6 +22,7 @@ void Renderer::Begin(IntPair newSize, Color background) {
     target = 0;
     size = newSize;
     flipped = false;
+    fields = 0;
     changes.Forget();
     Clear(background);
 }
@@ -31,6 +32,7 @@ void Renderer::Begin(const RenderTexture& texture, Color background) {
     target = texture.frame;
     size = texture.size();
     flipped = true;
+    fields = 0;
     changes.Forget();
     Clear(background);
 }
@@ -54,6 +56,16 @@ void Renderer::Clear(Color c) {
 void Renderer::Draw(const RenderScene& scene, const View& view) {
     if (!scenes) scenes = std::make_unique<ScenePass>(textures);
     scenes->Draw(scene, view, target, size, flipped, target ? 1 : sharpness.share());
+    fields += target == 0;
+}
+
+bool Renderer::BeginWithFieldAgain(IntPair wanted) {
+    if (fields != 1 || size != wanted) return false;
+    Begin(size);
+    scenes->ShowAgain();
+    glViewport(0, 0, size.x, size.y);
+    fields = 1;
+    return true;
 }
 
 void Renderer::Draw(const DrawList& list) { interface.Draw(list, size, flipped); }
@@ -63,7 +75,7 @@ bool Renderer::DrawPage(const DrawList& list, IntPair newSize, Color background)
         page = MakeShared<RenderTexture>("page", newSize);
         changes.Forget();
     }
-    target = 0, size = newSize, flipped = false;
+    target = 0, size = newSize, flipped = false, fields = 0;
     FreeDeadHandles();
     textures.Target(*page);
     glViewport(0, 0, size.x, size.y);

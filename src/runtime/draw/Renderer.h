@@ -31,6 +31,8 @@ public:
     // drawn; false when nothing does.
     bool DrawPage(const DrawList& list, IntPair size, Color background = Color::Hex(0x08121B));
 
+    // Begins with the field as it was last seen, which takes much less. False when there is no such picture.
+    bool BeginWithFieldAgain(IntPair size);
     // Without a graphics card: how long it took until the last picture of the field was seen. The next ones follow from
     // it.
     void FieldTook(double seconds) { sharpness.PictureTook(seconds); }
@@ -51,6 +53,7 @@ private:
     Shared<RenderTexture> page;         // the last one
     PageChanges changes;
     Sharpness sharpness;  // of the field on the window
+    int fields = 0;       // pictures of it on the window since Begin
     uint32_t target = 0;
     IntPair size{1};
     bool flipped = false;

@@ -277,4 +277,7 @@ void ScenePass::Draw(const RenderScene& scene, View view, uint32_t target, IntPa
     if (flipped) corner.y = size.y - corner.y - area.y;
     picture.Finish(view, {target, corner, flipped});
     glViewport(0, 0, size.x, size.y);
+    shown = view, shownAt = corner;
 }
+
+void ScenePass::ShowAgain() { picture.Finish(shown, {0, shownAt, false}); }

@@ -36,6 +36,7 @@ std::unique_ptr<Renderer>& renderer = *new std::unique_ptr<Renderer>;
 KeptWindow keptWindow;
 bool isFullScreen = false;   // as the settings last asked for it
 bool isPictureLost = false;  // another window has covered it
+bool isTouched = false;      // since the last picture
 double slowness = 0;         // seconds that each picture takes longer
 
 void OpenWindow(bool hidden) {
@@ -59,6 +60,19 @@ bool DrawFrame() {
     if (!World::isShown()) return renderer->DrawPage(Screen::Update(), Screen::size());
     World::Draw(*renderer, Screen::size());
     renderer->Draw(Screen::Update());
+    return true;
+}
+
+// Where the processor draws the field, that takes its time: a button shows at once that it was pressed, over the field
+// as it was. The next picture has a new one in any case.
+bool AnswerTouch() {
+    static bool hasAnswered = false;
+    const bool isSlow = World::isShown() && !Device::hasGraphicsCard() && Clock::SinceScene() > 1;
+    hasAnswered =
+        std::exchange(isTouched, false) && isSlow && !hasAnswered && renderer->BeginWithFieldAgain(Screen::size());
+    if (!hasAnswered) return false;
+    renderer->Draw(Screen::Update());
+    screen->Show();
     return true;
 }
 
@@ -130,10 +144,12 @@ void App::ReadWindowEvents() {
             case SDL_QUIT: Stage::Quit(); break;
             case SDL_MOUSEMOTION: Touches::Move(ToScreen(event.motion.x, event.motion.y)); break;
             case SDL_MOUSEBUTTONDOWN:
+                isTouched = true;
                 Touches::Move(ToScreen(event.button.x, event.button.y));
                 PressButton(event.button.button);
                 break;
             case SDL_MOUSEBUTTONUP:
+                isTouched = true;
                 Touches::Move(ToScreen(event.button.x, event.button.y));
                 if (event.button.button == SDL_BUTTON_LEFT) Touches::Release();
                 if (event.button.button == SDL_BUTTON_RIGHT) Touches::ReleaseSecond();
@@ -143,7 +159,10 @@ void App::ReadWindowEvents() {
             case SDL_KEYUP:
                 if (event.key.keysym.sym == SDLK_SPACE) Touches::ReleaseSecond();
                 break;
-            case SDL_KEYDOWN: PressKey(event.key); break;
+            case SDL_KEYDOWN:
+                isTouched = true;
+                PressKey(event.key);
+                break;
             case SDL_WINDOWEVENT: HearWindow(event.window.event); break;
         }
     }
@@ -158,6 +177,7 @@ void App::Present() {
     FollowSettings();
     keptWindow.Follow(*screen);
     if (screen->isMinimized()) return;
+    if (AnswerTouch()) return;  // what moves on the field hasn't been seen yet
     const bool isLost = std::exchange(isPictureLost, false);
     const double began = Clock::RealTime();
     if ((HasSomethingNew() || isLost) && (DrawFrame() || isLost)) {

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 #include <glm/gtc/matrix_transform.hpp>
 
+#include "runtime/device/Device.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/MeshMaker.h"
 #include "runtime/draw/RenderScene.h"
@@ -146,6 +147,48 @@ TEST(Scene, LensesShineAndBlur) {
     screen.view.depthOfField.distance = 1;
     screen.Show(scene);
     EXPECT_LT(screen.At(32 + 3, 24) & 255, 250u);
+}
+
+// A touch is answered over the field as it was.
+TEST(Scene, TheFieldIsShownAgain) {
+    auto box = BoxAt({0, 0, 5}, {1, 1, 1}, 0xFF0000);
+    PlainScene scene;
+    scene.things.push_back({.mesh = box.get()});
+    SceneScreen screen;
+    screen.view.background = Color::Hex(0x204060);
+    const IntPair size = screen.window.size();
+    EXPECT_FALSE(screen.renderer.BeginWithFieldAgain(size));
+    for (float focalLength : {0, 50}) {
+        screen.view.depthOfField = {.distance = 5, .focalLength = focalLength};
+        screen.Show(scene);
+        const auto field = screen.pixels;
+        DrawPiece button;
+        button.RoundBox({{10, 10}, {50, 40}}, {Color::White(), Color::White()});
+        DrawList list;
+        list.Add(button, {}, everywhere);
+        screen.renderer.Draw(list);
+        ASSERT_TRUE(screen.renderer.BeginWithFieldAgain(size));
+        EXPECT_EQ(screen.renderer.Pixels(), field) << focalLength;
+        screen.renderer.DrawPage(list, size);
+        EXPECT_FALSE(screen.renderer.BeginWithFieldAgain(size)) << "the page had none";
+    }
+}
+
+TEST(Scene, ALateFieldHasFewerDotsInTheSamePlace) {
+    auto box = BoxAt({2, 0, 5}, {1, 1, 1}, 0xFF0000);
+    PlainScene scene;
+    scene.things.push_back({.mesh = box.get()});
+    const int usual = Device::QualityLevel();
+    for (int quality : {0, 2}) {
+        Device::SetQualityLevel(quality);
+        SceneScreen screen;
+        for (int i = 0; i < 20; ++i) screen.renderer.FieldTook(1);
+        screen.Show(scene);
+        EXPECT_EQ(screen.At(32 + 17, 24), 0xFF0000u) << quality;
+        EXPECT_EQ(screen.At(32, 24), 0u) << quality;
+        EXPECT_EQ(screen.At(32 + 17, 24 + 12), 0u) << quality;
+    }
+    Device::SetQualityLevel(usual);
 }
 
 TEST(Scene, GradingChangesTheColoursOfTheWholePicture) {
