@@ -250,13 +250,18 @@ void Bid(Session& player, int64_t tradeNo, const Lot::Bid& bid, Neighbours::Purs
     if (purses.Pay(int(bid.bidder), bid.price)) AddBid(player, tradeNo, bid.bidder, bid.price, bid.when);
 }
 
+// Whoever wants the card most has the gold for it. A club that can't pay for its star has drawn him from a pack.
+void ChooseBuyer(Lot& lot, Neighbours::Purses& purses) {
+    const auto best = std::ranges::max_element(lot.bids, {}, &Lot::Bid::price);
+    if (best == lot.bids.end() || (lot.isForStar && purses.Has(int(best->bidder), best->price))) return;
+    if (lot.isForStar) lot.listing.ends -= minute;  // only sales for stars end at midnight
+    best->bidder = SomebodyBetterOff(lot, "collectors of cards", purses, best->price);
+    if (!best->bidder) lot.bids.erase(best);
+}
+
 void PutUp(Session& player, Lot lot, Neighbours::Purses& purses) {
     if (!lot.listing.seller) lot.listing.seller = SomebodyBetterOff(lot, "sellers of cards", purses);
-    if (const auto best = std::ranges::max_element(lot.bids, {}, &Lot::Bid::price);
-        best != lot.bids.end() && !(lot.isForStar && purses.Has(int(best->bidder), best->price))) {
-        best->bidder = SomebodyBetterOff(lot, "collectors of cards", purses, best->price);
-        if (!best->bidder) lot.bids.erase(best);
-    }
+    ChooseBuyer(lot, purses);
     lot.listing.cardUID = Cards::Make(player, lot.listing.cardTID, lot.listing.growth);
     const int64_t tradeNo = Add(player, lot.listing);
     for (auto& bid : lot.bids) Bid(player, tradeNo, bid, purses);

@@ -221,13 +221,14 @@ TEST_F(Crowd, SellsWhatItsClubsCanSpare) {
 
 TEST_F(Crowd, DoesWithoutAStarWhomAPlayerHasBought) {
     auto lots = Market::LotsBetween(monday, monday + 21 * 24 * hour);
-    const auto wanted = std::ranges::find_if(lots, [](auto& lot) {  // by a club in which he would play
+    std::erase_if(lots, [](auto& lot) {  // but those by clubs in which he would play
         auto isHe = [&](auto& card) { return card.tid == lot.listing.cardTID; };
-        return lot.isForStar &&
-               std::ranges::any_of(Neighbours::ClubOf(int(lot.listing.buyer), lot.listing.ends + hour).lineup, isHe);
+        return !lot.isForStar ||
+               std::ranges::none_of(Neighbours::ClubOf(int(lot.listing.buyer), lot.listing.ends + hour).lineup, isHe);
     });
-    ASSERT_NE(wanted, lots.end());
-    const auto& listing = wanted->listing;
+    ASSERT_FALSE(lots.empty());
+    const auto soldFor = [](auto& lot) { return lot.listing.soldFor; };
+    const auto& listing = std::ranges::min_element(lots, {}, soldFor)->listing;  // any club can pay that
     Clock::DriveByFrames(DateTime::FromUnix(double(listing.opens + 1)).toLocal());
     ASSERT_TRUE(Found());
     auto& player = *server->Find(account());
