@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/core/Geometry.h"
 #include "runtime/base/Clock.h"
 
 namespace Match {
@@ -56,6 +57,24 @@ TEST(PlayFrameTest, FollowsARunnerSoftly) {
     frame.Keep(scene, Clock::step);
     EXPECT_GT(frame.fieldOfView(), before);
     EXPECT_LT(frame.fieldOfView(), before + 2);
+}
+
+TEST(PlayFrameTest, SwingsSoftlyAfterAThrowAndNeverLosesIt) {
+    constexpr Vec3 first{19, 1.5f, 19};
+    constexpr float flight = 1.1f, hardest = 0.4f;  // seconds; degrees by which one step may turn farther than the last
+    PlayFrame::Scene scene{eye, shortstop, shortstop, {}};
+    PlayFrame frame = Settled(scene);
+    auto heading = [&] { return Engine::Heading(frame.LookAt(scene) - eye); };
+    float before = heading(), speed = 0;
+    for (float time = 0; time < 2 * flight; time += Clock::step) {
+        scene.play = glm::mix(shortstop, first, std::min(time / flight, 1.0f));
+        scene.ball = scene.play;
+        scene.isThrown = time < flight;
+        frame.Keep(scene, Clock::step);
+        const float turned = heading() - std::exchange(before, heading());
+        EXPECT_LT(std::abs(turned - std::exchange(speed, turned)), hardest) << time;
+        EXPECT_TRUE(IsSeen(InPicture(frame, scene, *scene.ball))) << time;
+    }
 }
 }  // namespace
 }  // namespace Match

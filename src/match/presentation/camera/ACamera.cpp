@@ -64,6 +64,7 @@ PlayFrame::Scene PlayInView(const GameCamera& camera) {
     if (!leavesPark || ball.GetBallPos().y > nearGround) scene.ball = ball.GetBallPos();
     const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner();
     if (leader && !leavesPark) scene.runner = leader->GetPosition();
+    scene.isThrown = ball.ballType == Engine::BallType::ThrowBall;
     return scene;
 }
 

@@ -143,7 +143,7 @@ void GameCamera::SetSmoothLookAt(Ref<SceneObject> target) {
 }
 
 void GameCamera::SetupThrowToInfieldCam(float time) {
-    constexpr float showsBases = 22;
+    constexpr float showsBases = 15;
     playFrame.closest = std::max(playFrame.closest, showsBases);
     if (camera_ && camera_->fieldOfView < showsBases) camSmoothFov->Set(camera_->fieldOfView, showsBases, 0, time);
 }

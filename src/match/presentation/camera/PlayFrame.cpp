@@ -8,8 +8,8 @@ namespace {
 // buttons are below, so we look a little lower than the middle of what we show.
 constexpr Vec2 clearReach{1, 0.75f}, ballReach{1.4f, 0.9f};
 constexpr float lookLower = 0.15f;
-constexpr float widestForBall = 54, widerForRunner = 1.3f;
-constexpr float softness = 0.35f;  // seconds
+constexpr float widestForBall = 54, widerForRunner = 1.3f, widerForThrow = 1.5f;
+constexpr float softness = 0.35f, panSoftness = 0.16f;  // seconds
 
 // To the right and up, in degrees.
 Vec2 Bearing(Vec3 from, Vec3 to) {
@@ -17,10 +17,13 @@ Vec2 Bearing(Vec3 from, Vec3 to) {
     return {Engine::Heading(way), glm::degrees(std::atan2(way.y, glm::length(Engine::XZ(way))))};
 }
 
+Vec2 Turn(Vec2 from, Vec2 to) { return {std::remainder(to.x - from.x, 360.0f), to.y - from.y}; }
+
 Vec2 Aside(const PlayFrame::Scene& scene, Vec3 point) {
-    const Vec2 turn = Bearing(scene.eye, point) - Bearing(scene.eye, scene.play);
-    return {std::remainder(turn.x, 360.0f), turn.y};
+    return Turn(Bearing(scene.eye, scene.play), Bearing(scene.eye, point));
 }
+
+float ShareOfWay(float seconds, float softness) { return 1 - std::exp(-seconds / softness); }
 
 // In degrees, for a picture of that field of view.
 Vec2 Reach(float view, Vec2 halves) { return glm::degrees(glm::atan(halves * std::tan(glm::radians(view / 2)))); }
@@ -43,18 +46,21 @@ void PlayFrame::Keep(const Scene& scene, float seconds) {
         if (ViewThatShows((higher - lower) / 2.0f) <= widerForRunner * closest) low = lower, high = higher;
     }
 
-    const float wanted = std::max(closest, ViewThatShows((high - low) / 2.0f));
-    const float share = view > 0 ? 1 - std::exp(-seconds / softness) : 1;
+    const float least = scene.isThrown ? widerForThrow * closest : closest;
+    const float wanted = std::max(least, ViewThatShows((high - low) / 2.0f));
+    const Vec2 play = Bearing(scene.eye, scene.play);
+    toPlay = view > 0 ? toPlay + Turn(toPlay, play) * ShareOfWay(seconds, panSoftness) : play;
+    const float share = view > 0 ? ShareOfWay(seconds, softness) : 1;
     aside = glm::mix(aside, (low + high) / 2.0f - Vec2(0, lookLower * wanted / 2), share);
     view = glm::mix(view, wanted, share);
     if (scene.ball) {
-        const Vec2 ball = Aside(scene, *scene.ball), reach = Reach(view, ballReach);
+        const Vec2 ball = Turn(toPlay, Bearing(scene.eye, *scene.ball)), reach = Reach(view, ballReach);
         aside = glm::clamp(aside, ball - reach, ball + reach);
     }
 }
 
 Vec3 PlayFrame::LookAt(const Scene& scene) const {
-    const Vec2 turn = Bearing(scene.eye, scene.play) + aside;
+    const Vec2 turn = toPlay + aside;
     const float distance = glm::distance(scene.eye, scene.play);
     return scene.eye + Engine::Forward(Engine::Euler({-turn.y, turn.x, 0})) * distance;
 }

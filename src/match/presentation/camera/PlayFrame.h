@@ -11,6 +11,7 @@ public:
     struct Scene {
         Vec3 eye, play;  // the camera, and where the ball is played
         std::optional<Vec3> ball, runner;
+        bool isThrown = false;  // the ball, from one fielder to another
     };
     void Start(float closeView) { *this = {}, closest = closeView; }
     void Keep(const Scene& scene, float seconds);
@@ -21,7 +22,8 @@ public:
     float closest = 0;  // the narrowest field of view, in degrees
 
 private:
-    Vec2 aside{0};  // degrees from the play to the middle of the picture
+    Vec2 toPlay{0};  // degrees to the right and up; a throw runs ahead of it
+    Vec2 aside{0};   // from there to the middle of the picture
     float view = 0;
 };
 }  // namespace Match
