@@ -86,6 +86,7 @@ void JudgementFormationBehaviour::SetReadyPosition() {
     Vec3 look = Utility::GetBasePos(judgement.isInside ? MBaseType::Base3 : MBaseType::BaseH);
     // A ball that nobody will field is rewound too, and mustn't take him to where he stood in an earlier play.
     judgement.Rewind_StartPos = spot;
+    judgement.ClearActList();  // a quick pitcher has begun before he stood up
     judgement.SetActList(JudgeSetPosAct{spot});
     judgement.SetActList(JudgeRotateAct{StartBehavTime, spot, look});
 }
