@@ -22,8 +22,6 @@ private:
     void ShowHighestLevel();
     void ShowTieBreak();
     void OpenLevelMatch();
-    void OpenSeasonReward();
-    void OpenMissions();
     void OpenRecords();
     void OpenStatistics();
 
@@ -38,5 +36,5 @@ private:
 
     FIELDS(Component, go_Menu, go_Screen, ui_Result)
     METHODS(ShowCard, ShowQuick, ShowDraw, ShowSeason, ShowVersus, ShowPlacement, ShowTryout, ShowLevelUp,
-            ShowHighestLevel, ShowTieBreak, OpenLevelMatch, OpenSeasonReward, OpenMissions, OpenRecords, OpenStatistics)
+            ShowHighestLevel, ShowTieBreak, OpenLevelMatch, OpenRecords, OpenStatistics)
 };
