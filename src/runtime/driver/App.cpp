@@ -37,6 +37,7 @@ KeptWindow keptWindow;
 bool isFullScreen = false;   // as the settings last asked for it
 bool isPictureLost = false;  // another window has covered it
 bool isTouched = false;      // since the last picture
+double fieldDrawnAt = 0;     // in real time
 double slowness = 0;         // seconds that each picture takes longer
 
 void OpenWindow(bool hidden) {
@@ -63,25 +64,33 @@ bool DrawFrame() {
     return true;
 }
 
-// Where the processor draws the field, that takes its time: a button shows at once that it was pressed, over the field
-// as it was. The next picture has a new one in any case.
-bool AnswerTouch() {
-    static bool hasAnswered = false;
-    const bool isSlow = World::isShown() && !Device::hasGraphicsCard() && Clock::SinceScene() > 1;
-    hasAnswered =
-        std::exchange(isTouched, false) && isSlow && !hasAnswered && renderer->BeginWithFieldAgain(Screen::size());
-    if (!hasAnswered) return false;
+// Where the processor draws the field, that takes its time, and the field as it was will do now and then.
+bool MayFieldBeOld() { return World::isShown() && !Device::hasGraphicsCard() && Clock::SinceScene() > 1; }
+
+// Behind a paused match's boxes it is drawn anew only now and then.
+bool IsFieldStill() {
+    constexpr double longEnough = 0.5;
+    return MayFieldBeOld() && World::isStill() && Clock::RealTime() < fieldDrawnAt + longEnough;
+}
+
+// A button shows at once that it was pressed. The picture after it has a new field in any case.
+bool IsAnswerDue() {
+    static bool wasAnswer = false;
+    return wasAnswer = std::exchange(isTouched, false) && !wasAnswer && MayFieldBeOld();
+}
+
+bool DrawOverOldField() {
+    if (!renderer->BeginWithFieldAgain(Screen::size())) return false;
     renderer->Draw(Screen::Update());
-    screen->Show();
     return true;
 }
 
-// Whether anything on the screen is another than in the last frame: an idle menu leaves the machine in peace.
-bool HasSomethingNew() {
+// Whether the interface is another than in the last frame: an idle menu leaves the machine in peace.
+bool HasNewPage() {
     static uint64_t shownList = 0;
     static uint32_t shownTextures = 0;
     uint64_t list = Screen::Update().revision;
-    bool isNew = World::isShown() || list != shownList || Texture::changes != shownTextures;
+    bool isNew = list != shownList || Texture::changes != shownTextures;
     shownList = list;
     shownTextures = Texture::changes;
     return isNew;
@@ -177,13 +186,17 @@ void App::Present() {
     FollowSettings();
     keptWindow.Follow(*screen);
     if (screen->isMinimized()) return;
-    if (AnswerTouch()) return;  // what moves on the field hasn't been seen yet
-    const bool isLost = std::exchange(isPictureLost, false);
+    const bool isLost = std::exchange(isPictureLost, false), isNewPage = HasNewPage() || isLost;
+    const bool isStill = IsFieldStill(), isAnswerDue = IsAnswerDue();
+    if (isStill && !isNewPage) return;
+    // What moves on the field isn't seen by that.
+    if ((isStill || isAnswerDue) && isNewPage && DrawOverOldField()) return screen->Show();
     const double began = Clock::RealTime();
-    if ((HasSomethingNew() || isLost) && (DrawFrame() || isLost)) {
+    if ((World::isShown() || isNewPage) && (DrawFrame() || isLost)) {
         std::this_thread::sleep_for(std::chrono::duration<double>(slowness));
         screen->Show();
-        if (World::isShown() && !Device::hasGraphicsCard()) renderer->FieldTook(Clock::RealTime() - began);
+        fieldDrawnAt = Clock::RealTime();
+        if (World::isShown() && !Device::hasGraphicsCard()) renderer->FieldTook(fieldDrawnAt - began);
     }
     Seen::PictureShown(Clock::RealTime());
 }

@@ -4,6 +4,7 @@
 #include "runtime/draw/RenderTexture.h"
 #include "runtime/draw/Renderer.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/object/SceneObject.h"
 #include "runtime/ui/Screen.h"
 #include "runtime/world/Camera.h"
 #include "runtime/world/PostVolume.h"
@@ -20,6 +21,7 @@ RenderScene::LightProbes World::lightProbes;
 std::vector<WorldPart*> World::parts;
 std::vector<Camera*> World::cameras;
 RenderScene World::scene;
+Ref<SceneObject> World::stillBehind;
 
 void WorldPart::OnShown() { World::parts.push_back(this); }
 void WorldPart::OnHidden() { std::erase(World::parts, this); }
@@ -35,6 +37,9 @@ void World::Gather() {
     scene.sun.light = Color::Hex(0), scene.sun.shadow = 0;  // until a part of the world is the sun
     for (WorldPart* part : parts) part->AddTo(scene);
 }
+
+void World::StandStill(SceneObject& behind) { stillBehind = &behind; }
+bool World::isStill() { return stillBehind && stillBehind->isShown(); }
 
 bool World::Sees(Vec3 center, float radius, uint32_t layers) {
     return std::any_of(cameras.begin(), cameras.end(), [&](const Camera* camera) {

@@ -1,8 +1,10 @@
 #pragma once
 #include "runtime/draw/RenderScene.h"
+#include "runtime/object/Ref.h"
 
 class Camera;
 class Renderer;
+class SceneObject;
 class WorldPart;
 
 // The 3D world as a whole: its light from all around, its sky, and the pictures its cameras take of it.
@@ -19,6 +21,9 @@ public:
     // Cameras with a texture of their own first, then those that fill the window.
     static void Draw(Renderer& renderer, IntPair size);
     static bool isShown() { return !cameras.empty(); }
+    // While that box is shown nothing moves behind it: a match is paused.
+    static void StandStill(SceneObject& behind);
+    static bool isStill();
     static bool Sees(Vec3 center, float radius, uint32_t layers);  // whether a ball may be in some picture
 
 private:
@@ -29,4 +34,5 @@ private:
     static std::vector<WorldPart*> parts;
     static std::vector<Camera*> cameras;  // in drawing order
     static RenderScene scene;
+    static Ref<SceneObject> stillBehind;
 };

@@ -17,6 +17,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "runtime/world/World.h"
 #include "texts/AppStringTBL.h"
 #include "texts/MatchMenu.h"
 #include "ui/UIUtil.h"
@@ -72,6 +73,7 @@ void GamePlayerChangeUI::Show(View newView) {
     UIUtil::SetActive(Eff_CardAdd, false);
     if (view == View::Wait) ApplyWait();
     if (view == View::Change) ApplyChange();
+    if (view == View::Change && !Match::Instance::gameMgr->isNetworkGame()) World::StandStill(*goChangeGroup);
     ApplyTime();
 }
 

@@ -11,6 +11,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Text.h"
+#include "runtime/world/World.h"
 #include "texts/MatchMenu.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
@@ -25,7 +26,10 @@ void MatchPausePopupUI::OnEnter(State state) {
 void MatchPausePopupUI::OnShown() {
     StatePanel::OnShown();
     if (!Match::Instance::isValid()) return;
-    if (Match::Instance::gameMgr->isNetworkGame()) ui_Frame->SetTitle(Texts::theMatchGoesOn), ui_Frame->SetIcon({});
+    if (Match::Instance::gameMgr->isNetworkGame())
+        ui_Frame->SetTitle(Texts::theMatchGoesOn), ui_Frame->SetIcon({});
+    else
+        World::StandStill(object());
     const bool isOffered = OffersHighlights();
     const float row = go_Highlights->rect()->Size().y;
     if (go_Highlights->Active() != isOffered) rt_Popup->SetHeight(rt_Popup->Size().y + (isOffered ? row : -row));
