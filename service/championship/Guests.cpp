@@ -63,6 +63,24 @@ int PlacesFor(const Cup& cup, int64_t when) {
     return cup.size()->entryMax - int(cup.members.size()) - (!cup.people() && cup.isOpen(when));
 }
 
+// Who is here, or a friend of somebody who takes part.
+bool MayAnotherPersonCome(Server& server, const Cup& cup) {
+    const auto others = server.store.Rows<int64_t, bool>(
+        "SELECT id, EXISTS (SELECT 1 FROM friendship JOIN cupMember USING (account) WHERE cup = ?1 AND friend = id)"
+        " FROM account WHERE id < ?2 AND id NOT IN (SELECT account FROM cupMember WHERE cup = ?1)",
+        cup.id, Neighbours::firstAccount);
+    return std::ranges::any_of(others, [&](auto& other) {
+        const auto [account, isFriend] = other;
+        return isFriend || server.Find(account);
+    });
+}
+
+// Neighbours leave the last place next to a person to another one, until nobody can come any more.
+bool isKeptForPerson(Server& server, const Cup& cup) {
+    const bool isLast = std::ssize(cup.members) + 1 == cup.size()->entryMax;
+    return isLast && cup.people() && cup.isOpen(Day::UnixNow()) && MayAnotherPersonCome(server, cup);
+}
+
 // Not many like to play for much.
 bool isTooDear(const Cup& cup) {
     constexpr int64_t mostStaked = 14'000;  // by all of them together
@@ -171,7 +189,7 @@ void Arrive(Server& server, Cup& cup, int64_t until) {
     const int64_t opened = cup.members.front().joined;
     const int64_t expected = (until - opened) / secondsBetween + isTheirs;
     for (int64_t here = std::ssize(cup.members) - cup.people(); here < expected; ++here)
-        if (!Add(server, cup, opened + (here + 1) * secondsBetween)) return;
+        if (isKeptForPerson(server, cup) || !Add(server, cup, opened + (here + 1) * secondsBetween)) return;
 }
 
 // Whoever looks after a while finds what has begun meanwhile.

@@ -302,6 +302,31 @@ TEST_F(CupRooms, AreOpenedByNeighbours) {
     EXPECT_LE(busy, 45) << "some are left for his own room";
 }
 
+// Whether the other is here, or a friend who will come. Who is alone needn't wait.
+TEST_F(CupRooms, KeepAPlaceForAnotherPerson) {
+    constexpr int aMinute = 60, secondsToRecruit = 3 * aMinute;
+    auto membersAfter = [&](int seconds) { return Later(seconds), CupOf(kim).members.size(); };
+    const int room = Open(kim);
+    EXPECT_EQ(membersAfter(secondsToRecruit - aMinute - 5), 3u);
+    EXPECT_EQ(Join(lee, room), S_SUCCESS);
+    EXPECT_TRUE(CupOf(kim).isFull());
+
+    kim = Come("park");
+    Open(kim);
+    EXPECT_EQ(membersAfter(aMinute), 3u);
+    EXPECT_EQ(membersAfter(aMinute + 5), 4u) << "nobody else can join now";
+
+    const auto friendly = [&](Service::Session& his) { Service::Friends::Join(his, kim.account, lee.account); };
+    for (bool hasFriend : {false, true}) {
+        kim = Come(hasFriend ? "jung" : "choi");
+        if (hasFriend) server.As(kim.account, friendly);
+        for (const auto& [account] : store.Rows<int64_t>("SELECT id FROM account WHERE id <> ?", kim.account))
+            if (server.Find(account)) server.End(account);
+        Open(kim);
+        EXPECT_EQ(membersAfter(aMinute), hasFriend ? 3u : 4u);
+    }
+}
+
 // Its host waits for nobody else then.
 TEST_F(CupRooms, OfANeighbourStartsOnceAPersonHasTakenTheLastPlace) {
     constexpr int aMinute = 60;
