@@ -38,12 +38,14 @@ TEST(PlayFrameTest, ShowsTheBallAndTheLeadRunnerWhileHeIsNearIt) {
         {"a high fly", {eye, leftField, Vec3(-10, 35, 35), {}}, false, false},
         {"a pop-up over the plate", {eye, {2, 0.9f, 8}, Vec3(1, 40, 6), {}}, false, false},
         {"a runner passes the shortstop", {eye, shortstop, {}, Vec3(2, 0, 38)}, false, true},
+        {"a fly about to come down", {eye, leftField, Vec3(-22, 12, 66), {}, leftField}, true, false},
         {"a runner far from the ball", {eye, {40, 0.9f, 70}, {}, Vec3(-19, 0, 19)}, true, false},
+        {"the same, safe at his base", {eye, {40, 0.9f, 70}, {}, Vec3(-19, 0, 19), {}, false, true}, true, true},
     };
     for (auto& [name, scene, isClose, showsRunner] : cases) {
         SCOPED_TRACE(name);
         const PlayFrame frame = Settled(scene);
-        EXPECT_TRUE(IsSeen(InPicture(frame, scene, scene.ball.value_or(scene.play))));
+        EXPECT_TRUE(scene.isRunnerHome || IsSeen(InPicture(frame, scene, scene.ball.value_or(scene.play))));
         EXPECT_EQ(frame.fieldOfView() < closest + 0.1f, isClose);
         EXPECT_EQ(scene.runner && IsSeen(InPicture(frame, scene, *scene.runner)), showsRunner);
     }

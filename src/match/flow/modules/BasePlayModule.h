@@ -68,6 +68,7 @@ protected:
     bool CallNextBatter();  // false when a substitution comes first
     void StepIntoTheBox();
     void ShiftForBatter();
+    void KeepCatcherOutOfPicture();
     void PlayCrowd();
     bool FlyPitch();  // a step further; false once it is past the bat
     void PutPitchAway();

@@ -88,15 +88,16 @@ void SinglePlayModule::OnUpdateControl() {
     if (IsTimeUp(GameStateType::Control)) MoveOn(AfterPlay());
 }
 
-// The camera leaves the ball for the user's first man who comes home, and goes back to it if the play goes on. Who
-// orders his runners himself has to see the ball.
+// The camera leaves the ball for the first man who comes home, and goes back to it if the play goes on. Who orders his
+// runners or fielders himself has to see the ball.
 void SinglePlayModule::WatchThePlate() {
     constexpr float lastSteps = 1, untilHeIsIn = 2, atThePlate = 12;
     GameCamera& camera = gameCamera();
     const bool isBallElsewhere = glm::length(Engine::Flat(ballMgr().GetBallPos())) > atThePlate;
     if (camera.cameraType == CameraType::Contend_home && camera.curCamTime > untilHeIsIn && isBallElsewhere)
         camera.ActiveCamera(shotOfBall, false, ballMgr().ballObject);
-    const bool isWanted = gameMgr->isManualGame() && gameMgr->isAutoRunning() && attackTeam().isMyTeam();
+    const bool seesToItself = attackTeam().isMyTeam() ? gameMgr->isAutoRunning() : gameMgr->isAutoDefense();
+    const bool isWanted = gameMgr->isManualGame() && seesToItself;
     const bool isInTheAir = ballMgr().ballType == Engine::BallType::HitBall && !ballMgr().ballPhysics.IsImpacted;
     if (hasWatchedPlate || !isWanted || isInTheAir) return;
     const float toGo = AIFunc::GetRunnerRemainTime(MBaseType::BaseH);

@@ -40,6 +40,7 @@ void SetupTraceHit(GameCamera& camera) {
     camera.camMove->Set(place, value(Cam_Move_Time_Delay), byFlight(Cam_Move_Time_Rate, Cam_Move_Time_Min));
     camera.camSmoothNear->Set(1, 7, value(Cam_Move_Time_Delay), 0.5f);
     camera.playFrame.Start(byDepth(Cam_Fov_Min_Dist, Cam_Fov_Max_Dist));
+    camera.lastLeader = ePP_BATTER;
     camera.camSmoothFov->Set(presentFov, camera.playFrame.closest, value(Cam_Fov_Time_Delay),
                              byFlight(Cam_Fov_Time_Rate, Cam_Fov_Time_Min));
     camera.SetLookAt(beforePlate);
@@ -47,9 +48,22 @@ void SetupTraceHit(GameCamera& camera) {
                            byFlight(Cam_Follow_Time_Rate, Cam_Follow_Time_Min));
 }
 
+Vec3 BallSoon(const Engine::BallPhysics& ball) {
+    constexpr float soon = 0.35f;  // seconds
+    return ball.GetPosition(std::min(ball.ActionTime + soon, std::max(ball.ActionTime, ball.GetImpactTime(0))));
+}
+
+// After a hit, once nobody runs any more: who was the last to get to his base.
+const Engine::RunnerAI* WhoHasArrived(const GameCamera& camera) {
+    const Engine::RunnerAI *batter = Engine::Instance::GetRunner(ePP_BATTER),
+                           *runner = Engine::Instance::GetRunner(camera.lastLeader);
+    const bool isHit = batter && batter->isAlive() && Engine::Utility::IsEnableTurnEnd(false);
+    return isHit && runner && runner->isAlive() ? runner : nullptr;
+}
+
 // What is seen is where the ball will be played, and from the catch on whoever has it. One that leaves the park is
-// followed until it comes down.
-PlayFrame::Scene PlayInView(const GameCamera& camera) {
+// followed until it comes down. At last it is about who has got to his base.
+PlayFrame::Scene PlayInView(GameCamera& camera) {
     constexpr float nearGround = 3;
     const HitResult result = Engine::Instance::INFO_CONTAINER().hitResult;
     const auto& ball = Engine::Instance::BALL_MANAGER();
@@ -62,9 +76,18 @@ PlayFrame::Scene PlayInView(const GameCamera& camera) {
     scene.eye = camera.camera()->object().WorldPosition();
     scene.play = isBatted ? NotBelowBelt(play) : AtHeight(play, ACamera::defaultTargetY);
     if (!leavesPark || ball.GetBallPos().y > nearGround) scene.ball = ball.GetBallPos();
-    const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner();
-    if (leader && !leavesPark) scene.runner = leader->GetPosition();
+    if (isBatted && ball.ballPhysics.IsActive && !ball.ballPhysics.IsImpacted)
+        scene.ballSoon = BallSoon(ball.ballPhysics);
     scene.isThrown = ball.ballType == Engine::BallType::ThrowBall;
+    if (leavesPark) return scene;
+    if (const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner()) {
+        scene.runner = leader->GetPosition();
+        camera.lastLeader = leader->playerRole();
+    } else if (const Engine::RunnerAI* arrived = WhoHasArrived(camera)) {
+        scene.runner = arrived->GetPosition();
+        scene.isRunnerHome = true;
+        scene.ball.reset();
+    }
     return scene;
 }
 

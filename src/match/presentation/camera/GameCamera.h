@@ -67,6 +67,7 @@ public:
     Ref<SmoothFov> camSmoothFov;
     Ref<SmoothNear> camSmoothNear;
     PlayFrame playFrame;
+    E_PLAYER_POSITION lastLeader = ePP_BATTER;  // the runner who was furthest on when last one ran
 
 private:
     const ACamera* CurACamera() const;

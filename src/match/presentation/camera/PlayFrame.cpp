@@ -38,12 +38,15 @@ float ViewThatShows(Vec2 reach) {
 void PlayFrame::Keep(const Scene& scene, float seconds) {
     Vec2 low{0}, high{0};
     if (scene.ball) {
-        const Vec2 ball = Aside(scene, *scene.ball), room = 2.0f * Reach(widestForBall, clearReach);
+        const Vec2 ball = Aside(scene, scene.ballSoon.value_or(*scene.ball)), room = 2.0f * Reach(widestForBall, clearReach);
         low = glm::max(glm::min(ball, Vec2(0)), ball - room), high = glm::min(glm::max(ball, Vec2(0)), ball + room);
     }
     if (scene.runner) {
         const Vec2 runner = Aside(scene, *scene.runner), lower = glm::min(low, runner), higher = glm::max(high, runner);
-        if (ViewThatShows((higher - lower) / 2.0f) <= widerForRunner * closest) low = lower, high = higher;
+        if (ViewThatShows((higher - lower) / 2.0f) <= widerForRunner * closest)
+            low = lower, high = higher;
+        else if (scene.isRunnerHome)
+            low = high = runner;
     }
 
     const float least = scene.isThrown ? widerForThrow * closest : closest;

@@ -11,7 +11,9 @@ public:
     struct Scene {
         Vec3 eye, play;  // the camera, and where the ball is played
         std::optional<Vec3> ball, runner;
-        bool isThrown = false;  // the ball, from one fielder to another
+        std::optional<Vec3> ballSoon = {};  // where a fly is in a moment, so that we close in as it comes down
+        bool isThrown = false;              // the ball, from one fielder to another
+        bool isRunnerHome = false;          // or at his base: then it is about him, wherever the ball is
     };
     void Start(float closeView) { *this = {}, closest = closeView; }
     void Keep(const Scene& scene, float seconds);

@@ -1,9 +1,13 @@
 #include "match/screens/field/RunnerView.h"
 
+#include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/offense/runner/RunnerUtility.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/camera/RunnerShot.h"
 #include "runtime/base/Clock.h"
 #include "runtime/device/Device.h"
@@ -29,6 +33,15 @@ bool IsWellSeen(Vec3 place) {
     return pixel.z > 0 && aside.x < clear.x && aside.y < clear.y;
 }
 
+bool IsBallInPlay() {
+    return Match::Instance::gameMgr->GetGameState() == Match::GameStateType::Control &&
+           !Engine::Instance::INFO_CONTAINER().IsBigHomeRun();
+}
+
+bool IsPlateWatched() {
+    return Match::Instance::gameMgr->gameCamera().cameraType == CameraType::Contend_home;
+}
+
 int NameOfBase(Match::MBaseType base) {
     switch (base) {
         case Match::MBaseType::Base1: return Texts::first;
@@ -39,15 +52,15 @@ int NameOfBase(Match::MBaseType base) {
 }
 }  // namespace
 
-// Whether he is safe is seen too.
+// Only while the ball is in play, and not twice at the plate. Whether he is safe is seen too.
 void RunnerView::OnFrame() {
     constexpr float staysFor = 1.2f;
     const Engine::OffenseManager& offense = Engine::Instance::OFFENSE_MANAGER();
-    const Engine::RunnerAI* leader = offense.leadRunner();
+    const Engine::RunnerAI* leader = IsBallInPlay() && !IsPlateWatched() ? offense.leadRunner() : nullptr;
     if (leader && (shown == leader || !IsWellSeen(leader->GetPosition()))) Show(leader);
     if (!shown) return;
     const auto runners = offense.all();
-    if (!std::ranges::count(runners, shown)) return Show(nullptr);
+    if (IsPlateWatched() || !std::ranges::count(runners, shown)) return Show(nullptr);
     sinceArrival = shown->isAlive() && shown->isRunning() ? 0 : sinceArrival + Clock::Delta();
     sinceArrival > staysFor ? Show(nullptr) : Follow(*shown);
 }

@@ -2,6 +2,7 @@
 #include "engine/core/GameGlobal.h"
 #include "engine/tables/BallDataTBL.h"
 #include "match/flow/modules/MatchParts.h"
+#include "match/presentation/PlayerObject.h"
 #include "match/rules/FirstGame.h"
 #include "match/rules/GameUtil.h"
 #include "match/rules/PlayerAttribute.h"
@@ -26,8 +27,15 @@ void BasePlayModule::OnEnterBatterAdmission() {
     gameSound().PlaySound(EffectSoundType::CrowdIdle);
     gameSound().PlayCommentary(CommentarySituation::BatterAdmission);
     ShiftForBatter();
+    KeepCatcherOutOfPicture();
     FPSDisplay::pitcherOverall = pitcher().gameOverall();
     FPSDisplay::batterOverall = batter().gameOverall();
+}
+
+// He would walk back to his place past the batter who is introduced.
+void BasePlayModule::KeepCatcherOutOfPicture() {
+    const Player* catcher = defenseTeam().catcher();
+    if (catcher && catcher->playerObject) catcher->playerObject->TakeMark();
 }
 
 bool BasePlayModule::CallNextBatter() {
