@@ -1,5 +1,5 @@
 #pragma once
-#include <deque>
+#include <array>
 
 #include "runtime/base/Math.h"
 #include "runtime/object/Shared.h"
@@ -12,14 +12,19 @@ struct RenderScene;
 class BatTrail {
 public:
     void Follow(const SceneObject& bat, float seconds);
-    void Forget() { places.clear(); }
+    void Forget() { count = 0; }
     void AddTo(RenderScene& scene);
 
 private:
     struct Place {
         Vec3 low, high;  // on the barrel
         float age = 0;
+        float strength = 0;  // 0 where the bat was slow enough to be seen
     };
-    std::deque<Place> places;  // the newest first
+    Vec3 At(int i, Vec3 Place::*end) const;  // beyond either end it goes on as it turned there
+    Vec3 Between(int i, float share, Vec3 Place::*end) const;
+
+    std::array<Place, 24> places;  // the newest first
+    int count = 0;
     Shared<Mesh> ribbon;
 };

@@ -37,7 +37,7 @@ void DrawnBall::Step() {
     bool wasFree = wasThere && !holder_;
     holder_ = isThere && ball.ballType == Engine::BallType::CatchBall ? ball.ballObject->parent() : nullptr;
     if (!isThere) return;
-    isPitch = ball.ballType == Engine::BallType::PitchBall;
+    const bool wasPitch = std::exchange(isPitch, ball.ballType == Engine::BallType::PitchBall);
     aim = ball.splineZeroPos;
     markerSize = ball.ballIndicator->Active() ? ball.ballIndicator->Scale().x : 0;
     hasTrail = ball.ballTrail->Active() || isPitch;
@@ -50,7 +50,8 @@ void DrawnBall::Step() {
     if (!holder_)
         battedSpeed = ball.ballType == Engine::BallType::HitBall ? glm::distance(before, now) / Clock::step : 0;
 
-    if (isAnew || !hasTrail || std::exchange(trailKey, ball.trailKey) != ball.trailKey) trailLength = 0;
+    const bool isOther = std::exchange(trailKey, ball.trailKey) != ball.trailKey || wasPitch != isPitch;
+    if (isAnew || !hasTrail || isOther) trailLength = 0;
     std::shift_right(trail.begin(), trail.end(), 1);
     trail[0] = before;
     trailLength = std::min(trailLength + 1, trail.size());
@@ -131,6 +132,6 @@ void DrawnBall::AddTo(RenderScene& scene) const {
     for (size_t i = 0; hasTrail && i < trailLength; from = trail[i++]) {
         float left = 1 - float(i) / float(trail.size()), length = glm::distance(from, trail[i]);
         Vec3 size{0.7f * radius * left, 0.7f * radius * left, length};
-        if (length > 0) add(segment, from, Engine::LookRotation(trail[i] - from), size, {1, 1, 1, 0.45f * left});
+        if (length > 0) add(segment, from, Engine::LookRotation(trail[i] - from), size, {1, 1, 1, 0.45f * left * left});
     }
 }

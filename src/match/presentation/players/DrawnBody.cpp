@@ -23,6 +23,7 @@ void DrawnBody::Step() {
     if (isThere) {
         before = std::exchange(now, {body_->Position(), animator ? animator->seenRotation() : body_->Rotation()});
         Vec3 put = Engine::Flat(before.position - now.position);
+        StepBack(glm::length(put));
         if (!wasThere || glm::length(put) > fartherThanAStep) before = now;
         // An umpire is back at once: the one behind the plate would walk past the batter's camera.
         const float walksBack = isOf(Engine::AnimatorController::JUDGEMENT) ? fartherThanAStep : fartherThanHeRuns;
@@ -34,6 +35,15 @@ void DrawnBody::Step() {
     wasThere = isThere;
     wantedAside = Vec3(0);
     slider.reset();
+}
+
+// Once he has tagged, he leaves the base to the man who gets up there, until the game has him elsewhere.
+void DrawnBody::StepBack(float moved) {
+    constexpr float showsBall = 0.5f, stepsFor = 1, farthest = 0.9f, unnoticed = 0.01f;
+    const bool hasTagged = task == Task::Tag && animator->time() > showsBall;
+    const bool staysBack = sinceTag > 0 && (task == Task::Tag || task == Task::None) && moved < unnoticed;
+    sinceTag = hasTagged || staysBack ? sinceTag + Clock::step : 0;
+    backAway = farthest * glm::smoothstep(0.0f, stepsFor, sinceTag);
 }
 
 void DrawnBody::WalkFrom(Vec3 way) {
@@ -60,13 +70,13 @@ void DrawnBody::StepAside(DrawnBody& other, Vec3 way, float share) {
 }
 
 void DrawnBody::MakeRoomFor(DrawnBody& other) {
-    constexpr float elbowRoom = 0.85f;
+    const float elbowRoom = 0.85f + backAway;
     Vec3 apart = Engine::Flat(now.position - other.now.position);
     float distance = glm::length(apart);
     if (!wasThere || !other.wasThere || distance >= elbowRoom) return;
     // On the very same spot they keep the sides that they have.
     Vec3 way = Engine::Unit(apart + 0.3f * (aside - other.aside) + Vec3(0.01f, 0, 0));
-    StepAside(other, way * (elbowRoom - distance), 0.5f);
+    StepAside(other, way * (elbowRoom - distance), std::min(0.5f + backAway, 1.0f));
 }
 
 // The ground that he needs: ahead of him while he runs, and behind his place when he slides.
@@ -78,7 +88,8 @@ std::pair<Vec3, Vec3> DrawnBody::Lane() const {
 }
 
 void DrawnBody::LetPass(DrawnBody& runner, Vec3 ball) {
-    constexpr float shortest = 0.2f, room = 0.8f, farAway = 6, inReach = 3, fieldersShare = 0.75f;
+    constexpr float shortest = 0.2f, farAway = 6, inReach = 3;
+    const float room = 0.8f + backAway, fieldersShare = std::min(0.75f + backAway, 1.0f);
     const float distance = glm::distance(now.position, runner.now.position);
     if (distance > farAway) return;
     if (task == Task::Tag && runner.pelvis && distance < inReach)

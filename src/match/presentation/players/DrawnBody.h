@@ -68,6 +68,7 @@ private:
     void TurnTo(Quat rotation, float seconds);
     void FindBones();
     std::string_view style() const;
+    void StepBack(float moved);
     void WalkFrom(Vec3 way);  // to his place
     Vec3 GoToPlace(float seconds);
     void FollowState(const BodyPoser::Moment& moment, const Place& place);
@@ -101,6 +102,7 @@ private:
     Vec3 hips{0};
     Vec3 aside{0}, wantedAside{0};
     std::optional<Slider> slider;  // whom he tags
+    float sinceTag = 0, backAway = 0;  // seconds, and metres that he leaves to him
     Vec3 away{0};  // from his place: between two pitches the game puts him there at once, and he is seen to walk
     float walkSpeed = 0;
 };

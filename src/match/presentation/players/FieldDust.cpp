@@ -60,7 +60,7 @@ void FieldDust::AddTo(RenderScene& scene) const {
     constexpr Color dust = Color::Hex(0xEBC8A4);
     auto camera = Camera::Main();
     if (!camera) return;
-    Mat4 turn = glm::mat4_cast(camera->object().WorldRotation());
+    Mat4 turn = glm::mat4_cast(camera->shownPose.value_or(camera->pose()).turn);
     for (const Puff& puff : puffs) {
         float share = puff.age / puff.lasts, size = puff.size * (0.35f + 0.65f * std::sqrt(share));
         Mat4 place = glm::scale(glm::translate(Mat4(1), puff.at + Vec3(0, size * 0.6f, 0)) * turn, Vec3(size));

@@ -36,9 +36,9 @@ void PlayerMarks::Advance(float seconds) {
 void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet) const {
     auto camera = Camera::Main();
     if (!camera) return;
-    const SceneObject& eye = camera->object();
+    const Camera::Pose eye = camera->shownPose.value_or(camera->pose());
     auto add = [&](const Shared<Mesh>& mesh, const Shared<Material>& material, Vec3 at, Vec3 size, Color color) {
-        Mat4 place = glm::scale(glm::translate(Mat4(1), at) * glm::mat4_cast(eye.WorldRotation()), size);
+        Mat4 place = glm::scale(glm::translate(Mat4(1), at) * glm::mat4_cast(eye.turn), size);
         scene.things.push_back({.mesh = mesh.get(),
                                 .material = material.get(),
                                 .place = place,
@@ -46,7 +46,7 @@ void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet) const {
                                 .layers = layers,
                                 .castsShadow = false});
     };
-    float picture = 2 * glm::distance(eye.WorldPosition(), feet) * std::tan(glm::radians(camera->fieldOfView) / 2);
+    float picture = 2 * glm::distance(eye.at, feet) * std::tan(glm::radians(eye.fieldOfView) / 2);
 
     // Names help where men are small and seen from above; in any other shot they would be in the way.
     constexpr float smallFrom = 12, nameHeight = 0.026f, looksDown = -0.2f;
@@ -61,5 +61,5 @@ void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet) const {
         add(card, sign, at, Vec3(0.07f * picture), warnings[size_t(errorMark)]);
     }
     if (float age = puffAge / puffTime; age >= 0 && age < 1)
-        add(card, dust, puffAt, Vec3(0.1f + 0.5f * std::sqrt(age)), {1, 1, 1, 0.6f * (1 - age)});
+        add(card, dust, puffAt, Vec3(0.08f + 0.3f * std::sqrt(age)), {1, 1, 1, 0.5f * (1 - age)});
 }

@@ -24,7 +24,7 @@ public:
     void AddTo(RenderScene& scene, Vec3 feet) const;
 
 private:
-    static constexpr float puffTime = 0.5f;
+    static constexpr float puffTime = 0.2f;
 
     Shared<Mesh> card;
     Shared<Material> nameCard, sign, dust;
