@@ -43,12 +43,16 @@ void Rain::AddTo(RenderScene& scene) {
     scene.fog = {World::ambient, density * strength};
     auto camera = Camera::Main();
     if (!camera) return;
-    Vec3 ahead = camera->forward();
-    float fallen = std::fmod(float(std::fmod(Clock::GameTime(), 3600)) * speed, height);
-    Mat4 place = glm::translate(Mat4(1), camera->object().WorldPosition() - Vec3(0, height / 2, 0)) *
-                 glm::rotate(Mat4(1), std::atan2(ahead.x, ahead.z), Vec3(0, 1, 0));
+    // A long lens sees the same drops farther off, so it rains as hard in every view.
+    constexpr float seenThrough = 42;  // degrees
+    const float farther = std::tan(glm::radians(seenThrough) / 2) / std::tan(glm::radians(camera->fieldOfView) / 2);
+    const Vec3 ahead = camera->forward(), up(0, 1, 0);
+    const float around = std::atan2(ahead.x, ahead.z);
+    const Mat4 view(Vec4(std::cos(around), 0, -std::sin(around), 0), Vec4(up, 0), Vec4(ahead * farther, 0),
+                    Vec4(camera->object().WorldPosition() - up * (height / 2), 1));
+    const float fallen = std::fmod(float(std::fmod(Clock::GameTime(), 3600)) * speed, height);
     scene.things.push_back({.mesh = drops.get(),
-                            .place = glm::translate(place, -Vec3(wind, 1, 0) * fallen),
+                            .place = glm::translate(view, -Vec3(wind, 1, 0) * fallen),
                             .color = Color(0.9f, 0.95f, 1, 0.4f * strength),
                             .layers = layers(),
                             .castsShadow = false,

@@ -30,6 +30,8 @@ Shared<Texture> ParkPicture(const std::string& name) {
 }
 }  // namespace
 
+bool Ballpark::isWet() { return Graphics::weather() == +Weather::Rain; }
+
 Ref<Ballpark> Ballpark::Open(int stadiumTID, int homeTeamTID) {
     SceneObject& object = Stage::Clone(Template::Load("widgets/HomePark")->root());
     object.name = "Ballpark";

@@ -9,6 +9,8 @@ class Ballpark : public WorldPart {
 public:
     NESTED_ENUM(Weather, Clear, Rain, Clouds)
 
+    static bool isWet();  // while it rains
+
     // Puts one into the scene, under the name by which the stadiums' rows know it.
     static Ref<Ballpark> Open(int stadiumTID, int homeTeamTID = 0);
 

@@ -3,6 +3,7 @@
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/field/FieldShape.h"
+#include "presentation/park/Ballpark.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/MeshMaker.h"
 #include "runtime/draw/RenderScene.h"
@@ -36,7 +37,7 @@ bool FieldDust::IsClay(Vec2 at) {
 
 void FieldDust::Rise(Vec3 at, Vec3 way, float size, int count) {
     constexpr size_t most = 100;
-    if (!IsClay({at.x, at.z})) return;
+    if (!IsClay({at.x, at.z}) || Ballpark::isWet()) return;
     at.y = FieldShape::HeightAt(at.x, at.z);
     for (; count > 0 && puffs.size() < most; --count) {
         uint32_t number = ++risen * 3;

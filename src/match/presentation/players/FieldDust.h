@@ -14,7 +14,7 @@ class FieldDust {
 public:
     FieldDust();
 
-    // Grass gives none. A way is metres a second, a size metres.
+    // Grass and wet clay give none. A way is metres a second, a size metres.
     void Rise(Vec3 at, Vec3 way, float size, int count = 1);
     void Advance(float seconds);
     void AddTo(RenderScene& scene) const;
