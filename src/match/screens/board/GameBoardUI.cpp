@@ -32,6 +32,14 @@ namespace {
 void LightFirst(const std::vector<Ref<SceneObject>>& lights, int count) {
     for (int index = 0; index < int(lights.size()); ++index) UIUtil::SetActive(lights[index], index < count);
 }
+
+// One that he touches under a fly isn't his: until it is caught, and he has been back, he holds the one he came from.
+Engine::MBaseType BaseHeldBy(const Engine::RunnerAI& runner) {
+    const Engine::RunnerAI* batter = Engine::Instance::GetRunner(Engine::ePP_BATTER);
+    const bool isFly = Match::Instance::gameInfo().hitResult() == Match::HitResult::FlyOut;
+    const bool isInTheAir = batter && !batter->isOut;
+    return isFly && (isInTheAir || runner.isMustReturn) ? runner.startBase() : runner.currentBase;
+}
 }  // namespace
 
 void GameBoardUI::TeamInfo::Apply(const Match::Team& team, int score, bool isAtBat) {
@@ -132,14 +140,13 @@ void GameBoardUI::Refresh() {
     RefreshRunnerInfo();
 }
 
-// Bases that runners touch under a fly, or after the third out, aren't theirs.
+// Bases that runners touch after the third out aren't theirs.
 void GameBoardUI::RefreshRunnerInfo() {
-    const Match::GameInfo& game = Match::Instance::gameInfo();
-    if (game.outCount() > 2 || game.hitResult() == Match::HitResult::FlyOut) return;
+    if (Match::Instance::gameInfo().outCount() > 2) return;
     for (int index = 0; index < int(bases.size()); ++index)
         UIUtil::SetActive(bases[index], std::ranges::any_of(Match::offenseRoles, [&](Match::E_PLAYER_POSITION role) {
                               const Engine::RunnerAI* onField = Engine::Instance::GetRunner(role);
-                              return onField && !onField->isOut && +onField->currentBase == index + 1;
+                              return onField && !onField->isOut && +BaseHeldBy(*onField) == index + 1;
                           }));
 }
 
