@@ -112,10 +112,11 @@ const Handler records([](Session& player, const R_SEASON_INFO_RECORD&, A_SEASON_
     for (auto& line : Records::All(player, Span::Career))
         (line.isPitcher ? answer.totalPitching : answer.totalBatting) = line.counters;
 
+    const Span span = SeasonSettingDifficultTBL::HasPennantRace(state.level) ? Span::PennantRace : Span::PostSeason;
     std::set<int> owned;
     for (auto& card : Cards::All(player)) owned.insert(card.uid);
     std::vector<Line> pitchers, batters;
-    for (auto& line : Records::All(player, Span::PennantRace)) {
+    for (auto& line : Records::All(player, span)) {
         if (line.cardUID == Line::wholeTeam)
             (line.isPitcher ? answer.pitching : answer.batting).push_back({line.teamTID, line.counters});
         else if (line.teamTID != state.teamTID || owned.contains(line.cardUID))

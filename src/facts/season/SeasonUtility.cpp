@@ -83,8 +83,8 @@ void BuildSeasonPlayerRecords(Match::DataManager& matchMgr, FieldType fieldType)
         if (!card) continue;
         auto team = matchMgr.setInfo.isAllStar ? teams.FindTeamOfPlayer(card->cardUID) : teams.FindTeam(side->teamTID);
         if (!team) continue;
-        if (auto batter = team->recordInfo.FindBatterRecord(card->cardUID, 0)) records.push_back(batter);
-        if (auto pitcher = team->recordInfo.FindPitcherRecord(card->cardUID, 0)) records.push_back(pitcher);
+        if (auto batter = team->seasonRecords().FindBatterRecord(card->cardUID, 0)) records.push_back(batter);
+        if (auto pitcher = team->seasonRecords().FindPitcherRecord(card->cardUID, 0)) records.push_back(pitcher);
     }
 }
 

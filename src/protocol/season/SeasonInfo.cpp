@@ -44,7 +44,7 @@ template <class Record>
 void SetTotals(const std::vector<A_SEASON_INFO_RECORD::Team>& totals, Record TeamTotalRecord::*kind) {
     for (auto& from : totals)
         if (auto team = scheduleMgr().teamMgr.FindTeam(from.teamTID))
-            Fill(team->recordInfo.totalRecord.*kind, from.values);
+            Fill(team->seasonRecords().totalRecord.*kind, from.values);
 }
 
 template <class Record>
@@ -57,7 +57,7 @@ void InsertRecords(const std::vector<A_SEASON_INFO_RECORD::Player>& players,
         auto record = MakeShared<Record>(from.cardUID, card->cardTID(), team->teamTID);
         record->position = +card->mainPosition();
         Fill(*record, from.values);
-        (team->recordInfo.*insert)(record, true);
+        (team->seasonRecords().*insert)(record, true);
     }
 }
 

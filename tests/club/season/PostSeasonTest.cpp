@@ -221,6 +221,29 @@ TEST_F(PostSeasonPlay, TheLevelWithoutAPennantRaceBeginsWithTheFirstSeries) {
     EXPECT_TRUE(PlayOwnGame());
 }
 
+TEST_F(PostSeasonPlay, OctobersFiguresAreThoseOfItsSeries) {
+    auto figures = [] {
+        std::string text;
+        for (auto& team : league().teamMgr.teams) {
+            auto& season = team->seasonRecords();
+            const int atBats = season.totalRecord.batterRecords.GetRecord(BatterRecord::Type::Bat);
+            EXPECT_EQ(season.GetTeamBatterRecord().GetRecord(BatterRecord::Type::Bat), atBats);
+            if (atBats)
+                text += Format("{0}: {1} {2:0.000} {3:0.00}; ", team->teamTID, atBats,
+                               season.totalRecord.batterRecords.AVG(), season.totalRecord.pitcherRecords.ERA());
+        }
+        return text;
+    };
+    ASSERT_TRUE(Begin(1, postSeasonOnly) && LoadBracket());
+    ASSERT_EQ(league().OnNextRound(false), NextRound::GoToMain);
+    EXPECT_EQ(figures(), "");
+    ASSERT_TRUE(PlayOwnGame());
+    const std::string asPlayed = figures();
+    EXPECT_EQ(std::ranges::count(asPlayed, ';'), 2) << asPlayed;
+    ASSERT_TRUE(Restart() && LoadBracket());
+    EXPECT_EQ(figures(), asPlayed);
+}
+
 TEST_F(PostSeasonPlay, OctobersGamesBeginInTheSixthAndAreTakenUpAsSuch) {
     constexpr int sixth = 6;
     ASSERT_TRUE(Begin(1, postSeasonOnly) && LoadBracket());

@@ -41,7 +41,7 @@ void MyClubSeasonMatchStartGameUI::TeamUI::Apply(const Team& team, const OtherRe
     image_MyTeam->SetActive(team.isUserTeam);
     UIUtil::SetText(text_WLD, Texts::wonDrawnLost, games.winCount, games.drawCount, games.loseCount);
     UIUtil::SetText(text_Rank, Texts::placeOfStarter, team.ranking());
-    const TeamTotalRecord& total = team.recordInfo.totalRecord;
+    const TeamTotalRecord& total = team.seasonRecords().totalRecord;
     UIUtil::SetText(text_AVG, "{0:.000}", total.batterRecords.AVG());
     UIUtil::SetText(text_Homerun, "{0}", total.batterRecords.GetRecord(BatterRecordType::Homerun));
     UIUtil::SetText(text_ERA, "{0:0.00}", total.pitcherRecords.ERA());
@@ -52,7 +52,7 @@ void MyClubSeasonMatchStartGameUI::TeamUI::ApplyStarter(const Team& team) const 
     auto card = team.teamRoster->FindCardByLineupIndex(team.starter, true);
     uiCard->Apply(card);
     if (!card) return;
-    auto pitched = team.recordInfo.FindPitcherRecord(card->cardUID, 0);
+    auto pitched = team.seasonRecords().FindPitcherRecord(card->cardUID, 0);
     const PitcherRecord record = pitched ? *pitched : PitcherRecord();
     UIUtil::SetText(text_StarterRec, Texts::winsLossesERA, record.GetRecord(PitcherRecordType::Win),
                     record.GetRecord(PitcherRecordType::Lose), Format("{0:0.00}", record.ERA()));

@@ -2,6 +2,7 @@
 
 #include "cards/Roster.h"
 #include "cards/utility/TeamUtility.h"
+#include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "facts/season/tables/SeasonTeamDeckTBL.h"
 
 namespace MyClub::Season {
@@ -24,6 +25,7 @@ Team::Team(int teamTID, Shared<Roster> roster, bool isUserTeam, int level)
       teamGroupTID(Manage::Utility::GetTeamGroupTIDFromTeamTID(teamTID)),
       teamRoster(std::move(roster)),
       isUserTeam(isUserTeam),
+      hasPennantRace(SeasonSettingDifficultTBL::HasPennantRace(level)),
       rankInfo(MakeShared<TeamRankInfo>(teamTID, isUserTeam ? 0 : 1)),
       recordInfo(teamTID, isUserTeam),
       recordInfoPS(teamTID, false) {

@@ -39,10 +39,14 @@ public:
     void SetStarterFromRankInfo() { SetStarter(rankInfo->gameCount()); }
     void ApplyPennantGame(const TeamRecord& game, int deltaScore);
     void ApplyPostSeasonGame(const TeamRecord& game);
+    // Its figures of this season: those of the pennant race, if its level has one.
+    TeamRecordInfo& seasonRecords() { return hasPennantRace ? recordInfo : recordInfoPS; }
+    const TeamRecordInfo& seasonRecords() const { return hasPennantRace ? recordInfo : recordInfoPS; }
 
     int teamTID, teamGroupTID;
     Shared<Roster> teamRoster;  // the player's team plays with his club's own
     bool isUserTeam;
+    bool hasPennantRace;
     int starter = 0;  // whose turn it is
     int seedNo = 0;   // in the post-season
     Shared<TeamRankInfo> rankInfo;

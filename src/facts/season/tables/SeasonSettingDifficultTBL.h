@@ -25,4 +25,10 @@ struct SeasonSettingDifficult {
 
 // The levels of a season, in their order.
 class SeasonSettingDifficultTBL
-    : public KeyedTable<SeasonSettingDifficultTBL, SeasonSettingDifficult, &SeasonSettingDifficult::level> {};
+    : public KeyedTable<SeasonSettingDifficultTBL, SeasonSettingDifficult, &SeasonSettingDifficult::level> {
+public:
+    static bool HasPennantRace(int level) {
+        auto row = GetData(level);
+        return !row || row->gameCount > 0;
+    }
+};

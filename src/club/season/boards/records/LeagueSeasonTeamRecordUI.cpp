@@ -1,6 +1,7 @@
 #include "club/season/boards/records/LeagueSeasonTeamRecordUI.h"
 
-#include "facts/season/league/SeasonTeam.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/SeasonBoards.h"
@@ -10,6 +11,21 @@
 COMPONENT(LeagueSeasonTeamRecPageUI)
 COMPONENT(LeagueSeasonTeamRecordUI)
 
+namespace {
+// Of the season, which is all series where there is no pennant race.
+MyClub::Season::OtherRecord ResultsOf(const MyClub::Season::Team& team) {
+    auto& standing = *team.rankInfo;
+    MyClub::Season::OtherRecord games{standing.winCount, standing.loseCount, standing.drawCount};
+    if (team.hasPennantRace) return games;
+    for (auto& series : MyClub::Utility::scheduleMgr().postSeason.schedules) {
+        games.winCount += series.GetTeamWinCount(team.teamTID);
+        games.loseCount += series.GetTeamLoseCount(team.teamTID);
+        games.drawCount += series.GetTeamDrawCount(team.teamTID);
+    }
+    return games;
+}
+}  // namespace
+
 void LeagueSeasonTeamRecPageUI::Apply(const MyClub::Season::OtherRecord& results, const TeamTotalRecord* totals) {
     UIUtil::SetText(text_Tally, Texts::wonDrawnLostShort, results.winCount, results.drawCount, results.loseCount);
     UIUtil::SetText(text_GameCount, "{0:N0}", results.gameCount());
@@ -18,8 +34,7 @@ void LeagueSeasonTeamRecPageUI::Apply(const MyClub::Season::OtherRecord& results
 }
 
 void LeagueSeasonTeamRecordUI::Apply(const MyClub::Season::Team& userTeam) {
-    auto& standing = *userTeam.rankInfo;
-    regularRec->Apply({standing.winCount, standing.loseCount, standing.drawCount}, &userTeam.recordInfo.totalRecord);
+    regularRec->Apply(ResultsOf(userTeam), &userTeam.seasonRecords().totalRecord);
     totalRec->Apply(userTeam.totalResult.value_or(MyClub::Season::OtherRecord()),
                     userTeam.totalRecord ? &*userTeam.totalRecord : nullptr);
 }

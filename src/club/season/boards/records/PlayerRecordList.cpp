@@ -17,7 +17,7 @@ PlayerRecordList::PlayerRecordList(RecordType kind)
 
 PlayerRecordList::PlayerRecordList(const ScheduleManager& league, RecordType kind) : PlayerRecordList(kind) {
     for (auto& team : league.teamMgr.teams)
-        Add(team->recordInfo, *team->teamRoster, team->teamTID, team->teamTID == league.userTeamTID(),
+        Add(team->seasonRecords(), *team->teamRoster, team->teamTID, team->teamTID == league.userTeamTID(),
             team->rankInfo->gameCount());
 }
 

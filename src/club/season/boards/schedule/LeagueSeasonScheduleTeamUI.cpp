@@ -47,7 +47,8 @@ void LeagueSeasonScheduleTeamUI::Apply(const MyClub::Season::ScheduleManager& le
     UIUtil::SetText(text_Starter, PlaysOn(league, teamTID) ? Texts::nextStarter : Texts::starterOfClub);
     unit_Card->Apply(pitcher);
     unit_Pitcher->Apply(pitcher);
-    if (pitcher) unit_Record->Apply(team->recordInfo.FindPitcherRecord(pitcher->cardUID, pitcher->cardTID()).get());
+    if (pitcher)
+        unit_Record->Apply(team->seasonRecords().FindPitcherRecord(pitcher->cardUID, pitcher->cardTID()).get());
 }
 
 void LeagueSeasonScheduleTeamUI::OnClickLineup() {
