@@ -19,7 +19,9 @@
 #include "match/flow/Instance.h"
 #include "match/results/MatchOutcome.h"
 #include "match/results/MatchResultSceneUI.h"
+#include "match/results/boxes/MatchMissonGamePlayBoxUI.h"
 #include "match/results/boxes/MatchResultChampUI.h"
+#include "match/results/boxes/MatchRewardSeasonUI.h"
 #include "match/results/score/MatchResultUI.h"
 #include "match/rules/simulator/MatchSimulator.h"
 #include "modes/quickmatch/records/QuickMatchRecordUI.h"
@@ -172,6 +174,21 @@ void GalleryResults::ShowTieBreak() {
 }
 
 void GalleryResults::OpenLevelMatch() { MatchResultChampUI::Open(*PlayDraw()); }
+
+void GalleryResults::OpenSeasonReward() {
+    auto result = Play(Match::GameSubMode::MyClub_Season)->gameResult;
+    UIUtil::DestroyChildren(go_Screen);
+    UIBase::MakeUI<MatchRewardSeasonUI>(go_Screen, UIResc("Match", "MatchRewardSeasonUI"))
+        ->Apply({.awayTeamTID = result.awayTeamRecord->teamTID,
+                 .awayScore = result.awayScore(),
+                 .homeTeamTID = result.homeTeamRecord->teamTID,
+                 .homeScore = result.homeScore(),
+                 .rewardItems = {{Manage::Utility::GetMoneyItemTID(MoneyType::Gold), 1200}}});
+}
+
+void GalleryResults::OpenMissions() {
+    MatchMissonGamePlayBoxUI::Open({.attack = {{1, 1, 3}, {2, 0, 1}}, .defense = {{3, 2, 5}}});
+}
 
 void GalleryResults::OpenRecords() {
     auto& info = DataCenter::QuickMatchManagerX::Get().recordInfo;

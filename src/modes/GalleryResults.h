@@ -22,6 +22,8 @@ private:
     void ShowHighestLevel();
     void ShowTieBreak();
     void OpenLevelMatch();
+    void OpenSeasonReward();
+    void OpenMissions();
     void OpenRecords();
     void OpenStatistics();
 
@@ -36,5 +38,5 @@ private:
 
     FIELDS(Component, go_Menu, go_Screen, ui_Result)
     METHODS(ShowCard, ShowQuick, ShowDraw, ShowSeason, ShowVersus, ShowPlacement, ShowTryout, ShowLevelUp,
-            ShowHighestLevel, ShowTieBreak, OpenLevelMatch, OpenRecords, OpenStatistics)
+            ShowHighestLevel, ShowTieBreak, OpenLevelMatch, OpenSeasonReward, OpenMissions, OpenRecords, OpenStatistics)
 };

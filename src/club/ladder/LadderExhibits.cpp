@@ -8,6 +8,7 @@
 #include "club/ladder/weeks/SeasonBoxes.h"
 #include "club/scene/MyClubSceneUI.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/ladder/MyClubVersusGradePointTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Random.h"
@@ -144,8 +145,17 @@ const bool showsBoxes[] = {
     ClubGallery::Add("LadderPromoted",
                      [](auto&) { MyClubVersusSeasonGradeChangeBoxUI::Open(MakeUpLadder(LadderType::Action, 5), 1); })};
 
-const bool showsPanel = ClubGallery::Add("LadderPanel", [](const Ref<SceneObject>& stage) {
-    UIBase::MakeUI<MyClubVersusModeInfoUI>(stage, UIResc("MyClubVersus", "MyClubVersusModeInfoUI"))
-        ->Apply(MakeUpLadder(LadderType::Action, 5), false);
-});
+const bool showsParts[] = {ClubGallery::Add("LadderPanel",
+                                            [](const Ref<SceneObject>& stage) {
+                                                UIBase::MakeUI<MyClubVersusModeInfoUI>(
+                                                    stage, UIResc("MyClubVersus", "MyClubVersusModeInfoUI"))
+                                                    ->Apply(MakeUpLadder(LadderType::Action, 5), false);
+                                            }),
+                           ClubGallery::Add("LadderGradeStep", [](const Ref<SceneObject>& stage) {
+                               auto& ladder = MakeUpLadder(LadderType::Action, 5);
+                               auto step = UIBase::MakeUI<MyClubVersusMatchMakingItemUI>(
+                                   stage, UIResc("MyClubVersus", "MyClubVersusMatchMakingItemUI"));
+                               step->Apply(ladder, ladder.gradeData() ? ladder.gradeData()->tid : 1);
+                               step->Refresh(true, true);
+                           })};
 }  // namespace

@@ -1,8 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "cards/growth/MyClubPlayerSkillListTBL.h"
 #include "cards/utility/StatUtility.h"
 #include "cardviews/lineup/LineupBoxUI.h"
 #include "cardviews/lineup/LineupChangeUI.h"
+#include "cardviews/lineup/change/LineupChangeAttributeUI.h"
 #include "cardviews/lineup/formation/FormationListUI.h"
 #include "cardviews/lineup/inven/InvenLineupCardSetUI.h"
 #include "cardviews/lineup/list/LineupManageCardUI.h"
@@ -262,4 +264,18 @@ TEST_F(LineupScreensTest, TheBoxOffersOnlyItsTabsAndRemembersThem) {
     box->formationInfo->isMyPlayer = true;
     EXPECT_EQ(LineupBoxUI::Open(box)->page(), LineupBoxUI::Page::Formation);
     EXPECT_FALSE(Sees("Bonuses"));
+}
+
+TEST(LineupChangeAttributeTest, ASkillHasTheColourOfThoseItIsFor) {
+    using enum ColorUnit::State;
+    for (auto [condition, value, color] : {std::tuple(2, 0, Custom0),
+                                           {2, 1, Custom2},
+                                           {3, 1, Custom0},
+                                           {3, 12, Custom0},
+                                           {3, 0, Custom1},
+                                           {3, 13, Custom1},
+                                           {3, 14, Custom2},
+                                           {1, 12, Custom2}})
+        EXPECT_EQ(LineupChangeAttributeItem::ColorOf({.condition = condition, .conditionValue = value}), color)
+            << condition << " " << value;
 }

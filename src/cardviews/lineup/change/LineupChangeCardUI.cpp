@@ -7,6 +7,7 @@
 #include "cardviews/card/PlayerCard.h"
 #include "cardviews/detail/PlayerDetailStat_PositionUI.h"
 #include "cardviews/lineup/LineupPlace.h"
+#include "cardviews/lineup/change/LineupChangeAttributeUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -18,8 +19,6 @@ COMPONENT(LineupChangeSkillUI)
 COMPONENT(LineupChangeCardUI)
 
 namespace {
-constexpr std::array rosterTitles{Texts::inInventory, Texts::inLineup, Texts::onFarm};  // by RosterType
-
 std::string PositionText(const PlayerBase& card) {
     using namespace Manage::Utility;
     if (!card.IsIncludeToRoster(+RosterType::Lineup)) return GetPositionName(card.mainPosition());
@@ -58,7 +57,7 @@ void LineupChangeCardUI::Apply(const Shared<PlayerBase>& card, bool isSource) {
     playerCard->SetSelected(isSource);
     playerCard->SetCompared(!isSource);
     UIUtil::SetText(txtPosition, PositionText(*card));
-    if (size_t(card->rosterNO) < rosterTitles.size()) UIUtil::SetText(txtRoster, rosterTitles[size_t(card->rosterNO)]);
+    LineupChangeAttributeUI::SetRosterTitle(txtRoster, *card);
     uiPosition->Apply(card);
     SetAttribute(*card);
 }

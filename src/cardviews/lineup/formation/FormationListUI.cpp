@@ -14,6 +14,7 @@
 
 COMPONENT(FormationCardUI)
 COMPONENT(FormationListUI)
+COMPONENT(FormationSelectCardUI)
 
 namespace {
 constexpr std::array fieldPlaces{PlayerPosition::LF, PlayerPosition::CF, PlayerPosition::RF,
@@ -84,3 +85,5 @@ void FormationListUI::ActiveEffect(bool value) {
     for (auto& place : uiBatters) place->ActiveEffectPage(value);
     go_Guide->SetActive(value);
 }
+
+void FormationSelectCardUI::Apply(const Shared<PlayerBase>& card) { uiCard->SetPlayer(card); }

@@ -4,6 +4,7 @@
 #include "ui/UIBase.h"
 
 class PlayerBase;
+class PlayerCard_Large;
 class PlayerCard_Normal;
 class Roster;
 class Text;
@@ -44,4 +45,15 @@ private:
     Ref<SceneObject> go_Pitchers, go_Batters, go_Guide;
 
     FIELDS(UIBase, uiPitchers, uiBatters, go_Pitchers, go_Batters, go_Guide)
+};
+
+// A chosen card, large, under a title.
+class FormationSelectCardUI : public UIBase {
+public:
+    void Apply(const Shared<PlayerBase>& card);
+
+private:
+    Ref<PlayerCard_Large> uiCard;
+
+    FIELDS(UIBase, uiCard)
 };

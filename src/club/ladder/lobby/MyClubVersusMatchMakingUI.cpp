@@ -1,6 +1,7 @@
 #include "club/ladder/lobby/MyClubVersusMatchMakingUI.h"
 
 #include "facts/ladder/Ladders.h"
+#include "facts/ladder/MyClubVersusGradePointTBL.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -11,6 +12,7 @@
 #include "ui/pictures/VersusImages.h"
 
 COMPONENT(MyClubVersusMatchMakingUI)
+COMPONENT(MyClubVersusMatchMakingItemUI)
 
 void MyClubVersusMatchMakingUI::Open(Action<> onClickCancel, const MyClub::LadderInfo& ladder) {
     constexpr int depth = 920;
@@ -60,4 +62,18 @@ void MyClubVersusMatchMakingUI::Closed() {
     CancelCall(&MyClubVersusMatchMakingUI::AddDot);
     AppSound::StopUISound(UIEffectSound::MatchingSearch);
     SetActive(false);
+}
+
+void MyClubVersusMatchMakingItemUI::Apply(const MyClub::LadderInfo& ladder, int gradePointTID) {
+    auto row = MyClubVersusGradePointTBL::GetData(gradePointTID);
+    if (!row) return;
+    const int grade = row->Grade(ladder.curRank.rank);
+    UIUtil::SetText(txt_Grade, MyClub::Utility::GetLadderGradeName(grade));
+    MyClub::Utility::SetLadderGradeIcon(grade, img_Grade);
+    Refresh(false, grade == ladder.curRank.grade);
+}
+
+void MyClubVersusMatchMakingItemUI::Refresh(bool isActive, bool isMyGrade) {
+    UIUtil::SetActive(go_ActiveGroup, isActive);
+    UIUtil::SetActive(go_MyGrade, isMyGrade);
 }

@@ -30,3 +30,17 @@ private:
     FIELDS(UIBase, txt_MyGrade, txt_Matching, txt_Note, img_MyGrade)
     METHODS(OnClickCancel)
 };
+
+// One grade of a ladder, as a step that is taken or not.
+class MyClubVersusMatchMakingItemUI : public UIBase {
+public:
+    void Apply(const MyClub::LadderInfo& ladder, int gradePointTID);
+    void Refresh(bool isActive, bool isMyGrade);
+
+private:
+    Ref<SceneObject> go_ActiveGroup, go_MyGrade;
+    Ref<Text> txt_Grade;
+    Ref<Image> img_Grade;
+
+    FIELDS(UIBase, go_ActiveGroup, go_MyGrade, txt_Grade, img_Grade)
+};

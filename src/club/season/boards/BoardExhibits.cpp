@@ -1,8 +1,9 @@
-// The league's pages at stages that take long to reach.
+// The league's pages at stages that take long to reach, and a panel to which no road leads.
 #include "club/scene/MyClubSceneUI.h"
 #include "club/season/boards/MyClubSeasonInfoSceneUI.h"
 #include "club/season/boards/MyClubSeasonRecordSceneUI.h"
 #include "club/season/boards/SeasonGallery.h"
+#include "club/season/boards/awards/LeagueSeasonAwardRacePageUI.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "ui/gallery/ClubGallery.h"
 
@@ -43,5 +44,15 @@ const bool showsRecords = ClubGallery::Add("LeagueRecords", [](const Ref<SceneOb
     UIResc screen(MyClubSceneUI::GetPath(MyClubSceneUI::UIType::SeasonRecord));
     UIBase::MakeUI<MyClubSeasonRecordSceneUI>(stage, screen)->Apply();
 });
+
+template <AwardPage page>
+void ShowAwardPages(const Ref<SceneObject>& stage) {
+    UIBase::MakeUI<LeagueSeasonAwardRacePageUI>(stage, UIResc("LeagueSeason", "LeagueSeasonAwardRacePageUI"))
+        ->Apply(MakeUpSeason(exhibitLevel, exhibitRounds), page);
+}
+
+const bool showsAwardPages = ClubGallery::Add("LeaguePitcherPages", ShowAwardPages<AwardPage::Pitcher>) &&
+                             ClubGallery::Add("LeagueBatterPages", ShowAwardPages<AwardPage::Batter>) &&
+                             ClubGallery::Add("LeagueGlovePages", ShowAwardPages<AwardPage::GoldenGloves>);
 }  // namespace
 }  // namespace MyClub::Season

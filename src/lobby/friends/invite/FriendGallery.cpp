@@ -1,6 +1,7 @@
 #include "lobby/friends/invite/FriendGallery.h"
 
 #include "facts/friends/FriendsManager.h"
+#include "lobby/friends/invite/FriendInviteItemUI.h"
 #include "net/Request.h"
 #include "ui/gallery/ClubGallery.h"
 
@@ -22,10 +23,15 @@ const bool areInvitationsShown[] = {
                      [](auto&) { FriendGallery::ShowInviteBox(FriendInviteBoxUI::InviteType::QuickMatch); }),
     ClubGallery::Add("InviteToRoom",
                      [](auto&) { FriendGallery::ShowInviteBox(FriendInviteBoxUI::InviteType::Championship); }),
-    ClubGallery::Add("InviteNobody", [](auto&) {
-        FriendGallery::ShowInviteBox(FriendInviteBoxUI::InviteType::QuickMatch);
-        FriendsManager::Inst().friendList.clear();
-        FriendInviteBoxUI::Active(FriendInviteBoxUI::InviteType::QuickMatch);
+    ClubGallery::Add("InviteNobody",
+                     [](auto&) {
+                         FriendGallery::ShowInviteBox(FriendInviteBoxUI::InviteType::QuickMatch);
+                         FriendsManager::Inst().friendList.clear();
+                         FriendInviteBoxUI::Active(FriendInviteBoxUI::InviteType::QuickMatch);
+                     }),
+    ClubGallery::Add("InviteLine", [](const Ref<SceneObject>& stage) {
+        UIBase::MakeUI<FriendInviteItemUI>(stage, UIResc("Friend", "FriendInviteItemUI"))
+            ->SetItem({3, "Marigold"}, true);
     })};
 }  // namespace
 

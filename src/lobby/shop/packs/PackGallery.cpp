@@ -2,6 +2,7 @@
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/CardPackOpenUI.h"
 #include "lobby/shop/packs/Director.h"
+#include "lobby/shop/packs/NormalCardFX.h"
 #include "ui/gallery/ClubGallery.h"
 
 namespace {
@@ -23,8 +24,16 @@ Shop::Cards SamplePack(bool isGood, size_t plain) {
     return cards;
 }
 
+void ShowPanel(const Ref<SceneObject>& stage, const std::string& name, bool isGood) {
+    auto panel = UIBase::MakeUI<NormalCardFX>(stage, UIResc("Shop", name));
+    panel->onClose = [panel] { panel->SetActive(false); };
+    panel->Apply(SamplePack(isGood, 2));
+}
+
 const bool packsAreShown =
     ClubGallery::Add("Plain pack", [](auto&) { CardOpenFX_N::Open(SamplePack(false, 13)); }) &&
     ClubGallery::Add("Pack with stars", [](auto&) { CardOpenFX_N::Open(SamplePack(true, 3), starPack); }) &&
-    ClubGallery::Add("Pack without a show", [](auto&) { CardPackOpenUI::Open(SamplePack(true, 5)); });
+    ClubGallery::Add("Pack without a show", [](auto&) { CardPackOpenUI::Open(SamplePack(true, 5)); }) &&
+    ClubGallery::Add("Plain pack panel", [](auto& stage) { ShowPanel(stage, "NormalCardFX", false); }) &&
+    ClubGallery::Add("Good pack panel", [](auto& stage) { ShowPanel(stage, "GoodCardFX", true); });
 }  // namespace

@@ -22,9 +22,7 @@ void LeagueSeasonPlayerRankItemUI::Apply(const MyClub::Season::Leader& leader) {
     go_MyPlayer->SetActive(leader.isOwn);
 }
 
-void LeagueSeasonPlayerRankItemUI::SetChosen(bool isChosen) {
-    sprite_Select->SetColorOption(isChosen ? ColorUnit::State::Custom1 : ColorUnit::State::Custom0);
-}
+void LeagueSeasonPlayerRankItemUI::SetLook(ColorUnit::State look) { sprite_Select->SetColorOption(look); }
 
 void LeagueSeasonPlayerRankItemUI::OnClickItem() {
     AppSound::PlayUISound(UIEffectSound::Select);
@@ -46,6 +44,7 @@ void LeaderListUI::Apply(std::vector<MyClub::Season::Leader> newLeaders, int val
 
 // By his row: cards of two clubs may have the same number.
 void LeaderListUI::OnPlayerChange(size_t row) {
-    for (size_t i = 0; i < rankItems.size(); ++i) rankItems[i]->SetChosen(i == row);
+    for (size_t i = 0; i < rankItems.size(); ++i)
+        rankItems[i]->SetLook(i == row ? chosenLook : ColorUnit::State::Custom0);
     unit_Card->Apply(row < leaders.size() ? leaders[row].player : nullptr);
 }

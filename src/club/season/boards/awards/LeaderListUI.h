@@ -2,6 +2,7 @@
 #include "facts/season/awards/AwardRace.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
+#include "ui/style/ColorUnit.h"
 
 class Text;
 class UISprite;
@@ -12,7 +13,7 @@ class UnitTeamUI;
 class LeagueSeasonPlayerRankItemUI : public UIBase {
 public:
     void Apply(const MyClub::Season::Leader& leader);
-    void SetChosen(bool isChosen);
+    void SetLook(ColorUnit::State look);
 
     Action<> onSelectItem;
 
@@ -33,6 +34,8 @@ private:
 class LeaderListUI : public UIBase {
 public:
     void Apply(std::vector<MyClub::Season::Leader> newLeaders, int valueCaptionID);
+
+    ColorUnit::State chosenLook = ColorUnit::State::Custom1;
 
 private:
     void OnPlayerChange(size_t row);
