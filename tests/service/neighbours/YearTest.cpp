@@ -26,9 +26,16 @@ struct Look {
     std::vector<int> rankers;                             // of the challenge
     std::map<int, std::pair<int, int>> records, monthly;  // of the hall of fame: who, and how often
     int achievements = 0, experience = 0;                 // of all neighbours together
+    std::pair<std::string, int> news;                     // whose club has which card
 };
 
 struct NeighboursYear : WithLadder {
+    std::vector<Net::E_BROADCAST_MESSAGE> news;
+
+    void SetUp() override {
+        WithLadder::SetUp();
+        Listen(news);
+    }
     std::vector<int> Best(LadderRankType by) {
         std::vector<int> best;
         const auto page = Ask<Net::A_VERSUS_USER_TOP_RANK>(Net::R_VERSUS_USER_TOP_RANK{uint8_t(by), 4, 1});
@@ -44,6 +51,24 @@ struct NeighboursYear : WithLadder {
                 records[each.achievementGroupTID] = {each.accountID, each.record};
         return records;
     }
+    // Of the neighbours' clubs. Whoever looks at the one that the ticker names finds the card there.
+    Net::E_BROADCAST_MESSAGE HearNews() {
+        const size_t before = news.size();
+        Service::HearOfNeighbours(*server->Find(account()));
+        EXPECT_TRUE(Until([&] { return news.size() > before; }));
+        const auto latest = news.at(news.size() - 1);
+        const auto who = std::ranges::find(Service::NeighbourTBL::GetDatas(), latest.name, [this](auto& neighbour) {
+            return Service::Names::Of(store, neighbour.accountID);
+        });
+        const auto lineup = Ask<Net::A_VERSUS_USER_LINEUP>(Net::R_VERSUS_USER_LINEUP{who->accountID});
+        const auto card = std::ranges::find(lineup.cards, latest.cardTID, [](auto& each) { return each.cardTID; });
+        const bool hasCard = card != lineup.cards.end();
+        EXPECT_TRUE(hasCard) << latest.name << " has no card " << latest.cardTID;
+        if (hasCard && latest.broadcastType == +Service::CardNews::Enhanced) {
+            EXPECT_EQ(card->enhanceCount, latest.count);
+        }
+        return latest;
+    }
     Look LookAround() {
         Look seen{Best(LadderRankType::Point), Best(LadderRankType::Homerun)};
         for (auto& ranker : Ask<Net::A_RANKBREAKER_LIST>(Net::R_RANKBREAKER_LIST()).rankers)
@@ -53,6 +78,8 @@ struct NeighboursYear : WithLadder {
             const auto profile = Ask<Net::A_ACCOUNT_GAMEINFO>(Net::R_ACCOUNT_GAMEINFO{who.accountID});
             seen.achievements += profile.achievementCompleteCount, seen.experience += int(profile.accountExp);
         }
+        const auto heard = HearNews();
+        seen.news = {heard.name, heard.cardTID};
         return seen;
     }
 
@@ -113,6 +140,7 @@ TEST_F(NeighboursYear, GoesOnWhetherSomebodyLooksOrNot) {
             EXPECT_NE(now.sluggers, before.sluggers);
             EXPECT_NE(now.rankers, before.rankers);
             EXPECT_NE(now.monthly, before.monthly);
+            EXPECT_NE(now.news, before.news);
             EXPECT_GT(now.achievements, before.achievements);
             EXPECT_GT(now.experience, before.experience);
             for (auto& [record, held] : before.records) EXPECT_GT(now.records.at(record).second, held.second);
@@ -175,30 +203,16 @@ TEST_F(NeighboursYear, HasPlayedWhatTheChallengeShows) {
     });
 }
 
-// Whoever looks at the club that the ticker names finds the card there.
 TEST_F(NeighboursYear, HasNewsThatAreTrue) {
-    constexpr int enhanced = +Service::CardNews::Enhanced, won = +Service::CardNews::Won, hearings = 40;
-    std::vector<Net::E_BROADCAST_MESSAGE> news;
-    Listen(news);
-    std::map<std::string, int> accounts;
-    for (auto& who : Service::NeighbourTBL::GetDatas())
-        accounts[Service::Names::Of(store, who.accountID)] = who.accountID;
+    constexpr int hearings = 40;
     std::set<int> cards;
     int raised = 0, bought = 0;
-    for (size_t heard = 1; heard <= hearings; ++heard) {
+    for (int heard = 0; heard < hearings; ++heard) {
         Wait(5 * 3600);
         Service::Market::Now(*server->Find(account()));
-        Service::HearOfNeighbours(*server->Find(account()));
-        ASSERT_TRUE(Until([&] { return news.size() >= heard; }));
-        const auto latest = news.back();
-        const auto lineup = Ask<Net::A_VERSUS_USER_LINEUP>(Net::R_VERSUS_USER_LINEUP{accounts.at(latest.name)});
-        const auto card = std::ranges::find(lineup.cards, latest.cardTID, [](auto& each) { return each.cardTID; });
-        ASSERT_NE(card, lineup.cards.end()) << latest.name << " has no card " << latest.cardTID;
-        cards.insert(latest.cardTID), raised += latest.broadcastType == enhanced;
-        bought += latest.broadcastType == won && latest.amount > 0;
-        if (latest.broadcastType == enhanced) {
-            EXPECT_EQ(card->enhanceCount, latest.count);
-        }
+        const auto latest = HearNews();
+        cards.insert(latest.cardTID), raised += latest.broadcastType == +Service::CardNews::Enhanced;
+        bought += latest.broadcastType == +Service::CardNews::Won && latest.amount > 0;
     }
     EXPECT_GT(cards.size(), 20u);
     EXPECT_GT(raised, 0);
