@@ -3,6 +3,7 @@
 #include "cards/items/ItemTBL.h"
 #include "service/championship/OfficialPrizeTBL.h"
 #include "service/neighbours/Neighbours.h"
+#include "service/neighbours/Purses.h"
 #include "service/server/Daily.h"
 #include "service/server/Handler.h"
 #include "service/social/Mail.h"
@@ -25,7 +26,10 @@ Prize FeeOf(const Cup& cup) { return Money(cup, cup.fee()->guestCost); }
 void NoteFees(Store& store, const Cup& cup) {
     if (!cup.fee()->guestCost) return;
     for (auto& member : cup.members)
-        if (!Neighbours::isOne(member.account)) Daily::Add(store, member.account, Daily::Thing::CupWithFee);
+        if (Neighbours::isOne(member.account))
+            Neighbours::Purses::NoteCup(store, member.account, -cup.fee()->guestCost, cup.deadline);
+        else
+            Daily::Add(store, member.account, Daily::Thing::CupWithFee);
 }
 
 void CheckMayPay(Store& store, int64_t account, const Cup& cup) {

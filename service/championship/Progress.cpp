@@ -11,6 +11,7 @@
 #include "service/neighbours/Lives.h"
 #include "service/neighbours/Meetings.h"
 #include "service/neighbours/Neighbours.h"
+#include "service/neighbours/Purses.h"
 #include "service/server/Day.h"
 
 namespace Service::Cups {
@@ -122,7 +123,8 @@ void Progress::TellResult(const Pairing& match) {
 void Progress::PayPlace(int seed) {
     Member& member = *cup.WithSeed(seed);
     const Prize prize = PrizeOf(cup, cup.bracket.RankOf(seed));
-    if (!prize.count || !IsPerson(seed)) return;
+    if (!IsPerson(seed)) return Neighbours::Purses::NoteCup(server.store, member.account, prize.count, when);
+    if (!prize.count) return;
     if (cup.officialID && !cup.week && !Official::TakePrize(server.store, member.account)) return;
     member.prize = prize.count;
     Pay(server, member.account, prize);

@@ -262,6 +262,8 @@ TEST_F(CupRooms, NeighboursPayInButNotAllDay) {
         EXPECT_EQ(info.rewards.at(0).itemCount, 4 * fee * 60 / 100) << "as the screens say";
         Later(3600);
         Get<Net::A_CHAMP_TOURNAMENT_REWARD>(*kim.hall, Net::R_CHAMP_TOURNAMENT_REWARD());
+        const int64_t ofNeighbours = *store.Value<int64_t>("SELECT sum(gold) FROM neighbourCupGold");
+        EXPECT_EQ(ofNeighbours + Posted(kim, prize), (cups + 1) * (4 * fee * 90 / 100 - 3 * fee));
     }
     auto open = [&] { return Get<Net::A_CHAMP_CREATE>(kim.game, Room(0, costs500)), code; };
     const int64_t before = Gold(kim);
