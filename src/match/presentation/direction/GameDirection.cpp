@@ -58,6 +58,14 @@ void ClearTheField() {
     events.OnEvent_Judgement(JUDGE_EVENT_TYPE::DeActive);
 }
 
+// Who came out for an earlier cut doesn't stand about in the next.
+void SendIdleBattersAway() {
+    for (const Player* player : Instance::attackTeam().batters) {
+        Engine::Actor* actor = player ? player->actor : nullptr;
+        if (actor && Engine::Instance::GetActor(actor->playerRole) != actor) actor->SetActive(false);
+    }
+}
+
 void SetActorPosition(Engine::Actor* actor, const DirectionSetPositionInfo& place) {
     using enum DirectionSetPositionType;
     constexpr Vec3 rubber{0, 0.23f, 18.44f};
@@ -121,7 +129,7 @@ float GameDirection::Play(IngameDirectionType type, E_PLAYER_POSITION position) 
     int draw = Chance::look().Int(0, std::max(weights, certain));
     for (const Variant* rows : candidates) {
         if ((draw -= rows->front()->probability) >= 0) continue;
-        if (base) PlayRows(*base, position);
+        if (base) SendIdleBattersAway(), PlayRows(*base, position);
         return directionTime = PlayRows(*rows, position);
     }
     return 0;
