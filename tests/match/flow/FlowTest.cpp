@@ -269,6 +269,22 @@ TEST_F(FlowTest, TheUsersManIsSeenAsHeComesHome) {
     }
 }
 
+// Likewise for who orders his fielders himself.
+TEST_F(FlowTest, ARivalsManIsSeenAsHeComesHome) {
+    for (bool fieldsByItself : {true, false}) {
+        GameSetting::IsPlayOptionAutoDefense = fieldsByItself;
+        TakeUpByHand({.runners = "123", .half = InningType::Top});
+        Dictate(single);
+        user().OnPitch({0, 0}, PitchType::Pitch01, {}, false);
+        bool isSeen = false;
+        StepUntil([&] {
+            isSeen |= match().gameCamera().cameraType == CameraType::Contend_home;
+            return state() == Score;
+        });
+        EXPECT_EQ(isSeen, fieldsByItself);
+    }
+}
+
 // The ball is behind the plate then, and the camera for balls in play would stand right above it.
 TEST_F(FlowTest, AfterARunOnAWildPitchTheCameraGoesBackToNoBattedBall) {
     GameSetting::IsPlayOptionAutoRunning = true;
