@@ -44,12 +44,22 @@ bool MiniMapUI::IsShownIn(State state) const {
 
 void MiniMapUI::Apply(State state) {
     anim_HideMinimap.Kill();
+    LeaveRoomForButtons();
     object().Get<CanvasGroup>()->SetAlpha(1);
     if (state == State::Control) ApplyHitPoint();
     for (size_t slot = 0; slot < txt_speedStat.size(); ++slot)
         if (const Match::Player* runner = Match::Instance::GetPlayer(Match::offenseRoles[slot]))
             UIUtil::SetText(txt_speedStat[slot], "{0}", runner->playerBase->GetStat(PlayerDetailStat::R_Speed));
     Refresh();
+}
+
+// No play comes to the lower left corner, but there who sends his runners himself has his buttons.
+void MiniMapUI::LeaveRoomForButtons() {
+    constexpr float corner = 24, besideButtons = 372;
+    const Match::GameManager& game = *Match::Instance::gameMgr;
+    const bool hasButtons = !isPitcherUse && game.isManualGame() && !game.isAutoRunning();
+    LayoutRect& place = *object().rect();
+    place.SetPosition({(hasButtons ? besideButtons : corner) + place.Size().x * place.Pivot().x, place.Position().y});
 }
 
 void MiniMapUI::Refresh() {

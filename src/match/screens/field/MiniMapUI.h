@@ -16,6 +16,7 @@ protected:
     void Apply(State state) override;
 
 private:
+    void LeaveRoomForButtons();
     void Refresh();
     void ApplyHitPoint();
     void OnFinishHideMiniMap() { SetActive(false); }

@@ -57,10 +57,11 @@ MatchHintUI::Hint MatchHintUI::HintAfterPitch() {
     return isSpotHidden && TimesTold(Hint::HiddenRing) > 0 ? Hint::HiddenSpot : Hint::HiddenRing;
 }
 
-// It makes room for the next batter's card, and for that of a home run. How to swing has no more to say once the ball
-// is in play. Before a pitch there will be another time for what it tells, so he may read on.
+// It makes room for the cards that stand at its place. How to swing has no more to say once the ball is in play. Before
+// a pitch there will be another time for what it tells, so he may read on.
 void MatchHintUI::OnEnter(State state) {
-    SetActive(state != State::BatterAdmission);
+    using enum Match::GameStateType;
+    SetActive(!IsAnyOf(state, PitcherAdmission, BatterAdmission, HomeRunDugout, Score, ChangeInning, ChangePlayer));
     if (state == State::Hit || state == State::HomeRun) UIUtil::SetActive(go_Hint, false);
     const bool isReading = state == State::Ready2Hit && go_Hint->Active();
     const Hint hint = isReading ? Hint::None : HintFor(state);
