@@ -6,9 +6,14 @@
 #include "engine/actors/Actor.h"
 #include "engine/actors/Animator.h"
 #include "engine/ball/BallManager.h"
+#include "match/data/GameInfo.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
 #include "match/presentation/direction/IngameDirectionConditionTBL.h"
 #include "match/presentation/players/PitchSpinTBL.h"
 #include "match/presentation/players/ResourceCaching.h"
+#include "match/rules/atbat/GameForceSystem.h"
+#include "match/walks/PitchCommands.h"
 #include "runtime/base/Clock.h"
 #include "runtime/body/Rig.h"
 #include "runtime/object/Stage.h"
@@ -97,6 +102,23 @@ TEST_F(FieldCastTest, TheMittGoesToThePitchAndTheBallEndsInIt) {
     ASSERT_GT(catches, 10);
     EXPECT_LT(missed / float(catches), 0.17f);
     EXPECT_LT(farthestHeld, 0.03f);
+}
+
+TEST_F(FieldCastTest, ABallThatHitsTheBatterFallsToTheGround) {
+    int steps = 0;
+    float lowest = 1;
+    Watch([&] {
+        if (Match::Instance::gameInfo().hitResult() != Match::HitResult::HitByPitch) return;
+        ++steps;
+        EXPECT_FALSE(cast->ball().holder());
+        lowest = std::min(lowest, cast->ball().place().y);
+    });
+    PlayTurns(1);
+    Match::Serve({-2.6f, 0});
+    Match::Instance::gameMgr->gameForce->pitchForce.isHitByPitch = true;
+    PlayTurns(1);
+    EXPECT_GT(steps, 0);
+    EXPECT_LT(lowest, 0.1f);
 }
 
 TEST_F(FieldCastTest, FeetHoldTheGround) {

@@ -30,8 +30,30 @@ DrawnBall::DrawnBall() : unlit(Material::Create("Tavo Shader/Ball")), seams(Mate
     ring = maker.Done();
 }
 
+// The game leaves a pitch that hits the batter to the catcher. It is seen to fall off his ribs and to roll away.
+bool DrawnBall::GlanceOffBatter() {
+    constexpr float ribs = 0.25f, radius = 0.037f, gravity = 9.81f;
+    constexpr Vec3 offHim{1.3f, 1.8f, 1.6f}, offTheGround{0.6f, -0.35f, 0.6f};
+    const bool hitsHim = Match::Instance::isValid() && Match::Instance::gameInfo().isHitByPitch();
+    if (!hitsHim) glance.reset();
+    const bool isAtHim = isThere && isPitch && !holder_ && now.z < ribs;
+    if (!hitsHim || (!glance && !isAtHim)) return false;
+    if (!glance) glance = offHim * Vec3(now.x < 0 ? 1 : -1, 1, 1);
+
+    glance->y -= gravity * Clock::step;
+    before = std::exchange(now, now + *glance * Clock::step);
+    if (now.y < radius) now.y = radius, *glance *= offTheGround;
+    holder_ = nullptr;
+    isThere = true;
+    isPitch = hasTrail = false;
+    battedSpeed = markerSize = bounced = 0;
+    trailLength = 0;
+    return true;
+}
+
 void DrawnBall::Step() {
     constexpr float fartherThanAStep = 2;
+    if (GlanceOffBatter()) return;
     const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
     bool wasThere = std::exchange(isThere, ball.ballObject && ball.ballObject->isShown());
     bool wasFree = wasThere && !holder_;

@@ -24,6 +24,7 @@ public:
 private:
     float RadiusAt(Vec3 at) const;
     void Spin(float seconds);
+    bool GlanceOffBatter();
 
     Shared<Mesh> sphere, segment, disc, ring;
     Shared<Material> unlit, seams;
@@ -34,6 +35,7 @@ private:
     Vec3 offset{0};                           // to where it was seen before it changed hands: it melts away
     float battedSpeed = 0;                    // when it was last free; 0 unless it came off the bat
     const SceneObject* lastHolder = nullptr;  // only compared
+    std::optional<Vec3> glance;               // how it flies since it hit the batter
     float rising = 0, bounced = 0;            // metres a second
     bool isThere = false, isPitch = false, hasTrail = false;
     Vec2 aim{0};
