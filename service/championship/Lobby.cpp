@@ -27,7 +27,7 @@ Cup FindRoom(Session& player, int id) {
     return *cup;
 }
 
-// --- The list: rooms that one can join come first ---
+// --- The list: rooms that one can join come first, and of them those with a person ---
 
 struct Filter {
     int playerTypeTID = 0, inningTID = 0, entryTID = 0, costTID = 0;  // 0 is any
@@ -39,9 +39,10 @@ void ListRooms(Session& player, int first, int count, const Filter& filter, Answ
     const size_t asked = size_t(std::clamp(count, 0, mostRooms));
     for (auto& [id] : player.store().Rows<int>(
              "SELECT id FROM cup WHERE official = 0 AND state < ? AND ?2 IN (0, playerType) AND ?3 IN (0, inning)"
-             " AND ?4 IN (0, entry) AND ?5 IN (0, cost) ORDER BY state, deadline <= ?6, deadline, id",
+             " AND ?4 IN (0, entry) AND ?5 IN (0, cost) ORDER BY state, deadline <= ?6,"
+             " NOT EXISTS (SELECT 1 FROM cupMember WHERE cup = id AND account < ?7 AND NOT isGone), deadline, id",
              +ChampState::End, filter.playerTypeTID, filter.inningTID, filter.entryTID, filter.costTID,
-             Day::UnixNow() + SecondsToStart()))
+             Day::UnixNow() + SecondsToStart(), Neighbours::firstAccount))
         if (++answer.maxCount >= answer.startIndex && answer.rooms.size() < asked) {
             const Cup cup = Cup::Find(player.store(), id).value();
             answer.rooms.push_back(Told(player, cup, player.server.The<Invites>().MayKnowPin(cup, player.account)));
