@@ -8,6 +8,7 @@
 #include "runtime/base/Random.h"
 #include "service/championship/Describe.h"
 #include "service/championship/Hall.h"
+#include "service/championship/Prizes.h"
 #include "service/championship/Progress.h"
 #include "service/duel/QuickMatching.h"
 #include "service/neighbours/Lives.h"
@@ -15,6 +16,7 @@
 #include "service/neighbours/Neighbours.h"
 #include "service/neighbours/Purses.h"
 #include "service/server/Day.h"
+#include "service/social/Presence.h"
 #include "texts/Championship.h"
 
 namespace Service::Cups::Guests {
@@ -63,15 +65,19 @@ int PlacesFor(const Cup& cup, int64_t when) {
     return cup.size()->entryMax - int(cup.members.size()) - (!cup.people() && cup.isOpen(when));
 }
 
-// Who is here, or a friend of somebody who takes part.
+// Who is here, or a friend of a person who takes part, if he has been here lately. Whoever is in a room already stays
+// there.
 bool MayAnotherPersonCome(Server& server, const Cup& cup) {
+    constexpr int64_t lately = 24 * 60 * secondsOfAMinute;
     const auto others = server.store.Rows<int64_t, bool>(
-        "SELECT id, EXISTS (SELECT 1 FROM friendship JOIN cupMember USING (account) WHERE cup = ?1 AND friend = id)"
-        " FROM account WHERE id < ?2 AND id NOT IN (SELECT account FROM cupMember WHERE cup = ?1)",
+        "SELECT id, EXISTS (SELECT 1 FROM friendship JOIN cupMember USING (account)"
+        " WHERE cup = ?1 AND friend = id AND account < ?2)"
+        " FROM account WHERE id < ?2 AND id NOT IN (SELECT account FROM cupMember WHERE NOT isGone)",
         cup.id, Neighbours::firstAccount);
+    const auto& presence = server.The<Presence>();
     return std::ranges::any_of(others, [&](auto& other) {
         const auto [account, isFriend] = other;
-        return isFriend || server.Find(account);
+        return presence.IsHere(account) || (isFriend && presence.LastSeen(account) > Day::UnixNow() - lately);
     });
 }
 
@@ -149,10 +155,16 @@ std::vector<Cup> WithoutPeople(Store& store) {
     return cups;
 }
 
+// Nobody has won it, so everybody has his gold again.
+void BreakOff(Store& store, Cup& cup) {
+    if (cup.state == ChampState::Tournament) TakeFeesBack(store, cup);
+    cup.Delete(store);
+}
+
 // What they opened on the days of a clock that was wrong.
 void ForgetWrongClock(Store& store, int64_t now) {
     for (auto& cup : WithoutPeople(store))
-        if (cup.members.front().joined > now) cup.Delete(store);
+        if (cup.members.front().joined > now) BreakOff(store, cup);
 }
 
 void Take(Server& server, Cup& cup, int guest, int64_t when) {
@@ -213,6 +225,6 @@ bool MayPlayAlone(Store& store) {
 }
 
 void CallOff(Store& store) {
-    for (auto& cup : WithoutPeople(store)) cup.Delete(store);
+    for (auto& cup : WithoutPeople(store)) BreakOff(store, cup);
 }
 }  // namespace Service::Cups::Guests

@@ -32,6 +32,11 @@ void NoteFees(Store& store, const Cup& cup) {
             Daily::Add(store, member.account, Daily::Thing::CupWithFee);
 }
 
+void TakeFeesBack(Store& store, const Cup& cup) {
+    for (auto& member : cup.members)
+        Neighbours::Purses::NoteCup(store, member.account, cup.fee()->guestCost, cup.began.front());
+}
+
 void CheckMayPay(Store& store, int64_t account, const Cup& cup) {
     constexpr int mostOfADay = 2;
     if (cup.fee()->guestCost && Daily::Count(store, account, Daily::Thing::CupWithFee) >= mostOfADay)

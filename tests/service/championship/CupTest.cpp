@@ -1,9 +1,11 @@
 #include "runtime/base/Random.h"
+#include "service/championship/Guests.h"
 #include "service/championship/Hall.h"
 #include "service/duel/QuickMatching.h"
 #include "service/neighbours/Lives.h"
 #include "service/server/Day.h"
 #include "service/social/Friends.h"
+#include "service/social/Presence.h"
 #include "tests/service/championship/Contest.h"
 
 using namespace Service::Cups;
@@ -63,6 +65,7 @@ TEST_F(CupRooms, ARoomWithAPinIsForWhoKnowsIt) {
     const int room = Open(kim, Room(1234));
     auto list = Get<Net::A_CHAMP_DEFAULT_LIST>(lee.game, Net::R_CHAMP_DEFAULT_LIST{1, 10});
     EXPECT_GT(list.maxCount, 1) << "invented people have rooms too";
+    EXPECT_EQ(list.rooms.at(0).summary.roomID, room) << "after that of a person";
     for (auto& listed : list.rooms) EXPECT_EQ(listed.password, 0);
     EXPECT_EQ(Get<Net::A_CHAMP_JOININFO>(lee.game, Net::R_CHAMP_JOININFO{room}).room.password, 0);
     EXPECT_EQ(Get<Net::A_CHAMP_JOININFO>(kim.game, Net::R_CHAMP_JOININFO{room}).room.password, 1234);
@@ -304,7 +307,25 @@ TEST_F(CupRooms, AreOpenedByNeighbours) {
     EXPECT_LE(busy, 45) << "some are left for his own room";
 }
 
-// Whether the other is here, or a friend who will come. Who is alone needn't wait.
+// Also when something greater begins while they play.
+TEST_F(CupRooms, OfNeighboursGiveTheFeesBackWhenTheyAreCalledOff) {
+    auto gold = [&] { return *store.Value<int64_t>("SELECT ifnull(sum(gold), 0) FROM neighbourCupGold"); };
+    int64_t staked = 0;
+    for (int looks = 0; looks < 50 && !staked; ++looks) {
+        Later(1000);
+        Get<Net::A_CHAMP_DEFAULT_LIST>(lee.game, Net::R_CHAMP_DEFAULT_LIST{1, 1});
+        for (auto [id] : store.Rows<int>("SELECT id FROM cup WHERE state = ?", +ChampState::Tournament)) {
+            const Cup cup = Cup::Find(store, id).value();
+            staked += int64_t(cup.members.size()) * cup.fee()->guestCost;
+        }
+    }
+    ASSERT_GT(staked, 0);
+    const int64_t before = gold();
+    Guests::CallOff(store);
+    EXPECT_EQ(gold(), before + staked);
+}
+
+// Whether the other is here, or a friend who may come. Who is alone needn't wait.
 TEST_F(CupRooms, KeepAPlaceForAnotherPerson) {
     constexpr int aMinute = 60, secondsToRecruit = 3 * aMinute;
     auto membersAfter = [&](int seconds) { return Later(seconds), CupOf(kim).members.size(); };
@@ -315,17 +336,30 @@ TEST_F(CupRooms, KeepAPlaceForAnotherPerson) {
 
     kim = Come("park");
     Open(kim);
+    EXPECT_EQ(membersAfter(aMinute), 4u) << "the others have their own";
+    const Contestant yoon = Come("yoon");
+    kim = Come("kang");
+    Open(kim);
     EXPECT_EQ(membersAfter(aMinute), 3u);
     EXPECT_EQ(membersAfter(aMinute + 5), 4u) << "nobody else can join now";
 
-    const auto friendly = [&](Service::Session& his) { Service::Friends::Join(his, kim.account, lee.account); };
-    for (bool hasFriend : {false, true}) {
-        kim = Come(hasFriend ? "jung" : "choi");
-        if (hasFriend) server.As(kim.account, friendly);
-        for (const auto& [account] : store.Rows<int64_t>("SELECT id FROM account WHERE id <> ?", kim.account))
+    struct Case {
+        const char* host;
+        bool hasFriend;
+        int daysSinceHeCame;
+        size_t members;
+    };
+    const auto friendly = [&](Service::Session& his) { Service::Friends::Join(his, kim.account, yoon.account); };
+    for (auto& [host, hasFriend, days, members] :
+         {Case{"choi", false, 0, 4}, {"jung", true, 0, 3}, {"song", true, 3, 4}}) {
+        for (const auto& [account] : store.Rows<int64_t>("SELECT id FROM account"))
             if (server.Find(account)) server.End(account);
+        server.The<Service::Presence>().NoteVisit(yoon.account);
+        Later(days * 24 * 3600);
+        kim = Come(host);
+        if (hasFriend) server.As(kim.account, friendly);
         Open(kim);
-        EXPECT_EQ(membersAfter(aMinute), hasFriend ? 3u : 4u);
+        EXPECT_EQ(membersAfter(aMinute), members) << host;
     }
 }
 
