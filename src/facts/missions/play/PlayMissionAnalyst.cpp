@@ -45,13 +45,13 @@ Form FormOf(ContentsType contentsType) {
     // No game of the post-season ends or extends the streak of the standings, and the ace opens every series.
     const int streak = league.scheduleInfo.isPennantRace() ? team->rankInfo->winContinue : 0;
     const int starter = league.scheduleInfo.isPennantRaceResult() ? 0 : team->starter;
-    auto& total = team->recordInfo.totalRecord;
+    auto& records = team->seasonRecords();
     const auto length = MyClub::Season::LengthOfGame(league.level(), league.seriesType(), league.roundNumber());
     return {streak,
             -streak,
-            total.batterRecords,
-            total.pitcherRecords,
-            &team->recordInfo,
+            records.totalRecord.batterRecords,
+            records.totalRecord.pitcherRecords,
+            &records,
             starter,
             length->innings,
             std::max(league.roundNumber() - 1, 0)};

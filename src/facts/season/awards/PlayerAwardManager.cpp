@@ -26,7 +26,7 @@ void PlayerAwardManager::ApplyPlayerRecAwards(const PlayerRecRanking& ranking) {
 
 bool PlayerAwardManager::ApplyFinalSeriesMVP(const Team& champion) {
     auto best = PlayerPosRanking::GetTeamMVP(champion.recordInfoPS);
-    if (!best) best = PlayerPosRanking::GetTeamMVP(champion.recordInfo);  // a load doesn't bring the post-season's
+    if (!best) best = PlayerPosRanking::GetTeamMVP(champion.recordInfo);  // a load seldom brings the post-season's
     if (best) AddPlayerPosAward(PlayerAwardType::Series_MVP, &*best);
     return bool(best);
 }

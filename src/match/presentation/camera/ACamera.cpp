@@ -5,6 +5,8 @@
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
+#include "match/data/GameInfo.h"
+#include "match/flow/Instance.h"
 #include "match/presentation/camera/CameraTables.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "presentation/camera/SmoothFov.h"
@@ -53,11 +55,13 @@ Vec3 BallSoon(const Engine::BallPhysics& ball) {
     return ball.GetPosition(std::min(ball.ActionTime + soon, std::max(ball.ActionTime, ball.GetImpactTime(0))));
 }
 
-// After a hit, once nobody runs any more: who was the last to get to his base.
+// After a hit, once nobody runs any more: who was the last to get to his base. What is done after a third out is nothing.
 const Engine::RunnerAI* WhoHasArrived(const GameCamera& camera) {
+    constexpr int outsOfAnInning = 3;
+    if (Instance::gameInfo().outCount() >= outsOfAnInning) return nullptr;
     const Engine::RunnerAI *batter = Engine::Instance::GetRunner(ePP_BATTER),
                            *runner = Engine::Instance::GetRunner(camera.lastLeader);
-    const bool isHit = batter && batter->isAlive() && Engine::Utility::IsEnableTurnEnd(false);
+    const bool isHit = batter && batter->isAlive() && Engine::Utility::IsEnableTurnEnd(true);
     return isHit && runner && runner->isAlive() ? runner : nullptr;
 }
 

@@ -38,7 +38,8 @@ float ViewThatShows(Vec2 reach) {
 void PlayFrame::Keep(const Scene& scene, float seconds) {
     Vec2 low{0}, high{0};
     if (scene.ball) {
-        const Vec2 ball = Aside(scene, scene.ballSoon.value_or(*scene.ball)), room = 2.0f * Reach(widestForBall, clearReach);
+        const Vec2 ball = Aside(scene, scene.ballSoon.value_or(*scene.ball));
+        const Vec2 room = 2.0f * Reach(widestForBall, clearReach);
         low = glm::max(glm::min(ball, Vec2(0)), ball - room), high = glm::min(glm::max(ball, Vec2(0)), ball + room);
     }
     if (scene.runner) {

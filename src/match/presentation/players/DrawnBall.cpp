@@ -36,9 +36,12 @@ bool DrawnBall::GlanceOffBatter() {
     constexpr Vec3 offHim{1.3f, 1.8f, 1.6f}, offTheGround{0.6f, -0.35f, 0.6f};
     const bool hitsHim = Match::Instance::isValid() && Match::Instance::gameInfo().isHitByPitch();
     if (!hitsHim) glance.reset();
-    const bool isAtHim = isThere && isPitch && !holder_ && now.z < ribs;
+    const bool isAtHim = isThere && isPitch && !holder_ && now.z + (now - before).z < ribs;
     if (!hitsHim || (!glance && !isAtHim)) return false;
-    if (!glance) glance = offHim * Vec3(now.x < 0 ? 1 : -1, 1, 1);
+    if (!glance) {
+        now.z = ribs;
+        glance = offHim * Vec3(now.x < 0 ? 1 : -1, 1, 1);
+    }
 
     glance->y -= gravity * Clock::step;
     before = std::exchange(now, now + *glance * Clock::step);

@@ -42,7 +42,7 @@ void DrawnBody::StepBack(float moved) {
     constexpr float showsBall = 0.5f, stepsFor = 1, farthest = 0.9f, unnoticed = 0.01f;
     const bool hasTagged = task == Task::Tag && animator->time() > showsBall;
     const bool staysBack = sinceTag > 0 && (task == Task::Tag || task == Task::None) && moved < unnoticed;
-    sinceTag = hasTagged || staysBack ? sinceTag + Clock::step : 0;
+    sinceTag = glm::clamp(sinceTag + (hasTagged || staysBack ? Clock::step : -Clock::step), 0.0f, stepsFor);
     backAway = farthest * glm::smoothstep(0.0f, stepsFor, sinceTag);
 }
 
@@ -164,6 +164,7 @@ void DrawnBody::FollowState(const BodyPoser::Moment& moment, const Place& place)
     if (!std::exchange(hasJumped, false)) return;
     poser->Forget();
     footing->Forget();
+    batTrail.Forget();
     if (anchor) anchor = place.position;
 }
 

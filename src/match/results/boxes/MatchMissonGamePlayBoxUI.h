@@ -7,7 +7,7 @@
 class Image;
 class Text;
 
-// The missions that came up within a match, at bat and in the field. Those that are cleared are claimed as it opens.
+// The missions that came up within a match, at bat and in the field. The service hears which are cleared.
 class MatchMissonGamePlayBoxUI : public ResultBoxUI {
 public:
     struct Goal {
