@@ -61,7 +61,8 @@ void FieldCast::Step() {
 
 void FieldCast::ShowBounce(Vec3 at, float speed) {
     if (!FieldDust::IsClay({at.x, at.z})) return;
-    dust->Rise(at, {}, 0.3f + 0.02f * speed, 5);
+    constexpr float largest = 0.25f;  // metres: a pitch comes down right before the batter's camera
+    dust->Rise(at, {}, std::min(0.1f + 0.01f * speed, largest), 4);
     Match::Instance::PlaySound(EffectSoundType::BallOnDirt);
 }
 

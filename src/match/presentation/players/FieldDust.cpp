@@ -37,13 +37,16 @@ bool FieldDust::IsClay(Vec2 at) {
 
 void FieldDust::Rise(Vec3 at, Vec3 way, float size, int count) {
     constexpr size_t most = 100;
+    constexpr float ofASlide = 0.7f;
+    const float force = std::sqrt(std::min(size / ofASlide, 1.0f));
     if (!IsClay({at.x, at.z}) || Ballpark::isWet()) return;
     at.y = FieldShape::HeightAt(at.x, at.z);
     for (; count > 0 && puffs.size() < most; --count) {
         uint32_t number = ++risen * 3;
         Vec3 stray(Scatter(number) - 0.5f, Scatter(number + 1) * 0.8f, Scatter(number + 2) - 0.5f);
-        puffs.push_back({at + stray * size * 0.5f, way * 0.35f + stray * 1.6f, size * (0.7f + 0.6f * Scatter(number)),
-                         0, 0.9f + 0.9f * Scatter(number + 1), risen % cards.size()});
+        puffs.push_back({at + stray * size * 0.5f, way * 0.35f + stray * 1.6f * force,
+                         size * (0.7f + 0.6f * Scatter(number)), 0,
+                         force * (0.9f + 0.9f * Scatter(number + 1)), risen % cards.size()});
     }
 }
 
