@@ -223,21 +223,57 @@ bool isTooGoodFor(int64_t account, const Cards::Owned& card, int64_t when) {
     return Neighbours::CardOverall(card) > Neighbours::AimOf(int(account), week) + ofTheClubsBest;
 }
 
-// Somebody whose club has better players than this one, so that he can spare the card or wants it as a copy. Who is to
-// buy it has the gold; nobody may be so rich.
-int64_t SomebodyBetterOff(const Lot& lot, std::string_view role, Neighbours::Purses& purses, int64_t gold = 0) {
+// His club has better players than this one, and some who come near him.
+bool CanSpare(int64_t account, const Cards::Owned& card, int64_t when) {
+    return !isTooGoodFor(account, card, when) && !Neighbours::Needs(int(account), card, when);
+}
+
+// In the order in which they come by.
+std::vector<int64_t> OthersThan(const Lot& lot, std::string_view role) {
     Random luck(uint64_t(lot.listing.opens) << 16 | uint64_t(lot.listing.cardTID & 0xffff), role);
+    std::vector<int64_t> others;
+    for (Bidders people(luck, lot.listing.seller); people.isAny();)
+        if (const int64_t next = people.Next(); !std::ranges::count(lot.bids, next, &Lot::Bid::bidder))
+            others.push_back(next);
+    return others;
+}
+
+// Nobody may be so rich in players that he can spare the best.
+int64_t FindSeller(const Lot& lot) {
+    const auto others = OthersThan(lot, "sellers of cards");
+    if (others.empty()) return 0;
     const Cards::Owned card = CardOf(lot.listing);
-    int64_t account = 0;
-    for (Bidders people(luck, lot.listing.seller); people.isAny();) {
-        const int64_t next = people.Next();
-        if (std::ranges::count(lot.bids, next, &Lot::Bid::bidder)) continue;
-        if (gold && !purses.Has(int(next), gold)) continue;
-        account = next;
-        if (isTooGoodFor(account, card, lot.listing.opens)) continue;
-        if (!Neighbours::Needs(int(account), card, lot.listing.opens)) break;
+    const auto found =
+        std::ranges::find_if(others, [&](int64_t account) { return CanSpare(account, card, lot.listing.opens); });
+    return found == others.end() ? others.back() : *found;
+}
+
+// Who has sold such a card to this seller, or has tried to.
+std::vector<int64_t> FormerOwners(Store& store, const Listing& listing) {
+    std::vector<int64_t> owners;
+    for (auto [seller] :
+         store.Rows<int64_t>("SELECT seller FROM bid JOIN listing USING (tradeNo) WHERE account = ? AND tid = ?",
+                             listing.seller, listing.cardTID))
+        owners.push_back(seller);
+    return owners;
+}
+
+// Of those who look at the market just then, somebody who has the gold and wants the card as a copy, or else one whose
+// club it suits. Others come by when none of them can pay. Were all to look, the few best clubs would buy from each
+// other only.
+int64_t FindBuyer(Store& store, const Lot& lot, Neighbours::Purses& purses, int64_t gold) {
+    constexpr int looking = 8;
+    const Cards::Owned card = CardOf(lot.listing);
+    const auto formerOwners = FormerOwners(store, lot.listing);
+    int64_t buyer = 0;
+    int looked = 0;
+    for (const int64_t next : OthersThan(lot, "collectors of cards")) {
+        if (++looked > looking && buyer) break;
+        if (!purses.Has(int(next), gold) || std::ranges::count(formerOwners, next)) continue;
+        if (CanSpare(next, card, lot.listing.opens)) return next;
+        if (!buyer || !isTooGoodFor(next, card, lot.listing.opens)) buyer = next;
     }
-    return account;
+    return buyer;
 }
 
 // A star who leaves his club, though it never had him.
@@ -251,17 +287,17 @@ void Bid(Session& player, int64_t tradeNo, const Lot::Bid& bid, Neighbours::Purs
 }
 
 // Whoever wants the card most has the gold for it. A club that can't pay for its star has drawn him from a pack.
-void ChooseBuyer(Lot& lot, Neighbours::Purses& purses) {
+void ChooseBuyer(Store& store, Lot& lot, Neighbours::Purses& purses) {
     const auto best = std::ranges::max_element(lot.bids, {}, &Lot::Bid::price);
     if (best == lot.bids.end() || (lot.isForStar && purses.Has(int(best->bidder), best->price))) return;
     if (lot.isForStar) lot.listing.ends -= minute;  // only sales for stars end at midnight
-    best->bidder = SomebodyBetterOff(lot, "collectors of cards", purses, best->price);
+    best->bidder = FindBuyer(store, lot, purses, best->price);
     if (!best->bidder) lot.bids.erase(best);
 }
 
 void PutUp(Session& player, Lot lot, Neighbours::Purses& purses) {
-    if (!lot.listing.seller) lot.listing.seller = SomebodyBetterOff(lot, "sellers of cards", purses);
-    ChooseBuyer(lot, purses);
+    if (!lot.listing.seller) lot.listing.seller = FindSeller(lot);
+    ChooseBuyer(player.store(), lot, purses);
     lot.listing.cardUID = Cards::Make(player, lot.listing.cardTID, lot.listing.growth);
     const int64_t tradeNo = Add(player, lot.listing);
     for (auto& bid : lot.bids) Bid(player, tradeNo, bid, purses);

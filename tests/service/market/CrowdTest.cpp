@@ -1,6 +1,9 @@
 // The neighbours on the market.
 #include <gmock/gmock.h>
 
+#include <map>
+#include <set>
+
 #include "cards/tables/PlayerStatTBL.h"
 #include "runtime/base/Clock.h"
 #include "service/market/Crowd.h"
@@ -296,4 +299,24 @@ TEST_F(Crowd, KeepsWhatItBuysFromPlayers) {
     EXPECT_TRUE(isForSaleBy(good));
     EXPECT_FALSE(Neighbours::HasInLineup(store, int(good.buyer), good.cardTID));
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM neighbourPurchase"), 0) << "nothing is remembered for ever";
+}
+
+TEST_F(Crowd, DoesNotPassTheSameCardsToAndFro) {
+    Clock::DriveByFrames(DateTime::Of(2026, 5, 12, 12, 0));
+    ASSERT_TRUE(Found());
+    for (int looks = 0; looks < 2 * 14; ++looks) {
+        Market::Now(*server->Find(account()));
+        Clock::MoveDate(TimeSpan::Of(12, 0, 0));
+    }
+    int sales = 0;
+    std::map<std::pair<int64_t, int64_t>, int> together;
+    std::set<std::tuple<int64_t, int64_t, int>> sold;
+    for (auto [seller, buyer, tid] :
+         store.Rows<int64_t, int64_t, int>("SELECT seller, buyer, tid FROM listing WHERE buyer > 0 ORDER BY tradeNo")) {
+        ++sales, ++together[std::minmax(seller, buyer)];
+        sold.emplace(seller, buyer, tid);
+        EXPECT_FALSE(sold.contains({buyer, seller, tid})) << buyer << " has his " << tid << " back";
+    }
+    EXPECT_GT(sales, 300);
+    for (auto& [two, count] : together) EXPECT_LT(count, sales / 10) << two.first << " and " << two.second;
 }
