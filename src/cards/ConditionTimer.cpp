@@ -2,7 +2,7 @@
 
 #include "foundation/app/AppData.h"
 
-static const bool added = AppData::Add(
+static const bool conditionTimerAdded = AppData::Add(
     "ConditionTimer", {[] { ConditionTimer::Inst().Initialize(); }, [] { ConditionTimer::Inst().Destroy(); },
                        [] { ConditionTimer::Inst().OnUpdate(); }});
 

@@ -3,7 +3,7 @@
 #include "foundation/app/AppData.h"
 #include "runtime/base/Log.h"
 
-static const bool added = AppData::Add<ItemManager>("ItemManager");
+static const bool itemAdded = AppData::Add<ItemManager>("ItemManager");
 
 void ItemManager::OptimizeValid() {
     std::erase_if(itemList, [](auto& item) { return !item->isValid(); });

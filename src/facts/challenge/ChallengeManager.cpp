@@ -2,7 +2,7 @@
 
 #include "foundation/app/AppData.h"
 
-static const bool added = AppData::Add<ChallengeManager>("ChallengeManager");
+static const bool challengeAdded = AppData::Add<ChallengeManager>("ChallengeManager");
 
 void ChallengeManager::Initialize() {
     weeks = {};

@@ -2,7 +2,7 @@
 
 #include "foundation/app/AppData.h"
 
-static const bool added = AppData::Add<ChampionshipManager>("ChampionshipManager");
+static const bool championshipAdded = AppData::Add<ChampionshipManager>("ChampionshipManager");
 
 void ChampionshipManager::Clear() {
     ExitRoom();

@@ -6,7 +6,7 @@
 
 TABLE(FriendDefineTBL)
 
-static const bool added = AppData::Add<FriendsManager>("FriendsManager");
+static const bool friendsAdded = AppData::Add<FriendsManager>("FriendsManager");
 
 void FriendsManager::CleanUp() {
     friendList.clear();

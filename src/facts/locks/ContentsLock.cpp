@@ -10,7 +10,7 @@ TABLE(ContentsLevelingTBL)
 namespace ContentsLock {
 constexpr int ciphers = 8;
 
-static const bool filled = DataCenter::Inst::Fill<Instance, &DataCenter::Inst::contentsLockMgr>("contentsLockMgr");
+static const bool contentsLockFilled = DataCenter::Inst::Fill<Instance, &DataCenter::Inst::contentsLockMgr>("contentsLockMgr");
 
 bool LockData::levelLockCondition() const { return UserInfo::Inst().account.accountLevel() < unlockLevel; }
 bool LockData::isValid() const { return systemLock() || (type == LockType::Level && levelLockCondition()); }

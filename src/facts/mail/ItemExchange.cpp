@@ -7,7 +7,7 @@
 #include "texts/MailBox.h"
 
 namespace ItemExchange {
-static const bool filled = DataCenter::Inst::Fill<Manager, &DataCenter::Inst::itemExchangeMgr>("itemExchangeMgr");
+static const bool itemExchangeFilled = DataCenter::Inst::Fill<Manager, &DataCenter::Inst::itemExchangeMgr>("itemExchangeMgr");
 
 int64_t GetRemainingItemCount(int itemTID) {
     if (auto owned = ItemManager::Inst().GetItemByTID(itemTID)) return owned->itemCount();

@@ -2,7 +2,7 @@
 
 #include "foundation/app/AppData.h"
 
-static const bool added = AppData::Add<MissionManager>("MissionManager");
+static const bool missionAdded = AppData::Add<MissionManager>("MissionManager");
 
 void MissionManager::Initialize() {
     playMissionMgr.Initialize();

@@ -3,7 +3,7 @@
 #include "foundation/app/AppData.h"
 
 namespace {
-const bool added = AppData::Add<BroadCastManager>("BroadCastManager");
+const bool broadCastAdded = AppData::Add<BroadCastManager>("BroadCastManager");
 }
 
 std::optional<BroadCastBase> BroadCastManager::Pop() {

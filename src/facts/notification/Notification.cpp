@@ -6,7 +6,7 @@
 namespace Notification {
 namespace {
 constexpr int year = 365 * 24 * 3600;
-const bool added = DataCenter::Inst::Fill<Instance, &DataCenter::Inst::notificationMgr>("notificationMgr");
+const bool notificationAdded = DataCenter::Inst::Fill<Instance, &DataCenter::Inst::notificationMgr>("notificationMgr");
 }  // namespace
 
 void Data::Set(Type newType, int newCount, int newStartSec, int newEndSec) {

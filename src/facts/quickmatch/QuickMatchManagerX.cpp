@@ -9,7 +9,7 @@
 #include "runtime/base/Random.h"
 
 namespace DataCenter {
-static const bool filled = Inst::Fill<QuickMatchManagerX, &Inst::quickMatchMgr>("quickMatchMgr");
+static const bool quickMatchFilled = Inst::Fill<QuickMatchManagerX, &Inst::quickMatchMgr>("quickMatchMgr");
 
 QuickMatchManagerX& QuickMatchManagerX::Get() { return *Inst::quickMatchMgr; }
 

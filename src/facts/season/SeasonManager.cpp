@@ -4,7 +4,7 @@
 #include "facts/season/tables/SeasonDefineTBL.h"
 #include "foundation/app/DataCenter.h"
 
-static const bool filled = DataCenter::Inst::Fill<SeasonManager, &DataCenter::Inst::myClubSeasonMgr>("myClubSeasonMgr");
+static const bool seasonFilled = DataCenter::Inst::Fill<SeasonManager, &DataCenter::Inst::myClubSeasonMgr>("myClubSeasonMgr");
 
 void SeasonManager::CleanUp() {
     Initialize();

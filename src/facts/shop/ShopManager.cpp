@@ -2,7 +2,7 @@
 
 #include "foundation/app/AppData.h"
 
-static const bool added = AppData::Add("ShopManager", {nullptr, [] { ShopManager::Inst().Destroy(); }});
+static const bool shopAdded = AppData::Add("ShopManager", {nullptr, [] { ShopManager::Inst().Destroy(); }});
 
 void ShopManager::Destroy() {
     goodsList.clear();

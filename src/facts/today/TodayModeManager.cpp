@@ -7,7 +7,7 @@
 #include "foundation/app/DataCenter.h"
 
 using DataCenter::TodayModeManager;
-static const bool filled = DataCenter::Inst::Fill<TodayModeManager, &DataCenter::Inst::todayMgr>("todayMgr");
+static const bool todayModeFilled = DataCenter::Inst::Fill<TodayModeManager, &DataCenter::Inst::todayMgr>("todayMgr");
 
 namespace Today {
 int MatchInfo::stadiumTID() const {

@@ -72,7 +72,7 @@ bool Listen() {
     for (auto key : {RefreshKey::UserInfo, RefreshKey::Skin}) RefreshUI::Listen(key, DashBoardUI::Refresh);
     return true;
 }
-const bool listens = Listen();
+const bool dashBoardListens = Listen();
 }  // namespace
 
 Ref<DashBoardUI> DashBoardUI::Shown() {

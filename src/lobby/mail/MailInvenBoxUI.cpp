@@ -36,7 +36,7 @@ using MailInvenBox::MainTab;
 namespace {
 constexpr int mailContents = 90020000, inventoryContents = 90030000, exchangeContents = 90031000;
 
-const bool moves = AppMove::AddPopup(UI::MailInvenBoxUI, [](int tab, int) { MailInvenBoxUI::Open(MainTab(tab)); });
+const bool mailInvenMoves = AppMove::AddPopup(UI::MailInvenBoxUI, [](int tab, int) { MailInvenBoxUI::Open(MainTab(tab)); });
 
 void SendUse(const ItemBase& item, int useCount) {
     using namespace Net::GProtocol;

@@ -13,7 +13,7 @@ namespace {
 constexpr int resource = 1014, depth = 950;
 constexpr int tabNames[] = {Texts::sound, Texts::graphics, Texts::optionsGame, Texts::account, Texts::alarms};
 
-const bool moves = AppMove::AddPopup(UI::OptionBoxUI, [](int tab, int) { OptionBoxUI::Open(OptionBoxUI::Tab(tab)); });
+const bool optionMoves = AppMove::AddPopup(UI::OptionBoxUI, [](int tab, int) { OptionBoxUI::Open(OptionBoxUI::Tab(tab)); });
 }  // namespace
 
 Ref<OptionBoxUI> OptionBoxUI::Open(Tab tab) {

@@ -32,7 +32,7 @@ COMPONENT(UserInfoBoxUI)
 using namespace Net::GProtocol;
 
 namespace {
-const bool moves = AppMove::AddPopup(UI::UserInfoBoxUI, [](int tab, int) {
+const bool userInfoMoves = AppMove::AddPopup(UI::UserInfoBoxUI, [](int tab, int) {
     DataCenter::Inst::dashboardMgr->subTab = tab;
     OnSend_R_ACCOUNT_GAMEINFO(UserInfo::Inst().accountID());
 });
@@ -53,7 +53,7 @@ bool Listen() {
     for (auto key : {RefreshKey::UserInfo, RefreshKey::Skin}) RefreshUI::Listen(key, UserInfoBoxUI::Refresh);
     return true;
 }
-const bool listens = Listen();
+const bool userInfoListens = Listen();
 }  // namespace
 
 Ref<UserInfoBoxUI> UserInfoBoxUI::inst() { return MainUI::GetUI<UserInfoBoxUI>(UI::UserInfoBoxUI); }

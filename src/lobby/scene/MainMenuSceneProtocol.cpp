@@ -35,7 +35,7 @@ bool Listen() {
            &MainMenuSceneUI::RefreshLateNews, HomeMenuBoxUI::Refresh);
     return true;
 }
-const bool listens = Listen();
+const bool mainMenuSceneListens = Listen();
 }  // namespace
 
 void MainMenuSceneProtocol::Initialize(MainMenuScene* scene) {

@@ -2,6 +2,7 @@
 
 #include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
+#include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/flow/StateTiming.h"

@@ -12,7 +12,7 @@
 #include "texts/Replay.h"
 
 namespace DataCenter {
-static const bool filled = Inst::Fill<ReplayManager, &Inst::replayMgr>("replayMgr");
+static const bool replayFilled = Inst::Fill<ReplayManager, &Inst::replayMgr>("replayMgr");
 
 namespace {
 using Clips = std::vector<Shared<Replay::Clip>>;

@@ -6,7 +6,7 @@
 #include "runtime/base/Format.h"
 #include "runtime/device/KeyValueStore.h"
 
-static const bool filled =
+static const bool matchTutorialFilled =
     DataCenter::Inst::Fill<MatchTutorialManager, &DataCenter::Inst::matchTutorialMgr>("matchTutorialMgr");
 
 MatchTutorial::MatchTutorial(RowList<MatchTutorialData> steps) : lst(steps) {

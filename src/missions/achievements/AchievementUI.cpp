@@ -16,7 +16,7 @@
 COMPONENT(AchievementUI)
 
 namespace {
-const bool added = MissionBoxUI::AddTab(MissionBoxUI::MissionTab::Achievement,
+const bool achievementAdded = MissionBoxUI::AddTab(MissionBoxUI::MissionTab::Achievement,
                                         {"AchievementUI", Net::GProtocol::OnSend_R_MISSION_ACHIEVEMENT_INFO});
 
 const std::vector<Achievement::Root>& Roots() { return MissionManager::Inst().achievement.lstRoot; }

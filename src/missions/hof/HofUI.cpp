@@ -16,7 +16,7 @@ namespace {
 Hof& TheHall() { return MissionManager::Inst().hof; }
 Ref<HofUI> TheTab() { return MissionBoxUI::GetUI<HofUI>(MissionBoxUI::MissionTab::HOF); }
 
-const bool added = MissionBoxUI::AddTab(
+const bool hofAdded = MissionBoxUI::AddTab(
     MissionBoxUI::MissionTab::HOF,
     {"HofUI",
      [] { TheTab()->Enter(); },

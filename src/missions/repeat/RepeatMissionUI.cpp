@@ -17,7 +17,7 @@
 
 COMPONENT(RepeatMissionUI)
 
-static const bool added = MissionBoxUI::AddTab(MissionBoxUI::MissionTab::Repeated, {"RepeatMissionUI"});
+static const bool repeatMissionAdded = MissionBoxUI::AddTab(MissionBoxUI::MissionTab::Repeated, {"RepeatMissionUI"});
 
 static RepeatMission& repeatMission() { return MissionManager::Inst().repeatedMission; }
 

@@ -19,7 +19,7 @@
 COMPONENT(AdManager)
 
 namespace {
-void Write(const std::string& line) { Log::Note("[AD] " + line); }
+void NoteAdvert(const std::string& line) { Log::Note("[AD] " + line); }
 
 // A little late, so that the day has begun for the service too.
 int64_t Today() { return (Clock::Now() - TimeSpan::Of(0, 0, 2)).ticks / TimeSpan::perDay; }
@@ -41,13 +41,13 @@ void AdManager::Show(int contentsID) {
 }
 
 void AdManager::OnStarted() {
-    Write("module starts");
+    NoteAdvert("module starts");
     bool isLive = AppConfig::appConfigData().project == AppConfigData::Project::Live;
     videoID = isLive ? android_Banner_Live_Id : android_Banner_Id;
-    Write("videoID : " + videoID);
-    video.onLoaded = [] { Write("loaded"); };
+    NoteAdvert("videoID : " + videoID);
+    video.onLoaded = [] { NoteAdvert("loaded"); };
     video.onFailedToLoad = [](std::string why) { Log::Error("[AD] failed to load: " + why); };
-    video.onStarted = [] { Write("started"); };
+    video.onStarted = [] { NoteAdvert("started"); };
     video.onRewarded = Bind(this, &AdManager::OnRewarded);
     video.onClosed = Bind(this, &AdManager::OnClosed);
     day = Today();
@@ -73,7 +73,7 @@ void AdManager::Reload() {
 
 void AdManager::ShowVideo() {
     if (video.isLoaded()) {
-        Write("shown");
+        NoteAdvert("shown");
         AppSound::StopBGMSound();
         return video.Show();
     }
@@ -91,12 +91,12 @@ std::string AdManager::SetText() const {
 }
 
 void AdManager::OnRewarded() {
-    Write("watched to the end");
+    NoteAdvert("watched to the end");
     Net::GProtocol::OnSend_R_ADVERTISEMENT_REWARD(contentsID);
 }
 
 void AdManager::OnClosed() {
-    Write("closed");
+    NoteAdvert("closed");
     AppSound::PlayRandomBGM();
     isShow = isAdReload = false;
     deltaTime = adGlobalCoolTime;

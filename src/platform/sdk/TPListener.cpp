@@ -11,11 +11,11 @@
 COMPONENT(TPListener)
 
 namespace {
-void Write(const std::string& line) { Log::Note("[TPListener] " + line); }
+void NoteAnswer(const std::string& line) { Log::Note("[TPListener] " + line); }
 }  // namespace
 
 void TPListener::initListener() {
-    Write("initListener");
+    NoteAnswer("initListener");
     for (auto* slot : {&onFinishedShowLogo, &onFinishedLogin, &onFinishedLoginForLink, &onFinishedLogout,
                        &onFailedLogout, &onNotConnectedNetwork, &onAgreedTerms, &onAgreedTermsAndNightPush,
                        &onFinishedGetAccountLinkStatus, &onTerminateApp, &onFinishedAgreedPush})
@@ -46,7 +46,7 @@ void TPListener::Hear(const Message& message) {
 }
 
 void TPListener::didFinishedShowLogo() {
-    Write("didFinishedShowLogo");
+    NoteAnswer("didFinishedShowLogo");
     if (Stage::Find("LogoScene"))
         onFinishedShowLogo();
     else
@@ -54,32 +54,32 @@ void TPListener::didFinishedShowLogo() {
 }
 
 void TPListener::didFinishedLogin() {
-    Write("didFinishedLogin");
+    NoteAnswer("didFinishedLogin");
     onFinishedLogin();
 }
 
 void TPListener::didFinishedLoginForLink() {
-    Write("didFinishedLoginForLink");
+    NoteAnswer("didFinishedLoginForLink");
     onFinishedLoginForLink();
 }
 
 void TPListener::didFailedLogin(std::string code) {
-    Write("didFailedLogin : " + code);
+    NoteAnswer("didFailedLogin : " + code);
     if (ToInt(code)) onFailedLogin(code);
 }
 
 void TPListener::didFinishedLogout() {
-    Write("didFinishedLogout");
+    NoteAnswer("didFinishedLogout");
     onFinishedLogout();
 }
 
 void TPListener::didFailedLogout() {
-    Write("didFailedLogout");
+    NoteAnswer("didFailedLogout");
     onFailedLogout();
 }
 
 void TPListener::didNotConnectedNetwork() {
-    Write("didNotConnectedNetwork");
+    NoteAnswer("didNotConnectedNetwork");
     onNotConnectedNetwork();
 }
 
@@ -94,41 +94,41 @@ void TPListener::didAgreedTermsAndNightPush() {
 }
 
 void TPListener::didReceivedResponseCode(std::string code) {
-    Write("didReceivedResponseCode : " + code);
+    NoteAnswer("didReceivedResponseCode : " + code);
     if (ToInt(code)) onReceivedResponseCode(code);
 }
 
 void TPListener::didAllowedPermissions(std::string isAllowedAll) {
-    Write("didAllowedPermissions - isAllowedAll : " + isAllowedAll);
+    NoteAnswer("didAllowedPermissions - isAllowedAll : " + isAllowedAll);
     onAllowedPermissions(isAllowedAll);
 }
 
 void TPListener::didReceivePushUrl(std::string link) {
-    Write("didReceivePushUrl : " + link);
+    NoteAnswer("didReceivePushUrl : " + link);
     onReceivePushUrl(link);
 }
 
 void TPListener::didFinishedGetAccountLinkStatus() {
-    Write("didFinishedGetAccountLinkStatus");
+    NoteAnswer("didFinishedGetAccountLinkStatus");
     onFinishedGetAccountLinkStatus();
 }
 
 void TPListener::didTerminateApp() {
-    Write("didTerminateApp");
+    NoteAnswer("didTerminateApp");
     onTerminateApp();
 }
 
 void TPListener::didReceivedBannerLink(std::string link) {
-    Write("didReceivedBannerLink : " + link);
+    NoteAnswer("didReceivedBannerLink : " + link);
     onReceivedBannerLink(link);
 }
 
 void TPListener::didFinishedBanner(std::string name) {
-    Write("didFinishedBanner - name : " + name);
+    NoteAnswer("didFinishedBanner - name : " + name);
     onFinishedBanner(name);
 }
 
 void TPListener::didFinishedAgreedPush() {
-    Write("didFinishedAgreedPush");
+    NoteAnswer("didFinishedAgreedPush");
     onFinishedAgreedPush();
 }

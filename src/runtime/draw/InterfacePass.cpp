@@ -6,7 +6,7 @@
 #include "runtime/draw/TextureUnits.h"
 
 namespace {
-const char* vertexStage = R"(
+const char* interfaceVertexStage = R"(
 layout(location = 0) in vec2 position;
 layout(location = 1) in vec2 uv;
 layout(location = 2) in vec4 color;
@@ -75,7 +75,7 @@ Pipeline WithTextures(size_t count, const char* kind = anything) {
         if (i + 1 < count) choice += "if (source == " + std::to_string(i) + "u) ";
         choice += "return texture(" + names.back() + ", at);\n";
     }
-    return {"of the interface", vertexStage, kind + std::string(fragmentStage) + choice + "}\n", names};
+    return {"of the interface", interfaceVertexStage, kind + std::string(fragmentStage) + choice + "}\n", names};
 }
 
 // How the card reads a DrawVertex.

@@ -9,7 +9,7 @@
 #include "runtime/draw/TextureUnits.h"
 
 namespace {
-const std::string vertexStage = std::string(SceneFrame::text) + R"(
+const std::string meshVertexStage = std::string(SceneFrame::text) + R"(
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec3 normal;
 layout(location = 2) in vec2 uv;
@@ -85,8 +85,8 @@ bool IsTransparent(const Material* material) { return material && material->shad
 
 MeshDrawer::Pipelines::Pipelines(const std::string& name, const std::string& defines, const std::string& fragment,
                                  const std::vector<std::string>& samplers)
-    : rigid(name, defines + vertexStage, fragment, samplers),
-      skinned(name, "#define SKINNED\n" + defines + vertexStage, fragment, samplers) {}
+    : rigid(name, defines + meshVertexStage, fragment, samplers),
+      skinned(name, "#define SKINNED\n" + defines + meshVertexStage, fragment, samplers) {}
 
 MeshDrawer::MeshDrawer(TextureUnits& textures) : textures(textures) { glGenBuffers(1, &buffer); }
 

@@ -5,7 +5,7 @@
 #include "runtime/ui/Theme.h"
 
 namespace {
-std::string_view Trim(std::string_view text) {
+std::string_view TrimSpaces(std::string_view text) {
     while (text.starts_with(' ')) text.remove_prefix(1);
     while (text.ends_with(' ')) text.remove_suffix(1);
     return text;
@@ -13,7 +13,7 @@ std::string_view Trim(std::string_view text) {
 
 template <class T>
 bool ReadNumber(T& value, std::string_view text) {
-    text = Trim(text);
+    text = TrimSpaces(text);
     auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
     return error == std::errc() && end == text.data() + text.size();
 }
@@ -22,13 +22,13 @@ bool ReadNumber(T& value, std::string_view text) {
 template <class V>
 bool ReadNumbers(V& value, std::string_view text) {
     for (int i = 0; i < V::length(); ++i) {
-        text = Trim(text);
+        text = TrimSpaces(text);
         size_t end = std::min(text.find_first_of(" ,"), text.size());
         if (!ReadNumber(value[i], text.substr(0, end))) return false;
         text.remove_prefix(end);
         if (text.starts_with(',')) text.remove_prefix(1);
     }
-    return Trim(text).empty();
+    return TrimSpaces(text).empty();
 }
 
 template <class V>

@@ -8,7 +8,7 @@
 #include "foundation/tables/UserSkinListTBL.h"
 
 namespace {
-const bool added =
+const bool colorRegisterAdded =
     AppData::Add("ColorRegister", {[] { ColorRegister::Initialize(GameSetting::nSkinID); }, ColorRegister::Destroy});
 
 template <class Data>

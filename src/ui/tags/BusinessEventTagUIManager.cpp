@@ -11,8 +11,8 @@ IconPool goPools[] = {{UIResc("Common", "BusinessEventTagRC"), 4}, {UIResc("Comm
 void DestroyPools() {
     for (auto& pool : goPools) pool.Destroy();
 }
-const bool added = AppData::Add("BusinessEventTagUIManager", {.destroy = DestroyPools});
-const bool listens = RefreshUI::Listen(RefreshKey::HotTimes, BusinessEventTagUIManager::Refresh);
+const bool businessEventTagAdded = AppData::Add("BusinessEventTagUIManager", {.destroy = DestroyPools});
+const bool businessEventTagListens = RefreshUI::Listen(RefreshKey::HotTimes, BusinessEventTagUIManager::Refresh);
 }  // namespace
 
 void BusinessEventTagUIManager::AddIcon(BusinessEventTagUI& tag) { iconUIs.Add(tag); }

@@ -37,7 +37,7 @@ bool Listen() {
         RefreshUI::Listen(key, MainTopUI::Refresh);
     return true;
 }
-const bool listens = Listen();
+const bool mainTopListens = Listen();
 
 // Kept once the player knows where the dashboard is.
 constexpr auto guideKey = "MainMenuTopBarDashBoardGuide";

@@ -21,7 +21,7 @@ using InviteType = FriendInviteBoxUI::InviteType;
 
 Ref<FriendBoxUI> TheBox() { return MainUI::GetUI<FriendBoxUI>(UI::FriendBoxUI); }
 
-const bool moves = AppMove::AddPopup(UI::FriendBoxUI, [](int tab, int subTab) {
+const bool friendMoves = AppMove::AddPopup(UI::FriendBoxUI, [](int tab, int subTab) {
     FriendBoxUI::Open({.curMainTab = MainTab(tab), .curReqTab = ReqSubTab(subTab)});
 });
 
@@ -52,7 +52,7 @@ bool Listen() {
     after(A_FRIEND_LIST, [] { FriendInviteBoxUI::Active(FriendInviteBoxUI::openType()); });
     return true;
 }
-const bool listens = Listen();
+const bool friendListens = Listen();
 }  // namespace
 
 void FriendBoxUI::Open(const FriendBox::SetInfo& info) {

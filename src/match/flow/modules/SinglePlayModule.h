@@ -1,5 +1,6 @@
 #pragma once
 #include "match/flow/modules/BasePlayModule.h"
+#include "match/presentation/camera/CameraType.h"
 
 namespace Match {
 // The user plays against the computer. Every other module that needs no second person follows the same road.

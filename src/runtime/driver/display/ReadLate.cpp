@@ -1,4 +1,3 @@
-// In a folder of its own: X11's macros bear the names of half the game.
 #include "runtime/driver/display/ReadLate.h"
 
 #include <SDL_syswm.h>
