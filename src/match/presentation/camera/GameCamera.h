@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/EngineTypes.h"
 #include "foundation/Singleton.h"
 #include "match/data/GameStateType.h"
 #include "match/presentation/camera/CameraSetter.h"
