@@ -1,5 +1,7 @@
 #include "facts/season/events/HRDerby.h"
 
+#include "facts/season/events/DerbyTurn.h"
+#include "facts/season/tables/SeasonHomerunDefineTBL.h"
 #include "match/data/Team.h"
 #include "match/derby/DerbyOpponent.h"
 #include "match/flow/GameManager.h"
@@ -77,4 +79,60 @@ TEST_F(HRDerbyTest, TheUsersOpponentLeadsOffForTheHomeSide) {
     EXPECT_FALSE(AdjustAIPlayer(derby, Instance::gameMgr.get(), 2));
     ASSERT_TRUE(AdjustAIPlayer(derby, Instance::gameMgr.get(), 1));
     EXPECT_EQ(Instance::gameMgr->homeTeam->FindBatterByIndex(0)->cardTID(), derby.players.GetPlayer(1)->cardTID());
+}
+
+// 60 s and 20 in a replay, 5 more for 135 m; a swing costs 12 of 100, a pitch let go restores 20 and 1 to 9 by power.
+struct DerbyTurnTest : HRDerbyTest {
+    void SetUp() override {
+        HRDerbyTest::SetUp();
+        SeasonHomerunDefineTBL::Inst().LoadText("60,20,135,5,100,12,20,9,8,7,6,5,4,3,2,1,45,45,3,0,100\n");
+    }
+    HRDerbyPlayerEx& Slugger() { return *derby.GetPlayerRound()->GetUserPlayer(); }
+};
+
+TEST_F(DerbyTurnTest, ASideHasItsTimeAndALongHomeRunAddsToIt) {
+    HRDerbyPlayerEx& side = Slugger();
+    for (auto [isReplay, seconds] : {std::pair(false, 60.f), std::pair(true, 20.f)}) {
+        DerbyTurn turn(side, isReplay);
+        EXPECT_EQ(side.remainTime, seconds);
+        turn.Pass(seconds - 1);
+        EXPECT_FALSE(turn.HomeRun(134.9f));
+        EXPECT_EQ(side.remainTime, 1);
+        EXPECT_TRUE(turn.HomeRun(135));
+        EXPECT_EQ(side.remainTime, 6);
+        turn.Pass(7);
+        EXPECT_TRUE(turn.isOver());
+    }
+    EXPECT_EQ(std::pair(side.totalCount, side.maxDistance), std::pair(4, 135.f)) << "a replay adds to the duel";
+}
+
+TEST_F(DerbyTurnTest, SwingsTireAndAPitchLetGoRestoresTheStrongSooner) {
+    HRDerbyPlayerEx& side = Slugger();
+    for (auto [power, restored] : {std::pair(100, 29), {91, 29}, {90, 28}, {71, 27}, {70, 26}, {45, 24}, {120, 29}}) {
+        side.player->player->baseStatus()->Set(power);
+        DerbyTurn turn(side, false);
+        EXPECT_FLOAT_EQ(turn.Power(), 1);
+        for (int swing = 0; swing < 9; ++swing) turn.Swing();
+        EXPECT_FLOAT_EQ(turn.Power(), 0.7f);
+        turn.LetGo();
+        EXPECT_EQ(side.concentrate, float(restored)) << power;
+    }
+}
+
+TEST_F(DerbyTurnTest, ReckonedDuelsAreDecidedAndAlikeForOneSeed) {
+    auto play = [&](uint64_t seed) {
+        HRDerbyRound& duel = *derby.rounds.GetRound(1, 1);
+        derby.seed = seed;
+        duel.awayPlayer->Reset(), duel.homePlayer->Reset();
+        ReckonDuel(derby, duel);
+        EXPECT_FALSE(duel.isDraw());
+        return std::pair(duel.awayPlayer->totalCount, duel.homePlayer->totalCount);
+    };
+    std::set<std::pair<int, int>> seen;
+    for (uint64_t seed = 1; seed <= 30; ++seed) {
+        const auto result = play(seed);
+        EXPECT_EQ(play(seed), result);
+        seen.insert(result);
+    }
+    EXPECT_GT(seen.size(), 10u);
 }

@@ -150,6 +150,38 @@ def pitcher_points(era, win, out, strikeout, whip):
     )
 
 
+# A duel of the home run derby; docs/season.md says what each of these means.
+DERBY = {
+    'PlayTime': 60,
+    'PlayTime_Rematch': 20,
+    'BonusTime_Distance': 135,
+    'BonusTime': 5,
+    'Focus_Max': 100,
+    'Focus_Swing': 12,
+    'Focus_Looking': 20,
+    'Focus_Stat_100_91': 16,
+    'Focus_Stat_90_81': 14,
+    'Focus_Stat_80_71': 12,
+    'Focus_Stat_70_61': 10,
+    'Focus_Stat_60_51': 8,
+    'Focus_Stat_50_41': 6,
+    'Focus_Stat_40_31': 4,
+    'Focus_Stat_30_21': 2,
+    'Focus_Stat_20_0': 0,
+    'AI_HitChance': 45,
+    'AI_HitChance_Rematch': 45,
+    'RoundMax': 3,
+}
+DERBY_SPEED = 110  # km/h
+
+
+def derby(league):
+    """The oldest arm of the league throws: nobody minds what is hit off him."""
+    pitcher = max((card for team in season_teams(league) for card in team.pitchers), key=lambda card: (card.age, card.id))
+    head = ' '.join(f'{name}:int' for name in DERBY) + ' PitcherUID:ref:Player BallSpeed:int'
+    return table(head, [(*DERBY.values(), pitcher.id, DERBY_SPEED)])
+
+
 def tables(league):
     year = season_teams(league)[0].year + 1
     return {
@@ -159,6 +191,7 @@ def tables(league):
         'SeasonPostSeasonSchedule': series_games(),
         **{f'SeasonTraining{level}': training(added) for level, added in TRAINING.items()},
         'SeasonTeamDeck': decks(league),
+        'SeasonHomerunDefine': derby(league),
         'SeasonAwardPointFielder': award_points(
             AVG=rated(0.2, 0.44, 1500), Hit=counted(260, 4), HR=counted(80, 18), RBI=counted(190, 5), SB=counted(80, 5)
         ),

@@ -48,6 +48,7 @@ public:
     HRDerbyRound* GetPlayerRound(int noRound);
     std::vector<HRDerbyRound*> GetOtherRounds() { return rounds.GetRounds(roundNumber(), true); }
 
+    uint64_t seed = 0;  // of all that is reckoned in it
     HRDerbyInfo info;
     HRDerbyRounds rounds;
     HRDerbyPlayers players;

@@ -4,8 +4,10 @@
 #include "facts/season/awards/PlayerRecRanking.h"
 #include "facts/season/events/HRDerby.h"
 #include "facts/season/league/SeasonTeam.h"
+#include "facts/season/tables/SeasonHomerunDefineTBL.h"
 #include "foundation/tables/TableRegister.h"
 
+TABLE(SeasonHomerunDefineTBL)
 TABLE(SeasonHomerunTournamentTBL)
 
 namespace MyClub::Season {
@@ -18,8 +20,7 @@ bool HomerunRankers::Apply(const PlayerRecRanking& ranking, int userTeamID) {
 }
 
 HRDerbyManager::HRDerbyManager() {
-    constexpr int rounds = 3;
-    hrDerby = MakeShared<Match::HRDerby>(rounds);
+    hrDerby = MakeShared<Match::HRDerby>(SeasonHomerunDefineTBL::GetData(SeasonHomerunDefine::RoundMax));
     for (auto& duel : SeasonHomerunTournamentTBL::GetDatas())
         hrDerby->rounds.AddRound(duel.round, duel.index, duel.player01, duel.player02);
 }
