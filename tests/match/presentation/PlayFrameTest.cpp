@@ -51,6 +51,29 @@ TEST(PlayFrameTest, ShowsTheBallAndTheLeadRunnerWhileHeIsNearIt) {
     }
 }
 
+TEST(PlayFrameTest, ClosesInOnWhoWaitsUnderAHighFlyAndOpensUpAsItDropsIn) {
+    constexpr Vec3 sky{-10, 45, 40}, dropsIn{-24, 8, 72}, onHisWay{-20, 0, 80};
+    PlayFrame::Scene scene{eye, leftField, sky, {}};
+    PlayFrame frame = Settled(scene);
+    const float followingUp = frame.fieldOfView();
+    scene.ball.reset();
+    scene.fielder = onHisWay;
+    float before = frame.fieldOfView(), speed = 0;
+    for (float time = 0; time < 2; time += Clock::step) {
+        frame.Keep(scene, Clock::step);
+        const float change = frame.fieldOfView() - std::exchange(before, frame.fieldOfView());
+        EXPECT_LT(std::abs(change - std::exchange(speed, change)), 0.5f) << time;
+    }
+    EXPECT_LT(frame.fieldOfView(), closest);
+    EXPECT_TRUE(IsSeen(InPicture(frame, scene, onHisWay)));
+
+    scene.fielder = leftField, scene.ballSoon = dropsIn;
+    for (float time = 0; time < 2; time += Clock::step) frame.Keep(scene, Clock::step);
+    EXPECT_LT(InPicture(frame, scene, dropsIn).y, 1.2f);
+    EXPECT_TRUE(IsSeen(InPicture(frame, scene, leftField)));
+    EXPECT_LT(frame.fieldOfView(), followingUp / 3);
+}
+
 TEST(PlayFrameTest, FollowsARunnerSoftly) {
     PlayFrame::Scene scene{eye, shortstop, {}, {}};
     PlayFrame frame = Settled(scene);

@@ -55,7 +55,27 @@ Vec3 BallSoon(const Engine::BallPhysics& ball) {
     return ball.GetPosition(std::min(ball.ActionTime + soon, std::max(ball.ActionTime, ball.GetImpactTime(0))));
 }
 
-// After a hit, once nobody runs any more: who was the last to get to his base. What is done after a third out is nothing.
+// A high fly is followed up for a moment. Then it is about who runs and waits under it, until the ball drops in.
+void WatchWhoWaits(PlayFrame::Scene& scene) {
+    constexpr float followedUp = 0.3f;                // of its flight
+    constexpr float opensUp = 0.9f, dropsIn = 0.26f;  // seconds before the catch
+    constexpr float high = 7;                         // degrees above the play
+    const auto& plan = Engine::Plans::Catch();
+    const Engine::BallBounceItem* fly = Engine::Plans::FirstArc();
+    if (!plan.isRunning() || !plan.CatchPlayer() || !plan.IsFly() || !fly) return;
+    const float time = Engine::Plans::Ball().ActionTime, left = plan.Time() - time;
+    auto above = [&](Vec3 point) {
+        const Vec3 way = point - scene.eye;
+        return glm::degrees(std::atan2(way.y, glm::length(Engine::XZ(way))));
+    };
+    const Vec3 top = Engine::Plans::Ball().GetPosition(fly->Max_Height_Time);
+    if (time < followedUp * plan.Time() || left < dropsIn || above(top) - above(scene.play) < high) return;
+    scene.ball.reset(), scene.ballSoon.reset();
+    if (left < opensUp) scene.ballSoon = Engine::Plans::Ball().GetPosition(plan.Time() - dropsIn);
+    scene.fielder = plan.CatchPlayer()->FootStepPos();
+}
+
+// After a hit, once nobody runs any more: who was the last to get to his base. After a third out nobody is.
 const Engine::RunnerAI* WhoHasArrived(const GameCamera& camera) {
     constexpr int outsOfAnInning = 3;
     if (Instance::gameInfo().outCount() >= outsOfAnInning) return nullptr;
@@ -80,8 +100,9 @@ PlayFrame::Scene PlayInView(GameCamera& camera) {
     scene.eye = camera.camera()->object().WorldPosition();
     scene.play = isBatted ? NotBelowBelt(play) : AtHeight(play, ACamera::defaultTargetY);
     if (!leavesPark || ball.GetBallPos().y > nearGround) scene.ball = ball.GetBallPos();
-    if (isBatted && ball.ballPhysics.IsActive && !ball.ballPhysics.IsImpacted)
+    if (scene.ball && isBatted && ball.ballPhysics.IsActive && !ball.ballPhysics.IsImpacted)
         scene.ballSoon = BallSoon(ball.ballPhysics);
+    if (isBatted && !leavesPark) WatchWhoWaits(scene);
     scene.isThrown = ball.ballType == Engine::BallType::ThrowBall;
     if (leavesPark) return scene;
     if (const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner()) {

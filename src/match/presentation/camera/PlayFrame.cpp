@@ -7,8 +7,9 @@ namespace {
 // In half heights of the picture, from its middle: how far people are seen clear of the buttons, and a ball at all. The
 // buttons are below, so we look a little lower than the middle of what we show.
 constexpr Vec2 clearReach{1, 0.75f}, ballReach{1.4f, 0.9f};
-constexpr float lookLower = 0.15f;
-constexpr float widestForBall = 54, widerForRunner = 1.3f, widerForThrow = 1.5f;
+constexpr float lookLower = 0.15f, lookLowerForDrop = 0.4f;  // a ball that drops in may do so at the very top
+constexpr float widestForBall = 54, widestForFielder = 30, widerForRunner = 1.3f, widerForThrow = 1.5f,
+                closerToWhoWaits = 0.5f;
 constexpr float softness = 0.35f, panSoftness = 0.16f;  // seconds
 
 // To the right and up, in degrees.
@@ -37,10 +38,15 @@ float ViewThatShows(Vec2 reach) {
 
 void PlayFrame::Keep(const Scene& scene, float seconds) {
     Vec2 low{0}, high{0};
-    if (scene.ball) {
-        const Vec2 ball = Aside(scene, scene.ballSoon.value_or(*scene.ball));
+    if (scene.ball || scene.ballSoon) {
+        const Vec2 ball = Aside(scene, scene.ballSoon ? *scene.ballSoon : *scene.ball);
         const Vec2 room = 2.0f * Reach(widestForBall, clearReach);
         low = glm::max(glm::min(ball, Vec2(0)), ball - room), high = glm::min(glm::max(ball, Vec2(0)), ball + room);
+    }
+    if (scene.fielder) {
+        const Vec2 fielder = Aside(scene, *scene.fielder);
+        const Vec2 lower = glm::min(low, fielder), higher = glm::max(high, fielder);
+        if (ViewThatShows((higher - lower) / 2.0f) <= widestForFielder) low = lower, high = higher;
     }
     if (scene.runner) {
         const Vec2 runner = Aside(scene, *scene.runner), lower = glm::min(low, runner), higher = glm::max(high, runner);
@@ -50,13 +56,15 @@ void PlayFrame::Keep(const Scene& scene, float seconds) {
             low = high = runner;
     }
 
-    const float least = scene.isThrown ? widerForThrow * closest : closest;
+    const float least = closest * (scene.isThrown ? widerForThrow : scene.fielder ? closerToWhoWaits : 1);
     const float wanted = std::max(least, ViewThatShows((high - low) / 2.0f));
     const Vec2 play = Bearing(scene.eye, scene.play);
     toPlay = view > 0 ? toPlay + Turn(toPlay, play) * ShareOfWay(seconds, panSoftness) : play;
-    const float share = view > 0 ? ShareOfWay(seconds, softness) : 1;
-    aside = glm::mix(aside, (low + high) / 2.0f - Vec2(0, lookLower * wanted / 2), share);
-    view = glm::mix(view, wanted, share);
+    const float share = view > 0 ? ShareOfWay(seconds, softness / 2) : 1;
+    const float lower = scene.fielder && scene.ballSoon ? lookLowerForDrop : lookLower;
+    eased = glm::mix(eased, Vec3((low + high) / 2.0f - Vec2(0, lower * wanted / 2), wanted), share);
+    aside = glm::mix(aside, Vec2(eased), share);
+    view = glm::mix(view, eased.z, share);
     if (scene.ball) {
         const Vec2 ball = Turn(toPlay, Bearing(scene.eye, *scene.ball)), reach = Reach(view, ballReach);
         aside = glm::clamp(aside, ball - reach, ball + reach);

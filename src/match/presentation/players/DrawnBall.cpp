@@ -64,7 +64,8 @@ void DrawnBall::Step() {
     if (!isThere) return;
     const bool wasPitch = std::exchange(isPitch, ball.ballType == Engine::BallType::PitchBall);
     aim = ball.splineZeroPos;
-    markerSize = ball.ballIndicator->Active() ? ball.ballIndicator->Scale().x : 0;
+    const bool comesDownInTheStands = ball.ballPhysics.GetBallBounceItem(0).Is_Over_HomeRunChecker && rising < 0;
+    markerSize = ball.ballIndicator->Active() && !comesDownInTheStands ? ball.ballIndicator->Scale().x : 0;
     hasTrail = ball.ballTrail->Active() || isPitch;
     scale = ball.ballObject->Scale().x;
     before = std::exchange(now, ball.GetBallPos());
