@@ -20,7 +20,9 @@ const Schema seasons(
      " isFirstWinPaid INTEGER NOT NULL, PRIMARY KEY (account, level)) WITHOUT ROWID;"
      "CREATE TABLE seasonCareer (account INTEGER PRIMARY KEY, win INTEGER NOT NULL, draw INTEGER NOT NULL,"
      " lose INTEGER NOT NULL)",
-     "ALTER TABLE season ADD COLUMN calendar INTEGER NOT NULL DEFAULT 0"});
+     "ALTER TABLE season ADD COLUMN calendar INTEGER NOT NULL DEFAULT 0",
+     "ALTER TABLE season ADD COLUMN hrDerbyIndex INTEGER NOT NULL DEFAULT 0;"
+     "ALTER TABLE season ADD COLUMN allStarIndex INTEGER NOT NULL DEFAULT 0"});
 
 auto& Erasers() {
     static std::vector<void (*)(Session&)> erasers;
@@ -46,9 +48,9 @@ void PutOwnClub(int rank, MyClub::Season::TeamRanking& ranking) {
 Eraser::Eraser(void (*erase)(Session&)) { Erasers().push_back(erase); }
 
 std::optional<State> Find(Session& player) {
-    for (auto& row : player.store().Rows<int, int, SeriesType, int, bool, bool, int, int, int>(
-             "SELECT level, team, stage, round, isMatchOpen, isPostSeason, pennantRank, seriesRank, calendar"
-             " FROM season WHERE account = ?",
+    for (auto& row : player.store().Rows<int, int, SeriesType, int, bool, bool, int, int, int, int, int>(
+             "SELECT level, team, stage, round, isMatchOpen, isPostSeason, pennantRank, seriesRank, calendar,"
+             " hrDerbyIndex, allStarIndex FROM season WHERE account = ?",
              player.account))
         return std::apply([](auto... columns) { return State{columns...}; }, row);
     return {};
@@ -63,9 +65,9 @@ State Require(Session& player) {
 void Save(Session& player, const State& state) {
     player.store().Run(
         "INSERT OR REPLACE INTO season (account, level, team, stage, round, isMatchOpen, isPostSeason, pennantRank,"
-        " seriesRank, calendar) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+        " seriesRank, calendar, hrDerbyIndex, allStarIndex) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
         player.account, state.level, state.teamTID, state.stage, state.round, state.isMatchOpen, state.isPostSeason,
-        state.pennantRank, state.seriesRank, state.calendar);
+        state.pennantRank, state.seriesRank, state.calendar, state.hrDerbyIndex, state.allStarIndex);
     if (auto own = Standings(player, state).Find(state.teamTID)) Publish(player, state, *own);
 }
 

@@ -19,7 +19,8 @@ struct State {
     bool isMatchOpen = false;   // the club's game of this round has begun
     bool isPostSeason = false;  // the club has reached it
     int pennantRank = 0, seriesRank = 0;
-    int calendar = 0;  // by which it plays
+    int calendar = 0;                        // by which it plays
+    int hrDerbyIndex = 0, allStarIndex = 0;  // the marks of the events that are over
 };
 std::optional<State> Find(Session& player);
 State Require(Session& player);                  // refused without a season

@@ -72,6 +72,8 @@ const Handler info([](Session& player, const R_SEASON_INFO&, A_SEASON_INFO& answ
               .seriesType = uint8_t(state.stage),
               .userTeamTID = state.teamTID,
               .round = uint8_t(state.round),
+              .hrDerbyIndex = uint8_t(state.hrDerbyIndex),
+              .allStarIndex = uint8_t(state.allStarIndex),
               .isPlaying = state.isMatchOpen,
               .isPostSeason = state.isPostSeason,
               .seriesRank = uint8_t(state.seriesRank),

@@ -24,11 +24,11 @@ struct A_SEASON_INFO {
     uint8_t calendar = 0, level = 0, seriesType = 0;
     int32_t userTeamTID = 0;
     uint8_t round = 0;
-    std::array<uint8_t, 2> unused2{};
+    uint8_t hrDerbyIndex = 0, allStarIndex = 0;  // the marks of the events that are over
     uint8_t isPlaying = 0, isPostSeason = 0, seriesRank = 0, pennantRaceRank = 0;
     uint8_t gameCount = 0, addGameCount = 0;
-    PACKET(PROTOCOL_TYPE::A_SEASON_INFO, calendar, level, seriesType, userTeamTID, round, unused2, isPlaying,
-           isPostSeason, seriesRank, pennantRaceRank, gameCount, addGameCount)
+    PACKET(PROTOCOL_TYPE::A_SEASON_INFO, calendar, level, seriesType, userTeamTID, round, hrDerbyIndex, allStarIndex,
+           isPlaying, isPostSeason, seriesRank, pennantRaceRank, gameCount, addGameCount)
 };
 
 using R_SEASON_INFO_TEAM = As<PROTOCOL_TYPE::R_SEASON_INFO_TEAM>;
