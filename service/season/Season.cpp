@@ -86,6 +86,16 @@ std::vector<Game> Scheduled(const State& state) {
     return games;
 }
 
+Events EventsDue(const State& state) {
+    Events due;
+    if (state.stage != SeriesType::PennantRace) return due;
+    for (auto& row : state.seasonCalendar().games())
+        if (row.round == state.round) due = {std::max(due.hrDerby, row.hrDerby), std::max(due.allStar, row.allStar)};
+    if (due.hrDerby <= state.hrDerbyIndex) due.hrDerby = 0;
+    if (due.allStar <= state.allStarIndex) due.allStar = 0;
+    return due;
+}
+
 std::vector<Game> Games(Session& player) {
     std::vector<Game> games;
     for (auto& row : player.store().Rows<SeriesType, int, int, int, int, int, int, int>(

@@ -45,7 +45,12 @@ struct Game {
     int awayPitcherTID = 0, homePitcherTID = 0;  // who began
 };
 std::vector<Game> Scheduled(const State& state);  // this round of the pennant race, without scores
-std::vector<Game> Games(Session& player);         // of all stages, in the order in which they were added
+// With which it begins: the marks of those that aren't over, else 0.
+struct Events {
+    int hrDerby = 0, allStar = 0;
+};
+Events EventsDue(const State& state);
+std::vector<Game> Games(Session& player);  // of all stages, in the order in which they were added
 void AddGame(Session& player, const Game& game);
 
 MyClub::Season::TeamRanking Standings(Session& player, const State& state);  // the best first; no two share a rank

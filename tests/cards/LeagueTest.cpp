@@ -98,7 +98,7 @@ TEST_F(LeagueTest, EveryClubCanTakeTheField) {
         EXPECT_TRUE(RosterFactory::BuildRoster_QuickMatch(roster, 0, team));
         CheckLineup(roster);
     }
-    for (auto& club : TeamGroupTBL::GetDatas()) {
+    for (auto& club : TeamGroupTBL::GetListData()) {
         SCOPED_TRACE(club.teamGroupNo);
         CheckLineup(RosterFactory::BuildRoster_MyClubSelectTeamByGroupTID(club.teamGroupNo));
     }

@@ -17,7 +17,6 @@
 #include "cards/tables/PlayerMyClubTBL.h"
 #include "cards/tables/PlayerReportTables.h"
 #include "cards/tables/TeamColorTBL.h"
-#include "cards/tables/TeamDivisionTBL.h"
 #include "foundation/tables/TableRegister.h"
 
 TABLE(DefineAbilityTBL)
@@ -40,4 +39,3 @@ TABLE(PlayerMyClubTBL)
 TABLE(PlayerReportBatterTBL)
 TABLE(PlayerReportPitcherTBL)
 TABLE(TeamColorTBL)
-TABLE(TeamDivisionTBL)

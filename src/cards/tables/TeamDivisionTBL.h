@@ -13,4 +13,5 @@ public:
     static Row<Data> GetData(int teamDivision) {
         return teamDivision < 1 ? nullptr : KeyedTable::GetData(teamDivision);
     }
+    static int GetAllStarTeamTID(int teamTID);  // of that club's division; 0 for an unknown team
 };

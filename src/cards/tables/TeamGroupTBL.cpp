@@ -6,8 +6,13 @@
 
 TABLE(TeamGroupTBL)
 
+std::span<const TeamGroupData> TeamGroupTBL::GetListData() {
+    auto rows = GetDatas();
+    return {rows.begin(), std::ranges::find(rows, 0, &Data::teamDivision)};
+}
+
 int TeamGroupTBL::GetRandomKey() {
-    auto clubs = GetDatas();
+    auto clubs = GetListData();
     return clubs.empty() ? 0 : clubs[size_t(Random::Stream("clubs").Int(0, int(clubs.size())))].teamGroupNo;
 }
 

@@ -12,13 +12,13 @@ struct TeamGroupData {
             teamMainMenuTeamColorID, teamDivision)
 };
 
-// The clubs, whatever the season.
+// The clubs, whatever the season. After them come the sides of the all-star game, which belong to no division.
 class TeamGroupTBL : public KeyedTable<TeamGroupTBL, TeamGroupData, &TeamGroupData::teamGroupNo> {
 public:
     static Row<Data> GetData(int teamGroupTID) {
         return teamGroupTID < 1 ? nullptr : KeyedTable::GetData(teamGroupTID);
     }
-    static std::span<const Data> GetListData() { return GetDatas(); }
+    static std::span<const Data> GetListData();  // the clubs alone
     static std::span<const int> GetLeagueIDs() { return {}; }
     static int GetRandomKey();  // 0 when there are no clubs
 

@@ -29,7 +29,8 @@ Row<TeamListData> TeamListTBL::GetDataByYear(int teamGroupTID, int year) {
 std::vector<Row<TeamListData>> TeamListTBL::GetDicData(bool bTeamGroupTID) {
     std::vector<Row<Data>> teams;
     for (auto& team : GetDatas())
-        if (!bTeamGroupTID || GetDataByTeamGroupTID(team.teamGroupTID).get() == &team) teams.push_back(&team);
+        if (!team.isAllStar() && (!bTeamGroupTID || GetDataByTeamGroupTID(team.teamGroupTID).get() == &team))
+            teams.push_back(&team);
     return teams;
 }
 

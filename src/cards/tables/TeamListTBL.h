@@ -15,6 +15,7 @@ struct TeamListData {
     int teamColorTID = 0;
 
     int year() const { return teamTID / 100; }
+    bool isAllStar() const { return !year(); }  // a side of the all-star game, and no club
     const std::string& teamFlag(bool isHome) const { return isHome ? homeFlag : awayFlag; }
     Row<TeamGroupData> teamGroupData() const { return TeamGroupTBL::GetData(teamGroupTID); }
     Row<TeamResourceData> teamResourceData() const { return TeamResourceTBL::GetData(teamTID); }
@@ -31,7 +32,7 @@ public:
     static Row<Data> GetDataByYear(int teamGroupTID, int year);
     static RowList<Data> GetDataByYear(int year) { return Inst().years.Find(year); }
     static RowList<Data> GetTeamsByGroupTID(int teamGroupTID) { return Inst().groups.Find(teamGroupTID); }
-    static std::vector<Row<Data>> GetDicData(bool bTeamGroupTID);  // every team, or one for each club
+    static std::vector<Row<Data>> GetDicData(bool bTeamGroupTID);  // every team of a club, or one for each club
 
     std::string ToString() const override;
     void Destroy() override;

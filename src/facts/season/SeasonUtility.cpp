@@ -3,7 +3,6 @@
 #include "cards/Roster.h"
 #include "cards/records/RecordUtility.h"
 #include "cards/tables/TeamDivisionTBL.h"
-#include "cards/tables/TeamListTBL.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/match/DataManager.h"
 #include "facts/season/SeasonManager.h"
@@ -43,12 +42,7 @@ std::string GetSeriesName(int seriesType) {
     return stringID ? Manage::Utility::GetString(stringID) : "";
 }
 
-int GetAllStarTeamTID(int teamTID) {
-    auto team = TeamListTBL::GetData(teamTID);
-    auto club = team ? team->teamGroupData() : nullptr;
-    auto division = club ? TeamDivisionTBL::GetData(club->teamDivision) : nullptr;
-    return division ? division->teamTID : 0;
-}
+int GetAllStarTeamTID(int teamTID) { return TeamDivisionTBL::GetAllStarTeamTID(teamTID); }
 
 Match::PlayModuleType GetModuleType(Match::PlayType playType) {
     using enum Match::PlayModuleType;

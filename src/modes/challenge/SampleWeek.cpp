@@ -13,11 +13,11 @@ constexpr const char* names[] = {"Ainsley", "Brannock", "Castellane", "Everhart 
 void MakeUpRanker(Season& season, int uID, WeekDay weekDay) {
     bool isNew;
     auto ranker = season.GetRanker(uID, isNew);
-    const auto teams = TeamListTBL::GetDatas();
+    const auto teams = TeamListTBL::GetDicData(false);
     ranker->weekDay = weekDay;
     ranker->rankType = 1, ranker->rankValue = 40 - uID % 10;
     ranker->accountName = names[size_t(uID) % std::size(names)], ranker->accountID = 100 + uID;
-    if (!teams.empty()) ranker->teamTID = teams[size_t(uID) * 3 % teams.size()].teamTID;
+    if (!teams.empty()) ranker->teamTID = teams[size_t(uID) * 3 % teams.size()]->teamTID;
 }
 
 void MakeUpChallengers(Mission& mission) {

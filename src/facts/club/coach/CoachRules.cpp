@@ -11,7 +11,7 @@ int Draw(int grade, int teamGroupTID, Random& chance) {
     if (grade == MyClubHeadCoachCostTBL::anyGrade)
         grade = grades[size_t(chance.Pick(grades, &MyClubHeadCoachGradeData::getPercent))].grade;
     auto all = MyClubHeadCoachKindTBL::GetDatas();
-    const int clubs = int(TeamGroupTBL::GetDatas().size());
+    const int clubs = int(TeamGroupTBL::GetListData().size());
     auto comes = [=](auto& coach) {
         const bool isAtHome = coach.allTeamApplied() || coach.teamGroupTID == teamGroupTID;
         return coach.grade != grade ? 0 : isAtHome ? clubs : 1;

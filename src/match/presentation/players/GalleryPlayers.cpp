@@ -41,6 +41,7 @@ void GalleryPlayers::OnStarted() {
     AppData::Initialize();
     std::vector<std::string> names;
     for (const UniformListData& uniform : UniformListTBL::GetDatas()) {
+        if (!uniform.itemTID) continue;  // the all-stars have no cards of their own
         const std::string& kit = TeamPartsTBL::GetData(uniform.homeTID)->name;
         clubs.push_back(uniform.TID);
         names.push_back(kit.substr(0, kit.rfind(' ')));
