@@ -83,14 +83,18 @@ static void AddRunnerView() {
     camera->shownPose = Match::RunnerShot::Of({-15, 0, 23}, Match::MBaseType::Base3, camera->target->size());
 }
 
-// Every tenth frame of live play at 1280×720, from the lowest quality up. It should need fewer than 150 draw calls.
-// Without a graphics card the CPU column is the share that more cores can't take over.
-static void SeenMatchPicture(benchmark::State& state) {
-    const int quality = int(state.range(0));
+static void SetQuality(int quality) {
     Device::SetQualityLevel(quality);
     Graphics::SetShaderQuality(std::array{Graphics::shaderQuality::Low, Graphics::shaderQuality::Medium,
                                           Graphics::shaderQuality::High}[size_t(quality)]);
     Graphics::SetQuality(2 - quality);
+}
+
+// Every tenth frame of live play at 1280×720, from the lowest quality up. It should need fewer than 150 draw calls.
+// Without a graphics card the CPU column is the share that more cores can't take over.
+static void SeenMatchPicture(benchmark::State& state) {
+    const int quality = int(state.range(0));
+    SetQuality(quality);
     Window window({.hidden = true, .waitsForScreen = false});
     Renderer renderer;
     SeenMatch match(1);
@@ -118,6 +122,26 @@ BENCHMARK(SeenMatchPicture)
     ->ArgNames({"quality", "runner"})
     ->ArgsProduct({{0, 1, 2}, {0, 1}})
     ->Iterations(60);
+
+// What one sees with each pitch that one throws: the plate, and those who sit behind it.
+static void SeenMatchPitch(benchmark::State& state) {
+    SetQuality(int(state.range(0)));
+    Window window({.hidden = true, .waitsForScreen = false});
+    Renderer renderer;
+    SeenMatch match(1);
+    auto camera = Camera::Main();
+    camera->shownPose = {{-1.5f, 2.6f, 27}, View::Towards({0.05f, -0.06f, -1}), 13};
+    camera->shadowDistance = 45;
+    Graphics::Search();
+    Graphics::Change(0, 0, true);
+    for (auto _ : state) {
+        state.PauseTiming();
+        SeenMatch::Frame();
+        state.ResumeTiming();
+        World::Draw(renderer, window.size()), window.Show(), renderer.Finish();
+    }
+}
+BENCHMARK(SeenMatchPitch)->Unit(benchmark::kMillisecond)->ArgName("quality")->DenseRange(0, 2)->Iterations(120);
 
 // Stadium, teams, and the first batter's turn. Ten in a row should leave the memory as the first did.
 static void SeenMatchLoad(benchmark::State& state) {

@@ -4,6 +4,7 @@
 #include "facts/match/StadiumTables.h"
 #include "foundation/config/Config.h"
 #include "foundation/resources/Resource.h"
+#include "match/data/GameInfo.h"
 #include "match/flow/Instance.h"
 #include "presentation/park/Ballpark.h"
 #include "runtime/draw/Material.h"
@@ -84,6 +85,12 @@ Ref<SceneObject> StadiumManager::FindStadiumObject(const std::string& name) cons
 
 void StadiumManager::Cheer(float share) const {
     if (auto park = stadiumObject ? stadiumObject->Get<Ballpark>() : nullptr) park->Cheer(share);
+}
+
+void StadiumManager::Watch(Vec3 ball) const {
+    constexpr int oneMoreIsOut = 2;
+    auto park = stadiumObject ? stadiumObject->Get<Ballpark>() : nullptr;
+    if (park) park->Watch(ball, Instance::gameInfo().strikeCount() == oneMoreIsOut);
 }
 
 void StadiumManager::SetDugoutActive(bool isOn) const {

@@ -27,6 +27,7 @@ public:
     Ref<SceneObject> FindStadiumObject(const std::string& name) const;
     void SetDugoutActive(bool isOn) const;
     void Cheer(float share) const;  // of the spectators
+    void Watch(Vec3 ball) const;    // as they do
 
     Row<StadiumData> stadiumData;
     Ref<SceneObject> stadiumObject;

@@ -49,7 +49,7 @@ void Ballpark::OnCreated() {
     net->SetSharedMaterials({ParkMaterial("Net")});
     stands->SetSharedMaterials({ParkMaterial("Stand")});
     outside->SetSharedMaterials({ParkMaterial("Stand")});
-    fans->SetSharedMaterials({ParkMaterial("Fan")});
+    fans->SetSharedMaterials({ParkMaterial("Fan"), ParkMaterial("Guest")});
     screen->SetSharedMaterials({ParkMaterial("Screen")});
     bulbs->SetSharedMaterials({ParkMaterial("Lamp")});
     halos->SetSharedMaterials({ParkMaterial("Glow")});
@@ -70,7 +70,8 @@ void Ballpark::Build(int newStadiumTID, int homeTeamTID) {
     BuildDressing();
     stands->meshes = {ParkMeshes::Stands(plan)};
     outside->meshes = {ParkMeshes::Outside(plan)};
-    spectators = ParkMeshes::Spectators(plan, fans->Materials()[0]);
+    spectators = ParkMeshes::Spectators(plan, fans->Materials()[0], fans->Materials()[1]);
+    guests().SetColor("_MainCol", plan.home);
     screen->meshes = {ParkMeshes::BigScreen(plan)};
     screen->Materials()[0]->SetTexture("_MainTex", ParkPicture(Format("Screen/{0}", plan.club)));
 
@@ -148,11 +149,23 @@ void Ballpark::LightMatch(Weather weather, float fromTime, float toTime) {
     Graphics::Change(time = 0, 0, true);
 }
 
+Material& Ballpark::guests() const { return *fans->Materials()[1]; }
+
 void Ballpark::Cheer(float share) { cheer = share > 0 ? std::max(cheer, share) : 0; }
+
+void Ballpark::Watch(Vec3 ball, bool isTense) {
+    const float highestSeat = plan().boxes.back + 3;
+    const bool isAmongThem = ball.z < 0 && ball.y < highestSeat;
+    guests().SetVector("_Ball", {ball, isAmongThem});
+    tense = isTense;
+}
 
 void Ballpark::OnFrame() {
     constexpr float lasts = 5, getsUp = 0.25f;  // seconds until two of three sit, or stand
-    fans->Materials()[0]->SetFloat("_Cheer", risen);
+    constexpr float leansForward = 0.8f;
+    for (auto& material : fans->Materials()) material->SetFloat("_Cheer", risen);
+    leaning = glm::mix(tense ? 1.0f : 0.0f, leaning, std::exp(-Clock::Delta() / leansForward));
+    guests().SetFloat("_Tense", leaning);
     risen = glm::mix(cheer, risen, std::exp(-Clock::Delta() / getsUp));
     cheer *= std::exp(-Clock::Delta() / lasts);
     if (cheer < 0.02f) cheer = 0;

@@ -2,6 +2,7 @@
 #include "presentation/park/ParkMeshes.h"
 #include "runtime/world/WorldPart.h"
 
+class Material;
 class MeshRenderer;
 
 // The ground of every match. It builds what stands there; the widget HomePark lights it.
@@ -24,6 +25,8 @@ public:
 
     // That share of the spectators jumps to its feet, and soon sits down again; with 0 at once.
     void Cheer(float share);
+    // Those behind home plate look after the ball, duck where it comes near, and lean forward when much hangs on it.
+    void Watch(Vec3 ball, bool isTense);
 
     void ShowTime(int step);
     void ShowWeather(int weather);
@@ -38,6 +41,7 @@ protected:
     void OnRemoved() override;
 
 private:
+    Material& guests() const;  // who have the best seats
     void BuildField();
     void BuildSigns();
     void BuildDressing();
@@ -48,6 +52,8 @@ private:
     Ref<SceneObject> dressing;  // flags and benches, which a match gives its teams' colours
     std::vector<ParkMeshes::Block> spectators;
     float cheer = 0, risen = 0;  // who wants to stand, and who does
+    bool tense = false;
+    float leaning = 0;  // forward
 
     FIELDS(WorldPart, time, stadiumTID, ground, marks, wall, net, signs, stands, fans, screen, outside, towers, bulbs,
            halos, dressing)

@@ -31,18 +31,19 @@ std::vector<Sign> Signs(const ParkPlan& plan);  // the distances, and the park's
 // ParkStands.cpp
 Shared<Mesh> Stands(const ParkPlan& plan);
 Shared<Mesh> Outside(const ParkPlan& plan);
-// Spectators come in blocks, so that those whom no camera sees cost nothing.
-struct Block {
-    Shared<Crowd> crowd;
-    Vec3 center{0};
-    float radius = 0;
-};
-std::vector<Block> Spectators(const ParkPlan& plan, const Shared<Material>& material);
 struct Towers {
     Shared<Mesh> poles, bulbs, halos;
 };
 Towers LightTowers(const ParkPlan& plan);
 Shared<Texture> Lamplight(const ParkPlan& plan, Box area);
+
+// ParkSpectators.cpp. They come in blocks, so that those whom no camera sees cost nothing. Guests have the best seats.
+struct Block {
+    Shared<Crowd> crowd;
+    Vec3 center{0};
+    float radius = 0;
+};
+std::vector<Block> Spectators(const ParkPlan& plan, const Shared<Material>& fans, const Shared<Material>& guests);
 
 // ParkFittings.cpp. Side 1 is first base's, -1 third's.
 void AddDugout(MeshMaker& maker, const ParkPlan& plan, float side);

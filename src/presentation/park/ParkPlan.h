@@ -33,6 +33,11 @@ struct ParkPlan {
     static constexpr float battersEye = 6;                     // nobody sits behind the pitcher's arm
     static constexpr float aisleEvery = 9, aisleWidth = 1.2f;  // degrees, metres
 
+    // Behind home plate a degree is few metres, and nobody wants to look at an aisle.
+    static bool HasAisle(float angle) {
+        return std::abs(angle) < 180 && std::fmod(angle, aisleEvery * (std::abs(angle) > 72 ? 2 : 1)) == 0;
+    }
+
     static constexpr float dugoutFrom = 87, dugoutTo = 111;
     // Behind home plate the wall is low, and a net keeps the balls from the best seats: there the cameras look.
     static constexpr float boxesFrom = 117, backstopHeight = 1.05f;

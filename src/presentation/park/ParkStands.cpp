@@ -5,7 +5,6 @@
 #include "presentation/park/ParkMeshes.h"
 #include "runtime/base/Random.h"
 #include "runtime/draw/MeshMaker.h"
-#include "runtime/draw/RenderScene.h"
 #include "runtime/draw/Texture.h"
 
 namespace {
@@ -15,21 +14,12 @@ constexpr float towerAngles[] = {-150, -112, -74, -44, -19, 19, 44, 74, 112, 150
 constexpr float towerHeight = 26, towerBehind = 34;
 constexpr float backWall = 1.8f;  // above the last row
 
-constexpr Color streetClothes[] = {Color::Hex(0xF8F1E2), Color::Hex(0xC9D2DA), Color::Hex(0x5F7E93),
-                                   Color::Hex(0x2B3A4A), Color::Hex(0xC9705A), Color::Hex(0x4A73A8),
-                                   Color::Hex(0x8FAE96), Color::Hex(0xD9B25E)};
-
 Color Darker(Color color, float share) { return Mix(color, ParkPlan::concrete, share); }
-
-// Behind home plate a degree is few metres, and nobody wants to look at an aisle.
-bool HasAisle(float angle) {
-    return std::abs(angle) < 180 && std::fmod(angle, ParkPlan::aisleEvery * (std::abs(angle) > 72 ? 2 : 1)) == 0;
-}
 
 void AddAisles(MeshMaker& maker, const ParkPlan& plan, const Tier& tier) {
     maker.color = Mix(plan.seats, Color::Hex(0x9AA5AD), 0.5f);
     for (float angle = -180; angle < 180; angle += ParkPlan::aisleEvery) {
-        if (!tier.Reaches(angle) || !HasAisle(angle)) continue;
+        if (!tier.Reaches(angle) || !ParkPlan::HasAisle(angle)) continue;
         Vec3 half = Vec3(plan.Standing(angle)[0]) * ParkPlan::aisleWidth / 2.0f;
         Vec3 low = plan.shape.AtWall(angle, tier.behind, tier.front + 0.1f);
         Vec3 high = plan.shape.AtWall(angle, tier.BehindAt(float(tier.rows)), tier.back + 0.1f);
@@ -73,84 +63,6 @@ void AddTier(MeshMaker& maker, const ParkPlan& plan, const Tier& tier, float foo
     }
     AddAisles(maker, plan, tier);
 }
-
-// Shoulders and a head, flat. The texture place tells the shader which is which, how far from his middle, and how high
-// up. An outline is given from below and mirrored.
-Shared<Mesh> Silhouette(std::initializer_list<Vec2> body, std::initializer_list<Vec2> head) {
-    auto mesh = MakeShared<Mesh>();
-    auto outline = [&](std::initializer_list<Vec2> half, float part, float z) {
-        uint32_t first = uint32_t(mesh->vertices.size()), count = uint32_t(half.size());
-        float low = half.begin()->y, high = half.end()[-1].y;
-        for (float side : {-1.0f, 1.0f})
-            for (Vec2 point : half)
-                mesh->vertices.push_back({.position = {side * point.x, point.y, z},
-                                          .uv = {part + 0.5f + side * point.x, (point.y - low) / (high - low)}});
-        for (uint32_t i = first; i + 1 < first + count; ++i)
-            for (uint32_t corner : {i, i + 1, i + 1 + count, i, i + 1 + count, i + count})
-                mesh->indices.push_back(corner);
-    };
-    outline(body, 0, 0);
-    outline(head, 2, -0.03f);
-    mesh->Changed();
-    return mesh;
-}
-
-Shared<Mesh> Spectator() {
-    auto mesh = Silhouette({{0.27f, 0}, {0.29f, 0.36f}, {0.25f, 0.5f}, {0.16f, 0.57f}, {0.06f, 0.61f}},
-                           {{0.045f, 0.59f}, {0.1f, 0.67f}, {0.118f, 0.78f}, {0.1f, 0.87f}, {0.05f, 0.92f}});
-    // His arms wait behind him until he cheers: the vertex stage raises what has a uv.x above 4.
-    for (float side : {-1.0f, 1.0f}) {
-        auto first = uint32_t(mesh->vertices.size());
-        for (Vec2 point : {Vec2(0.12f, 0.4f), Vec2(0.13f, 0.5f), Vec2(0.21f, 0.5f), Vec2(0.22f, 0.4f)})
-            mesh->vertices.push_back(
-                {.position = {side * point.x, point.y, 0.04f}, .uv = {4.5f + side * point.x, point.y > 0.45f ? 1 : 0}});
-        for (uint32_t corner : {0u, 1u, 2u, 0u, 2u, 3u}) mesh->indices.push_back(first + corner);
-    }
-    mesh->Changed();
-    mesh->coarse = Silhouette({{0.29f, 0}, {0.2f, 0.59f}}, {{0.09f, 0.6f}, {0.1f, 0.9f}});
-    return mesh;
-}
-
-Color ShirtOf(const ParkPlan& plan, Random& chance) {
-    float pick = chance.Float(0, 1);
-    Color shirt = pick < 0.42f   ? Mix(plan.home, Color::White(), chance.Float(0, 0.15f))
-                  : pick < 0.58f ? plan.homeSecond
-                                 : streetClothes[chance.Int(0, int(std::size(streetClothes)))];
-    return Mix(shirt, plan.seats, chance.Float(0.05f, 0.3f));
-}
-
-// One row from an aisle to the next.
-void SeatRow(Crowd& crowd, const ParkPlan& plan, const Tier& tier, float row, float from, float taken, Random& chance) {
-    bool isNear = &tier == &plan.boxes;  // from afar a crowd reads better when it is drawn a little too large
-    float seatWidth = isNear ? 0.62f : 0.85f, size = isNear ? 0.88f : 1.1f;
-    float step = isNear ? ParkPlan::aisleEvery : FieldShape::wallStep;
-    for (float angle = from; angle < from + ParkPlan::aisleEvery; angle += step) {
-        if (!tier.Reaches(angle + step / 2)) continue;
-        Vec3 left = plan.shape.AtWall(angle, tier.BehindAt(row), tier.HeightAt(row));
-        Vec3 right = plan.shape.AtWall(angle + step, tier.BehindAt(row), tier.HeightAt(row));
-        Vec3 along = glm::normalize(right - left);
-        if (HasAisle(angle)) left += along * ParkPlan::aisleWidth / 2.0f;
-        if (HasAisle(angle + step)) right -= along * ParkPlan::aisleWidth / 2.0f;
-        float seats = std::round(glm::dot(right - left, along) / seatWidth);
-        for (float seat = 0.5f; seat < seats; ++seat) {
-            if (!chance.Chance(taken)) continue;
-            Vec3 at = glm::mix(left, right, (seat + chance.Float(-0.15f, 0.15f)) / seats);
-            // Everybody looks toward home plate.
-            Mat4 place = glm::translate(Mat4(1), at) * glm::mat4_cast(Engine::Yaw(Engine::Heading(at)));
-            crowd.Add(glm::scale(place, Vec3(size, size * chance.Float(0.9f, 1.1f), 1)), ShirtOf(plan, chance));
-        }
-    }
-}
-
-void Measure(ParkMeshes::Block& block) {
-    Vec3 low(1e9f), high(-1e9f);
-    for (const Crowd::Copy& copy : block.crowd->copies()) {
-        Vec3 at(copy.rows[0].w, copy.rows[1].w, copy.rows[2].w);
-        low = glm::min(low, at), high = glm::max(high, at);
-    }
-    block.center = (low + high) / 2.0f;
-    block.radius = glm::distance(low, high) / 2 + 1.5f;
-}
 }  // namespace
 
 Shared<Mesh> ParkMeshes::Stands(const ParkPlan& plan) {
@@ -192,30 +104,6 @@ Shared<Mesh> ParkMeshes::Outside(const ParkPlan& plan) {
         maker.Sphere({0, 0.9f, 0}, 1, 9);
     }
     return maker.Done();
-}
-
-std::vector<ParkMeshes::Block> ParkMeshes::Spectators(const ParkPlan& plan, const Shared<Material>& material) {
-    constexpr float edges[] = {-180, -162, -144, -117, -72, -54, -36, -18, 0, 18, 36, 54, 72, 117, 144, 162, 180};
-    Shared<Mesh> spectator = Spectator();
-    Random chance(uint64_t(plan.club), "crowd");
-    std::vector<Block> blocks;
-    using Tiers = std::vector<const Tier*>;  // the pitcher's camera looks into the boxes and sees no other tier
-    for (size_t i = 1; i < std::size(edges); ++i)
-        for (const Tiers& tiers : {Tiers{&plan.lower, &plan.upper}, Tiers{&plan.boxes}}) {
-            Block block{MakeShared<Crowd>(spectator, material)};
-            for (float angle = edges[i - 1]; angle < edges[i]; angle += ParkPlan::aisleEvery)
-                for (const Tier* tier : tiers)
-                    for (float row = 0.6f; row < float(tier->rows); ++row) {
-                        float taken = std::abs(angle) > 70 ? 0.85f : 0.62f;  // the good seats go first
-                        if (tier == &plan.boxes) taken = 0.94f;
-                        if (tier == &plan.upper) taken -= 0.15f + row * 0.02f;
-                        SeatRow(*block.crowd, plan, *tier, row, angle, taken, chance);
-                    }
-            if (block.crowd->copies().empty()) continue;
-            Measure(block);
-            blocks.push_back(std::move(block));
-        }
-    return blocks;
 }
 
 // Each tower carries a board of lamps that faces the field, and at night a halo around it.

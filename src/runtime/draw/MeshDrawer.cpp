@@ -20,31 +20,37 @@ layout(location = 6) in vec4 row0;
 layout(location = 7) in vec4 row1;
 layout(location = 8) in vec4 row2;
 layout(location = 9) in vec4 copyColor;
-layout(location = 10) in float copyShaded;
 #ifdef SKINNED
 uniform mat4 pose[64];
 #endif
 #ifdef LIVELY
-uniform float time, _Cheer;
-// Everybody sways a little; who has risen jumps, each in his own time.
-vec3 Stirred(vec3 body) {
-    float own = fract(sin(dot(vec2(row0.w, row2.w), vec2(12.9898, 78.233))) * 43758.5);
-    float risen = smoothstep(own, own + 0.1, _Cheer * 1.1), beat = time * (6 + 3 * own) + own * 40;
-    vec2 moved = vec2(0.02 * sin(time * (0.6 + own) + own * 40), (0.32 + 0.16 * abs(sin(beat))) * risen);
-    moved.y += 0.55 * risen * step(4, uv.x) * uv.y;                    // his arms
-    return body + vec3(moved * sign(body.y), 0);  // his seat stays where it is
-}
+// One of a crowd, before he takes his place. The material's shader moves and dyes him.
+struct Figure {
+    vec3 position;
+    vec2 uv;
+    uvec4 joint;  // the bones of his vertex
+    vec4 color;   // of his vertex
+    vec4 dye;     // his own: in the end both are multiplied
+    vec3 home;    // where he stands in the world
+    mat3 toOwn;   // turns a way in the world into one of his
+};
+uniform float time;
+void Stir(inout Figure figure);
 #endif
 out vec3 place;
 out vec3 facing;
 out vec2 at;
 out vec4 tint;
-flat out float shaded;
 void main() {
     vec4 body = vec4(position, 1);
     vec3 way = normal;
+    vec4 both = color * copyColor;
 #ifdef LIVELY
-    body.xyz = Stirred(position);
+    Figure figure = Figure(position, uv, bones, color, copyColor, vec3(row0.w, row1.w, row2.w),
+                           mat3(row0.xyz, row1.xyz, row2.xyz));
+    Stir(figure);
+    body.xyz = figure.position;
+    both = figure.color * figure.dye;
 #endif
 #ifdef SKINNED
     mat4 moved = pose[bones.x] * weights.x + pose[bones.y] * weights.y + pose[bones.z] * weights.z +
@@ -56,8 +62,6 @@ void main() {
     facing = vec3(dot(cross(row1.xyz, row2.xyz), way), dot(cross(row2.xyz, row0.xyz), way),
                   dot(cross(row0.xyz, row1.xyz), way));  // stays upright on stretched bodies
     at = uv;
-    shaded = copyShaded;
-    vec4 both = color * copyColor;
     tint = vec4(both.rgb * both.a, both.a);
     gl_Position = toScreen * vec4(place, 1);
 })";
@@ -77,7 +81,6 @@ void PointAtCopies(uint32_t buffer, size_t first) {
     size_t size = sizeof(Crowd::Copy), from = first * size;
     for (uint32_t row = 0; row < 3; ++row) Attribute(6 + row, 4, GL_FLOAT, size, from + row * sizeof(Vec4), 1);
     Attribute(9, 4, GL_UNSIGNED_BYTE, size, from + offsetof(Crowd::Copy, color), 1);
-    Attribute(10, 1, GL_FLOAT, size, from + offsetof(Crowd::Copy, shaded), 1);
 }
 
 bool IsTransparent(const Material* material) { return material && material->shader()->isTransparent; }
@@ -143,7 +146,7 @@ void MeshDrawer::AddCrowds(const RenderScene& scene, const Mat4& toBox) {
         if (mesh->coarse && zoom < coarseBelow * nearest) mesh = mesh->coarse.get();
         Take(*crowd);
         Take(*mesh);
-        batches.push_back({mesh, crowd->material.get(), nullptr, false, {}, crowd->buffer, 0, crowd->copies().size()});
+        batches.push_back({mesh, crowd->material.get(), nullptr, false, false, {}, crowd->buffer, 0, crowd->copies().size()});
     }
 }
 
@@ -151,17 +154,17 @@ void MeshDrawer::AddBatches() {
     for (const Seen& one : seen) {
         const RenderScene::Thing& thing = *one.thing;
         Mat4 rows = glm::transpose(thing.place);
-        copies.push_back({{rows[0], rows[1], rows[2]}, thing.color.Packed(), thing.receivesShadows ? 1.0f : 0});
+        copies.push_back({{rows[0], rows[1], rows[2]}, thing.color.Packed()});
         Batch* last = batches.empty() ? nullptr : &batches.back();
         if (last && last->buffer == buffer && last->mesh == one.mesh && last->material == thing.material &&
-            last->baked == thing.baked && last->isTransparent == one.isTransparent && last->bones.empty() &&
-            thing.bones.empty()) {
+            last->baked == thing.baked && last->isTransparent == one.isTransparent &&
+            last->isShaded == thing.receivesShadows && last->bones.empty() && thing.bones.empty()) {
             ++last->count;
             continue;
         }
         Take(*one.mesh);
-        batches.push_back(
-            {one.mesh, thing.material, thing.baked, one.isTransparent, thing.bones, buffer, copies.size() - 1, 1});
+        batches.push_back({one.mesh, thing.material, thing.baked, one.isTransparent, thing.receivesShadows, thing.bones,
+                           buffer, copies.size() - 1, 1});
     }
     glBindBuffer(GL_ARRAY_BUFFER, buffer);
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(copies.size() * sizeof copies[0]), copies.data(), GL_STREAM_DRAW);
@@ -171,6 +174,7 @@ void MeshDrawer::AddBatches() {
 uint32_t MeshDrawer::OwnExtras(const Batch& batch, uint32_t extras) {
     const Shader* shader = batch.material ? batch.material->shader().get() : nullptr;
     if (!shader || !shader->isShiny) extras &= ~Pipeline::Mirror;
+    if (!batch.isShaded) extras &= ~(Pipeline::Shadows | Pipeline::SoftShadows);
     if (drawsShadows || !shader || !shader->takesBakedLight || !batch.baked || !batch.baked->color) return extras;
     textures.Set(bakedUnit, batch.baked->color.get());
     if (!batch.baked->way) return extras | Pipeline::BakedLight;

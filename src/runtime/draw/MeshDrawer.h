@@ -37,7 +37,7 @@ private:
         const Mesh* mesh;
         const Material* material;
         const Lightmap* baked;
-        bool isTransparent;
+        bool isTransparent, isShaded;  // isShaded: the shadows of others fall on it
         std::span<const Mat4> bones;
         uint32_t buffer;  // holds the copies
         size_t first, count;

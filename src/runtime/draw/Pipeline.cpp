@@ -38,11 +38,12 @@ std::unique_ptr<Program> Pipeline::Compile(const Shader* shader, uint32_t extras
     std::string paint = shader ? shader->source : "void Paint(inout Surface surface) {}\n";
     if (shader && shader->isUnlit) head += "#define UNLIT\n";
     if (shader && shader->isRounded) head += "#define ROUNDED\n";
-    if (shader && shader->isLively && shader->maxDetail >= 200) head += "#define LIVELY\n";
+    if (shader && shader->isLively) head += "#define LIVELY\n";
     head += "#define DETAIL " + std::to_string(shader ? shader->maxDetail : 0) + "\n";
     for (size_t i = 0; i < std::size(extraNames); ++i)
         if (extras & 1u << i) head += std::string("#define ") + extraNames[i] + "\n";
-    auto program = std::make_unique<Program>(shader ? shader->name : name, head + vertex,
+    const std::string moves = shader && shader->isLively ? "\n#define VERTEX_STAGE\n#line 1\n" + paint : "";
+    auto program = std::make_unique<Program>(shader ? shader->name : name, head + vertex + moves,
                                              head + surfaceText + "#line 1\n" + paint + fragment);
     program->Use();
     for (int i = 0; i < int(samplers.size()); ++i) glUniform1i(program->Place(samplers[size_t(i)]), i);

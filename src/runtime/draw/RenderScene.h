@@ -22,7 +22,6 @@ public:
     struct Copy {
         Vec4 rows[3];  // the upper three rows of its place
         uint32_t color = ~0u;
-        float shaded = 1;  // 0: no shadow falls on it
     };
 
     Crowd(Shared<Mesh> mesh, Shared<Material> material) : mesh(std::move(mesh)), material(std::move(material)) {}

@@ -18,7 +18,6 @@ in vec3 place;
 in vec3 facing;
 in vec2 at;
 in vec4 tint;
-flat in float shaded;
 out vec4 result;
 
 #ifdef SHADOWS
@@ -32,7 +31,7 @@ float Sunshine(vec3 normal) {
     free = (free * 2 + texture(shadows, dot + vec3(step.x, step.y, 0)) + texture(shadows, dot + vec3(-step.x, step.y, 0)) +
             texture(shadows, dot + vec3(step.x, -step.y, 0)) + texture(shadows, dot - vec3(step.x, step.y, 0))) / 6;
 #endif
-    return mix(1, free, known * toSun.w * shaded);
+    return mix(1, free, known * toSun.w);
 }
 #endif
 

@@ -9,6 +9,8 @@
 // How a surface is painted, on meshes and on the interface alike: content/shaders/NAME.glsl with
 //     uniform vec4 _MainCol = vec4(1);             what a material can set: float, vec4 and sampler2D
 //     void Paint(inout Surface surface) { … }      see Pipeline for what a Surface has
+// and, if it is lively, below #ifdef VERTEX_STAGE
+//     void Stir(inout Figure figure) { … }         see MeshDrawer for what a Figure has
 // and lines like "#pragma transparent" for what the card must know beforehand.
 class Shader {
 public:
@@ -34,7 +36,7 @@ public:
     bool isUnlit = false;            // #pragma unlit
     bool isShiny = false;            // #pragma shiny: sets surface.shine, to mirror the sky
     bool isRounded = false;          // #pragma rounded: lit softly, with a bright edge; surface.shine is its gloss
-    bool isLively = false;           // #pragma lively: a crowd of which the share _Cheer is on its feet
+    bool isLively = false;           // #pragma lively: moves a crowd, each in his own way
     bool showsTime = false;          // looks different from moment to moment by itself
     bool takesBakedLight = false;    // it has a property _LTBlend, which says how much
     static inline int detail = 250;  // of those that are loaded from now on

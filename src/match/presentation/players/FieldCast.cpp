@@ -3,7 +3,9 @@
 #include "engine/core/Instance.h"
 #include "engine/umpires/Judge.h"
 #include "engine/umpires/JudgeManager.h"
+#include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/stadium/StadiumManager.h"
 #include "runtime/base/Clock.h"
 #include "runtime/body/Rig.h"
 #include "runtime/draw/MeshMaker.h"
@@ -84,6 +86,7 @@ void FieldCast::OnLateFrame() {
     for (size_t i = 0; i < bodies.size(); ++i)
         for (size_t other = 0; other < i; ++other) bodies[i]->MeetHands(*bodies[other]);
     ball_->Draw(share, seconds, DrawnHolder());
+    if (Match::Instance::isValid()) Match::Instance::gameMgr->stadiumMgr->Watch(ball_->place());
     RaiseDust(seconds);
 }
 

@@ -1,0 +1,114 @@
+// Those in the best seats, right behind home plate. Each has a face, two arms and his own way to sit; they look after the
+// ball. GuestMesh.h says what the joints of a vertex mean.
+#pragma unlit
+#pragma twosided
+#pragma lively
+uniform float _VarCont2 = 1;      // how much light is left in the stands
+uniform vec4 _MainCol = vec4(1);  // the club's caps
+uniform float _Cheer;             // the share of them that is on its feet
+uniform float _Tense;             // how much hangs on the next pitch
+uniform vec4 _Ball;               // w: 1 while it may come down among them
+
+#ifdef VERTEX_STAGE
+const uint trunk = 0u, head = 1u, lip = 2u, arm = 3u, leg = 4u;
+const uint shirt = 1u, skin = 2u, hair = 3u, cap = 4u, trousers = 5u, sleeve = 6u, trim = 7u;
+const uint capped = 1u, longHaired = 2u, bearded = 3u, dazzled = 4u, striped = 5u;
+
+// What a guest is like: four answers to one question, and always the same.
+vec4 Habits(vec3 home) {
+    return fract(sin(dot(home.xz, vec2(12.9898, 78.233))) * vec4(43758.5453, 22578.1459, 19642.3490, 8123.7713));
+}
+
+bool Wears(uint thing, vec4 habits) {
+    bool isLong = habits.y < 0.36;
+    return thing == 0u || (thing == capped && habits.z < 0.45) || (thing == longHaired && isLong) ||
+           (thing == bearded && !isLong && habits.w < 0.3) || (thing == dazzled && fract(habits.y * 9) < 0.16) ||
+           (thing == striped && fract(habits.z * 9) < 0.45);
+}
+
+vec3 Dye(uint dye, vec4 habits, vec3 own) {
+    float tone = fract(habits.w * 5), age = fract(habits.z * 5);
+    vec3 flesh = mix(vec3(0.93, 0.72, 0.58), vec3(0.42, 0.27, 0.19), tone * tone);
+    vec3 locks = age > 0.9                  ? vec3(0.68, 0.67, 0.66)
+                 : tone > 0.6 || age < 0.35 ? vec3(0.13, 0.1, 0.09)
+                 : age < 0.7                ? vec3(0.33, 0.2, 0.12)
+                                            : vec3(0.66, 0.46, 0.25);
+    vec3 contrast = own.g > 0.55 ? own * vec3(0.36, 0.4, 0.5) : vec3(0.95, 0.92, 0.86);
+    return dye == skin       ? flesh
+           : dye == shirt    ? own
+           : dye == hair     ? locks
+           : dye == sleeve   ? (fract(habits.y * 5) < 0.4 ? own : flesh)
+           : dye == cap      ? (fract(habits.x * 5) < 0.65 ? _MainCol.rgb : own * 0.75)
+           : dye == trousers ? (tone < 0.7 ? vec3(0.2, 0.26, 0.37) : vec3(0.55, 0.49, 0.4))
+           : dye == trim     ? contrast
+                             : vec3(1);
+}
+
+// Turns by an angle with that sine. No head turns far enough for more than this.
+vec2 Turned(vec2 point, float sine) {
+    float cosine = 1 - 0.54 * sine * sine;
+    return vec2(point.x * cosine - point.y * sine, point.x * sine + point.y * cosine);
+}
+
+// A limb of two bones of that length from joint to joint, bent towards `pole`: `at` is how far aside and how far along.
+vec3 Limb(vec3 from, vec3 to, vec3 pole, float bone, vec2 at) {
+    vec3 way = to - from;
+    vec3 bend = (from + to) / 2 + pole * sqrt(max(bone * bone - dot(way, way) / 4, 0.0004));
+    vec3 along = at.y < 0.5 ? bend - from : at.y > 1.5 ? to - bend : way;
+    vec3 joint = at.y < 1.5 ? mix(from, bend, at.y) : to + (to - bend) * (at.y - 2);
+    vec2 upright = along.xy + vec2(0, along.y < 0 ? -0.06 : 0.06);
+    return joint + vec3(vec2(upright.y, -upright.x) * inversesqrt(dot(upright, upright)) * at.x, 0);
+}
+
+void Stir(inout Figure figure) {
+    vec3 home = figure.home, at = figure.position;
+    vec4 habits = Habits(home);
+    uint part = figure.joint.x;
+    float own = habits.x, habit = habits.y, side = figure.joint.w == 0u ? -1 : 1;
+    float beat = sin(time * (6 + 3 * own) + own * 40), breath = sin(time * (0.5 + own) + own * 40);
+    vec3 toBall = figure.toOwn * (_Ball.xyz - home - vec3(0, 0.7, 0));
+    float far = length(toBall);
+
+    float risen = clamp((_Cheer * 1.1 - own) * 10, 0, 1);
+    float ducks = _Ball.w * clamp((5 - far) / 3, 0, 1);
+    float tense = _Tense * clamp(fract(own * 7) * 5 - 0.5, 0, 1) * (1 - risen);
+    bool isClasping = habit > 0.62 && habit < 0.8;
+    float up = risen * (0.36 + 0.1 * abs(beat)) - 0.1 * ducks;
+    float lean = mix(0.04 + 0.02 * breath + (isClasping ? 0.3 : 0.0), 0.42, tense) * (1 - risen) + 0.6 * ducks;
+
+    // His back bends from the hips, his head from the neck.
+    const vec3 neck = vec3(0, 0.59, 0);
+    bool isHead = part == head || part == lip;
+    vec3 joint = part == arm ? vec3(0.195 * side, 0.485, 0) : isHead ? neck : part == leg ? vec3(0.085 * side, 0.05, 0) : at;
+    vec3 held = vec3(joint.x + (0.02 * breath + 0.03 * beat * risen) * joint.y, Turned(joint.yz, -lean) + vec2(up, 0));
+
+    if (part == lip) at.y -= 0.035 * max(risen, ducks) * step(at.y, 0.675);  // it opens
+    vec3 face = at - neck;
+    face.yz = Turned(face.yz, clamp(toBall.y / (far + 2), -0.3, 0.4) - 0.5 * ducks);
+    face.xz = Turned(face.xz, clamp(toBall.x / far, -0.7, 0.7) + 0.1 * breath);
+
+    vec3 rest = habit < 0.45                  ? vec3(0.14 * side, 0.17, -0.3)
+                : habit < 0.62                ? vec3(-0.1 * side, 0.27 + 0.03 * side, -0.2)
+                : isClasping                  ? vec3(0.03 * side, 0.16, -0.4)
+                : (habit > 0.9) == (side > 0) ? vec3(0.07 * side, 0.5, -0.2)
+                                              : vec3(0.02 * side, 0.2, -0.26);
+    float apart = 0.03 + 0.1 * abs(beat);
+    vec3 hoping = fract(own * 13) < 0.3 ? vec3(apart * side, 0.36, -0.36) : vec3(0.03 * side, 0.44, -0.38);
+    vec3 cheering = fract(own * 5) < 0.65 ? vec3(0.28 * side + 0.06 * beat, 0.95, -0.06) : vec3(apart * side, 0.72, -0.3);
+    vec3 hand = mix(mix(rest, hoping, tense), cheering + vec3(0, up, 0), risen);
+    hand = mix(hand, vec3(0.07 * side, 0.72, -0.5), ducks);
+    vec3 foot = vec3(0.12 * side, -0.36, -0.42 + 0.3 * risen);
+    bool isArm = part == arm;
+    vec3 limb = Limb(held, isArm ? hand : foot, isArm ? vec3(0.3 * side, -0.94, 0.15) : vec3(0.1 * side, 0.9, -0.42),
+                     isArm ? 0.27 : 0.4, at.xy);
+    figure.position = !Wears(figure.joint.z, habits) ? vec3(0) : part == trunk ? held : isHead ? held + face : limb;
+
+    vec3 color = figure.color.rgb * Dye(figure.joint.y, habits, figure.dye.rgb);
+    vec3 light = ambient.rgb + sunLight.rgb * (smoothstep(-0.02, 0.08, toSun.y) + 0.35 * smoothstep(0.8, 0.86, toSun.y));
+    float hazy = max(distance(home, eye.xyz) - eye.w, 0);
+    figure.color = vec4(mix(fog.rgb, color * light * _VarCont2, exp(-fog.w * hazy)), 1);
+    figure.dye = vec4(1);
+}
+#else
+void Paint(inout Surface surface) {}
+#endif
