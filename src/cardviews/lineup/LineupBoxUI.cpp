@@ -1,5 +1,6 @@
 #include "cardviews/lineup/LineupBoxUI.h"
 
+#include "cards/utility/TeamUtility.h"
 #include "cardviews/lineup/manage/LineupManageUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
@@ -69,6 +70,8 @@ void LineupBoxUI::ApplyPage(Page page) {
     if (std::exchange(mCurrPage, page) == page) return;
     RefreshPage();
     frameUI->SetTeamLogoByTeamTID(mSetInfo->teamTID);
+    if (mSetInfo->teamTID)
+        frameUI->SetTitle(Manage::Utility::GetTeamNameFromTeamTID(mSetInfo->teamTID, false, true));
     tabFrameUI->Refresh();
 }
 

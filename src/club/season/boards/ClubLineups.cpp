@@ -31,6 +31,7 @@ void Scout(const MyClub::Season::Team& team) {
     lineup.teamTID = team.teamTID;
     lineup.teamRoster = team.teamRoster;
     lineup.top = LineupUI::Top::OVR;
+    lineup.mainTab = LineupUI::MainTab::Batter;
     lineup.isViewMode = lineup.isTeamDeckTab = lineup.isUseTeamDeck = lineup.isDetailBoxTab = true;
     lineup.isStorageTab = lineup.isInventoryTab = lineup.isButton = false;
     lineup.isUserTeam = lineup.isMyClub = lineup.isMyPlayer = false;

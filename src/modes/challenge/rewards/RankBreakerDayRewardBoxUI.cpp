@@ -27,10 +27,11 @@ int NameOfPrize(DayReward::Type type) {
 }
 
 std::string GoalLine(const DayReward& day) {
-    const std::string end = AppString::GetString(day.isClear() ? Texts::wordReached : Texts::wordMissed);
+    const int end = day.isClear() ? Texts::wordReached : day.isRanker ? Texts::theyFellShort : Texts::wordMissed;
     auto goal = RankBreakerAchieveGoalTBL::GetData(day.goalType);
-    if (!goal) return end;
-    return GetStringFormat(Texts::goalAndItsEnd, GetStringFormat(goal->rewardResultStringTID, day.clearPoint), end);
+    if (!goal) return AppString::GetString(end);
+    return GetStringFormat(Texts::goalAndItsEnd, GetStringFormat(goal->rewardResultStringTID, day.clearPoint),
+                           AppString::GetString(end));
 }
 
 std::string PrizeLine(const DayReward& day, DayReward::Type type) {
