@@ -69,15 +69,16 @@ void Give(Session& player, const AdvertisingEffectRewardData& gift) {
     player.Send(counts);
 }
 
-const Handler list([](Session& player, const Net::R_ADVERTISEMENT_LIST&, Net::A_ADVERTISEMENT_LIST& answer) {
+const Handler listAdvertisements([](Session& player, const Net::R_ADVERTISEMENT_LIST&,
+                                    Net::A_ADVERTISEMENT_LIST& answer) {
     for (auto& setting : AdvertisingSettingTBL::GetDatas())
         if (isOffered(setting.contentsTID)) answer.offers.push_back(Offer(player, setting));
     return S_SUCCESS;
 });
 
 // Nobody can prove that he watched, but no more is given than was offered.
-const Handler reward([](Session& player, const Net::R_ADVERTISEMENT_REWARD& asked,
-                        Net::A_ADVERTISEMENT_REWARD& answer) {
+const Handler rewardForWatching([](Session& player, const Net::R_ADVERTISEMENT_REWARD& asked,
+                                   Net::A_ADVERTISEMENT_REWARD& answer) {
     auto setting = AdvertisingSettingTBL::GetData(asked.contentsID);
     if (!setting || !isOffered(asked.contentsID)) return E_UNKNOWN;
     Views views = ViewsOf(player, asked.contentsID);

@@ -56,7 +56,7 @@ void ShowStates(const Ref<SceneObject>& stage) {
     }
 }
 
-const bool shown[] = {
+const bool showsCards[] = {
     ClubGallery::Add("Cards", ShowStates),
     ClubGallery::Add("Batter", [](auto&) { PlayerDetailBoxUI::Open({.isMyPlayer = true, .pBase = GrownCard(5)}); }),
     ClubGallery::Add("Pitcher",

@@ -2,18 +2,19 @@
 
 #include "foundation/app/DataCenter.h"
 
-using enum Attendance::DayState;
+using Attendance::DayState;
 
 static const bool attendanceFilled =
     DataCenter::Inst::Fill<AttendanceManager, &DataCenter::Inst::attendanceMgr>("attendanceMgr");
 
 int AttendanceManager::AttendanceData::lastMarkingDay() const {
-    auto next = std::ranges::find(days, None, &Attendance::Day::state);
+    auto next = std::ranges::find(days, DayState::None, &Attendance::Day::state);
     return next == days.end() ? int(days.size()) : next->day - 1;
 }
 
 void AttendanceManager::AttendanceData::Attend(int day) {
-    if (auto found = std::ranges::find(days, day, &Attendance::Day::day); found != days.end()) found->state = Completed;
+    if (auto found = std::ranges::find(days, day, &Attendance::Day::day); found != days.end())
+        found->state = DayState::Completed;
 }
 
 void AttendanceManager::Cache(Type type, const Attendance::ServerInfoData& info) {
@@ -25,6 +26,7 @@ void AttendanceManager::Cache(Type type, const Attendance::ServerInfoData& info)
     for (auto& [day, itemTID, itemCount] : info.schedules) {
         bool isToday = reward && day == reward->recvDay;
         bool isPast = reward ? day < reward->recvDay : day <= info.myDay;
-        data.days.push_back({day, {itemTID, itemCount}, isToday ? RewardReady : isPast ? Completed : None});
+        const auto state = isToday ? DayState::RewardReady : isPast ? DayState::Completed : DayState::None;
+        data.days.push_back({day, {itemTID, itemCount}, state});
     }
 }

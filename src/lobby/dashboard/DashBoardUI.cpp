@@ -44,7 +44,7 @@ DashBoardManager& Board() { return *DataCenter::Inst::dashboardMgr; }
 
 // What the player owns and has learned may change while his dashboard is open. An answer that another one follows
 // shows nothing yet.
-bool Listen() {
+bool ListenForDashBoard() {
     using enum Net::PROTOCOL_TYPE;
     using enum DashBoardUI::Content;
     auto when = [](Net::PROTOCOL_TYPE id, void (*act)()) {
@@ -72,7 +72,7 @@ bool Listen() {
     for (auto key : {RefreshKey::UserInfo, RefreshKey::Skin}) RefreshUI::Listen(key, DashBoardUI::Refresh);
     return true;
 }
-const bool dashBoardListens = Listen();
+const bool dashBoardListens = ListenForDashBoard();
 }  // namespace
 
 Ref<DashBoardUI> DashBoardUI::Shown() {

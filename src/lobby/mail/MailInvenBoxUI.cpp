@@ -31,12 +31,13 @@
 
 COMPONENT(MailInvenBoxUI)
 
-using MailInvenBox::MainTab;
+using MailTab = MailInvenBox::MainTab;
 
 namespace {
 constexpr int mailContents = 90020000, inventoryContents = 90030000, exchangeContents = 90031000;
 
-const bool mailInvenMoves = AppMove::AddPopup(UI::MailInvenBoxUI, [](int tab, int) { MailInvenBoxUI::Open(MainTab(tab)); });
+const bool mailInvenMoves =
+    AppMove::AddPopup(UI::MailInvenBoxUI, [](int tab, int) { MailInvenBoxUI::Open(MailTab(tab)); });
 
 void SendUse(const ItemBase& item, int useCount) {
     using namespace Net::GProtocol;
@@ -63,8 +64,8 @@ std::string UseQuestion(const ItemData& item) {
 }
 }  // namespace
 
-void MailInvenBoxUI::Open(MainTab tab) {
-    auto box = MainUI::ActiveUI<MailInvenBoxUI>(UI::MailInvenBoxUI, UIResc(RESC_ID), DEPTH_NO, tab != MainTab::Mail);
+void MailInvenBoxUI::Open(MailTab tab) {
+    auto box = MainUI::ActiveUI<MailInvenBoxUI>(UI::MailInvenBoxUI, UIResc(RESC_ID), DEPTH_NO, tab != MailTab::Mail);
     if (!box) return;
     GetSetInfo().Reset();
     box->tabFrameUI->SelectTab(+tab);
@@ -120,7 +121,7 @@ void MailInvenBoxUI::InitTabs() {
     using Type = Notification::Type;
     const std::vector newItems{Type::C_NewItem, Type::C_NewItem_Tab2, Type::C_NewItem_Tab3, Type::C_NewItem_Tab4,
                                Type::C_NewItem_Tab5};
-    auto setMainTab = [&](MainTab index, int titleID, int contentsID, std::vector<Type> news) {
+    auto setMainTab = [&](MailTab index, int titleID, int contentsID, std::vector<Type> news) {
         TabFrameUI::SubTabUI tab;
         tab.titleStringTID = titleID;
         tab.index = +index;
@@ -130,9 +131,9 @@ void MailInvenBoxUI::InitTabs() {
         tabFrameUI->SetTab(+index, tab);
     };
     tabFrameUI->Init();
-    setMainTab(MainTab::Mail, Texts::tabMail, mailContents, {Type::MailBox});
-    setMainTab(MainTab::Inven, Texts::tabInventory, inventoryContents, newItems);
-    setMainTab(MainTab::Exchange, Texts::exchange, exchangeContents, {});
+    setMainTab(MailTab::Mail, Texts::tabMail, mailContents, {Type::MailBox});
+    setMainTab(MailTab::Inven, Texts::tabInventory, inventoryContents, newItems);
+    setMainTab(MailTab::Exchange, Texts::exchange, exchangeContents, {});
 
     const auto categories = InvenCategoryTBL::GetList();
     for (size_t i = 0; i < std::min(categories.size(), newItems.size()); ++i) {
@@ -142,7 +143,7 @@ void MailInvenBoxUI::InitTabs() {
         tab.index = int(i);
         tab.notiTypes = {newItems[i]};
         tab.onClickIndex = Bind(invenBoxUI.get(), &InvenBoxUI::OnSelectSubTab);
-        tabFrameUI->SetTab(+MainTab::Inven, int(i), tab);
+        tabFrameUI->SetTab(+MailTab::Inven, int(i), tab);
     }
     tabFrameUI->Apply();
 }
@@ -155,42 +156,42 @@ bool MailInvenBoxUI::Shuts() {
 void MailInvenBoxUI::Refresh() {
     auto& setInfo = GetSetInfo();
     switch (setInfo.curMainTab) {
-        case MainTab::Mail: mailBoxUI->Apply(setInfo.mailInfo); break;
-        case MainTab::Inven: invenBoxUI->Apply(setInfo.invenInfo); break;
-        case MainTab::Exchange: itemExchangeBoxUI->Refresh(); break;
+        case MailTab::Mail: mailBoxUI->Apply(setInfo.mailInfo); break;
+        case MailTab::Inven: invenBoxUI->Apply(setInfo.invenInfo); break;
+        case MailTab::Exchange: itemExchangeBoxUI->Refresh(); break;
     }
     RefreshCustomNoti();
 }
 
 void MailInvenBoxUI::RefreshCustomNoti() {
-    tabFrameUI->SetActiveNotiForce(+MainTab::Exchange, ItemExchange::Presenter::ExistsExchangeableItems());
+    tabFrameUI->SetActiveNotiForce(+MailTab::Exchange, ItemExchange::Presenter::ExistsExchangeableItems());
 }
 
-void MailInvenBoxUI::ShowPage(MainTab tab) {
-    UIUtil::SetActive(mailBoxUI, tab == MainTab::Mail);
-    UIUtil::SetActive(invenBoxUI, tab == MainTab::Inven);
-    UIUtil::SetActive(itemExchangeBoxUI, tab == MainTab::Exchange);
-    frameUI->SetTitle(tab == MainTab::Exchange ? Texts::exchange : Texts::mailAndItems);
+void MailInvenBoxUI::ShowPage(MailTab tab) {
+    UIUtil::SetActive(mailBoxUI, tab == MailTab::Mail);
+    UIUtil::SetActive(invenBoxUI, tab == MailTab::Inven);
+    UIUtil::SetActive(itemExchangeBoxUI, tab == MailTab::Exchange);
+    frameUI->SetTitle(tab == MailTab::Exchange ? Texts::exchange : Texts::mailAndItems);
     tabFrameUI->Refresh();
     RefreshCustomNoti();
 }
 
 void MailInvenBoxUI::OnSelectMainTab(int mainTab) {
     auto& setInfo = GetSetInfo();
-    setInfo.curMainTab = MainTab(mainTab);
+    setInfo.curMainTab = MailTab(mainTab);
     ShowPage(setInfo.curMainTab);
     switch (setInfo.curMainTab) {
-        case MainTab::Mail:
+        case MailTab::Mail:
             setInfo.Reset();
             mailBoxUI->Apply(setInfo.mailInfo);
             Net::GProtocol::OnSend_R_MAILITEM_LIST(1, Mail::Define::REQ_MAIL_COUNT);
             break;
-        case MainTab::Inven:
+        case MailTab::Inven:
             setInfo.invenInfo.SetTab(tabFrameUI->currSubTab());
             invenBoxUI->Apply(setInfo.invenInfo);
             MarkNewItemsSeen();
             break;
-        case MainTab::Exchange:
+        case MailTab::Exchange:
             itemExchangeBoxUI->Apply();
             Net::GProtocol::OnSend_R_ITEM_EXCHANGE_LIST();
             break;

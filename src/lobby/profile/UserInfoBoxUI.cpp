@@ -37,7 +37,7 @@ const bool userInfoMoves = AppMove::AddPopup(UI::UserInfoBoxUI, [](int tab, int)
     OnSend_R_ACCOUNT_GAMEINFO(UserInfo::Inst().accountID());
 });
 
-bool Listen() {
+bool ListenForUserInfo() {
     using enum Net::PROTOCOL_TYPE;
     for (auto id : {A_ACCOUNT_PLAYBOARD_MYCLUB, A_ACCOUNT_PLAYBOARD_QUICKMATCH, A_ACCOUNT_PLAYPATTERN_MYCLUB,
                     A_ACCOUNT_PLAYPATTERN_QUICKMATCH, A_ACCOUNT_PLAYBOARD_MASTERY, A_ACCOUNT_MASTERY_LEVELUP,
@@ -53,7 +53,7 @@ bool Listen() {
     for (auto key : {RefreshKey::UserInfo, RefreshKey::Skin}) RefreshUI::Listen(key, UserInfoBoxUI::Refresh);
     return true;
 }
-const bool userInfoListens = Listen();
+const bool userInfoListens = ListenForUserInfo();
 }  // namespace
 
 Ref<UserInfoBoxUI> UserInfoBoxUI::inst() { return MainUI::GetUI<UserInfoBoxUI>(UI::UserInfoBoxUI); }

@@ -24,7 +24,7 @@ void Redraw(std::initializer_list<PROTOCOL_TYPE> ids, void (MainMenuSceneUI::*lo
         });
 }
 
-bool Listen() {
+bool ListenForMainMenu() {
     Redraw({A_SHOP_TIME_LIMIT}, &MainMenuSceneUI::RefreshShopTimeLimit, HomeMenuBoxUI::RefreshShopTimeLimit);
     Redraw({E_SHOP_CONDITION_IMAGE}, &MainMenuSceneUI::RefreshShopCondition, HomeMenuBoxUI::RefreshShopCondition);
     Redraw({A_VIP_INFO, E_VIP_REWARD_RECV}, &MainMenuSceneUI::RefreshVIP, HomeMenuBoxUI::RefreshVIP);
@@ -35,7 +35,7 @@ bool Listen() {
            &MainMenuSceneUI::RefreshLateNews, HomeMenuBoxUI::Refresh);
     return true;
 }
-const bool mainMenuSceneListens = Listen();
+const bool mainMenuSceneListens = ListenForMainMenu();
 }  // namespace
 
 void MainMenuSceneProtocol::Initialize(MainMenuScene* scene) {

@@ -13,7 +13,7 @@
 namespace Match {
 namespace {
 bool IsIntroPanel(GameStateType state) { return state >= GameStateType::MatchInfo && state <= GameStateType::TeamDeck; }
-bool IsOpening(GameStateType state) { return state >= GameStateType::MatchInfo && state <= GameStateType::AirView; }
+bool IsIntro(GameStateType state) { return state >= GameStateType::MatchInfo && state <= GameStateType::AirView; }
 bool HasMissions() { return Instance::gameMgr->gameMission->isShown(); }
 
 GameStateType SkipHighlight(GameStateType state) {
@@ -69,7 +69,7 @@ GameStateType GameJumper::SkipSingle(GameStateType state) const {
     if (isChallenge && IsIntroPanel(state)) return RankerInfo;
     if (isChallenge && (state == AirView || state == DefenseLineupInfo)) return Max;
     // Whoever has seen enough of the ceremony plays.
-    if (IsOpening(state)) return gameMgr.gameInfo->playStyle == PlayStyle::All ? BatterAdmission : ChangeModule;
+    if (IsIntro(state)) return gameMgr.gameInfo->playStyle == PlayStyle::All ? BatterAdmission : ChangeModule;
     switch (state) {
         case BatterAdmission:
         case ChangePlayer: return Ready2Hit;

@@ -24,7 +24,7 @@ namespace {
 using Match::GameInfo, Match::GameManager, Match::GameStateType, Match::HitResult, Match::Instance::gameInfo;
 using Match::OFFENSE_EVENT_TYPE, Match::DEFENSE_EVENT_TYPE, Match::JUDGE_EVENT_TYPE;
 
-GameManager& Game() { return *Match::Instance::gameMgr; }
+GameManager& TheMatch() { return *Match::Instance::gameMgr; }
 Engine::EventManager& Field() { return Engine::Instance::EVENT_MANAGER(); }
 
 void ClearTheField() {
@@ -41,31 +41,32 @@ void SendToBat(Match::Team& team, const Clip& clip) {
     team.SetBattingOrder(clip.common.batterOrder);
     auto now = std::ranges::find(team.batters, team.FindBatter(clip.batter.cardTID));
     if (now != team.batters.end()) std::swap(*now, team.batters[size_t(team.curBattingOrder)]);
-    Game().playerMgr->CreateBatter();
+    TheMatch().playerMgr->CreateBatter();
 }
 
 void SendToMound(Match::Team& team, const Clip& clip) {
     if (Match::Player* pitcher = team.FindPlayer(clip.common.pitcherTID)) team.defender[+PlayerPosition::P] = pitcher;
     clip.common.SetPitcher(*team.pitcher());
-    Game().playerMgr->CreatePitcher();
+    TheMatch().playerMgr->CreatePitcher();
 }
 
 void SendToBases(const Clip& clip) {
     for (size_t base = 1; base < clip.runner.size(); ++base)
         if (clip.runner[base].TID > 0)
-            Game().playerMgr->CreateRunner(Engine::offenseRoles[base], clip.runner[base].TID);
+            TheMatch().playerMgr->CreateRunner(Engine::offenseRoles[base], clip.runner[base].TID);
 }
 
 void RestoreRecords(const Clip& clip) {
     const bool isTop = clip.common.inningtype() == Engine::InningType::Top;
-    (isTop ? clip.record_A : clip.record_H).Setting(*Game().attackTeam().curBatter());
-    (isTop ? clip.record_H : clip.record_A).Setting(*Game().defenseTeam().pitcher());
+    (isTop ? clip.record_A : clip.record_H).Setting(*TheMatch().attackTeam().curBatter());
+    (isTop ? clip.record_H : clip.record_A).Setting(*TheMatch().defenseTeam().pitcher());
 }
 
 // What the recorded events do
 
 void GoTo(GameStateType state) {
-    if (Game().GetGameState() != state && Game().GetNextGameState() != state) Game().SetGameState(state, true);
+    if (TheMatch().GetGameState() != state && TheMatch().GetNextGameState() != state)
+        TheMatch().SetGameState(state, true);
 }
 
 void Play(const ThrowEndData& end) {

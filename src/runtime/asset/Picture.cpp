@@ -9,7 +9,7 @@
 #include "runtime/base/Error.h"
 
 namespace {
-struct Head {
+struct PictureHead {
     char magic[4] = {'R', 'X', 'T', 'X'};
     int32_t width = 0, height = 0;
 };
@@ -19,7 +19,7 @@ constexpr int packingLevel = 9;
 }  // namespace
 
 std::string Picture::Pack() const {
-    Head head{.width = width, .height = height};
+    PictureHead head{.width = width, .height = height};
     std::string packed(sizeof head + ZSTD_compressBound(pixels.size()), '\0');
     std::memcpy(packed.data(), &head, sizeof head);
     size_t size = ZSTD_compress(packed.data() + sizeof head, packed.size() - sizeof head, pixels.data(), pixels.size(),
@@ -30,7 +30,7 @@ std::string Picture::Pack() const {
 }
 
 IntPair Picture::SizeOf(std::string_view packed) {
-    Head head, expected;
+    PictureHead head, expected;
     if (packed.size() < sizeof head || std::memcmp(packed.data(), expected.magic, sizeof head.magic) != 0)
         throw Error("it is no packed picture");
     std::memcpy(&head, packed.data(), sizeof head);
@@ -53,7 +53,7 @@ void Picture::Unpack(std::string_view packed, const TakeRows& take) {
     int rowsAtOnce = int(std::max<size_t>(1, stripSize / row));
     strip.resize(std::max(strip.size(), row * rowsAtOnce));
     ZSTD_DCtx_reset(unpacker.get(), ZSTD_reset_session_only);
-    ZSTD_inBuffer from{packed.data(), packed.size(), sizeof(Head)};
+    ZSTD_inBuffer from{packed.data(), packed.size(), sizeof(PictureHead)};
     for (int top = 0; top < size.y; top += rowsAtOnce) {
         int rows = std::min(rowsAtOnce, size.y - top);
         ZSTD_outBuffer to{strip.data(), row * rows, 0};

@@ -9,7 +9,7 @@
 #include "runtime/base/Clock.h"
 
 namespace {
-std::mutex mutex;
+std::mutex logMutex;
 Log::Listener listener = nullptr;
 std::FILE* file = nullptr;
 std::string filePath;
@@ -29,7 +29,7 @@ void Print(std::FILE* out, const std::string& before, Log::Level level, std::str
     std::fflush(out);
 }
 
-void OpenFile() {
+void OpenLog() {
     if (file) std::fclose(file);
     file = filePath.empty() ? nullptr
                             : fdopen(open(filePath.c_str(), O_WRONLY | O_CREAT | O_APPEND | O_CLOEXEC, 0600), "a");
@@ -39,14 +39,14 @@ void PrintToFile(Log::Level level, std::string_view text) {
     Print(file, Clock::Now().Text("yyyy-MM-dd HH:mm:ss") + ", ", level, text);
     if (std::ftell(file) < mostBytes) return;
     std::rename(filePath.c_str(), (filePath + ".old").c_str());
-    OpenFile();
+    OpenLog();
 }
 }  // namespace
 
 void Log::Write(Level level, std::string_view text) noexcept {
     Listener hears;
     {
-        std::lock_guard lock(mutex);
+        std::lock_guard lock(logMutex);
         if (level != Level::Note) Print(stderr, "", level, text);
         if (file) PrintToFile(level, text);
         errors += level == Level::Error;
@@ -60,17 +60,17 @@ void Log::Write(Level level, std::string_view text) noexcept {
 }
 
 int Log::errorCount() {
-    std::lock_guard lock(mutex);
+    std::lock_guard lock(logMutex);
     return errors;
 }
 
 void Log::Listen(Listener newListener) {
-    std::lock_guard lock(mutex);
+    std::lock_guard lock(logMutex);
     listener = newListener;
 }
 
 void Log::ToFile(std::string_view path) {
-    std::lock_guard lock(mutex);
+    std::lock_guard lock(logMutex);
     filePath = path;
-    OpenFile();
+    OpenLog();
 }

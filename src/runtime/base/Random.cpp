@@ -10,7 +10,7 @@ struct Streams {
     uint64_t seed = std::random_device()();
     std::map<std::string, Random, std::less<>> byName;
 };
-Streams& All() {
+Streams& AllStreams() {
     static auto* streams = new Streams;
     return *streams;
 }
@@ -27,18 +27,18 @@ Random::Random(uint64_t seed, std::string_view name) : state(Mix(seed + 0x9E3779
 }
 
 Random& Random::Stream(std::string_view name) {
-    auto& streams = All();
+    auto& streams = AllStreams();
     auto found = streams.byName.find(name);
     if (found == streams.byName.end()) found = streams.byName.emplace(name, Random(streams.seed, name)).first;
     return found->second;
 }
 
 void Random::SeedAll(uint64_t seed) {
-    All().seed = seed;
-    for (auto& [name, stream] : All().byName) stream = Random(seed, name);
+    AllStreams().seed = seed;
+    for (auto& [name, stream] : AllStreams().byName) stream = Random(seed, name);
 }
 
-uint64_t Random::Seed() { return All().seed; }
+uint64_t Random::Seed() { return AllStreams().seed; }
 
 uint32_t Random::Next() {  // PCG-XSH-RR
     uint64_t old = state;

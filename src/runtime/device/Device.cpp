@@ -14,7 +14,7 @@
 
 namespace {
 std::string clipboard;  // the desktop's is out of reach without a window
-bool isFullScreen = false;
+bool fullScreen = false;
 int quality = 2, fps = 60;
 bool isCardThere = true;
 
@@ -70,8 +70,8 @@ IntPair Device::ScreenSize() {
     return {1280, 720};
 }
 
-bool Device::FullScreen() { return isFullScreen; }
-void Device::SetFullScreen(bool full) { isFullScreen = full; }
+bool Device::FullScreen() { return fullScreen; }
+void Device::SetFullScreen(bool full) { fullScreen = full; }
 int Device::QualityLevel() { return quality; }
 bool Device::hasGraphicsCard() { return isCardThere; }
 void Device::SetGraphicsCard(bool isThere) { isCardThere = isThere; }

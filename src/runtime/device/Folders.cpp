@@ -11,7 +11,7 @@
 #include "runtime/base/Log.h"
 
 namespace {
-std::string chosen;
+std::string chosenFolder;
 
 std::string Home() {
     if (const char* home = std::getenv("HOME"); home && *home == '/') return home;
@@ -21,9 +21,9 @@ std::string Home() {
 
 std::string Folder(const char* variable, const char* usual, const char* withinChosen) {
     const char* set = std::getenv(variable);
-    std::string path = !chosen.empty()      ? chosen + withinChosen
-                       : set && *set == '/' ? std::string(set) + "/rexball"
-                                            : Home() + usual + "/rexball";
+    std::string path = !chosenFolder.empty() ? chosenFolder + withinChosen
+                       : set && *set == '/'  ? std::string(set) + "/rexball"
+                                             : Home() + usual + "/rexball";
     try {
         Files::MakeFolder(path);
     } catch (const Error& error) {
@@ -34,7 +34,7 @@ std::string Folder(const char* variable, const char* usual, const char* withinCh
 }  // namespace
 
 void Folders::Use(std::string folder) {
-    chosen = folder.empty() ? folder : std::filesystem::absolute(folder).lexically_normal().string();
+    chosenFolder = folder.empty() ? folder : std::filesystem::absolute(folder).lexically_normal().string();
 }
 
 std::string Folders::Data() { return Folder("XDG_DATA_HOME", "/.local/share", ""); }

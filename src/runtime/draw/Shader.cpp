@@ -6,12 +6,12 @@
 #include "runtime/base/Error.h"
 
 namespace {
-std::vector<Shader*>& All() {
+std::vector<Shader*>& AllShaders() {
     static auto* all = new std::vector<Shader*>;
     return *all;
 }
 
-std::string_view TakeWord(std::string_view& line) {
+std::string_view TakeToken(std::string_view& line) {
     line.remove_prefix(std::min(line.find_first_not_of(" \t"), line.size()));
     auto word = line.substr(0, line.find_first_of(" \t;="));
     line.remove_prefix(word.size());
@@ -49,15 +49,15 @@ Shader::Shader(std::string name, std::string_view source) : name(std::move(name)
         source.remove_prefix(std::min(source.size(), line.size() + 1));
         if (line.starts_with("uniform ")) ReadProperty(line.substr(8));
     }
-    All().push_back(this);
+    AllShaders().push_back(this);
 }
 
-Shader::~Shader() { std::erase(All(), this); }
+Shader::~Shader() { std::erase(AllShaders(), this); }
 
 void Shader::ReadProperty(std::string_view line) {
     line = line.substr(0, line.find("//"));
-    auto kind = TakeWord(line);
-    Property property{std::string(TakeWord(line))};
+    auto kind = TakeToken(line);
+    Property property{std::string(TakeToken(line))};
     if (kind == "float")
         property.kind = Property::Kind::Float;
     else if (kind == "vec4")
@@ -81,4 +81,4 @@ Shared<Shader> Shader::Find(std::string_view name) {
     return registered ? Assets::Load<Shader>(name) : Shared<Shader>();
 }
 
-const std::vector<Shader*>& Shader::Loaded() { return All(); }
+const std::vector<Shader*>& Shader::Loaded() { return AllShaders(); }

@@ -8,7 +8,7 @@
 uint32_t lifeGeneration[maxLives];
 
 namespace {
-std::mutex mutex;  // records of worker threads take slots too
+std::mutex slotsMutex;  // records of worker threads take slots too
 uint32_t nextSlot = 1;
 std::vector<uint32_t>& FreeSlots() {
     static auto* slots = new std::vector<uint32_t>;
@@ -17,7 +17,7 @@ std::vector<uint32_t>& FreeSlots() {
 }  // namespace
 
 Lives::Lives() {
-    std::lock_guard lock(mutex);
+    std::lock_guard lock(slotsMutex);
     auto& free = FreeSlots();
     if (!free.empty()) {
         life_.slot = free.back();
@@ -31,7 +31,7 @@ Lives::Lives() {
 
 void Lives::EndLife() {
     if (!life_.alive()) return;
-    std::lock_guard lock(mutex);
+    std::lock_guard lock(slotsMutex);
     ++lifeGeneration[life_.slot];
     FreeSlots().push_back(life_.slot);
 }

@@ -14,7 +14,7 @@ struct RunningRoutine {
 };
 
 namespace {
-std::vector<std::shared_ptr<RunningRoutine>> list;
+std::vector<std::shared_ptr<RunningRoutine>> routines;
 
 void Resume(RunningRoutine& routine) {
     routine.running = true;
@@ -47,21 +47,21 @@ RoutineHandle Routines::Start(Component& owner, Routine routine) {
     running->handle = std::exchange(routine.handle, {});
     running->owner = owner.life();
     running->ownerName = owner.type().name;
-    list.push_back(running);
+    routines.push_back(running);
     result.routine = running;
     Resume(*running);
     return result;
 }
 
 void Routines::StopAllOf(Life owner) {
-    for (auto& routine : list)
+    for (auto& routine : routines)
         if (routine->owner == owner) routine->stopped = true;
 }
 
 void Routines::RunFrame() {
     // Routines may start others: those have had their first part already.
-    for (size_t i = 0, count = list.size(); i < count; ++i) {
-        auto routine = list[i];
+    for (size_t i = 0, count = routines.size(); i < count; ++i) {
+        auto routine = routines[i];
         if (routine->stopped || !routine->owner.alive()) continue;
         auto& ready = routine->handle.promise().ready;
         bool goesOn = true;
@@ -71,5 +71,5 @@ void Routines::RunFrame() {
             Resume(*routine);
         }
     }
-    std::erase_if(list, [](auto& routine) { return routine->stopped || !routine->owner.alive(); });
+    std::erase_if(routines, [](auto& routine) { return routine->stopped || !routine->owner.alive(); });
 }

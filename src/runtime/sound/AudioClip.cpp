@@ -14,7 +14,7 @@ T Number(std::string_view bytes, size_t at) {
     return value;
 }
 
-std::shared_ptr<void> LoadClip(std::string_view path) {
+std::shared_ptr<void> LoadSound(std::string_view path) {
     std::string wav = std::string(path) + ".wav", ogg = std::string(path) + ".ogg";
     auto bytes = Assets::Find(ogg);
     if (!bytes) bytes = Assets::Read(wav);
@@ -69,4 +69,4 @@ void AudioClip::ReadOgg(std::string_view file) {
     pcm = {reinterpret_cast<const char*>(decoded.data()), size_t(frames) * channels * 2};
 }
 
-void RegisterSoundLoader() { Assets::RegisterLoader(typeid(AudioClip), LoadClip); }
+void RegisterSoundLoader() { Assets::RegisterLoader(typeid(AudioClip), LoadSound); }

@@ -11,7 +11,7 @@
 #include "runtime/base/Error.h"
 
 namespace {
-FT_Library Library() {
+FT_Library FreeType() {
     static FT_Library library = [] {
         FT_Library made = nullptr;
         if (FT_Init_FreeType(&made)) throw Error("the font library does not start");
@@ -28,7 +28,7 @@ using GlyphPointer = std::unique_ptr<FT_GlyphRec_, GlyphEnd>;
 void Thicken(GlyphPointer& glyph, int by) {
     static FT_Stroker stroker = [] {
         FT_Stroker made = nullptr;
-        FT_Stroker_New(Library(), &made);
+        FT_Stroker_New(FreeType(), &made);
         return made;
     }();
     FT_Stroker_Set(stroker, by, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
@@ -72,7 +72,7 @@ void Soften(FontFace::Picture& picture, float soft) {
 
 FontFace::FontFace(std::string_view bytes, float thicker) : thicker(thicker) {
     auto* data = reinterpret_cast<const FT_Byte*>(bytes.data());
-    if (FT_New_Memory_Face(Library(), data, FT_Long(bytes.size()), 0, &face)) throw Error("it is no font");
+    if (FT_New_Memory_Face(FreeType(), data, FT_Long(bytes.size()), 0, &face)) throw Error("it is no font");
     float em = face->units_per_EM;
     if (auto* table = static_cast<TT_HoriHeader*>(FT_Get_Sfnt_Table(face, FT_SFNT_HHEA)))
         lineHeight = float(table->Ascender - table->Descender) / em;

@@ -51,11 +51,11 @@ AnimationClip::Track ReadTrack(const pugi::xml_node& node) {
     return track;
 }
 
-std::shared_ptr<void> LoadClip(std::string_view path) {
+std::shared_ptr<void> LoadAnimation(std::string_view path) {
     auto xml = Assets::Read(std::string(path) + ".xml");
     return xml ? std::make_shared<AnimationClip>(*xml) : nullptr;
 }
-const bool registered = (Assets::RegisterLoader(typeid(AnimationClip), LoadClip), true);
+const bool registered = (Assets::RegisterLoader(typeid(AnimationClip), LoadAnimation), true);
 }  // namespace
 
 AnimationClip::AnimationClip(std::string_view xml) {

@@ -22,7 +22,7 @@ struct Target {
 
 IntPair pixels{1280, 720};
 std::vector<Canvas*> canvases;
-DrawList list;
+DrawList drawList;
 std::vector<Target> targets;  // in drawing order
 std::vector<LayoutRect*> layers;
 bool isStale = true;
@@ -79,7 +79,7 @@ void Screen::FitRoot(LayoutRect& root) {
 }
 
 const DrawList& Screen::Update() {
-    if (!isStale) return list;
+    if (!isStale) return drawList;
     if (GlyphCache::Instance().Trim()) DrawLettersAnew();
     // What a graphic or group does during the layout may ask for another one.
     for (int round = 0; round < 3 && isStale; ++round) {
@@ -91,7 +91,7 @@ const DrawList& Screen::Update() {
             Layout::Update(rect);
         }
     }
-    list.Clear();
+    drawList.Clear();
     targets.clear();
     // Canvases with an order of their own come by that order, the others where they stand in the tree.
     layers.clear();
@@ -102,7 +102,7 @@ const DrawList& Screen::Update() {
             layers.insert(std::upper_bound(layers.begin(), layers.end(), rect, isBelow), rect);
     }
     for (LayoutRect* rect : layers) {
-        Look look{list, {Vec2(0), Vec2(pixels)}};
+        Look look{drawList, {Vec2(0), Vec2(pixels)}};
         for (LayoutRect* above = rect->Above(); above; above = above->Above()) {
             if (above->group) look.alpha *= above->group->Alpha(), look.blocksTouches &= above->group->blocksTouches;
             if (above->mask) look.clip = look.clip.inside(above->WorldBox());
@@ -111,7 +111,7 @@ const DrawList& Screen::Update() {
     }
     isStale = false;
     ++listRevision;
-    return list;
+    return drawList;
 }
 
 void Screen::List(const Canvas& canvas, DrawList& onto) {

@@ -52,22 +52,22 @@ struct Content {
     }
 };
 
-const Content& Loaded() {
+const Content& LoadedTheme() {
     static auto* content = new Content;
     return *content;
 }
 }  // namespace
 
 std::optional<Color> Theme::FindColor(std::string_view name) {
-    for (auto& [known, color] : Loaded().colors)
+    for (auto& [known, color] : LoadedTheme().colors)
         if (known == name) return color;
     return {};
 }
 
 const Theme::Style* Theme::FindStyle(std::string_view component, std::string_view name) {
-    auto& styles = Loaded().styles;
+    auto& styles = LoadedTheme().styles;
     auto found = styles.find(std::string(component) + " " + std::string(name));
     return found == styles.end() ? nullptr : &found->second;
 }
 
-std::vector<std::pair<std::string, Color>> Theme::Colors() { return Loaded().colors; }
+std::vector<std::pair<std::string, Color>> Theme::Colors() { return LoadedTheme().colors; }

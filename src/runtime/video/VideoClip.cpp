@@ -9,7 +9,7 @@
 
 namespace {
 // The head of the file; then the place of each picture, and last of the sound.
-struct Head {
+struct VideoHead {
     char sign[8];
     uint32_t width, height, frameRate, frameCount;
 };
@@ -25,7 +25,7 @@ T Read(std::string_view bytes, size_t at) {
     return value;
 }
 
-std::shared_ptr<void> LoadClip(std::string_view path) {
+std::shared_ptr<void> LoadVideo(std::string_view path) {
     auto bytes = Assets::Read(std::string(path) + ".film");
     return bytes ? std::make_shared<VideoClip>(std::string(path), *bytes) : nullptr;
 }
@@ -33,7 +33,7 @@ std::shared_ptr<void> LoadClip(std::string_view path) {
 
 VideoClip::VideoClip(std::string name, std::string_view file) : name(std::move(name)), file(file) {
     if (!file.starts_with("REXFILM1")) throw Error("it is no film");
-    auto head = Read<Head>(file, 0);
+    auto head = Read<VideoHead>(file, 0);
     if (!head.width || !head.height || head.width > 4096 || head.height > 4096 || !head.frameRate ||
         head.frameRate > 240 || !head.frameCount || head.frameCount > file.size())
         throw Error("its head is damaged");
@@ -42,7 +42,7 @@ VideoClip::VideoClip(std::string name, std::string_view file) : name(std::move(n
 }
 
 std::string_view VideoClip::Part(int index) const {
-    auto place = Read<Place>(file, sizeof(Head) + index * sizeof(Place));
+    auto place = Read<Place>(file, sizeof(VideoHead) + index * sizeof(Place));
     if (place.at > file.size() || place.size > file.size() - place.at) throw Error("it is cut off");
     return file.substr(place.at, place.size);
 }
@@ -60,4 +60,4 @@ void VideoClip::Paint(int frame, Texture& target) const {
     target.Changed();
 }
 
-void RegisterVideoLoader() { Assets::RegisterLoader(typeid(VideoClip), LoadClip); }
+void RegisterVideoLoader() { Assets::RegisterLoader(typeid(VideoClip), LoadVideo); }

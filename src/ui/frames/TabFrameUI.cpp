@@ -13,7 +13,7 @@ constexpr int mostAdded = 4;
 
 // The tab of that number; the list grows as far as it may.
 template <class Tabs>
-typename Tabs::value_type* Place(Tabs& tabs, int number) {
+typename Tabs::value_type* FindTab(Tabs& tabs, int number) {
     if (number < 0) return nullptr;
     while (int(tabs.size()) <= number && number < mostAdded) tabs.emplace_back().active = false;
     return number < int(tabs.size()) ? &tabs[size_t(number)] : nullptr;
@@ -55,12 +55,12 @@ void TabFrameUI::Init() {
 }
 
 void TabFrameUI::SetTab(int mainTab, SubTabUI tab) {
-    if (SubTabUI* place = Place(mainTabUIs, mainTab)) Describe(*place, std::move(tab));
+    if (SubTabUI* place = FindTab(mainTabUIs, mainTab)) Describe(*place, std::move(tab));
 }
 
 void TabFrameUI::SetTab(int mainTab, int subTab, SubTabUI tab) {
     if (mainTab < 0 || mainTab >= int(mainTabUIs.size())) return;
-    if (SubTabUI* place = Place(mainTabUIs[size_t(mainTab)].subTabUIs, subTab)) Describe(*place, std::move(tab));
+    if (SubTabUI* place = FindTab(mainTabUIs[size_t(mainTab)].subTabUIs, subTab)) Describe(*place, std::move(tab));
 }
 
 TabFrameUI::SubTabUI* TabFrameUI::Tab(int mainTab, int subTab) {

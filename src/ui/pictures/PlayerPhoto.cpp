@@ -5,7 +5,7 @@
 #include "runtime/draw/Texture.h"
 
 namespace {
-Shared<Texture> Load(std::string_view folder, std::string_view name) {
+Shared<Texture> LoadPhoto(std::string_view folder, std::string_view name) {
     auto photo = AssetManager::LoadAssetRes<Texture>(folder, name);
     if (photo) photo->mipmaps = true;  // it also stands in small rows
     return photo;
@@ -14,8 +14,8 @@ Shared<Texture> Load(std::string_view folder, std::string_view name) {
 
 Shared<Texture> Card::Utility::GetPlayerPhoto(const PlayerBase& card) {
     if (auto design = card.playerData(); design && !design->photo.empty())
-        if (auto photo = Load(design->photoPath, design->photo)) return photo;
+        if (auto photo = LoadPhoto(design->photoPath, design->photo)) return photo;
     if (card.isPitcher())
-        return Load("PlayerPhoto", card.isLeftThrowHand() ? "170124_PLAYER_002" : "170124_PLAYER_004");
-    return Load("PlayerPhoto", card.isLeftHit() ? "170124_PLAYER_001" : "170124_PLAYER_003");
+        return LoadPhoto("PlayerPhoto", card.isLeftThrowHand() ? "170124_PLAYER_002" : "170124_PLAYER_004");
+    return LoadPhoto("PlayerPhoto", card.isLeftHit() ? "170124_PLAYER_001" : "170124_PLAYER_003");
 }

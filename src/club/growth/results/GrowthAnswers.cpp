@@ -15,12 +15,12 @@
 #include "ui/topbar/MainTopUI.h"
 
 namespace {
-using Results = const MyClub::CardResults&;
+using LastResults = const MyClub::CardResults&;
 
 Shared<PlayerBase> OwnCard(int cardUID) { return DataCenter::Inst::myClubMgr->roster->FindCard(cardUID); }
 
 // Whichever place of the club he is in shows the card, be it under its detail box.
-void OnGrown(Net::PROTOCOL_TYPE answer, void (*show)(Results)) {
+void OnGrown(Net::PROTOCOL_TYPE answer, void (*show)(LastResults)) {
     DataGlobalProtocol::Received(answer).Add([show](const Net::Result& result) {
         if (!result.isOK()) return;
         MainTopUI::Refresh();
@@ -48,25 +48,26 @@ void TellWhoHasLeft(const MyClub::GivenUp& cards, int ofOne, int ofMany) {
 bool ListenToGrowth() {
     using enum Net::PROTOCOL_TYPE;
     OnGrown(A_MYCLUB_CARD_EXPUP, nullptr);
-    OnGrown(A_MYCLUB_CARD_TRAINING, [](Results last) {
+    OnGrown(A_MYCLUB_CARD_TRAINING, [](LastResults last) {
         PlayerTrainingResultEffectBoxUI::Open(OwnCard(last.training.cardUID), last.training.detailStat);
     });
-    OnGrown(A_MYCLUB_CARD_UPGRADE, [](Results last) {
+    OnGrown(A_MYCLUB_CARD_UPGRADE, [](LastResults last) {
         if (last.beforeUpgrade)
             PlayerTrainingResultEffectBoxUI::Open(last.beforeUpgrade, OwnCard(last.beforeUpgrade->cardUID));
     });
-    OnGrown(A_MYCLUB_CARD_SKILL_LEVELUP, [](Results last) { MyClubPromoteSkillLevelUpBoxUI::Open(last.skillLevelUp); });
-    OnGrown(A_MYCLUB_CARD_TRAINING_RESET, [](Results last) {
+    OnGrown(A_MYCLUB_CARD_SKILL_LEVELUP,
+            [](LastResults last) { MyClubPromoteSkillLevelUpBoxUI::Open(last.skillLevelUp); });
+    OnGrown(A_MYCLUB_CARD_TRAINING_RESET, [](LastResults last) {
         if (last.beforeReset)
             PlayerTrainingResetResultBoxUI::Open(last.beforeReset, OwnCard(last.beforeReset->cardUID));
     });
-    OnGrown(A_MYCLUB_CARD_ENHANCE, [](Results last) {
+    OnGrown(A_MYCLUB_CARD_ENHANCE, [](LastResults last) {
         if (auto place = MyClubScene::Current<MyClubPromoteEnhanceScene>()) place->ShowResult(last.enhance);
     });
-    OnGrown(A_MYCLUB_CARD_CHANGE_TRAINING, [](Results last) {
+    OnGrown(A_MYCLUB_CARD_CHANGE_TRAINING, [](LastResults last) {
         TellWhoHasLeft(last.givenUp, Texts::leftForTrainingPoints, Texts::severalLeftForTrainingPoints);
     });
-    OnGrown(A_MYCLUB_CARD_CHANGE_SKILLPOINT, [](Results last) {
+    OnGrown(A_MYCLUB_CARD_CHANGE_SKILLPOINT, [](LastResults last) {
         TellWhoHasLeft(last.givenUp, Texts::leftForSkillPoints, Texts::severalLeftForSkillPoints);
     });
     DataGlobalProtocol::Received(A_MYCLUB_CARD_LOCK).Add([](const Net::Result& result) {

@@ -23,7 +23,7 @@ using Place = MyClubSubScene::Type;
 
 namespace {
 // He may have asked for the ladder's lobby too, and would be led there from the match.
-void GoTo(Place place) {
+void GoStraightTo(Place place) {
     BehaviorFlagManager::Inst().LowerFlag(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_VERSUS_LOBBY);
     if (auto scene = AppScene::scene<MyClubScene>()) scene->ChangeSubScene(place, true);
 }
@@ -72,7 +72,7 @@ RECEIVE(A_VERSUS_HIGHLIGHT_Q_JOIN) {
     MyClubVersusMatchMakingUI::Close();
     if (!result.isOK()) return OrShowFailure(result);
     DataCenter::Inst::myClubMgr->ladders.highlight.completeMatch = true;
-    GoTo(Place::VersusMatchStart);
+    GoStraightTo(Place::VersusMatchStart);
     return result;
 }
 
@@ -80,7 +80,7 @@ RECEIVE(A_VERSUS_HIGHLIGHT_MATCH_CONTINUE) {
     auto result = OnRecv_A_VERSUS_HIGHLIGHT_MATCH_CONTINUE(packet);
     const bool isOver = isLadderMatchOver(result);
     if (!isOver && !result.isOK()) return OrShowFailure(result);
-    GoTo(isOver ? Place::VersusMatchResult : Place::VersusMatchStart);
+    GoStraightTo(isOver ? Place::VersusMatchResult : Place::VersusMatchStart);
     return result;
 }
 

@@ -10,7 +10,7 @@
 
 namespace MyClub::Season {
 namespace {
-void GoTo(ScheduleManager& league, SeriesType stage, int round) {
+void GoToRound(ScheduleManager& league, SeriesType stage, int round) {
     league.Reset(stage, round, MatchState::Waiting);
     league.ApplyNextRound();
 }
@@ -47,7 +47,7 @@ ScheduleManager& MakeUpSeason(int level, int rounds) {
     for (int round = 1; round <= rounds && league.seriesType() == SeriesType::PennantRace; ++round) {
         PlayRound(league);
         if (round < league.pennantRace.maxRoundNumber())
-            GoTo(league, SeriesType::PennantRace, round + 1);
+            GoToRound(league, SeriesType::PennantRace, round + 1);
         else
             league.Set(SeriesType::PennantResult, level, round);
     }
@@ -61,10 +61,10 @@ ScheduleManager& MakeUpPostSeason(SeriesType stage, int games, int seedNo) {
     for (auto before = SeriesType::PostSeason_C; before < stage; before = SeriesType(+before + 1))
         league.PlayOutSeries(before);
     if (IsPostSeason(stage) && !league.postSeason.IsSeriesEnable(stage)) league.ApplyNextSeries(stage);
-    GoTo(league, stage, 1);
+    GoToRound(league, stage, 1);
     for (int game = 1; game <= games && IsPostSeason(stage) && !league.postSeason.IsSeriesEnding(stage); ++game) {
         PlayRound(league);
-        GoTo(league, stage, game + 1);
+        GoToRound(league, stage, game + 1);
     }
     return league;
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/defense/MotionCondition.h"
 #include "foundation/tables/Table.h"
+#include "runtime/base/Enum.h"
 
 // How a thrower turns during his motion. The angles are mirrored for a left-hander.
 ENUM(THROW_ROTATE_TYPE, None, ToTarget, Plus90, Minus90, FromTarget, Plus45, Minus45)

@@ -31,7 +31,7 @@ void ShowWhoAsked() {
     HomeMenuBoxUI::Close();
 }
 
-bool Listen() {
+bool ListenForFriends() {
     using enum Net::PROTOCOL_TYPE;
     auto after = [](Net::PROTOCOL_TYPE answer, void (*show)()) {
         DataGlobalProtocol::Received(answer).Add([show](const Net::Result& result) {
@@ -52,7 +52,7 @@ bool Listen() {
     after(A_FRIEND_LIST, [] { FriendInviteBoxUI::Active(FriendInviteBoxUI::openType()); });
     return true;
 }
-const bool friendListens = Listen();
+const bool friendListens = ListenForFriends();
 }  // namespace
 
 void FriendBoxUI::Open(const FriendBox::SetInfo& info) {

@@ -1,5 +1,6 @@
 #include "match/presentation/players/Footing.h"
 
+#include "engine/core/EngineTypes.h"
 #include "engine/core/Geometry.h"
 #include "engine/field/FieldShape.h"
 #include "runtime/body/Limb.h"

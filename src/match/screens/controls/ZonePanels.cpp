@@ -28,10 +28,10 @@ COMPONENT(BallCompetenceUI)
 using namespace Match;
 
 namespace {
-const GameInfo& Info() { return Match::Instance::gameInfo(); }
+const GameInfo& TheGame() { return Match::Instance::gameInfo(); }
 
 std::span<const PitchingData> LastPitches() {
-    const std::span all(Info().listPitching);
+    const std::span all(TheGame().listPitching);
     return all.last(std::min(all.size(), StrikeZoneUI::def_Max_Pitch_History));
 }
 
@@ -63,7 +63,7 @@ void StrikeZoneUI::Init() {
 }
 
 bool StrikeZoneUI::IsShownIn(State state) const {
-    const GameInfo& info = Info();
+    const GameInfo& info = TheGame();
     if (state == State::ThrowEnd) return info.hitResult() == HitResult::Ball || info.hitResult() == HitResult::Strike;
     if (state != State::TurnEnd) return IsAnyOf(state, State::Ready2Hit, State::ThrowRelease);
     const bool isPickOff = info.holdBase != BaseType::None && info.holdBase != BaseType::Max;
@@ -77,7 +77,7 @@ void StrikeZoneUI::OnEnter(State state) {
     if (isBeforePitch) Refresh_Log();
     img_PitchResult->object().parent()->SetActive(isBeforePitch);
     if (isBeforePitch || state == State::ThrowStart) Refresh();
-    if (state == State::Ready2Hit && Info().listPitching.empty()) Appear();
+    if (state == State::Ready2Hit && TheGame().listPitching.empty()) Appear();
 }
 
 void StrikeZoneUI::OnUpdate(State) { Refresh(); }
@@ -100,7 +100,7 @@ void StrikeZoneUI::Refresh_Log() {
     for (size_t index = 0; index < img_ball.size(); ++index) {
         UIUtil::SetActive(img_ball[index], index < pitches.size());
         if (index >= pitches.size()) continue;
-        const int number = int(Info().listPitching.size() - pitches.size() + index + 1);
+        const int number = int(TheGame().listPitching.size() - pitches.size() + index + 1);
         const Mark mark = MarkOf(pitches[index].result);
         UIUtil::SetImage(img_ball[index], UIUtil::GetAtlas("InGame"), mark.sprite);
         auto label = img_ball[index]->object().GetBelow<Text>();

@@ -26,12 +26,11 @@ using namespace Net::GProtocol;
 using namespace Championship::Flow;
 using Manage::Utility::GetStringFormat;
 using CHX = Net::PROTOCOL_TYPE_CHX;
+using Place = ChampionshipSubSceneType;
 
 namespace {
-using enum ChampionshipSubSceneType;
-
 ChampionshipManager& Joined() { return ChampionshipManager::Inst(); }
-std::shared_ptr<ChampionshipSubScene> Room() { return ChampionshipScene::At({CustomRoom, OfficialRoom}); }
+std::shared_ptr<ChampionshipSubScene> Room() { return ChampionshipScene::At({Place::CustomRoom, Place::OfficialRoom}); }
 
 void CloseTestPanel() { MainUI::InactiveUI(UI::ChampionshipCustomCheatBoxUI); }
 
@@ -67,16 +66,17 @@ Net::Result OnNothingBut(PacketRead& packet) {
 void OnSeat(const Net::Result& result) {
     if (!ChampionshipScene::Current() || LeaveIfGone(result)) return;
     if (!result.isOK())
-        return ChampionshipScene::isAt(CustomRoom) ? ChampionshipScene::GoTo(CustomLobby) : LeaveOfficialRoom();
-    const auto place = Joined().isCustomJoin() ? CustomRoom : OfficialRoom;
+        return ChampionshipScene::isAt(Place::CustomRoom) ? ChampionshipScene::GoTo(Place::CustomLobby)
+                                                          : LeaveOfficialRoom();
+    const auto place = Joined().isCustomJoin() ? Place::CustomRoom : Place::OfficialRoom;
     if (ChampionshipScene::isAt(place))
         OnSend_R_CHAMP_INFO();
-    else if (place == CustomRoom || Joined().joinInfo.isRoomEnter)  // he may have left an official one meanwhile
+    else if (place == Place::CustomRoom || Joined().joinInfo.isRoomEnter)  // he may have left an official one meanwhile
         ChampionshipScene::GoTo(place, false);
 }
 
 Net::Result OnCancelled(PacketRead& packet) {
-    const auto lobby = Joined().isOfficialJoin() ? OfficialLobby : CustomLobby;
+    const auto lobby = Joined().isOfficialJoin() ? Place::OfficialLobby : Place::CustomLobby;
     OnRecv_E_CHAMP_CANCEL(packet);
     CloseTestPanel();
     Disconnect();
@@ -175,7 +175,7 @@ void OnMatchEntered(const Net::Result& result) {
     if (GameData::matchMode != Match::GameMode::Championship || !result.isOK()) return;
     ChampionshipMatchMakingUI::Close();
     if (Joined().isCustomJoin()) Joined().userInfo->isReady = false;
-    ChampionshipScene::GoTo(CustomMatchStart);
+    ChampionshipScene::GoTo(Place::CustomMatchStart);
 }
 
 // A match that he can't get into leaves him in his room.
@@ -206,6 +206,6 @@ const bool listensToSeats = [] {
 
 RECEIVE(E_NETWORKMATCH_MATCH_END_CHAMP) {
     auto result = OnRecv_E_NETWORKMATCH_MATCH_END_CHAMP(packet);
-    if (auto pages = ChampionshipScene::At({CustomMatchResult, OfficialMatchResult})) pages->Refresh();
+    if (auto pages = ChampionshipScene::At({Place::CustomMatchResult, Place::OfficialMatchResult})) pages->Refresh();
     return result;
 }

@@ -8,8 +8,8 @@
 #include "ui/gallery/ClubGallery.h"
 
 namespace {
-using enum Championship::RosterType;
-using Championship::Limit;
+using Championship::Limit, Championship::RosterType::MyClubTeam, Championship::RosterType::SystemCard,
+    Championship::RosterType::SystemTeam;
 
 Shared<Championship::LineupSetting> MakeUpSetting(Championship::RosterType type) {
     auto setting = MakeShared<Championship::LineupSetting>();

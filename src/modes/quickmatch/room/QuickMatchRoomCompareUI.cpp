@@ -11,8 +11,8 @@
 COMPONENT(QuickMatchRoomCompareUI)
 
 namespace {
-DataCenter::QuickMatchManagerX& Room() { return DataCenter::QuickMatchManagerX::Get(); }
-bool isAmongFriends() { return Room().matchInfo.playMode == QuickMatch::Mode::vsFriend; }
+DataCenter::QuickMatchManagerX& QuickRoom() { return DataCenter::QuickMatchManagerX::Get(); }
+bool isAmongFriends() { return QuickRoom().matchInfo.playMode == QuickMatch::Mode::vsFriend; }
 }  // namespace
 
 void QuickMatchRoomCompareUI::Init() {
@@ -28,13 +28,13 @@ void QuickMatchRoomCompareUI::Clear() {
 }
 
 void QuickMatchRoomCompareUI::Refresh() {
-    const bool isFull = Room().matchInfo.isAblePlay();
-    uiCommonCompare->Refresh_Compare(Room().awayTeam().roster, Room().homeTeam().roster);
+    const bool isFull = QuickRoom().matchInfo.isAblePlay();
+    uiCommonCompare->Refresh_Compare(QuickRoom().awayTeam().roster, QuickRoom().homeTeam().roster);
     uiCommonCompare->Refresh_FieldSelect(FieldType::Max);
-    AllowChanges(isFull && !Room().isMyTeamReady());
+    AllowChanges(isFull && !QuickRoom().isMyTeamReady());
     UIUtil::SetActive(go_Empty, !isFull);
-    UIUtil::SetActive(go_Host, isFull && isAmongFriends() && Room().matchInfo.isCreator());
-    UIUtil::SetButtonName(button_Ready, Room().isMyTeamReady() ? Texts::isReady : Texts::getReady);
+    UIUtil::SetActive(go_Host, isFull && isAmongFriends() && QuickRoom().matchInfo.isCreator());
+    UIUtil::SetButtonName(button_Ready, QuickRoom().isMyTeamReady() ? Texts::isReady : Texts::getReady);
     UIUtil::SetButtonEnabled(button_Ready, isFull && !startCount->isRunning());
     if (!isFull) return Clear();
     if (!isAmongFriends() && !readyCount->isRunning() && !startCount->isRunning())
@@ -42,13 +42,13 @@ void QuickMatchRoomCompareUI::Refresh() {
 }
 
 void QuickMatchRoomCompareUI::AllowChanges(bool isAllowed) {
-    isAllowed = isAllowed && isAmongFriends() && Room().matchInfo.isCreator();
-    QuickMatch::MatchInfo shown = Room().matchInfo;
+    isAllowed = isAllowed && isAmongFriends() && QuickRoom().matchInfo.isCreator();
+    QuickMatch::MatchInfo shown = QuickRoom().matchInfo;
     if (!isAmongFriends() && !shown.isAblePlay())  // these are drawn when two strangers have met
         shown.stadiumTID = shown.weatherSettingTID = shown.timeSettingTID = 0;
     uiCommonCompare->Refresh_GameSetting(shown, isAllowed);
     UIUtil::SetButtonEnabled(button_GameSetting, isAllowed);
-    const auto& [isSearching, isAwayReady, isHomeReady] = Room().prepareInfo;
+    const auto& [isSearching, isAwayReady, isHomeReady] = QuickRoom().prepareInfo;
     UIUtil::SetButtonEnabled(button_Sides, isAllowed && !isAwayReady && !isHomeReady);
     UIUtil::SetButtonEnabled(button_SendAway, isAllowed);
 }
@@ -77,7 +77,7 @@ void QuickMatchRoomCompareUI::OnClickSendAway() {
 }
 
 void QuickMatchRoomCompareUI::OnClickReady() {
-    AllowChanges(Room().isMyTeamReady());  // the touch takes that back
+    AllowChanges(QuickRoom().isMyTeamReady());  // the touch takes that back
     onClickReady();
     AppSound::PlayUISound(UIEffectSound::Select);
 }

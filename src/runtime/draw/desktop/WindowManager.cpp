@@ -1,4 +1,3 @@
-// In a folder of its own, because the names of X would clash with ours.
 #include "runtime/draw/desktop/WindowManager.h"
 
 #include <SDL.h>

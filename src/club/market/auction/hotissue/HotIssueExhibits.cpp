@@ -23,7 +23,7 @@ void ShowHotIssue(const Ref<SceneObject>& stage) {
 }
 
 template <Place kind>
-void ShowHistory() {
+void ShowHistoryBox() {
     std::vector<MyClub::AuctionHistory> deals;
     for (int i = 0; i < 12; ++i)
         deals.push_back({.cardTID = DesignNo(i),
@@ -31,9 +31,10 @@ void ShowHistory() {
                          .highPrice = i % 2 * (2400 + i * 1500),
                          .state = MyClub::AuctionHistory::State(i % 3 != 1),
                          .date = Clock::Now() - TimeSpan::FromDays(i * 1.3)});
-    MyClubAuctionHistoryBoxUI::Open(kind, deals, ShowHistory<Place::AuctionBid>, ShowHistory<Place::AuctionRegist>);
+    MyClubAuctionHistoryBoxUI::Open(kind, deals, ShowHistoryBox<Place::AuctionBid>,
+                                    ShowHistoryBox<Place::AuctionRegist>);
 }
 
-const bool shown[] = {ClubGallery::Add("HotIssue", ShowHotIssue),
-                      ClubGallery::Add("AuctionHistory", [](auto&) { ShowHistory<Place::AuctionBid>(); })};
+const bool showsMarketNews[] = {ClubGallery::Add("HotIssue", ShowHotIssue),
+                                ClubGallery::Add("AuctionHistory", [](auto&) { ShowHistoryBox<Place::AuctionBid>(); })};
 }  // namespace

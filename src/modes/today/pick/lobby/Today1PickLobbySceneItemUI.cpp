@@ -17,7 +17,7 @@ using enum Today1PickState;
 using Today::LiveMatchStatus;
 
 namespace {
-const Today::StateData& DayState() { return DataCenter::Inst::todayMgr->state; }
+const Today::StateData& TodayState() { return DataCenter::Inst::todayMgr->state; }
 
 // What a day says about itself; nothing while it is still to come.
 int PickStateText(Today1PickState state) {
@@ -41,7 +41,7 @@ void Today1PickLobbySceneItemUI::Init() {
 }
 
 Today1PickState Today1PickLobbySceneItemUI::StateOf(const Today::PickPlayerData& choice) {
-    const auto& today = DayState();
+    const auto& today = TodayState();
     const bool isPicked = choice.cardTID > 0;
     if (!choice.isMatchProgress) return Rest;
     if (!today.IsToday(choice.pickDate)) {
@@ -57,7 +57,7 @@ Today1PickState Today1PickLobbySceneItemUI::StateOf(const Today::PickPlayerData&
 
 void Today1PickLobbySceneItemUI::Apply(const Today::PickPlayerData& choice) {
     const auto state = StateOf(choice);
-    const bool isToday = DayState().IsToday(choice.pickDate);
+    const bool isToday = TodayState().IsToday(choice.pickDate);
     UIUtil::SetText(txt_date, NameOf(Today::ConvertDayofWeek(choice.pickDate.dayOfWeek())));
     UIUtil::SetText(txt_day, "{0}", choice.pickDate.day());
     UIUtil::SetActive(go_Today, isToday);
@@ -77,7 +77,7 @@ void Today1PickLobbySceneItemUI::Apply(const Today::PickPlayerData& choice) {
 
 // His points come once the day is settled.
 void Today1PickLobbySceneItemUI::ShowPick(const Today::PickPlayerData& choice) {
-    const auto& today = DayState();
+    const auto& today = TodayState();
     const bool isYesterday = choice.pickDate.date() == today.serverTime.date() - TimeSpan::FromDays(1);
     const bool isCounted =
         StateOf(choice) == Past_Select && !(isYesterday && today.currState == LiveMatchStatus::Settlement);
