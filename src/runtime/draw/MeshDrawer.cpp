@@ -96,11 +96,14 @@ MeshDrawer::MeshDrawer(TextureUnits& textures) : textures(textures) { glGenBuffe
 MeshDrawer::~MeshDrawer() { glDeleteBuffers(1, &buffer); }
 
 void MeshDrawer::Gather(const RenderScene& scene, const Mat4& toBox, uint32_t layers, int rows) {
-    constexpr float usualShare = 0.16f, fewestRows = 100;
+    // Without a card a body's fine triangles are dear: only who stands right before the eye has them then.
+    const float usualShare = Device::QualityLevel() == 0 ? 0.5f : 0.16f;
+    constexpr float fewestRows = 100;
     drawsShadows = false;
     Look(scene, toBox, layers, std::max(usualShare, fewestRows / float(rows)));
     if (layers & Crowd::layers) AddCrowds(scene, toBox);
     AddBatches();
+    SortByDepth();
 }
 
 void MeshDrawer::GatherShadows(const RenderScene& scene, const Mat4& toBox) {
@@ -146,7 +149,8 @@ void MeshDrawer::AddCrowds(const RenderScene& scene, const Mat4& toBox) {
         if (mesh->coarse && zoom < coarseBelow * nearest) mesh = mesh->coarse.get();
         Take(*crowd);
         Take(*mesh);
-        batches.push_back({mesh, crowd->material.get(), nullptr, false, false, {}, crowd->buffer, 0, crowd->copies().size()});
+        batches.push_back({mesh, crowd->material.get(), nullptr, false, false, {}, crowd->buffer, 0,
+                           crowd->copies().size(), nearest});
     }
 }
 
@@ -160,14 +164,21 @@ void MeshDrawer::AddBatches() {
             last->baked == thing.baked && last->isTransparent == one.isTransparent &&
             last->isShaded == thing.receivesShadows && last->bones.empty() && thing.bones.empty()) {
             ++last->count;
+            last->depth = std::min(last->depth, one.depth);
             continue;
         }
         Take(*one.mesh);
         batches.push_back({one.mesh, thing.material, thing.baked, one.isTransparent, thing.receivesShadows, thing.bones,
-                           buffer, copies.size() - 1, 1});
+                           buffer, copies.size() - 1, 1, one.depth});
     }
     glBindBuffer(GL_ARRAY_BUFFER, buffer);
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(copies.size() * sizeof copies[0]), copies.data(), GL_STREAM_DRAW);
+}
+
+// The nearest first, so that nobody paints what it hides. Transparent things follow in their own order.
+void MeshDrawer::SortByDepth() {
+    std::sort(batches.begin(), std::ranges::find(batches, true, &Batch::isTransparent),
+              [](const Batch& a, const Batch& b) { return a.depth < b.depth; });
 }
 
 // What this material can do with them.

@@ -41,10 +41,12 @@ private:
         std::span<const Mat4> bones;
         uint32_t buffer;  // holds the copies
         size_t first, count;
+        float depth;  // of the nearest
     };
 
     void Look(const RenderScene& scene, const Mat4& toBox, uint32_t layers, float coarseBelow);
     void AddBatches();
+    void SortByDepth();
     uint32_t OwnExtras(const Batch& batch, uint32_t extras);
     void AddCrowds(const RenderScene& scene, const Mat4& toBox);
     static void Take(const Mesh& mesh);
