@@ -66,7 +66,10 @@ void ChampionshipCustomRoomInfoUI::RefreshTimer() {
             UIUtil::SetText(label_RoomTimer, timerID, end.hour(), end.minute(), countdown.text());
     };
     switch (roomInfo->roomState) {
-        case RoomState::Recruit: return tell(Texts::lookingForPlayers, Texts::timeLeftInRoom);
+        case RoomState::Recruit:
+            return tell(roomInfo->memberCount < roomInfo->maxMemberCount ? Texts::lookingForPlayers
+                                                                         : Texts::everybodyIsHere,
+                        Texts::timeLeftInRoom);
         case RoomState::StartWait: return tell(Texts::startsSoon, Texts::timeLeftInRoom);
         case RoomState::TryoutPlay: return tell(Texts::tryouts, Texts::timeLeftInRoom);
         case RoomState::TryoutBlock: return tell(Texts::tryoutsLastGames, Texts::timeLeftInRoom);
