@@ -1,7 +1,6 @@
 // What a season pays at the end of its pennant race and of its post-season. Each prize belongs to the step that leaves
 // its stage, so it is paid once. The answers have no room for it: it comes by letter.
 #include "facts/season/SeasonRewardRules.h"
-#include "facts/season/awards/AwardRules.h"
 #include "facts/season/tables/SeasonRewardTables.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "protocol/packets/PostSeasonPackets.h"
@@ -29,13 +28,8 @@ void SendPrize(Session& player, From from, const auto& row) {
 
 // By its own records, whomever the game has named.
 std::vector<PlayerAwardType> AwardsOfClub(Session& player, const State& state) {
-    MyClub::Season::AwardRules::PennantRace race{state.seasonCalendar(),
-                                                 Standings(player, state).Find(state.teamTID)->gameCount()};
-    for (auto& card : Cards::All(player))
-        race.ownCards.push_back({card.uid, card.tid, card.place.slot, card.place.position});
     const auto lines = Records::All(player, Records::Span::PennantRace);
-    for (auto& line : lines) race.players.push_back({line.teamTID, line.cardUID, line.isPitcher, line.counters});
-    return WonByOwnTeam(race);
+    return WonByOwnTeam(Records::RaceOf(player, state, lines));
 }
 
 // One letter for all that pay in the same item.

@@ -1,7 +1,7 @@
 #include "service/season/Records.h"
 
+#include "service/club/Cards.h"
 #include "service/matches/Counters.h"
-#include "service/season/Season.h"
 
 namespace Service::Season::Records {
 namespace {
@@ -34,5 +34,14 @@ void Add(Session& player, Span span, const Line& line) {
         "INSERT OR REPLACE INTO seasonRecord (account, span, team, card, isPitcher, counters) VALUES (?, ?, ?, ?, ?, "
         "?)",
         player.account, span, line.teamTID, line.cardUID, line.isPitcher, Counters::Text(sums));
+}
+
+MyClub::Season::AwardRules::PennantRace RaceOf(Session& player, const State& state, const std::vector<Line>& lines) {
+    MyClub::Season::AwardRules::PennantRace race{state.seasonCalendar(),
+                                                 Standings(player, state).Find(state.teamTID)->gameCount()};
+    for (auto& card : Cards::All(player))
+        race.ownCards.push_back({card.uid, card.tid, card.place.slot, card.place.position});
+    for (auto& line : lines) race.players.push_back({line.teamTID, line.cardUID, line.isPitcher, line.counters});
+    return race;
 }
 }  // namespace Service::Season::Records

@@ -1,6 +1,7 @@
 #pragma once
+#include "facts/season/awards/AwardRules.h"
 #include "protocol/packets/ProfilePackets.h"
-#include "service/server/Session.h"
+#include "service/season/Season.h"
 
 // What the teams and players of a season did.
 namespace Service::Season::Records {
@@ -16,4 +17,7 @@ struct Line {
 };
 std::vector<Line> All(Session& player, Span span);  // also of cards that the club has given up
 void Add(Session& player, Span span, const Line& line);
+
+// The pennant race for the rules that game and service share. It looks into its lines.
+MyClub::Season::AwardRules::PennantRace RaceOf(Session& player, const State& state, const std::vector<Line>& lines);
 }  // namespace Service::Season::Records

@@ -17,8 +17,7 @@ constexpr std::string_view unsent[] = {"R_CHALLENGE_",
                                        "N_MATCH_DEFENDER_ERROR",
                                        "N_MATCH_EMOTICON",
                                        "N_MATCH_LEAD",
-                                       "R_SEASON_ALLSTAR_",  // not yet
-                                       "R_SEASON_HRDERBY_"};
+                                       "R_SEASON_ALLSTAR_"};  // not yet
 
 bool isSent(std::string_view name) {
     return (name.starts_with("R_") || name.starts_with("N_")) &&

@@ -8,6 +8,7 @@
 #include "facts/season/awards/AwardPointTables.h"
 #include "facts/season/events/AllStarFactory.h"
 #include "facts/season/events/HRDerby.h"
+#include "facts/season/events/HRDerbyManager.h"
 #include "tests/club/season/League.h"
 
 using namespace MyClub::Season;
@@ -89,7 +90,9 @@ TEST_F(SeasonAwards, WhoBatsAndPitchesHasThePointsOfBoth) {
 
 TEST_F(SeasonAwards, APlayedSeasonHasAllItsAwardsItsAllStarsAndItsDerby) {
     Begin(2);
-    EXPECT_FALSE(league().ApplyAllStarTeams() || league().ApplyHomerunDerby()) << "nobody has a record yet";
+    HomerunRankers sluggers;
+    EXPECT_FALSE(league().ApplyAllStarTeams() || sluggers.Apply(league().playerRecRanking(), ownTeam))
+        << "nobody has a record yet";
     ASSERT_TRUE(PlayRounds(36));
     for (int type = +PlayerAwardType::Golden_P; type <= +PlayerAwardType::Season_MVP; ++type)
         EXPECT_TRUE(Winner(PlayerAwardType(type))) << NameOf(PlayerAwardType(type));
@@ -119,8 +122,12 @@ TEST_F(SeasonAwards, APlayedSeasonHasAllItsAwardsItsAllStarsAndItsDerby) {
     for (auto& starter : std::span(side->players).first(9))
         EXPECT_LE(homerunsOf(starter), homerunsOf(side->players[3]));
 
-    ASSERT_TRUE(league().ApplyHomerunDerby());
-    Match::HRDerby& derby = *match.hrDerby;
+    ASSERT_TRUE(sluggers.Apply(league().playerRecRanking(), ownTeam));
+    std::vector<HRDerbyEntrant> entrants;
+    for (auto& each : sluggers.rankers) entrants.push_back({each->teamTID, each->uniqueID, each->cardTID});
+    HRDerbyManager derbyMgr;
+    ASSERT_TRUE(derbyMgr.ApplyRankers(entrants, league().teamMgr));
+    Match::HRDerby& derby = *derbyMgr.hrDerby;
     EXPECT_EQ(std::ranges::count(derby.players.players, ownTeam, &Match::HRDerbyPlayer::teamID), 1);
     for (int round = 1; round <= 3; ++round) {
         for (auto* duel : derby.rounds.GetRounds(round, false)) duel->homePlayer->SetHomerun(round, 130, 0, 0);

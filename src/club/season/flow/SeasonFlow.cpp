@@ -5,6 +5,7 @@
 #include "facts/match/GameData.h"
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
+#include "facts/season/events/HRDerby.h"
 #include "foundation/app/DataCenter.h"
 #include "match/scene/GamePlayScene.h"
 #include "match/screens/GameLoadingPageUI.h"
@@ -21,7 +22,17 @@ void ForgetAndGoTo(Place place) {
     if (auto scene = AppScene::scene<MyClubScene>()) scene->ChangeSubScene(place, true);
 }
 
+// Who leaves a duel before its end begins it anew.
+void ComeBackFromDuel(bool isEnded) {
+    Match::HRDerbyRound& duel = *scheduleMgr().hrDerby->GetPlayerRound();
+    if (!isEnded) duel.awayPlayer->Reset(), duel.homePlayer->Reset();
+    duel.isPlaying = isEnded;
+    AppScene::Load(SceneType::MyClubScene, +Place::SeasonMatchMain, true);
+}
+
 void ComeBackFromMatch(Match::GameSubMode subMode, bool isEnded) {
+    if (subMode == Match::GameSubMode::MyClub_Season && scheduleMgr().matchDataMgr->hrDerby)
+        return ComeBackFromDuel(isEnded);
     Place place = isEnded ? Place::VersusMatchResult : Place::MainMenu;
     if (subMode == Match::GameSubMode::MyClub_Season) {
         place = isEnded ? Place::SeasonMatchFinish : Place::SeasonMatchMain;
@@ -38,6 +49,15 @@ Net::Result MyClub::Season::SendMatchStart(Match::PlayType playType, Match::Play
     return scheduleMgr().scheduleInfo.isPennantRace()
                ? OnSend_R_SEASON_MATCH_START(playType, playStyle, ticketUID, isSkip)
                : OnSend_R_SEASON_POSTSEASON_MATCH_START(playType, playStyle, ticketUID, isSkip);
+}
+
+void MyClub::Season::StepUpInDerby() {
+    auto& league = scheduleMgr();
+    if (!league.ApplyHomerunDerby()) return Reload();
+    GameData::OnMatchMode(league.matchDataMgr, Match::GameMode::MyClub, Match::GameSubMode::MyClub_Season);
+    league.matchDataMgr->moduleType = MyClub::Utility::GetModuleType(league.playType());
+    GameLoadingPageUI::Open();
+    AppScene::Load(SceneType::GamePlayScene);
 }
 
 void MyClub::Season::Reload() { ForgetAndGoTo(Place::SeasonLoad); }

@@ -11,6 +11,8 @@ constexpr int SeasonTitle = Texts::titleSeason;  // in the top bar
 // Asks the service to open the player's game of this round, in the pennant race or in a series.
 Net::Result SendMatchStart(Match::PlayType playType, Match::PlayStyle playStyle, int ticketUID, bool isSkip);
 
+void StepUpInDerby();  // into the player's own duel
+
 // The game is no longer sure that its season is the service's, and forgets it.
 void Reload();  // it is loaded again at once
 void Leave();   // to the club's menu: for what would fail again, and again

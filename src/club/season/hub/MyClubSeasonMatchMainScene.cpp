@@ -50,6 +50,8 @@ void MyClubSeasonMatchMainScene::Enter() {
     scheduleMgr().ApplyMatchStart();
     auto screen = sceneUI().ActiveSubSceneUI<MyClubSeasonMatchMainSceneUI>(MyClubSceneUI::UIType::SeasonMatchMain);
     screen->onMatchStart = Bind(this, &Hub::OnOpenMatchSelectBox);
+    screen->onStepUp = StepUpInDerby;
+    screen->onDerbyOver = Bind(this, [this] { scene.ChangeSubScene(Type::SeasonMatchMain, true); });
     screen->onResultNext = Bind(this, &Hub::OnViewResult);
     screen->onReset = Bind(this, &Hub::OnResetSeason);
     screen->onOpenShop = [] { Shop::Utility::Enter(+ShopIntro::MyClub_Main); };

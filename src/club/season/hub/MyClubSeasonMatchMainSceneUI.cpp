@@ -2,6 +2,7 @@
 
 #include "club/deck/setting/TeamDeckSlotMarkUI.h"
 #include "club/season/boards/ClubLineups.h"
+#include "club/season/derby/SeasonDerbyUI.h"
 #include "club/season/hub/MyClubSeasonMatchStartGameUI.h"
 #include "club/season/hub/MyClubSeasonMatchStartMenuUI.h"
 #include "club/season/hub/MyClubSeasonMatchStartSummaryUI.h"
@@ -11,6 +12,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonDerby.h"
 #include "texts/SeasonHub.h"
 #include "ui/UIUtil.h"
 
@@ -36,6 +38,9 @@ void MyClubSeasonMatchMainSceneUI::TeamDeckUI::Apply(bool isUserTeam, std::span<
 void MyClubSeasonMatchMainSceneUI::Init() {
     gameUI->onMatchStart = Bind(this, [this] { onMatchStart(); });
     pennantResultUI->onNext = postSeasonResultUI->onNext = Bind(this, [this] { onResultNext(); });
+    derbyUI->Init();
+    derbyUI->onStepUp = Bind(this, [this] { onStepUp(); });
+    derbyUI->onOver = Bind(this, [this] { onDerbyOver(); });
     uiSummary->onClickSubScene = Bind(this, [this](MyClubSubScene::Type type) { onMoveSubScene(type); });
 }
 
@@ -51,7 +56,12 @@ void MyClubSeasonMatchMainSceneUI::ApplyStage() {
     auto& league = scheduleMgr();
     const SeriesType stage = league.seriesType();
     const bool isAllStar = stage == SeriesType::PennantRace && league.isPlayAllStar();
-    const bool isRace = stage == SeriesType::PennantRace && !isAllStar;
+    const bool isDerby = league.isPlayHRDerby();
+    const bool isRace = stage == SeriesType::PennantRace && !isAllStar && !isDerby;
+    derbyUI->SetActive(isDerby);  // it has the whole page
+    uiSummary->SetActive(!isDerby);
+    menuUI->SetActive(!isDerby);
+    if (isDerby) derbyUI->Apply();
     allStarUI->SetActive(isAllStar);
     gameUI->SetActive(isRace || IsPostSeason(stage));
     pennantResultUI->SetActive(stage == SeriesType::PennantResult);
@@ -60,7 +70,8 @@ void MyClubSeasonMatchMainSceneUI::ApplyStage() {
     for (auto& result : {pennantResultUI, postSeasonResultUI})
         if (result->isActive()) result->Apply();
 
-    const int line = isAllStar                            ? Texts::allStarGame
+    const int line = isDerby                              ? Texts::homeRunDerby
+                     : isAllStar                          ? Texts::allStarGame
                      : isRace                             ? Texts::gameOfStage
                      : IsPostSeason(stage)                ? Texts::gameAndWinsOfSeries
                      : stage == SeriesType::PennantResult ? Texts::complete

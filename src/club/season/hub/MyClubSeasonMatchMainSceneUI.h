@@ -9,6 +9,7 @@ class MyClubSeasonMatchStartGameUI;
 class MyClubSeasonMatchStartMenuUI;
 class MyClubSeasonMatchStartResultUI;
 class MyClubSeasonMatchStartSummaryUI;
+class SeasonDerbyUI;
 class SeasonLevelUI;
 class TeamDeckSlotMarkUI;
 class Text;
@@ -30,6 +31,7 @@ public:
     void Init() override;
     void Apply();
 
+    Action<> onStepUp, onDerbyOver;
     Action<> onMatchStart, onResultNext, onReset, onOpenShop, onMoveLineup, onPlayMission;
     Action<MyClubSubScene::Type> onMoveSubScene;
 
@@ -46,12 +48,13 @@ private:
     Ref<Text> text_SeriesName, text_RoundNo;
     Ref<MyClubSeasonMatchStartGameUI> gameUI;
     Ref<MyClubSeasonMatchStartResultUI> pennantResultUI, postSeasonResultUI;
+    Ref<SeasonDerbyUI> derbyUI;
     Ref<SceneObject> allStarUI;
     Ref<MyClubSeasonMatchStartMenuUI> menuUI;
     Ref<MyClubSeasonMatchStartSummaryUI> uiSummary;
     TeamDeckUI awayTeamDeck, homeTeamDeck;
 
-    FIELDS(UIBase, levelUI, text_SeriesName, text_RoundNo, gameUI, pennantResultUI, postSeasonResultUI, allStarUI,
-           menuUI, uiSummary, awayTeamDeck, homeTeamDeck)
+    FIELDS(UIBase, levelUI, text_SeriesName, text_RoundNo, gameUI, pennantResultUI, postSeasonResultUI, derbyUI,
+           allStarUI, menuUI, uiSummary, awayTeamDeck, homeTeamDeck)
     METHODS(OnClickShopOpen, OnClickReset, OnClickLineup, OnClickPlayMission, OnClickDetail)
 };

@@ -6,7 +6,15 @@
 #include "facts/season/awards/PlayerAwardType.h"
 #include "facts/season/schedule/SeasonCalendarRules.h"
 
-// The awards from the bare figures of a season: so the service gives them as the game shows them.
+// The awards, and who may hit in the derby, from the bare figures of a season: so the service says what the game shows.
+namespace MyClub::Season {
+// Who is chosen for the home run derby.
+struct HRDerbyEntrant {
+    int teamTID = 0, cardUID = 0, cardTID = 0;
+    int seasonCount = 0;  // his home runs so far
+};
+}  // namespace MyClub::Season
+
 namespace MyClub::Season::AwardRules {
 struct OwnCard {
     int uid = 0, tid = 0;
@@ -26,4 +34,6 @@ struct PennantRace {
 };
 
 std::vector<PlayerAwardType> WonByOwnTeam(const PennantRace& race);
+
+std::vector<HRDerbyEntrant> Sluggers(const PennantRace& race);  // the best first; none when there aren't enough
 }  // namespace MyClub::Season::AwardRules

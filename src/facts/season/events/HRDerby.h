@@ -41,6 +41,7 @@ public:
     int noMaxRound() const { return info.noMaxRound; }
     int roundNumber() const { return info.roundNumber; }
     int roundIndex() const { return info.roundIndex(); }
+    bool isOver() const { return roundNumber() > noMaxRound(); }
     bool isRoundEnd() const { return rounds.IsRoundEnd(roundNumber()); }
     int GetRoundNumber() const;  // the last that was completed
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "foundation/tables/Table.h"
+#include "facts/season/awards/AwardRules.h"
 #include "runtime/object/Shared.h"
 
 class BatterRecord;
@@ -9,16 +9,6 @@ class BatterRecord;
 namespace Match {
 class HRDerby;
 }
-
-struct SeasonHomerunTournament {
-    int round = 0, index = 0;
-    int player01 = 0, player02 = 0;  // entrants; from the second round on, the duels whose winners meet
-
-    COLUMNS(round, index, player01, player02)
-};
-
-// Who meets whom in the home run derby.
-class SeasonHomerunTournamentTBL : public ListTable<SeasonHomerunTournamentTBL, SeasonHomerunTournament> {};
 
 namespace MyClub::Season {
 class PlayerRecRanking;
@@ -33,12 +23,19 @@ struct HomerunRankers {
     std::vector<Shared<BatterRecord>> rankers;  // by their home runs
 };
 
-// Lays out the derby of a season.
+// A duel that is decided.
+struct HRDerbyScore {
+    int awayCount = 0, homeCount = 0;
+    float awayDistance = 0, homeDistance = 0;
+};
+
+// Lays out the derby of a season. False, from any of these, for what doesn't fit its bracket.
 class HRDerbyManager {
 public:
     HRDerbyManager();
-    bool ApplyRankers(const HomerunRankers& entrants, const TeamManager& teamMgr);  // the best gets number 1
-    bool ApplyRoundFinish();
+    bool ApplyRankers(const std::vector<HRDerbyEntrant>& entrants, const TeamManager& teamMgr);  // the best is number 1
+    bool ApplyScores(const std::vector<HRDerbyScore>& duels);  // of whole rounds, in the order of the bracket
+    bool ApplyRoundFinish();                                   // and goes on to the next
 
     Shared<Match::HRDerby> hrDerby;
 };

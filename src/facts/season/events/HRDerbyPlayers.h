@@ -18,7 +18,8 @@ struct HRDerbyPlayer {
     int number = 0;  // in the bracket
     int teamID = 0;
     bool isUserCtrl = false;
-    int result = 0;  // the last round that he won
+    int seasonCount = 0;  // his home runs before it
+    int result = 0;       // the last round that he won
     int totalCount = 0;
     float maxDistance = 0;
     int maxCombo = 0, totalPoint = 0;

@@ -1,12 +1,15 @@
 #include "facts/season/schedule/ScheduleManager.h"
 
 #include "cards/tables/TeamListTBL.h"
+#include "cards/utility/TeamUtility.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/match/DataManager.h"
 #include "facts/match/RosterFactory.h"
 #include "facts/match/Simulation.h"
+#include "facts/match/TeamFactory.h"
 #include "facts/season/events/AllStarFactory.h"
-#include "facts/season/events/HRDerbyManager.h"
+#include "facts/season/events/HRDerby.h"
+#include "facts/season/tables/SeasonHomerunDefineTBL.h"
 #include "facts/season/tables/SeasonScheduleTBL.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/app/DataCenter.h"
@@ -33,6 +36,7 @@ void ScheduleManager::CleanUp() {
     teamRanking = {};
     pennantRace = {};
     postSeason = {};
+    hrDerby = {};
     ClearPlayerRankings();
 }
 
@@ -62,6 +66,7 @@ void ScheduleManager::Reset(SeriesType type, int round, MatchState status) {
     scheduleInfo.matchState = status;
     scheduleInfo.seriesType = scheduleInfo.nextSeriesType = type;
     scheduleInfo.roundNumber = scheduleInfo.nextRoundNumber = round;
+    hrDerby = {};
     if (isNewStage && type >= SeriesType::PennantRace && type <= SeriesResult) pennantRace.Initialize(scheduleInfo);
 }
 
@@ -196,10 +201,27 @@ PlayerAwardManager& ScheduleManager::playerAwardMgr() {
 void ScheduleManager::ClearPlayerRankings() { recRanking.reset(), posRanking.reset(), awards.reset(); }
 
 bool ScheduleManager::ApplyHomerunDerby() {
-    HomerunRankers entrants;
-    HRDerbyManager derby;
-    if (!entrants.Apply(playerRecRanking(), userTeamTID()) || !derby.ApplyRankers(entrants, teamMgr)) return false;
-    matchDataMgr->hrDerby = derby.hrDerby;
+    constexpr int clear = 1, night = 3;
+    constexpr float warm = 24;
+    Match::HRDerbyRound* duel = hrDerby ? hrDerby->GetPlayerRound() : nullptr;
+    if (!duel || !duel->isValid()) return false;
+    Match::DataManager& match = *matchDataMgr;
+    match.Initialize();
+    match.gameLoader = nullptr;
+    ApplyPlayType(Match::PlayType::Play, Match::PlayType::Play, Match::PlayStyle::All, false);
+    match.setInfo.stadiumTID = Manage::Utility::GetStadiumTIDFromTeamTID(userTeamTID());  // his own crowd
+    match.setInfo.weatherTID = clear, match.setInfo.timeTID = night, match.setInfo.temperature = warm;
+    const int pitcher = SeasonHomerunDefineTBL::GetData(SeasonHomerunDefine::PitcherUID);
+    for (auto [side, slugger] :
+         {std::pair(FieldType::Away, duel->GetUserPlayer()), {FieldType::Home, duel->GetAIPlayer()}}) {
+        auto team = teamMgr.FindTeam(slugger->player->teamID);
+        if (!team || !TeamFactory::BuildMyClubSeasonHRDerby(match, side, team->teamTID, *team->teamRoster,
+                                                            slugger->player->player, slugger->isUserCtrl(), pitcher))
+            return false;
+    }
+    match.hrDerby = hrDerby;
+    hrDerby->info.Reset(Match::HRDerbyStatus::Playing);
+    duel->OnPlaying();
     return true;
 }
 

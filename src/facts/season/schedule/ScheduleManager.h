@@ -9,6 +9,10 @@
 #include "facts/season/schedule/PostSeason.h"
 #include "facts/season/schedule/ScheduleInfo.h"
 
+namespace Match {
+class HRDerby;
+}
+
 namespace MyClub::Season {
 ENUM(NextRound, None, GoToMain, GoToFinish, GoToSimulation, GoToPostSeason)  // what is to be shown next
 
@@ -55,7 +59,7 @@ public:
     PlayerAwardManager& playerAwardMgr();
     void ClearPlayerRankings();  // records or positions have changed
 
-    // Each puts its event into matchDataMgr.
+    // Each puts its event into matchDataMgr; of the derby, the duel that the player is to bat in.
     bool ApplyHomerunDerby();
     bool ApplyAllStarTeams();
 
@@ -80,6 +84,7 @@ public:
     PennantRace pennantRace;
     PostSeason postSeason;
     Shared<Match::DataManager> matchDataMgr;  // every game of the season goes through it
+    Shared<Match::HRDerby> hrDerby;           // of this round, once the service has told of it
 
     Match::PlayStyle playStyle{};
     int playCount = 0;

@@ -1,0 +1,33 @@
+#pragma once
+#include "protocol/packets/As.h"
+
+// The home run derby of a season. The service chooses the entrants when it is first asked for it, and keeps the duels
+// of each round together.
+namespace Net {
+struct DERBY_ENTRANT {
+    int32_t teamTID = 0, cardUID = 0, cardTID = 0;
+    int32_t homeRuns = 0;  // of his season
+    WIRE(teamTID, cardUID, cardTID, homeRuns)
+};
+struct DERBY_DUEL {
+    uint8_t awayHomeRuns = 0, homeHomeRuns = 0;
+    float awayLongest = 0, homeLongest = 0;
+    WIRE(awayHomeRuns, homeHomeRuns, awayLongest, homeLongest)
+};
+struct SEASON_HRDERBY {
+    int32_t seed = 0;                     // of all its chance
+    std::vector<DERBY_ENTRANT> entrants;  // the best first
+    std::vector<DERBY_DUEL> duels;        // of the rounds that are over, as the bracket has them
+    WIRE(seed, entrants, duels)
+};
+
+using R_SEASON_HRDERBY_INFO = As<PROTOCOL_TYPE::R_SEASON_HRDERBY_INFO>;
+using A_SEASON_HRDERBY_INFO = As<PROTOCOL_TYPE::A_SEASON_HRDERBY_INFO, SEASON_HRDERBY>;
+
+struct R_SEASON_HRDERBY_RESULT {
+    uint8_t round = 0;
+    std::vector<DERBY_DUEL> duels;
+    PACKET(PROTOCOL_TYPE::R_SEASON_HRDERBY_RESULT, round, duels)
+};
+using A_SEASON_HRDERBY_RESULT = As<PROTOCOL_TYPE::A_SEASON_HRDERBY_RESULT, SEASON_HRDERBY>;
+}  // namespace Net
