@@ -1,5 +1,6 @@
 #include "cards/PlayerBase.h"
 #include "foundation/resources/Resource.h"
+#include "match/flow/Instance.h"
 #include "match/flow/loading/RescAsyncLoader.h"
 #include "match/presentation/players/FieldCast.h"
 #include "match/presentation/players/FormerPartsTables.h"
