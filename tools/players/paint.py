@@ -110,6 +110,9 @@ def _head(skin, stubble, eye_black, iris):
         path('M-14-7Q-9-12 0-13.2Q9-12 14-7Q12-15 0-16Q-12-15-14-7Z', shade),
         opacity=0.42,
     )
+    # What a razor has left: it shows on a bald head, and softens the edge of all other hair.
+    scalp = 'M-.1 6.6Q4 6.7 6.4 6Q8.8 5.2 10 2L11-1H12.6L13.4 1.4H16L18-1Q20-5.4 24.6-6.5H33V16H-.1Z'
+    drawing += _soft(_both(path(scalp, BRISTLES)), opacity=0.42)
     jaw = 'M-.1-13.4H6Q12-11.5 12.6-6V-1H11.2Q10-5.6 5-5.9Q2.5-4.9-.1-5.2Z'
     if stubble:
         drawing += _soft(_both(path(jaw, BRISTLES)), opacity=0.25)

@@ -137,7 +137,7 @@ void MeshDrawer::Look(const RenderScene& scene, const Mat4& toBox, uint32_t laye
 
 void MeshDrawer::AddCrowds(const RenderScene& scene, const Mat4& toBox) {
     // Of the picture's height, a metre of them. At the lowest quality only those have a shape whom one sees well.
-    const float coarseBelow = Device::QualityLevel() == 0 ? 0.08f : 0.025f;
+    const float coarseBelow = Device::QualityLevel() == 0 ? 0.045f : 0.025f;
     float zoom = glm::length(Vec3(toBox[0].y, toBox[1].y, toBox[2].y)) / 2;
     for (const Crowd* crowd : scene.crowds) {
         float nearest = std::numeric_limits<float>::max();

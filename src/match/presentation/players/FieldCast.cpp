@@ -5,11 +5,13 @@
 #include "engine/umpires/JudgeManager.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/presentation/camera/GameCamera.h"
 #include "match/stadium/StadiumManager.h"
 #include "runtime/base/Clock.h"
 #include "runtime/body/Rig.h"
 #include "runtime/draw/MeshMaker.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/world/Camera.h"
 
 COMPONENT(FieldCast)
 
@@ -83,11 +85,27 @@ void FieldCast::OnLateFrame() {
     float seconds = std::max(float(time - std::exchange(drawnTime, time)), 0.0f);
     BallSight sight = ball_->Sight(share);
     for (auto& body : bodies) body->Draw(share, seconds, sight);
+    ClearLens();
     for (size_t i = 0; i < bodies.size(); ++i)
         for (size_t other = 0; other < i; ++other) bodies[i]->MeetHands(*bodies[other]);
     ball_->Draw(share, seconds, DrawnHolder());
     if (Match::Instance::isValid()) Match::Instance::gameMgr->stadiumMgr->Watch(ball_->place());
     RaiseDust(seconds);
+}
+
+// Right behind the plate the lens would cut open who comes too near, as the catcher after a pop-up: it leaves him out.
+void FieldCast::ClearLens() {
+    constexpr float girth = 0.4f;
+    constexpr Vec3 chest{0, 1.2f, 0};
+    const auto camera = Camera::Main();
+    if (!camera || Match::GameCamera::Inst().isActiveCatcherArm()) return;
+    const Camera::Pose lens = camera->pose();
+    for (auto& body : bodies)
+        if (auto rig = body->model.rig; rig && rig->isShown()) {
+            const Vec3 way = rig->object().WorldPosition() + chest - lens.at;
+            const float ahead = glm::dot(lens.turn * Vec3(0, 0, 1), way);
+            if (std::abs(ahead - camera->nearPlane) < girth) rig->object().SetActive(false);
+        }
 }
 
 // Whoever moves fast with his hips near the ground slides or dives.

@@ -23,6 +23,7 @@ protected:
 private:
     void AddUmpires();
     void KeepApart(DrawnBody& one, DrawnBody& other);
+    void ClearLens();
     void RaiseDust(float seconds);
     void ShowBounce(Vec3 at, float speed);
     const SceneObject* DrawnHolder() const;
