@@ -30,6 +30,7 @@ void MatchActionPlayUI::Init() {
                                                           {Alarm, "GameAlarmUI"},
                                                           {HoldMessage, "HoldMessageUI"},
                                                           {StraightBBMessage, "StraightBBMessageUI"},
+                                                          {ZoneShade, "ZoneShadeUI"},
                                                           {SwingCall, "SwingCallUI"},
                                                           {Hint, "MatchHintUI"}};
     NewBases(+Max);

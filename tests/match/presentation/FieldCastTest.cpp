@@ -104,6 +104,21 @@ TEST_F(FieldCastTest, TheMittGoesToThePitchAndTheBallEndsInIt) {
     EXPECT_LT(farthestHeld, 0.03f);
 }
 
+TEST_F(FieldCastTest, TheBallComesBackToThePitcher) {
+    constexpr float farthestInAStep = 1;
+    int stepsUnderWay = 0;
+    Vec3 before{0};
+    Watch([&] {
+        const Vec3 place = cast->ball().place(), from = std::exchange(before, place);
+        const bool isBetweenPlateAndMound = std::abs(place.x) < 3 && place.z > 3 && place.z < 14;
+        if (!cast->ball().holder() || !isBetweenPlateAndMound) return;
+        ++stepsUnderWay;
+        EXPECT_LT(glm::distance(from, place), farthestInAStep);
+    });
+    PlayTurns(2);
+    EXPECT_GT(stepsUnderWay, 20);
+}
+
 TEST_F(FieldCastTest, ABallThatHitsTheBatterFallsToTheGround) {
     int steps = 0;
     float lowest = 1;

@@ -84,7 +84,25 @@ void DrawnBall::Step() {
 }
 
 BallSight DrawnBall::Sight(float share) const {
-    return {isThere && !holder_, isPitch, glm::mix(before, now, share), (now - before) / Clock::step, aim};
+    if (backIn > 0) return {.isFree = true, .isReturned = true, .place = shown, .velocity = returnSpeed};
+    return {isThere && !holder_, isPitch, false, glm::mix(before, now, share), (now - before) / Clock::step, aim};
+}
+
+// The game gives the pitcher the ball as soon as he is up again. It is seen to come back to him from the plate.
+bool DrawnBall::IsReturned(Vec3 hand) const {
+    constexpr float aroundMound = 3, lane = 3, behindPlate = -3, shortest = 4;
+    return Engine::FlatDistance(hand, FieldShape::rubber) < aroundMound && std::abs(shown.x) < lane &&
+           shown.z > behindPlate && shown.z < hand.z - shortest;
+}
+
+void DrawnBall::ThrowBack(float seconds, Vec3 hand) {
+    constexpr Vec3 up{0, 1, 0};
+    constexpr float gravity = 9.81f;
+    backIn = std::max(backIn - seconds, 0.0f);
+    const float flown = backFor - backIn;
+    const Vec3 place = glm::mix(returnedFrom, hand, flown / backFor) + gravity / 2 * flown * backIn * up;
+    if (seconds > 0) returnSpeed = (place - shown) / seconds;
+    shown = place;
 }
 
 void DrawnBall::Draw(float share, float seconds, const SceneObject* drawnHolder) {
@@ -94,10 +112,16 @@ void DrawnBall::Draw(float share, float seconds, const SceneObject* drawnHolder)
     // glove.
     constexpr float hardHit = 15, mostSecondsEarly = 0.25f;
     bool fliesOn = drawnHolder && battedSpeed > hardHit;
+    constexpr float returnPace = 20;  // metres a second, so that he has it before he throws again
+    constexpr float longAgo = 3;
+    const float gone = std::exchange(unseenFor, isThere ? 0 : unseenFor + seconds);
     if (std::exchange(lastHolder, drawnHolder) != drawnHolder) {
+        const bool isReturned = drawnHolder && gone < longAgo && IsReturned(place);
+        returnedFrom = shown, backIn = backFor = isReturned ? glm::distance(shown, place) / returnPace : 0;
         bool isNear = glm::distance(shown, place) < (fliesOn ? battedSpeed * mostSecondsEarly : farthest);
         offset = isNear ? shown - place : Vec3(0);
     }
+    if (backIn > 0) return ThrowBack(seconds, place);
     if (fliesOn)
         offset -= Engine::Unit(offset) * std::min(glm::length(offset), battedSpeed * seconds);
     else
@@ -124,7 +148,7 @@ float DrawnBall::PitchGrowth(float depth) { return std::exp2(std::max(1 - Engine
 float DrawnBall::RadiusAt(Vec3 at) const {
     constexpr float trueRadius = 0.037f, leastOfPicture = 0.011f;
     auto camera = Camera::Main();
-    if (holder_ || !camera) return trueRadius;
+    if (isHeld() || !camera) return trueRadius;
     Vec3 eye = camera->object().WorldPosition();
     const bool isBehindPlate = eye.z < 0;
     float halfHeight = glm::distance(eye, at) * std::tan(glm::radians(camera->fieldOfView) / 2);
@@ -145,7 +169,7 @@ void DrawnBall::AddTo(RenderScene& scene) const {
     Vec3 middle{shown.x, std::max(shown.y, ground + radius), shown.z};
     add(sphere, middle, upright, Vec3(radius), Color());
     material = unlit.get();
-    if (holder_) return;
+    if (isHeld()) return;
     if (auto camera = Camera::Main(); camera && !isPitch) {  // a dark edge, for pale skies and full stands
         Vec3 behind = middle + Engine::Unit(middle - camera->object().WorldPosition()) * radius;
         add(sphere, behind, upright, Vec3(1.4f * radius), {0.05f, 0.08f, 0.12f, 0.55f});

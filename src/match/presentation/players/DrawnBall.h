@@ -22,8 +22,11 @@ public:
     static float PitchGrowth(float depth);
 
 private:
+    bool isHeld() const { return holder_ && backIn <= 0; }
     float RadiusAt(Vec3 at) const;
     void Spin(float seconds);
+    bool IsReturned(Vec3 hand) const;
+    void ThrowBack(float seconds, Vec3 hand);
     bool GlanceOffBatter();
 
     Shared<Mesh> sphere, segment, disc, ring;
@@ -36,6 +39,9 @@ private:
     float battedSpeed = 0;                    // when it was last free; 0 unless it came off the bat
     const SceneObject* lastHolder = nullptr;  // only compared
     std::optional<Vec3> glance;               // how it flies since it hit the batter
+    Vec3 returnedFrom{0}, returnSpeed{0};     // when the catcher throws it back
+    float backIn = 0, backFor = 0;            // seconds until he has it, of so many
+    float unseenFor = 100;                    // seconds, while there is none
     float rising = 0, bounced = 0;            // metres a second
     bool isThere = false, isPitch = false, hasTrail = false;
     Vec2 aim{0};

@@ -348,7 +348,8 @@ void DrawnBody::AimTag() {
 void DrawnBody::ReachForBall(float seconds, const BallSight& ball) {
     constexpr float returnTime = 0.18f, unnoticed = 0.005f;
     reach *= std::exp(-seconds / returnTime);
-    if (task == Task::Catch) AimGlove(ball);
+    const bool isForHim = ball.isReturned && isOf(Engine::AnimatorController::DEFENDER);
+    if (task == Task::Catch || isForHim) AimGlove(ball);
     if (task == Task::Swing) AimBat(ball);
     if (task == Task::Tag) AimTag();
     if (glm::length(reach) < unnoticed) return;

@@ -12,6 +12,7 @@ class PlayerAnimation;
 // Where the ball flies, for those who watch it and reach for it.
 struct BallSight {
     bool isFree = false, isPitch = false;
+    bool isReturned = false;  // to the pitcher
     Vec3 place{0}, velocity{0};
     Vec2 aim{0};  // where a pitch crosses the plate
 };
@@ -101,7 +102,7 @@ private:
     Vec3 reach{0};
     Vec3 hips{0};
     Vec3 aside{0}, wantedAside{0};
-    std::optional<Slider> slider;  // whom he tags
+    std::optional<Slider> slider;      // whom he tags
     float sinceTag = 0, backAway = 0;  // seconds, and metres that he leaves to him
     Vec3 away{0};  // from his place: between two pitches the game puts him there at once, and he is seen to walk
     float walkSpeed = 0;

@@ -12,6 +12,7 @@
 #include "match/rules/atbat/BatAim.h"
 #include "match/screens/batting/MatchBatterUI.h"
 #include "presentation/sound/AppSound.h"
+#include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Seen.h"
@@ -59,12 +60,13 @@ void BatterControlUI::Apply(State state) {
     SetActive_Contact(true);
     ShowAim();
     if (state == State::Ready2Hit) {
+        isReady = false;
         isFilling = true;
         ShowChoices();
         OfferSteals();
         isFilling = false;
     } else {
-        if (state == State::ThrowWait) SendFarLeads();
+        if (state == State::ThrowWait) SendFarLeads(), swingSince = Clock::GameTime();
         bool isAnybodySent = std::ranges::count(leadsFar, true) > 0;
         for (ItemType item : {steal1b, steal2b, steal3b}) {
             Item(item)->SetToggleEnable(false);
@@ -152,12 +154,24 @@ void BatterControlUI::SendFarLeads() {
 }
 
 void BatterControlUI::OnReady() {
-    if (Running().GetGameState() == State::Ready2Hit) Orders().OnBatterReady();
+    if (Running().GetGameState() != State::Ready2Hit) return;
+    isReady = true;
+    Orders().OnBatterReady();
+}
+
+// Swing takes Ready's place, at times by itself. A second click, or one that comes a little late, is no swing.
+bool BatterControlUI::IsMeantForReady(double seenTime) const {
+    constexpr double timeToNotice = 0.4;
+    constexpr float soonestAnswer = 0.2f;  // to a pitch that has left the hand
+    if (seenTime < swingSince + timeToNotice) return true;
+    const bool isWindUp = IsAnyOf(Running().GetGameState(), State::ThrowWait, State::ThrowStart);
+    return !isReady && (isWindUp || GameUtil::SeenPitchTime(seenTime) < soonestAnswer);
 }
 
 void BatterControlUI::OnSwingPress() {
     if (Running().GetGameState() == State::Ready2Hit) return OnReady();
     const double seenTime = Seen::AtTouch();
+    if (IsMeantForReady(seenTime)) return;
     batterUI->AimBat(seenTime);
     Orders().OnSwing(false, GameUtil::SeenPitchTime(seenTime));
     if (Running().gameInfo->isSwing) batterUI->joystickUI->SetEnable(false);

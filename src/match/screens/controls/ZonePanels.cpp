@@ -6,6 +6,7 @@
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/data/Team.h"
+#include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/PlayerAttribute.h"
@@ -21,6 +22,7 @@
 #include "ui/widgets/cards/PitchGrade.h"
 
 COMPONENT(StrikeZoneUI)
+COMPONENT(ZoneShadeUI)
 COMPONENT(HotColdZoneUI)
 COMPONENT(BallCompetenceItemUI)
 COMPONENT(BallCompetenceUI)
@@ -50,6 +52,15 @@ Mark MarkOf(HitResult result) {
     }
 }
 
+// The ball was let pass, the at-bat goes on, and so the camera stays.
+bool IsAfterPitch(GameStateType state, const UIBase& panel) {
+    const GameInfo& info = TheGame();
+    if (state == GameStateType::ThrowEnd)
+        return info.hitResult() == HitResult::Ball || info.hitResult() == HitResult::Strike;
+    const bool isPickOff = info.holdBase != BaseType::None && info.holdBase != BaseType::Max;
+    return state == GameStateType::TurnEnd && panel.isActive() && !info.isSteal() && !info.isWildPitch() && !isPickOff;
+}
+
 void LayOverZone(LayoutRect& rect) {
     const auto zone = GameUtil::GetStrikeZoneSize();
     rect.SetSize(zone.size);
@@ -63,11 +74,7 @@ void StrikeZoneUI::Init() {
 }
 
 bool StrikeZoneUI::IsShownIn(State state) const {
-    const GameInfo& info = TheGame();
-    if (state == State::ThrowEnd) return info.hitResult() == HitResult::Ball || info.hitResult() == HitResult::Strike;
-    if (state != State::TurnEnd) return IsAnyOf(state, State::Ready2Hit, State::ThrowRelease);
-    const bool isPickOff = info.holdBase != BaseType::None && info.holdBase != BaseType::Max;
-    return isActive() && !info.isSteal() && !info.isWildPitch() && !isPickOff;
+    return IsAnyOf(state, State::Ready2Hit, State::ThrowRelease) || IsAfterPitch(state, *this);
 }
 
 void StrikeZoneUI::OnEnter(State state) {
@@ -115,6 +122,29 @@ void StrikeZoneUI::Refresh_Log() {
 float StrikeZoneUI::GetStrikeZoneScale() const {
     constexpr float widthAtOne = 88;
     return rectTransform()->Size().x / widthAtOne;
+}
+
+bool ZoneShadeUI::IsShownIn(State state) const {
+    if (!Match::Instance::gameMgr->isManualGame()) return false;
+    return IsAnyOf(state, State::ThrowWait, State::ThrowStart, State::Throw) || IsAfterPitch(state, *this);
+}
+
+void ZoneShadeUI::Apply(State state) {
+    constexpr float inFlight = 0.3f, after = 0.9f, leapsFrom = 2, leapTime = 0.2f;
+    const bool hasCrossed = IsAnyOf(state, State::ThrowEnd, State::TurnEnd);
+    img_Shade->SetColor({1, 1, 1, hasCrossed ? after : inFlight});
+    UIUtil::SetActive(img_Crossing, hasCrossed);
+    Refresh();
+    if (state != State::ThrowEnd) return;
+    UIUtil::SetImage(img_Crossing, UIUtil::GetAtlas("InGame"), MarkOf(TheGame().hitResult()).sprite);
+    img_Crossing->object().SetScale(Vec3(leapsFrom));
+    Tween::Scale(img_Crossing->object().rect(), Vec3(1), leapTime);
+}
+
+void ZoneShadeUI::Refresh() {
+    LayOverZone(*rectTransform());
+    const Vec2 crossing = GameUtil::GameWorldToScreen({TheGame().pitchInfo().pitchPos, 0});
+    img_Crossing->object().rect()->SetWorldPosition({crossing, 0});
 }
 
 Color HotColdZoneUI::GetHotColdColor(float average) {

@@ -64,6 +64,7 @@ void PitchThrowPointUI::OnUpdate(State state) {
 void PitchThrowPointUI::Refresh(Vec2 stickOffset) {
     if (!isRefresh) return;
     isOnLead = false;
+    UIUtil::SetActive(rct_Outside, false);
     pointPos = stickOffset * Match::GameManager::stickMoveRate_P;
     TrackAim();
 }
