@@ -2,6 +2,7 @@
 #include <set>
 
 #include "engine/actors/Actor.h"
+#include "engine/core/Instance.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
