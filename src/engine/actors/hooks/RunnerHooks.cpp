@@ -100,14 +100,16 @@ struct PlayerRunnerRunEnd : PlayerStateMachineBase {
     bool calibrate = false;    // carries him to the base from where his path ends, just when his plan says
     float settleTime = 0.3f;   // how long that takes if the plan has him there already
     bool runsThrough = false;  // the state ends at the base, and the next one goes on from there
+    float runsOn = 0;          // how many metres behind the base he comes to a stop
     bool isOutState = false;
 
-    void Read(HookSettings& settings) override { READ_SETTINGS(calibrate, settleTime, runsThrough, isOutState); }
+    void Read(HookSettings& settings) override { READ_SETTINGS(calibrate, settleTime, runsThrough, runsOn, isOutState); }
     void OnUpdate(HookCall& call) const override {
         RunnerAI* runner = call.aiRunner();
         if (!runner || !calibrate) return call.FollowRootPosition(), call.FollowRootRotation();
         float now = Instance::OFFENSE_MANAGER().curTime;
-        if (call.memory.isDone || runner->MoveEndTime() > now) return;
+        if (call.memory.isDone) return RunOn(call, Utility::GetBasePos(runner->targetBase));
+        if (runner->MoveEndTime() > now) return;
 
         bool isOnHisWay = !runner->isBaseReach() || runner->currState() == RunnerState::Hold;
         float rest =
@@ -117,6 +119,13 @@ struct PlayerRunnerRunEnd : PlayerStateMachineBase {
         call.model.SetPosition(Lerp(call.model.GetPosition(), base, call.delta / (std::max(rest, 0.0f) + call.delta)));
         call.memory.isDone = rest <= 0;
         call.endsState = runsThrough && call.memory.isDone;
+    }
+    void RunOn(HookCall& call, Vec3 base) const {
+        constexpr float pace = 6;
+        const float left = runsOn - FlatDistance(call.model.GetPosition(), base);
+        if (left <= 0) return;
+        const Vec3 ahead = call.model.GetRotation() * Vec3(0, 0, 1);
+        call.model.SetPosition(call.model.GetPosition() + ahead * pace * std::sqrt(left / runsOn) * call.delta);
     }
     void OnExit(HookCall& call) const override {
         RunnerAI* runner = call.aiRunner();

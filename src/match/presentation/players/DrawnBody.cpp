@@ -21,7 +21,7 @@ void DrawnBody::Step() {
     constexpr float fartherThanAStep = 0.6f, fartherThanHeRuns = 7;
     bool isThere = body_ && body_->isShown();
     if (isThere) {
-        before = std::exchange(now, {body_->Position(), animator ? animator->seenRotation() : body_->Rotation()});
+        before = std::exchange(now, {body_->Position() + detour, animator ? animator->seenRotation() : body_->Rotation()});
         Vec3 put = Engine::Flat(before.position - now.position);
         StepBack(glm::length(put));
         if (!wasThere || glm::length(put) > fartherThanAStep) before = now;
@@ -53,6 +53,7 @@ void DrawnBody::WalkFrom(Vec3 way) {
 }
 
 void DrawnBody::TakeMark() {
+    detour = Vec3(0);
     Step();
     fromMark = {};
     away = Vec3(0);
@@ -79,6 +80,18 @@ void DrawnBody::MakeRoomFor(DrawnBody& other) {
     StepAside(other, way * (elbowRoom - distance), std::min(0.5f + backAway, 1.0f));
 }
 
+// Two who wait at a base are seen from behind the plate: side by side, and not one before the other. The runner has the
+// side on which his next base lies.
+void DrawnBody::StandBeside(DrawnBody& runner, float share) {
+    constexpr float room = 1, atOneBase = 1.5f, keepsSide = 0.3f, towardThird = -10;
+    const Vec3 apart = Engine::Flat(now.position - runner.now.position);
+    const bool areAtEase = wasThere && runner.wasThere && task == Task::None && runner.isUpright();
+    if (!areAtEase || glm::length(apart) > atOneBase) return MakeRoomFor(runner);
+    if (std::abs(apart.x) >= room) return;
+    const float side = apart.x + (now.position.x < towardThird ? -keepsSide : keepsSide);
+    StepAside(runner, Vec3((side < 0 ? -room : room) - apart.x, 0, 0), share);
+}
+
 // The ground that he needs: ahead of him while he runs, and behind his place when he slides.
 std::pair<Vec3, Vec3> DrawnBody::Lane() const {
     constexpr float foresight = 0.4f, runs = 3;
@@ -97,7 +110,7 @@ void DrawnBody::LetPass(DrawnBody& runner, Vec3 ball) {
     auto [from, to] = runner.Lane();
     Vec3 lane = Engine::Flat(to - from), toMe = Engine::Flat(now.position - from);
     float length = glm::length(lane);
-    if (length < shortest) return MakeRoomFor(runner);
+    if (length < shortest) return StandBeside(runner, fieldersShare);
 
     Vec3 along = lane / length, across(along.z, 0, -along.x);
     float beside = glm::dot(toMe, across), past = glm::dot(toMe, along);
@@ -106,6 +119,11 @@ void DrawnBody::LetPass(DrawnBody& runner, Vec3 ball) {
     float side = beside + keepsSide * glm::dot(aside - runner.aside, across) +
                  glm::clamp(glm::dot(ball - now.position, across), -ballSide, ballSide);
     StepAside(runner, across * ((side < 0 ? -room : room) - beside), fieldersShare);
+}
+
+bool DrawnBody::isUpright() const {
+    constexpr float upright = 0.6f;
+    return pelvis && pelvis->Position().y > upright;
 }
 
 Vec3 DrawnBody::LimbNearest(Vec3 place) const {
@@ -226,8 +244,7 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     Vec3 hips = place.position + place.rotation * pelvis->Position();
     drawn.SetPosition({place.position.x, FieldShape::HeightAt(hips.x, hips.z), place.position.z});
     drawn.SetRotation(place.rotation);
-    constexpr float upright = 0.6f;
-    if (pelvis->Position().y > upright)
+    if (isUpright())
         footing->Hold(glm::length(moment.velocity), seconds);
     else
         footing->Free(seconds);

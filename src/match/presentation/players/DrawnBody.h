@@ -31,6 +31,7 @@ public:
     BatTrail batTrail;
     bool isLeftHand = false;
     Shared<PlayerAnimation> animation;  // an umpire has none
+    Vec3 detour{0};                     // from where the game has him, round somebody
 
     void Step();
     void TakeMark();                     // a cut has placed him, and its camera won't wait for the next step
@@ -63,9 +64,11 @@ private:
         Vec3 hips{0}, limb{0};  // the hand or foot that is nearest to the glove
     };
 
+    bool isUpright() const;
     std::pair<Vec3, Vec3> Lane() const;
     Vec3 LimbNearest(Vec3 place) const;
     void StepAside(DrawnBody& other, Vec3 way, float share);
+    void StandBeside(DrawnBody& runner, float share);
     void TurnTo(Quat rotation, float seconds);
     void FindBones();
     std::string_view style() const;

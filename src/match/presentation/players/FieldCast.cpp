@@ -1,6 +1,9 @@
 #include "match/presentation/players/FieldCast.h"
 
+#include "engine/actors/Actor.h"
 #include "engine/core/Instance.h"
+#include "engine/defense/DefenseManager.h"
+#include "engine/fielders/formation/DFieldFormationManager.h"
 #include "engine/umpires/Judge.h"
 #include "engine/umpires/JudgeManager.h"
 #include "match/flow/GameManager.h"
@@ -42,6 +45,22 @@ void FieldCast::AddUmpires() {
     }
 }
 
+// A pitcher who backs up the plate is sent straight across it: he goes round those who play there.
+void FieldCast::LeadRoundPlate() {
+    using enum Engine::FIELD_FORMATION_BEHAVIOUR;
+    constexpr float width = 3.2f, turnsOff = 9, beside = 1.5f, past = -3.5f, isBehind = -7;
+    const Engine::Actor* pitcher = Engine::Instance::GetActor(Engine::ePP_P);
+    auto body = std::ranges::find_if(bodies, [&](auto& each) {
+        return pitcher && pitcher->model && each->body() == pitcher->model->gameObject.get();
+    });
+    if (body == bodies.end() || !pitcher->dPlayer) return;
+    const auto job = Engine::Instance::DEFENSE_MANAGER().FIELD_FORMATION_MANAGER().Doing(pitcher->dPlayer.get());
+    const float z = pitcher->model->gameObject->Position().z;
+    const bool backsUp = job == Base_BackUp_HB || job == Base_BackUp_HB_Ready;
+    const float share = glm::smoothstep(isBehind, past, z) * (1 - glm::smoothstep(beside, turnsOff, z));
+    (*body)->detour = {backsUp ? -width * share : 0, 0, 0};
+}
+
 void FieldCast::KeepApart(DrawnBody& one, DrawnBody& other) {
     using enum Engine::AnimatorController;
     if (one.isOf(DEFENDER) && other.isOf(ATTACKER))
@@ -54,6 +73,7 @@ void FieldCast::KeepApart(DrawnBody& one, DrawnBody& other) {
 
 void FieldCast::Step() {
     AddUmpires();
+    LeadRoundPlate();
     for (auto& body : bodies) body->Step();
     for (size_t i = 0; i < bodies.size(); ++i)
         for (size_t other = 0; other < i; ++other) KeepApart(*bodies[i], *bodies[other]);
@@ -122,10 +142,11 @@ void FieldCast::RaiseDust(float seconds) {
 void FieldCast::AddTo(RenderScene& scene) {
     ball_->AddTo(scene);
     dust->AddTo(scene);
+    NameRows names;
     for (auto& body : bodies)
         if (auto rig = body->model.rig; rig && rig->isShown()) {
             body->AddContact(scene, *spot);
             body->batTrail.AddTo(scene);
-            body->marks.AddTo(scene, rig->object().Position());
+            body->marks.AddTo(scene, rig->object().Position(), names);
         }
 }

@@ -22,6 +22,7 @@ protected:
 
 private:
     void AddUmpires();
+    void LeadRoundPlate();
     void KeepApart(DrawnBody& one, DrawnBody& other);
     void ClearLens();
     void RaiseDust(float seconds);

@@ -10,6 +10,19 @@
 #include "runtime/draw/Texture.h"
 #include "runtime/world/Camera.h"
 
+// Two that come close slide apart: none jumps.
+Vec2 NameRows::Place(Vec2 wanted) {
+    constexpr float width = 0.075f, close = 0.055f, row = 0.024f;
+    for (size_t i = 0; i < count; ++i) {
+        const Vec2 way = glm::abs(wanted - taken[i]);
+        const float share = 1 - glm::smoothstep(close, width, way.x);
+        const float free = taken[i].y + (wanted.y < taken[i].y ? -row : row);
+        if (way.y < row) wanted.y = glm::mix(wanted.y, free, share);
+    }
+    if (count < most) taken[count++] = wanted;
+    return wanted;
+}
+
 PlayerMarks::PlayerMarks() : sign(Material::Create("Tavo Shader/Mark")), dust(Material::Create("Tavo Shader/Dust")) {
     MeshMaker maker;
     maker.Quad({-0.5f, -0.5f, 0}, {-0.5f, 0.5f, 0}, {0.5f, 0.5f, 0}, {0.5f, -0.5f, 0});
@@ -33,7 +46,7 @@ void PlayerMarks::Advance(float seconds) {
     puffAge = std::max(puffAge, 0.0f) + seconds;
 }
 
-void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet) const {
+void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet, NameRows& names) const {
     auto camera = Camera::Main();
     if (!camera) return;
     const Camera::Pose eye = camera->shownPose.value_or(camera->pose());
@@ -52,7 +65,11 @@ void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet) const {
     constexpr float smallFrom = 12, nameHeight = 0.026f, looksDown = -0.2f;
     if (GameSetting::IsNameCard && nameCard && picture > smallFrom && camera->forward().y < looksDown) {
         float height = nameHeight * picture;
-        add(card, nameCard, feet + Vec3(0, 2.1f + 0.7f * height, 0), {4 * height, height, 1}, {1, 1, 1, 0.9f});
+        const Vec3 over = feet + Vec3(0, 2.1f + 0.7f * height, 0), right = eye.turn * Vec3(1, 0, 0),
+                   up = eye.turn * Vec3(0, 1, 0);
+        const Vec2 wanted = Vec2(glm::dot(over - eye.at, right), glm::dot(over - eye.at, up)) / picture;
+        const Vec3 raised = up * (names.Place(wanted).y - wanted.y) * picture;
+        add(card, nameCard, over + raised, {4 * height, height, 1}, {1, 1, 1, 0.9f});
     }
     constexpr Color warnings[] = {{1, 1, 1}, {1, 0.45f, 0.4f}, {1, 0.7f, 0.35f}};  // by CarelessPitchType
     if (size_t(errorMark) < std::size(warnings)) {

@@ -9,6 +9,17 @@ class Material;
 class Mesh;
 class SceneObject;
 
+// Where names stand in a picture already, so that the next one makes room.
+class NameRows {
+public:
+    Vec2 Place(Vec2 wanted);  // in shares of the picture's height
+
+private:
+    static constexpr size_t most = 32;
+    std::array<Vec2, most> taken;
+    size_t count = 0;
+};
+
 // What is shown on a player besides himself: his name, the sign of a pitch that slipped, and a puff of rosin.
 class PlayerMarks {
 public:
@@ -21,7 +32,7 @@ public:
     Match::CarelessPitchType errorMark = Match::CarelessPitchType::Max;  // Max for none
 
     void Advance(float seconds);
-    void AddTo(RenderScene& scene, Vec3 feet) const;
+    void AddTo(RenderScene& scene, Vec3 feet, NameRows& names) const;
 
 private:
     static constexpr float puffTime = 0.2f;

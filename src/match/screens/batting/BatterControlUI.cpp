@@ -51,9 +51,10 @@ void BatterControlUI::Initialize(Ref<MatchBatterUI> screen) {
 }
 
 bool BatterControlUI::IsShownIn(State state) const {
+    if (state != State::ThrowEnd) return state != State::TurnEnd;
+    // A press that comes just too late is still told as one, but not once he is out or on his way to first.
     const HitResult result = Running().gameInfo->hitResult();
-    if (state == State::ThrowEnd) return result != HitResult::StrikeOut && result != HitResult::Balls;
-    return state != State::TurnEnd;
+    return result != HitResult::StrikeOut && result != HitResult::Balls && result != HitResult::HitByPitch;
 }
 
 void BatterControlUI::Apply(State state) {
