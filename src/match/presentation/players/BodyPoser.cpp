@@ -50,6 +50,7 @@ BodyPoser::BodyPoser(const Skeleton& skeleton)
 void BodyPoser::Enter(const Moment& moment) {
     const Engine::Animator& animator = moment.animator;
     const Shared<MotionClip> before = clip;
+    isGettingUp = false;
     constexpr float sameMoment = 0.05f;  // of a clip that two states share
     row = AnimatorMotionTBL::Find(animator, moment.style);
     if (row && row->clip != AnimatorMotionData::sameClip)
@@ -73,6 +74,12 @@ void BodyPoser::Enter(const Moment& moment) {
     rest = shown;
     isNew = true;
     fadeLeft = fadeTime = isSudden ? fadeOfABlow : std::max(animator.fadeSeconds(), leastFade);
+}
+
+bool BodyPoser::GetsUpFirst(const Moment& moment) {
+    constexpr float stands = 1;  // m/s
+    return isGettingUp = clip && clip->TimeOf("touch") && clipTime + moment.seconds < clip->length &&
+                         glm::length(moment.velocity) < stands;
 }
 
 void BodyPoser::Forget() {
@@ -166,7 +173,7 @@ void BodyPoser::Sample(const Moment& moment, float stateTime, Pose& pose) {
 
 const Pose& BodyPoser::Advance(const Moment& moment) {
     if (!row || !clip) return shown;
-    float stateTime = std::max(moment.animator.time() - moment.lag, 0.0f);
+    float stateTime = isGettingUp ? clipTime + moment.seconds : std::max(moment.animator.time() - moment.lag, 0.0f);
     if (std::exchange(isNew, false)) {
         Sample(moment, moment.animator.time() - moment.lag - moment.seconds, shown);
         rest.Subtract(shown);

@@ -18,6 +18,8 @@ public:
         bool walksBack = false;  // to his place: no motion but the walk moves his legs
     };
     void Enter(const Moment& moment);  // when the animator is in another state
+    // Who has slid to a base stands up before he cheers or waits, unless he has to run.
+    bool GetsUpFirst(const Moment& moment);
     const Pose& Advance(const Moment& moment);
     void Forget();         // he was somewhere else: nothing leads from the last pose to the next
     void Shift(Vec3 way);  // his origin has moved the other way, and he hasn't
@@ -45,7 +47,7 @@ private:
     Shared<MotionClip> clip;
     float clipTime = 0;                   // of what is shown
     float keyInState = 0, keyInClip = 0;  // the moment that must be met; 0 for none
-    bool isMirrored = false;
+    bool isMirrored = false, isGettingUp = false;
     Gait gait;
     float walkBack = 0;  // how much of it is seen when a motion has legs of its own
 

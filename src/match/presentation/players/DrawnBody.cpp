@@ -83,12 +83,13 @@ void DrawnBody::MakeRoomFor(DrawnBody& other) {
 // Two who wait at a base are seen from behind the plate: side by side, and not one before the other. The runner has the
 // side on which his next base lies.
 void DrawnBody::StandBeside(DrawnBody& runner, float share) {
-    constexpr float room = 1, atOneBase = 1.5f, keepsSide = 0.3f, towardThird = -10;
+    constexpr float room = 1, atOneBase = 1.5f, usualSide = 0.2f, towardThird = -10;
     const Vec3 apart = Engine::Flat(now.position - runner.now.position);
     const bool areAtEase = wasThere && runner.wasThere && task == Task::None && runner.isUpright();
     if (!areAtEase || glm::length(apart) > atOneBase) return MakeRoomFor(runner);
     if (std::abs(apart.x) >= room) return;
-    const float side = apart.x + (now.position.x < towardThird ? -keepsSide : keepsSide);
+    const float side =
+        apart.x + aside.x - runner.aside.x + (now.position.x < towardThird ? -usualSide : usualSide);
     StepAside(runner, Vec3((side < 0 ? -room : room) - apart.x, 0, 0), share);
 }
 
@@ -167,7 +168,8 @@ DrawnBody::Task DrawnBody::TaskIn(std::string_view state) {
 }
 
 void DrawnBody::FollowState(const BodyPoser::Moment& moment, const Place& place) {
-    if (std::exchange(entry, animator->entryCount()) != animator->entryCount()) {
+    if (entry != animator->entryCount() && (hasJumped || !poser->GetsUpFirst(moment))) {
+        entry = animator->entryCount();
         poser->Enter(moment);
         fromMark = {};
         task = TaskIn(animator->state()->path);
