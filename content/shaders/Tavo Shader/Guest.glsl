@@ -93,7 +93,11 @@ void Stir(inout Figure figure) {
                 : (habit > 0.9) == (side > 0) ? vec3(0.07 * side, 0.5, -0.2)
                                               : vec3(0.02 * side, 0.2, -0.26);
     float apart = 0.03 + 0.1 * abs(beat);
-    vec3 hoping = fract(own * 13) < 0.3 ? vec3(apart * side, 0.36, -0.36) : vec3(0.03 * side, 0.44, -0.38);
+    float hope = fract(own * 13);
+    vec3 hoping = hope < 0.3   ? vec3(apart * side, 0.36, -0.36)
+                  : hope < 0.6 ? vec3(0.03 * side, 0.44, -0.38)
+                  : hope < 0.8 ? vec3(0.13 * side, 0.14, -0.42)
+                               : vec3(0.14 * side, 0.78, -0.22);
     vec3 cheering = fract(own * 5) < 0.65 ? vec3(0.28 * side + 0.06 * beat, 0.95, -0.06) : vec3(apart * side, 0.72, -0.3);
     vec3 hand = mix(mix(rest, hoping, tense), cheering + vec3(0, up, 0), risen);
     hand = mix(hand, vec3(0.07 * side, 0.72, -0.5), ducks);

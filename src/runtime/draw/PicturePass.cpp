@@ -19,7 +19,6 @@ void main() {
 
 const char* shrinkStage = R"(#version 330 core
 uniform sampler2D picture;
-uniform float glows;  // 1: only what is brighter than white, as the alpha says
 in vec2 at;
 out vec4 result;
 void main() {
@@ -27,7 +26,31 @@ void main() {
     result = vec4(0);
     for (int i = 0; i < 4; ++i) {
         vec4 dot = texture(picture, at + (vec2(i % 2, i / 2) * 2 - 1) * step);
-        result += vec4(dot.rgb * mix(1, 1 / max(dot.a, 0.1) - 1, glows), 1) / 4;
+        result += vec4(dot.rgb * (1 / max(dot.a, 0.1) - 1), 1) / 4;  // how much brighter than white, the alpha says
+    }
+})";
+
+// How far out of focus a place of the picture is, from 0 to 1.
+const std::string lensText = R"(
+uniform sampler2D depth;
+uniform vec4 focus;  // distance, blur for one unit of nearness, near, far
+float Blurred(vec2 at) {
+    float seen = texture(depth, at).r * 2 - 1;
+    float away = 2 * focus.z * focus.w / (focus.w + focus.z - seen * (focus.w - focus.z));
+    return clamp(abs(1 - focus.x / away) * focus.y, 0, 1);
+})";
+
+// Only what is out of focus spreads: else who stands before it would have a halo.
+const char* softenStage = R"(
+uniform sampler2D picture;
+in vec2 at;
+out vec4 result;
+void main() {
+    vec2 step = 1.0 / textureSize(picture, 0);
+    result = vec4(0);
+    for (int i = 0; i < 4; ++i) {
+        vec2 spot = at + (vec2(i % 2, i / 2) * 2 - 1) * step;
+        result += vec4(texture(picture, spot).rgb, 1) * max(Blurred(spot), 0.04) / 4;
     }
 })";
 
@@ -64,14 +87,11 @@ void main() {
 
 const char* focusStage = R"(
 uniform sampler2D picture;
-uniform sampler2D depth;
-uniform vec4 focus;  // distance, blur for one unit of nearness, near, far
 in vec2 at;
 out vec4 result;
 void main() {
-    float seen = texture(depth, at).r * 2 - 1;
-    float away = 2 * focus.z * focus.w / (focus.w + focus.z - seen * (focus.w - focus.z));
-    result = vec4(Graded(texture(picture, at).rgb), 1) * clamp(abs(1 - focus.x / away) * focus.y, 0, 1);
+    vec4 soft = texture(picture, at);
+    result = vec4(Graded(soft.rgb / max(soft.a, 0.01)), 1) * Blurred(at);
 })";
 
 uint32_t MakeTexture(IntPair size, uint32_t format, uint32_t from, uint32_t type) {
@@ -133,14 +153,17 @@ PicturePass::PicturePass(TextureUnits& textures)
       shrink("of small pictures", cornerStage, shrinkStage),
       blur("of blur", cornerStage, blurStage),
       copy("of finished pictures", cornerStage, gradedStage + copyStage),
-      focus("of depth of field", cornerStage, gradedStage + focusStage) {
+      soften("of what is out of focus", cornerStage, "#version 330 core\n" + lensText + softenStage),
+      focus("of depth of field", cornerStage, gradedStage + lensText + focusStage) {
     glGenVertexArrays(1, &nothing);
-    for (Program* program : {&shrink, &blur}) {
+    for (Program* program : {&shrink, &soften, &blur}) {
         program->Use();
         glUniform1f(program->Place("turn"), 1);
     }
-    focus.Use();
-    glUniform1i(focus.Place("depth"), 1);
+    for (Program* program : {&soften, &focus}) {
+        program->Use();
+        glUniform1i(program->Place("depth"), 1);
+    }
 }
 
 PicturePass::~PicturePass() { glDeleteVertexArrays(1, &nothing); }
@@ -169,14 +192,13 @@ void PicturePass::Fill(uint32_t target) {
     glDrawArrays(GL_TRIANGLES, 0, 3);
 }
 
-// Leaves a small blurred picture for the next program, of everything or of what shines.
-void PicturePass::Blur(const Frame& frame, bool onlyGlow) {
+// Leaves a small blurred picture for the next program, of what `first` takes from the large one.
+void PicturePass::Blur(const Frame& frame, const Program& first) {
     IntPair size = frame.smallSize();
     glViewport(0, 0, size.x, size.y);
     glDisable(GL_BLEND);
     textures.Bind(0, frame.resolvedColor);
-    shrink.Use();
-    glUniform1f(shrink.Place("glows"), onlyGlow ? 1 : 0);
+    first.Use();
     Fill(frame.small[0]);
     blur.Use();
     for (int way : {0, 1}) {
@@ -188,14 +210,14 @@ void PicturePass::Blur(const Frame& frame, bool onlyGlow) {
     glEnable(GL_BLEND);
 }
 
-void PicturePass::SetFocus(const Frame& frame, const View& view) {
+void PicturePass::SetFocus(const Program& program, const Frame& frame, const View& view) {
     const View::DepthOfField& lens = view.depthOfField;
     textures.Bind(1, frame.resolvedDepth);
-    focus.Use();
+    program.Use();
     // How wide a far point is on the film, in millimetres; the blurred picture stands for 0.25.
     float film =
         lens.focalLength * lens.focalLength / (lens.aperture * std::max(lens.distance * 1000 - lens.focalLength, 1.0f));
-    glUniform4f(focus.Place("focus"), lens.distance, film / 0.25f, view.near, view.far);
+    glUniform4f(program.Place("focus"), lens.distance, film / 0.25f, view.near, view.far);
 }
 
 void PicturePass::Lay(const Program& program, IntPair size, const Goal& goal, View::ColorGrading grading) {
@@ -229,12 +251,13 @@ void PicturePass::Finish(const View& view, const Goal& goal) {
     glUniform2f(copy.Place("strength"), 1, hasGround ? 1 : 0);
     Lay(copy, frame.shown, goal, view.colorGrading);
     if (focuses) {
-        Blur(frame, false);
-        SetFocus(frame, view);
+        SetFocus(soften, frame, view);
+        Blur(frame, soften);
+        SetFocus(focus, frame, view);
         Lay(focus, frame.shown, goal, view.colorGrading);
     }
     if (shines) {
-        Blur(frame, true);
+        Blur(frame, shrink);
         copy.Use();
         glUniform2f(copy.Place("strength"), view.bloom.intensity, 0);
         glBlendFunc(GL_ONE, GL_ONE);

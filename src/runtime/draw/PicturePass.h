@@ -40,13 +40,13 @@ private:
         IntPair smallSize() const { return glm::max(size / 4, IntPair(1)); }
     };
 
-    void Blur(const Frame& frame, bool onlyGlow);
-    void SetFocus(const Frame& frame, const View& view);
+    void Blur(const Frame& frame, const Program& first);
+    void SetFocus(const Program& program, const Frame& frame, const View& view);
     void Lay(const Program& program, IntPair size, const Goal& goal, View::ColorGrading grading);
     void Fill(uint32_t target);
 
     TextureUnits& textures;
     std::list<Frame> frames;  // the present one first
-    Program shrink, blur, copy, focus;
+    Program shrink, blur, copy, soften, focus;
     uint32_t nothing = 0;
 };
