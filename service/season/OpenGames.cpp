@@ -45,16 +45,10 @@ void FieldClub(Session& player, size_t side, Net::A_SEASON_MATCH_START& match) {
         .uniformTID = gear.uniformTID, .uniformEffectTID = gear.uniformTID, .patchEffectTID = gear.patchTID};
 }
 
-// Its pitchers begin each game fresh. The game adds the level's training.
 void FieldComputer(int level, size_t side, Net::A_SEASON_MATCH_START& match) {
     const int teamTID = match.terms.teamTID[side];
-    for (auto& row : SeasonLineupTBL::GetLineupList(level, teamTID)) {
-        auto card = PlayerFactory::BuildNewCard(row.cardTID, row.position, row.lineupIndex);
-        if (!card) throw Refusal{E_PLAYER_IS_INVALID};
-        card->cardUID = row.cardTID;
-        card->ApplyCondition(row.conditionTID, 0, int(Day::Now().dayOfWeek()));
-        match.sides.players[side].emplace_back(Matches::Enter(*card)).skillTIDs = row.attributeTIDs;
-    }
+    for (auto& row : SeasonLineupTBL::GetLineupList(level, teamTID))
+        match.sides.players[side].push_back(EnterComputers(row));
     if (match.sides.players[side].empty()) throw Refusal{E_TEAMUID_IS_INVALID};
     if (auto decks = SeasonTeamDeckTBL::GetData(level, teamTID))
         for (int slot = 1; int deckTID : decks->teamDeckTIDs)
@@ -132,35 +126,66 @@ const Handler endRound([](Session& player, const Net::R_SEASON_MATCH_END& told, 
 });
 }  // namespace
 
-Net::A_SEASON_MATCH_START Open(Session& player, const Net::R_SEASON_MATCH_START& asked, const Pairing& pairing) {
-    State state = Season::Require(player);
+Net::MATCH_PLAYER EnterComputers(const SeasonLineupData& row) {
+    auto card = PlayerFactory::BuildNewCard(row.cardTID, row.position, row.lineupIndex);
+    if (!card) throw Refusal{E_PLAYER_IS_INVALID};
+    card->cardUID = row.cardTID;
+    card->ApplyCondition(row.conditionTID, 0, int(Day::Now().dayOfWeek()));
+    Net::MATCH_PLAYER entry = Matches::Enter(*card);
+    entry.skillTIDs = row.attributeTIDs;
+    return entry;
+}
+
+Net::A_SEASON_MATCH_START Prepare(const State& state, const Net::R_SEASON_MATCH_START& asked, const Pairing& pairing,
+                                  int ownTID) {
     if (state.isMatchOpen) throw Refusal{E_SEASON_IS_EXISTS_MATCH};
     if (asked.playType > Net::playedQuickly) throw Refusal{E_QUICKMATCH_INVALID_PLAYTYPE};
-    Net::A_SEASON_MATCH_START match{{.playType = asked.playType,
-                                     .playStyle = asked.playStyle,
-                                     .userSide = pairing.homeTID == state.teamTID,
-                                     .weather = DrawWeather(),
-                                     .innings = uint8_t(LengthOf(state)->innings),
-                                     .isSkip = asked.isSkip,
-                                     .teamTID = {pairing.awayTID, pairing.homeTID},
-                                     .starter = {uint8_t(pairing.starter), uint8_t(pairing.starter)}}};
+    return {{.playType = asked.playType,
+             .playStyle = asked.playStyle,
+             .userSide = pairing.homeTID == ownTID,
+             .weather = DrawWeather(),
+             .innings = uint8_t(LengthOf(state)->innings),
+             .isSkip = asked.isSkip,
+             .teamTID = {pairing.awayTID, pairing.homeTID},
+             .starter = {uint8_t(pairing.starter), uint8_t(pairing.starter)}}};
+}
+
+void Begin(Session& player, State state, const Net::A_SEASON_MATCH_START& match, bool isAllStar) {
+    Kept game = BeforeFirstPitch(match, *LengthOf(state));
+    game.isAllStar = isAllStar;
+    Save(player, game);
+    state.isMatchOpen = true;
+    if (const Events due = EventsDue(state); !isAllStar) {  // who begins the round's own game has passed them over
+        state.hrDerbyIndex = std::max(state.hrDerbyIndex, due.hrDerby);
+        state.allStarIndex = std::max(state.allStarIndex, due.allStar);
+    }
+    Season::Save(player, state);
+}
+
+Net::A_SEASON_MATCH_START Open(Session& player, const Net::R_SEASON_MATCH_START& asked, const Pairing& pairing) {
+    const State state = Season::Require(player);
+    Net::A_SEASON_MATCH_START match = Prepare(state, asked, pairing, state.teamTID);
     if (asked.playType == Net::playedQuickly || asked.ticketUID > 0) {
         match.terms.ticketUID = asked.ticketUID;
         match.terms.ticketCount = SpendTicket(player, asked.ticketUID);
     }
     FieldClub(player, match.terms.userSide, match);
     FieldComputer(state.level, !match.terms.userSide, match);
-
-    Save(player, BeforeFirstPitch(match, *LengthOf(state)));
-    state.isMatchOpen = true;
-    Season::Save(player, state);
+    Begin(player, state, match, false);
     return match;
 }
 
-Round Close(Session& player) {
+Kept TakeAway(Session& player, bool isAllStar) {
     const Kept game = Require(player);
+    if (game.isAllStar != isAllStar) throw Refusal{E_MATCHROOM_NOT_FOUND_MATCH};
     if (!KeptMatches::IsOver(game, LengthOf(Season::Require(player))->endInning))
         throw Refusal{E_SEASON_IS_EXISTS_MATCH};
+    Drop(player);
+    return game;
+}
+
+Round Close(Session& player) {
+    const Kept game = TakeAway(player, false);
     const size_t own = game.terms.userSide;
     auto [awayStarter, homeStarter] = game.terms.starter;
     Round round{.game = {.awayTID = game.terms.teamTID[+FieldType::Away],
@@ -177,7 +202,6 @@ Round Close(Session& player) {
         round.lineup[card.cardTID] = card.cardUID;
         if (card.usedStamina || card.fatigue) round.stamina[card.cardUID] = {card.usedStamina, card.fatigue};
     }
-    Drop(player);
     return round;
 }
 

@@ -16,8 +16,7 @@ constexpr std::string_view unsent[] = {"R_CHALLENGE_",
                                        "N_MATCH_BUFFITEM",
                                        "N_MATCH_DEFENDER_ERROR",
                                        "N_MATCH_EMOTICON",
-                                       "N_MATCH_LEAD",
-                                       "R_SEASON_ALLSTAR_"};  // not yet
+                                       "N_MATCH_LEAD"};
 
 bool isSent(std::string_view name) {
     return (name.starts_with("R_") || name.starts_with("N_")) &&

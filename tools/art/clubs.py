@@ -1,4 +1,4 @@
-"""The clubs of the league and their marks, drawn on a grid of 64 around the middle."""
+"""The clubs of the league, the sides of its all-star game, and their marks, drawn on a grid of 64 around the middle."""
 import json
 from pathlib import Path
 
@@ -7,6 +7,12 @@ from pen import circle, document, group, path, stroke
 from shapes import home_plate
 
 CLUBS = json.loads((Path(__file__).parents[2] / 'content/league/clubs.json').read_text())
+# Each division sends one. Their numbers go on where those of the clubs end.
+ALL_STARS = [
+    {'id': 11, 'division': 1, 'town': 'All-Stars', 'name': 'Coast', 'mark': 'coast', 'color': '#16406F', 'color2': '#FFD27A'},
+    {'id': 12, 'division': 2, 'town': 'All-Stars', 'name': 'Highland', 'mark': 'highland', 'color': '#8A2338', 'color2': '#FFE6C2'},
+]
+SIDES = CLUBS + ALL_STARS
 GRID = '-32 -32 64 64'
 
 
@@ -86,7 +92,29 @@ def comet(main, second):
     ) + stroke('M-3 0L-16-15M4-5L-3-19M-6 8L-20-2', second, 3.4)
 
 
-MARKS = {draw.__name__: draw for draw in (lantern, gale, anvil, kite, moon, bell, tide, arch, bee, comet)}
+def star(y, size, colour):
+    return path(
+        'M0-16L4-5 16-5 6.5 2.5 10 14 0 7-10 14-6.5 2.5-16-5-4-5Z',
+        colour,
+        transform=f'translate(0 {y}) scale({size})',
+        stroke=colour,
+        stroke_width=2,
+        stroke_linejoin='round',
+    )
+
+
+def coast(main, second):
+    return star(-7, 0.95, second) + stroke('M-18 12Q-13.5 7-9 12T0 12 9 12 18 12M-9 19.5Q-4.5 24.5 0 19.5T9 19.5', second, 3.2)
+
+
+def highland(main, second):
+    return star(-9, 0.85, second) + path('M-22 19L-12 6-6 12 2 3 9 12 13 8 22 19Z', second, stroke=main, stroke_width=1.6)
+
+
+MARKS = {
+    draw.__name__: draw
+    for draw in (lantern, gale, anvil, kite, moon, bell, tide, arch, bee, comet, coast, highland)
+}
 
 
 def glyph(club):
@@ -118,9 +146,9 @@ def no_mark():
 
 def marks(size):
     """By the club's id. `S_T_001` is the name the game uses for no club."""
-    drawn = {str(club['id']): mark(club) for club in CLUBS}
+    drawn = {str(club['id']): mark(club) for club in SIDES}
     return {name: document(size, size, drawing, box=GRID) for name, drawing in {**drawn, 'S_T_001': no_mark()}.items()}
 
 
 def glyphs(size, opacity=None):
-    return {str(club['id']): document(size, size, group(glyph(club), opacity=opacity), box=GRID) for club in CLUBS}
+    return {str(club['id']): document(size, size, group(glyph(club), opacity=opacity), box=GRID) for club in SIDES}

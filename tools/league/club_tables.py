@@ -1,6 +1,12 @@
 """The tables of clubs, their seasons, grounds and lineups."""
+import sys
+from pathlib import Path
+
 from card_tables import condition
 from table import POSITIONS, cell, table
+
+sys.path.append(str(Path(__file__).resolve().parents[1] / 'art'))
+from clubs import ALL_STARS  # noqa: E402
 
 # Where the numbers of texts, colours, grounds and items begin; a club adds ten times, or once, its own.
 TEXTS, COLOURS, GROUNDS, UNIFORM_ITEMS = 810000, 300, 200000, 100
@@ -8,7 +14,13 @@ OWN_CLUB = 999  # among the teams of quick matches
 TUTORIAL_TEAMS = 201903, 201908
 
 
+def hosts(league):
+    """By division, the club with the most titles: its park is the all-star side's."""
+    return {club['division']: club for club in sorted(league.clubs, key=lambda club: club['titles'])}
+
+
 def clubs(league):
+    """The sides of the all-star game come last, and belong to no division: that's how the game tells them apart."""
     rows = (
         (
             club['id'],
@@ -16,14 +28,14 @@ def clubs(league):
             TEXTS + 10 * club['id'] + 1,
             *(COLOURS + 10 * club['id'] + i for i in range(3)),
             club['id'],
-            club['division'],
+            0 if club in ALL_STARS else club['division'],
         )
-        for club in league.clubs
+        for club in league.clubs + ALL_STARS
     )
     return table(
         'teamGroupNo:id teamNameFullNo:ref:String teamNameShortNo:ref:String teamMainColorTID:ref:ContentsColor '
         'teamSubColorTID:ref:ContentsColor teamSymbolColorTID:ref:ContentsColor '
-        'teamMainMenuTeamColorID:ref:TeamColor teamDivision:ref:TeamDivision',
+        'teamMainMenuTeamColorID:ref:TeamColor teamDivision:ref:TeamDivision?',
         rows,
     )
 
@@ -35,7 +47,16 @@ def teams_by_year(league):
 
 
 def teams(league, champions):
-    """`champions` are the winners of past seasons, by year."""
+    """`champions` are the winners of past seasons, by year. The sides of the all-star game have no year."""
+
+    def all_stars(side):
+        cards = [card for team in league.teams.values() if team.club['division'] == side['division'] for card in team.cards]
+        ace, slugger = (
+            max((card for card in cards if card.person.pitcher == pitches), key=lambda card: card.overall)
+            for pitches in (True, False)
+        )
+        number, text, ground = side['id'], TEXTS + 10 * side['id'], GROUNDS + hosts(league)[side['division']]['id']
+        return number, number, 0, 0, *[number] * 3, ground, ace.id, slugger.id, text, text + 1, COLOURS + 10 * number
 
     def row(team):
         club = team.club
@@ -63,16 +84,18 @@ def teams(league, champions):
         'homeFlag:sprite:Texture/Stadium/Flag awayFlag:sprite:Texture/Stadium/Flag '
         'teamUniform:int teamGround:int acePitcherTID:ref:Player aceBatterTID:ref:Player '
         'teamListFullNameTID:ref:String teamListShortNameTID:ref:String teamColorTID:ref:ContentsColor',
-        map(row, league.teams.values()),
+        [*map(row, league.teams.values()), *map(all_stars, ALL_STARS)],
     )
 
 
 def pictures(league):
-    def row(team):
-        mark = team.club['id']
-        player = f'{mark}-pitcher', f'{mark}-batter'
-        lobby = [f'{mark}-{layer}' for layer in ('back', 'front', 'back', 'middle', 'front')]
-        return team.id, mark, *[mark] * 5, *player, mark, mark, '', '', *[mark] * 4, *lobby, mark
+    def row(team, mark, club):
+        player = f'{club}-pitcher', f'{club}-batter'
+        lobby = [f'{club}-{layer}' for layer in ('back', 'front', 'back', 'middle', 'front')]
+        return team, mark, *[mark] * 5, *player, club, club, '', '', club, club, mark, mark, *lobby, club
+
+    rows = [row(team.id, team.club['id'], team.club['id']) for team in league.teams.values()]
+    rows += [row(side['id'], side['id'], hosts(league)[side['division']]['id']) for side in ALL_STARS]
 
     return table(
         'teamTID:id teamGroupTID:ref:TeamGroup emblem_64:sprite:TeamMark64 emblem_430:sprite:TeamMark430 '
@@ -84,7 +107,7 @@ def pictures(league):
         'mainMenuPlayer_F:sprite:TeamMainMenu/Player mainMenu_Line_B:sprite:TeamMainMenu/Line '
         'mainMenu_Line_M:sprite:TeamMainMenu/Line mainMenu_Line_F:sprite:TeamMainMenu/Line '
         'mainMenu_Overall:sprite:TeamNumber',
-        map(row, league.teams.values()),
+        rows,
     )
 
 
@@ -99,7 +122,7 @@ def mixed(color, other, share):
 def colours(league):
     """The club's own colour, its second, and the first in the light: the top of a panel."""
     rows = []
-    for club in league.clubs:
+    for club in league.clubs + ALL_STARS:
         number, name = COLOURS + 10 * club['id'], club['name']
         rows += [
             (number, 0, name, *rgb(club['color'])),
@@ -110,16 +133,12 @@ def colours(league):
 
 
 def names_on_menu(league):
-    rows = ((club['id'], club['name'], *rgb(club['color2'])) for club in league.clubs)
+    rows = ((club['id'], club['name'], *rgb(club['color2'])) for club in league.clubs + ALL_STARS)
     return table('nColorTID:id szColorName:text r:float g:float b:float', rows)
 
 
-def divisions(league):
-    """The club that stands for its division is the one with the most titles."""
-    best = {}
-    for club in sorted(league.clubs, key=lambda club: club['titles']):
-        best[club['division']] = max(team.id for team in league.teams.values() if team.club is club)
-    return table('teamDivision:id teamTID:ref:TeamList', sorted(best.items()))
+def divisions():
+    return table('teamDivision:id teamTID:ref:TeamList', ((side['division'], side['id']) for side in ALL_STARS))
 
 
 def names(league):
@@ -127,6 +146,10 @@ def names(league):
         text = TEXTS + 10 * club['id']
         yield text, f'{club["town"]} {club["name"]}'
         yield text + 1, club['name']
+    for side in ALL_STARS:
+        text = TEXTS + 10 * side['id']
+        yield text, f'{side["name"]} {side["town"]}'
+        yield text + 1, side['name']
 
 
 # Grounds
@@ -206,14 +229,20 @@ def ground_texts(league):
 
 
 def uniforms(league):
-    """The parts of the players' models that belong to a uniform have ten times its number, and one more at home."""
-    rows = (
+    """The parts of the players' models that belong to a uniform have ten times its number, and one more at home. Nobody
+    owns those of the all-star sides."""
+    rows = [
         (club['id'], text + 4, text + 5, 10 * club['id'], 10 * club['id'] + 1, UNIFORM_ITEMS + club['id'], 'uniform', 1)
         for club in league.clubs
         for text in [TEXTS + 10 * club['id']]
-    )
+    ]
+    rows += [
+        (side['id'], text, text, 10 * side['id'], 10 * side['id'] + 1, 0, 'uniform', 1)
+        for side in ALL_STARS
+        for text in [TEXTS + 10 * side['id']]
+    ]
     return table(
-        'TID:id uniformName:ref:String descriptionTID:ref:String awayTID:int homeTID:int itemTID:ref:Item '
+        'TID:id uniformName:ref:String descriptionTID:ref:String awayTID:int homeTID:int itemTID:ref:Item? '
         'icon:sprite:ItemIcon useBackName:int',
         rows,
     )
@@ -382,7 +411,14 @@ def new_clubs(league):
 
 
 def club_songs(league):
-    rows = ((team.id, team.club['name'], 100, 'Cheer', f'Club_{team.club["id"]}', 10) for team in league.teams.values())
+    """For the all-stars the stands sing the songs of all their clubs."""
+    rows = [(team.id, team.club['name'], 100, 'Cheer', f'Club_{team.club["id"]}', 10) for team in league.teams.values()]
+    rows += [
+        (side['id'], club['name'], 100, 'Cheer', f'Club_{club["id"]}', 10)
+        for side in ALL_STARS
+        for club in league.clubs
+        if club['division'] == side['division']
+    ]
     return table(
         'teamTID:ref:TeamList name:text volume:int cheerSongPath:text cheerSong:text weight:int',
         rows,

@@ -65,7 +65,7 @@ def files():
         'TeamList': club_tables.teams(league, champions),
         'TeamResource': club_tables.pictures(league),
         'TeamColor': club_tables.names_on_menu(league),
-        'TeamDivision': club_tables.divisions(league),
+        'TeamDivision': club_tables.divisions(),
         'ContentsColor/League': club_tables.colours(league),
         'String/League': table(
             'stringID:id szString:text',

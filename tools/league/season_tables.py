@@ -14,6 +14,7 @@ HOSTS = {3: '121', 4: '11221', 5: '11221', 6: '1122211'}
 FROM_THE_SIXTH, NINE_INNINGS = 2, 3  # PlayTypeSetting
 OCTOBER = 7  # its games begin late
 SERIES = {2: 2, 3: 4, 4: 3, 5: 2, 6: 4, 7: 1}  # so many games in a row two clubs play, by level
+WITH_EVENTS = [level for level, games in GAMES.items() if games >= 72]  # these hold an all-star weekend half-way
 
 
 def season_teams(league, years_ago=0):
@@ -35,11 +36,16 @@ def round_robin(teams):
         yield pairs + [(at(i), at(-i))[:: 1 if i % 2 else -1] for i in range(1, len(teams) // 2)]
 
 
-def schedule(days):
+def schedule(days, has_events=False):
+    """The round after the first half begins with the events."""
     games = ((day + 1, i + 1, *pair) for day, pairs in enumerate(days) for i, pair in enumerate(pairs))
+    first_of_second_half = len(days) // 2 + 1
     return table(
         'no:id round:byte match:byte homeTeamID:ref:TeamList awayTeamID:ref:TeamList hrDerby:byte allStar:byte',
-        ((number + 1, *game, 0, 0) for number, game in enumerate(games)),
+        (
+            (number + 1, *game, 0, int(has_events and game[0] == first_of_second_half))
+            for number, game in enumerate(games)
+        ),
     )
 
 
@@ -73,6 +79,9 @@ def calendars(league):
     yield year + 1, 1, f'SeasonSchedule{GAMES[1]}', first
     for level in SERIES:
         yield year + 1, level, f'SeasonSchedule{year + 1}Level{level}', teams_of_level(league, level)
+    yield year + 2, 1, f'SeasonSchedule{GAMES[1]}', first
+    for level in SERIES:
+        yield year + 2, level, f'SeasonSchedule{year + 1 + (level in WITH_EVENTS)}Level{level}', teams_of_level(league, level)
 
 
 def specs(league):
@@ -188,6 +197,7 @@ def tables(league):
         'SeasonSpec': specs(league),
         **{f'SeasonSchedule{games}': schedule(in_a_circle(league, games)) for games in set(GAMES.values())},
         **{f'SeasonSchedule{year}Level{level}': schedule(in_series(league, level)) for level in SERIES},
+        **{f'SeasonSchedule{year + 1}Level{level}': schedule(in_series(league, level), True) for level in WITH_EVENTS},
         'SeasonPostSeasonSchedule': series_games(),
         **{f'SeasonTraining{level}': training(added) for level, added in TRAINING.items()},
         'SeasonTeamDeck': decks(league),

@@ -21,6 +21,7 @@ using Manage::Record::Utility::GetRecordValue;
 using Kind = UnitEnum::PlayerRecord;
 
 ScheduleManager& OpenSeason(int level, int ownTeam, bool isNewClub) {
+    constexpr int neverDue = 99;  // a season of nothing but its games
     DataCenter::Inst::myClubSeasonMgr = MakeShared<SeasonManager>();
     DataCenter::Inst::myClubMgr = MakeShared<MyClubManager>();
     DataCenter::Inst::myClubMgr->roster = isNewClub ? RosterFactory::BuildRoster_MyClubSelectTeam(ownTeam)
@@ -28,6 +29,7 @@ ScheduleManager& OpenSeason(int level, int ownTeam, bool isNewClub) {
     UserInfo::Inst().account.accountID = 1;
     ScheduleManager& league = MyClub::Utility::scheduleMgr();
     league.Start(ownTeam, level, true);
+    league.scheduleInfo.allStarIndex = league.scheduleInfo.hrDerbyIndex = neverDue;
     for (int team : league.scheduleInfo.seasonCalendar().teams()) league.BuildSeasonTeam(team, team == ownTeam);
     league.InitSeasonTeamRecords();
     league.Reset(SeriesType::PennantRace, 1, MatchState::Waiting);

@@ -9,7 +9,7 @@ from pathlib import Path
 TOOLS = Path(__file__).resolve().parent.parent
 sys.path += [str(TOOLS / 'art'), str(TOOLS / 'video')]
 import film  # noqa: E402
-from clubs import CLUBS, mark, no_mark  # noqa: E402
+from clubs import SIDES, mark, no_mark  # noqa: E402
 from lettering import words  # noqa: E402
 from palette import CHALK, LAMP, NIGHT_DEEP, mix  # noqa: E402
 from pen import document, gradient, group, path, place, rect  # noqa: E402
@@ -61,7 +61,7 @@ def intro(club):
 
 
 def files():
-    everybody = [LEAGUE, *CLUBS]
+    everybody = [LEAGUE, *SIDES]
     folders = {
         'Flag': {club['id'] or 'FLG99001': flag(club) for club in everybody},
         'Dugout': {10 * club['id'] + home: bench(club, home) for club in everybody for home in (0, 1)},
@@ -73,7 +73,7 @@ def files():
             yield f'art/Texture/Stadium/{folder}/{name}.svg', drawing.encode()
     for club in everybody:
         yield f'Video/Stadium_Display/Intro{club["id"]}.film', intro(club)
-    rows = ''.join(f'{club["id"]},1,Intro{club["id"]}\n' for club in CLUBS)
+    rows = ''.join(f'{club["id"]},1,Intro{club["id"]}\n' for club in SIDES)
     head = 'TID,typeID,videoName\nref:TeamGroup,int,file:Video/Stadium_Display/{}.film\n'
     yield 'tables/StadiumDisplayVideo.csv', (head + rows).encode()
 

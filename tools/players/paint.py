@@ -47,7 +47,7 @@ class Kit:
     def __init__(self, number):
         self.side = 'umpire' if number == UMPIRES else ('away', 'home')[number % 10]
         umpires = {'id': 0, 'name': 'Umpires', 'color': '#1F2A3A', 'color2': '#AFC0CB'}
-        self.club = next((club for club in clubs.CLUBS if club['id'] == number // 10), umpires)
+        self.club = next((club for club in clubs.SIDES if club['id'] == number // 10), umpires)
         self.main, self.second = self.club['color'], self.club['color2']
         self.under = mix(self.main, COOL_SHADE, 0.42)
         self.trousers = {'home': HOME, 'umpire': '#6C7682'}.get(self.side, AWAY)

@@ -9,7 +9,8 @@ BEARDS = 'moustache', 'goatee', 'full'
 HAIRS = 'black', 'brown', 'chestnut', 'blond', 'red', 'grey', 'white'
 SKINS = range(8)
 UMPIRES = 1  # their kit; those of a club are ten times its number, and one more at home
-KITS = UMPIRES, *(10 * club + home for club in range(1, 11) for home in (0, 1))
+TEAMS = range(1, 13)  # the last two are the all-star sides
+KITS = UMPIRES, *(10 * team + home for team in TEAMS for home in (0, 1))
 
 # The game's partsType.
 KINDS = dict(

@@ -95,8 +95,13 @@ void MatchResultSceneUI::ActiveExp() {
     }
 }
 
+// An all-star game earns nothing, so it has no second page.
+bool MatchResultSceneUI::isEndPage() const {
+    return currPage == Page::ExpView || (mMatchMgr && mMatchMgr->setInfo.isAllStar);
+}
+
 void MatchResultSceneUI::RefreshButton() {
-    UIUtil::SetActive(button_Prev, isEndPage());
+    UIUtil::SetActive(button_Prev, currPage == Page::ExpView);
     UIUtil::SetActive(button_Next, true);
     UIUtil::SetText(text_Next, isEndPage() ? Texts::lastPageDone : Texts::nextPage);
 }
@@ -129,7 +134,7 @@ void MatchResultSceneUI::OnClickNext() {
 
 void MatchResultSceneUI::OnClickPrev() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    if (isEndPage()) Refresh(Page::ResultView);
+    if (currPage == Page::ExpView) Refresh(Page::ResultView);
 }
 
 void MatchResultSceneUI::OnOpenAccountExpBox() { MatchResultAccountExpBoxUI::Open(mMatchMgr->gameReward); }

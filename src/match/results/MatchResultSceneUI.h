@@ -28,7 +28,7 @@ public:
 
     void Apply(const Shared<Match::DataManager>& matchMgr);
     void Refresh(Page page);
-    bool isEndPage() const { return currPage == Page::ExpView; }
+    bool isEndPage() const;
     const Ref<MatchResultUI>& resultPage() const { return uiMatchResult; }
     void SettingAd();
 

@@ -5,6 +5,9 @@
 #include "net/Result.h"
 #include "runtime/object/Action.h"
 
+namespace Match {
+class GameReward;
+}
 namespace Net {
 struct SEASON_MATCH_PAY;
 struct MATCH_SIDES;
@@ -44,6 +47,7 @@ bool isMatchTold(const Result& resumed);  // it was only asked for how it stands
 
 // What the answers of the post-season share with these.
 Result OnRead_SEASON_MATCH_START(const SEASON_MATCH_TERMS& terms, const MATCH_SIDES& sides, int pitchCount = 0);
-// Takes the pay, names the next round, and puts the club's game back for the result screen.
+// Takes the pay, names the next round, and shows the club's game.
 void OnRead_SEASON_MATCH_END(const SEASON_MATCH_PAY& pay, MyClub::Season::SeriesType nextSeries, int nextRound);
+void ShowOwnGame(Match::GameReward reward);  // puts it back for the result screen
 }  // namespace Net::GProtocol

@@ -83,17 +83,6 @@ void OnRead_SEASON_CARD_STATE(const std::vector<SEASON_CARD_STATE>& block, Match
     using enum Notification::Type;
     DataCenter::Utility::CheckClientNotifications({C_MyClubExpMax_Lineup, C_MyClubTrainingMax_Inven});
 }
-
-void ShowOwnGame(Match::GameReward reward) {
-    const MyClub::Season::MatchPlay* own = scheduleMgr().GetUserMatchPlay();
-    if (!own) return;
-    Match::DataManager& data = *scheduleMgr().matchDataMgr;
-    data.Destroy();
-    data.gameResult = own->matchResult;
-    data.gameReward = std::move(reward);
-    for (auto& team : {own->awayTeam, own->homeTeam})
-        if (team) data.teamMgr.AddTeam(team);
-}
 }  // namespace
 
 Result OnSend_R_SEASON_MATCH_END() {
@@ -111,11 +100,22 @@ void OnRead_SEASON_MATCH_END(const SEASON_MATCH_PAY& pay, MyClub::Season::Series
     OnRead_E_MATCH_REWARD(pay.rewards, reward);
     OnRead_MATCH_EXP(pay.accountExp, reward);
     OnRead_SEASON_CARD_STATE(pay.cards, reward);
-    reward.Complete();
 
     scheduleMgr().Next(nextSeries, nextRound, true);
     scheduleMgr().scheduleInfo.matchState = MyClub::Season::MatchState::Result;
     ShowOwnGame(std::move(reward));
+}
+
+void ShowOwnGame(Match::GameReward reward) {
+    const MyClub::Season::MatchPlay* own = scheduleMgr().GetUserMatchPlay();
+    if (!own) return;
+    Match::DataManager& data = *scheduleMgr().matchDataMgr;
+    data.Destroy();
+    data.gameResult = own->matchResult;
+    data.gameReward = std::move(reward);
+    data.gameReward.Complete();
+    for (auto& team : {own->awayTeam, own->homeTeam})
+        if (team) data.teamMgr.AddTeam(team);
 }
 
 Result OnRecv_A_SEASON_MATCH_END(PacketRead& packet) {

@@ -36,6 +36,11 @@ enum : uint16_t { awayTeamUnknown = 1001, homeTeamUnknown, matchUnplayable = 100
 
 Action<const OpenGame&> tellOpenGame;
 
+bool IsAllStar(const SEASON_MATCH_TERMS& terms) {
+    auto team = TeamListTBL::GetData(terms.teamTID[+FieldType::Home]);
+    return team && team->isAllStar();
+}
+
 Match::PlayStyle ConvertByteToPlayStyle(uint8_t code) {
     return code <= +Match::PlayStyle::Defense ? Match::PlayStyle(code) : Match::PlayStyle::All;
 }
@@ -49,12 +54,14 @@ void SpendTicket(int ticketUID, int left) {
     spent > 0 ? void(items.UseItem(ticketUID, spent)) : items.AddCount(ticketUID, -spent);
 }
 
+bool IsComputers(const Match::xPlayerData& player) { return player.uniqueID == player.cardTID; }
+
 void OnRead_A_SEASON_MATCH_AI_PLAYER(int teamTID, std::span<Match::xPlayerData> players) {
     const int level = scheduleMgr().level();
     const auto lineup = SeasonLineupTBL::GetLineupList(level, teamTID);
     for (auto& player : players) {
         auto row = std::ranges::find(lineup, player.cardTID, &SeasonLineupData::cardTID);
-        if (row == lineup.end()) continue;
+        if (row == lineup.end() || !IsComputers(player)) continue;
         StatUnit skills;
         for (int skillTID : row->attributeTIDs) MyClub::Utility::GetAttributeStat(skillTID, skills);
         Manage::Utility::SetAddStat(MyClub::PlayerStatus::Attribute, skills, player);
@@ -84,10 +91,27 @@ std::vector<Match::xTeamRecentRecord> OnRead_A_SEASON_RECENT_RECORD(int teamTID)
     return games;
 }
 
+// The player leads his division's side, but nothing of his club's goes with him except his own stars.
+Match::xTeamLoadData OnRead_SEASON_ALLSTAR_TEAM(const SEASON_MATCH_TERMS& terms, const MATCH_SIDES& sides,
+                                                size_t side) {
+    const int teamTID = terms.teamTID[side];
+    Match::xTeamLoadData team{.userID = teamTID,
+                              .emblemTID = UserEmblemListTBL::GetAITID(),
+                              .teamTID = teamTID,
+                              .teamName = Manage::Utility::GetTeamName(teamTID, false, false),
+                              .isUserTeam = terms.userSide == side,
+                              .teamUniformTID = TeamListTBL::GetData(teamTID)->teamUniform,
+                              .players = OnRead_A_MATCH_PLAYER_LIST_MYCLUB(sides.players[side])};
+    if (team.isUserTeam) team.userID = UserInfo::Inst().account.accountID;
+    for (auto& club : scheduleMgr().teamMgr.teams) OnRead_A_SEASON_MATCH_AI_PLAYER(club->teamTID, team.players);
+    return team;
+}
+
 // A side with all that its club adds to its players.
 Match::xTeamLoadData OnRead_SEASON_MATCH_TEAM(const SEASON_MATCH_TERMS& terms, const MATCH_SIDES& sides,
                                               FieldType fieldType) {
     const auto side = size_t(fieldType);
+    if (IsAllStar(terms)) return OnRead_SEASON_ALLSTAR_TEAM(terms, sides, side);
     Match::xTeamLoadData team{.userID = terms.teamTID[side],
                               .emblemTID = UserEmblemListTBL::GetAITID(),
                               .teamTID = terms.teamTID[side],
@@ -115,6 +139,7 @@ Match::xTeamLoadData OnRead_SEASON_MATCH_TEAM(const SEASON_MATCH_TERMS& terms, c
 Match::DataLoader DescribeSeasonMatch(const SEASON_MATCH_TERMS& terms, const MATCH_SIDES& sides, PlayRuleType rule) {
     auto& schedule = scheduleMgr();
     Match::DataLoader match;
+    match.isAllStar = IsAllStar(terms);
     match.gameNo = schedule.GetMatchPlayNo();
     match.weatherTID = terms.weather.weatherTID, match.timeTID = terms.weather.timeTID;
     match.temperature = terms.weather.temperature;
@@ -134,8 +159,9 @@ Match::DataLoader DescribeSeasonMatch(const SEASON_MATCH_TERMS& terms, const MAT
 // It becomes the match that is played next.
 Result ApplySeasonMatch(const Match::DataLoader& match, Shared<Match::GameLoader> standing) {
     auto& schedule = scheduleMgr();
-    if (!schedule.teamMgr.FindTeam(match.awayTeamData.teamTID)) return {0, awayTeamUnknown};
-    if (!schedule.teamMgr.FindTeam(match.homeTeamData.teamTID)) return {0, homeTeamUnknown};
+    auto isKnown = [&](int teamTID) { return match.isAllStar || schedule.teamMgr.FindTeam(teamTID); };
+    if (!isKnown(match.awayTeamData.teamTID)) return {0, awayTeamUnknown};
+    if (!isKnown(match.homeTeamData.teamTID)) return {0, homeTeamUnknown};
     Match::DataManager& data = *schedule.matchDataMgr;
     if (!match.ApplyMatchData(data)) return {0, matchUnplayable};
     data.ApplyGameLoader(std::move(standing));
@@ -154,7 +180,7 @@ Result OnRead_SEASON_MATCH_CONTINUE(const A_SEASON_MATCH_CONTINUE& kept) {
     schedule.ApplyPlayType(begin, isAsItBegan ? begin : ConvertByteToPlayType(kept.playType), style, kept.terms.isSkip);
     const auto length = MyClub::Season::LengthOfGame(schedule.level(), schedule.seriesType(), schedule.roundNumber());
     auto match = DescribeSeasonMatch(kept.terms, kept.sides, length->playRuleType());
-    match.stadiumTID = kept.stadiumTID, match.isAllStar = kept.isAllStar;
+    match.stadiumTID = kept.stadiumTID;
 
     const auto game = OnRead_KEPT_MATCH(kept, match);
     game->playTypeBegin = begin, game->playType = schedule.playType();
@@ -232,7 +258,7 @@ Result OnRead_SEASON_MATCH_START(const SEASON_MATCH_TERMS& terms, const MATCH_SI
     game->playInning = match.startInning;
     game->awayTeamInfo.pitchCount = game->homeTeamInfo.pitchCount = pitchCount;
     auto result = ApplySeasonMatch(match, game);
-    if (result.isOK()) MyClub::Utility::BuildUserStreakRecords(*schedule.matchDataMgr);
+    if (result.isOK() && !match.isAllStar) MyClub::Utility::BuildUserStreakRecords(*schedule.matchDataMgr);
     return result;
 }
 

@@ -42,7 +42,8 @@ bool MyClubSeasonSimulationBoxUI::Shuts() {
 
 void MyClubSeasonSimulationBoxUI::Apply(const SetInfo& setInfo) {
     mSetInfo = setInfo;
-    for (size_t i = 1; i < uiMode.size(); ++i) uiMode[i]->SetUsable(MyClub::Utility::scheduleMgr().isGameReward());
+    for (size_t i = 1; i < uiMode.size(); ++i)
+        uiMode[i]->SetUsable(mSetInfo.isEvent || MyClub::Utility::scheduleMgr().isGameReward());
     sliderUI->Reset(mSetInfo.playCount);
     ShowMode(PlayType::Play);
 }
@@ -54,11 +55,12 @@ void MyClubSeasonSimulationBoxUI::ShowMode(PlayType type) {
     for (int i = 0; i < int(uiMode.size()); ++i) {
         uiMode[i]->SetChosen(modes[i] == type);
         if (modes[i] != type) continue;
-        UIUtil::SetText(txt_Desc, Texts::takeTheField + i);
+        UIUtil::SetText(txt_Desc, (mSetInfo.isEvent ? Texts::takeAllStarsToTheField : Texts::takeTheField) + i);
         uiToolTip->SetString(Texts::restIsPlayedForYou + i);
+        UIUtil::SetActive(uiToolTip, !mSetInfo.isEvent || type != PlayType::Quick);
     }
     UIUtil::SetActive(obj_Setting, type != PlayType::Quick);
-    UIUtil::SetActive(obj_Item, type == PlayType::Quick);
+    UIUtil::SetActive(obj_Item, type == PlayType::Quick && !mSetInfo.isEvent);
     if (type == PlayType::Quick)
         ShowTicket();
     else
@@ -99,7 +101,7 @@ void MyClubSeasonSimulationBoxUI::OnClickSetting(int slot) {
 }
 
 void MyClubSeasonSimulationBoxUI::OnClickStep() {
-    if (mSetInfo.playType == PlayType::Play) return OnClickOK();
+    if (mSetInfo.playType == PlayType::Play || mSetInfo.isEvent) return OnClickOK();
     AppSound::PlayUISound(UIEffectSound::Ok);
     if (mSetInfo.playType == PlayType::Quick && mSetInfo.itemCount < 1)
         MyClub::Season::OfferTicketShop(Texts::quickGameTakesTicket,
@@ -112,7 +114,7 @@ void MyClubSeasonSimulationBoxUI::OnClickStep() {
 
 void MyClubSeasonSimulationBoxUI::OnClickOK() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    mSetInfo.playCount = sliderUI->count();
+    mSetInfo.playCount = mSetInfo.isEvent ? 1 : sliderUI->count();
     SetActive(false);
     const SetInfo chosen = mSetInfo;  // who is told may open the box anew
     chosen.onMatchStat(chosen);

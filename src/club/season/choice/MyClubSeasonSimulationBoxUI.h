@@ -23,6 +23,7 @@ public:
         Match::PlayStyle playStyle = Match::PlayStyle::All;
         ItemEffectType itemType = ItemEffectType::None;  // the ticket
         int64_t itemCount = 0;                           // how many of it he has: the box finds that out
+        bool isEvent = false;                            // a single game that takes no ticket
         Action<const SetInfo&> onMatchStat;
     };
 

@@ -4,6 +4,7 @@
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "foundation/AppString.h"
+#include "protocol/season/AllStarGame.h"
 #include "protocol/season/PostSeason.h"
 #include "protocol/season/SeasonMatch.h"
 #include "runtime/base/Log.h"
@@ -23,6 +24,7 @@ public:
 
 private:
     static bool FinishRound();
+    static Net::Result Report();
 };
 
 SUB_SCENE(SeasonMatchFinish, MyClubSeasonMatchFinishScene)
@@ -31,7 +33,8 @@ SUB_SCENE(SeasonMatchFinish, MyClubSeasonMatchFinishScene)
 void MyClubSeasonMatchFinishScene::Enter() {
     MyClubSubScene::Enter();
     const int round = scheduleMgr().roundNumber();
-    MyClubSeasonLoadingUI::Open(sceneUI())->SetMessage(Format(AppString::GetString(Texts::othersPlayGame), round));
+    const int text = scheduleMgr().isPlayAllStar() ? Texts::allStarsLeave : Texts::othersPlayGame;
+    MyClubSeasonLoadingUI::Open(sceneUI())->SetMessage(Format(AppString::GetString(text), round));
     if (FinishRound()) return;
     Log::Error(Format("round {0} of the season can't be finished", round));
     MessageBoxUI::Open(MsgType::Ok, Texts::gamesCannotBeFinished);
@@ -39,9 +42,13 @@ void MyClubSeasonMatchFinishScene::Enter() {
 }
 
 bool MyClubSeasonMatchFinishScene::FinishRound() {
+    auto& league = scheduleMgr();
+    return league.GetUserMatchPlay() && league.ApplyRoundFinish(true) && Report().isOK();
+}
+
+Net::Result MyClubSeasonMatchFinishScene::Report() {
     using namespace Net::GProtocol;
     auto& league = scheduleMgr();
-    if (!league.GetUserMatchPlay() || !league.ApplyRoundFinish(true)) return false;
-    return (league.scheduleInfo.isPennantRace() ? OnSend_R_SEASON_MATCH_END() : OnSend_R_SEASON_POSTSEASON_MATCH_END())
-        .isOK();
+    if (league.isPlayAllStar()) return OnSend_R_SEASON_ALLSTAR_END();
+    return league.scheduleInfo.isPennantRace() ? OnSend_R_SEASON_MATCH_END() : OnSend_R_SEASON_POSTSEASON_MATCH_END();
 }

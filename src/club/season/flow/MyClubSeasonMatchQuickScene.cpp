@@ -11,6 +11,7 @@
 #include "runtime/base/Log.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonHub.h"
 #include "texts/TranslatedString.h"
 #include "ui/UIUtil.h"
 #include "ui/topbar/MainTopUI.h"
@@ -24,7 +25,8 @@ public:
         auto& sides = scheduleMgr().matchDataMgr->teamMgr;
         unit_Away->Apply(sides.awayTeamTID());
         unit_Home->Apply(sides.homeTeamTID());
-        UIUtil::SetText(text_Desc, Texts::gameIsBeingPlayed, scheduleMgr().roundNumber());
+        UIUtil::SetText(text_Desc, scheduleMgr().isPlayAllStar() ? Texts::allStarsPlay : Texts::gameIsBeingPlayed,
+                        scheduleMgr().roundNumber());
     }
     void ShowProgress(float part) { UIUtil::SetSlider(slider_Progress, part); }
 

@@ -61,7 +61,8 @@ void OnMatchStarted(const Result& result) {
     if (!Club()) return;
     if (isMatchOpen(result)) return void(OnSend_R_SEASON_MATCH_CONTINUE());
     if (!OrShowFailure(result).isOK()) return;
-    PlayMissionPresenter::FillMissions(ContentsType::MyClubSeason, {Mission::Play::MissionType::Team});
+    if (!scheduleMgr().isPlayAllStar())
+        PlayMissionPresenter::FillMissions(ContentsType::MyClubSeason, {Mission::Play::MissionType::Team});
     Club()->OnMatchStart();
 }
 
@@ -81,6 +82,13 @@ void OnMatchBooked(const Result& result) {
     PlayMissionPresenter::OnRequestUpdate(true);
 }
 
+void OnAllStarsBooked(const Result& result) {
+    if (!IsAt(Place::SeasonMatchFinish)) return;
+    if (!OrShowFailure(result).isOK()) return Reload();
+    scheduleMgr().ApplyRoundResult();
+    GoTo(Place::SeasonMatchResult);
+}
+
 const bool listens = [] {
     using DataGlobalProtocol::Received;
     using enum Net::PROTOCOL_TYPE;
@@ -89,6 +97,8 @@ const bool listens = [] {
     Received(A_SEASON_MATCH_START).Add(OnMatchStarted);
     Received(A_SEASON_MATCH_CONTINUE).Add(OnMatchResumed);
     Received(A_SEASON_MATCH_END).Add(OnMatchBooked);
+    Received(A_SEASON_ALLSTAR_START).Add(OnMatchStarted);
+    Received(A_SEASON_ALLSTAR_END).Add(OnAllStarsBooked);
     return true;
 }();
 }  // namespace

@@ -9,6 +9,7 @@
 #include "foundation/app/DataCenter.h"
 #include "match/scene/GamePlayScene.h"
 #include "match/screens/GameLoadingPageUI.h"
+#include "protocol/season/AllStarGame.h"
 #include "protocol/season/PostSeason.h"
 #include "protocol/season/SeasonMatch.h"
 
@@ -46,6 +47,7 @@ const bool hasWayBack = GamePlayScene::AddWayBack(Match::GameMode::MyClub, ComeB
 Net::Result MyClub::Season::SendMatchStart(Match::PlayType playType, Match::PlayStyle playStyle, int ticketUID,
                                            bool isSkip) {
     using namespace Net::GProtocol;
+    if (scheduleMgr().isPlayAllStar()) return OnSend_R_SEASON_ALLSTAR_START(playType, playStyle, isSkip);
     return scheduleMgr().scheduleInfo.isPennantRace()
                ? OnSend_R_SEASON_MATCH_START(playType, playStyle, ticketUID, isSkip)
                : OnSend_R_SEASON_POSTSEASON_MATCH_START(playType, playStyle, ticketUID, isSkip);

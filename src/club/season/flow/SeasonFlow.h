@@ -8,7 +8,7 @@
 namespace MyClub::Season {
 constexpr int SeasonTitle = Texts::titleSeason;  // in the top bar
 
-// Asks the service to open the player's game of this round, in the pennant race or in a series.
+// Asks the service to open the player's next game: the all-star game, or the club's in the pennant race or a series.
 Net::Result SendMatchStart(Match::PlayType playType, Match::PlayStyle playStyle, int ticketUID, bool isSkip);
 
 void StepUpInDerby();  // into the player's own duel

@@ -59,6 +59,8 @@ void MyClubSeasonMatchMainScene::Enter() {
     screen->onMoveSubScene = Bind(this, &Hub::OnMoveSubScene);
     screen->onPlayMission = [] { PlayMissionPresenter::OpenLobbyPopup(MyClubSeason, false); };
     screen->Apply();
+    // Nobody has goals in a game that counts for nothing.
+    if (scheduleMgr().isPlayAllStar()) return PlayMissionPresenter::ResetMissions(MyClubSeason);
     using Kind = Mission::Play::MissionType;
     PlayMissionPresenter::FillMissions(MyClubSeason, {Kind::Team, Kind::Record, Kind::Player});
     if (scene.previousType() == Type::SeasonLoad) PlayMissionPresenter::OpenLobbyPopup(MyClubSeason, true);
@@ -79,7 +81,7 @@ void MyClubSeasonMatchMainScene::OnOpenMatchSelectBox() {
 void MyClubSeasonMatchMainScene::MatchContinue() {
     if (scheduleMgr().scheduleInfo.isMatchPlaying())
         OnSend_R_SEASON_MATCH_CONTINUE();
-    else if (scheduleMgr().isGameReward())
+    else if (scheduleMgr().isGameReward() || scheduleMgr().isPlayAllStar())
         OpenSimulationBox();
     else
         OpenMatchSelectBox();
@@ -91,9 +93,11 @@ void MyClubSeasonMatchMainScene::OpenSimulationBox() {
     info.playType = PlayType::Play;
     info.playStyle = Match::PlayStyle::All;
     info.itemType = ItemEffectType::QuickTicket;
+    info.isEvent = scheduleMgr().isPlayAllStar();
     info.onMatchStat = Bind(this, [this](const Box::SetInfo& set) {
         const bool isSkip = set.playType == PlayType::Quick;
-        StartMatchProcess({set.playType, set.playStyle, set.playCount, isSkip, isSkip ? OwnedTicket(set.itemType) : 0});
+        StartMatchProcess({set.playType, set.playStyle, set.playCount, isSkip,
+                           isSkip && !set.isEvent ? OwnedTicket(set.itemType) : 0});
     });
     Box::Open(info);
 }
@@ -122,7 +126,7 @@ void MyClubSeasonMatchMainScene::MatchStart() {
     league.ApplyPlayType(choice.playType, choice.playType, choice.playStyle, false);
     league.ApplyAutoCount(choice.playCount);
     if (league.autoPlayCount() > 1) return void(MyClubSeasonAutoTool::AutoPlaying(league.autoPlayCount()));
-    if (!league.isPlayAllStar()) SendMatchStart(choice.playType, choice.playStyle, choice.ticketUID, choice.isSkip);
+    SendMatchStart(choice.playType, choice.playStyle, choice.ticketUID, choice.isSkip);
 }
 
 void MyClubSeasonMatchMainScene::OnViewResult() {

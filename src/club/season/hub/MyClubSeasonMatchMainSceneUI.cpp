@@ -3,9 +3,11 @@
 #include "club/deck/setting/TeamDeckSlotMarkUI.h"
 #include "club/season/boards/ClubLineups.h"
 #include "club/season/derby/SeasonDerbyUI.h"
+#include "club/season/hub/MyClubSeasonMatchStartAllstarUI.h"
 #include "club/season/hub/MyClubSeasonMatchStartGameUI.h"
 #include "club/season/hub/MyClubSeasonMatchStartMenuUI.h"
 #include "club/season/hub/MyClubSeasonMatchStartSummaryUI.h"
+#include "club/season/hub/SeasonPlayButtonUI.h"
 #include "club/season/start/SeasonLevelUI.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
@@ -36,7 +38,7 @@ void MyClubSeasonMatchMainSceneUI::TeamDeckUI::Apply(bool isUserTeam, std::span<
 }
 
 void MyClubSeasonMatchMainSceneUI::Init() {
-    gameUI->onMatchStart = Bind(this, [this] { onMatchStart(); });
+    playButton->onMatchStart = Bind(this, [this] { onMatchStart(); });
     pennantResultUI->onNext = postSeasonResultUI->onNext = Bind(this, [this] { onResultNext(); });
     derbyUI->Init();
     derbyUI->onStepUp = Bind(this, [this] { onStepUp(); });
@@ -58,12 +60,17 @@ void MyClubSeasonMatchMainSceneUI::ApplyStage() {
     const bool isAllStar = stage == SeriesType::PennantRace && league.isPlayAllStar();
     const bool isDerby = league.isPlayHRDerby();
     const bool isRace = stage == SeriesType::PennantRace && !isAllStar && !isDerby;
+    const bool isGame = isRace || IsPostSeason(stage);
     derbyUI->SetActive(isDerby);  // it has the whole page
     uiSummary->SetActive(!isDerby);
     menuUI->SetActive(!isDerby);
     if (isDerby) derbyUI->Apply();
     allStarUI->SetActive(isAllStar);
-    gameUI->SetActive(isRace || IsPostSeason(stage));
+    if (isAllStar) allStarUI->Apply();
+    button_PlayMission->SetActive(!isAllStar && !isDerby);  // none of its goals could be reached there
+    playButton->SetActive(isGame || isAllStar);
+    if (playButton->isActive()) playButton->Apply();
+    gameUI->SetActive(isGame);
     pennantResultUI->SetActive(stage == SeriesType::PennantResult);
     postSeasonResultUI->SetActive(stage == SeriesType::SeriesResult);
     if (gameUI->isActive()) gameUI->Apply();

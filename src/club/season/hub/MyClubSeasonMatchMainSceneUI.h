@@ -5,12 +5,14 @@
 #include "runtime/object/Record.h"
 #include "ui/UIBase.h"
 
+class MyClubSeasonMatchStartAllstarUI;
 class MyClubSeasonMatchStartGameUI;
 class MyClubSeasonMatchStartMenuUI;
 class MyClubSeasonMatchStartResultUI;
 class MyClubSeasonMatchStartSummaryUI;
 class SeasonDerbyUI;
 class SeasonLevelUI;
+class SeasonPlayButtonUI;
 class TeamDeckSlotMarkUI;
 class Text;
 
@@ -49,12 +51,14 @@ private:
     Ref<MyClubSeasonMatchStartGameUI> gameUI;
     Ref<MyClubSeasonMatchStartResultUI> pennantResultUI, postSeasonResultUI;
     Ref<SeasonDerbyUI> derbyUI;
-    Ref<SceneObject> allStarUI;
+    Ref<MyClubSeasonMatchStartAllstarUI> allStarUI;
+    Ref<SeasonPlayButtonUI> playButton;
+    Ref<SceneObject> button_PlayMission;
     Ref<MyClubSeasonMatchStartMenuUI> menuUI;
     Ref<MyClubSeasonMatchStartSummaryUI> uiSummary;
     TeamDeckUI awayTeamDeck, homeTeamDeck;
 
     FIELDS(UIBase, levelUI, text_SeriesName, text_RoundNo, gameUI, pennantResultUI, postSeasonResultUI, derbyUI,
-           allStarUI, menuUI, uiSummary, awayTeamDeck, homeTeamDeck)
+           allStarUI, playButton, button_PlayMission, menuUI, uiSummary, awayTeamDeck, homeTeamDeck)
     METHODS(OnClickShopOpen, OnClickReset, OnClickLineup, OnClickPlayMission, OnClickDetail)
 };

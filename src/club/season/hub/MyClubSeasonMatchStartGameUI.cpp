@@ -7,7 +7,6 @@
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/season/SeasonMatch.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/MatchResults.h"
@@ -70,20 +69,6 @@ void MyClubSeasonMatchStartGameUI::Apply() {
     for (auto [side, teamTID] : {std::pair(&ui_AwayTeam, game.awayTeamID), {&ui_HomeTeam, game.homeTeamID}})
         if (auto team = league.teamMgr.FindTeam(teamTID)) side->Apply(*team, GamesOf(*team, game));
     unit_Ballpark->SetStadiumByTeamTID(game.homeTeamID);
-    UIUtil::SetText(text_StartButton, league.scheduleInfo.isMatchWaiting() ? Texts::playSeasonGame : Texts::resumeGame);
-    if (league.scheduleInfo.isMatchPlaying())
-        Net::GProtocol::AskForOpenGame(Bind(this, &MyClubSeasonMatchStartGameUI::ShowOpenGame));
-}
-
-void MyClubSeasonMatchStartGameUI::ShowOpenGame(const Net::GProtocol::OpenGame& game) {
-    if (!scheduleMgr().scheduleInfo.isMatchPlaying()) return;
-    UIUtil::SetText(text_StartButton, game.isBottom ? Texts::resumeInBottom : Texts::resumeInTop, game.awayRuns,
-                    game.homeRuns, game.inning);
-}
-
-void MyClubSeasonMatchStartGameUI::OnClickStart() {
-    AppSound::PlayUISound(UIEffectSound::Ok);
-    onMatchStart();
 }
 
 void MyClubSeasonMatchStartResultUI::Apply() {

@@ -6,9 +6,6 @@
 class Text;
 class UnitCardUI;
 class UnitTeamUI;
-namespace Net::GProtocol {
-struct OpenGame;
-}
 namespace MyClub::Season {
 struct OtherRecord;
 class Team;
@@ -36,18 +33,11 @@ public:
 
     void Apply();  // nothing changes in a round without a game for the player
 
-    Action<> onMatchStart;
-
 private:
-    void ShowOpenGame(const Net::GProtocol::OpenGame& game);  // the one that he can take up again
-    void OnClickStart();
-
     TeamUI ui_AwayTeam, ui_HomeTeam;
     Ref<UnitTeamUI> unit_Ballpark;
-    Ref<Text> text_StartButton;
 
-    FIELDS(UIBase, ui_AwayTeam, ui_HomeTeam, unit_Ballpark, text_StartButton)
-    METHODS(OnClickStart)
+    FIELDS(UIBase, ui_AwayTeam, ui_HomeTeam, unit_Ballpark)
 };
 
 // The pennant race is over, or the post-season.

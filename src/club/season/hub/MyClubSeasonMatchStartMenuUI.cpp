@@ -31,10 +31,13 @@ std::pair<int, int> Counts() { return {seasonMgr().gameCount, seasonMgr().addGam
 
 void MyClubSeasonMatchStartMenuUI::Apply() {
     shownCounts = Counts();
-    const bool pays = seasonMgr().scheduleMgr.isGameReward();
+    auto& league = seasonMgr().scheduleMgr;
+    const bool isEvent = league.isPlayAllStar() || league.isPlayHRDerby();
+    const bool pays = league.isGameReward() && !isEvent;
     const int max = seasonMgr().maxGameCount(), left = max - std::clamp(seasonMgr().gameCount, 0, max);
     const bool offersVideo = pays && left == 0 && Offer();
-    label_Empty->SetActive(!pays);
+    label_Empty->SetActive(!pays && !isEvent);
+    label_Event->SetActive(isEvent);
     go_Count->SetActive(pays);
     go_Slider->SetActive(!offersVideo);
     UIUtil::SetActive(button_Ad, offersVideo);

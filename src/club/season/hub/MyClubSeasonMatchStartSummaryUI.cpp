@@ -104,7 +104,8 @@ static std::optional<MatchInfos> GamesOfStage(ScheduleManager& league) {
 void MyClubSeasonMatchStartSummaryUI::ApplyNextGames(ScheduleManager& league) {
     const auto stage = GamesOfStage(league);
     const MatchInfos games = stage.value_or(MatchInfos());
-    for (int round = league.roundNumber(); auto& slot : uiGames) {
+    const bool isEvent = league.isPlayAllStar() || league.isPlayHRDerby();  // before this round's own game
+    for (int round = league.roundNumber() - isEvent; auto& slot : uiGames) {
         auto game = std::ranges::find(games, ++round, [](auto& each) { return each->roundNumber; });
         slot->Apply(game == games.end() ? nullptr : game->get(), league.userTeamTID());
     }

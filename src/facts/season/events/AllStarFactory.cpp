@@ -3,6 +3,7 @@
 #include "cards/Roster.h"
 #include "cards/records/RecordUtility.h"
 #include "cards/tables/TeamDivisionTBL.h"
+#include "cards/utility/TeamUtility.h"
 #include "facts/match/DataManager.h"
 #include "facts/match/TeamFactory.h"
 #include "facts/season/SeasonUtility.h"
@@ -26,9 +27,10 @@ struct Selection {
     const PlayerPosRanking& ranking;
     AllStarTeam side;
 
-    void Add(const AllStarMan& man, Position position, int slot) {
-        side.players.push_back(
-            {0, man.point->record->cardTID, man.playerTID, man.point->record->teamTID, position, slot});
+    void Add(const AllStarMan& man, int slot) {
+        const IRecord& record = *man.point->record;
+        const int ownCardUID = man.point->userTeam ? record.uniqueID : 0;
+        side.players.push_back({ownCardUID, record.cardTID, man.playerTID, record.teamTID, man.pos, slot});
     }
     // The best there who isn't on the side yet, nor among those.
     std::optional<AllStarMan> Next(Position position, const Men& taken = {}) const {
@@ -63,7 +65,7 @@ bool PickMajorBatters(Selection& picks) {
     if (men.size() != slots.size()) return false;
     SortBy(UnitEnum::PlayerRecord::B_Homerun, men);
     SortBy(UnitEnum::PlayerRecord::B_HIT, std::span(men).subspan(sluggers));
-    for (size_t i = 0; i < men.size(); ++i) picks.Add(men[i], men[i].pos, slots[i]);
+    for (size_t i = 0; i < men.size(); ++i) picks.Add(men[i], slots[i]);
     return true;
 }
 
@@ -77,7 +79,7 @@ bool PickMinorBatters(Selection& picks) {
         auto man =
             std::ranges::find_if(men, [=](auto& each) { return each.pos >= range.first && each.pos <= range.second; });
         if (man == men.end()) man = men.begin();
-        picks.Add(*man, Max, slot++);
+        picks.Add(*man, slot++);
         men.erase(man);
     }
     return true;
@@ -87,7 +89,7 @@ bool PickPitcher(Selection& picks, Position role, int firstSlot, int count) {
     for (int slot = firstSlot; slot < firstSlot + count; ++slot) {
         auto man = picks.Next(role);
         if (!man) return false;
-        picks.Add(*man, role, slot);
+        picks.Add(*man, slot);
     }
     return true;
 }
@@ -107,17 +109,24 @@ std::optional<AllStarTeam> AllStarFactory::BuildTeam(const TeamManager& teamMgr,
     return picks.side;
 }
 
-bool AllStarFactory::Apply(const TeamManager& teamMgr, Match::DataManager& dataMgr, int gameNo) {
-    *this = {};
-    auto own = teamMgr.GetUserTeam();
+std::vector<AllStarTeam> AllStarFactory::BuildTeams(const TeamManager& teamMgr) {
+    std::vector<AllStarTeam> teams;
     for (const TeamDivisionData& division : TeamDivisionTBL::GetDatas())
         if (auto side = BuildTeam(teamMgr, division.teamTID)) teams.push_back(*side);
-    if (!own || teams.size() != 2) return false;
+    return teams.size() == 2 ? teams : std::vector<AllStarTeam>();
+}
+
+bool AllStarFactory::Apply(const TeamManager& teamMgr, Match::DataManager& dataMgr, int gameNo) {
+    auto own = teamMgr.GetUserTeam();
+    teams = BuildTeams(teamMgr);
+    if (!own || teams.empty()) return false;
     userTeamTID = Utility::GetAllStarTeamTID(own->teamTID);
 
     dataMgr.Destroy();
     dataMgr.Initialize();
+    dataMgr.gameLoader = nullptr;  // nothing of the game before may reach this one
     dataMgr.setInfo.gameNo = gameNo;
+    dataMgr.setInfo.stadiumTID = Manage::Utility::GetStadiumTIDFromTeamTID(teams[1].teamID);
     dataMgr.setInfo.isAllStar = true;
     auto enter = [&](FieldType field, const AllStarTeam& side) {
         return TeamFactory::BuildMyClubSeasonAllStarTeam(dataMgr, field, *own->teamRoster, side,

@@ -1,5 +1,6 @@
 #include "facts/season/schedule/MatchPlaying.h"
 
+#include "cards/tables/TeamDivisionTBL.h"
 #include "cards/utility/TeamUtility.h"
 #include "facts/match/DataManager.h"
 #include "facts/match/TeamFactory.h"
@@ -35,8 +36,11 @@ bool MatchPlaying::ApplyNextRoundEx(int round, const MatchInfos& games, int allS
     if (!ApplyNextRound(round, games)) return false;
     isAllStar = allStarProgress < GetAllStar();
     if (!isAllStar) return true;
+    const auto sides = TeamDivisionTBL::GetDatas();
     MatchInfo game{.roundNumber = round,
                    .roundMatch = 1,
+                   .awayTeamID = sides.front().teamTID,
+                   .homeTeamID = sides.back().teamTID,
                    .isUserMatch = true,
                    .hrDerbyIndex = GetHRDerby(),
                    .allStarIndex = GetAllStar()};

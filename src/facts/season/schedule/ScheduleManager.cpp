@@ -1,5 +1,6 @@
 #include "facts/season/schedule/ScheduleManager.h"
 
+#include "cards/tables/TeamDivisionTBL.h"
 #include "cards/tables/TeamListTBL.h"
 #include "cards/utility/TeamUtility.h"
 #include "facts/club/MyClubManager.h"
@@ -109,11 +110,16 @@ bool ScheduleManager::isGameReward() const {
 
 bool ScheduleManager::ApplyNextRound() {
     if (IsPostSeason(seriesType())) return postSeason.ApplyNextRound(scheduleInfo, teamMgr);
-    return seriesType() == SeriesType::PennantRace && pennantRace.ApplyNextRound(scheduleInfo);
+    if (seriesType() != SeriesType::PennantRace || !pennantRace.ApplyNextRound(scheduleInfo)) return false;
+    const MatchPlaying& round = pennantRace.matchPlaying;
+    if (!round.isAllStar || !AllStarFactory::BuildTeams(teamMgr).empty()) return true;
+    scheduleInfo.allStarIndex = round.GetAllStar();  // too few have played: the season goes on without it
+    return pennantRace.ApplyNextRound(scheduleInfo);
 }
 
 bool ScheduleManager::ApplyMatchStart() {
     MatchPlaying* round = GetMatchPlaying();
+    if (round && round->isAllStar) return !round->IsRoundEnd() && ApplyAllStarTeams();
     return round && round->ApplyMatchStart(*matchDataMgr, scheduleInfo, teamMgr);
 }
 
@@ -235,7 +241,9 @@ MatchPlaying* ScheduleManager::GetMatchPlaying() {
 
 MatchPlay* ScheduleManager::GetUserMatchPlay() {
     MatchPlaying* round = GetMatchPlaying();
-    return round ? round->FindMatchPlayByTeamID(userTeamTID()) : nullptr;
+    if (!round) return nullptr;
+    return round->FindMatchPlayByTeamID(round->isAllStar ? TeamDivisionTBL::GetAllStarTeamTID(userTeamTID())
+                                                         : userTeamTID());
 }
 
 int ScheduleManager::GetMatchPlayNo() {

@@ -1,0 +1,30 @@
+#pragma once
+#include "protocol/packets/SeasonMatchPackets.h"
+
+// The all-star game of a season. While it runs it is reported, and taken up again, like a game of the club.
+namespace Net {
+struct R_SEASON_ALLSTAR_START {
+    struct Star {
+        int32_t cardUID = 0;  // the player's own; 0 for a card of the computer
+        int32_t cardTID = 0;
+        uint8_t position = 0, slot = 0;
+        WIRE(cardUID, cardTID, position, slot)
+    };
+
+    uint8_t playType = 0, playStyle = 0;
+    bool isSkip = false;
+    BothSides<std::vector<Star>> stars;
+    PACKET(PROTOCOL_TYPE::R_SEASON_ALLSTAR_START, playType, playStyle, isSkip, stars)
+};
+struct A_SEASON_ALLSTAR_START {
+    SEASON_MATCH_TERMS terms;
+    MATCH_SIDES sides;
+    PACKET(PROTOCOL_TYPE::A_SEASON_ALLSTAR_START, terms, sides)
+};
+
+using R_SEASON_ALLSTAR_END = As<PROTOCOL_TYPE::R_SEASON_ALLSTAR_END>;
+struct A_SEASON_ALLSTAR_END {
+    uint8_t allStarIndex = 0;
+    PACKET(PROTOCOL_TYPE::A_SEASON_ALLSTAR_END, allStarIndex)
+};
+}  // namespace Net
