@@ -3,6 +3,7 @@
 #include <epoxy/gl.h>
 
 #include "runtime/draw/DrawList.h"
+#include "runtime/draw/RenderTexture.h"
 #include "runtime/draw/TextureUnits.h"
 
 namespace {
@@ -61,6 +62,14 @@ void main() {
     result = surface.color + vec4(surface.glow, 0);
 })";
 
+const char* layVertexStage = R"(#version 330 core
+void main() { gl_Position = vec4(gl_VertexID == 1 ? 3 : -1, gl_VertexID == 2 ? 3 : -1, 0, 1); })";
+
+const char* layStage = R"(#version 330 core
+uniform sampler2D picture;
+out vec4 result;
+void main() { result = texelFetch(picture, ivec2(gl_FragCoord.xy), 0); })";
+
 // Drawing without a card pays for all that a pixel might be, so there are programs for few textures and for many, and
 // two that draw large boxes and large pictures alone.
 constexpr const char* onlyBoxes = "const bool isOnlyBoxes = true, isOnlyPictures = false;\n";
@@ -104,7 +113,8 @@ InterfacePass::InterfacePass(TextureUnits& textures)
     : textures(textures),
       mixed{WithTextures(2), WithTextures(4), WithTextures(DrawList::texturesPerBatch)},
       boxes(WithTextures(1, onlyBoxes)),
-      pictures(WithTextures(1, onlyPictures)) {
+      pictures(WithTextures(1, onlyPictures)),
+      lay("of the laid interface", layVertexStage, layStage) {
     glGenVertexArrays(1, &array);
     glGenBuffers(1, &vertices);
     glGenBuffers(1, &indices);
@@ -155,6 +165,22 @@ void InterfacePass::DrawAnew(const DrawList& list, IntPair size, const Box& box)
     glClear(GL_COLOR_BUFFER_BIT);
     glDisable(GL_SCISSOR_TEST);
     Draw(list, size, false, box);
+}
+
+void InterfacePass::Lay(const RenderTexture& picture, const std::vector<Box>& boxes) {
+    textures.Set(0, &picture);
+    lay.Use();
+    glBindVertexArray(array);
+    glDisable(GL_DEPTH_TEST);
+    glDisable(GL_CULL_FACE);
+    glEnable(GL_SCISSOR_TEST);
+    glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    for (const Box& box : boxes) {
+        SetClip(box, picture.size(), false);
+        glDrawArrays(GL_TRIANGLES, 0, 3);
+    }
+    glDisable(GL_SCISSOR_TEST);
 }
 
 void InterfacePass::Draw(const DrawList& list, IntPair size, bool flipped, const Box& within) {

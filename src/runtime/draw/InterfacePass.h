@@ -4,6 +4,7 @@
 #include "runtime/draw/DrawList.h"
 #include "runtime/draw/Pipeline.h"
 
+class RenderTexture;
 class TextureUnits;
 
 // Draws lists of interface quads onto the current target.
@@ -16,6 +17,8 @@ public:
     void Draw(const DrawList& list, IntPair size, bool flipped);
     // Only what lies in that box, which is cleared before.
     void DrawAnew(const DrawList& list, IntPair size, const Box& box);
+    // Those boxes of a picture of the whole interface, onto a window of its size.
+    void Lay(const RenderTexture& picture, const std::vector<Box>& boxes);
 
 private:
     // Quads that one program draws.
@@ -34,6 +37,7 @@ private:
     TextureUnits& textures;
     std::array<Pipeline, 3> mixed;  // for 2, 4 and 8 textures a batch
     Pipeline boxes, pictures;
+    Program lay;
     std::vector<Run> runs;  // of the present batch
     uint32_t array = 0, vertices = 0, indices = 0;
     uint64_t taken = 0;  // the revision of the list that the card holds

@@ -45,7 +45,8 @@ uint64_t LookOf(const Material& material) {
 }
 }  // namespace
 
-const std::vector<Box>& PageChanges::Find(const DrawList& page, IntPair newSize) {
+const std::vector<Box>& PageChanges::Find(const DrawList& page, IntPair newSize,
+                                         std::span<const Texture* const> repainted) {
     boxes.clear();
     const bool isNew = newSize != size;
     size = newSize;
@@ -53,15 +54,25 @@ const std::vector<Box>& PageChanges::Find(const DrawList& page, IntPair newSize)
     std::swap(looks, formerLooks);
     looks.assign(size_t(fields.x * fields.y), 0);
     changed.assign(looks.size(), 0);
-    Look(page);
-    if (isNew)
+    Look(page, repainted);
+    if (isNew) {
         boxes.push_back({Vec2(0), Vec2(size)});
-    else
-        Compare();
+        return boxes;
+    }
+    Collect([&](size_t field) { return changed[field] || looks[field] != formerLooks[field]; });
+    if (boxes.size() <= mostBoxes) return boxes;
+    for (const Box& box : boxes) boxes[0] = {glm::min(boxes[0].min, box.min), glm::max(boxes[0].max, box.max)};
+    boxes.resize(1);
     return boxes;
 }
 
-void PageChanges::Look(const DrawList& page) {
+const std::vector<Box>& PageChanges::Covered() {
+    boxes.clear();
+    Collect([&](size_t field) { return looks[field] != 0; });
+    return boxes;
+}
+
+void PageChanges::Look(const DrawList& page, std::span<const Texture* const> repainted) {
     constexpr size_t seen = offsetof(DrawVertex, slot);  // that one tells where the batch has the texture
     for (const DrawList::Batch& batch : page.batches) {
         const uint64_t common = Mixed<sizeof(Box)>(batch.material ? LookOf(*batch.material) : 0, &batch.clip);
@@ -76,7 +87,9 @@ void PageChanges::Look(const DrawList& page) {
                 reach.min = glm::min(reach.min, corners[corner].position);
                 reach.max = glm::max(reach.max, corners[corner].position);
             }
-            Lay(reach.inside(batch.clip), look, moves || (texture && ShowsNewPixels(*texture, corners)));
+            const bool isRepainted = std::ranges::find(repainted, texture) != repainted.end();
+            Lay(reach.inside(batch.clip), look,
+                moves || isRepainted || (texture && ShowsNewPixels(*texture, corners)));
         }
     }
 }
@@ -93,12 +106,8 @@ void PageChanges::Lay(const Box& onto, uint64_t look, bool isNew) {
         }
 }
 
-// Runs of changed fields; those of the same width above each other are one box.
-void PageChanges::Compare() {
-    auto isChanged = [&](int x, int y) {
-        const size_t field = size_t(y * fields.x + x);
-        return changed[field] || looks[field] != formerLooks[field];
-    };
+// Runs of fields; those of the same width above each other are one box.
+void PageChanges::Collect(const std::function<bool(size_t)>& isWanted) {
     auto add = [&](const Box& run) {
         for (Box& box : boxes)
             if (box.max.y == run.min.y && box.min.x == run.min.x && box.max.x == run.max.x) {
@@ -110,10 +119,7 @@ void PageChanges::Compare() {
     for (int y = 0; y < fields.y; ++y)
         for (int x = 0; x < fields.x; ++x) {
             const int from = x;
-            while (x < fields.x && isChanged(x, y)) ++x;
+            while (x < fields.x && isWanted(size_t(y * fields.x + x))) ++x;
             if (x > from) add({Vec2(from, y) * float(fieldSize), Vec2(x, y + 1) * float(fieldSize)});
         }
-    if (boxes.size() <= mostBoxes) return;
-    for (const Box& box : boxes) boxes[0] = {glm::min(boxes[0].min, box.min), glm::max(boxes[0].max, box.max)};
-    boxes.resize(1);
 }

@@ -29,6 +29,7 @@ void Renderer::Begin(IntPair newSize, Color background) {
 
 void Renderer::Begin(const RenderTexture& texture, Color background) {
     textures.Target(texture);
+    if (std::ranges::find(repainted, &texture) == repainted.end()) repainted.push_back(&texture);
     target = texture.frame;
     size = texture.size();
     flipped = true;
@@ -69,6 +70,22 @@ bool Renderer::BeginWithFieldAgain(IntPair wanted) {
 }
 
 void Renderer::Draw(const DrawList& list) { interface.Draw(list, size, flipped); }
+
+void Renderer::DrawOver(const DrawList& list) {
+    if (!veil || veil->size() != size) {
+        veil = MakeShared<RenderTexture>("veil", size);
+        veilChanges.Forget();
+    }
+    const std::vector<Box>& changed = veilChanges.Find(list, size, repainted);
+    repainted.clear();
+    if (!changed.empty()) {
+        textures.Target(*veil);
+        glClearColor(0, 0, 0, 0);
+        for (const Box& box : changed) interface.DrawAnew(list, size, box);
+        glBindFramebuffer(GL_FRAMEBUFFER, target);
+    }
+    interface.Lay(*veil, veilChanges.Covered());
+}
 
 bool Renderer::DrawPage(const DrawList& list, IntPair newSize, Color background) {
     if (!page || page->size() != newSize) {

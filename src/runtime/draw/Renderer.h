@@ -25,6 +25,8 @@ public:
     void Begin(const RenderTexture& texture, Color background = Color::Clear());
     void Draw(const RenderScene& scene, const View& view);
     void Draw(const DrawList& list);                                 // its pixels are the target's
+    // The same over a field on the window that always moves: only what has changed is drawn anew.
+    void DrawOver(const DrawList& list);
     void Paint(const RenderTexture& texture, const DrawList& list);  // all of it anew, with its smaller copies
 
     // All that a window shows while there is no world behind the interface. Only what differs from the last page is
@@ -52,6 +54,9 @@ private:
     std::unique_ptr<ScenePass> scenes;  // from the first 3D picture on
     Shared<RenderTexture> page;         // the last one
     PageChanges changes;
+    Shared<RenderTexture> veil;  // the interface that was last drawn over a field
+    PageChanges veilChanges;
+    std::vector<const Texture*> repainted;  // since then
     Sharpness sharpness;  // of the field on the window
     int fields = 0;       // pictures of it on the window since Begin
     uint32_t target = 0;

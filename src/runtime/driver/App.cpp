@@ -56,11 +56,17 @@ void OpenWindow(bool hidden) {
     if (auto icon = Assets::Load<Sprite>("Pictures/icon")) screen->SetIcon(Picture::Unpack(icon->texture->packed));
 }
 
+// Over the field.
+void DrawInterface() {
+    const DrawList& list = Screen::Update();
+    Device::hasGraphicsCard() ? renderer->Draw(list) : renderer->DrawOver(list);
+}
+
 // False when it is the same picture as before.
 bool DrawFrame() {
     if (!World::isShown()) return renderer->DrawPage(Screen::Update(), Screen::size());
     World::Draw(*renderer, Screen::size());
-    renderer->Draw(Screen::Update());
+    DrawInterface();
     return true;
 }
 
@@ -81,7 +87,7 @@ bool IsAnswerDue() {
 
 bool DrawOverOldField() {
     if (!renderer->BeginWithFieldAgain(Screen::size())) return false;
-    renderer->Draw(Screen::Update());
+    DrawInterface();
     return true;
 }
 

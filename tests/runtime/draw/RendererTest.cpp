@@ -172,30 +172,39 @@ TEST(Renderer, WhatIsDrawnOnATextureStandsUprightInItsPicture) {
     EXPECT_EQ(screen.At(30, 10), 0xFFFFFFu);
 }
 
-// Things come, go, move and change on a page; what DrawPage keeps of the last one must not be seen.
-TEST(Renderer, APageLooksAsIfItWereDrawnWhole) {
+// Things come, go, move and change on a page, also over a field; what is kept of the last one must not be seen.
+static void ExpectPagesAsIfDrawnWhole(bool isOverField) {
     constexpr IntPair size{200, 150};
+    const Color grass = Color::Hex(0x2F7D4F);
     Window window({.place = {.size = size}, .hidden = true});
-    Renderer keeping, whole;
+    Renderer keeping, other;
+    Renderer& plain = isOverField ? keeping : other;  // beginning anew makes it forget a page
     Random chance(7, "pages");
     Texture letters("letters", 16, 16, Texture::Format::Alpha);
+    RenderTexture painted("painted", {16, 16});
     struct Thing {
         Box place;
         uint32_t color;
-        bool isLetter;
+        int kind;
     };
     std::vector<Thing> things;
     auto changeOne = [&] {
         const Vec2 corner(chance.Int(-10, size.x), chance.Int(-10, size.y));
         const Thing thing{{corner, corner + Vec2(chance.Int(1, 60), chance.Int(1, 40))},
                           chance.Next() & 0xFFFFFF,
-                          chance.Int(0, 3) == 0};
+                          chance.Int(0, 4)};
         const size_t place = size_t(chance.Int(0, int(things.size()) + 1));
         switch (place < things.size() ? chance.Int(0, 3) : 0) {
             case 0: things.insert(things.begin() + ptrdiff_t(place), thing); break;
             case 1: things[place] = thing; break;
             case 2: things.erase(things.begin() + ptrdiff_t(place)); break;
         }
+    };
+    auto show = [&](const DrawList& list) {
+        if (!isOverField) return keeping.DrawPage(list, size);
+        keeping.Begin(size, grass);
+        keeping.DrawOver(list);
+        return false;
     };
     for (int page = 0; page < 60; ++page) {
         changeOne();
@@ -204,24 +213,29 @@ TEST(Renderer, APageLooksAsIfItWereDrawnWhole) {
             std::fill_n(letters.pixels.begin() + row * letters.width, letters.width, uint8_t(chance.Next()));
             letters.Changed(row, row + 1);
         }
+        if (page == 0 || (isOverField && page % 5 == 4)) keeping.Begin(painted, Color::Hex(chance.Next() & 0xFFFFFF));
         DrawList list;
         for (const Thing& thing : things) {
             DrawPiece piece;
             const Color color = Color::Hex(thing.color, 0.8f);
-            if (thing.isLetter)
-                piece.Quad(&letters, thing.place, {{0, 0}, {1, 1}}, color);
+            if (thing.kind < 2)
+                piece.Quad(thing.kind ? &letters : &painted, thing.place, {{0, 0}, {1, 1}}, color);
             else
                 piece.RoundBox(thing.place, {color, color, Color::White(), 6, 1});
             list.Add(piece, {}, {{4, 4}, Vec2(size)});
         }
-        keeping.DrawPage(list, size);
+        show(list);
         const auto seen = keeping.Pixels();
-        whole.Begin(size);
-        whole.Draw(list);
-        ASSERT_LE(LargestDifference(seen, whole.Pixels()), 2) << page;  // sums are rounded in another order
-        EXPECT_FALSE(keeping.DrawPage(list, size)) << "nothing has changed since";
+        isOverField ? plain.Begin(size, grass) : plain.Begin(size);
+        plain.Draw(list);
+        ASSERT_LE(LargestDifference(seen, plain.Pixels()), 2) << page;  // sums are rounded in another order
+        EXPECT_FALSE(show(list)) << "nothing has changed since";
     }
 }
+
+TEST(Renderer, APageLooksAsIfItWereDrawnWhole) { ExpectPagesAsIfDrawnWhole(false); }
+
+TEST(Renderer, AnInterfaceOverAFieldLooksAsIfItWereDrawnWhole) { ExpectPagesAsIfDrawnWhole(true); }
 
 TEST(Renderer, SavesPictures) {
     HiddenScreen screen;
