@@ -30,7 +30,10 @@ enum class SeasonHomerunDefine {
 struct SeasonHomerunDefineData {
     std::array<int, +SeasonHomerunDefine::Max> values{};
 
-    COLUMNS(values)
+    template <class AnyCells>
+    void ReadColumns(AnyCells& cells) {
+        cells.Read(values);
+    }
 };
 
 // One row holds them all.
