@@ -46,3 +46,22 @@ TEST_F(FirstGameTest, TheOtherSideMissesMoreWhileHeLeads) {
     Instance::gameInfo().AddScore(1, InningType::Bottom);
     EXPECT_EQ(Value(BatAI::SWING_RELEASE_GOOD_MIN), usual);
 }
+
+// The half that auto play finishes for him. Who has lost sees the score at once.
+TEST_F(FirstGameTest, AWinIsCelebratedAlsoAfterAutoPlay) {
+    using enum GameStateType;
+    const auto isCelebrated = [&](const Standing& standing) {
+        game.emplace(Exhibition{.module = PlayModuleType::SingleSimulation, .isAwayUser = true, .stadiumTID = 200004},
+                     standing);
+        DataCenter::Inst::quickMatchMgr = MakeShared<DataCenter::QuickMatchManagerX>();
+        DataCenter::Inst::quickMatchMgr->isFirstGame = true;
+        bool hasCeremony = false;
+        for (auto state = Wait; state != GameEnd; state = Instance::gameMgr->GetGameState()) {
+            hasCeremony |= state == WinningDefense;
+            Instance::FixedUpdate();
+        }
+        return hasCeremony;
+    };
+    EXPECT_TRUE(isCelebrated({.outs = 2, .inning = 9, .half = InningType::Bottom, .awayRuns = 12}));
+    EXPECT_FALSE(isCelebrated({.outs = 2, .inning = 9, .homeRuns = 12}));
+}

@@ -26,7 +26,7 @@ public:
     float CalcTimeScale(GameStateType state) const override {
         using enum GameStateType;
         if (state == AirView || state == SimulatingIntro || state == SimulatingEnd || state == GameExit) return 1;
-        if (FirstGame::isOn() && gameInfo().hitResult() == HitResult::Homerun) return 1;  // whoever hit it, he sees it fly
+        if (FirstGame::isOn() && IsWorthWatching(state)) return 1;
         return HLDefineTBL::GetData(HLDefineType(+HLDefineType::SIMUL_PLAY_SPEED + +GameSetting::simulSpeedType));
     }
 
@@ -111,7 +111,16 @@ protected:
 
     void OnUpdateTurnEnd() override {
         const GameStateType next = EndTurn();
-        next == GameStateType::GameEnd ? gameMgr->SetGameState(next, true, true) : MoveOn(next);  // with no ceremony
+        const bool hasCeremony = FirstGame::isOn() && gameMgr->myLead() > 0;
+        next == GameStateType::GameEnd ? gameMgr->SetGameState(next, true, !hasCeremony) : MoveOn(next);
+    }
+
+    void OnEnterCeremony(GameStateType state) override {
+        if (FirstGame::isOn()) {
+            gameCamera().isLock = false;
+            RestoreSound();
+        }
+        SingleViewModule::OnEnterCeremony(state);
     }
 
     void OnEnterChangeInning() override {
@@ -151,6 +160,15 @@ protected:
     }
 
 private:
+    // Whoever hit it, a newcomer sees a home run fly; and he sees how his first game is won.
+    bool IsWorthWatching(GameStateType state) const {
+        const GameInfo& game = gameInfo();
+        const bool mayBeLastOut = game.inning() >= lastRegularInning && game.outCount() == 2 &&
+                                  defenseTeam().isMyTeam() && game.defenseLead() > 0;
+        const bool isClosing = state >= GameStateType::WinningDefense && state <= GameStateType::GameEnd;
+        return game.hitResult() == HitResult::Homerun || mayBeLastOut || isClosing;
+    }
+
     // The match is over and reported. What comes now only shows it.
     bool PrepareHighlights() const {
         const auto& replays = DataCenter::Inst::replayMgr;

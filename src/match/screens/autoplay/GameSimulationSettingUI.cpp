@@ -15,7 +15,8 @@ COMPONENT(GameSimulationSettingUI)
 
 bool GameSimulationSettingUI::IsShownIn(State state) const {
     const Match::GameManager& match = *Match::Instance::gameMgr;
-    return match.isSimulationGame() && !(state == State::GameEnd && match.gameJumper->isAwaited());
+    const bool isDecided = state >= State::WinningDefense && state <= State::GameEnd;
+    return match.isSimulationGame() && !(isDecided && match.gameJumper->isAwaited());
 }
 
 void GameSimulationSettingUI::Init() {

@@ -61,7 +61,9 @@ MatchHintUI::Hint MatchHintUI::HintAfterPitch() {
 // a pitch there will be another time for what it tells, so he may read on.
 void MatchHintUI::OnEnter(State state) {
     using enum Match::GameStateType;
-    SetActive(!IsAnyOf(state, PitcherAdmission, BatterAdmission, HomeRunDugout, Score, ChangeInning, ChangePlayer));
+    const bool isClosing = state >= WinningDefense && state <= GameEnd;
+    SetActive(!isClosing &&
+              !IsAnyOf(state, PitcherAdmission, BatterAdmission, HomeRunDugout, Score, ChangeInning, ChangePlayer));
     if (state == State::Hit || state == State::HomeRun) UIUtil::SetActive(go_Hint, false);
     const bool isReading = state == State::Ready2Hit && go_Hint->Active();
     const Hint hint = isReading ? Hint::None : HintFor(state);

@@ -35,6 +35,7 @@ void BasePlayModule::OnEnterGameEnd() {
     gameMgr->gameMission->Update(*gameMgr, true);  // only now do pitchers have their wins and saves
     Direct(IngameDirectionType::GameEnd);
     Tell(JUDGE_EVENT_TYPE::Reset);
+    Tell(JUDGE_EVENT_TYPE::DeActive);  // the field belongs to the winners
 }
 
 void BasePlayModule::CloseTheBooks() {
