@@ -2,6 +2,7 @@
 #include "engine/core/EventManager.h"
 #include "foundation/timers/CustomTimer.h"
 #include "match/flow/modules/Module.h"
+#include "match/presentation/camera/CameraType.h"
 #include "match/presentation/direction/IngameDirectionType.h"
 
 enum class GameSpeedType : int;
@@ -86,6 +87,7 @@ protected:
     void AlertUmpiresToSteals();
     void PlayOutSteal();
     bool IsEnabledTurnEnd();
+    void WatchThePlate();
     void CallHit();  // names it once the play is over
 
     // What came of it: states/TurnEnd.cpp, and the scorer's sheet in states/Recording.cpp
@@ -183,6 +185,8 @@ private:
     void ShowDefenseChange(const ChangeInfo& change);
     void ShowOffenseChange(const ChangeInfo& change);
 
-    float waitedTime = 0;  // in this state, for the ball game and not for the user
+    float waitedTime = 0;          // in this state, for the ball game and not for the user
+    bool hasWatchedPlate = false;  // in this play
+    CameraType shotOfBall{};       // that it left for the plate
 };
 }  // namespace Match

@@ -175,6 +175,7 @@ void NetPlayModule::OnEnterHit() {
 // A late plan of the other side takes the match back from ControlEnd.
 void NetPlayModule::OnUpdateControl() {
     if (!IsEnabledTurnEnd()) {
+        WatchThePlate();
         timer.time = 0;
         return;
     }

@@ -1,6 +1,5 @@
 #include "match/flow/modules/SinglePlayModule.h"
 
-#include "engine/offense/runner/RunnerAI.h"
 #include "facts/match/FlowTables.h"
 #include "facts/match/Newcomer.h"
 #include "match/flow/GameJumper.h"
@@ -68,7 +67,6 @@ void SinglePlayModule::OnUpdateThrowWait() {
 
 void SinglePlayModule::OnEnterThrow() {
     BasePlayModule::OnEnterThrow();
-    hasWatchedPlate = false;
     gameInfo().isAttackThrowEnd = true;
 }
 
@@ -86,25 +84,6 @@ void SinglePlayModule::OnUpdateControl() {
     }
     CallHit();
     if (IsTimeUp(GameStateType::Control)) MoveOn(AfterPlay());
-}
-
-// The camera leaves the ball for the first man who comes home, and goes back to it if the play goes on. Who orders his
-// runners or fielders himself has to see the ball.
-void SinglePlayModule::WatchThePlate() {
-    constexpr float lastSteps = 1, untilHeIsIn = 2, atThePlate = 12;
-    GameCamera& camera = gameCamera();
-    const bool isBallElsewhere = glm::length(Engine::Flat(ballMgr().GetBallPos())) > atThePlate;
-    if (camera.cameraType == CameraType::Contend_home && camera.curCamTime > untilHeIsIn && isBallElsewhere)
-        camera.ActiveCamera(shotOfBall, false, ballMgr().ballObject);
-    const bool seesToItself = attackTeam().isMyTeam() ? gameMgr->isAutoRunning() : gameMgr->isAutoDefense();
-    const bool isWanted = gameMgr->isManualGame() && seesToItself;
-    const bool isInTheAir = ballMgr().ballType == Engine::BallType::HitBall && !ballMgr().ballPhysics.IsImpacted;
-    if (hasWatchedPlate || !isWanted || isInTheAir) return;
-    const float toGo = AIFunc::GetRunnerRemainTime(MBaseType::BaseH);
-    hasWatchedPlate = toGo > 0 && toGo < lastSteps;
-    if (!hasWatchedPlate) return;
-    shotOfBall = camera.cameraType;
-    Direct(IngameDirectionType::Contend_home, AIFunc::GetBaseAheadRunner(MBaseType::BaseH)->playerRole());
 }
 
 void SinglePlayModule::OnUpdateHomeRun() {

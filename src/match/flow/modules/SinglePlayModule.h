@@ -1,6 +1,5 @@
 #pragma once
 #include "match/flow/modules/BasePlayModule.h"
-#include "match/presentation/camera/CameraType.h"
 
 namespace Match {
 // The user plays against the computer. Every other module that needs no second person follows the same road.
@@ -37,11 +36,5 @@ protected:
     void HandOverToComputer();  // both sides
     void CountRuns();
     GameStateType EndTurn();  // runners and batter move up; answers what comes next
-
-private:
-    void WatchThePlate();
-
-    bool hasWatchedPlate = false;  // in this play
-    CameraType shotOfBall{};       // that it left for the plate
 };
 }  // namespace Match

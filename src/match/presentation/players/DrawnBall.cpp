@@ -11,6 +11,7 @@
 #include "match/data/Player.h"
 #include "match/data/Team.h"
 #include "match/flow/Instance.h"
+#include "match/presentation/players/PitchColor.h"
 #include "match/presentation/players/PitchSpinTBL.h"
 #include "runtime/base/Clock.h"
 #include "runtime/draw/Material.h"
@@ -77,7 +78,7 @@ void DrawnBall::Step() {
         battedSpeed = ball.ballType == Engine::BallType::HitBall ? glm::distance(before, now) / Clock::step : 0;
 
     const bool isOther = std::exchange(trailKey, ball.trailKey) != ball.trailKey || wasPitch != isPitch;
-    if (isAnew || !hasTrail || isOther) trailLength = 0;
+    if (isAnew || !hasTrail || isOther) BeginTrail();
     std::shift_right(trail.begin(), trail.end(), 1);
     trail[0] = before;
     trailLength = std::min(trailLength + 1, trail.size());
@@ -86,6 +87,19 @@ void DrawnBall::Step() {
 BallSight DrawnBall::Sight(float share) const {
     if (backIn > 0) return {.isFree = true, .isReturned = true, .place = shown, .velocity = returnSpeed};
     return {isThere && !holder_, isPitch, false, glm::mix(before, now, share), (now - before) / Clock::step, aim};
+}
+
+// A pitch is known by its colour, from the hand on. Any other ball has a dark edge, for pale skies and full stands.
+void DrawnBall::BeginTrail() {
+    constexpr float clear = 0.45f, strong = 0.85f;
+    trailLength = 0;
+    trailColor = {1, 1, 1, clear};
+    edge = {0.05f, 0.08f, 0.12f, 0.55f};
+    if (!isPitch) return;
+    trailColor = Match::Instance::isValid() ? PitchColor(Match::Instance::gameInfo().pitchInfo().pitchTID) : Color();
+    trailColor.a = strong;
+    edge = trailColor;
+    if (trailColor.r + trailColor.g + trailColor.b == 3) edge.a = 0;  // it would only seem larger
 }
 
 // The game gives the pitcher the ball as soon as he is up again. It is seen to come back to him from the plate.
@@ -170,9 +184,9 @@ void DrawnBall::AddTo(RenderScene& scene) const {
     add(sphere, middle, upright, Vec3(radius), Color());
     material = unlit.get();
     if (isHeld()) return;
-    if (auto camera = Camera::Main(); camera && !isPitch) {  // a dark edge, for pale skies and full stands
+    if (auto camera = Camera::Main(); camera && edge.a > 0) {
         Vec3 behind = middle + Engine::Unit(middle - camera->object().WorldPosition()) * radius;
-        add(sphere, behind, upright, Vec3(1.4f * radius), {0.05f, 0.08f, 0.12f, 0.55f});
+        add(sphere, behind, upright, Vec3(1.4f * radius), edge);
     }
     Vec3 below{shown.x, ground + 0.02f, shown.z};
     add(disc, below, upright, {1.4f * RadiusAt(below), 1, 1.4f * RadiusAt(below)}, {0, 0, 0, 0.4f});
@@ -182,6 +196,8 @@ void DrawnBall::AddTo(RenderScene& scene) const {
     for (size_t i = 0; hasTrail && i < trailLength; from = trail[i++]) {
         float left = 1 - float(i) / float(trail.size()), length = glm::distance(from, trail[i]);
         Vec3 size{0.7f * radius * left, 0.7f * radius * left, length};
-        if (length > 0) add(segment, from, Engine::LookRotation(trail[i] - from), size, {1, 1, 1, 0.45f * left * left});
+        Color color = trailColor;
+        color.a *= left * left;
+        if (length > 0) add(segment, from, Engine::LookRotation(trail[i] - from), size, color);
     }
 }

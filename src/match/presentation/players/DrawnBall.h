@@ -25,6 +25,7 @@ private:
     bool isHeld() const { return holder_ && backIn <= 0; }
     float RadiusAt(Vec3 at) const;
     void Spin(float seconds);
+    void BeginTrail();
     bool IsReturned(Vec3 hand) const;
     void ThrowBack(float seconds, Vec3 hand);
     bool GlanceOffBatter();
@@ -49,4 +50,5 @@ private:
     int trailKey = 0;
     std::array<Vec3, 14> trail;  // a place for each step, the newest first
     size_t trailLength = 0;
+    Color trailColor, edge{0, 0, 0, 0};
 };

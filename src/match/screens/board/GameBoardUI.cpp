@@ -11,6 +11,7 @@
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/presentation/players/PitchColor.h"
 #include "match/rules/GameUtil.h"
 #include "match/screens/InGameUtility.h"
 #include "runtime/object/Reflect.h"
@@ -135,6 +136,7 @@ void GameBoardUI::Refresh() {
         UIUtil::SetText(txt_pitchCount, Texts::pitchCount, pitcher->pitchCount);
     if (const Match::PitchInfo& pitch = game.pitchInfo(); pitch.ballReachTime != 0) {
         UIUtil::SetText(txt_kind, Manage::Utility::GetPitchTypeString(pitch.pitchTID));
+        UIUtil::SetColor(txt_kind, PitchColor(pitch.pitchTID));
         UIUtil::SetText(txt_speed, Texts::pitchSpeed, Match::GameUtil::CalcPitchSpeedForUI(pitch.ballReachTime));
     }
     RefreshRunnerInfo();

@@ -1,8 +1,11 @@
 #include "facts/match/GameSituation.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/flow/GameInterface.h"
+#include "match/flow/rulings/ActState.h"
+#include "match/presentation/camera/GameCamera.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/PlayerAttribute.h"
+#include "match/rules/atbat/GameForceSystem.h"
 #include "runtime/ui/Touches.h"
 #include "tests/match/MatchFixture.h"
 #include "tests/match/flow/duel/Referee.h"
@@ -217,6 +220,26 @@ TEST_F(DuelStepsTest, ThePlayerWhoHasGoneAwayIsMadeToWatch) {
     EXPECT_TRUE(match().isManualGame()) << "the pitch is on its way";
     playTurn();
     EXPECT_TRUE(match().isViewGame());
+}
+
+// Both order their men themselves, so they see him come home only when no throw can be in time.
+TEST_F(DuelStepsTest, ACertainRunIsSeenAtThePlate) {
+    MeetRival();
+    Referee::TellPlayers(Person::Play, Person::Disconnect);  // the computer bats for him
+    ActState::SetTieBreakingRunner();
+    GameForceSystem& force = *match().gameForce;
+    force.Start();
+    force.pitchForce = {.pitchPosition = {0, 0.8f, 0}, .isForcePitch = true};
+    force.hitForce = {true, {0, 0.8f, 0}, 17, 12, 155 / 3.6f / 0.1168f, true};
+    user().OnPitch({0, 0.8f}, PitchType::Pitch01, PitchRelease::Good, false);
+    bool isSeen = false;
+    StepUntil([&] {
+        referee->Serve();
+        isSeen |= match().gameCamera().cameraType == CameraType::Contend_home;
+        return state() == Score || state() == TurnEnd;
+    });
+    EXPECT_EQ(state(), Score);
+    EXPECT_TRUE(isSeen);
 }
 
 TEST_F(DuelStepsTest, APauseBringsInASubstitute) {

@@ -1,5 +1,7 @@
 #include "engine/core/GameGlobal.h"
 #include "engine/field/Utility.h"
+#include "engine/offense/OffenseManager.h"
+#include "engine/offense/runner/RunnerAI.h"
 #include "facts/match/FlowTables.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/presentation/direction/GameDirection.h"
@@ -24,6 +26,14 @@ bool IsBallAtStolenBase(const GameInfo& game) {
     constexpr float near = 12;
     const Vec3 base = Engine::Utility::GetBasePos(game.steal2Bto3B() ? MBaseType::Base3 : MBaseType::Base2);
     return !game.steal3BtoHB() && Engine::FlatDistance(Engine::Instance::BALL_MANAGER().GetBallPos(), base) < near;
+}
+
+// No throw can be in time, and nobody else is on his way.
+bool IsRunCertain(float toGo) {
+    constexpr float hardestThrow = 40;  // metres a second
+    const float away = glm::length(Engine::Flat(Engine::Instance::BALL_MANAGER().GetBallPos()));
+    const auto runs = [](const Engine::RunnerAI* runner) { return !runner->isOut && runner->isRunning(); };
+    return away > hardestThrow * toGo && std::ranges::count_if(Engine::Instance::OFFENSE_MANAGER().all(), runs) == 1;
 }
 
 EffectSoundType CrackOfTheBat(float distance) {
@@ -93,6 +103,25 @@ void BasePlayModule::FollowBattedBall() {
     else
         gameCamera().ActiveCamera(CameraType::TraceCamera_02, false, ballMgr().ballObject);
     MoveOn(GameStateType::Control);
+}
+
+// The camera leaves the ball for the first man who comes home, and goes back to it if the play goes on. Who orders his
+// runners or fielders himself has to see the ball, and two who play each other do so to the last.
+void BasePlayModule::WatchThePlate() {
+    constexpr float lastSteps = 1, untilHeIsIn = 2, atThePlate = 12;
+    GameCamera& camera = gameCamera();
+    const bool isBallElsewhere = glm::length(Engine::Flat(ballMgr().GetBallPos())) > atThePlate;
+    if (camera.cameraType == CameraType::Contend_home && camera.curCamTime > untilHeIsIn && isBallElsewhere)
+        camera.ActiveCamera(shotOfBall, false, ballMgr().ballObject);
+    const bool seesToItself = attackTeam().isMyTeam() ? gameMgr->isAutoRunning() : gameMgr->isAutoDefense();
+    const float toGo = AIFunc::GetRunnerRemainTime(MBaseType::BaseH);
+    const bool isWanted = gameMgr->isManualGame() && (seesToItself || (gameMgr->isNetworkGame() && IsRunCertain(toGo)));
+    const bool isInTheAir = ballMgr().ballType == Engine::BallType::HitBall && !ballMgr().ballPhysics.IsImpacted;
+    if (hasWatchedPlate || !isWanted || isInTheAir) return;
+    hasWatchedPlate = toGo > 0 && toGo < lastSteps;
+    if (!hasWatchedPlate) return;
+    shotOfBall = camera.cameraType;
+    Direct(IngameDirectionType::Contend_home, AIFunc::GetBaseAheadRunner(MBaseType::BaseH)->playerRole());
 }
 
 void BasePlayModule::CallHit() {
