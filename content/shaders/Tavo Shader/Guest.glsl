@@ -5,13 +5,14 @@
 #pragma lively
 uniform float _VarCont2 = 1;      // how much light is left in the stands
 uniform vec4 _MainCol = vec4(1);  // the club's caps
+uniform vec4 _SubCol1 = vec4(1);  // the seats
 uniform float _Cheer;             // the share of them that is on its feet
 uniform float _Tense;             // how much hangs on the next pitch
 uniform vec4 _Ball;               // w: 1 while it may come down among them
 
 #ifdef VERTEX_STAGE
-const uint trunk = 0u, head = 1u, lip = 2u, arm = 3u, leg = 4u;
-const uint shirt = 1u, skin = 2u, hair = 3u, cap = 4u, trousers = 5u, sleeve = 6u, trim = 7u;
+const uint trunk = 0u, head = 1u, lip = 2u, arm = 3u, leg = 4u, seat = 5u;
+const uint shirt = 1u, skin = 2u, hair = 3u, cap = 4u, trousers = 5u, sleeve = 6u, trim = 7u, plastic = 8u;
 const uint capped = 1u, longHaired = 2u, bearded = 3u, dazzled = 4u, striped = 5u;
 
 // What a guest is like: four answers to one question, and always the same.
@@ -41,6 +42,7 @@ vec3 Dye(uint dye, vec4 habits, vec3 own) {
            : dye == cap      ? (fract(habits.x * 5) < 0.65 ? _MainCol.rgb : own * 0.75)
            : dye == trousers ? (tone < 0.7 ? vec3(0.2, 0.26, 0.37) : vec3(0.55, 0.49, 0.4))
            : dye == trim     ? contrast
+           : dye == plastic  ? _SubCol1.rgb
                              : vec3(1);
 }
 
@@ -105,7 +107,8 @@ void Stir(inout Figure figure) {
     bool isArm = part == arm;
     vec3 limb = Limb(held, isArm ? hand : foot, isArm ? vec3(0.3 * side, -0.94, 0.15) : vec3(0.1 * side, 0.9, -0.42),
                      isArm ? 0.27 : 0.4, at.xy);
-    figure.position = !Wears(figure.joint.z, habits) ? vec3(0) : part == trunk ? held : isHead ? held + face : limb;
+    bool isThere = figure.dye.a > 0 && Wears(figure.joint.z, habits);
+    figure.position = part == seat ? at : !isThere ? vec3(0) : part == trunk ? held : isHead ? held + face : limb;
 
     vec3 color = figure.color.rgb * Dye(figure.joint.y, habits, figure.dye.rgb);
     vec3 light = ambient.rgb + sunLight.rgb * (smoothstep(-0.02, 0.08, toSun.y) + 0.35 * smoothstep(0.8, 0.86, toSun.y));

@@ -72,6 +72,7 @@ void Ballpark::Build(int newStadiumTID, int homeTeamTID) {
     outside->meshes = {ParkMeshes::Outside(plan)};
     spectators = ParkMeshes::Spectators(plan, fans->Materials()[0], fans->Materials()[1]);
     guests().SetColor("_MainCol", plan.home);
+    guests().SetColor("_SubCol1", Mix(plan.seats, plan.home, 0.35f));
     screen->meshes = {ParkMeshes::BigScreen(plan)};
     screen->Materials()[0]->SetTexture("_MainTex", ParkPicture(Format("Screen/{0}", plan.club)));
 

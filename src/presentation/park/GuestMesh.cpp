@@ -27,18 +27,13 @@ public:
                                           .color = (own * Color{light, light, light}).Packed(),
                                           .bones = {part, dye, wearer, uint8_t(side > 0)}});
             }
-        for (uint32_t row = 0; row + 1 < rows.size(); ++row)
-            for (uint32_t i = first + row * width; i + 1 < first + (row + 1) * width; ++i)
-                for (uint32_t corner : {i, i + width, i + width + 1, i, i + width + 1, i + 1})
-                    mesh->indices.push_back(corner);
+        Sew(first, width, uint32_t(rows.size()));
     }
     // A row across his front: from one side over the middle, which stands out, to the other.
     void Round(Dye dye, std::initializer_list<Vec3> rings, float shade = 1) {
         const auto first = uint32_t(mesh->vertices.size());
         for (Vec3 ring : rings) Sheet(dye, {{{-ring.x, ring.y, 0}, {0, ring.y, -ring.z}, {ring.x, ring.y, 0}}}, shade);
-        for (uint32_t row = 0; row + 1 < rings.size(); ++row)
-            for (uint32_t i = first + row * 3; i < first + row * 3 + 2; ++i)
-                for (uint32_t corner : {i, i + 3, i + 4, i, i + 4, i + 1}) mesh->indices.push_back(corner);
+        Sew(first, 3, uint32_t(rings.size()));
     }
     // A flat mark on what lies behind it.
     void Mark(Dye dye, Vec3 center, Vec2 size, float shade = 1, Color own = Color::White()) {
@@ -51,8 +46,15 @@ public:
     }
 
 private:
+    void Sew(uint32_t first, uint32_t width, uint32_t rows) {
+        for (uint32_t row = 0; row + 1 < rows; ++row)
+            for (uint32_t i = first + row * width; i + 1 < first + (row + 1) * width; ++i)
+                for (uint32_t corner : {i, i + width, i + width + 1, i, i + width + 1, i + 1})
+                    mesh->indices.push_back(corner);
+    }
     float Light(Vec3 point) const {
         if (part == Arm || part == Leg) return 0.84f + 0.08f * side + 1.2f * point.x;
+        if (part == Seat) return 0.75f + 0.3f * point.y;
         const float width = part == Trunk ? 0.2f : 0.1f;
         return 0.83f + 0.17f * point.x / width + 0.05f * point.y;
     }
@@ -85,27 +87,33 @@ void AddFace(Tailor& tailor) {
 
 void AddHair(Tailor& tailor) {
     using Row = Tailor::Row;
-    const Row edge{{-0.108f, 0.745f, 0}, {-0.115f, 0.83f, 0}, {-0.09f, 0.895f, 0},  {0, 0.92f, -0.02f},
+    const Row edge{{-0.108f, 0.745f, 0}, {-0.115f, 0.83f, 0}, {-0.09f, 0.895f, 0}, {0, 0.92f, -0.02f},
                    {0.09f, 0.895f, 0},   {0.115f, 0.83f, 0},  {0.108f, 0.745f, 0}};
-    const Row brow{{-0.092f, 0.745f, -0.03f}, {-0.086f, 0.81f, -0.05f}, {-0.05f, 0.835f, -0.1f}, {0, 0.825f, -0.115f},
-                   {0.05f, 0.84f, -0.1f},     {0.086f, 0.81f, -0.05f},  {0.092f, 0.745f, -0.03f}};
+    const Row brow{{-0.092f, 0.745f, -0.02f}, {-0.086f, 0.81f, -0.032f}, {-0.05f, 0.835f, -0.07f}, {0, 0.825f, -0.112f},
+                   {0.05f, 0.84f, -0.07f},    {0.086f, 0.81f, -0.032f},  {0.092f, 0.745f, -0.02f}};
     tailor.Sheet(Hair, {brow, edge});
     tailor.wearer = LongHaired;
     for (float x : {-1.0f, 1.0f})
-        tailor.Sheet(Hair, {{{0.08f * x, 0.56f, 0.01f}, {0.135f * x, 0.57f, 0.02f}},
-                            {{0.085f * x, 0.82f, -0.02f}, {0.118f * x, 0.83f, 0.01f}}}, 0.9f);
+        tailor.Sheet(Hair,
+                     {{{0.08f * x, 0.56f, 0.01f}, {0.135f * x, 0.57f, 0.02f}},
+                      {{0.085f * x, 0.82f, -0.02f}, {0.118f * x, 0.83f, 0.01f}}},
+                     0.9f);
     tailor.wearer = Bearded;
-    tailor.Sheet(Hair, {{{-0.075f, 0.645f, -0.04f}, {0, 0.6f, -0.09f}, {0.075f, 0.645f, -0.04f}},
-                        {{-0.1f, 0.725f, -0.02f}, {0, 0.66f, -0.11f}, {0.1f, 0.725f, -0.02f}}}, 0.95f);
+    tailor.Sheet(Hair,
+                 {{{-0.075f, 0.645f, -0.04f}, {0, 0.6f, -0.09f}, {0.075f, 0.645f, -0.04f}},
+                  {{-0.1f, 0.725f, -0.02f}, {0, 0.66f, -0.11f}, {0.1f, 0.725f, -0.02f}}},
+                 0.95f);
     tailor.wearer = Everybody;
 }
 
 void AddThingsToWear(Tailor& tailor) {
     tailor.wearer = Capped;
-    tailor.Round(Cap, {{0.114f, 0.805f, 0.125f}, {0.108f, 0.88f, 0.115f}, {0.055f, 0.935f, 0.05f}});
-    tailor.Sheet(Cap, {{{-0.085f, 0.79f, -0.18f}, {0.085f, 0.79f, -0.18f}},
-                       {{-0.105f, 0.815f, -0.06f}, {0.105f, 0.815f, -0.06f}}}, 0.72f);
-    tailor.Mark(Trim, {0, 0.862f, -0.13f}, {0.04f, 0.034f});
+    tailor.Round(Cap, {{0.122f, 0.805f, 0.145f}, {0.118f, 0.885f, 0.14f}, {0.06f, 0.945f, 0.07f}});
+    tailor.Sheet(
+        Cap,
+        {{{-0.085f, 0.79f, -0.18f}, {0.085f, 0.79f, -0.18f}}, {{-0.105f, 0.815f, -0.06f}, {0.105f, 0.815f, -0.06f}}},
+        0.72f);
+    tailor.Mark(Trim, {0, 0.862f, -0.15f}, {0.04f, 0.034f});
     tailor.wearer = Dazzled;
     tailor.Mark(OwnColor, {0, 0.765f, -0.125f}, {0.15f, 0.034f}, 1.2f, glasses);
     tailor.wearer = Everybody;
@@ -128,6 +136,13 @@ void AddLimbs(Tailor& tailor) {
     }
 }
 
+void AddSeat(Tailor& tailor) {
+    tailor.part = Seat;
+    tailor.Sheet(Plastic, {{{-0.28f, -0.15f, 0.03f}, {0.28f, -0.15f, 0.03f}},
+                           {{-0.28f, 0.33f, 0.06f}, {0.28f, 0.33f, 0.06f}},
+                           {{-0.24f, 0.38f, 0.06f}, {0.24f, 0.38f, 0.06f}}});
+}
+
 Shared<Mesh> FromAfar() {
     Tailor tailor;
     tailor.Round(Shirt, {{0.25f, 0, 0.1f}, {0.26f, 0.42f, 0.1f}, {0.1f, 0.58f, 0.05f}});
@@ -145,7 +160,9 @@ Shared<Mesh> GuestMesh::Make() {
     AddHair(tailor);
     AddThingsToWear(tailor);
     AddLimbs(tailor);
+    AddSeat(tailor);
     auto mesh = tailor.Done();
+    mesh->center = {0, 0.45f, 0}, mesh->radius = 0.7f;  // as he sits: his limbs aren't where their corners say
     mesh->coarse = FromAfar();
     return mesh;
 }

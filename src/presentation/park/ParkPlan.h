@@ -43,6 +43,7 @@ struct ParkPlan {
     static constexpr float boxesFrom = 117, backstopHeight = 1.05f;
     Tier lower{3, 4.2f, 9, battersEye, boxesFrom}, boxes{0.7f, 0.75f, 9, boxesFrom, 180, 14.3f, 14};
     Tier upper{15, 11, 16.5f, 9};
+    static constexpr int bestRows = 6;  // of the boxes: the cameras see them well, so each seat is there
     // Of what keeps the ball in the field, as high as one can't see through it.
     static float WallHeightAt(float angle) {
         return std::abs(angle) > boxesFrom ? backstopHeight : FieldShape::wallHeight;

@@ -62,7 +62,8 @@ Color ShirtOf(const ParkPlan& plan, bool isNear, Random& chance) {
 }
 
 // One row from an aisle to the next.
-void SeatRow(Crowd& crowd, const ParkPlan& plan, const Tier& tier, float row, float from, float taken, Random& chance) {
+void SeatRow(Crowd& crowd, const ParkPlan& plan, const Tier& tier, float row, float from, float taken, bool showsSeats,
+             Random& chance) {
     bool isNear = &tier == &plan.boxes;  // from afar a crowd reads better when it is drawn a little too large
     float seatWidth = isNear ? 0.62f : 0.85f, size = isNear ? 0.88f : 1.1f;
     float step = isNear ? ParkPlan::aisleEvery : FieldShape::wallStep;
@@ -75,12 +76,13 @@ void SeatRow(Crowd& crowd, const ParkPlan& plan, const Tier& tier, float row, fl
         if (ParkPlan::HasAisle(angle + step)) right -= along * ParkPlan::aisleWidth / 2.0f;
         float seats = std::round(glm::dot(right - left, along) / seatWidth);
         for (float seat = 0.5f; seat < seats; ++seat) {
-            if (!chance.Chance(taken)) continue;
+            const bool isTaken = chance.Chance(taken);
+            if (!isTaken && !showsSeats) continue;
             Vec3 at = glm::mix(left, right, (seat + chance.Float(-0.15f, 0.15f)) / seats);
             // Everybody looks toward home plate.
             Mat4 place = glm::translate(Mat4(1), at) * glm::mat4_cast(Engine::Yaw(Engine::Heading(at)));
             const Vec3 build = size * Vec3(1, chance.Float(0.92f, 1.1f), 1);
-            crowd.Add(glm::scale(place, build), ShirtOf(plan, isNear, chance));
+            crowd.Add(glm::scale(place, build), isTaken ? ShirtOf(plan, isNear, chance) : Color::Clear());
         }
     }
 }
@@ -100,7 +102,7 @@ void Fill(std::vector<ParkMeshes::Block>& blocks, const Shared<Crowd>& crowd, co
                 float taken = std::abs(angle) > 70 ? 0.85f : 0.62f;  // the good seats go first
                 if (tier == &plan.boxes) taken = 0.94f;
                 if (tier == &plan.upper) taken -= 0.15f + row * 0.02f;
-                SeatRow(*crowd, plan, *tier, row, angle, taken, chance);
+                SeatRow(*crowd, plan, *tier, row, angle, taken, tier == &plan.boxes && last == plan.bestRows, chance);
             }
     if (crowd->copies().empty()) return;
     Vec3 low(1e9f), high(-1e9f);
@@ -116,9 +118,9 @@ void Fill(std::vector<ParkMeshes::Block>& blocks, const Shared<Crowd>& crowd, co
 std::vector<ParkMeshes::Block> ParkMeshes::Spectators(const ParkPlan& plan, const Shared<Material>& fans,
                                                       const Shared<Material>& guests) {
     constexpr float edges[] = {-180, -162, -144, -117, -72, -54, -36, -18, 0, 18, 36, 54, 72, 117, 144, 162, 180};
-    constexpr int seenWell = 6;
     const std::vector<Seats> stands{{&plan.lower, 0, plan.lower.rows}, {&plan.upper, 0, plan.upper.rows}};
-    const std::vector<Seats> bestSeats{{&plan.boxes, 0, seenWell}}, behind{{&plan.boxes, seenWell, plan.boxes.rows}};
+    const std::vector<Seats> bestSeats{{&plan.boxes, 0, plan.bestRows}};
+    const std::vector<Seats> behind{{&plan.boxes, plan.bestRows, plan.boxes.rows}};
     const Shared<Mesh> spectator = Spectator(), guest = GuestMesh::Make();
     Random chance(uint64_t(plan.club), "crowd");
     std::vector<Block> blocks;

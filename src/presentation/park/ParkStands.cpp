@@ -50,7 +50,7 @@ void AddTier(MeshMaker& maker, const ParkPlan& plan, const Tier& tier, float foo
     for (float row = 0; row < float(tier.rows); ++row) {
         band(Darker(plan.seats, int(row) % 2 ? 0.3f : 0), {tier.BehindAt(row), tier.HeightAt(row)},
              {tier.BehindAt(row + 1), tier.HeightAt(row + 1)});
-        if (&tier != &plan.boxes) continue;
+        if (&tier != &plan.boxes || row < plan.bestRows) continue;
         float back = tier.BehindAt(row + 0.75f), seat = tier.HeightAt(row + 0.75f);
         band(Mix(Darker(plan.seats, 0.25f), plan.home, 0.25f), {back, seat}, {back + 0.08f, seat + 0.42f});
     }

@@ -83,6 +83,18 @@ void PointAtCopies(uint32_t buffer, size_t first) {
     Attribute(9, 4, GL_UNSIGNED_BYTE, size, from + offsetof(Crowd::Copy, color), 1);
 }
 
+// From the first of them who is in the picture to the last: rows of them reach far out of it.
+std::span<const Crowd::Copy> SeenOf(const Crowd& crowd, const Mat4& toBox) {
+    auto isSeen = [&](const Crowd::Copy& copy) {
+        const Vec3 place(copy.rows[0].w, copy.rows[1].w, copy.rows[2].w);
+        return ReachesBox(toBox, place + crowd.mesh->center, crowd.mesh->radius);
+    };
+    const std::span<const Crowd::Copy> all(crowd.copies());
+    const auto first = std::find_if(all.begin(), all.end(), isSeen);
+    const auto end = std::find_if(all.rbegin(), std::make_reverse_iterator(first), isSeen).base();
+    return {first, end};
+}
+
 bool IsTransparent(const Material* material) { return material && material->shader()->isTransparent; }
 }  // namespace
 
@@ -140,17 +152,20 @@ void MeshDrawer::AddCrowds(const RenderScene& scene, const Mat4& toBox) {
     const float coarseBelow = Device::QualityLevel() == 0 ? 0.045f : 0.025f;
     float zoom = glm::length(Vec3(toBox[0].y, toBox[1].y, toBox[2].y)) / 2;
     for (const Crowd* crowd : scene.crowds) {
+        const std::span<const Crowd::Copy> those = SeenOf(*crowd, toBox);
+        if (those.empty()) continue;
         float nearest = std::numeric_limits<float>::max();
-        for (size_t i = 0; i < crowd->copies().size(); i += 32) {
-            const Crowd::Copy& copy = crowd->copies()[i];
+        for (size_t i = 0; i < those.size(); i += 32) {
+            const Crowd::Copy& copy = those[i];
             nearest = std::min(nearest, std::abs((toBox * Vec4(copy.rows[0].w, copy.rows[1].w, copy.rows[2].w, 1)).w));
         }
         const Mesh* mesh = crowd->mesh.get();
         if (mesh->coarse && zoom < coarseBelow * nearest) mesh = mesh->coarse.get();
         Take(*crowd);
         Take(*mesh);
-        batches.push_back({mesh, crowd->material.get(), nullptr, false, false, {}, crowd->buffer, 0,
-                           crowd->copies().size(), nearest});
+        const auto first = size_t(those.data() - crowd->copies().data());
+        batches.push_back(
+            {mesh, crowd->material.get(), nullptr, false, false, {}, crowd->buffer, first, those.size(), nearest});
     }
 }
 
