@@ -8,7 +8,8 @@ uniform vec4 _MainCol = vec4(1);  // the club's caps
 uniform vec4 _SubCol1 = vec4(1);  // the seats
 uniform float _Cheer;             // the share of them that is on its feet
 uniform float _Tense;             // how much hangs on the next pitch
-uniform vec4 _Ball;               // w: 1 while it may come down among them
+uniform vec4 _Ball;               // where it is
+uniform vec4 _Danger;             // the way from the plate on which one flies at them, in x and z, and how much they duck
 
 #ifdef VERTEX_STAGE
 const uint trunk = 0u, head = 1u, lip = 2u, arm = 3u, leg = 4u, seat = 5u;
@@ -72,7 +73,7 @@ void Stir(inout Figure figure) {
     float far = length(toBall);
 
     float risen = clamp((_Cheer * 1.1 - own) * 10, 0, 1);
-    float ducks = _Ball.w * clamp((5 - far) / 3, 0, 1);
+    float ducks = min(_Danger.z * 2, 1) * clamp(2.8 - abs(home.x * _Danger.y - home.z * _Danger.x), 0, 1);
     float tense = _Tense * clamp(fract(own * 7) * 5 - 0.5, 0, 1) * (1 - risen);
     bool isClasping = habit > 0.62 && habit < 0.8;
     float up = risen * (0.36 + 0.1 * abs(beat)) - 0.1 * ducks;
@@ -102,7 +103,7 @@ void Stir(inout Figure figure) {
                                : vec3(0.14 * side, 0.78, -0.22);
     vec3 cheering = fract(own * 5) < 0.65 ? vec3(0.28 * side + 0.06 * beat, 0.95, -0.06) : vec3(apart * side, 0.72, -0.3);
     vec3 hand = mix(mix(rest, hoping, tense), cheering + vec3(0, up, 0), risen);
-    hand = mix(hand, vec3(0.07 * side, 0.72, -0.5), ducks);
+    hand = mix(hand, vec3(0.09 * side, 0.57, -0.5), ducks);
     vec3 foot = vec3(0.12 * side, -0.36, -0.42 + 0.3 * risen);
     bool isArm = part == arm;
     vec3 limb = Limb(held, isArm ? hand : foot, isArm ? vec3(0.3 * side, -0.94, 0.15) : vec3(0.1 * side, 0.9, -0.42),

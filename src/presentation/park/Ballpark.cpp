@@ -155,9 +155,12 @@ Material& Ballpark::guests() const { return *fans->Materials()[1]; }
 void Ballpark::Cheer(float share) { cheer = share > 0 ? std::max(cheer, share) : 0; }
 
 void Ballpark::Watch(Vec3 ball, bool isTense) {
-    const float highestSeat = plan().boxes.back + 3;
-    const bool isAmongThem = ball.z < 0 && ball.y < highestSeat;
-    guests().SetVector("_Ball", {ball, isAmongThem});
+    constexpr float behindCatcher = 5, rolls = 0.8f, overThem = 7, slow = 12;
+    const Vec2 way(ball.x, ball.z);
+    const float far = glm::length(way), speed = glm::distance(watched, ball) / std::max(Clock::Delta(), 0.001f);
+    if (-ball.z > std::max(behindCatcher, far / 2) && ball.y > rolls && ball.y < overThem && speed > slow)
+        danger = {way / far, 1};
+    watched = ball;
     tense = isTense;
 }
 
@@ -167,6 +170,11 @@ void Ballpark::OnFrame() {
     for (auto& material : fans->Materials()) material->SetFloat("_Cheer", risen);
     leaning = glm::mix(tense ? 1.0f : 0.0f, leaning, std::exp(-Clock::Delta() / leansForward));
     guests().SetFloat("_Tense", leaning);
+    constexpr float staysDown = 0.7f, ducks = 0.08f;
+    danger.z *= std::exp(-Clock::Delta() / staysDown);
+    ducked = glm::mix(danger.z, ducked, std::exp(-Clock::Delta() / ducks));
+    guests().SetVector("_Danger", {danger.x, danger.y, ducked, 0});
+    guests().SetVector("_Ball", {watched, 0});
     risen = glm::mix(cheer, risen, std::exp(-Clock::Delta() / getsUp));
     cheer *= std::exp(-Clock::Delta() / lasts);
     if (cheer < 0.02f) cheer = 0;

@@ -54,6 +54,9 @@ private:
     float cheer = 0, risen = 0;  // who wants to stand, and who does
     bool tense = false;
     float leaning = 0;  // forward
+    Vec3 watched{0};    // the ball
+    Vec3 danger{0};     // which way one last flew at them, in x and z, and how much it still frightens them
+    float ducked = 0;
 
     FIELDS(WorldPart, time, stadiumTID, ground, marks, wall, net, signs, stands, fans, screen, outside, towers, bulbs,
            halos, dressing)

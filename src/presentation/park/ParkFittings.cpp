@@ -61,11 +61,21 @@ void AddReserve(BenchMaker& bench, bool stands, Random& chance) {
     bench.Wear(Cloth::Jersey);
     maker.Sphere(head + Vec3(0, 0.055f, 0.01f), 0.115f, 7);
     maker.Box(head + Vec3(0, 0.05f, -0.15f), {0.17f, 0.02f, 0.14f});
+    const Vec3 belt = hip + Vec3(0, 0.02f, -0.185f), collar = neck + Vec3(0, -0.02f, -0.2f), piping{0.014f, 0, 0};
+    maker.Quad(belt - piping, collar - piping, collar + piping, belt + piping);
     bench.Wear(Cloth::Cap);
     maker.color = Mix(Color::Hex(0xEBBB98), Color::Hex(0x7A4E36), chance.Float(0, 1));
     maker.Sphere(head, 0.115f, 7);
     for (float side : {-1.0f, 1.0f})
         maker.Cylinder(elbow(side) + Vec3(-side * 0.2f, -0.12f, -0.24f), elbow(side), 0.04f, 0.048f, 5);
+    maker.color = Color::Hex(0x2A1E1A);
+    auto mark = [&](Vec3 at, Vec2 size) {
+        const Vec3 x{size.x / 2, 0, 0}, y{0, size.y / 2, 0}, middle = head + at;
+        maker.Quad(middle - x - y, middle - x + y, middle + x + y, middle + x - y);
+    };
+    for (float side : {-1.0f, 1.0f}) mark({0.042f * side, 0.012f, -0.118f}, {0.032f, 0.026f});
+    mark({0, -0.062f, -0.116f},
+         chance.Chance(0.35f) ? Vec2(0.1f, 0.05f) : Vec2(0.05f, 0.012f));  // a beard, or his mouth
     bench.Wear(Cloth::None);
 }
 }  // namespace
