@@ -3,6 +3,7 @@
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "cards/utility/TeamUtility.h"
+#include "engine/core/EngineTypes.h"
 #include "engine/core/Geometry.h"
 #include "engine/tables/StadiumTBL.h"
 #include "foundation/tables/ContentsColorTBL.h"

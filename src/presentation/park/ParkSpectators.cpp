@@ -1,5 +1,6 @@
 #include <glm/gtc/matrix_transform.hpp>
 
+#include "engine/core/EngineTypes.h"
 #include "engine/core/Geometry.h"
 #include "presentation/park/GuestMesh.h"
 #include "presentation/park/ParkMeshes.h"

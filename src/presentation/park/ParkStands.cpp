@@ -1,6 +1,7 @@
 #include <cstring>
 #include <glm/gtc/matrix_transform.hpp>
 
+#include "engine/core/EngineTypes.h"
 #include "engine/core/Geometry.h"
 #include "presentation/park/ParkMeshes.h"
 #include "runtime/base/Random.h"
