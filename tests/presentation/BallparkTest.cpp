@@ -7,6 +7,7 @@
 #include "runtime/draw/Window.h"
 #include "runtime/object/Stage.h"
 #include "runtime/object/Template.h"
+#include "runtime/world/Camera.h"
 #include "runtime/world/World.h"
 
 TEST(Ballpark, ShowsWhatTimeItIs) {
@@ -46,5 +47,37 @@ TEST(Ballpark, ShowsWhatTimeItIs) {
     for (int i = 0; i < 50; ++i) Stage::Frame(0.1);
     EXPECT_LT(std::abs(sky().x - sky().z), 30) << "gray";
     Graphics::SetWeather(0);
+    Stage::Clear();
+}
+
+TEST(Ballpark, GuestsTakePart) {
+    Window window({.place = {.size = {320, 180}}, .hidden = true});
+    Renderer renderer;
+    Graphics::SetWeather(0);
+    auto park = Stage::Clone(Template::Load("scenes/BallparkScene")->root()).GetBelow<Ballpark>();
+    auto& eye = Camera::Main()->object();
+    eye.SetPosition({0, 3, 24});
+    eye.LookAt({0, 3, -20});
+    Camera::Main()->fieldOfView = 12;
+    auto picture = [&](int frames) {
+        for (int i = 0; i < frames; ++i) Stage::Frame(0.05);
+        World::Draw(renderer, window.size());
+        return renderer.Pixels();
+    };
+    // How much of the picture is another within a quarter of a second.
+    auto stir = [&] {
+        const auto before = picture(1), after = picture(5);
+        int changed = 0;
+        for (size_t i = 0; i < before.size(); i += 4) changed += std::abs(before[i] - after[i]) > 25;
+        return changed;
+    };
+    picture(60);
+    const int quiet = stir();
+    park->Cheer(1);
+    EXPECT_GT(stir(), quiet + 2000) << "a home run";
+    park->Cheer(0);
+    picture(60);
+    park->Watch({0, 2, -12}, false);
+    EXPECT_GT(stir(), quiet + 200) << "a foul flies at them";
     Stage::Clear();
 }
