@@ -17,10 +17,7 @@
 // The league as the game ships it.
 class LeagueTest : public testing::Test {
 protected:
-    void SetUp() override {
-        ASSERT_TRUE(Assets::Mount("build/dev/content/game.pack"));
-        ASSERT_TRUE(AppTables::Initialize());
-    }
+    void SetUp() override { ASSERT_TRUE(AppTables::Initialize()); }
     void TearDown() override { AppTables::Destroy(); }
 };
 

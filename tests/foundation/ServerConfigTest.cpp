@@ -7,7 +7,7 @@
 #include "runtime/base/Error.h"
 
 namespace {
-ServerConfig Read(const std::string& selected) {
+ServerConfig Selected(const std::string& selected) {
     auto json = nlohmann::json::parse(R"({"serverList": [
         {"type": "live", "serverAddress": "game.test", "serverPort": "0443", "QAstate": 1},
         {"type": "live", "serverAddress": "second.test", "serverPort": "1"},
@@ -18,13 +18,13 @@ ServerConfig Read(const std::string& selected) {
 }  // namespace
 
 TEST(ServerConfig, TheFirstOfTheSelectedTypeCounts) {
-    auto live = Read("live");
+    auto live = Selected("live");
     EXPECT_EQ(live.GetServerIP(), "game.test");
     EXPECT_EQ(live.GetServerPort(), 443);
     EXPECT_EQ(live.GetState(), 1);
     EXPECT_EQ(live.GetStateMsg(), "");
     EXPECT_FALSE(live.GetServer()->plainTCP);
-    EXPECT_EQ(Read("Live").GetServer(), nullptr);
-    EXPECT_EQ(Read("Live").GetServerPort(), 0);
-    EXPECT_THROW(Read("odd").GetServerPort(), Error);
+    EXPECT_EQ(Selected("Live").GetServer(), nullptr);
+    EXPECT_EQ(Selected("Live").GetServerPort(), 0);
+    EXPECT_THROW(Selected("odd").GetServerPort(), Error);
 }

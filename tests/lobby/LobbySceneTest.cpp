@@ -11,6 +11,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/driver/Driver.h"
 #include "runtime/ui/Screen.h"
+#include "tests/net/BytesOf.h"
 #include "tests/protocol/Player.h"
 #include "tests/runtime/Allocations.h"
 #include "ui/MainUI.h"
@@ -98,10 +99,7 @@ TEST_F(LobbySceneTest, AClubLearnsWhoIsBestOnItsLadders) {
     EXPECT_EQ(club.mainMenuInfo.rankers.ToString(), "count(2), key(0):cnt(5), key(1):cnt(5)") << "all places are open";
 
     auto hear = [](uint16_t code, const Net::A_MYCLUB_MAININFO& answer) {
-        Bytes bytes;
-        PacketWriter writer(bytes);
-        writer.WriteU16(code);
-        WriteFields(writer, answer);
+        const Bytes bytes = BytesOf(answer, code);
         PacketRead packet(bytes, +answer.id, +SERVER_TYPE::GSERVER);
         MainMenuSceneProtocol().OnRecvMessage(answer.id, packet);
     };

@@ -3,18 +3,13 @@
 #include "net/NetScreens.h"
 #include "net/Request.h"
 #include "runtime/base/Clock.h"
+#include "tests/net/BytesOf.h"
 #include "tests/net/Service.h"
+#include "tests/service/Notes.h"
 
 using enum SERVER_TYPE;
 
 namespace {
-struct EnterTest {
-    int32_t account = 0;
-    PACKET(Net::PROTOCOL_TYPE::GSERVER_START, account)
-};
-const Service::Handler enter([](Service::Session& player, const EnterTest& test) { player.LogIn(test.account); },
-                             Service::Handler::For::Anybody);
-
 // A server made by hand, to do what ours never would.
 struct RoughServer {
     Socket door = Socket::Listen(0), peer;
@@ -23,10 +18,8 @@ struct RoughServer {
     bool Accept() { return bool(peer = door.Accept()); }
     void Send(ByteView bytes) { ASSERT_EQ(send(peer.get(), bytes.data(), bytes.size(), 0), ssize_t(bytes.size())); }
     Bytes Frame(const auto& body) {
-        Bytes bytes, sent;
-        PacketWriter writer(bytes);
-        WriteFields(writer, body);
-        frames.PacketEncrypt(uint16_t(body.id), PACKET_ENCRYPT_TYPE::pET_NONE, bytes, sent);
+        Bytes sent;
+        frames.PacketEncrypt(uint16_t(body.id), PACKET_ENCRYPT_TYPE::pET_NONE, BytesOf(body), sent);
         return sent;
     }
 };
@@ -155,7 +148,7 @@ TEST_F(Connection, ADroppedPlayerReturnsWithHisTicket) {
     UsePort(server->Listen(GSERVER));
     Connect();
     ASSERT_TRUE(Until([&] { return !connects.empty(); }));
-    Net::Send(EnterTest{7});
+    Net::Send(Enter{7});
     ASSERT_TRUE(Until([&] { return net.FindTicket(GSERVER); }));
     auto first = *net.FindTicket(GSERVER);
     Packet::Lock(Net::PROTOCOL_TYPE::R_SHOP_BUY);

@@ -4,6 +4,7 @@
 
 #include "net/wire/PacketFrames.h"
 #include "net/wire/SystemPackets.h"
+#include "tests/net/BytesOf.h"
 
 using enum PACKET_ENCRYPT_TYPE;
 using enum PacketFrames::Outcome;
@@ -105,14 +106,6 @@ struct Everything {
     PACKET(Net::PROTOCOL_TYPE::A_SHOP_LIST, flag, byte, number, large, real, date, text, parts, many, pair, maybe,
            never)
 };
-
-Bytes BytesOf(const auto& body) {
-    Bytes bytes;
-    PacketWriter writer(bytes);
-    WriteFields(writer, body);
-    EXPECT_TRUE(writer.ok());
-    return bytes;
-}
 }  // namespace
 
 TEST(Fields, OneListWritesAndReads) {

@@ -5,6 +5,7 @@
 #include "facts/notification/Notification.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/LoadPackets.h"
+#include "tests/net/BytesOf.h"
 #include "tests/protocol/Player.h"
 
 using namespace Net::GProtocol;
@@ -14,9 +15,7 @@ namespace {
 struct Blocks : WithPlayer {
     template <class Body>
     void Receive(const Body& body, Net::Result (*reader)(PacketRead&)) {
-        Bytes bytes;
-        PacketWriter writer(bytes);
-        WriteFields(writer, body);
+        const Bytes bytes = BytesOf(body);
         PacketRead packet(bytes, uint16_t(Body::id), +SERVER_TYPE::GSERVER);
         EXPECT_TRUE(reader(packet).isOK());
         EXPECT_TRUE(packet.isRecvEnd());

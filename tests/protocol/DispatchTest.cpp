@@ -5,6 +5,7 @@
 #include "protocol/lobby/Vip.h"
 #include "protocol/packets/AttendancePackets.h"
 #include "protocol/packets/LoadPackets.h"
+#include "tests/net/BytesOf.h"
 #include "tests/protocol/Player.h"
 #include "tests/ui/Shown.h"
 #include "texts/AppStringTBL.h"
@@ -27,13 +28,6 @@ struct Dispatch : WithPlayer {
         GlobalProtocol::OnRecvMessage(id, packet);
     }
 };
-
-Bytes BytesOf(const auto& body) {
-    Bytes bytes;
-    PacketWriter writer(bytes);
-    WriteFields(writer, body);
-    return bytes;
-}
 }  // namespace
 
 TEST_F(Dispatch, ARefusalFreesItsRequestAndIsTold) {

@@ -4,19 +4,12 @@
 #include "facts/match/GameData.h"
 #include "protocol/match/KeptMatch.h"
 #include "tests/match/StatisticalMatch.h"
+#include "tests/net/BytesOf.h"
 
 using namespace Net::GProtocol;
 
 namespace {
-struct VersusMatch : StatisticalMatch {
-    template <class Body>
-    static Bytes Wire(const Body& body) {
-        Bytes bytes;
-        PacketWriter writer(bytes);
-        WriteFields(writer, body);
-        return bytes;
-    }
-};
+using VersusMatch = StatisticalMatch;
 }  // namespace
 
 TEST_F(VersusMatch, ItsResultIsBuiltFromWhatTheServerKept) {
@@ -27,7 +20,7 @@ TEST_F(VersusMatch, ItsResultIsBuiltFromWhatTheServerKept) {
     told.records.batters[1] = {{12, +BatterRecordType::Homerun, 1}};
     told.situations = {{2, {.cardTID = 12}}, {1, {.cardTID = 10}}};
     GameData::matchDataMgr = data;
-    const Bytes bytes = Wire(told);
+    const Bytes bytes = BytesOf(told);
     PacketRead packet(bytes);
     ASSERT_TRUE(OnRecv_E_MATCH_GAME_RESULT(packet).isOK());
 
@@ -56,6 +49,6 @@ TEST_F(VersusMatch, ItsSidesBringTheirBonusesAndTheirPast) {
 TEST_F(VersusMatch, TheChallengeTellsNeitherStreaksNorHabits) {
     Net::INGAME_TURNEND turn;
     turn.streaks.resize(2), turn.pattern.paths.resize(1);
-    EXPECT_EQ(Wire(turn).size() - Wire(Net::N_RANKBREAKER_MATCH_TURNEND{turn}).size(),
-              1 + 2 * Wire(Net::MATCH_STREAK()).size() + Wire(turn.pattern).size());
+    EXPECT_EQ(BytesOf(turn).size() - BytesOf(Net::N_RANKBREAKER_MATCH_TURNEND{turn}).size(),
+              1 + 2 * BytesOf(Net::MATCH_STREAK()).size() + BytesOf(turn.pattern).size());
 }

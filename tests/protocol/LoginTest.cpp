@@ -6,6 +6,7 @@
 #include "protocol/account/Mastery.h"
 #include "protocol/account/Names.h"
 #include "protocol/packets/LoadPackets.h"
+#include "tests/net/BytesOf.h"
 #include "tests/protocol/Player.h"
 #include "tests/service/Client.h"
 
@@ -112,9 +113,7 @@ TEST_F(Login, AShortPacketChangesNothing) {
     std::string name = user.account.accountName;
     int64_t gold = Money(MoneyType::Gold);
 
-    Bytes body;
-    PacketWriter writer(body);
-    WriteFields(writer, Net::E_LOAD_GAMEINFO{.accountName = "Nobody", .wallet = {{0, 0, 7}}});
+    Bytes body = BytesOf(Net::E_LOAD_GAMEINFO{.accountName = "Nobody", .wallet = {{0, 0, 7}}});
     body.resize(body.size() - 1);
     PacketRead packet(body, +E_LOAD_GAMEINFO, +SERVER_TYPE::GSERVER);
     EXPECT_ANY_THROW(OnRecv_E_LOAD_GAMEINFO(packet));

@@ -4,7 +4,8 @@
 #include "service/server/Handler.h"
 #include "tests/protocol/Player.h"
 
-using namespace Service;
+using enum Net::ReturnCode;
+using Service::Refusal, Service::Rewards;
 
 namespace {
 struct RewardsTest : WithPlayer {

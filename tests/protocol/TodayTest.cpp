@@ -6,6 +6,7 @@
 #include "protocol/packets/TodayPackets.h"
 #include "service/server/Day.h"
 #include "service/today/League.h"
+#include "tests/net/BytesOf.h"
 #include "tests/protocol/Player.h"
 
 using namespace Net::GProtocol;
@@ -61,10 +62,7 @@ struct TodayGames : WithPlayer {
     // A reader, with what the league would say.
     template <class Body, class Reader>
     void Read(const Body& body, Reader reader) {
-        Bytes bytes;
-        PacketWriter writer(bytes);
-        writer.WriteU16(0);
-        WriteFields(writer, body);
+        const Bytes bytes = BytesOf(body, 0);
         PacketRead packet(bytes, +Body::id, +SERVER_TYPE::GSERVER);
         ASSERT_TRUE(reader(packet).isOK());
     }

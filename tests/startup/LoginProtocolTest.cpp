@@ -1,10 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "net/NetworkManager.h"
-#include "protocol/packets/TournamentPackets.h"
 #include "protocol/packets/LoadPackets.h"
 #include "protocol/packets/LoginPackets.h"
+#include "protocol/packets/TournamentPackets.h"
 #include "startup/login/LoginScene.h"
+#include "tests/net/BytesOf.h"
 #include "ui/MainUI.h"
 
 namespace {
@@ -21,10 +22,7 @@ struct LoginProtocol : testing::Test {
     template <class Body>
     static void Hear(const Body& body, std::optional<uint16_t> code = {}) {
         constexpr auto server = Net::serverOf<std::remove_const_t<decltype(Body::id)>>;
-        Bytes bytes;
-        PacketWriter writer(bytes);
-        if (code) writer.WriteU16(*code);
-        WriteFields(writer, body);
+        const Bytes bytes = BytesOf(body, code);
         PacketRead packet(bytes, +Body::id, +server);
         NetworkManager::Inst().callbacks.receive[+server](packet);
     }

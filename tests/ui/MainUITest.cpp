@@ -23,10 +23,10 @@ public:
 };
 COMPONENT(Board)
 
-class Bell : public UIBase {
+class OtherBox : public UIBase {
     FIELDS(UIBase)
 };
-COMPONENT(Bell)
+COMPONENT(OtherBox)
 
 const UIResc board("Test", "Board"), plain("Test", "Plain"), missing("Test", "Missing");
 
@@ -51,7 +51,7 @@ TEST_F(MainUITest, AScreenIsMadeOnceAndShownAgain) {
     EXPECT_TRUE(MainUI::IsActiveUI(UI::FriendBoxUI));
     EXPECT_EQ(first->inits, 1);
 
-    EXPECT_FALSE(MainUI::ActiveUI<Bell>(UI::FriendBoxUI)) << "the slot holds something else";
+    EXPECT_FALSE(MainUI::ActiveUI<OtherBox>(UI::FriendBoxUI)) << "the slot holds something else";
     EXPECT_FALSE(MainUI::ActiveUI<Board>(UI::ShopBoxUI, missing, 920));
     EXPECT_FALSE(MainUI::ActiveUI<Board>(UI::ShopBoxUI)) << "it was never made";
 

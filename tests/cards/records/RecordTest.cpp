@@ -7,7 +7,7 @@
 
 using testing::ElementsAre;
 using enum UnitEnum::PlayerRecord;
-using namespace Manage::Record;
+using namespace Manage::Record::Utility;
 using Bat = BatterRecord::Type;
 using Pitch = PitcherRecord::Type;
 
@@ -131,10 +131,10 @@ TEST(Records, WhatPlayersRead) {
                  {P_SAVE_HOLD, nullptr, "0-0"},
                  {B_MaxRange, nullptr, "-"}};
     for (auto& [type, record, text] : cases)
-        EXPECT_EQ(Utility::GetRecordValueString(type, record), text) << NameOf(type);
-    EXPECT_EQ(Utility::GetRecordName(B_MaxRange), "");
-    EXPECT_EQ(Utility::GetRecordName(P_SAVE_HOLD), "900388");
-    EXPECT_EQ(Utility::GetRecordName(B_Error), "900368");
+        EXPECT_EQ(GetRecordValueString(type, record), text) << NameOf(type);
+    EXPECT_EQ(GetRecordName(B_MaxRange), "");
+    EXPECT_EQ(GetRecordName(P_SAVE_HOLD), "900388");
+    EXPECT_EQ(GetRecordName(B_Error), "900368");
 
     CustomRecord custom(2);
     custom.SetRecord(0, 0.5f, "000");
@@ -145,9 +145,9 @@ TEST(Records, WhatPlayersRead) {
 TEST(Records, WhoIsRankedByAverages) {
     auto batter = Make<BatterRecord>(1, 1, {{Bat::Bat, 31}});
     auto pitcher = Make<PitcherRecord>(1, 1, {{Pitch::Outs, 29}});
-    EXPECT_TRUE(Utility::IsRegulation(*batter, 10));
-    EXPECT_FALSE(Utility::IsRegulation(*batter, 11));
-    EXPECT_FALSE(Utility::IsRegulation(*pitcher, 10));
-    EXPECT_TRUE(Utility::IsRegulation(*pitcher, 9));
-    EXPECT_FALSE(Utility::IsRegulation(StreakRecord(1, 1, 1), 0));
+    EXPECT_TRUE(IsRegulation(*batter, 10));
+    EXPECT_FALSE(IsRegulation(*batter, 11));
+    EXPECT_FALSE(IsRegulation(*pitcher, 10));
+    EXPECT_TRUE(IsRegulation(*pitcher, 9));
+    EXPECT_FALSE(IsRegulation(StreakRecord(1, 1, 1), 0));
 }

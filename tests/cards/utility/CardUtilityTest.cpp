@@ -9,7 +9,6 @@
 #include "cards/utility/StatUtility.h"
 #include "cards/utility/TeamUtility.h"
 #include "engine/tables/DefaultPitcherTBL.h"
-#include "runtime/asset/Assets.h"
 #include "tests/cards/CardFixture.h"
 #include "ui/pictures/IconUtility.h"
 #include "ui/pictures/TeamArt.h"
@@ -149,7 +148,6 @@ TEST(TeamUtility, ClubsAndTheirSeasons) {
 }
 
 TEST(TeamUtility, TheDigitsOfAClub) {
-    ASSERT_TRUE(Assets::Mount("build/dev/content/game.pack"));
     auto digits = Utility::GetTeamOverallNumber("1");
     ASSERT_EQ(digits.size(), 10);
     EXPECT_NEAR(digits[3]->area.min.x, 0.3f, 0.01f);

@@ -18,7 +18,7 @@ using MyClub::LadderType;
 using testing::ElementsAre;
 
 namespace {
-struct Ladders : WithClub {
+struct LaddersTest : WithClub {
     void SetUp() override {
         WithClub::SetUp();
         roster().ResetInvenMaxCount(10);
@@ -59,7 +59,7 @@ std::vector<int> Periods(MyClub::LadderSearch& search, MyClub::LadderSearch::Ask
 }
 }  // namespace
 
-TEST_F(Ladders, EachAnswerTellsTheWholeSeasonAnew) {
+TEST_F(LaddersTest, EachAnswerTellsTheWholeSeasonAnew) {
     auto info = Info({At(2, 12), At(9, 19), At(5, 15)});
     info.batters = {Counted(1, {9, 30, 0, 8, 0, 0, 2, 0, 0, 0, 0, 0, 0, 0, 0, 77, 77}), Counted(99, {9, 30})};
     info.placements = {{1, 0, 7, 3, 4}, {3, 1, 8, 5, 2}};
@@ -79,7 +79,7 @@ TEST_F(Ladders, EachAnswerTellsTheWholeSeasonAnew) {
     EXPECT_EQ(club().ladders.highlight.curRank.winPoint, 0);
 }
 
-TEST_F(Ladders, TheTotalsAreOfTheCardsThatTheClubHas) {
+TEST_F(LaddersTest, TheTotalsAreOfTheCardsThatTheClubHas) {
     Net::A_VERSUS_RECORD_TOTAL total;
     total.ladderType = +LadderType::Highlight;
     total.total = {.win = 1, .draw = 1, .lose = 1};
@@ -92,7 +92,7 @@ TEST_F(Ladders, TheTotalsAreOfTheCardsThatTheClubHas) {
     EXPECT_EQ(Format("{0:F3}", ladder.history.seasons.at(0).record.winRate()), "0.333");
 }
 
-TEST_F(Ladders, TheWayToTheNextGradeRunsFromGradeToGrade) {
+TEST_F(LaddersTest, TheWayToTheNextGradeRunsFromGradeToGrade) {
     using VersusLobby::StatusPanel;
     auto progress = [](int rank, int points) {
         action().SetCurrRank(rank, points);
@@ -106,7 +106,7 @@ TEST_F(Ladders, TheWayToTheNextGradeRunsFromGradeToGrade) {
     EXPECT_EQ(action().curRank.grade, 6);
 }
 
-TEST_F(Ladders, AnActionSearchWidensAndAHighlightSearchGoesOnUntilSomebodyIsFound) {
+TEST_F(LaddersTest, AnActionSearchWidensAndAHighlightSearchGoesOnUntilSomebodyIsFound) {
     using Ask = MyClub::LadderSearch::Ask;
     const int section = MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::VERSUS_MATCH_SEARCH_MAX_SECTION);
     MyClub::LadderSearch action(LadderType::Action), highlight(LadderType::Highlight);
@@ -123,7 +123,7 @@ TEST_F(Ladders, AnActionSearchWidensAndAHighlightSearchGoesOnUntilSomebodyIsFoun
 }
 
 // Both clubs come from the match server, the player's as the visitors.
-TEST_F(Ladders, AMatchOfTwoClubsIsDescribedAndPaid) {
+TEST_F(LaddersTest, AMatchOfTwoClubsIsDescribedAndPaid) {
     constexpr int rival = 8;
     UserInfo::Inst().account.accountID = 5;
     GameData::OnMatchMode(club().ladders.matchDataMgr, Match::GameMode::MyClub, Match::GameSubMode::MyClub_Ladder);
@@ -142,7 +142,7 @@ TEST_F(Ladders, AMatchOfTwoClubsIsDescribedAndPaid) {
     GameData::OnMatchMode(nullptr, {}, {});
 }
 
-TEST_F(Ladders, OnlyTheFirstFiveAreLookedAt) {
+TEST_F(LaddersTest, OnlyTheFirstFiveAreLookedAt) {
     TeamRecord team;
     for (int uid = 1; uid <= 6; ++uid) {
         auto record = team.MakeBatterRecord(uid, roster().FindCard(uid)->cardTID(), 0);
@@ -156,7 +156,7 @@ TEST_F(Ladders, OnlyTheFirstFiveAreLookedAt) {
     EXPECT_EQ(MyClub::Utility::GetRecordRank(team, UnitEnum::PlayerRecord::P_ERA).size(), 0);
 }
 
-TEST_F(Ladders, TheTableOfRecordsHasTheBestFirst) {
+TEST_F(LaddersTest, TheTableOfRecordsHasTheBestFirst) {
     using enum UnitEnum::PlayerRecord;
     TeamRecord team;
     for (int uid = 7; uid <= 9; ++uid) {

@@ -4,6 +4,7 @@
 #include "protocol/club/Lineup.h"
 #include "protocol/packets/LineupPackets.h"
 #include "tests/club/service/Ledger.h"
+#include "tests/net/BytesOf.h"
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
@@ -192,10 +193,7 @@ TEST_F(ClubLineup, TheOptimisersProposalIsTakenAndAForgedOneIsNot) {
 
 TEST_F(ClubLineup, AnAnswerThatDisagreesWithTheRosterHasAClientCode) {
     auto codeOf = [](Net::LINEUP_PLACE first, Net::LINEUP_PLACE second) {
-        Bytes bytes;
-        PacketWriter writer(bytes);
-        writer.WriteU16(0);
-        WriteFields(writer, Net::LINEUP_SWAPPED{first, second});
+        const Bytes bytes = BytesOf(Net::LINEUP_SWAPPED{first, second}, 0);
         PacketRead packet(bytes, +A_MYCLUB_LINEUP_SWAP, +SERVER_TYPE::GSERVER);
         bool isUnequip = false;
         return OnRecv_A_MYCLUB_LINEUP_SWAP(packet, isUnequip).client();

@@ -15,8 +15,8 @@
 
 namespace Tavo::Mechanism {
 namespace {
-using enum AnimatorEvent::Type;
-using Events = std::vector<AnimatorEvent::Type>;
+using Event = AnimatorEvent::Type;
+using Events = std::vector<Event>;
 
 struct Wardrobe : ActorGraphic {
     bool hasCap = true;
@@ -39,7 +39,7 @@ struct AnimatorTest : OnField {
 
     AnimatorTest() {
         Instance::BALL_MANAGER().CreateBall();
-        for (int i = 0; i < +Max; ++i) {
+        for (int i = 0; i < +Event::Max; ++i) {
             auto type = AnimatorEvent::Type(i);
             ActorAnimation::AnimEvent().Register(type, [this, type] { events.push_back(type); });
         }
@@ -85,10 +85,10 @@ TEST_F(AnimatorTest, TheDeliveryLetsGoOnTimeAndAtTheSamePoint) {
 
     animator->Play("DEFENDER.PITCHER.P_THROW.P_throw_1");
     Pass(Utility::GetPlayerAnimationPlayTime(ePP_P, "throw_1") - 0.02f);
-    EXPECT_EQ(events, Events{ThrowStart});
+    EXPECT_EQ(events, Events{Event::ThrowStart});
     EXPECT_TRUE(IsNear(actor->model->throwHand()->WorldPosition(), release));
     Pass(0.02f);
-    EXPECT_EQ(events, (Events{ThrowStart, ThrowEnd, Throw, CatcherCatchReady}));
+    EXPECT_EQ(events, (Events{Event::ThrowStart, Event::ThrowEnd, Event::Throw, Event::CatcherCatchReady}));
     EXPECT_TRUE(IsNear(actor->model->throwHand()->WorldPosition(), release));
 
     events.clear();
@@ -112,11 +112,11 @@ TEST_F(AnimatorTest, TheCatcherThrowsBackOnlyABallThatHeHasAndDoesNotNeed) {
         animator->SetTrigger(AniParam::CatcherCatchTrigger);
         animator->SetBool(AniParam::bCatcherCatchEnd, true);
         Pass(3);
-        return std::ranges::count(events, CatcherReturn);
+        return std::ranges::count(events, Event::CatcherReturn);
     };
     for (int motion : {5, 19}) {  // clean, and blocked
         EXPECT_EQ(catchPitch(motion, true, HitResult::Ball), 1);
-        EXPECT_EQ(events.front(), AttachBall2Hand);
+        EXPECT_EQ(events.front(), Event::AttachBall2Hand);
         EXPECT_EQ(catchPitch(motion, false, HitResult::Ball), 0);
         EXPECT_EQ(catchPitch(motion, true, HitResult::Ball, true), 0);
     }

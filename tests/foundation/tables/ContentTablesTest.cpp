@@ -9,7 +9,6 @@
 #include "foundation/tables/PowerSavingModeTBL.h"
 #include "foundation/tables/TableRegister.h"
 #include "foundation/tables/UserSkinListTBL.h"
-#include "runtime/asset/Assets.h"
 #include "runtime/base/Error.h"
 #include "texts/AppStringTBL.h"
 #include "texts/String.h"
@@ -43,7 +42,6 @@ TEST(ContentTables, ColumnsAreNamedAsTheFieldsThatReadThem) {
 class LoadedTables : public testing::Test {
 protected:
     void SetUp() override {
-        ASSERT_TRUE(Assets::Mount("build/dev/content/game.pack"));
         ASSERT_TRUE(AppTables::Initialize());
         ASSERT_TRUE(AppString::Initialize());
     }

@@ -6,9 +6,8 @@
 
 namespace Match {
 namespace {
-using enum MBaseType;
-
 TEST(RunnerShotTest, ShowsTheRunnerAndTheBaseOnceHeIsNear) {
+    using enum MBaseType;
     constexpr Vec2 picture{240, 140};
     for (MBaseType base : {Base2, Base3, BaseH})
         for (float left : {1.0f, 0.4f, 0.2f, 0.0f}) {

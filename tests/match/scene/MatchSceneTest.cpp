@@ -10,6 +10,7 @@
 #include "runtime/object/Stage.h"
 #include "runtime/ui/LayoutRect.h"
 #include "tests/match/MatchFixture.h"
+#include "tests/net/BytesOf.h"
 #include "tests/ui/Shown.h"
 #include "ui/MainUI.h"
 
@@ -26,9 +27,7 @@ struct MatchSceneTest : MatchTest {
     }
     void HearLatencies(std::initializer_list<uint32_t> latencies) {
         for (uint32_t latency : latencies) {
-            Bytes bytes;
-            PacketWriter writer(bytes);
-            WriteFields(writer, Net::E_MATCH_LATENCY{.latency = latency});
+            const Bytes bytes = BytesOf(Net::E_MATCH_LATENCY{.latency = latency});
             PacketRead packet(bytes, +Net::E_MATCH_LATENCY::id, +SERVER_TYPE::ASERVER);
             protocol.OnRecvMessageAx(Net::E_MATCH_LATENCY::id, packet);
         }

@@ -39,6 +39,7 @@
 #include "service/today/League.h"
 #include "service/today/OnePick.h"
 #include "tests/club/season/Season.h"
+#include "tests/net/BytesOf.h"
 #include "tests/service/Client.h"
 #include "tests/service/Notes.h"
 #include "tests/service/hostile/RandomFields.h"
@@ -46,14 +47,6 @@
 using namespace Net;
 
 namespace {
-template <class Request>
-Bytes BodyOf(const Request& request) {
-    Bytes body;
-    PacketWriter writer(body);
-    WriteFields(writer, request);
-    return body;
-}
-
 // A request that is tried with fields that could fit.
 struct Kind {
     SERVER_TYPE server;
@@ -65,7 +58,7 @@ std::vector<Kind> KindsOf() {
     return {{serverOf<std::remove_const_t<decltype(Request::id)>>, uint16_t(+Request::id), [](RandomFields& fields) {
                  Request request;
                  fields(request);
-                 return BodyOf(request);
+                 return BytesOf(request);
              }}...};
 }
 // All that change something.
@@ -137,7 +130,7 @@ struct Hostile : WithSeason {
 
     void Want(const auto& request) {
         constexpr auto type = serverOf<std::remove_const_t<std::remove_reference_t<decltype(request.id)>>>;
-        const auto code = Send(type, uint16_t(+request.id), BodyOf(request));
+        const auto code = Send(type, uint16_t(+request.id), BytesOf(request));
         if (+code >= firstError) fruitless.insert(PacketName(type, uint16_t(+request.id)) + " " + NameOf(code));
     }
     // In whatever he isn't in yet.

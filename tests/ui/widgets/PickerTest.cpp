@@ -5,7 +5,7 @@
 #include "ui/widgets/UnitFluidScrollUI.h"
 
 namespace {
-using State = UnitFluidScrollItemUI::State;
+using RowState = UnitFluidScrollItemUI::State;
 
 struct PickerTest : ShownTest {
     SceneObject& root = Show("<Canvas><PickerWheel/></Canvas>");
@@ -42,7 +42,7 @@ struct PickerTest : ShownTest {
         for (auto& row : Shown().object().GetAllBelow<UnitFluidScrollItemUI>()) {
             if (std::abs(MiddleOf(*row->rectTransform()).y - MiddleOf(*Shown().object().rect()).y) < 1)
                 value = row->value();
-            lit += row->state() == State::Selected;
+            lit += row->state() == RowState::Selected;
         }
         return {value, lit};
     }
