@@ -21,7 +21,7 @@ struct AllStarGame : WithOwnGame {
         WithOwnGame::SetUp();
         ASSERT_TRUE(Begin(2));
         PlayRounds(4);
-        store.Run("UPDATE season SET level = ?, round = ?", level, marked);
+        store.Run("UPDATE season SET level = ?, round = ?, hrDerbyIndex = 1", level, marked);
         store.Run("UPDATE card SET trainings = 2, trained = '0102030102030102030102030102030102030102'");
         ASSERT_TRUE(Restart());
         ASSERT_TRUE(league().isPlayAllStar());

@@ -48,14 +48,22 @@ std::string Joined(const std::vector<std::string>& names) {
     return list;
 }
 
+// There is room for a few names.
+std::string YourStars(std::vector<std::string> names) {
+    constexpr size_t room = 5, named = 3;
+    const size_t others = names.size() > room ? names.size() - named : 0;
+    names.resize(names.size() - others);
+    if (names.empty()) return Manage::Utility::GetString(Texts::noneOfYoursIsStar);
+    return others ? Manage::Utility::GetStringFormat(Texts::yourStarsAndMore, Joined(names), others)
+                  : Manage::Utility::GetStringFormat(Texts::yourStars, Joined(names));
+}
+
 // Of his own side he reads who of his club is in it, wherever in the lineup.
 std::string ChosenOf(const AllStarTeam& side, bool isLed) {
     std::vector<std::string> own, clubs;
     for (auto& star : side.players)
         if (auto card = CardOf(star); card && star.cardUID) own.push_back(SurnameOf(*card));
-    if (isLed)
-        return own.empty() ? Manage::Utility::GetString(Texts::noneOfYoursIsStar)
-                           : Manage::Utility::GetStringFormat(Texts::yourStars, Joined(own));
+    if (isLed) return YourStars(own);
     for (auto& team : scheduleMgr().teamMgr.teams)
         if (MyClub::Utility::GetAllStarTeamTID(team->teamTID) == side.teamID)
             clubs.push_back(Manage::Utility::GetTeamName(team->teamTID, false, true));
