@@ -9,13 +9,14 @@ uniform float _Cheer;         // the share of them that is on its feet
 #ifdef VERTEX_STAGE
 // Everybody sways a little; who has risen jumps, each in his own time.
 void Stir(inout Figure figure) {
-#if DETAIL >= 200
     float own = fract(sin(dot(figure.home.xz, vec2(12.9898, 78.233))) * 43758.5);
     float risen = smoothstep(own, own + 0.1, _Cheer * 1.1), beat = time * (6 + 3 * own) + own * 40;
-    vec2 moved = vec2(0.02 * sin(time * (0.6 + own) + own * 40), (0.32 + 0.16 * abs(sin(beat))) * risen);
+    vec2 moved = vec2(0, (0.32 + 0.16 * abs(sin(beat))) * risen);
+#if DETAIL >= 200
+    moved.x = 0.02 * sin(time * (0.6 + own) + own * 40);
+#endif
     moved.y += 0.55 * risen * step(4, figure.uv.x) * figure.uv.y;  // his arms
     figure.position.xy += moved * sign(figure.position.y);         // his seat stays where it is
-#endif
 }
 #else
 void Paint(inout Surface surface) {
