@@ -171,7 +171,20 @@ void BodyPoser::Sample(const Moment& moment, float stateTime, Pose& pose) {
     Turn(pose, (isMirrored ? -row->yaw : row->yaw) + moment.animator.bodyYaw);
 }
 
+// A cut may outlast his part in it, as the last one of a match does.
+void BodyPoser::ClapOn() {
+    constexpr float change = 0.4f;
+    clip = ResourceCaching::FindMotion("applaud");
+    if (!clip) return;
+    clip->Sample(0, first);
+    rest = shown;
+    isNew = true;
+    fadeLeft = fadeTime = change;
+}
+
 const Pose& BodyPoser::Advance(const Moment& moment) {
+    if (row && clip && legs() == MotionLegs::Gesture && mood() > 0 && !clip->loops && clipTime >= clip->length)
+        ClapOn();
     if (!row || !clip) return shown;
     float stateTime = isGettingUp ? clipTime + moment.seconds : std::max(moment.animator.time() - moment.lag, 0.0f);
     if (std::exchange(isNew, false)) {

@@ -32,6 +32,7 @@ public:
 
 private:
     void Sample(const Moment& moment, float stateTime, Pose& pose);
+    void ClapOn();
     float ClipTime(float stateTime) const;
     bool HasBegun(std::string_view event) const;
     void AddGait(float stateTime, Pose& pose) const;
