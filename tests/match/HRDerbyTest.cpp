@@ -4,9 +4,14 @@
 #include "facts/season/tables/SeasonHomerunDefineTBL.h"
 #include "match/data/Team.h"
 #include "match/derby/DerbyOpponent.h"
+#include "match/derby/DerbyTrial.h"
+#include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/flow/loading/RescLoader.h"
+#include "runtime/object/Stage.h"
 #include "tests/match/MatchFixture.h"
+#include "tools/matches/DerbyDuel.h"
 
 using namespace Match;
 
@@ -135,4 +140,73 @@ TEST_F(DerbyTurnTest, ReckonedDuelsAreDecidedAndAlikeForOneSeed) {
         seen.insert(result);
     }
     EXPECT_GT(seen.size(), 10u);
+}
+
+namespace {
+// The player's own duel, without a window. He is ready whenever he is asked, and never swings.
+struct DerbyAtThePlate : MatchTest {
+    void SetUp() override {
+        auto match = DescribeDerbyTrial(3);
+        duel = match->hrDerby->GetPlayerRound();
+        derby = match->hrDerby;
+        Instance::Initialize(match, {}, false);
+        Instance::Loading();
+        Instance::LoadMatch01();
+    }
+    void TearDown() override {
+        Instance::Destroy();
+        Stage::Clear();
+        MatchTest::TearDown();
+    }
+    GameStateType State() { return Instance::gameMgr->GetGameState(); }
+    void StepTo(GameStateType state) {
+        constexpr int mostSteps = 20'000;
+        for (int step = 0; step < mostSteps && State() != state; ++step) Instance::FixedUpdate();
+        ASSERT_EQ(State(), state);
+    }
+    void BatUntil(GameStateType state) {
+        StepTo(GameStateType::Ready2Hit);
+        Instance::gameInterface().OnBatterReady();
+        StepTo(state);
+    }
+
+    Shared<HRDerby> derby;
+    HRDerbyRound* duel = nullptr;
+};
+}  // namespace
+
+TEST_F(DerbyAtThePlate, WhoHasHitFewerLosesWhenHisTimeIsUp) {
+    EXPECT_GT(duel->GetAIPlayer()->totalCount, 0) << "he has batted already";
+    EXPECT_EQ(duel->GetUserPlayer()->remainTime, 60);
+    BatUntil(GameStateType::GameEnd);
+    EXPECT_EQ(duel->GetUserPlayer()->remainTime, 0);
+    EXPECT_EQ(duel->GetUserPlayer()->totalCount, 0);
+    EXPECT_TRUE(derby->rounds.RoundFinish(1));
+    EXPECT_EQ(duel->GetWinner(), duel->GetAIPlayer());
+}
+
+TEST_F(DerbyAtThePlate, TheFirstHomeRunTooManyEndsIt) {
+    StepTo(GameStateType::Ready2Hit);
+    duel->GetUserPlayer()->totalCount = duel->GetAIPlayer()->totalCount + 1;
+    Instance::gameInterface().OnBatterReady();
+    StepTo(GameStateType::GameEnd);
+    EXPECT_GT(duel->GetUserPlayer()->remainTime, 50);
+}
+
+TEST_F(DerbyAtThePlate, ALevelDuelGoesOnForTwentySeconds) {
+    StepTo(GameStateType::Ready2Hit);
+    duel->GetUserPlayer()->totalCount = duel->GetAIPlayer()->totalCount;
+    Instance::gameInterface().OnBatterReady();
+    StepTo(GameStateType::TurnEnd);
+    StepTo(GameStateType::Ready2Hit);
+    EXPECT_EQ(duel->GetUserPlayer()->remainTime, 20);
+    EXPECT_GE(duel->GetAIPlayer()->totalCount, duel->GetUserPlayer()->totalCount);
+}
+
+struct DerbyTurnOfSeed : MatchTest {};
+
+TEST_F(DerbyTurnOfSeed, IsAlwaysTheSame) {
+    const std::string turn = PlayDerbyTurn(3, 0, 60);
+    EXPECT_EQ(PlayDerbyTurn(3, 0, 60), turn);
+    EXPECT_NE(PlayDerbyTurn(4, 0, 60), turn);
 }

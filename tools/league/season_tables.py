@@ -166,7 +166,7 @@ DERBY = {
     'BonusTime_Distance': 135,
     'BonusTime': 5,
     'Focus_Max': 100,
-    'Focus_Swing': 12,
+    'Focus_Swing': 7,
     'Focus_Looking': 20,
     'Focus_Stat_100_91': 16,
     'Focus_Stat_90_81': 14,
@@ -177,11 +177,11 @@ DERBY = {
     'Focus_Stat_40_31': 4,
     'Focus_Stat_30_21': 2,
     'Focus_Stat_20_0': 0,
-    'AI_HitChance': 45,
-    'AI_HitChance_Rematch': 45,
+    'AI_HitChance': 34,
+    'AI_HitChance_Rematch': 34,
     'RoundMax': 3,
 }
-DERBY_SPEED = 110  # km/h
+DERBY_SPEED = 100  # km/h
 
 
 def derby(league):

@@ -1,6 +1,7 @@
 // The player behind tools/match, which says what all this means. It plays its share of the work on one core:
 //   games FIRST_SEED COUNT played|statistical|highlights LEVEL|-
 //   duels FIRST_SEED COUNT LEVEL PERSON CONTROLS MILLISECONDS_LATE PITCH|-
+//   derby FIRST_SEED COUNT MILLISECONDS_LATE LEAST_FOCUS
 //   seasons FIRST_SEED COUNT LEVEL new|same
 //   replays FIRST_SEED COUNT
 //   balls FIRST_SEED             with a ball on each line of its input: KMH UP SIDE
@@ -15,6 +16,7 @@
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "runtime/device/Folders.h"
+#include "tools/matches/DerbyDuel.h"
 #include "tools/matches/DuelGame.h"
 #include "tools/matches/HighlightGame.h"
 #include "tools/matches/PlayByPlay.h"
@@ -127,6 +129,8 @@ void Run(const Words& words) {
         PlayGames<PlayedGame>(seed, whole(2), words.at(4));
     else if (command == "duels")
         PlayDuels(seed, whole(2), GameLevel(whole(3)), words.at(4), words.at(5), real(6) / 1000, words.at(7));
+    else if (command == "derby")
+        for (int i = 0; i < whole(2); ++i) std::cout << PlayDerbyTurn(seed + i, real(3) / 1000, real(4)) << '\n';
     else if (command == "seasons")
         for (int i = 0; i < whole(2); ++i)
             std::cout << SimulateSeason(seed + i, whole(3), words.at(4) == "new") << '\n';

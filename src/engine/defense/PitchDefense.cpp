@@ -23,6 +23,14 @@ void PosePitcher(DPlayer& pitcher, AniState fromTheSet, AniState windUp) {
     if (auto& animation = pitcher.GetActor()->actorAnim)
         animation->ForcePlayAnimation(AreBasesEmpty() ? windUp : fromTheSet);
 }
+
+void BeginDelivery(DPlayer& pitcher) {
+    if (pitcher.GetParameterBool(AniParam::bHomerunDerbyMode)) {
+        constexpr AniState lob = "DEFENDER.PITCHER.P_THROW.P_homerun_derby_throw";
+        return PosePitcher(pitcher, lob, lob);
+    }
+    PosePitcher(pitcher, "DEFENDER.PITCHER.P_THROW.P_throw_1", "DEFENDER.PITCHER.P_THROW.P_throw_2");
+}
 }  // namespace
 
 void DefenseManager::OnEnterThrowWait(bool setSign) {
@@ -49,7 +57,7 @@ void DefenseManager::OnEnterThrowStart(Vec3 pitchTarget) {
         player->ClearNotStartAct(D_ACT_TYPE::None, -1);
         AniParamFunc::ClearTriggers(player->GetActor());
         if (role == ePP_P)
-            PosePitcher(*player, "DEFENDER.PITCHER.P_THROW.P_throw_1", "DEFENDER.PITCHER.P_THROW.P_throw_2");
+            BeginDelivery(*player);
         else if (role == ePP_C)
             ReadyCatcher(*player, pitchTarget);
         else

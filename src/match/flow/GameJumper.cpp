@@ -22,6 +22,13 @@ GameStateType SkipHighlight(GameStateType state) {
     return state >= HighlightAwayLineup && state <= HighlightHomePitcher ? GameStateType(+state + 1) : Max;
 }
 
+GameStateType SkipDerby(GameStateType state) {
+    using enum GameStateType;
+    if (state == AirView) return BatterAdmission;
+    if (state == BatterAdmission) return Ready2Hit;
+    return state == HomeRun ? TurnEnd : Max;
+}
+
 // The match server says when both have seen enough.
 GameStateType ReportSeen(MatchStatus status) {
     Instance::matchProtocol->OnSend_N_MATCH_STATUS(status);
@@ -47,6 +54,7 @@ void GameJumper::OnSkip() {
     const GameStateType state = gameMgr.GetGameState();
     GameStateType target = GameStateType::Max;
     switch (gameMgr.curModuleType()) {
+        case PlayModuleType::HomerunDerby: target = SkipDerby(state); break;
         case PlayModuleType::SinglePlay:
         case PlayModuleType::SingleView: target = SkipSingle(state); break;
         case PlayModuleType::SingleHighlight:

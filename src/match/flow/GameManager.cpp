@@ -36,10 +36,12 @@ namespace Match {
 namespace {
 Engine::EventManager& FieldEvents() { return Engine::Instance::EVENT_MANAGER(); }
 
+// A duel of the derby is told only by its result.
 bool IsKeptByService(const DataManager& data) {
     using enum GameMode;
     const GameMode mode = data.gameMode;
-    return (mode == MyClub || mode == League || mode == Challenge) && !data.gameContents.isMyClubPreMatch;
+    return (mode == MyClub || mode == League || mode == Challenge) && !data.gameContents.isMyClubPreMatch &&
+           !data.hrDerby;
 }
 
 void RefreshAll(std::span<Player* const> players, Row<CorrectionScoreBallanceData> help) {
@@ -71,7 +73,8 @@ void GameManager::Initialize(DataManager& data, bool isSimulator) {
     gameRecorder = std::make_shared<GameRecorder>(*this);
     if (IsKeptByService(data)) gameKeeper = std::make_shared<GameKeeper>(*this);
     gameMission = std::make_shared<GameMission>();
-    gameMission->Init(myTeam().isMyTeam() ? data.gameSubMode : GameSubMode::None);  // not in the games of others
+    const bool hasMissions = myTeam().isMyTeam() && !data.hrDerby;  // the games of others have none either
+    gameMission->Init(hasMissions ? data.gameSubMode : GameSubMode::None);
     WireEngine(data);
 }
 
@@ -247,7 +250,7 @@ PlayType GameManager::playType() const {
 }
 
 bool GameManager::isManualGame() const {
-    return IsModule(PlayModuleType::SinglePlay, PlayModuleType::NetPlay) || isTutorialGame();
+    return IsModule(PlayModuleType::SinglePlay, PlayModuleType::NetPlay) || isTutorialGame() || isDerby();
 }
 
 bool GameManager::isHighlightGame() const {

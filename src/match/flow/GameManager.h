@@ -73,6 +73,7 @@ public:
     bool isSimulationGame() const { return IsModule(PlayModuleType::SingleSimulation); }
     bool isReplayGame() const { return IsModule(PlayModuleType::SingleHighlightReplay); }
     bool isTutorialGame() const { return IsModule(PlayModuleType::SingleTutorial); }
+    bool isDerby() const { return IsModule(PlayModuleType::HomerunDerby); }
     bool isRankChallenge() const { return gameSubMode() == GameSubMode::Challenge_Ranker; }
     GameSituation& newSituations() const;  // where those of this turn are
     bool isAutoDefense() const;

@@ -20,6 +20,7 @@
 #include "runtime/device/Device.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "texts/HomerunDuel.h"
 #include "texts/MatchScene.h"
 #include "texts/SeasonGame.h"
 #include "ui/MainUI.h"
@@ -52,6 +53,7 @@ void MuteMatch(bool isMute) {
 
 // The service books it in the same way.
 int WhatLeavingMeans(const Match::GameManager& match) {
+    if (match.isDerby()) return Texts::askToLeaveDuel;
     if (match.gameMode() == GameMode::Championship) return Texts::askToLeaveKeptMatch;
     if (match.isNetworkGame() || TheMatch::dataMgr->gameContents.isMyClubPreMatch) return Texts::askToLeaveAndLose;
     if (match.gameSubMode() == Match::GameSubMode::MyClub_Ladder) return Texts::askToLeaveKeptMatch;

@@ -30,6 +30,7 @@ const char* TemplateOf(SceneSlot slot) {
         case SceneSlot::HighlightReplay: return "HighlightReplayUI";
         case SceneSlot::SimulationPlay: return "SimulationPlayUI";
         case SceneSlot::InGameDev: return "InGameDevUI";
+        case SceneSlot::Derby: return "DerbyBoardUI";
         default: return "";
     }
 }

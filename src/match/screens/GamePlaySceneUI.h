@@ -7,7 +7,7 @@ class GamePlaySceneUI : public StateScreen {
 public:
     NESTED_ENUM(Slot, GamePlay, ActionPlay, BatterControl, BatterControl_v2, RunnerControl, PitcherControl,
                 PitcherControl_v2, DefenderControl, StadiumDisplay, StadiumTime, StadiumHR, TutorialPlay, HighlightPlay,
-                HighlightReplay, SimulationPlay, InGameDev, Max)
+                HighlightReplay, SimulationPlay, InGameDev, Derby, Max)
 
     static Ref<GamePlaySceneUI> instance();  // none outside of a match
     // None while it hasn't been opened.

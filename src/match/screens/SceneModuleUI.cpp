@@ -24,6 +24,7 @@ std::vector<GamePlaySceneUI::Slot> ScreensOf(PlayModuleType type) {
         case PlayModuleType::SingleTutorial:
             return {GamePlay,        BatterControl,  RunnerControl, PitcherControl,
                     DefenderControl, StadiumDisplay, ActionPlay,    TutorialPlay};
+        case PlayModuleType::HomerunDerby: return {BatterControl, Derby, StadiumDisplay, ActionPlay};
         case PlayModuleType::SingleView:
         case PlayModuleType::NetView: return {GamePlay, DefenderControl, RunnerControl, StadiumDisplay, ActionPlay};
         case PlayModuleType::SingleHighlight:

@@ -6,6 +6,7 @@
 #include "match/data/Exhibition.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Standing.h"
+#include "match/derby/DerbyTrial.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/screens/GameLoadingPageUI.h"
@@ -40,6 +41,7 @@ private:
 Shared<DataManager> DescribeMatch(const Words& words) {
     using enum PlayModuleType;
     const MatchWords said(words);
+    if (said.Has("derby")) return DescribeDerbyTrial(std::stoull(words.at(0)));
     Exhibition exhibition = Exhibition::OfSeed(std::stoull(words.at(0)));
     exhibition.module = said.Has("play") ? SinglePlay : said.Has("auto") ? SingleSimulation : SingleView;
     exhibition.isHomeUser = said.Has("home");

@@ -215,6 +215,7 @@ bool ScheduleManager::ApplyHomerunDerby() {
     match.Initialize();
     match.gameLoader = nullptr;
     ApplyPlayType(Match::PlayType::Play, Match::PlayType::Play, Match::PlayStyle::All, false);
+    match.moduleType = Match::PlayModuleType::HomerunDerby;
     match.setInfo.stadiumTID = Manage::Utility::GetStadiumTIDFromTeamTID(userTeamTID());  // his own crowd
     match.setInfo.weatherTID = clear, match.setInfo.timeTID = night, match.setInfo.temperature = warm;
     const int pitcher = SeasonHomerunDefineTBL::GetData(SeasonHomerunDefine::PitcherUID);

@@ -229,7 +229,8 @@ Team& BasePlayModule::attackTeam() const { return gameMgr->attackTeam(); }
 Team& BasePlayModule::defenseTeam() const { return gameMgr->defenseTeam(); }
 Player& BasePlayModule::pitcher() const { return *defenseTeam().pitcher(); }
 Player& BasePlayModule::batter() const { return *attackTeam().curBatter(); }
-bool BasePlayModule::isHomeAtBat() const { return gameInfo().inningType() == InningType::Bottom; }
+// The stands are for whoever bats in a derby.
+bool BasePlayModule::isHomeAtBat() const { return gameInfo().inningType() == InningType::Bottom || gameMgr->isDerby(); }
 
 void BasePlayModule::Tell(OFFENSE_EVENT_TYPE event, int param) {
     Engine::Instance::EVENT_MANAGER().OnEvent_Offense(event, param);

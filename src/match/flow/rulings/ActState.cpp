@@ -16,14 +16,6 @@
 
 namespace Match::ActState {
 namespace {
-void LaunchBattedBall() {
-    const HitInfo& hit = Info().hitInfo();
-    Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
-    ball.OnHit(hit.hitPos);
-    ball.MakeHitBall(hit.hitPos, hit.LHValue, hit.LRValue, hit.hitForce, hit.hitSlice, hit.sliceAngle, hit.slicePoint);
-    if (Info().isFoul() && Game().gameForce) Game().gameForce->End();
-}
-
 void OnBallDead() {
     if (Info().hitResult() == HitResult::Homerun) {
         Game().SetGameState(GameStateType::HomeRun, true);
@@ -52,11 +44,19 @@ bool IsAnOut(GameSituationType situation) {
 }
 }  // namespace
 
+void LaunchBattedBall() {
+    const HitInfo& hit = Info().hitInfo();
+    Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
+    ball.OnHit(hit.hitPos);
+    ball.MakeHitBall(hit.hitPos, hit.LHValue, hit.LRValue, hit.hitForce, hit.hitSlice, hit.sliceAngle, hit.slicePoint);
+    if (Info().isFoul() && Game().gameForce) Game().gameForce->End();
+}
+
 void OnHitBall() {
     if (!Info().isHit() || Info().isHitByPitch()) return;
     LaunchBattedBall();
     Info().SetHitDistance(glm::length(Engine::Instance::BALL_MANAGER().ballPhysics.GetImpactPosition(0)));
-    Tell(OFFENSE_EVENT_TYPE::Hit);
+    if (!Game().isDerby()) Tell(OFFENSE_EVENT_TYPE::Hit);  // there nobody runs
     Game().SetGameState(GameStateType::Hit, true);
     Tell(DEFENSE_EVENT_TYPE::Hit_Pitcher_Reaction);
     Tell(JUDGE_EVENT_TYPE::Hit);

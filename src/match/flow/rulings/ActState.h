@@ -9,6 +9,7 @@ enum class ObjectReportType;
 namespace Match::ActState {
 // The batted ball
 void OnHitBall();
+void LaunchBattedBall();
 void OnHitRewindStart();  // it leaves the bat once more, now that everybody knows where it goes
 void OnBallReport(Engine::ObjectReportType report);
 

@@ -127,7 +127,8 @@ void GoWith(GameCamera& camera, const PlayFrame::Scene& scene) {
 
 void TraceHit(GameCamera& camera) { GoWith(camera, PlayInView(camera)); }
 
-void TraceHomerun(GameCamera& camera) { camera.SetLookAt(camera.TargetPos()); }
+// To where it comes down.
+void TraceHomerun(GameCamera& camera) { camera.SetLookAt(camera.goTarget); }
 
 // It keeps the batter between itself and its target.
 void RunWithBatter(GameCamera& camera) {

@@ -1,6 +1,7 @@
 #include "match/rules/atbat/Batting.h"
 
 #include "engine/ball/BallManager.h"
+#include "engine/core/Chance.h"
 #include "engine/core/EventManager.h"
 #include "engine/core/GameGlobal.h"
 #include "engine/offense/AIFunc.h"
@@ -63,6 +64,7 @@ bool Batting::BeginSwing() {
 // At the lowest levels a bat that finds the ball by itself meets a strike near the middle of its sweet spot when he
 // swings in time. In practice nobody strikes out, and he learns what his own swing does.
 bool Batting::SteadyBat(Vec3 point, float timing) {
+    if (derbyPower) return hitIndicatorPos = Vec2(point), true;  // nobody aims there
     const float enough = FirstGame::isGentle() ? FirstGameTBL::GetData(FirstGameData::IN_TIME) : inTime;
     const bool canBeHelped = gameMgr.defenseTeam().isAI() && !gameMgr.isTutorialGame();
     const float help = canBeHelped ? Value(PitchAI::USER_SWING_IN_TIME) : 0;
@@ -165,11 +167,22 @@ HitInfo Batting::CalcHitInfo(const Contact& contact) const {
     return hit;
 }
 
+// In a derby everybody pulls the ball, and gets it up. The less he is in time, the less he knows where it goes.
+void Batting::SwingForTheFence(HitInfo& hit, float timing) const {
+    constexpr float up = 25, side = -22, sideOfLimit = 6;  // degrees
+    constexpr float spreadUp = 8, spreadOfLimit = 14, spreadSide = 14;
+    const float slip = spreadUp + spreadOfLimit * std::abs(timing);
+    hit.LHValue = up + Chance::rules().Float(-slip, slip);
+    hit.LRValue = side + sideOfLimit * timing + Chance::rules().Float(-spreadSide, spreadSide);
+    if (batter().isLeftHand) hit.LRValue = -hit.LRValue;
+}
+
 HitInfo Batting::CalcLaunch(const Contact& contact) const {
     HitInfo hit{.active = true,
                 .hitPos = contact.point,
                 .LHValue = CalcHitLHAngle(contact),
                 .LRValue = CalcHitLRAngle(contact)};
+    if (derbyPower) SwingForTheFence(hit, contact.timing);
     if (contact.zone == HitZone::Foul) AdjustHitAngleByFoul(hit);
     if (hit.LHValue > 90) hit.LRValue = Backwards(hit.LRValue);
     hit.hitForce = CalcHitForce(contact, hit.LHValue);

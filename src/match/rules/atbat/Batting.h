@@ -63,6 +63,7 @@ public:
     bool aiSwing = false, aiBunt = false;
     float aiHitPosZ = 0;  // how far before the plate he means to meet the ball
     Contact lastContact;  // or miss
+    std::optional<float> derbyPower;  // in a derby: the share of his power that he has left
     static constexpr float beforeRelease = -1;
     std::optional<float> lastPress;  // for a swing at this pitch, also before it was thrown or when it had passed
     Vec2 predictionPos{0};
@@ -72,6 +73,7 @@ public:
 private:
     bool BeginSwing();
     bool SteadyBat(Vec3 point, float timing);
+    void SwingForTheFence(HitInfo& hit, float timing) const;
     Vec3 PitchPointAt(float time) const;
     bool PutInPlay(const HitInfo& hit);
     HitZone CheckHitZoneZ(float depth, bool isPull) const;
@@ -80,6 +82,7 @@ private:
     std::optional<HitInfo> GetHitInfoByGameForce() const;
     HitInfo CalcLaunch(const Contact& contact) const;
 
+    float ForceInDerby() const;
     float GetHitScale_xHitPoint(const Contact& contact) const;
     float GetHitScale_xPitch() const;
     float CalcPredictionHitOfSwing() const;

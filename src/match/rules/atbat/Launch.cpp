@@ -126,12 +126,19 @@ float Batting::CalcHitForce(const Contact& contact, float LHValue) const {
     const float swing =
         BatRows{Bat::HitBallPowerSpot, AddBat::Add_HitBallPowerSpot_Min}.Times(BatterStat(Stat::B_FollowSwing)) *
         hitter.GetOverStatFactor(Stat::B_FollowSwing, OverStatValueData::Stat_Over_HitPower_101);
+    if (derbyPower) return swing * ForceInDerby() * GetHitScale_xHitAngle(LHValue);
     const float timing =
         Lerp(Value(Bat::HitBallPowerPullBatting), Value(Bat::HitBallPowerPushBatting), (contact.timing + 1) / 2);
     const float eye =
         contact.isFixed() ? 1 : hitter.GetOverStatFactor(Stat::B_Acuity, OverStatValueData::Stat_Over_Judgment_101);
     return swing * timing * eye * GetHitScale_xHitPoint(contact) * GetHitScale_xHitAngle(LHValue) *
            GetHitScale_xBallHit(contact.point) * CalcPredictionHitOfSwing() * GetHitScale_xPitch();
+}
+
+// All lobs are alike there, and he only tires. Speed goes by the third root of power.
+float Batting::ForceInDerby() const {
+    constexpr float softest = 0.93f, hardest = 1.03f;
+    return Chance::rules().Float(softest, hardest) * std::cbrt(*derbyPower);
 }
 
 float Batting::GetHitScale_xHitPoint(const Contact& contact) const {

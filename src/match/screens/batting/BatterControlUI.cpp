@@ -40,7 +40,9 @@ void BatterControlUI::Initialize(Ref<MatchBatterUI> screen) {
     for (ItemType item : {ready, camchange})
         Item(item)->onActive = [](State state) { return state == State::Ready2Hit; };
     Item(swing)->onActive = [](State state) { return state != State::Ready2Hit; };
-    Item(bunt)->onActive = [](State state) { return !IsAnyOf(state, State::Ready2Hit, State::ThrowWait); };
+    Item(bunt)->onActive = [](State state) {
+        return !IsAnyOf(state, State::Ready2Hit, State::ThrowWait) && !Running().isDerby();
+    };
     Item(pitchlog)->onActive = [](State state) { return state == State::Ready2Hit && BatAim::isNewScheme(); };
     for (int base = 0; base < 3; ++base)
         Item(steal1b + base)->toggle_Object->onChange.Add([this, base](bool isOn) { OnSteal(base, isOn); });
@@ -82,7 +84,7 @@ void BatterControlUI::OnUpdate(State state) {
 }
 
 void BatterControlUI::SetActive_Contact(bool isShown) {
-    const bool isBeforePitch = Running().GetGameState() == State::Ready2Hit;
+    const bool isBeforePitch = Running().GetGameState() == State::Ready2Hit && !Running().isDerby();
     obj_Contact->SetActive(isBeforePitch && isShown && !BatAim::isNewScheme());
     obj_Switches->SetActive(isBeforePitch && BatAim::isNewScheme());
 }

@@ -28,7 +28,7 @@ void MatchBatterUI::Init() {
     predictionUI = LoadUI<GuessHitUI>(MatchUI::Prediction, "GuessHitUI");
     LoadUI(MatchUI::BallPicker, BatAim::isNewScheme() ? "PitchPointUI_v2" : "PitchPointUI");
     LoadUI(MatchUI::MissionGamePlay, "MissionGamePlayInfoUI");
-    if (!BatAim::isNewScheme()) LoadUI(MatchUI::TimingContact, "TimingContactUI");
+    if (!BatAim::isNewScheme() || Match::Instance::gameMgr->isDerby()) LoadUI(MatchUI::TimingContact, "TimingContactUI");
 
     controlButtonUI->Initialize(this);
     joystickUI->onBeginEvent.Add([this](Vec2 offset) {

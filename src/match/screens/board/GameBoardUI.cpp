@@ -91,7 +91,7 @@ void GameBoardUI::Init() {
 bool GameBoardUI::IsShownIn(State state) const {
     using enum Match::GameStateType;
     using Match::HitResult;
-    if (Match::Instance::gameMgr->isTutorialGame()) return false;
+    if (Match::Instance::gameMgr->isTutorialGame() || Match::Instance::gameMgr->isDerby()) return false;
     if (Match::Instance::gameMgr->isSimulationGame() || state == Ready2Hit) return true;
     // These have a scene of their own.
     const HitResult result = Match::Instance::gameInfo().hitResult();

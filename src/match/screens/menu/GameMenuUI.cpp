@@ -54,7 +54,7 @@ void GameMenuUI::Apply(State state) {
 
     ApplyToggleActive();
     ApplyToggleIsOn();
-    UIUtil::SetActive(button_Change, match.gameMode() != Match::GameMode::Tutorial);
+    UIUtil::SetActive(button_Change, match.gameMode() != Match::GameMode::Tutorial && !match.isDerby());
     UIUtil::SetActive(button_Guide, bool(onTutorialGuide));
     UIUtil::SetText(txt_ChangeCount, "({0}/{1})", pausesLeft,
                     IngameCommonTBL::GetData(IngameCommonData::VsUser_SubstituteCount));
@@ -76,6 +76,7 @@ void GameMenuUI::ApplyToggleActive() {
         canPlay = Match::Instance::dataMgr->playType != Match::PlayType::Simulation;
         canAuto = false;
     }
+    if (match.isDerby()) canPlay = canAuto = false;
     UIUtil::SetActive(toggle_Manual, canPlay);
     UIUtil::SetActive(toggle_View, canPlay);
     UIUtil::SetActive(toggle_Auto, canAuto);

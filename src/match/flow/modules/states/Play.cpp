@@ -73,7 +73,8 @@ void BasePlayModule::CommentOnSwing() {
 
     const bool isDeep = game.impactDistance() > GameGlobal::outFieldDistance;
     gameSound().PlayCommentary(game.hitResult() == HitResult::Homerun ? Homerun : isDeep ? OutField : InField);
-    if (IsBigHomeRun()) DirectByHand(batter(), IngameDirectionType::Homerun_L, IngameDirectionType::Homerun_R);
+    if (IsBigHomeRun() && !gameMgr->isDerby())
+        DirectByHand(batter(), IngameDirectionType::Homerun_L, IngameDirectionType::Homerun_R);
 }
 
 // We watch the ball leave the bat before we follow it; a home run a little longer.

@@ -1,0 +1,7 @@
+#include "tests/Walk.h"
+
+struct DerbyWalk : Walk {};
+
+TEST_F(DerbyWalk, ADuelIsPlayedByWhatTheScreenShows) {
+    EXPECT_TRUE(Play("derby-duel", "--scene GamePlayScene --seed 1"));
+}
