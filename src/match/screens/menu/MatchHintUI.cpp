@@ -25,11 +25,15 @@ constexpr Line lines[] = {{Texts::swingAsRingsMeet, 3},
                           {Texts::batFindsBall, 1},
                           {Texts::betterPitchHasNoRing, 2},
                           {Texts::bestPitchShowsNothing, 2},
+                          {Texts::coloursTellPitches, 2},
                           {Texts::yourRunnersRunByThemselvesTo, 1},
                           {Texts::yourFieldersThrowByThemselvesTo, 1}};  // by Hint
 
 std::string KeyOf(MatchHintUI::Hint hint) { return "HINT_" + NameOf(hint); }
 int TimesTold(MatchHintUI::Hint hint) { return KeyValueStore::Settings().GetInt(KeyOf(hint)); }
+bool IsToTell(MatchHintUI::Hint hint) {
+    return hint != MatchHintUI::Hint::None && TimesTold(hint) < lines[+hint].times;
+}
 }  // namespace
 
 MatchHintUI::Hint MatchHintUI::HintFor(State state) {
@@ -38,16 +42,21 @@ MatchHintUI::Hint MatchHintUI::HintFor(State state) {
     if (!match.isManualGame()) return Hint::None;
     if (state == State::Ready2Hit)
         return !isBatting ? Hint::Aim : Match::BatAim::isNewScheme() ? Hint::SwingByBall : Hint::Swing;
-    if (state == State::ThrowEnd) return isBatting && !Match::BatAim::isNewScheme() ? HintAfterPitch() : Hint::None;
+    if (state == State::ThrowEnd) return isBatting ? HintAfterPitch() : Hint::None;
     const bool hasOptions = !match.isTutorialGame();  // which these two tell of
     if (state != State::Control || !match.gameInfo->isHit() || !hasOptions) return Hint::None;
     if (isBatting) return match.isAutoRunning() ? Hint::Runners : Hint::None;
     return match.isAutoDefense() ? Hint::Fielders : Hint::None;
 }
 
+MatchHintUI::Hint MatchHintUI::HintAfterPitch() {
+    const Hint ofMark = Match::BatAim::isNewScheme() ? Hint::None : HintOfMark();
+    return IsToTell(ofMark) ? ofMark : Hint::Colours;
+}
+
 // What he has just seen of it for the first time. That the best show no mark says little to who hasn't heard of the
 // ring.
-MatchHintUI::Hint MatchHintUI::HintAfterPitch() {
+MatchHintUI::Hint MatchHintUI::HintOfMark() {
     const Match::PitchInfo& pitch = Match::Instance::gameInfo().pitchInfo();
     if (TimingContactUI::CanBeRead(pitch)) {
         if (!Match::GameUtil::IsStrike(pitch.pitchPos)) return Hint::OutsideSpot;
@@ -67,7 +76,7 @@ void MatchHintUI::OnEnter(State state) {
     if (state == State::Hit || state == State::HomeRun) UIUtil::SetActive(go_Hint, false);
     const bool isReading = state == State::Ready2Hit && go_Hint->Active();
     const Hint hint = isReading ? Hint::None : HintFor(state);
-    if (hint != Hint::None && TimesTold(hint) < lines[+hint].times) Tell(hint);
+    if (IsToTell(hint)) Tell(hint);
 }
 
 void MatchHintUI::Tell(Hint hint) {

@@ -7,14 +7,15 @@ class Text;
 // few times at the most.
 class MatchHintUI : public StatePanel {
 public:
-    NESTED_ENUM(Hint, Swing, SwingByBall, Aim, OutsideSpot, FollowingBat, HiddenRing, HiddenSpot, Runners, Fielders,
-                None)
+    NESTED_ENUM(Hint, Swing, SwingByBall, Aim, OutsideSpot, FollowingBat, HiddenRing, HiddenSpot, Colours, Runners,
+                Fielders, None)
 
     void OnEnter(State state) override;
 
 private:
     static Hint HintFor(State state);
     static Hint HintAfterPitch();
+    static Hint HintOfMark();
     void Tell(Hint hint);
 
     Ref<SceneObject> go_Hint, go_Info;
