@@ -18,13 +18,20 @@ constexpr float backWall = 1.8f;  // above the last row
 Color Darker(Color color, float share) { return Mix(color, ParkPlan::concrete, share); }
 
 void AddAisles(MeshMaker& maker, const ParkPlan& plan, const Tier& tier) {
-    maker.color = Mix(plan.seats, Color::Hex(0x9AA5AD), 0.5f);
+    const Color stairs = Mix(plan.seats, Color::Hex(0x9AA5AD), 0.5f);
     for (float angle = -180; angle < 180; angle += ParkPlan::aisleEvery) {
         if (!tier.Reaches(angle) || !ParkPlan::HasAisle(angle)) continue;
         Vec3 half = Vec3(plan.Standing(angle)[0]) * ParkPlan::aisleWidth / 2.0f;
-        Vec3 low = plan.shape.AtWall(angle, tier.behind, tier.front + 0.1f);
-        Vec3 high = plan.shape.AtWall(angle, tier.BehindAt(float(tier.rows)), tier.back + 0.1f);
-        maker.Quad(low - half, high - half, high + half, low + half);
+        auto lay = [&](Color color, float from, float to, float above) {
+            Vec3 low = plan.shape.AtWall(angle, tier.BehindAt(from), tier.HeightAt(from) + above);
+            Vec3 high = plan.shape.AtWall(angle, tier.BehindAt(to), tier.HeightAt(to) + above);
+            maker.color = color;
+            maker.Quad(low - half, high - half, high + half, low + half);
+        };
+        lay(stairs, 0, float(tier.rows), 0.1f);
+        if (&tier != &plan.boxes) continue;
+        for (float step = 0; step < float(tier.rows); step += 0.5f)
+            lay(Darker(stairs, 0.45f), step, step + 0.2f, 0.13f);
     }
 }
 
