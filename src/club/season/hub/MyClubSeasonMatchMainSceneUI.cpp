@@ -63,7 +63,7 @@ void MyClubSeasonMatchMainSceneUI::ApplyStage() {
     const bool isGame = isRace || IsPostSeason(stage);
     derbyUI->SetActive(isDerby);  // it has the whole page
     uiSummary->SetActive(!isDerby);
-    menuUI->SetActive(!isDerby);
+    menuUI->SetActive(!isDerby && !isAllStar);
     if (isDerby) derbyUI->Apply();
     allStarUI->SetActive(isAllStar);
     if (isAllStar) allStarUI->Apply();

@@ -5,6 +5,7 @@
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
+#include "cardviews/card/UnitCardUI.h"
 #include "club/season/boards/ClubLineups.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/events/AllStarFactory.h"
@@ -98,6 +99,18 @@ void MyClubSeasonMatchStartAllstarUI::Apply() {
     const int led = MyClub::Utility::GetAllStarTeamTID(league.userTeamTID());
     ui_Away.Apply(sides[0], sides[0].teamID == led);
     ui_Home.Apply(sides[1], sides[1].teamID == led);
+    ShowPride(sides[sides[1].teamID == led]);
+}
+
+void MyClubSeasonMatchStartAllstarUI::ShowPride(const AllStarTeam& led) {
+    auto own = std::ranges::find_if(led.players, [](auto& star) { return star.cardUID > 0; });
+    const auto card = own == led.players.end() ? Shared<PlayerBase>() : CardOf(*own);
+    go_Pride->SetActive(bool(card));
+    go_NoPride->SetActive(!card);
+    if (!card) return;
+    uiCard->Apply(card);
+    UIUtil::SetText(text_Name, card->name());
+    UIUtil::SetText(text_Figures, FiguresOf(*own, *card));
 }
 
 void MyClubSeasonMatchStartAllstarUI::ShowSide(size_t side) {

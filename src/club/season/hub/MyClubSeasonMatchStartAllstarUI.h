@@ -3,6 +3,7 @@
 #include "ui/UIBase.h"
 
 class Text;
+class UnitCardUI;
 class UnitTeamUI;
 namespace MyClub::Season {
 struct AllStarPlayer;
@@ -40,12 +41,16 @@ public:
     void Apply();
 
 private:
+    void ShowPride(const MyClub::Season::AllStarTeam& led);
     void OnClickAway() { ShowSide(0); }
     void OnClickHome() { ShowSide(1); }
     static void ShowSide(size_t side);
 
     SideUI ui_Away, ui_Home;
+    Ref<SceneObject> go_Pride, go_NoPride;  // the first of the player's own, if there is one
+    Ref<UnitCardUI> uiCard;
+    Ref<Text> text_Name, text_Figures;
 
-    FIELDS(UIBase, ui_Away, ui_Home)
+    FIELDS(UIBase, ui_Away, ui_Home, go_Pride, go_NoPride, uiCard, text_Name, text_Figures)
     METHODS(OnClickAway, OnClickHome)
 };

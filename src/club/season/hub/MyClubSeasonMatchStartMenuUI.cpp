@@ -31,13 +31,10 @@ std::pair<int, int> Counts() { return {seasonMgr().gameCount, seasonMgr().addGam
 
 void MyClubSeasonMatchStartMenuUI::Apply() {
     shownCounts = Counts();
-    auto& league = seasonMgr().scheduleMgr;
-    const bool isEvent = league.isPlayAllStar() || league.isPlayHRDerby();
-    const bool pays = league.isGameReward() && !isEvent;
+    const bool pays = seasonMgr().scheduleMgr.isGameReward();
     const int max = seasonMgr().maxGameCount(), left = max - std::clamp(seasonMgr().gameCount, 0, max);
     const bool offersVideo = pays && left == 0 && Offer();
-    label_Empty->SetActive(!pays && !isEvent);
-    label_Event->SetActive(isEvent);
+    label_Empty->SetActive(!pays);
     go_Count->SetActive(pays);
     go_Slider->SetActive(!offersVideo);
     UIUtil::SetActive(button_Ad, offersVideo);
