@@ -57,7 +57,6 @@ void MyClub::Season::StepUpInDerby() {
     auto& league = scheduleMgr();
     if (!league.ApplyHomerunDerby()) return Reload();
     GameData::OnMatchMode(league.matchDataMgr, Match::GameMode::MyClub, Match::GameSubMode::MyClub_Season);
-    league.matchDataMgr->moduleType = MyClub::Utility::GetModuleType(league.playType());
     GameLoadingPageUI::Open();
     AppScene::Load(SceneType::GamePlayScene);
 }
