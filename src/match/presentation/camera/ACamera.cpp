@@ -156,9 +156,15 @@ void TraceLoosePitch(GameCamera& camera) {
                     Engine::Instance::BALL_MANAGER().GetBallPos(), Engine::Utility::GetBasePos(MBaseType::BaseH)});
 }
 
-void TraceSteal(GameCamera& camera) { camera.SetLookAt(AtHeight(camera.TargetPos(), ACamera::defaultTargetY)); }
+// It stands beside the infield, and so it also has the pop-ups behind the plate.
+void TraceSteal(GameCamera& camera) {
+    if (camera.cameraType == CameraType::BehindCatch_Catcher) return TraceHit(camera);
+    camera.SetLookAt(AtHeight(camera.TargetPos(), ACamera::defaultTargetY));
+}
 
 void SetupSteal(GameCamera& camera) {
+    constexpr float closest = 20;
+    camera.playFrame.Start(closest);
     if (camera.goTarget) TraceSteal(camera);
 }
 }  // namespace
