@@ -97,7 +97,8 @@ bool Batting::PutInPlay(const HitInfo& hit) {
 
 void Batting::OnSwingMotion(bool isBunt) {
     const auto motion = AIFunc::GetSwingMotion(isBunt, {hitIndicatorPos, 0});
-    gameInfo().SetSwingMotion(motion.swingType, motion.zoneType);
+    const bool keepsBat = derbyPower.has_value();  // and gets set for the next pitch, as after a foul
+    gameInfo().SetSwingMotion(keepsBat ? batter_swing::miss : motion.swingType, motion.zoneType);
 }
 
 void Batting::OnPreDefense() {
