@@ -218,7 +218,9 @@ void MeshDrawer::Draw(Pipelines& pipelines, bool transparentOnes, uint32_t extra
         if (isSkinned)
             glUniformMatrix4fv(program.Place(pose), GLsizei(std::min(batch.bones.size(), Mesh::mostBones)), false,
                                &batch.bones[0][0][0]);
-        bool isTwoSided = drawsShadows || (batch.material && batch.material->shader()->isTwoSided);
+        // Without a card the inside of a sleeve costs as much as the whole arm, and hardly anybody sees it.
+        const bool showsInside = !isSkinned || Device::QualityLevel() > 0;
+        bool isTwoSided = drawsShadows || (showsInside && batch.material && batch.material->shader()->isTwoSided);
         isTwoSided ? glDisable(GL_CULL_FACE) : glEnable(GL_CULL_FACE);
         glBindVertexArray(batch.mesh->array);
         PointAtCopies(batch.buffer, batch.first);
