@@ -152,7 +152,7 @@ protected:
 
     void OnEnterGameEnd() override {
         AppSound::PlayBGMSound(hasWon() ? BGMSoundType::InGame_Win : BGMSoundType::InGame_Lose);
-        Direct(IngameDirectionType::GameEnd);
+        if (hasWon()) DirectByHand(batter(), IngameDirectionType::DerbyWon_L, IngameDirectionType::DerbyWon_R);
     }
 
 private:
