@@ -112,6 +112,8 @@ PlayFrame::Scene PlayInView(GameCamera& camera) {
         scene.runner = arrived->GetPosition();
         scene.isRunnerHome = true;
         scene.ball.reset();
+    } else if (ball.ballType == Engine::BallType::CatchBall && Engine::Plans::Catch().IsFly()) {
+        scene.fielder = play;  // nobody runs: it is about who has caught it
     }
     return scene;
 }
