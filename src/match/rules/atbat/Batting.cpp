@@ -170,11 +170,11 @@ HitInfo Batting::CalcHitInfo(const Contact& contact) const {
 
 // In a derby everybody pulls the ball, and gets it up. The less he is in time, the less he knows where it goes.
 void Batting::SwingForTheFence(HitInfo& hit, float timing) const {
-    constexpr float up = 25, side = -22, sideOfLimit = 6;  // degrees
-    constexpr float spreadUp = 8, spreadOfLimit = 14, spreadSide = 14;
+    constexpr float up = 25, side = -24;  // degrees
+    constexpr float spreadUp = 7, spreadOfLimit = 22, spreadSide = 14;
     const float slip = spreadUp + spreadOfLimit * std::abs(timing);
     hit.LHValue = up + Chance::rules().Float(-slip, slip);
-    hit.LRValue = side + sideOfLimit * timing + Chance::rules().Float(-spreadSide, spreadSide);
+    hit.LRValue = side + Chance::rules().Float(-spreadSide, spreadSide);
     if (batter().isLeftHand) hit.LRValue = -hit.LRValue;
 }
 

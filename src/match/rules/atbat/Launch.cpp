@@ -137,7 +137,7 @@ float Batting::CalcHitForce(const Contact& contact, float LHValue) const {
 
 // All lobs are alike there, and he only tires. Speed goes by the third root of power.
 float Batting::ForceInDerby() const {
-    constexpr float softest = 0.93f, hardest = 1.03f;
+    constexpr float softest = 0.92f, hardest = 1.02f;
     return Chance::rules().Float(softest, hardest) * std::cbrt(*derbyPower);
 }
 
