@@ -43,7 +43,7 @@ def schedule(days, has_events=False):
     return table(
         'no:id round:byte match:byte homeTeamID:ref:TeamList awayTeamID:ref:TeamList hrDerby:byte allStar:byte',
         (
-            (number + 1, *game, 0, int(has_events and game[0] == first_of_second_half))
+            (number + 1, *game, *[int(has_events and game[0] == first_of_second_half)] * 2)
             for number, game in enumerate(games)
         ),
     )

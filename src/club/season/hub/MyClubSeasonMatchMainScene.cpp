@@ -59,8 +59,8 @@ void MyClubSeasonMatchMainScene::Enter() {
     screen->onMoveSubScene = Bind(this, &Hub::OnMoveSubScene);
     screen->onPlayMission = [] { PlayMissionPresenter::OpenLobbyPopup(MyClubSeason, false); };
     screen->Apply();
-    // Nobody has goals in a game that counts for nothing.
-    if (scheduleMgr().isPlayAllStar()) return PlayMissionPresenter::ResetMissions(MyClubSeason);
+    // Nobody has goals in an event that counts for nothing.
+    if (scheduleMgr().isPlayHRDerby() || scheduleMgr().isPlayAllStar()) return PlayMissionPresenter::ResetMissions(MyClubSeason);
     using Kind = Mission::Play::MissionType;
     PlayMissionPresenter::FillMissions(MyClubSeason, {Kind::Team, Kind::Record, Kind::Player});
     if (scene.previousType() == Type::SeasonLoad) PlayMissionPresenter::OpenLobbyPopup(MyClubSeason, true);
