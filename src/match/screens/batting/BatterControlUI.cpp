@@ -43,7 +43,9 @@ void BatterControlUI::Initialize(Ref<MatchBatterUI> screen) {
     Item(bunt)->onActive = [](State state) {
         return !IsAnyOf(state, State::Ready2Hit, State::ThrowWait) && !Running().isDerby();
     };
-    Item(pitchlog)->onActive = [](State state) { return state == State::Ready2Hit && BatAim::isNewScheme(); };
+    Item(pitchlog)->onActive = [](State state) {
+        return state == State::Ready2Hit && BatAim::isNewScheme() && !Running().isDerby();
+    };
     for (int base = 0; base < 3; ++base)
         Item(steal1b + base)->toggle_Object->onChange.Add([this, base](bool isOn) { OnSteal(base, isOn); });
 

@@ -28,7 +28,8 @@ void MatchBatterUI::Init() {
     predictionUI = LoadUI<GuessHitUI>(MatchUI::Prediction, "GuessHitUI");
     LoadUI(MatchUI::BallPicker, BatAim::isNewScheme() ? "PitchPointUI_v2" : "PitchPointUI");
     LoadUI(MatchUI::MissionGamePlay, "MissionGamePlayInfoUI");
-    if (!BatAim::isNewScheme() || Match::Instance::gameMgr->isDerby()) LoadUI(MatchUI::TimingContact, "TimingContactUI");
+    if (!BatAim::isNewScheme() || Match::Instance::gameMgr->isDerby())
+        LoadUI(MatchUI::TimingContact, "TimingContactUI");
 
     controlButtonUI->Initialize(this);
     joystickUI->onBeginEvent.Add([this](Vec2 offset) {
@@ -77,7 +78,8 @@ void MatchBatterUI::AimBat(double seenTime) {
 void MatchBatterUI::TrackPitch(double seenTime) {
     GameManager& game = *Match::Instance::gameMgr;
     const Batting& batting = game.gameAct->batting;
-    const Vec2 from = BatAim::isNewScheme() ? batting.predictionPos : MatchUtility::strikeZoneCenter();
+    const bool hasGuessed = BatAim::isNewScheme() && BatAim::isGuessing();
+    const Vec2 from = hasGuessed ? batting.predictionPos : MatchUtility::strikeZoneCenter();
     if (game.GetGameState() != State::Throw) return batterIndicatorUI->SetPosition(from);
 
     const float flown = GameUtil::SeenPitchTime(seenTime) / game.gameInfo->pitchInfo().ballReachTime;

@@ -39,9 +39,9 @@ bool IsToTell(MatchHintUI::Hint hint) {
 MatchHintUI::Hint MatchHintUI::HintFor(State state) {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     const bool isBatting = match.attackTeam().isMyTeam();
+    const bool hasRing = !Match::BatAim::isNewScheme() || match.isDerby();
     if (!match.isManualGame()) return Hint::None;
-    if (state == State::Ready2Hit)
-        return !isBatting ? Hint::Aim : Match::BatAim::isNewScheme() ? Hint::SwingByBall : Hint::Swing;
+    if (state == State::Ready2Hit) return !isBatting ? Hint::Aim : hasRing ? Hint::Swing : Hint::SwingByBall;
     if (state == State::ThrowEnd) return isBatting ? HintAfterPitch() : Hint::None;
     const bool hasOptions = !match.isTutorialGame();  // which these two tell of
     if (state != State::Control || !match.gameInfo->isHit() || !hasOptions) return Hint::None;
