@@ -152,7 +152,8 @@ protected:
 
     void OnEnterGameEnd() override {
         AppSound::PlayBGMSound(hasWon() ? BGMSoundType::InGame_Win : BGMSoundType::InGame_Lose);
-        if (hasWon()) DirectByHand(batter(), IngameDirectionType::DerbyWon_L, IngameDirectionType::DerbyWon_R);
+        using enum IngameDirectionType;
+        hasWon() ? DirectByHand(batter(), DerbyWon_L, DerbyWon_R) : DirectByHand(batter(), StrikeOut_L, StrikeOut_R);
     }
 
 private:
