@@ -210,7 +210,7 @@ TEST_F(RankBreakerScreens, ADayPaysForTwoThings) {
     } cases[] = {
         {false, 250, {{Challenger, {1, 800}}, {Clear, {1, 3000}}}, "For your part|No. 7", "250 runs: reached"},
         {false, 249, {{Challenger, {1, 800}}}, "For your part|No. 7", "250 runs: missed|No reward"},
-        {true, 249, {{Ranker, {1, 800}}, {Failed, {1, 900}}}, "Challengers: 38", "For holding out|250 runs: missed"},
+        {true, 249, {{Ranker, {1, 800}}, {Failed, {1, 900}}}, "Challengers: 38", "For holding out|250 runs: they fell short"},
         {true, 250, {{Ranker, {1, 800}}}, "Challengers: 38", "250 runs: reached|No reward"}};
     auto box = Make<RankBreakerDayRewardBoxUI>(13024);
     for (auto& [isRanker, points, prizes, first, second] : cases) {
