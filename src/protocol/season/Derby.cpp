@@ -32,12 +32,8 @@ Result TakeOver(PacketRead& packet) {
     Body answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    auto& league = scheduleMgr();
-    league.hrDerby = LayOut(answer);
-    if (!league.hrDerby) return {0, derbyUnplayable};
-    if (auto* round = league.GetMatchPlaying(); round && league.hrDerby->isOver())
-        league.scheduleInfo.hrDerbyIndex = round->GetHRDerby();
-    return result;
+    scheduleMgr().hrDerby = LayOut(answer);
+    return scheduleMgr().hrDerby ? result : Result(0, derbyUnplayable);
 }
 }  // namespace
 

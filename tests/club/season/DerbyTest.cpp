@@ -103,7 +103,6 @@ TEST_F(SeasonDerby, TheDuelsReckonedInTheGameAreThoseThatCount) {
         EXPECT_EQ(derby().roundNumber(), round + 1);
         EXPECT_EQ(derby().rounds.GetRound(round, 1)->awayPlayer->totalCount, homeruns);
     }
-    EXPECT_FALSE(league().isPlayHRDerby());
     OnSend_R_SEASON_DESTROY();
     ASSERT_TRUE(Answered(A_SEASON_DESTROY) && Start(level));
     EXPECT_FALSE(AskForDerby()) << "none is due in this round";

@@ -45,6 +45,7 @@ void SeasonDerbyUI::Apply() {
     go_Hero->SetActive(false);
     go_Page->SetActive(bool(derby));
     if (!derby) return void(Net::GProtocol::OnSend_R_SEASON_HRDERBY_INFO());
+    if (derby->isOver()) return ShowHero();  // whom he hasn't seen yet
     isShowing = false;
     told.clear();
     for (auto& duel : derby->rounds.rounds) told.push_back(duel.isResult);
@@ -174,8 +175,11 @@ void SeasonDerbyUI::OnClickSimulate() {
     PlayRound();
 }
 
+// In the service the derby ended with its last duel, here with its champion's moment.
 void SeasonDerbyUI::OnClickLeave() {
+    auto& league = scheduleMgr();
     AppSound::PlayUISound(UIEffectSound::Ok);
     isShowing = false;
+    league.scheduleInfo.hrDerbyIndex = league.GetMatchPlaying()->GetHRDerby();
     onOver();
 }

@@ -54,7 +54,7 @@ private:
     float passed = 0;        // seconds, of that
     bool isShowing = false, isResultOut = false;
 
-    FIELDS(UIBase, uiDuels, text_Line, text_Go, button_Go, button_Simulate, go_Page, go_Hero, go_HeroIsOwn, unit_Hero, unit_HeroTeam,
-           text_HeroName, text_HeroFigures)
+    FIELDS(UIBase, uiDuels, text_Line, text_Go, button_Go, button_Simulate, go_Page, go_Hero, go_HeroIsOwn, unit_Hero,
+           unit_HeroTeam, text_HeroName, text_HeroFigures)
     METHODS(OnClickGo, OnClickSimulate, OnClickLeave)
 };
