@@ -177,8 +177,8 @@ DERBY = {
     'Focus_Stat_40_31': 4,
     'Focus_Stat_30_21': 2,
     'Focus_Stat_20_0': 0,
-    'AI_HitChance': 34,
-    'AI_HitChance_Rematch': 34,
+    'AI_HitChance': 28,
+    'AI_HitChance_Rematch': 28,
     'RoundMax': 3,
 }
 DERBY_SPEED = 100  # km/h

@@ -57,7 +57,8 @@ std::string PlayDerbyTurn(uint64_t seed, float lateness, float leastFocus) {
         if (duel.isPlaying) seconds += Clock::step / Clock::TimeScale();
     }
     const std::string figures = Format(
-        R"("power": {0}, "homeRuns": {1}, "swings": {2}, "pitches": {3}, "longest": {4:F0}, "seconds": {5:F0}, "toBeat": {6})",
+        "\"power\": {0}, \"homeRuns\": {1}, \"swings\": {2}, \"pitches\": {3}, \"longest\": {4:F0}, "
+        "\"seconds\": {5:F0}, \"toBeat\": {6}",
         slugger.player->player->GetStat(PlayerStat::B_Power), slugger.totalCount, batter.swings, batter.pitches,
         slugger.maxDistance, seconds, toBeat);
     Instance::Destroy();

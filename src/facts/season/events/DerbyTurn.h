@@ -10,7 +10,7 @@ struct HRDerbyRound;
 // One side's time at bat in a duel of the derby. The side keeps its clock, its focus and its home runs.
 class DerbyTurn {
 public:
-    static constexpr float secondsAPitch = 3.2f;  // by which the computer's turns are reckoned
+    static constexpr float secondsAPitch = 2.5f;  // as at the plate; the computer's turns are reckoned by it
 
     // The first, or one of the shorter ones that follow while the duel is level.
     DerbyTurn(HRDerbyPlayerEx& side, bool isReplay);
