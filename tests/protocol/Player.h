@@ -6,6 +6,7 @@
 #include "protocol/GlobalProtocol.h"
 #include "protocol/Loads.h"
 #include "protocol/account/Login.h"
+#include "tests/net/BytesOf.h"
 #include "tests/net/Service.h"
 
 // The game's own senders and readers against the real service. Enter is a login up to the lobby's door.
@@ -49,10 +50,7 @@ struct WithPlayer : WithService {
     // As the service answers once there is something to tell. Events have no code.
     template <class Body>
     void Hear(const Body& body, bool hasCode = true) {
-        Bytes bytes;
-        PacketWriter writer(bytes);
-        if (hasCode) writer.WriteU16(0);
-        WriteFields(writer, body);
+        const Bytes bytes = BytesOf(body, hasCode ? std::optional<uint16_t>(0) : std::nullopt);
         constexpr auto server = Net::serverOf<std::remove_const_t<decltype(Body::id)>>;
         PacketRead packet(bytes, +Body::id, +server);
         DataGlobalProtocol::OnRecvMessage(Body::id, packet);

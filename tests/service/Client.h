@@ -6,6 +6,7 @@
 #include "runtime/socket/TcpStream.h"
 #include "runtime/socket/TlsInvitation.h"
 #include "service/server/Server.h"
+#include "tests/net/BytesOf.h"
 
 // One client of many, without a game around it.
 class Client {
@@ -23,10 +24,7 @@ public:
     }
 
     void Send(const auto& body) {
-        Bytes bytes;
-        PacketWriter writer(bytes);
-        WriteFields(writer, body);
-        SendPacket(uint16_t(body.id), bytes, Net::cipherOf<std::decay_t<decltype(body)>>());
+        SendPacket(uint16_t(body.id), BytesOf(body), Net::cipherOf<std::decay_t<decltype(body)>>());
     }
     void SendPacket(uint16_t id, const Bytes& body, PACKET_ENCRYPT_TYPE cipher = PACKET_ENCRYPT_TYPE::pET_NONE) {
         Bytes sent;

@@ -22,7 +22,7 @@ import items  # noqa: E402
 import paint  # noqa: E402
 import parts  # noqa: E402
 import wardrobe  # noqa: E402
-from maths import quaternion  # noqa: E402
+from maths import quaternions  # noqa: E402
 from motion import Motion, names, scripts  # noqa: E402
 from skeleton import BONE, NODES, PARENTS, REST, TWIN  # noqa: E402
 
@@ -61,7 +61,7 @@ def clip_file(name):
         pose = motion.pose(time)
         back, origins = pose.rotations[PARENTS].swapaxes(1, 2), pose.places[PARENTS]
         back[0], origins[0] = np.eye(3), 0
-        rotations = np.array([quaternion(rotation) for rotation in back @ pose.rotations])
+        rotations = quaternions(back @ pose.rotations)
         if i:
             rotations[np.sum(rotations * before, 1) < 0] *= -1  # so that neighbours can simply be mixed
         frames[i] = np.einsum('bij,bj->bi', back, pose.places - origins)[MOVING], np.round(rotations * 32767)

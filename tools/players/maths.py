@@ -86,6 +86,24 @@ def quaternion(m):
     return -q if q[3] < 0 else q
 
 
+def quaternions(m):
+    """The same of many rotations at once."""
+    (a, b, c), (d, e, f), (g, h, i) = m.transpose(1, 2, 0)
+    trace = a + e + i
+    rest = 1 - trace
+    table = np.array(
+        (
+            (a + a + rest, b + d, c + g, h - f),
+            (b + d, e + e + rest, f + h, c - g),
+            (c + g, f + h, i + i + rest, d - b),
+            (h - f, c - g, d - b, 1 + trace),
+        )
+    )
+    largest = np.argmax(table.diagonal(), 1)
+    q = unit(table[largest, :, np.arange(len(m))])
+    return np.where(q[:, 3:] < 0, -q, q)
+
+
 def matrix(q):
     return about(q[:3], 2 * np.degrees(np.arctan2(length(q[:3]), q[3])))
 

@@ -4,6 +4,7 @@ A clip is one little-endian file: "REXFILM1", width, height, pictures a second, 
 for each picture and last for the sound its place and size (8 and 8 bytes); then all of them. The sound is OGG."""
 import ctypes as c
 import struct
+from functools import lru_cache
 
 RSVG, CAIRO, JPEG, OBJECT = (
     c.CDLL(name) for name in ('librsvg-2.so.2', 'libcairo.so.2', 'libturbojpeg.so.0', 'libgobject-2.0.so.0')
@@ -26,8 +27,9 @@ for function in (
     function.restype = c.c_void_p
 
 
+@lru_cache(1)
 def picture(svg, width, height, quality=80):
-    """The JPEG of a drawing."""
+    """The JPEG of a drawing. While a scene stands still, it is drawn once."""
     svg = svg.encode()
     error = c.c_void_p()
     drawing = c.c_void_p(RSVG.rsvg_handle_new_from_data(svg, c.c_size_t(len(svg)), c.byref(error)))

@@ -62,7 +62,7 @@ def main():
     with multiprocessing.Pool() as pool:
         sounds = {scene: pool.apply_async(play, (scene,)) for scene, *_ in CLIPS.values()}
         for name, (scene, seconds, size, *more) in CLIPS.items():
-            pictures = pool.map(draw, [(scene, i, size, *more) for i in range(round(seconds * film.RATE))], chunksize=4)
+            pictures = pool.map(draw, [(scene, i, size, *more) for i in range(round(seconds * film.RATE))], chunksize=10)
             targets[name].parent.mkdir(parents=True, exist_ok=True)
             targets[name].write_bytes(film.clip(pictures, *size, sounds[scene].get()))
     note.write_text(stamp())

@@ -1,5 +1,6 @@
 #pragma once
 #include "foundation/tables/Table.h"
+#include "runtime/base/Enum.h"
 
 ENUM(BallPhysicsConstantsType, BallSpeedDecreasePer10ThousandSec, BallBounce_Min_Power, BallBounce_Max_Power,
      BallFirstBounce_XAngle_Correction, BallAfterFirstBounce_XAngle_Correction, Bound_Curve_Steepness,

@@ -1,5 +1,6 @@
 #pragma once
 #include "foundation/tables/Table.h"
+#include "runtime/base/Enum.h"
 
 // Places of the game that lead into the shop.
 ENUM(ShopIntro, None, MainTop, MyClub_Main, League_Main, League_Game, UserInfo, Quick_Uniform, MyClub_Skip)

@@ -3,6 +3,7 @@
 #include <unordered_map>
 
 #include "engine/tables/StadiumTBL.h"
+#include "runtime/base/Enum.h"
 #include "runtime/object/Ref.h"
 
 class SceneObject;

@@ -1,4 +1,5 @@
 #pragma once
+#include "runtime/base/Enum.h"
 #include "ui/UIBase.h"
 
 class Text;

@@ -1,4 +1,5 @@
 #pragma once
+#include "runtime/base/Enum.h"
 #include "runtime/object/Action.h"
 #include "ui/UIManager.h"
 

@@ -14,6 +14,7 @@
 #include "net/NetworkManager.h"
 #include "protocol/packets/MatchPlanPackets.h"
 #include "protocol/packets/MatchStepPackets.h"
+#include "tests/net/BytesOf.h"
 
 // The match server for one game in this process. It keeps no score of its own: it reads off the field how a play ended.
 class Referee {
@@ -26,9 +27,7 @@ public:
 
     template <class Body>
     static void Tell(const Body& body) {
-        Bytes bytes;
-        PacketWriter writer(bytes);
-        WriteFields(writer, body);
+        const Bytes bytes = BytesOf(body);
         PacketRead packet(bytes, +Body::id, +SERVER_TYPE::ASERVER);
         if (!Match::Instance::matchProtocol->OnRecvMessageAx(Body::id, packet))
             throw Error("the match doesn't take " + std::string(NameOf(Body::id)));
