@@ -19,6 +19,7 @@ void DataManager::Initialize() {
     reportEnd = {};
     gameResult.Clear();
     gameContents.Reset();
+    hrDerby = {};
     teamMgr.Cleanup();
     awayTeamRecentRecords.clear();
     homeTeamRecentRecords.clear();

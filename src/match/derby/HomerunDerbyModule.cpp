@@ -21,7 +21,7 @@ public:
     PlayModuleType GetModuleType() const override { return PlayModuleType::HomerunDerby; }
 
     void Initialize(GameManager& gm) override {
-        HRDerby* derby = Instance::dataMgr->hrDerby.get();
+        derby = Instance::dataMgr->hrDerby;
         duel = derby ? derby->GetPlayerRound() : nullptr;
         if (!duel || !duel->GetUserPlayer()) throw Error("the player has no duel in this derby");
         for (HRDerbyPlayerEx* side : {&own(), &rival()}) side->Reset();
@@ -201,11 +201,12 @@ private:
     }
 
     void Replay() {
-        ReckonTurn(*Instance::dataMgr->hrDerby, *duel, rival(), ++replays);
+        ReckonTurn(*derby, *duel, rival(), ++replays);
         turn.emplace(own(), true);
         duel->isPlaying = false;
     }
 
+    Shared<HRDerby> derby;  // his board reads it until the scene is gone
     HRDerbyRound* duel = nullptr;
     std::optional<DerbyTurn> turn;
     int replays = 0;

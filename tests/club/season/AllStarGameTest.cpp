@@ -1,5 +1,6 @@
 #include "cards/club/MyClubInfo.h"
 #include "cards/tables/TeamDivisionTBL.h"
+#include "facts/season/events/HRDerby.h"
 #include "net/Request.h"
 #include "protocol/packets/AllStarPackets.h"
 #include "protocol/season/AllStarGame.h"
@@ -114,7 +115,9 @@ TEST_F(AllStarGame, LeavesNothingBehindAndTheRoundGoesOn) {
                                           "seasonGame", "seasonRecord", "seasonCareer", "playCounter"};
     std::vector<std::string> kept, after;
     for (auto& table : tables) kept.push_back(Kept(table));
+    match().hrDerby = MakeShared<Match::HRDerby>(3);  // he has just batted in a duel
     ASSERT_TRUE(OpenAllStars());
+    ASSERT_FALSE(match().hrDerby);
     PlayQuickly();
     ASSERT_TRUE(EndAllStars());
     ExpectThatItIsOver();

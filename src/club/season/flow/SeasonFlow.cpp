@@ -25,7 +25,10 @@ void ForgetAndGoTo(Place place) {
 
 // Who leaves a duel before its end begins it anew.
 void ComeBackFromDuel(bool isEnded) {
-    Match::HRDerbyRound& duel = *scheduleMgr().hrDerby->GetPlayerRound();
+    Match::DataManager& match = *scheduleMgr().matchDataMgr;
+    const auto derby = std::exchange(match.hrDerby, {});
+    match.moduleType = match.GetDefaultModuleType();
+    Match::HRDerbyRound& duel = *derby->GetPlayerRound();
     if (!isEnded) duel.awayPlayer->Reset(), duel.homePlayer->Reset();
     duel.isPlaying = isEnded;
     AppScene::Load(SceneType::MyClubScene, +Place::SeasonMatchMain, true);

@@ -75,7 +75,6 @@ bool MatchPlaying::ApplyMatchStart(Match::DataManager& dataMgr, const ScheduleIn
     const MatchInfo& game = *play->matchInfo;
     dataMgr.Initialize();
     dataMgr.gameLoader = nullptr;  // nothing of the game before may reach this one
-    dataMgr.hrDerby = nullptr;
     dataMgr.setInfo.gameNo = game.gameNo();
     dataMgr.setInfo.stadiumTID = Manage::Utility::GetStadiumTIDFromTeamTID(game.homeTeamID);
     for (auto [side, teamTID] : {std::pair(FieldType::Home, game.homeTeamID), {FieldType::Away, game.awayTeamID}}) {
