@@ -269,6 +269,23 @@ TEST_F(FlowTest, TheUsersManIsSeenAsHeComesHome) {
     }
 }
 
+// The man from third comes home meanwhile.
+TEST_F(FlowTest, BothOutsOfADoublePlayAreSeen) {
+    GameSetting::IsPlayOptionAutoRunning = true;
+    TakeUpByHand({.runners = "13", .half = InningType::Bottom});
+    Dictate(grounderToShort);
+    user().OnBatterReady();
+    StepUntil([] { return state() == Throw && Engine::Instance::BALL_MANAGER().pitchRatio > 0.6f; });
+    user().OnSwing(false);
+    std::vector<CameraType> shotsOfOuts;
+    StepUntil([&] {
+        if (info().outCount() > int(shotsOfOuts.size())) shotsOfOuts.push_back(match().gameCamera().cameraType);
+        return state() == Score || state() == TurnEnd;
+    });
+    GameSetting::IsPlayOptionAutoRunning = false;
+    EXPECT_THAT(shotsOfOuts, testing::ElementsAre(CameraType::TraceCamera_02, CameraType::TraceCamera_02));
+}
+
 // Likewise for who orders his fielders himself.
 TEST_F(FlowTest, ARivalsManIsSeenAsHeComesHome) {
     for (bool fieldsByItself : {true, false}) {

@@ -75,14 +75,16 @@ void WatchWhoWaits(PlayFrame::Scene& scene) {
     scene.fielder = plan.CatchPlayer()->FootStepPos();
 }
 
-// After a hit, once nobody runs any more: who was the last to get to his base. After a third out nobody is.
+// After a hit, once nobody runs any more: who was the last to get to his base, or the batter if that one has scored.
+// After a third out nobody is.
 const Engine::RunnerAI* WhoHasArrived(const GameCamera& camera) {
     constexpr int outsOfAnInning = 3;
     if (Instance::gameInfo().outCount() >= outsOfAnInning) return nullptr;
     const Engine::RunnerAI *batter = Engine::Instance::GetRunner(ePP_BATTER),
                            *runner = Engine::Instance::GetRunner(camera.lastLeader);
     const bool isHit = batter && batter->isAlive() && Engine::Utility::IsEnableTurnEnd(true);
-    return isHit && runner && runner->isAlive() ? runner : nullptr;
+    if (!isHit) return nullptr;
+    return runner && runner->isAlive() ? runner : batter;
 }
 
 // What is seen is where the ball will be played, and from the catch on whoever has it. One that leaves the park is
