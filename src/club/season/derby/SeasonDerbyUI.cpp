@@ -88,13 +88,13 @@ void SeasonDerbyUI::ShowNext() {
 // Whoever hasn't batted by hand is reckoned. The same seed gives the same home runs, however often it is asked for.
 void SeasonDerbyUI::PlayRound() {
     Match::HRDerby& derby = *scheduleMgr().hrDerby;
-    for (auto* duel : derby.rounds.GetRounds(derby.roundNumber(), false)) {
-        if (hasBatted(*duel)) {
-            told[size_t(duel - &derby.rounds.rounds.front())] = true;
-            continue;
-        }
-        duel->awayPlayer->Reset(), duel->homePlayer->Reset();
-        ReckonDuel(derby, *duel);
+    for (size_t i = 0; i < told.size(); ++i) {
+        Match::HRDerbyRound& duel = derby.rounds.rounds[i];
+        if (duel.noRound != derby.roundNumber()) continue;
+        told[i] = hasBatted(duel);
+        if (told[i]) continue;
+        duel.awayPlayer->Reset(), duel.homePlayer->Reset();
+        ReckonDuel(derby, duel);
     }
     isShowing = Net::GProtocol::OnSend_R_SEASON_HRDERBY_RESULT().isOK();
     current = told.size();
