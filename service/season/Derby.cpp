@@ -45,7 +45,17 @@ size_t DuelsBefore(int round) {
                                         [round](auto& duel) { return duel.round < round; }));
 }
 
-bool isLevel(const Net::DERBY_DUEL& duel) { return duel.awayHomeRuns == duel.homeHomeRuns; }
+// Nobody has hit a home run yet: it is still to be played.
+bool isUndecided(const Net::DERBY_DUEL& duel) { return !duel.awayHomeRuns && !duel.homeHomeRuns; }
+bool isLevel(const Net::DERBY_DUEL& duel) { return duel.awayHomeRuns == duel.homeHomeRuns && !isUndecided(duel); }
+
+// What was decided before stays so.
+bool Decide(std::span<Net::DERBY_DUEL> round, const std::vector<Net::DERBY_DUEL>& told) {
+    if (told.size() != round.size() || std::ranges::any_of(told, isLevel)) return false;
+    for (size_t i = 0; i < told.size(); ++i)
+        if (isUndecided(round[i])) round[i] = told[i];
+    return true;
+}
 
 const Handler derbyInfo([](Session& player, const Net::R_SEASON_HRDERBY_INFO&, Net::A_SEASON_HRDERBY_INFO& answer) {
     const State state = Require(player);
@@ -59,7 +69,7 @@ const Handler derbyInfo([](Session& player, const Net::R_SEASON_HRDERBY_INFO&, N
     return S_SUCCESS;
 });
 
-// A round that has counted is only told again.
+// The player's own duel is told once it is decided, the round's others later. What has counted is only told again.
 const Handler derbyRound([](Session& player, const Net::R_SEASON_HRDERBY_RESULT& told,
                             Net::A_SEASON_HRDERBY_RESULT& answer) {
     State state = Require(player);
@@ -67,11 +77,14 @@ const Handler derbyRound([](Session& player, const Net::R_SEASON_HRDERBY_RESULT&
     auto derby = KeptDerby(player, mark);
     const size_t before = DuelsBefore(told.round), after = DuelsBefore(told.round + 1);
     if (!derby || before == after || before > derby->duels.size()) return E_MATCHROOM_NOT_FOUND_MATCH;
-    if (before == derby->duels.size()) {
-        if (told.duels.size() != after - before || std::ranges::any_of(told.duels, isLevel)) return E_UNKNOWN;
-        derby->duels.insert(derby->duels.end(), told.duels.begin(), told.duels.end());
+    derby->duels.resize(std::max(derby->duels.size(), after));
+    const std::span duels(derby->duels);
+    if (std::ranges::any_of(duels.first(before), isUndecided)) return E_MATCHROOM_NOT_FOUND_MATCH;
+    const auto round = duels.subspan(before, after - before);
+    if (std::ranges::any_of(round, isUndecided)) {
+        if (!Decide(round, told.duels)) return E_UNKNOWN;
         Keep(player, mark, *derby);
-        if (after == SeasonHomerunTournamentTBL::GetDatas().size()) {
+        if (after == SeasonHomerunTournamentTBL::GetDatas().size() && std::ranges::none_of(round, isUndecided)) {
             state.hrDerbyIndex = mark;
             Save(player, state);
         }

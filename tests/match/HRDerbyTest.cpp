@@ -178,7 +178,10 @@ struct DerbyAtThePlate : MatchTest {
 TEST_F(DerbyAtThePlate, WhoHasHitFewerLosesWhenHisTimeIsUp) {
     EXPECT_GT(duel->GetAIPlayer()->totalCount, 0) << "he has batted already";
     EXPECT_EQ(duel->GetUserPlayer()->remainTime, 60);
+    int reports = 0;
+    Instance::dataMgr->reportEnd = [&reports] { ++reports; };
     BatUntil(GameStateType::GameEnd);
+    EXPECT_EQ(reports, 1) << "it counts although he doesn't wait for the end of the cheer";
     EXPECT_EQ(duel->GetUserPlayer()->remainTime, 0);
     EXPECT_EQ(duel->GetUserPlayer()->totalCount, 0);
     EXPECT_TRUE(derby->rounds.RoundFinish(1));

@@ -21,7 +21,7 @@ public:
     PlayModuleType GetModuleType() const override { return PlayModuleType::HomerunDerby; }
 
     void Initialize(GameManager& gm) override {
-        derby = Instance::dataMgr->hrDerby;
+        HRDerby* derby = Instance::dataMgr->hrDerby.get();
         duel = derby ? derby->GetPlayerRound() : nullptr;
         if (!duel || !duel->GetUserPlayer()) throw Error("the player has no duel in this derby");
         for (HRDerbyPlayerEx* side : {&own(), &rival()}) side->Reset();
@@ -151,6 +151,7 @@ protected:
     }
 
     void OnEnterGameEnd() override {
+        Instance::dataMgr->reportEnd.Take()();  // before the cheer, which he may not wait for
         AppSound::PlayBGMSound(hasWon() ? BGMSoundType::InGame_Win : BGMSoundType::InGame_Lose);
         using enum IngameDirectionType;
         hasWon() ? DirectByHand(batter(), DerbyWon_L, DerbyWon_R) : DirectByHand(batter(), StrikeOut_L, StrikeOut_R);
@@ -201,12 +202,11 @@ private:
     }
 
     void Replay() {
-        ReckonTurn(*derby, *duel, rival(), ++replays);
+        ReckonTurn(*Instance::dataMgr->hrDerby, *duel, rival(), ++replays);
         turn.emplace(own(), true);
         duel->isPlaying = false;
     }
 
-    Shared<HRDerby> derby;  // his board reads it until the scene is gone
     HRDerbyRound* duel = nullptr;
     std::optional<DerbyTurn> turn;
     int replays = 0;

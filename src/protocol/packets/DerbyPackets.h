@@ -1,8 +1,8 @@
 #pragma once
 #include "protocol/packets/As.h"
 
-// The home run derby of a season. The service chooses the entrants when it is first asked for it, and keeps the duels
-// of each round together.
+// The home run derby of a season. The service chooses the entrants when it is first asked for it, and keeps each duel
+// once it is decided: one without home runs is still to be played.
 namespace Net {
 struct DERBY_ENTRANT {
     int32_t teamTID = 0, cardUID = 0, cardTID = 0;
@@ -17,7 +17,7 @@ struct DERBY_DUEL {
 struct SEASON_HRDERBY {
     int32_t seed = 0;                     // of all its chance
     std::vector<DERBY_ENTRANT> entrants;  // the best first
-    std::vector<DERBY_DUEL> duels;        // of the rounds that are over, as the bracket has them
+    std::vector<DERBY_DUEL> duels;        // of all rounds that have begun, as the bracket has them
     WIRE(seed, entrants, duels)
 };
 

@@ -4,5 +4,5 @@
 // The home run derby of this round. Each answer lays it out anew, in ScheduleManager::hrDerby.
 namespace Net::GProtocol {
 Result OnSend_R_SEASON_HRDERBY_INFO();    // the first one begins it
-Result OnSend_R_SEASON_HRDERBY_RESULT();  // the round at hand, once all its duels have their home runs
+Result OnSend_R_SEASON_HRDERBY_RESULT();  // what is decided of the round at hand
 }  // namespace Net::GProtocol

@@ -82,6 +82,33 @@ TEST_F(SeasonDerby, ItsEntrantsStayAndEachRoundCountsOnce) {
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM seasonDerby"), 0);
 }
 
+TEST_F(SeasonDerby, HisOwnDuelIsKeptAtOnceAndTheRoundWaitsForTheOthers) {
+    ASSERT_TRUE(AskForDerby());
+    const auto bat = [](int homeruns) {
+        derby().GetPlayerRound()->GetUserPlayer()->SetHomerun(homeruns, 130, 0, 0);
+        derby().GetPlayerRound()->GetAIPlayer()->SetHomerun(3, 120, 0, 0);
+        OnSend_R_SEASON_HRDERBY_RESULT();
+    };
+    bat(4);
+    ASSERT_TRUE(Answered(A_SEASON_HRDERBY_RESULT));
+    ASSERT_TRUE(Reload() && Load() && AskForDerby());  // he closes the game while his man is cheered
+    EXPECT_EQ(derby().roundNumber(), 1);
+    EXPECT_TRUE(derby().GetPlayerRound()->isPlaying);
+    EXPECT_EQ(derby().GetPlayerRound()->GetUserPlayer()->totalCount, 4);
+    Tell(RoundOf(2, {4, 2}));
+    EXPECT_NE(code, Net::ReturnCode::S_SUCCESS) << "the others haven't batted";
+
+    for (auto* duel : derby().GetOtherRounds()) {
+        EXPECT_FALSE(duel->isPlaying);
+        ReckonDuel(derby(), *duel);
+    }
+    bat(2);
+    ASSERT_TRUE(Answered(A_SEASON_HRDERBY_RESULT));
+    EXPECT_EQ(derby().roundNumber(), 2);
+    EXPECT_EQ(derby().GetPlayerRound(1)->GetUserPlayer()->totalCount, 4) << "a duel is decided once";
+    EXPECT_TRUE(derby().GetPlayerRound());
+}
+
 TEST_F(SeasonDerby, WhoLeftTheClubStillHitsForItAndANewLineupSendsSomebody) {
     store.Run("DELETE FROM seasonRecord WHERE span = 0 AND team = ?", club().teamTID);
     ASSERT_TRUE(AskForDerby());

@@ -10,6 +10,7 @@
 #include "match/scene/GamePlayScene.h"
 #include "match/screens/GameLoadingPageUI.h"
 #include "protocol/season/AllStarGame.h"
+#include "protocol/season/Derby.h"
 #include "protocol/season/PostSeason.h"
 #include "protocol/season/SeasonMatch.h"
 
@@ -23,12 +24,9 @@ void ForgetAndGoTo(Place place) {
     if (auto scene = AppScene::scene<MyClubScene>()) scene->ChangeSubScene(place, true);
 }
 
-// Who leaves a duel before its end begins it anew.
+// Who leaves a duel before its end begins it anew. It stays laid out, for he may ask to leave twice.
 void ComeBackFromDuel(bool isEnded) {
-    Match::DataManager& match = *scheduleMgr().matchDataMgr;
-    const auto derby = std::exchange(match.hrDerby, {});
-    match.moduleType = match.GetDefaultModuleType();
-    Match::HRDerbyRound& duel = *derby->GetPlayerRound();
+    Match::HRDerbyRound& duel = *scheduleMgr().matchDataMgr->hrDerby->GetPlayerRound();
     if (!isEnded) duel.awayPlayer->Reset(), duel.homePlayer->Reset();
     duel.isPlaying = isEnded;
     AppScene::Load(SceneType::MyClubScene, +Place::SeasonMatchMain, true);
@@ -59,6 +57,7 @@ Net::Result MyClub::Season::SendMatchStart(Match::PlayType playType, Match::Play
 void MyClub::Season::StepUpInDerby() {
     auto& league = scheduleMgr();
     if (!league.ApplyHomerunDerby()) return Reload();
+    league.matchDataMgr->reportEnd = [] { Net::GProtocol::OnSend_R_SEASON_HRDERBY_RESULT(); };
     GameData::OnMatchMode(league.matchDataMgr, Match::GameMode::MyClub, Match::GameSubMode::MyClub_Season);
     GameLoadingPageUI::Open();
     AppScene::Load(SceneType::GamePlayScene);

@@ -50,8 +50,10 @@ bool HRDerbyManager::ApplyScores(const std::vector<HRDerbyScore>& duels) {
             if (!duel->isValid()) return false;
             duel->awayPlayer->SetHomerun(score->awayCount, score->awayDistance, 0, 0);
             duel->homePlayer->SetHomerun(score->homeCount, score->homeDistance, 0, 0);
+            duel->isPlaying = !duel->isDraw();
             ++score;
         }
+        if (std::ranges::any_of(round, &Match::HRDerbyRound::isDraw)) return score == duels.end();
         if (!ApplyRoundFinish()) return false;
     }
     return true;

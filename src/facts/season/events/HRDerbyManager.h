@@ -34,8 +34,9 @@ class HRDerbyManager {
 public:
     HRDerbyManager();
     bool ApplyRankers(const std::vector<HRDerbyEntrant>& entrants, const TeamManager& teamMgr);  // the best is number 1
-    bool ApplyScores(const std::vector<HRDerbyScore>& duels);  // of whole rounds, in the order of the bracket
-    bool ApplyRoundFinish();                                   // and goes on to the next
+    // Of whole rounds, in the order of the bracket. The last one stays open while one of its duels is level.
+    bool ApplyScores(const std::vector<HRDerbyScore>& duels);
+    bool ApplyRoundFinish();  // and goes on to the next
 
     Shared<Match::HRDerby> hrDerby;
 };
