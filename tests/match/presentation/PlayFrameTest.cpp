@@ -39,6 +39,8 @@ TEST(PlayFrameTest, ShowsTheBallAndTheLeadRunnerWhileHeIsNearIt) {
         {"a pop-up over the plate", {eye, {2, 0.9f, 8}, Vec3(1, 40, 6), {}}, false, false},
         {"a runner passes the shortstop", {eye, shortstop, {}, Vec3(2, 0, 38)}, false, true},
         {"a fly about to come down", {eye, leftField, Vec3(-22, 12, 66), {}, leftField}, true, false},
+        {"a relay man's throw is late", {eye, {20, 0.9f, 52}, {}, Vec3(2, 0, 38)}, true, false},
+        {"the same, and his slide", {eye, {20, 0.9f, 52}, {}, Vec3(2, 0, 38), {}, false, false, {}, true}, false, true},
         {"a runner far from the ball", {eye, {40, 0.9f, 70}, {}, Vec3(-19, 0, 19)}, true, false},
         {"the same, safe at his base", {eye, {40, 0.9f, 70}, {}, Vec3(-19, 0, 19), {}, false, true}, true, true},
     };

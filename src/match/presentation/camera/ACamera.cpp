@@ -5,6 +5,7 @@
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
+#include "engine/offense/runner/RunnerUtility.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/Instance.h"
 #include "match/presentation/camera/CameraTables.h"
@@ -87,6 +88,12 @@ const Engine::RunnerAI* WhoHasArrived(const GameCamera& camera) {
     return runner && runner->isAlive() ? runner : batter;
 }
 
+bool IsCloseToHisBase(const Engine::RunnerAI& runner) {
+    constexpr float close = 12;  // metres
+    const MBaseType base = Engine::RunnerUtility::GetTargetBaseByDirection(runner.runState());
+    return Engine::FlatDistance(runner.GetPosition(), Engine::Utility::GetBasePos(base)) < close;
+}
+
 // What is seen is where the ball will be played, and from the catch on whoever has it. One that leaves the park is
 // followed until it comes down. At last it is about who has got to his base.
 PlayFrame::Scene PlayInView(GameCamera& camera) {
@@ -109,6 +116,7 @@ PlayFrame::Scene PlayInView(GameCamera& camera) {
     if (leavesPark) return scene;
     if (const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner()) {
         scene.runner = leader->GetPosition();
+        scene.isRunnerClose = IsCloseToHisBase(*leader);
         camera.lastLeader = leader->playerRole();
     } else if (const Engine::RunnerAI* arrived = WhoHasArrived(camera)) {
         scene.runner = arrived->GetPosition();

@@ -8,8 +8,8 @@ namespace {
 // buttons are below, so we look a little lower than the middle of what we show.
 constexpr Vec2 clearReach{1, 0.75f}, ballReach{1.4f, 0.9f};
 constexpr float lookLower = 0.15f, lookLowerForDrop = 0.4f;  // a ball that drops in may do so at the very top
-constexpr float widestForBall = 54, widestForFielder = 30, widerForRunner = 1.3f, widerForThrow = 1.5f,
-                closerToWhoWaits = 0.5f;
+constexpr float widestForBall = 54, widestForFielder = 30, widerForRunner = 1.3f, widerForSlide = 2.2f,
+                widerForThrow = 1.5f, closerToWhoWaits = 0.5f;
 constexpr float softness = 0.35f, panSoftness = 0.16f;  // seconds
 
 // To the right and up, in degrees.
@@ -50,7 +50,8 @@ void PlayFrame::Keep(const Scene& scene, float seconds) {
     }
     if (scene.runner) {
         const Vec2 runner = Aside(scene, *scene.runner), lower = glm::min(low, runner), higher = glm::max(high, runner);
-        if (ViewThatShows((higher - lower) / 2.0f) <= widerForRunner * closest)
+        const float widest = closest * (scene.isRunnerClose ? widerForSlide : widerForRunner);
+        if (ViewThatShows((higher - lower) / 2.0f) <= widest)
             low = lower, high = higher;
         else if (scene.isRunnerHome)
             low = high = runner;

@@ -15,6 +15,7 @@ public:
         bool isThrown = false;              // the ball, from one fielder to another
         bool isRunnerHome = false;          // or at his base: then it is about him, wherever the ball is
         std::optional<Vec3> fielder = {};   // who runs under a fly that is too high to be seen with him
+        bool isRunnerClose = false;         // to his base: his slide is worth a wider picture
     };
     void Start(float closeView) { *this = {}, closest = closeView; }
     void Keep(const Scene& scene, float seconds);

@@ -60,15 +60,22 @@ void RunnerView::OnFrame() {
     if (leader && (shown == leader || !IsWellSeen(leader->GetPosition()))) Show(leader);
     if (!shown) return;
     const auto runners = offense.all();
-    if (IsPlateWatched() || !std::ranges::count(runners, shown)) return Show(nullptr);
+    if (IsPlateWatched() || !std::ranges::count(runners, shown) || HasComeBack()) return Show(nullptr);
     sinceArrival = shown->isAlive() && shown->isRunning() ? 0 : sinceArrival + Clock::Delta();
     sinceArrival > staysFor ? Show(nullptr) : Follow(*shown);
+}
+
+// The big picture has him again, and not just for an instant: the small one would cover his slide.
+bool RunnerView::HasComeBack() {
+    constexpr float instant = 0.3f;  // seconds
+    sinceSeen = IsWellSeen(shown->GetPosition()) ? sinceSeen + Clock::Delta() : 0;
+    return sinceSeen > instant;
 }
 
 void RunnerView::Show(const Engine::RunnerAI* runner) {
     if (shown == runner) return;
     shown = runner;
-    sinceArrival = 0;
+    sinceArrival = sinceSeen = 0;
     camera->shownPose.reset();  // a cut
     camera->SetEnabled(false);  // until the next picture
     UIUtil::SetActive(go_View, runner != nullptr);

@@ -18,6 +18,7 @@ protected:
 
 private:
     void Show(const Engine::RunnerAI* runner);
+    bool HasComeBack();
     void Follow(const Engine::RunnerAI& runner);
 
     Ref<SceneObject> go_View;
@@ -27,7 +28,7 @@ private:
 
     const Engine::RunnerAI* shown = nullptr;  // only to tell him from another
     Match::MBaseType goal{};
-    float sinceArrival = 0;
+    float sinceArrival = 0, sinceSeen = 0;
 
     FIELDS(Component, go_View, camera, rawImage_View, txt_Base)
 };
