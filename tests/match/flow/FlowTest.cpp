@@ -19,6 +19,7 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/presentation/camera/GameCamera.h"
+#include "match/presentation/direction/GameDirection.h"
 #include "match/records/GameRecorder.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/MatchUtility.h"
@@ -131,6 +132,26 @@ TEST_F(FlowTest, EachEndHasItsCeremonyAndItsPitchersOfRecord) {
         EXPECT_EQ(result().losePitcherTID, each.ceremony == Draw ? 0 : result().awayStarterTID);
         EXPECT_EQ(exits, 1);
     }
+}
+
+// So far behind, the bench has no celebration after which everybody is sent off.
+TEST_F(FlowTest, WhoGreetsAHomeRunIsGoneBeforeTheNextBatter) {
+    auto active = [] {
+        return std::ranges::count_if(Instance::attackTeam().batters, [](const Player* player) {
+            return player && player->actor && player->actor->isActive();
+        });
+    };
+    TakeUp({.inning = 6, .homeRuns = 9});
+    bool isGreeted = false;
+    game->afterStep = [&] {
+        if (state() != Score || std::exchange(isGreeted, true)) return;
+        match().gameDirection->PlayDirection(IngameDirectionType::HomeRun_Score1);
+        EXPECT_GE(active(), 3);  // two wait for him
+    };
+    game->PlayTurn(Script::Hit(homeRun));
+    StepTo(Ready2Hit);
+    EXPECT_TRUE(isGreeted);
+    EXPECT_EQ(active(), 1);
 }
 
 TEST_F(FlowTest, CaughtStealingForTheThirdOutLeavesTheBatterToLeadOff) {

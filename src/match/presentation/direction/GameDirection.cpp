@@ -58,14 +58,6 @@ void ClearTheField() {
     events.OnEvent_Judgement(JUDGE_EVENT_TYPE::DeActive);
 }
 
-// Who came out for an earlier cut doesn't stand about in the next.
-void SendIdleBattersAway() {
-    for (const Player* player : Instance::attackTeam().batters) {
-        Engine::Actor* actor = player ? player->actor : nullptr;
-        if (actor && Engine::Instance::GetActor(actor->playerRole) != actor) actor->SetActive(false);
-    }
-}
-
 void SetActorPosition(Engine::Actor* actor, const DirectionSetPositionInfo& place) {
     using enum DirectionSetPositionType;
     constexpr Vec3 rubber{0, 0.23f, 18.44f};
@@ -94,6 +86,13 @@ Ref<SceneObject> BodyOf(const Player* player, const IngameDirectionConditionData
 void GameDirection::Clear() {
     directionTime = directionPlayTime = 0;
     nextDirectionType = IngameDirectionType::None;
+}
+
+void GameDirection::SendIdleBattersAway() {
+    for (const Player* player : Instance::attackTeam().batters) {
+        Engine::Actor* actor = player ? player->actor : nullptr;
+        if (actor && Engine::Instance::GetActor(actor->playerRole) != actor) actor->SetActive(false);
+    }
 }
 
 void GameDirection::Update() {

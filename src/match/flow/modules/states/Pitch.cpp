@@ -3,6 +3,7 @@
 #include "engine/tables/BallDataTBL.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/presentation/PlayerObject.h"
+#include "match/presentation/direction/GameDirection.h"
 #include "match/rules/FirstGame.h"
 #include "match/rules/GameUtil.h"
 #include "match/rules/PlayerAttribute.h"
@@ -53,6 +54,7 @@ void BasePlayModule::StepIntoTheBox() {
     playerMgr().CreateBatter();
     GameRecorder::OnEnterAtBat(&batter(), &pitcher());
     gameMgr->OnReset();
+    GameDirection::SendIdleBattersAway();  // they greeted a home run
     gameMgr->RefreshPlayerRecord();
 }
 
