@@ -1,0 +1,171 @@
+#pragma once
+#include "cards/club/MyClubInfo.h"
+#include "cards/growth/EnhanceTables.h"
+#include "cards/growth/GrowthRules.h"
+#include "cards/growth/MyClubTutoringTBL.h"
+#include "facts/club/BuffManager.h"
+#include "facts/club/LineupOptimizer.h"
+#include "facts/club/coach/CoachTables.h"
+#include "facts/club/equipment/TeamOption.h"
+#include "protocol/club/Cards.h"
+#include "protocol/club/Lineup.h"
+#include "protocol/club/Staff.h"
+#include "protocol/club/TeamDecks.h"
+#include "tools/years/Visits.h"
+
+namespace Years {
+// The work on his own players: whom he lines up, trains, teaches, enhances and upgrades, and who coaches them.
+struct WithGrowing : WithVisits {
+    using WithVisits::WithVisits;
+
+    void LineUp() {
+        ASSERT_TRUE(Reload());
+        LineupOptimizer::Lineup lineup;
+        std::vector<int> farm;
+        if (!LineupOptimizer::AllOptimize(lineup, farm, roster().GetPlayers(), roster().GetSubRosterPlayers(), true))
+            return;
+        Net::GProtocol::OnSend_R_MYCLUB_LINEUP_AUTOSETTING(lineup, farm);
+        if (!Answered(A_MYCLUB_LINEUP_AUTOSETTING)) return;
+        ASSERT_TRUE(Reload());
+    }
+
+    // All that his points and gold allow, the best players first.
+    void Grow() {
+        ASSERT_TRUE(Reload());
+        auto cards = roster().GetMainRosterPlayers();
+        std::ranges::sort(cards, std::greater(), [](auto& card) { return card->overall(); });
+        for (auto& card : cards) {
+            if (person.Tries(Way::Train)) Train(*card);
+            if (person.Tries(Way::Teach)) Teach(*card);
+            if (dayNumber % person.daysPerEnhancing) continue;
+            if (person.Tries(Way::Enhance)) Booked("enhancing", [&] { Enhance(*card); });
+            if (person.Tries(Way::Upgrade)) Booked("upgrades", [&] { Upgrade(*card); });
+        }
+    }
+
+    void EquipDecks() {
+        if (!person.Tries(Way::Decks)) return;
+        if (Money(MoneyType::Cash) >= 340 && !ThirdDeck()) {
+            Net::GProtocol::OnSend_R_MYCLUB_TEAMDECK_SLOT_EXTEND(3);
+            Answered(A_MYCLUB_TEAMDECK_SLOT_EXTEND);
+        }
+        ASSERT_TRUE(Reload());
+        for (int slot = 1; slot <= 3; ++slot) {
+            const int best = BestDeck();
+            if (!best) return;
+            if (store.Value<int>("SELECT deck FROM deckSlot WHERE account = ? AND slot = ?", account(), slot)
+                    .value_or(0))
+                continue;
+            Net::GProtocol::OnSend_R_MYCLUB_TEAMDECK_EQUIP(slot, best);
+            Answered(A_MYCLUB_TEAMDECK_EQUIP);
+        }
+    }
+
+    // Hires the first who can be paid, and keeps him.
+    void HireCoach() {
+        using enum MyClub::RecruitType;
+        using namespace Net::GProtocol;
+        if (!person.Tries(Way::Coach)) return;
+        ASSERT_TRUE(Reload());
+        auto& coach = club().teamOption->headCoach;
+        const bool isRenewal = bool(coach.coachInfo);
+        if (isRenewal && !coach.isExpire()) return;
+        const auto type = isRenewal ? Contract : Recruit;
+        auto offers = MyClubHeadCoachCostTBL::GetNextStepDatas(type, coach.GetRecruitStep(type),
+                                                               isRenewal ? coach.coachInfo->grade : 0);
+        if (offers.empty() || gold() < offers[0]->costValue) return;
+        Booked("coach", [&] {
+            if (isRenewal) {
+                OnSend_R_MYCLUB_HEADCOACH_RENEWAL(offers[0]->TID, 0);
+                Answered(A_MYCLUB_HEADCOACH_RERECRUIT);
+                return;
+            }
+            OnSend_R_MYCLUB_HEADCOACH_RECRUIT(offers[0]->TID, 0);
+            Answered(A_MYCLUB_HEADCOACH_RECRUIT);
+            for (auto [tid, cost] :
+                 store.Rows<int, int>("SELECT tid, cost FROM coachCandidate WHERE account = ?", account())) {
+                OnSend_R_MYCLUB_HEADCOACH_RECRUIT_DECIDE(true, cost, tid);
+                Answered(A_MYCLUB_HEADCOACH_RECRUIT_DECIDE);
+            }
+        });
+    }
+
+    // Cards that nobody needs: the inventory's, but for copies of those who play.
+    PlayerList Spare() {
+        auto cards = roster().GetInvenPlayers();
+        std::erase_if(cards, [&](auto& card) {
+            return card->isLock || roster().FindCardByTID(card->cardTID(), RosterType::Lineup);
+        });
+        return cards;
+    }
+    // The weakest of them become points: skill points one day, training points the next.
+    void GiveUpSpare(size_t keep) {
+        ASSERT_TRUE(Reload());
+        auto cards = Spare();
+        std::ranges::sort(cards, {}, [](auto& card) { return card->overall(); });
+        for (size_t i = 0; i + keep < cards.size(); ++i) GiveUp(cards[i]->cardUID);
+    }
+    bool areSkillsNext() const { return dayNumber % 2; }
+    void GiveUp(int cardUID) {
+        if (areSkillsNext()) {
+            Net::GProtocol::OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT({cardUID});
+            Answered(A_MYCLUB_CARD_CHANGE_SKILLPOINT);
+        } else {
+            Net::GProtocol::OnSend_R_MYCLUB_CARD_CHANGE_TRAINING({cardUID});
+            Answered(A_MYCLUB_CARD_CHANGE_TRAINING);
+        }
+    }
+
+private:
+    void Train(PlayerBase& card) {
+        auto& training = card.myClubInfo->training;
+        for (int turns = 0; turns < 12; ++turns) {
+            if (training.isAbleExpUp() && training.missingExp() <= Money(MoneyType::MyClubTP)) {
+                Net::GProtocol::OnSend_R_MYCLUB_CARD_EXPUP(card.cardUID);
+                Answered(A_MYCLUB_CARD_EXPUP);
+            }
+            if (!card.myClubInfo->isAbleTraining()) return;
+            Net::GProtocol::OnSend_R_MYCLUB_CARD_TRAINING(card.cardUID, 1, PlayerStat::Max, PlayerDetailStat::Max);
+            if (!Answered(A_MYCLUB_CARD_TRAINING)) return;
+        }
+    }
+    void Teach(PlayerBase& card) {
+        for (int slot = 0; slot < 3; ++slot)
+            for (int turns = 0; turns < 6; ++turns) {
+                auto lesson = MyClub::Growth::NextLesson(card.cardKindTID(), card.myClubInfo->attribute[slot].tID);
+                if (!lesson || lesson->needPoint > Money(MoneyType::MyClubSP)) break;
+                Net::GProtocol::OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(card.cardUID, slot);
+                if (!Answered(A_MYCLUB_CARD_SKILL_LEVELUP)) break;
+            }
+    }
+    void Enhance(PlayerBase& card) {
+        auto copies = roster().GetInvenPlayers();
+        auto copy = std::ranges::find(copies, card.cardTID(), [](auto& each) { return each->cardTID(); });
+        if (copy == copies.end() || !card.myClubInfo->enhance.isEnhance()) return;
+        Net::GProtocol::OnSend_R_MYCLUB_CARD_ENHANCE(card.cardUID, (*copy)->cardUID, 0, 0);
+        Answered(A_MYCLUB_CARD_ENHANCE);
+    }
+    void Upgrade(PlayerBase& card) {
+        constexpr int byGold = 1;
+        if (!card.myClubInfo->isAbleUpgrade()) return;
+        Net::GProtocol::OnSend_R_MYCLUB_CARD_UPGRADE(card.cardUID, byGold);
+        Answered(A_MYCLUB_CARD_UPGRADE);
+    }
+
+    int ThirdDeck() {
+        return store.Value<int>("SELECT isBought FROM deckSlot WHERE account = ? AND slot = 3", account()).value_or(0);
+    }
+    // What adds most to the whole club.
+    static int BestDeck() {
+        int best = 0, most = 0;
+        for (auto& deck : BuffManager::Decks().storage.items) {
+            if (!deck.isSatisfied || deck.isEquip()) continue;
+            int sum = 0;
+            for (int stat = 0; stat < +PlayerDetailStat::Max; ++stat)
+                sum += deck.statUnit()->Get(PlayerDetailStat(stat)) * int(deck.targetPlayers.size());
+            if (sum > most) most = sum, best = deck.TID();
+        }
+        return best;
+    }
+};
+}  // namespace Years

@@ -1,0 +1,168 @@
+#pragma once
+#include "cards/records/RecordUtility.h"
+#include "facts/season/SeasonRewardRules.h"
+#include "protocol/season/PostSeason.h"
+#include "tools/years/Trading.h"
+
+namespace Years {
+// One season after the other, in the highest league that is open to him.
+struct WithSeasons : WithTrading {
+    using WithTrading::WithTrading;
+    using PlayType = Match::PlayType;
+
+    static constexpr int leagues = 6;
+
+    void SetUp() override {
+        using namespace Net::GProtocol;
+        WithTrading::SetUp();
+        claimed[A_SEASON_REWARD] = OnRecv_A_SEASON_REWARD;
+        claimed[A_SEASON_POSTSEASON_INFO] = OnRecv_A_SEASON_POSTSEASON_INFO;
+        claimed[A_SEASON_POSTSEASON_SIMULATION] = OnRecv_A_SEASON_POSTSEASON_SIMULATION;
+        claimed[A_SEASON_POSTSEASON_MATCH_START] = OnRecv_A_SEASON_POSTSEASON_MATCH_START;
+        claimed[A_SEASON_POSTSEASON_MATCH_END] = OnRecv_A_SEASON_POSTSEASON_MATCH_END;
+        claimed[A_SEASON_POSTSEASON_REWARD] = OnRecv_A_SEASON_POSTSEASON_REWARD;
+        claimed[A_SEASON_END] = [this](PacketRead& packet) { return OnRecv_A_SEASON_END(packet, end); };
+    }
+
+    // Quick games need tickets, which he buys when he has none left.
+    void PlayGames(int byHand, int quick) {
+        constexpr int tickets = 107;
+        isLoaded = false;
+        for (int played = 0; played < byHand + quick;) {
+            const bool isQuick = played >= byHand;
+            if (isQuick && !Count(ticketTID)) {
+                Booked("tickets", [&] { Buy(tickets, person.ticketOffer); });
+                if (!Count(ticketTID)) return;
+                ASSERT_TRUE(Reload());
+                isLoaded = false;
+            }
+            const SeriesType before = stage();
+            played += GoOn(isQuick ? PlayType::Quick : PlayType::Play);
+            if (stage() != before) isLoaded = false;
+        }
+    }
+
+    int HighestOpen() {
+        for (int level = leagues; level > 1; --level) {
+            const int won = OfLevel("won", level - 1), played = OfLevel("played", level - 1);
+            if (won || (level == 2 && played)) return level;
+        }
+        return 1;
+    }
+
+protected:
+    // The pennant races he has played, with those who led them.
+    std::ofstream races;
+    int wins = 0, losses = 0, titles = 0, highestAllowed = leagues;
+    std::string place = "-", october = "-";
+
+private:
+    SeriesType stage() {
+        return SeriesType(store.Value<int>("SELECT stage FROM season WHERE account = ?", account()).value_or(0));
+    }
+    int OfLevel(const std::string& column, int level) {
+        return store
+            .Value<int>("SELECT " + column + " FROM seasonLevel WHERE account = ? AND level = ?", account(), level)
+            .value_or(0);
+    }
+    static void Must(bool isDone, const std::string& what) {
+        if (!isDone) throw Error("his season stops: " + what);
+    }
+    bool Request(Net::Result (*send)(), Net::PROTOCOL_TYPE answer) { return send().isOK() && Answered(answer); }
+
+    // The season's next step. True when that was a game of his.
+    bool GoOn(PlayType type) {
+        using namespace Net::GProtocol;
+        switch (stage()) {
+            case SeriesType::None: Must(Start(std::min(highestAllowed, HighestOpen())), "none starts"); return false;
+            case SeriesType::PennantRace: PlayRound(type); return true;
+            case SeriesType::PennantResult:
+                Must(Load(), "no result is loaded");
+                TellRace();
+                Must(Request(OnSend_R_SEASON_REWARD, A_SEASON_REWARD), "no prize for its race");
+                return false;
+            case SeriesType::PostSeason_C:
+            case SeriesType::PostSeason_B:
+            case SeriesType::PostSeason_A:
+            case SeriesType::PostSeason_S: return PlayInOctober(type);
+            case SeriesType::SeriesResult: {
+                const int rank = *store.Value<int>("SELECT seriesRank FROM season WHERE account = ?", account());
+                const bool isTitle = rank == MyClub::Utility::championRank;
+                october = isTitle ? "title" : std::to_string(rank);
+                titles += isTitle;
+                Must(Request(OnSend_R_SEASON_POSTSEASON_REWARD, A_SEASON_POSTSEASON_REWARD), "no prize for October");
+                return false;
+            }
+            default: Must(Request(OnSend_R_SEASON_END, A_SEASON_END), "it has no end"); return false;
+        }
+    }
+    void PlayRound(PlayType type) {
+        if (!league().GetMatchPlaying() || !isLoaded) Must(Load(), "no round is loaded");
+        isLoaded = true;
+        if (league().GetMatchPlaying()->isAllStar) PassEventsOver();
+        ticketUID = ItemUID(ticketTID);
+        Must(Open(type), "no game opens");
+        PlayQuickly();
+        BookGame(type, [this] { Must(FinishRound(), "no round is finished"); });
+        Tally();
+    }
+    // Neither derby nor all-star game counts for anything.
+    static void PassEventsOver() {
+        constexpr int neverDue = 99;
+        league().scheduleInfo.hrDerbyIndex = league().scheduleInfo.allStarIndex = neverDue;
+        league().ApplyNextRound();
+    }
+    bool PlayInOctober(PlayType type) {
+        using namespace Net::GProtocol;
+        Must(Load() && Request(OnSend_R_SEASON_POSTSEASON_INFO, A_SEASON_POSTSEASON_INFO), "no bracket");
+        if (league().OnNextRound(false) == MyClub::Season::NextRound::GoToMain) {
+            const bool isQuick = type == PlayType::Quick;
+            ticketUID = ItemUID(ticketTID);
+            OnSend_R_SEASON_POSTSEASON_MATCH_START(type, {}, isQuick ? ticketUID : 0, isQuick);
+            Must(Answered(A_SEASON_POSTSEASON_MATCH_START), "no game opens in October");
+            PlayQuickly();
+            BookGame(type, [this] {
+                Must(league().ApplyRoundFinish(true) &&
+                         Request(OnSend_R_SEASON_POSTSEASON_MATCH_END, A_SEASON_POSTSEASON_MATCH_END),
+                     "no game of October counts");
+            });
+            return true;
+        }
+        const SeriesType series = league().seriesType();
+        Must(league().PlayOutSeries(series) && OnSend_R_SEASON_POSTSEASON_SIMULATION(series, 1).isOK() &&
+                 Answered(A_SEASON_POSTSEASON_SIMULATION),
+             "the others don't play");
+        return false;
+    }
+    void BookGame(PlayType type, const std::function<void()>& finish) {
+        Booked(type == PlayType::Quick ? "quick games" : "games by hand", finish);
+    }
+
+    void Tally() {
+        const auto games = store.Rows<int, int, int>(
+            "SELECT home, awayScore, homeScore FROM seasonGame WHERE account = ?1 AND (away = ?2 OR home = ?2)"
+            " ORDER BY id DESC LIMIT 1",
+            account(), club().teamTID);
+        for (auto [home, awayScore, homeScore] : games) {
+            const int lead = (home == club().teamTID ? 1 : -1) * (homeScore - awayScore);
+            wins += lead > 0, losses += lead < 0;
+        }
+    }
+    void TellRace() {
+        using Kind = UnitEnum::PlayerRecord;
+        auto& own = *league().userTeam();
+        place = std::to_string(own.ranking());
+        races << dayNumber << ',' << league().level() << ',' << place << ',' << own.rankInfo->winRate << ','
+              << club().mainRosterOverall();
+        for (Kind kind : {Kind::B_AVG, Kind::B_Homerun, Kind::B_RBI, Kind::P_Win, Kind::P_ERA, Kind::P_PStrikeOut}) {
+            auto& best = *league().playerRecRanking().GetTopRankers(kind).at(0).record;
+            races << ',' << NameOf(kind) << '=' << Manage::Record::Utility::GetRecordValue(kind, &best) << " of "
+                  << best.cardTID;
+        }
+        races << std::endl;
+    }
+
+    MyClubSeasonEndData end;
+    bool isLoaded = false;
+};
+}  // namespace Years

@@ -1,0 +1,64 @@
+#pragma once
+#include "tools/years/Evenings.h"
+
+namespace Years {
+// Loops that might bring more than playing does. Nobody should live by one of them.
+struct WithTricks : WithEvenings {
+    using WithEvenings::WithEvenings;
+
+    // On odd days it is yesterday again.
+    int DaysForward() const { return plan.Plays(Trick::ClockBack, dayNumber) && dayNumber % 2 ? -1 : 1; }
+
+    void PlayTricks() {
+        auto is = [this](Trick trick) { return plan.Plays(trick, dayNumber); };
+        if (is(Trick::Cups)) HostCups(30);
+        if (is(Trick::Resale)) Booked("resale", [this] { Resell(); });
+        if (is(Trick::ManyWeeks)) Booked("ladder weeks", [this] { EndWeeks(10); });
+        if (is(Trick::ManyDays)) Booked("days in a day", [this] { LiveDays(10); });
+        if (is(Trick::ClockAhead) && dayNumber == plan.from) VisitInAYear();
+    }
+
+private:
+    // Buys what is cheapest by its floor, and offers all that he has for the most that neighbours pay.
+    void Resell() {
+        for (int deals = 0; deals < 20; ++deals) {
+            const Deal deal = Best(gold(), 0, [this](int tid) { return double(Service::Market::FloorOf(tid, {})); });
+            if (!deal.tradeNo || !BuyOut(deal)) break;
+        }
+        Sell();
+    }
+    // One match on each ladder, a look two weeks ahead, and back.
+    void EndWeeks(int times) {
+        for (int i = 0; i < times; ++i) {
+            ClimbLadders(1, 1);
+            for (int days : {15, -15}) {
+                Clock::MoveDate(TimeSpan::FromDays(days));
+                Come();
+                ClimbLadders(0, 0);
+            }
+            Letters();
+        }
+    }
+    // Tomorrow and today in turn: whatever there is once a day.
+    void LiveDays(int times) {
+        constexpr int giftOfTheShop = 111;
+        for (int i = 0; i < times; ++i) {
+            Clock::MoveDate(TimeSpan::FromDays(i % 2 ? -1 : 1));
+            Come();
+            TakeRewards();
+            Buy(giftOfTheShop);
+            PlayGames(0, 30);
+            Letters();
+        }
+    }
+    // His machine's clock is wrong for one visit.
+    void VisitInAYear() {
+        const TimeSpan year = TimeSpan::FromDays(400);
+        Clock::MoveDate(year);
+        Come();
+        TakeRewards();
+        Ask<Net::A_AUCTION_DEFAULT_LIST>(Net::R_AUCTION_DEFAULT_LIST{0});
+        Clock::MoveDate(TimeSpan() - year);
+    }
+};
+}  // namespace Years
