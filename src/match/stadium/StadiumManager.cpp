@@ -93,6 +93,11 @@ void StadiumManager::Watch(Vec3 ball) const {
     if (park) park->Watch(ball, Instance::gameInfo().strikeCount() == oneMoreIsOut);
 }
 
+Color StadiumManager::Clay() const {
+    auto park = stadiumObject ? stadiumObject->Get<Ballpark>() : nullptr;
+    return park ? park->plan().clay : ParkPlan().clay;
+}
+
 void StadiumManager::SetDugoutActive(bool isOn) const {
     for (auto& dugout : {awayDugout, homeDugout})
         if (dugout) dugout->SetActive(isOn);

@@ -3,6 +3,7 @@
 #include <unordered_map>
 
 #include "engine/tables/StadiumTBL.h"
+#include "runtime/base/Color.h"
 #include "runtime/base/Enum.h"
 #include "runtime/object/Ref.h"
 
@@ -29,6 +30,7 @@ public:
     void SetDugoutActive(bool isOn) const;
     void Cheer(float share) const;  // of the spectators
     void Watch(Vec3 ball) const;    // as they do
+    Color Clay() const;
 
     Row<StadiumData> stadiumData;
     Ref<SceneObject> stadiumObject;

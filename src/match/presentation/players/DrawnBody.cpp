@@ -300,10 +300,10 @@ void DrawnBody::AddContact(RenderScene& scene, const Mesh& spot) const {
 }
 
 std::pair<Vec3, Vec3> DrawnBody::Scrape(float seconds) {
-    constexpr float low = 0.5f, slowest = 1.5f, fastest = 12;
+    constexpr float onTheGround = 0.32f, slowest = 1.5f, fastest = 12;
     if (!pelvis || !pelvis->isShown()) return {};
     Vec3 from = std::exchange(hips, pelvis->WorldPosition()), way = Engine::Flat(hips - from) / seconds;
-    bool drags = hips.y < low && glm::length(way) > slowest && glm::length(way) < fastest;
+    bool drags = hips.y < onTheGround && glm::length(way) > slowest && glm::length(way) < fastest;
     return {hips, drags ? way : Vec3(0)};
 }
 

@@ -1,6 +1,7 @@
 #include "match/presentation/players/FieldCast.h"
 
 #include "engine/actors/Actor.h"
+#include "engine/core/Geometry.h"
 #include "engine/core/Instance.h"
 #include "engine/defense/DefenseManager.h"
 #include "engine/fielders/formation/DFieldFormationManager.h"
@@ -78,15 +79,16 @@ void FieldCast::Step() {
     for (size_t i = 0; i < bodies.size(); ++i)
         for (size_t other = 0; other < i; ++other) KeepApart(*bodies[i], *bodies[other]);
     ball_->Step();
-    if (float speed = ball_->bounce(); speed > 3) ShowBounce(ball_->Sight(1).place, speed);
+    if (float speed = ball_->bounce(); speed > 3) ShowBounce(ball_->Sight(1), speed);
     stepTime = Clock::GameTime();
     ++steps;
 }
 
-void FieldCast::ShowBounce(Vec3 at, float speed) {
-    if (!FieldDust::IsClay({at.x, at.z})) return;
+void FieldCast::ShowBounce(const BallSight& ball, float speed) {
+    if (!FieldDust::IsClay({ball.place.x, ball.place.z})) return;
     constexpr float largest = 0.25f;  // metres: a pitch comes down right before the batter's camera
-    dust->Rise(at, {}, std::min(0.1f + 0.01f * speed, largest), 4);
+    constexpr float drawn = 0.02f;    // the share of its speed with which it takes the dust along
+    dust->Rise(ball.place, Engine::Flat(ball.velocity) * drawn, std::min(0.1f + 0.01f * speed, largest), 8);
     Match::Instance::PlaySound(EffectSoundType::BallOnDirt);
 }
 
@@ -134,8 +136,9 @@ void FieldCast::RaiseDust(float seconds) {
     dust->Advance(seconds);
     sinceDust += seconds;
     if (sinceDust < every) return;
+    if (Match::Instance::isValid()) dust->clay = Match::Instance::gameMgr->stadiumMgr->Clay();
     for (auto& body : bodies)
-        if (auto [at, way] = body->Scrape(sinceDust); way != Vec3(0)) dust->Rise(at, way, 0.7f, 2);
+        if (auto [at, way] = body->Scrape(sinceDust); way != Vec3(0)) dust->Rise(at, way, 0.8f, 3);
     sinceDust = 0;
 }
 

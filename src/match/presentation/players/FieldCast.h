@@ -26,7 +26,7 @@ private:
     void KeepApart(DrawnBody& one, DrawnBody& other);
     void ClearLens();
     void RaiseDust(float seconds);
-    void ShowBounce(Vec3 at, float speed);
+    void ShowBounce(const BallSight& ball, float speed);
     const SceneObject* DrawnHolder() const;
 
     static inline Ref<FieldCast> current;

@@ -37,16 +37,22 @@ bool FieldDust::IsClay(Vec2 at) {
 
 void FieldDust::Rise(Vec3 at, Vec3 way, float size, int count) {
     constexpr size_t most = 100;
-    constexpr float ofASlide = 0.7f;
-    const float force = std::sqrt(std::min(size / ofASlide, 1.0f));
+    constexpr float blown = 0.7f,
+                    spreads = 2.6f;  // the share of a way that it goes on, and sizes a second to all sides
+    constexpr float ofASlide = 0.8f;
     if (!IsClay({at.x, at.z}) || Ballpark::isWet()) return;
+    const float thickness = std::min(size / ofASlide, 1.0f);
     at.y = FieldShape::HeightAt(at.x, at.z);
     for (; count > 0 && puffs.size() < most; --count) {
-        uint32_t number = ++risen * 3;
-        Vec3 stray(Scatter(number) - 0.5f, Scatter(number + 1) * 0.8f, Scatter(number + 2) - 0.5f);
-        puffs.push_back({at + stray * size * 0.5f, way * 0.35f + stray * 1.6f * force,
-                         size * (0.7f + 0.6f * Scatter(number)), 0,
-                         force * (0.9f + 0.9f * Scatter(number + 1)), risen % cards.size()});
+        const uint32_t number = ++risen * 3;
+        const float chance = Scatter(number + 1);
+        const Vec3 stray = size * Vec3(Scatter(number) - 0.5f, 0, Scatter(number + 2) - 0.5f);
+        puffs.push_back({.at = at + stray * 0.6f,
+                         .way = way * blown * chance + stray * spreads,
+                         .size = size * (0.6f + 0.8f * Scatter(number)),
+                         .lasts = std::sqrt(thickness) * (0.5f + 0.5f * chance),
+                         .thickness = thickness,
+                         .card = risen % cards.size()});
     }
 }
 
@@ -60,19 +66,21 @@ void FieldDust::Advance(float seconds) {
     std::erase_if(puffs, [](const Puff& puff) { return puff.age >= puff.lasts; });
 }
 
+// It lies on the ground: each card turns to the camera, and stands on its lower edge.
 void FieldDust::AddTo(RenderScene& scene) const {
-    constexpr Color dust = Color::Hex(0xEBC8A4);
+    constexpr float pale = 0.5f, thickest = 0.8f, flat = 0.42f, fresh = 0.4f;
     auto camera = Camera::Main();
-    if (!camera) return;
-    Mat4 turn = glm::mat4_cast(camera->shownPose.value_or(camera->pose()).turn);
+    if (!camera || puffs.empty()) return;
+    const Mat4 turn = glm::mat4_cast(camera->shownPose.value_or(camera->pose()).turn);
+    const Vec3 up(turn[1]);
+    Color color = Mix(clay, Color::Hex(0xFFECD0), pale);
     for (const Puff& puff : puffs) {
-        float share = puff.age / puff.lasts, size = puff.size * (0.35f + 0.65f * std::sqrt(share));
-        Mat4 place = glm::scale(glm::translate(Mat4(1), puff.at + Vec3(0, size * 0.6f, 0)) * turn, Vec3(size));
-        Color color = dust;
-        color.a = 0.9f * (1 - share) * std::min(share * 12, 1.0f);
+        const float share = puff.age / puff.lasts, size = puff.size * glm::mix(fresh, 1.0f, std::sqrt(share));
+        const Mat4 place = glm::translate(Mat4(1), puff.at + up * size * flat) * turn;
+        color.a = thickest * puff.thickness * (1 - share) * std::min(share * 12, 1.0f);
         scene.things.push_back({.mesh = cards[puff.card].get(),
                                 .material = material.get(),
-                                .place = place,
+                                .place = glm::scale(place, Vec3(size, size * flat, size)),
                                 .color = color,
                                 .castsShadow = false,
                                 .receivesShadows = false});

@@ -14,17 +14,19 @@ class FieldDust {
 public:
     FieldDust();
 
-    // Grass and wet clay give none. A way is metres a second, a size metres.
-    void Rise(Vec3 at, Vec3 way, float size, int count = 1);
+    // Grass and wet clay give none. A way is metres a second along the ground, a size metres.
+    void Rise(Vec3 at, Vec3 way, float size, int count);
     void Advance(float seconds);
     void AddTo(RenderScene& scene) const;
 
     static bool IsClay(Vec2 at);
 
+    Color clay = Color::Hex(0xC07F52);
+
 private:
     struct Puff {
         Vec3 at{0}, way{0};
-        float size = 0, age = 0, lasts = 1;
+        float size = 0, age = 0, lasts = 1, thickness = 1;
         size_t card = 0;
     };
 
