@@ -22,7 +22,7 @@ import items  # noqa: E402
 import paint  # noqa: E402
 import parts  # noqa: E402
 import wardrobe  # noqa: E402
-from maths import quaternions  # noqa: E402
+from maths import dot, inverse, quaternion, rotated  # noqa: E402
 from motion import Motion, names, scripts  # noqa: E402
 from skeleton import BONE, NODES, PARENTS, REST, TWIN  # noqa: E402
 
@@ -56,16 +56,15 @@ def mesh_file(name):
 def clip_file(name):
     motion = Motion(name)
     rate = 120 if 'contact' in motion.events else 60 if 'release' in motion.events or motion.length < 1 else 30
-    frames, before = np.zeros(max(int(np.ceil(motion.length * rate - 1e-6)), 1) + 1, FRAME), None
-    for i, time in enumerate(np.linspace(0, motion.length, len(frames))):
-        pose = motion.pose(time)
-        back, origins = pose.rotations[PARENTS].swapaxes(1, 2), pose.places[PARENTS]
-        back[0], origins[0] = np.eye(3), 0
-        rotations = quaternions(back @ pose.rotations)
-        if i:
-            rotations[np.sum(rotations * before, 1) < 0] *= -1  # so that neighbours can simply be mixed
-        frames[i] = np.einsum('bij,bj->bi', back, pose.places - origins)[MOVING], np.round(rotations * 32767)
-        before = rotations
+    frames = np.zeros(max(int(np.ceil(motion.length * rate - 1e-6)), 1) + 1, FRAME)
+    pose = motion.pose(np.linspace(0, motion.length, len(frames)))
+    back, origins = inverse(pose.rotations[PARENTS]), pose.places[PARENTS]
+    back[0], origins[0] = np.eye(3), 0
+    rotations = quaternion(back @ pose.rotations)
+    turned = dot(rotations[:, 1:], rotations[:, :-1]) < 0
+    rotations[:, 1:][np.cumsum(turned, 1) % 2 == 1] *= -1  # so that neighbours can simply be mixed
+    frames['places'] = rotated(back, pose.places - origins)[MOVING].swapaxes(0, 1)
+    frames['rotations'] = np.round(rotations * 32767).swapaxes(0, 1)
     travel = motion.root(motion.length) - motion.root(0)
     counts = len(frames), len(BONE), len(MOVING), len(motion.events)
     head = struct.pack('<4s5I4f', b'RXC1', *counts, bool(motion.loops), motion.length, *travel)

@@ -1,6 +1,7 @@
-"""Vectors, rotations and curves. Metres and degrees; x to the right, y up, z ahead. Rotations are 3×3 matrices."""
-import math
+"""Vectors, rotations and curves. Metres and degrees; x to the right, y up, z ahead. Rotations are 3×3 matrices.
 
+All of them take one value or an array of many, such as one for each moment of a clip: that costs hardly more.
+"""
 import numpy as np
 
 X, Y, Z = np.eye(3)
@@ -12,20 +13,24 @@ def vec(*values):
 
 
 def length(v):
-    return math.sqrt(v @ v) if v.ndim == 1 else np.linalg.norm(v, axis=-1)
+    return np.linalg.norm(v, axis=-1)
 
 
 def unit(v):
-    return v / (max(length(v), 1e-12) if v.ndim == 1 else np.maximum(length(v), 1e-12)[..., None])
+    return v / np.maximum(length(v), 1e-12)[..., None]
+
+
+def dot(a, b):
+    return np.sum(a * b, -1)
 
 
 def across(v, axis):
     """The direction of that part of `v` which is square to the unit vector `axis`."""
-    return unit(v - axis * (v @ axis))
+    return unit(v - axis * dot(v, axis)[..., None])
 
 
 def angle(a, b):
-    return math.degrees(math.acos(min(max(unit(a) @ unit(b), -1), 1)))
+    return np.degrees(np.arccos(np.clip(dot(unit(a), unit(b)), -1, 1)))
 
 
 def lerp(a, b, share):
@@ -38,22 +43,23 @@ def ramp(start, end, x):
     return t * t * (3 - 2 * t)
 
 
-def cross(a, b):
-    """Of two single vectors: numpy's own takes twenty times as long for them."""
-    (x, y, z), (u, v, w) = a.tolist(), b.tolist()
-    return np.array((y * w - z * v, z * u - x * w, x * v - y * u))
+def inverse(rotation):
+    return rotation.swapaxes(-1, -2)
+
+
+def rotated(rotation, v):
+    return (rotation @ v[..., None])[..., 0]
 
 
 def about(axis, degrees):
-    (x, y, z), a = unit(axis).tolist(), math.radians(degrees)
-    s, k = math.sin(a), 1 - math.cos(a)
-    return np.array(
-        (
-            (1 - k * (y * y + z * z), k * x * y - s * z, k * x * z + s * y),
-            (k * x * y + s * z, 1 - k * (x * x + z * z), k * y * z - s * x),
-            (k * x * z - s * y, k * y * z + s * x, 1 - k * (x * x + y * y)),
-        )
+    (x, y, z), a = unit(axis).T, np.radians(degrees)
+    s, k = np.sin(a), 1 - np.cos(a)
+    columns = (
+        (1 - k * (y * y + z * z), k * x * y + s * z, k * x * z - s * y),
+        (k * x * y - s * z, 1 - k * (x * x + z * z), k * y * z + s * x),
+        (k * x * z + s * y, k * y * z - s * x, 1 - k * (x * x + y * y)),
     )
+    return np.array(columns).T
 
 
 def turned(turn, bend=0, lean=0):
@@ -63,32 +69,24 @@ def turned(turn, bend=0, lean=0):
 
 def between(a, b):
     """The shortest rotation from one direction to another."""
-    return about(cross(a, b), angle(a, b))
+    return about(np.cross(a, b), angle(a, b))
 
 
 def frame(along, hint):
     """The rotation that takes y to `along` and z as near to `hint` as it can."""
     y = unit(along)
     z = across(hint, y)
-    return np.array((cross(y, z), y, z)).T
+    return np.stack((np.cross(y, z), y, z), -1)
 
 
 def flipped(rotation):
     return rotation * FLIP * FLIP[:, None]
 
 
-def quaternion(m):
+def quaternion(rotation):
     """x, y, z, w with w >= 0."""
-    table = np.empty((4, 4))
-    table[:3, :3] = m + m.T + (1 - np.trace(m)) * np.eye(3)
-    table[3] = table[:, 3] = m[2, 1] - m[1, 2], m[0, 2] - m[2, 0], m[1, 0] - m[0, 1], 1 + np.trace(m)
-    q = unit(table[np.argmax(table.diagonal())])
-    return -q if q[3] < 0 else q
-
-
-def quaternions(m):
-    """The same of many rotations at once."""
-    (a, b, c), (d, e, f), (g, h, i) = m.transpose(1, 2, 0)
+    many = rotation.reshape(-1, 3, 3)
+    (a, b, c), (d, e, f), (g, h, i) = many.transpose(1, 2, 0)
     trace = a + e + i
     rest = 1 - trace
     table = np.array(
@@ -100,18 +98,14 @@ def quaternions(m):
         )
     )
     largest = np.argmax(table.diagonal(), 1)
-    q = unit(table[largest, :, np.arange(len(m))])
-    return np.where(q[:, 3:] < 0, -q, q)
-
-
-def matrix(q):
-    return about(q[:3], 2 * np.degrees(np.arctan2(length(q[:3]), q[3])))
+    q = unit(table[largest, :, np.arange(len(many))])
+    return np.where(q[:, 3:] < 0, -q, q).reshape(*rotation.shape[:-2], 4)
 
 
 def partway(a, b, share):
     """Between two rotations."""
-    q = quaternion(a.T @ b)
-    return a @ about(q[:3], share * 2 * np.degrees(np.arctan2(length(q[:3]), q[3])))
+    q = quaternion(inverse(a) @ b)
+    return a @ about(q[..., :3], share * 2 * np.degrees(np.arctan2(length(q[..., :3]), q[..., 3])))
 
 
 class Curve:
@@ -132,7 +126,7 @@ class Curve:
 
     def __call__(self, time):
         if len(self.times) == 1:
-            return self.values[0].copy()
+            return np.tile(self.values[0], (*np.shape(time), 1))
         i = np.searchsorted(self.times[1:-1], time)
         span = np.asarray(self.times[i + 1] - self.times[i])[..., None]
         t = np.minimum(np.maximum(np.asarray(time - self.times[i])[..., None] / span, 0), 1)

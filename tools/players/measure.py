@@ -6,9 +6,9 @@ from multiprocessing import Pool
 import numpy as np
 
 from gear import SWEET_SPOT
-from maths import FLIP, Y, angle, length
+from maths import FLIP, Y, angle, inverse, length, rotated
 from motion import Motion, names
-from skeleton import ARM, BALL_OF_FOOT, BONE, FIST, HEEL, HEIGHT
+from skeleton import ARM, BALL_OF_FOOT, BONE, FIST, HEIGHT
 
 RATE = 120
 LIMITS = {  # the worst that a clip may have
@@ -41,7 +41,7 @@ def figures():
     arm, leg = ('upperArmR', 'forearmR', 'handR'), ('thighL', 'calfL', 'footL')
     fold = cocked.rotation('chest').T @ cocked.rotation('upperArmR') @ ARM[:, 2]
     launch, contact = swing.labels['launch'], swing.events['contact']
-    running = [sprint.pose(time) for time in np.arange(0, sprint.length, 0.005)]
+    running = sprint.pose(np.arange(0, sprint.length, 0.005))
     return {
         'pitch: stride, % of height': 100 * (landed.place('footL') - start.place('footR'))[2] / HEIGHT,
         'pitch: elbow at foot contact': bend(landed, *arm),
@@ -60,8 +60,8 @@ def figures():
         'swing: lead knee at contact': bend(swing.pose(contact), *leg),
         'swing: barrel at contact, m/s': speed(swing, contact, _barrel),
         'sprint: step, m': sprint.root(sprint.length)[2] / 2,
-        'sprint: on the ground, s': 0.005 * sum(_sole(pose, 'R')[0, 1] < 0.001 for pose in running),
-        'sprint: knee at most': max(bend(pose, *leg) for pose in running),
+        'sprint: on the ground, s': 0.005 * np.sum(_sole(running, 'R')[:, 1] < 0.001),
+        'sprint: knee at most': bend(running, *leg).max(),
     }
 
 
@@ -70,34 +70,32 @@ def _barrel(pose):
 
 
 def _sole(pose, side):
-    return pose.place('foot' + side) + np.array([BALL_OF_FOOT, HEEL]) @ pose.rotation('foot' + side).T
+    return pose.place('foot' + side) + rotated(pose.rotation('foot' + side), BALL_OF_FOOT)
 
 
 def faults(clip):
     """For each of LIMITS the worst value, and when."""
     times = np.arange(0, clip.length, 1 / RATE)
-    poses = [clip.pose(time) for time in times]
+    pose = clip.pose(times)
     slides, off_bat = np.zeros(len(times)), np.zeros(len(times))
     for side, mirror in ('L', FLIP), ('R', 1):
-        balls = np.array([_sole(pose, side)[0] for pose in poses])
-        planted = np.array([clip.planted(side, time) for time in times]) & (abs(balls[:, 1]) < 0.02)
+        balls = _sole(pose, side)
+        planted = clip.planted(side, times) & (abs(balls[:, 1]) < 0.02)
         for i in np.flatnonzero(planted):
             first = i if not i or not planted[i - 1] else first
             slides[i] = max(slides[i], length(balls[i] - balls[first]))
-        for i, pose in enumerate(poses):
-            fist = pose.place('hand' + side) + pose.rotation('hand' + side) @ (ARM @ FIST * mirror)
-            handle = pose.place('bat') + pose.rotation('bat') @ Y * clip.up_the_handle(side, times[i])
-            off_bat[i] = max(off_bat[i], length(fist - handle) * clip.holds(side, times[i]))
-    places, rotations = np.array([pose.places for pose in poses]), np.array([pose.rotations for pose in poses])
-    steps = rotations[1:] @ rotations[:-1].swapaxes(-1, -2)
-    change = np.degrees(np.arccos(np.clip((np.sum(steps[1:] * steps[:-1], (-1, -2)) - 1) / 2, -1, 1)))
+        fist = pose.place('hand' + side) + rotated(pose.rotation('hand' + side), ARM @ FIST * mirror)
+        handle = pose.place('bat') + rotated(pose.rotation('bat'), Y) * clip.up_the_handle(side, times)
+        off_bat = np.maximum(off_bat, length(fist - handle) * clip.holds(side, times))
+    steps = pose.rotations[:, 1:] @ inverse(pose.rotations[:, :-1])
+    change = np.degrees(np.arccos(np.clip((np.sum(steps[:, 1:] * steps[:, :-1], (-1, -2)) - 1) / 2, -1, 1)))
     fleshy = [BONE[name + side] for name in ('calf', 'forearm', 'hand', 'foot') for side in 'LR']
     found = {
         'foot slides cm': slides * 100,
-        'leg short cm': np.array([pose.missed for pose in poses]) * 100,
-        'under ground cm': np.maximum(0.04 - places[:, fleshy, 1].min(1), 0) * 100,
+        'leg short cm': pose.missed * 100,
+        'under ground cm': np.maximum(0.04 - pose.places[fleshy, :, 1].min(0), 0) * 100,
         'hand off bat cm': off_bat * 100,
-        'jerk deg': change.max(1),
+        'jerk deg': change.max(0),
     }
     return {name: (values.max(), times[values.argmax()]) for name, values in found.items()}
 

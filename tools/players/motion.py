@@ -6,7 +6,7 @@ from pathlib import Path
 import numpy as np
 
 import rig
-from maths import FLIP, Curve, Y, across, angle, frame, length, lerp, partway, turned, unit, vec
+from maths import FLIP, Curve, Y, across, angle, frame, inverse, length, lerp, partway, rotated, turned, unit
 from skeleton import ARM, FIST, FOREARM, HANDLE, UPPER_ARM, Pose
 
 FOLDER = Path(__file__).parent / 'motions'
@@ -176,7 +176,7 @@ class Motion:
         return self._curves[handle, side](time)
 
     def _trunk(self, time, side='R'):
-        pose = Pose()
+        pose = Pose.at_rest(np.shape(time))
         pose.set('root', np.eye(3), self.root(time))
         rig.trunk(pose, *(self._at(handle, '', time) for handle in ('hips', 'chest', 'look')))
         return pose.mirrored() if side == 'L' else pose
@@ -184,8 +184,8 @@ class Motion:
     @staticmethod
     def _swung(pose, upper, fold, elbow):
         """Wrist and pole of an arm that is given by its angles."""
-        upper = pose.rotation('chest') @ unit(upper)
-        fold, bend = across(pose.rotation('chest') @ fold, upper), np.radians(elbow)
+        upper = rotated(pose.rotation('chest'), unit(upper))
+        fold, bend = across(rotated(pose.rotation('chest'), fold), upper), np.radians(elbow)
         rig.shrug(pose, upper)
         wrist = pose.joint('upperArmR') + upper * UPPER_ARM + (np.cos(bend) * upper + np.sin(bend) * fold) * FOREARM
         return wrist, upper * np.sin(bend / 2) - fold * np.cos(bend / 2)
@@ -193,28 +193,35 @@ class Motion:
     def _join_arm_keys(self, side):
         """Each key of an arm, `arm` or `hand`, is worked out both ways, and notes which of them was meant."""
         angles, targets, joined = self._keys['arm', side], self._keys['hand', side], self._keys['limb', side]
-        for time, (lift, around, roll, elbow) in (angles if angles or targets else {0: HANDLES['arm'][0]}).items():
-            upper, fold = rig.arm_by_angles(lift, around, roll)
-            joined[time] = np.hstack([upper, fold, elbow, *self._swung(self._trunk(time, side), upper, fold, elbow), 0])
-        for time, target in targets.items():
-            pose = self._trunk(time, side)
-            upper, fore = (pose.rotation('chest').T @ bone for bone in rig.reach(pose, target[:3], target[3:]))
-            elbow = angle(upper[:, 1], fore[:, 1])
-            joined[time] = np.hstack([upper[:, 1], upper[:, 2], elbow, target[:3], unit(target[3:]), 1])
+        if angles or not targets:
+            times, keys = zip(*(angles or {0: HANDLES['arm'][0]}).items())
+            keys = np.array(keys, float)
+            upper, fold = rig.arm_by_angles(*keys.T[:3])
+            elbow, pinned = keys[:, 3:], np.zeros((len(keys), 1))
+            swung = self._swung(self._trunk(np.array(times), side), upper, fold, elbow)
+            joined.update(zip(times, np.hstack([upper, fold, elbow, *swung, pinned])))
+        if targets:
+            times, keys = zip(*targets.items())
+            place, pole = np.split(np.array(keys), 2, 1)
+            pose, pinned = self._trunk(np.array(times), side), np.ones((len(keys), 1))
+            upper, fore = (inverse(pose.rotation('chest')) @ bone for bone in rig.reach(pose, place, pole))
+            elbow = angle(upper[..., 1], fore[..., 1])[:, None]
+            joined.update(zip(times, np.hstack([upper[..., 1], upper[..., 2], elbow, place, unit(pole), pinned])))
 
     def _join_wrist_keys(self, side):
-        for time, palm in self._keys['palm', side].items():
-            pose = self._trunk(time, side)
-            _, fore = rig.reach(pose, *self._free_arm(pose, side, time))
-            self._keys['wrist', side][time] = rig.wrist_towards(fore, palm)
+        if self._keys['palm', side]:
+            times, palms = map(np.array, zip(*self._keys['palm', side].items()))
+            pose = self._trunk(times, side)
+            _, fore = rig.reach(pose, *self._free_arm(pose, side, times))
+            self._keys['wrist', side].update(zip(times, rig.wrist_towards(fore, palms)))
 
     def _free_arm(self, pose, side, time):
-        upper, fold, elbow, target, pole, pinned = np.split(self._at('limb', side, time), (3, 6, 7, 10, 13))
-        wrist, own_pole = self._swung(pose, upper, fold, elbow[0])
+        upper, fold, elbow, target, pole, pinned = np.split(self._at('limb', side, time), (3, 6, 7, 10, 13), -1)
+        wrist, own_pole = self._swung(pose, upper, fold, elbow)
         return lerp(wrist, target, pinned), lerp(own_pole, unit(pole), pinned)
 
     def up_the_handle(self, side, time):
-        return FIST_WIDTH + self._at('slide', '', time)[0] / 100 if side == 'R' else 0
+        return FIST_WIDTH + self._at('slide', '', time) / 100 if side == 'R' else 0
 
     def _on_bat(self, pose, side, time, place, direction):
         mirror = FLIP if side == 'L' else 1
@@ -223,44 +230,47 @@ class Motion:
 
     def _bat(self, time):
         """Where the bat is: drawn in towards a shoulder whose hand could not reach it."""
-        *place, turn, rise = self._at('bat', '', time)
-        place, direction = vec(*place), turned(turn, -rise)[:, 2]
+        keys = self._at('bat', '', time)
+        place, direction = keys[..., :3], turned(keys[..., 3], -keys[..., 4])[..., 2]
         for side in 'RLRL' if self._keys['bat', ''] else '':
             pose = self._trunk(time, side)
             rig.shrug(pose, place * (FLIP if side == 'L' else 1) - pose.joint('upperArmR'))
             way = self._on_bat(pose, side, time, place, direction)[0] - pose.joint('upperArmR')
-            short = max(length(way) - 0.985 * (UPPER_ARM + FOREARM), 0) * self._at('hold', side, time)[0]
-            place -= unit(way) * short * (FLIP if side == 'L' else 1)
+            short = np.maximum(length(way)[..., None] - 0.985 * (UPPER_ARM + FOREARM), 0)
+            place = place - unit(way) * short * self._at('hold', side, time) * (FLIP if side == 'L' else 1)
         return place, direction
 
     def pose(self, time):
-        """Its `missed` says by how much the worse leg falls short of its foot's key."""
+        """At one moment, or at each of an array. Its `missed`: how far the worse leg falls short of its foot's key."""
         self._join()
         pose, missed = self._trunk(time), 0
         place, direction = self._bat(time)
         pose.set('bat', frame(direction, np.cross(Y, direction)), place)
         for side in 'RL':
             foot = self._at('foot', side, time)
-            missed = max(missed, rig.leg(pose, foot[:3], *foot[3:], *self._at('knee', side, time)))
+            short = rig.leg(pose, foot[..., :3], *foot.T[3:], *self._at('knee', side, time).T)
+            missed = np.maximum(missed, short)
             wrist, pole = self._free_arm(pose, side, time)
-            (hold,), (grip,) = self._at('hold', side, time), self._at('grip', side, time)
-            if hold:
+            hold, (grip,) = self._at('hold', side, time), self._at('grip', side, time).T
+            if hold.any():
                 held_wrist, held_hand = self._on_bat(pose, side, time, place, direction)
                 wrist, pole = lerp(wrist, held_wrist, hold), lerp(pole, unit(self._at('elbow', side, time)), hold)
             upper, fore = rig.reach(pose, wrist, pole)
-            hand = fore @ rig.wrist_frame(*self._at('wrist', side, time))
-            rig.arm(pose, upper, fore, partway(hand, held_hand, hold) if hold else hand, lerp(grip, 0.92, hold))
+            hand = fore @ rig.wrist_frame(*self._at('wrist', side, time).T)
+            if hold.any():
+                hand = partway(hand, held_hand, hold[..., 0])
+            rig.arm(pose, upper, fore, hand, lerp(grip, 0.92, hold[..., 0]))
             pose = pose.mirrored()
         if not self._keys['bat', '']:  # if he has one, he carries it
             hand = pose.rotation('handR') @ ARM
-            pose.set('bat', hand @ frame(HANDLE, Y), pose.place('handR') + hand @ FIST)
+            pose.set('bat', hand @ frame(HANDLE, Y), pose.place('handR') + rotated(hand, FIST))
         pose.missed = missed
         return pose
 
     def planted(self, side, time):
         """Whether the keys have that foot standing still on the ground."""
-        before, after = (self._at('foot', side, time + step)[:3] for step in (-1e-3, 1e-3))
-        return after[1] == 0 and length(after - before) < 1e-9
+        before, after = (self._at('foot', side, time + step)[..., :3] for step in (-1e-3, 1e-3))
+        return (after[..., 1] == 0) & (length(after - before) < 1e-9)
 
     def holds(self, side, time):
-        return self._at('hold', side, time)[0] == 1
+        return self._at('hold', side, time)[..., 0] == 1
