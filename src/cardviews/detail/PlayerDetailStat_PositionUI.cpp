@@ -2,7 +2,6 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/utility/PlayerUtility.h"
-#include "ui/widgets/cards/PitchGrade.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/asset/Atlas.h"
 #include "runtime/object/Bind.h"
@@ -11,6 +10,8 @@
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/widgets/cards/PitchColor.h"
+#include "ui/widgets/cards/PitchGrade.h"
 #include "ui/widgets/cards/UnitPosStatUI.h"
 #include "ui/widgets/cards/UnitStatSliderUI.h"
 
@@ -24,6 +25,7 @@ void PlayerDetailStat_PitchUI::Apply(const PlayerPitchStat& pitch) {
     auto grade = Match::MatchUtility::GetPitchGrade(*UIUtil::GetAtlas("InGame"), pitch.average());
     UIUtil::SetImage(image_Grade, grade.sprite);
     UIUtil::SetText(text_Name, Manage::Utility::GetPitchTypeString(pitch.pitchTID));
+    UIUtil::SetColor(image_Trail, PitchColor(pitch.pitchTID));
 }
 
 void PlayerDetailStat_PitchUI::Choose() {

@@ -29,10 +29,10 @@ private:
     bool isQuiet = false;
 
     Ref<Toggle> toggle;
-    Ref<Image> image_Grade;
+    Ref<Image> image_Grade, image_Trail;
     Ref<Text> text_Name;
 
-    FIELDS(UIBase, toggle, image_Grade, text_Name)
+    FIELDS(UIBase, toggle, image_Grade, image_Trail, text_Name)
     METHODS(OnClickToggle)
 };
 

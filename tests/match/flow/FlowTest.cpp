@@ -9,6 +9,7 @@
 #include "engine/ball/SwingMoment.h"
 #include "engine/core/GameGlobal.h"
 #include "engine/defense/DefenseManager.h"
+#include "engine/fielders/DPlayer.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/tables/DefaultBatterTBL.h"
 #include "foundation/settings/GameSetting.h"
@@ -396,6 +397,19 @@ TEST_F(FlowTest, EachOutIsNamed) {
         game->PlayTurn(Script::Hit(ball));
         EXPECT_EQ(told, words);
     }
+}
+
+TEST_F(FlowTest, AnErrorIsAnnouncedWithItsPlay) {
+    TakeUp();
+    std::string told;
+    user().OnTurnResult.Add([&](GameInterface::Ruling ruling) {
+        if (ruling.hitBases == 0) return;
+        EXPECT_EQ(ErrorWords(), "");
+        ++Engine::Instance::GetDPlayer(ePP_SS)->ErrorCount;
+        told = ErrorWords();
+    });
+    game->PlayTurn(Script::Hit(single));
+    EXPECT_EQ(told, "Error by " + Instance::GetPlayer(ePP_SS)->name());
 }
 
 TEST_F(FlowTest, WhoIsSentTooFarOnAHitIsNoFaultOfTheSwing) {

@@ -19,6 +19,7 @@
 #include "runtime/object/Stage.h"
 #include "runtime/object/Template.h"
 #include "tests/match/MatchFixture.h"
+#include "ui/widgets/cards/PitchColor.h"
 
 namespace {
 struct FieldCastTest : MatchTest {
@@ -62,13 +63,15 @@ TEST_F(FieldCastTest, EveryStateHasAClip) {
     Stage::Clear();
 }
 
-TEST_F(FieldCastTest, EveryPitchTurnsInItsOwnWay) {
+TEST_F(FieldCastTest, EveryPitchHasAColourAndTurnsInItsOwnWay) {
     std::set<std::tuple<float, float, float, float>> spins;
+    std::set<uint32_t> colors;
     for (const PlayerDefinePitch& pitch : PlayerDefinePitchTBL::GetDatas()) {
         auto spin = PitchSpinTBL::GetData(pitch.TID);
         ASSERT_TRUE(spin) << pitch.TID;
         EXPECT_GT(glm::length(spin->axis), 0) << pitch.TID;
         EXPECT_TRUE(spins.emplace(spin->axis.x, spin->axis.y, spin->axis.z, spin->turns).second) << pitch.TID;
+        EXPECT_TRUE(colors.insert(PitchColor(pitch.TID).Packed()).second) << pitch.TID;
     }
 }
 

@@ -11,13 +11,13 @@
 #include "match/data/Player.h"
 #include "match/data/Team.h"
 #include "match/flow/Instance.h"
-#include "match/presentation/players/PitchColor.h"
 #include "match/presentation/players/PitchSpinTBL.h"
 #include "runtime/base/Clock.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/MeshMaker.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/world/Camera.h"
+#include "ui/widgets/cards/PitchColor.h"
 
 DrawnBall::DrawnBall() : unlit(Material::Create("Tavo Shader/Ball")), seams(Material::Create("Tavo Shader/Pitch")) {
     MeshMaker maker;

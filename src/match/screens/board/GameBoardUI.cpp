@@ -11,7 +11,6 @@
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "match/presentation/players/PitchColor.h"
 #include "match/rules/GameUtil.h"
 #include "match/screens/InGameUtility.h"
 #include "runtime/object/Reflect.h"
@@ -23,6 +22,7 @@
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 #include "ui/style/UISprite.h"
+#include "ui/widgets/cards/PitchColor.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 #include "ui/widgets/motion/FlipBookTrigger.h"
 

@@ -45,6 +45,12 @@ std::string PlayLine(const std::string& play, bool isOut = false) {
     return Format(AppString::GetString(Texts::playAndContact), play, contact);
 }
 
+std::string AndErrorWords(const std::string& line) {
+    const std::string error = Match::ErrorWords();
+    return line.empty() || error.empty() ? line + error
+                                         : Format(AppString::GetString(Texts::playAndContact), line, error);
+}
+
 // The play isn't booked yet: hence one more, here and for the home run.
 std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
     if (ruling.result == TurnResult::NicePlay && IsActiveRecordByMode())
@@ -53,6 +59,7 @@ std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
     if (isPitchCall && Match::Instance::gameInfo().isWildPitch()) return AppString::GetString(Texts::wildPitch);
     if (ruling.result == TurnResult::Out)
         return Match::IsOutAfterAHit() ? Match::OutWords() : PlayLine(Match::OutWords(), true);
+    if (ruling.result == TurnResult::Safe) return Match::ErrorWords();
     if (ruling.result != TurnResult::StrikeOut) return {};
     const PitcherRecord* record = ruling.player ? ruling.player->pitcherRec() : nullptr;
     return record ? Format(AppString::GetString(Texts::strikeoutsToday),
@@ -63,7 +70,7 @@ std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
 std::string HitLineOf(const Match::Player& batter) {
     const BatterRecord* record = batter.batterRec();
     if (!record) return {};
-    return PlayLine(Format(AppString::GetString(Texts::forToday), record->HIT() + 1, record->AB() + 1));
+    return AndErrorWords(PlayLine(Format(AppString::GetString(Texts::forToday), record->HIT() + 1, record->AB() + 1)));
 }
 
 std::string HomeRunLineOf(const Match::Player& batter) {

@@ -3,10 +3,12 @@
 #include "engine/core/Instance.h"
 #include "engine/defense/DefenseManager.h"
 #include "engine/defense/Plans.h"
+#include "engine/fielders/DPlayer.h"
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "foundation/AppString.h"
 #include "match/data/GameInfo.h"
+#include "match/data/Player.h"
 #include "match/flow/Instance.h"
 #include "runtime/base/Format.h"
 #include "texts/MatchBoard.h"
@@ -43,6 +45,16 @@ std::string OutWords() {
     const int outs = AIFunc::GetRunnerCount(Engine::RunnerCountType::dead);
     const int words = outs > 2 ? Texts::triplePlay : outs == 2 ? Texts::doublePlay : WordsForOnlyOut();
     return words ? AppString::GetString(words) : "";
+}
+
+std::string ErrorWords() {
+    for (E_PLAYER_POSITION role : fielderRoles) {
+        const auto* fielder = Engine::Instance::GetDPlayer(role);
+        const Player* player = Instance::GetPlayer(role);
+        if (fielder && player && fielder->ErrorCount > 0)
+            return Format(AppString::GetString(Texts::errorBy), player->name());
+    }
+    return "";
 }
 
 std::string OutReason() {

@@ -19,6 +19,7 @@
 #include "runtime/ui/Tween.h"
 #include "texts/Batting.h"
 #include "ui/UIUtil.h"
+#include "ui/widgets/cards/PitchColor.h"
 #include "ui/widgets/cards/PitchGrade.h"
 
 COMPONENT(StrikeZoneUI)
@@ -184,6 +185,7 @@ static constexpr float noShareYet = -1;
 
 void BallCompetenceItemUI::Apply(int pitchTID, float pitchRate, const Shared<Sprite>& bgGrade) {
     UIUtil::SetText(txt_type, Manage::Utility::GetPitchTypeString(pitchTID));
+    UIUtil::SetColor(txt_type, PitchColor(pitchTID));
     UIUtil::SetActive(txt_gage, pitchRate != noShareYet);
     UIUtil::SetText(txt_gage, "{0} %", int(pitchRate));
     UIUtil::SetImage(img_Type, bgGrade);

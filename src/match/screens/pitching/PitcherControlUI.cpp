@@ -17,6 +17,7 @@
 #include "runtime/object/Reflect.h"
 #include "texts/MatchPitching.h"
 #include "ui/UIUtil.h"
+#include "ui/widgets/cards/PitchColor.h"
 #include "ui/widgets/cards/PitchGrade.h"
 
 COMPONENT(PitcherControlBase)
@@ -65,6 +66,7 @@ void PitcherControlBase::Set() {
         if (!item.isActive()) continue;
         item.SetSprite(Match::MatchUtility::GetPitchGrade(*atlas, pitch->average()).sprite);
         item.SetText(Manage::Utility::GetPitchTypeString(pitch->pitchTID));
+        item.SetImageColor(PitchColor(pitch->pitchTID), 1);
     }
     // The pitch that was left selected may be one of another pitcher.
     if (pitcher->playerAttribute->GetPitchTID(selected) <= 0)
