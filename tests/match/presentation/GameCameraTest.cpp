@@ -99,6 +99,21 @@ TEST_F(GameCameraTest, SwingsAwayFromABattedBallAndEndsOnWhereItLands) {
               0.999f);
 }
 
+TEST_F(GameCameraTest, RisesWithAHighFlyAndComesDownOnceItIsDown) {
+    auto& ball = Engine::Instance::BALL_MANAGER();
+    ball.CreateBall();
+    ball.OnHit({0, 0.8f, 0});
+    ball.MakeHitBall({0, 0.8f, 0}, 45, -20, 330);
+    camera.ActiveCamera(CameraType::TraceCamera_02);
+    const float flight = ball.ballPhysics.GetImpactTime(0);
+    Run(flight / 2);
+    const float above = object.Position().y;
+    EXPECT_GT(above, 30);
+    ball.ballPhysics.UpdatePosition(flight + Clock::step);
+    Run(2);
+    EXPECT_LT(object.Position().y, above - 10);
+}
+
 TEST_F(GameCameraTest, IsDrawnFromBetweenItsSteps) {
     camera.ActiveCamera(CameraType::Batter_View_01);
     camera.camMove->Set({10, 1, -3}, 0, 1);

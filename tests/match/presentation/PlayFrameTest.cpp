@@ -53,27 +53,26 @@ TEST(PlayFrameTest, ShowsTheBallAndTheLeadRunnerWhileHeIsNearIt) {
     }
 }
 
-TEST(PlayFrameTest, ClosesInOnWhoWaitsUnderAHighFlyAndOpensUpAsItDropsIn) {
-    constexpr Vec3 sky{-10, 45, 40}, dropsIn{-24, 8, 72}, onHisWay{-20, 0, 80};
-    PlayFrame::Scene scene{eye, leftField, sky, {}};
-    PlayFrame frame = Settled(scene);
-    const float followingUp = frame.fieldOfView();
-    scene.ball.reset();
+TEST(PlayFrameTest, ShowsAHighFlyWithWhoWaitsForItAndClosesInAsItComesDown) {
+    constexpr Vec3 above{4, 40, -14}, top{-10, 33, 40}, onHisWay{-20, 0, 80}, head{0, 1.85f, 0};
+    PlayFrame::Scene scene{above, leftField, top, {}};
     scene.fielder = onHisWay;
+    PlayFrame frame = Settled(scene);
+    auto height = [&] {
+        return InPicture(frame, scene, *scene.fielder + head).y - InPicture(frame, scene, *scene.fielder).y;
+    };
+    const float small = height();
     float before = frame.fieldOfView(), speed = 0;
-    for (float time = 0; time < 2; time += Clock::step) {
+    for (float share = 0; share < 1; share += Clock::step / 2) {
+        scene.ball = glm::mix(top, leftField, Vec3(share, share * share, share));
+        scene.fielder = glm::mix(onHisWay, Engine::Flat(leftField), share);
         frame.Keep(scene, Clock::step);
+        EXPECT_TRUE(IsSeen(InPicture(frame, scene, *scene.ball))) << share;
+        EXPECT_TRUE(IsSeen(InPicture(frame, scene, *scene.fielder))) << share;
         const float change = frame.fieldOfView() - std::exchange(before, frame.fieldOfView());
-        EXPECT_LT(std::abs(change - std::exchange(speed, change)), 0.5f) << time;
+        EXPECT_LT(std::abs(change - std::exchange(speed, change)), 0.5f) << share;
     }
-    EXPECT_LT(frame.fieldOfView(), closest);
-    EXPECT_TRUE(IsSeen(InPicture(frame, scene, onHisWay)));
-
-    scene.fielder = leftField, scene.ballSoon = dropsIn;
-    for (float time = 0; time < 2; time += Clock::step) frame.Keep(scene, Clock::step);
-    EXPECT_LT(InPicture(frame, scene, dropsIn).y, 1.2f);
-    EXPECT_TRUE(IsSeen(InPicture(frame, scene, leftField)));
-    EXPECT_LT(frame.fieldOfView(), followingUp / 3);
+    EXPECT_GT(height(), 2 * small);
 }
 
 TEST(PlayFrameTest, FollowsARunnerSoftly) {

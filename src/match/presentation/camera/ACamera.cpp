@@ -27,7 +27,33 @@ Vec3 NotBelowBelt(Vec3 point) { return AtHeight(point, std::max(point.y, ACamera
 
 void FollowSoftly(GameCamera& camera) { camera.SetSmoothLookAt(camera.goTarget); }
 
-// It rises and swings to the side opposite the ball, the more the deeper that goes.
+Vec3 TopOf(const Engine::BallBounceItem& arc) { return Engine::Plans::Ball().GetPosition(arc.Max_Height_Time); }
+
+bool IsHighFly() {
+    constexpr float high = 12;  // metres
+    const Engine::BallBounceItem* arc = Engine::Plans::FirstArc();
+    return arc && TopOf(*arc).y > high;
+}
+
+// Opposite the ball, and the higher the deeper that goes.
+Vec3 PlaceFor(Vec3 landing) {
+    using enum HitCameraMovementDataType;
+    auto value = HitCameraMovementTBL::GetData;
+    const float depth =
+        Engine::Utility::Ratio(value(Distance_Lerp_Min), value(Distance_Lerp_Max), glm::length(landing));
+    auto byDepth = [&](auto shortest, auto longest) { return Engine::Lerp(value(shortest), value(longest), depth); };
+    return {byDepth(Cam_Move_X_Min_Dist, Cam_Move_X_Max_Dist) * (landing.x > 0 ? -1 : 1),
+            byDepth(Cam_Move_Y_Min_Dist, Cam_Move_Y_Max_Dist), byDepth(Cam_Move_Z_Min_Dist, Cam_Move_Z_Max_Dist)};
+}
+
+// From above, a high fly is close to whoever waits for it, and both are seen large.
+Vec3 AboveFly(Vec3 place, Vec3 landing) {
+    constexpr float steepness = 0.45f, highest = 55;
+    const float top = TopOf(*Engine::Plans::FirstArc()).y;
+    return AtHeight(place, std::min(std::max(top, steepness * Engine::FlatDistance(place, landing)), highest));
+}
+
+// It swings to its place while the ball flies.
 void SetupTraceHit(GameCamera& camera) {
     using enum HitCameraMovementDataType;
     constexpr Vec3 beforePlate{0, 1, 3};
@@ -35,14 +61,14 @@ void SetupTraceHit(GameCamera& camera) {
     const auto ball = Engine::Utility::CalcHitBallCam();
     const float depth =
         Engine::Utility::Ratio(value(Distance_Lerp_Min), value(Distance_Lerp_Max), glm::length(ball.target));
-    auto byDepth = [&](auto shortest, auto longest) { return Engine::Lerp(value(shortest), value(longest), depth); };
     auto byFlight = [&](auto rate, auto least) { return std::max(ball.followTime * value(rate), value(least)); };
 
-    Vec3 place{byDepth(Cam_Move_X_Min_Dist, Cam_Move_X_Max_Dist) * (ball.target.x > 0 ? -1 : 1),
-               byDepth(Cam_Move_Y_Min_Dist, Cam_Move_Y_Max_Dist), byDepth(Cam_Move_Z_Min_Dist, Cam_Move_Z_Max_Dist)};
-    camera.camMove->Set(place, value(Cam_Move_Time_Delay), byFlight(Cam_Move_Time_Rate, Cam_Move_Time_Min));
+    const Vec3 place = PlaceFor(ball.target);
+    camera.isAboveFly = IsHighFly();
+    camera.camMove->Set(camera.isAboveFly ? AboveFly(place, ball.target) : place, value(Cam_Move_Time_Delay),
+                        byFlight(Cam_Move_Time_Rate, Cam_Move_Time_Min));
     camera.camSmoothNear->Set(1, 7, value(Cam_Move_Time_Delay), 0.5f);
-    camera.playFrame.Start(byDepth(Cam_Fov_Min_Dist, Cam_Fov_Max_Dist));
+    camera.playFrame.Start(Engine::Lerp(value(Cam_Fov_Min_Dist), value(Cam_Fov_Max_Dist), depth));
     camera.lastLeader = ePP_BATTER;
     camera.camSmoothFov->Set(presentFov, camera.playFrame.closest, value(Cam_Fov_Time_Delay),
                              byFlight(Cam_Fov_Time_Rate, Cam_Fov_Time_Min));
@@ -51,39 +77,35 @@ void SetupTraceHit(GameCamera& camera) {
                            byFlight(Cam_Follow_Time_Rate, Cam_Follow_Time_Min));
 }
 
+// Once the fly is down, throws are seen from where others are.
+void ComeDownAfterFly(GameCamera& camera) {
+    constexpr float duration = 1.5f;
+    const bool isUp =
+        Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::HitBall && !Engine::Plans::Ball().IsImpacted;
+    if (isUp || !std::exchange(camera.isAboveFly, false)) return;
+    camera.camMove->Set(PlaceFor(Engine::Utility::CalcHitBallCam().target), 0, duration);
+    camera.camPosLook->Set(camera.camPosLook->target, camera.camPosLook->target, 0, duration);  // as it moves
+}
+
 Vec3 BallSoon(const Engine::BallPhysics& ball) {
     constexpr float soon = 0.35f;  // seconds
     return ball.GetPosition(std::min(ball.ActionTime + soon, std::max(ball.ActionTime, ball.GetImpactTime(0))));
 }
 
-// A high fly is followed up for a moment. Then it is about who runs and waits under it, until the ball drops in.
-void WatchWhoWaits(PlayFrame::Scene& scene) {
-    constexpr float followedUp = 0.3f;                // of its flight
-    constexpr float opensUp = 0.9f, dropsIn = 0.26f;  // seconds before the catch
-    constexpr float high = 7;                         // degrees above the play
+// Who waits for a high fly is seen with it.
+const Engine::DPlayer* WhoWaits() {
     const auto& plan = Engine::Plans::Catch();
-    const Engine::BallBounceItem* fly = Engine::Plans::FirstArc();
-    if (!plan.isRunning() || !plan.CatchPlayer() || !plan.IsFly() || !fly) return;
-    const float time = Engine::Plans::Ball().ActionTime, left = plan.Time() - time;
-    auto above = [&](Vec3 point) {
-        const Vec3 way = point - scene.eye;
-        return glm::degrees(std::atan2(way.y, glm::length(Engine::XZ(way))));
-    };
-    const Vec3 top = Engine::Plans::Ball().GetPosition(fly->Max_Height_Time);
-    if (time < followedUp * plan.Time() || left < dropsIn || above(top) - above(scene.play) < high) return;
-    scene.ball.reset(), scene.ballSoon.reset();
-    if (left < opensUp) scene.ballSoon = Engine::Plans::Ball().GetPosition(plan.Time() - dropsIn);
-    scene.fielder = plan.CatchPlayer()->FootStepPos();
+    return plan.isRunning() && IsHighFly() && !Engine::Plans::Ball().IsImpacted ? plan.CatchPlayer() : nullptr;
 }
 
 // After a hit, once nobody runs any more: who was the last to get to his base, or the batter if that one has scored.
 // After a third out nobody is.
 const Engine::RunnerAI* WhoHasArrived(const GameCamera& camera) {
     constexpr int outsOfAnInning = 3;
-    if (Instance::gameInfo().outCount() >= outsOfAnInning) return nullptr;
     const Engine::RunnerAI *batter = Engine::Instance::GetRunner(ePP_BATTER),
                            *runner = Engine::Instance::GetRunner(camera.lastLeader);
-    const bool isHit = batter && batter->isAlive() && Engine::Utility::IsEnableTurnEnd(true);
+    const bool isHit = batter && batter->isAlive() && Instance::gameInfo().outCount() < outsOfAnInning &&
+                       Engine::Utility::IsEnableTurnEnd(true);
     if (!isHit) return nullptr;
     return runner && runner->isAlive() ? runner : batter;
 }
@@ -111,7 +133,8 @@ PlayFrame::Scene PlayInView(GameCamera& camera) {
     if (!leavesPark || ball.GetBallPos().y > nearGround) scene.ball = ball.GetBallPos();
     if (scene.ball && isBatted && ball.ballPhysics.IsActive && !ball.ballPhysics.IsImpacted)
         scene.ballSoon = BallSoon(ball.ballPhysics);
-    if (isBatted && !leavesPark) WatchWhoWaits(scene);
+    if (const Engine::DPlayer* fielder = isBatted && !leavesPark ? WhoWaits() : nullptr)
+        scene.fielder = fielder->FootStepPos();
     scene.isThrown = ball.ballType == Engine::BallType::ThrowBall;
     if (leavesPark) return scene;
     if (const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner()) {
@@ -137,7 +160,10 @@ void GoWith(GameCamera& camera, const PlayFrame::Scene& scene) {
     if (camera.camSmoothFov->duration <= 0) camera.camera()->fieldOfView = view;
 }
 
-void TraceHit(GameCamera& camera) { GoWith(camera, PlayInView(camera)); }
+void TraceHit(GameCamera& camera) {
+    ComeDownAfterFly(camera);
+    GoWith(camera, PlayInView(camera));
+}
 
 // To where it comes down.
 void TraceHomerun(GameCamera& camera) { camera.SetLookAt(camera.goTarget); }

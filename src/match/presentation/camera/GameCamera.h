@@ -68,6 +68,7 @@ public:
     Ref<SmoothFov> camSmoothFov;
     Ref<SmoothNear> camSmoothNear;
     PlayFrame playFrame;
+    bool isAboveFly = false;                    // it has risen with the ball, and comes down with it
     E_PLAYER_POSITION lastLeader = ePP_BATTER;  // the runner who was furthest on when last one ran
 
 private:

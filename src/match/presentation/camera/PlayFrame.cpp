@@ -7,9 +7,9 @@ namespace {
 // In half heights of the picture, from its middle: how far people are seen clear of the buttons, and a ball at all. The
 // buttons are below, so we look a little lower than the middle of what we show.
 constexpr Vec2 clearReach{1, 0.75f}, ballReach{1.4f, 0.9f};
-constexpr float lookLower = 0.15f, lookLowerForDrop = 0.4f;  // a ball that drops in may do so at the very top
-constexpr float widestForBall = 54, widestForFielder = 30, widerForRunner = 1.3f, widerForSlide = 2.2f,
-                widerForThrow = 1.5f, closerToWhoWaits = 0.5f;
+constexpr Vec2 lookLower{0, -0.15f}, lookBesideForFly{-0.3f, -0.2f};  // it comes down between them, from the very top
+constexpr float widestForBall = 54, widerForRunner = 1.3f, widerForSlide = 2.2f, widerForThrow = 1.5f;
+constexpr float closestToFielder = 8;                   // metres from the picture's bottom to its top
 constexpr float softness = 0.35f, panSoftness = 0.16f;  // seconds
 
 // To the right and up, in degrees.
@@ -34,6 +34,8 @@ float ViewThatShows(Vec2 reach) {
     const Vec2 halves = glm::tan(glm::radians(glm::min(reach, Vec2(80)))) / clearReach;
     return glm::degrees(2 * std::atan(std::max(halves.x, halves.y)));
 }
+
+float ViewOf(float height, float distance) { return glm::degrees(2 * std::atan(height / 2 / distance)); }
 }  // namespace
 
 void PlayFrame::Keep(const Scene& scene, float seconds) {
@@ -46,7 +48,7 @@ void PlayFrame::Keep(const Scene& scene, float seconds) {
     if (scene.fielder) {
         const Vec2 fielder = Aside(scene, *scene.fielder);
         const Vec2 lower = glm::min(low, fielder), higher = glm::max(high, fielder);
-        if (ViewThatShows((higher - lower) / 2.0f) <= widestForFielder) low = lower, high = higher;
+        if (ViewThatShows((higher - lower) / 2.0f) <= widestForBall) low = lower, high = higher;
     }
     if (scene.runner) {
         const Vec2 runner = Aside(scene, *scene.runner), lower = glm::min(low, runner), higher = glm::max(high, runner);
@@ -57,13 +59,14 @@ void PlayFrame::Keep(const Scene& scene, float seconds) {
             low = high = runner;
     }
 
-    const float least = closest * (scene.isThrown ? widerForThrow : scene.fielder ? closerToWhoWaits : 1);
+    const float least = scene.fielder ? ViewOf(closestToFielder, glm::distance(scene.eye, *scene.fielder))
+                                      : closest * (scene.isThrown ? widerForThrow : 1);
     const float wanted = std::max(least, ViewThatShows((high - low) / 2.0f));
-    const Vec2 play = Bearing(scene.eye, scene.play);
-    toPlay = view > 0 ? toPlay + Turn(toPlay, play) * ShareOfWay(seconds, panSoftness) : play;
+    play = view > 0 ? glm::mix(play, scene.play, ShareOfWay(seconds, panSoftness)) : scene.play;
+    const Vec2 toPlay = Bearing(scene.eye, play);
     const float share = view > 0 ? ShareOfWay(seconds, softness / 2) : 1;
-    const float lower = scene.fielder && scene.ballSoon ? lookLowerForDrop : lookLower;
-    eased = glm::mix(eased, Vec3((low + high) / 2.0f - Vec2(0, lower * wanted / 2), wanted), share);
+    const Vec2 clearOfButtons = wanted / 2 * (scene.fielder && scene.ball ? lookBesideForFly : lookLower);
+    eased = glm::mix(eased, Vec3((low + high) / 2.0f + clearOfButtons, wanted), share);
     aside = glm::mix(aside, Vec2(eased), share);
     view = glm::mix(view, eased.z, share);
     if (scene.ball) {
@@ -73,7 +76,7 @@ void PlayFrame::Keep(const Scene& scene, float seconds) {
 }
 
 Vec3 PlayFrame::LookAt(const Scene& scene) const {
-    const Vec2 turn = toPlay + aside;
+    const Vec2 turn = Bearing(scene.eye, play) + aside;
     const float distance = glm::distance(scene.eye, scene.play);
     return scene.eye + Engine::Forward(Engine::Euler({-turn.y, turn.x, 0})) * distance;
 }

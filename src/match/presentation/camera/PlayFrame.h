@@ -4,8 +4,8 @@
 #include "runtime/base/Math.h"
 
 namespace Match {
-// What is seen of a ball's play: the ball, unless it is far above whoever waits for it, and the lead runner while he is
-// near it. It is as close as that allows, and changes softly.
+// What is seen of a ball's play: the ball with whoever waits for it, and the lead runner while he is near it. It is as
+// close as that allows, and changes softly.
 class PlayFrame {
 public:
     struct Scene {
@@ -14,7 +14,7 @@ public:
         std::optional<Vec3> ballSoon = {};  // where a fly is in a moment, so that we close in as it comes down
         bool isThrown = false;              // the ball, from one fielder to another
         bool isRunnerHome = false;          // or at his base: then it is about him, wherever the ball is
-        std::optional<Vec3> fielder = {};   // who runs under a fly that is too high to be seen with him
+        std::optional<Vec3> fielder = {};   // who waits for a high fly
         bool isRunnerClose = false;         // to his base: his slide is worth a wider picture
     };
     void Start(float closeView) { *this = {}, closest = closeView; }
@@ -26,8 +26,8 @@ public:
     float closest = 0;  // the narrowest field of view, in degrees
 
 private:
-    Vec2 toPlay{0};  // degrees to the right and up; a throw runs ahead of it
-    Vec2 aside{0};   // from there to the middle of the picture
+    Vec3 play{0};   // a throw runs ahead of it
+    Vec2 aside{0};  // degrees to the right and up, from there to the middle of the picture
     float view = 0;
     Vec3 eased{0};  // the last two on their way: what turns has to set out softly, too
 };
