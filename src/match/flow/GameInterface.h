@@ -56,6 +56,7 @@ public:
     void OnManualMode();
     void OnHighlightMode();
     void OnSimulationMode();
+    void OnSimulateToEnd();           // also the halves that he has said he plays
     void OnSimulationModuleChange();  // for who plays only one half of each inning
     void OnCancelModuleChange();
     void OnViewCamChange();

@@ -100,6 +100,11 @@ void GameInterface::OnSimulationMode() {
     if (now == SinglePlay || now == SingleView) ChangeModule(SingleSimulation, true);
 }
 
+void GameInterface::OnSimulateToEnd() {
+    OnSimulationMode();
+    gameMgr.gameModule->previousModuleType = PlayModuleType::SingleSimulation;
+}
+
 // Auto play in one of his own halves ends with it: he has said that he plays the next one.
 void GameInterface::OnSimulationModuleChange() {
     const PlayStyle style = gameMgr.gameInfo->playStyle;

@@ -19,3 +19,8 @@ TEST_F(SeasonFlowWalk, AGameByHandIsLeftTakenUpAndBooked) {
     ASSERT_TRUE(Play("season/by-hand"));
     EXPECT_EQ(Round(), 2);
 }
+
+TEST_F(SeasonFlowWalk, AGameThatHeHasBegunIsFinishedForHim) {
+    ASSERT_TRUE(Play("season/finish"));
+    EXPECT_EQ(Round(), 2);
+}

@@ -1,7 +1,6 @@
 #include "match/screens/autoplay/GameSimulationSettingUI.h"
 
 #include "foundation/settings/GameSetting.h"
-#include "match/flow/GameJumper.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "presentation/sound/AppSound.h"
@@ -13,10 +12,10 @@
 
 COMPONENT(GameSimulationSettingUI)
 
+// The final score takes its place.
 bool GameSimulationSettingUI::IsShownIn(State state) const {
-    const Match::GameManager& match = *Match::Instance::gameMgr;
     const bool isDecided = state >= State::WinningDefense && state <= State::GameEnd;
-    return match.isSimulationGame() && !(isDecided && match.gameJumper->isAwaited());
+    return Match::Instance::gameMgr->isSimulationGame() && !isDecided;
 }
 
 void GameSimulationSettingUI::Init() {

@@ -5,6 +5,7 @@
 #include "cards/utility/TeamUtility.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "facts/match/FlowTables.h"
+#include "facts/match/GameEndRules.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/data/Team.h"
@@ -144,7 +145,7 @@ void GameBoardUI::Refresh() {
 
 // Bases that runners touch after the third out aren't theirs.
 void GameBoardUI::RefreshRunnerInfo() {
-    if (Match::Instance::gameInfo().outCount() > 2) return;
+    if (Match::Instance::gameInfo().outCount() >= Match::GameEndRules::outsOfAHalf) return;
     for (int index = 0; index < int(bases.size()); ++index)
         UIUtil::SetActive(bases[index], std::ranges::any_of(Match::offenseRoles, [&](Match::E_PLAYER_POSITION role) {
                               const Engine::RunnerAI* onField = Engine::Instance::GetRunner(role);

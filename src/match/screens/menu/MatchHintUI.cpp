@@ -1,11 +1,14 @@
 #include "match/screens/menu/MatchHintUI.h"
 
+#include "facts/match/Newcomer.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/GameUtil.h"
 #include "match/rules/atbat/BatAim.h"
+#include "match/rules/change/ChangeAI.h"
+#include "match/screens/MatchUp.h"
 #include "match/screens/batting/BatterMarks.h"
 #include "runtime/device/KeyValueStore.h"
 #include "runtime/object/Reflect.h"
@@ -41,12 +44,20 @@ MatchHintUI::Hint MatchHintUI::HintFor(State state) {
     const bool isBatting = match.attackTeam().isMyTeam();
     const bool hasRing = !Match::BatAim::isNewScheme() || match.isDerby();
     if (!match.isManualGame()) return Hint::None;
-    if (state == State::Ready2Hit) return !isBatting ? Hint::Aim : hasRing ? Hint::Swing : Hint::SwingByBall;
+    if (state == State::Ready2Hit) return !isBatting ? Hint::Aim : hasRing ? HintBeforeBatting() : Hint::SwingByBall;
     if (state == State::ThrowEnd) return isBatting ? HintAfterPitch() : Hint::None;
     const bool hasOptions = !match.isTutorialGame();  // which these two tell of
     if (state != State::Control || !match.gameInfo->isHit() || !hasOptions) return Hint::None;
     if (isBatting) return match.isAutoRunning() ? Hint::Runners : Hint::None;
     return match.isAutoDefense() ? Hint::Fielders : Hint::None;
+}
+
+// The first pitches come with a word each on what the next one may show. Nobody throws without a ring in the first
+// game.
+MatchHintUI::Hint MatchHintUI::HintBeforeBatting() {
+    if (Match::Instance::gameMgr->isDerby() || !TimesTold(Hint::Swing)) return Hint::Swing;
+    if (!TimesTold(Hint::OutsideSpot)) return Hint::OutsideSpot;
+    return TimesTold(Hint::HiddenRing) || Newcomer::isAtFirstGame() ? Hint::Swing : Hint::HiddenRing;
 }
 
 MatchHintUI::Hint MatchHintUI::HintAfterPitch() {
@@ -76,13 +87,32 @@ void MatchHintUI::OnEnter(State state) {
     if (state == State::Hit || state == State::HomeRun) UIUtil::SetActive(go_Hint, false);
     const bool isReading = state == State::Ready2Hit && go_Hint->Active();
     const Hint hint = isReading ? Hint::None : HintFor(state);
+    if (SuggestReliever(state)) return;
     if (IsToTell(hint)) Tell(hint);
+}
+
+// Whom the computer would bring in. Once for each who tires.
+bool MatchHintUI::SuggestReliever(State state) {
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    const Match::Team& team = match.defenseTeam();
+    if (state != State::Ready2Hit || !team.isMyTeam() || !match.isManualGame() || match.isTutorialGame()) return false;
+    const Match::Player& pitcher = *team.pitcher();
+    if (pitcher.cardTID() == tiredCardTID || MatchUp::Stamina(pitcher).health > 0) return false;
+    const auto change = Match::ChangeAI::GetPitcherChange(match);
+    if (!change) return false;
+    tiredCardTID = pitcher.cardTID();
+    UIUtil::SetText(txt_Hint, Texts::bringInFreshPitcher, pitcher.name(), change.in->name());
+    Show(false);
+    return true;
 }
 
 void MatchHintUI::Tell(Hint hint) {
     KeyValueStore::Settings().SetInt(KeyOf(hint), TimesTold(hint) + 1);
     UIUtil::SetText(txt_Hint, lines[+hint].text);
-    const bool showsBall = hint == Hint::HiddenRing || hint == Hint::HiddenSpot;
+    Show(hint == Hint::HiddenRing || hint == Hint::HiddenSpot);
+}
+
+void MatchHintUI::Show(bool showsBall) {
     UIUtil::SetActive(go_Ball, showsBall);
     UIUtil::SetActive(go_Info, !showsBall);
     UIUtil::SetActive(go_Hint, false);  // its time begins anew

@@ -14,13 +14,17 @@ public:
 
 private:
     static Hint HintFor(State state);
+    static Hint HintBeforeBatting();
     static Hint HintAfterPitch();
     static Hint HintOfMark();
+    bool SuggestReliever(State state);
     void Tell(Hint hint);
+    void Show(bool showsBall);
 
     Ref<SceneObject> go_Hint, go_Info;
     Ref<SceneObject> go_Ball;  // as big as one that it is time to swing at
     Ref<Text> txt_Hint;
+    int tiredCardTID = 0;  // the pitcher for whom a reliever was suggested last
 
     FIELDS(StatePanel, go_Hint, go_Info, go_Ball, txt_Hint)
 };

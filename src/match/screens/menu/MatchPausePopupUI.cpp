@@ -19,6 +19,14 @@
 
 COMPONENT(MatchPausePopupUI)
 
+namespace {
+// A league that wants him to play has none.
+bool IsSeasonWithAutoPlay(const Match::GameManager& match) {
+    const auto& season = DataCenter::Inst::myClubSeasonMgr;
+    return match.gameSubMode() == Match::GameSubMode::MyClub_Season && season && season->scheduleMgr.isGameReward();
+}
+}  // namespace
+
 void MatchPausePopupUI::OnEnter(State state) {
     if (Match::IsAnyOf(state, State::None, State::StartWait, State::Wait)) SetActive(false);
 }
@@ -30,21 +38,30 @@ void MatchPausePopupUI::OnShown() {
         ui_Frame->SetTitle(Texts::theMatchGoesOn), ui_Frame->SetIcon({});
     else
         World::StandStill(object());
-    const bool isOffered = OffersHighlights();
-    const float row = go_Highlights->rect()->Size().y;
-    if (go_Highlights->Active() != isOffered) rt_Popup->SetHeight(rt_Popup->Size().y + (isOffered ? row : -row));
-    go_Highlights->SetActive(isOffered);
+    MakeRoom(OffersHighlights() || OffersToFinish());
+    go_Highlights->SetActive(OffersHighlights());
+    go_ToTheEnd->SetActive(OffersToFinish());
     ShowHighlights();
 }
 
-// Where the user plays both halves, and nobody follows each turn. A league that wants him to play has none.
+void MatchPausePopupUI::MakeRoom(bool isRowShown) {
+    const float row = go_Highlights->rect()->Size().y;
+    const bool wasShown = go_Highlights->Active() || go_ToTheEnd->Active();
+    if (wasShown != isRowShown) rt_Popup->SetHeight(rt_Popup->Size().y + (isRowShown ? row : -row));
+}
+
+// Where the user plays both halves, and nobody follows each turn.
 bool MatchPausePopupUI::OffersHighlights() {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     const bool playsBothHalves = match.gameInfo->playStyle == Match::PlayStyle::All;
     if (match.curModuleType() != Match::PlayModuleType::SinglePlay || !playsBothHalves) return false;
-    if (match.gameMode() == Match::GameMode::QuickMatch) return true;
-    const auto& season = DataCenter::Inst::myClubSeasonMgr;
-    return match.gameSubMode() == Match::GameSubMode::MyClub_Season && season && season->scheduleMgr.isGameReward();
+    return match.gameMode() == Match::GameMode::QuickMatch || IsSeasonWithAutoPlay(match);
+}
+
+// The menu's auto play ends with the half for who plays only one of the two.
+bool MatchPausePopupUI::OffersToFinish() {
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    return match.gameInfo->playStyle != Match::PlayStyle::All && match.isLocalGame() && IsSeasonWithAutoPlay(match);
 }
 
 bool MatchPausePopupUI::AwaitsHighlights() {
@@ -61,6 +78,12 @@ void MatchPausePopupUI::OnClickHighlights() {
     Match::GameInterface& orders = Match::Instance::gameInterface();
     AwaitsHighlights() ? orders.OnCancelModuleChange() : orders.OnHighlightMode();
     ShowHighlights();
+}
+
+void MatchPausePopupUI::OnClickToTheEnd() {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    Close();
+    Match::Instance::gameInterface().OnSimulateToEnd();
 }
 
 bool MatchPausePopupUI::Shuts() {
