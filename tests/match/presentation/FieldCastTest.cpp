@@ -165,6 +165,28 @@ TEST_F(FieldCastTest, FeetHoldTheGround) {
     EXPECT_LT(slides, stepsDown / 8);
 }
 
+TEST_F(FieldCastTest, WhoHasWaitedLongStillHoldsUpAHandForTheHero) {
+    constexpr int waits = 300, untilTheSlap = 110;  // steps
+    auto animator = Engine::CreateBody("A team-mate").Get<Engine::Animator>();
+    auto rig = ResourceCaching::CreateDefaultModel(nullptr).Get<Rig>();
+    BodyPoser poser(rig->skeleton());
+    auto show = [&](Engine::AniState state, const char* clip, int steps) {
+        animator->Play(state);
+        for (int i = 0; i < steps; ++i) {
+            animator->Step();
+            const BodyPoser::Moment moment{.animator = *animator, .style = clip, .seconds = Clock::step};
+            if (i == 0) poser.Enter(moment);
+            poser.Advance(moment);
+        }
+    };
+    animator->SetController(Engine::AnimatorController::ATTACKER);
+    show("ATTACKER.RUNNER.IDLE.idle", "", waits);
+    EXPECT_FALSE(poser.offersHand());
+    show("ATTACKER.DIRECTING.Directing_Motion", "welcome", untilTheSlap);
+    EXPECT_TRUE(poser.offersHand());
+    Stage::Clear();
+}
+
 TEST(GaitTest, AFootOnTheGroundStaysWhereItIsAtAnySpeed) {
     auto rig = ResourceCaching::CreateDefaultModel(nullptr).Get<Rig>();
     auto toe = rig->object().FindBelow("Bip001 R Toe0");

@@ -103,7 +103,7 @@ void FormationStaging::Play() {
         case Jog_Near_Base: return Move(), SetOff(jog, easyTurn);
         case Walk_Near_Base: return Walk();
         case Near_Base_Ready: return WaitNear(AniParam::Idle);
-        case Relay_Ready: return WaitNear(AniParam::RelayReady);
+        case Relay_Ready: return WaitNear(Plans::Catch().IsToEndMotion() ? AniParam::Idle : AniParam::RelayReady);
         case Base_Ready_Throw: return WaitForThrow();
         case Base_Hold_Ready: return HoldRunner();
         case Move_To_Relay:

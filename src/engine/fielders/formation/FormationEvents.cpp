@@ -21,6 +21,11 @@ Vec3 NextPlayFrom(MBaseType base) {
     return IsBase(next) && next != base ? Utility::GetBasePos(next) : Utility::MoundPos;
 }
 
+bool FliesPastRelay() {
+    auto& receive = Plans::Receive();
+    return receive.SetupDone && !receive.Info.IsRounding && receive.Info.TargetBase != MBaseType::Relay;
+}
+
 Vec3 DugoutSteps(const DPlayer& player) {
     constexpr Vec3 nearEnd{25, 0, 5}, farEnd{30, 0, 10}, catcherEnd{18, 0, -10};
     Vec3 steps = player.DefenseRole() == ePP_C ? catcherEnd : Lerp(nearEnd, farEnd, Chance::look().Value());
@@ -221,13 +226,14 @@ void DFieldFormationManager::OnThrowStart() {
     }
     if (auto& receive = Plans::Receive(); receive.SetupDone)
         RemoveReserveFormationBehaviour(receive.Player(), receive.Info.CatchAnimationStartTime, false);
+    // Whom it isn't meant for takes his arms down, and then has a moment to see where it goes.
+    if (DPlayer* relayMan = GetBaseOwner(MBaseType::Relay); FliesPastRelay() && Doing(relayMan) == Kind::Relay_Ready)
+        relayMan->SetTrigger(AniParam::Idle);
 }
 
 void DFieldFormationManager::AfterThrow() {
-    auto& receive = Plans::Receive();
     DPlayer* relayMan = GetBaseOwner(MBaseType::Relay);
-    bool passesHim = receive.SetupDone && !receive.Info.IsRounding && receive.Info.TargetBase != MBaseType::Relay;
-    if (passesHim && Doing(relayMan) == Kind::Relay_Ready) Tell(relayMan, Kind::Idle_Stand);
+    if (FliesPastRelay() && Doing(relayMan) == Kind::Relay_Ready) Tell(relayMan, Kind::Idle_Stand);
     ReadyBackUps();
 }
 

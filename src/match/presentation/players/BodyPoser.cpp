@@ -183,8 +183,8 @@ void BodyPoser::ClapOn() {
 }
 
 const Pose& BodyPoser::Advance(const Moment& moment) {
-    if (row && clip && legs() == MotionLegs::Gesture && mood() > 0 && !clip->loops && clipTime >= clip->length)
-        ClapOn();
+    const bool isOver = row && clip && !isNew && !clip->loops && clipTime >= clip->length;
+    if (isOver && legs() == MotionLegs::Gesture && mood() > 0) ClapOn();
     if (!row || !clip) return shown;
     float stateTime = isGettingUp ? clipTime + moment.seconds : std::max(moment.animator.time() - moment.lag, 0.0f);
     if (std::exchange(isNew, false)) {
