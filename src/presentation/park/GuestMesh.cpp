@@ -54,6 +54,7 @@ private:
     }
     float Light(Vec3 point) const {
         if (part == Arm || part == Leg) return 0.84f + 0.08f * side + 1.2f * point.x;
+        if (part == Thing) return 1 + 0.15f * point.x;
         if (part == Seat) return 0.75f + 0.3f * point.y;
         const float width = part == Trunk ? 0.2f : 0.1f;
         return 0.83f + 0.17f * point.x / width + 0.05f * point.y;
@@ -64,7 +65,11 @@ private:
 
 void AddTrunk(Tailor& tailor) {
     tailor.part = Trunk;
-    tailor.Round(Shirt, {{0.17f, 0, 0.1f}, {0.19f, 0.3f, 0.12f}, {0.215f, 0.46f, 0.1f}, {0.13f, 0.55f, 0.05f}});
+    tailor.Round(Shirt, {{0.155f, 0, 0.11f},
+                         {0.165f, 0.28f, 0.12f},
+                         {0.185f, 0.45f, 0.1f},
+                         {0.135f, 0.53f, 0.07f},
+                         {0.05f, 0.58f, 0.05f}});
     tailor.Round(Skin, {{0.05f, 0.5f, 0.1f}, {0.05f, 0.64f, 0.05f}}, 0.78f);
     tailor.wearer = Striped;
     tailor.Mark(Trim, {0, 0.25f, -0.13f}, {0.018f, 0.5f});
@@ -126,14 +131,19 @@ void AddLimbs(Tailor& tailor) {
     for (float side : {-1.0f, 1.0f}) {
         tailor.side = side;
         tailor.part = Arm;
-        strip(Shirt, -0.12f, 0.75f, 0.062f, 0.056f, 0.92f);
-        strip(Sleeve, 0.75f, 1, 0.05f, 0.047f);
+        strip(Shirt, -0.1f, 0.75f, 0.056f, 0.05f, 0.8f);
+        strip(Sleeve, 0.75f, 1, 0.045f, 0.043f, 0.9f);
         strip(Sleeve, 1, 2, 0.047f, 0.032f);
         strip(Skin, 2, 2.36f, 0.042f, 0.034f);
         tailor.part = Leg;
         strip(Trousers, 0, 1, 0.085f, 0.08f);
         strip(Trousers, 1, 2, 0.08f, 0.055f, 0.85f);
     }
+}
+
+void AddThingInHand(Tailor& tailor) {
+    tailor.part = Thing;
+    tailor.Sheet(OwnColor, {{{-0.4f, -0.4f, 0}, {0.4f, -0.4f, 0}}, {{-0.5f, 0.6f, 0}, {0.5f, 0.6f, 0}}});
 }
 
 void AddSeat(Tailor& tailor) {
@@ -160,6 +170,7 @@ Shared<Mesh> GuestMesh::Make() {
     AddHair(tailor);
     AddThingsToWear(tailor);
     AddLimbs(tailor);
+    AddThingInHand(tailor);
     AddSeat(tailor);
     auto mesh = tailor.Done();
     mesh->center = {0, 0.45f, 0}, mesh->radius = 0.7f;  // as he sits: his limbs aren't where their corners say
