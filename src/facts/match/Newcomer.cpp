@@ -35,4 +35,6 @@ void Newcomer::LendHands(const Match::DataManager& match) {
     if (!isOne()) return;
     GameSetting::UpdateSetting(SettingType::PlayOptionAutoDefense, true);
     GameSetting::UpdateSetting(SettingType::PlayOptionAutoRunning, true);
+    if (match.gameSubMode != Match::GameSubMode::MyClub_Season)  // of which he has just said what he plays
+        GameSetting::UpdateSetting(SettingType::SeasonActionType, +Match::PlayStyle::Attack);
 }

@@ -1,10 +1,13 @@
 #include "match/derby/DerbyBoardUI.h"
 
+#include "engine/ball/BallManager.h"
+#include "engine/core/Instance.h"
 #include "facts/match/DataManager.h"
 #include "facts/season/events/HRDerby.h"
 #include "facts/season/tables/SeasonHomerunDefineTBL.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/Instance.h"
+#include "match/rules/MatchUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
@@ -46,7 +49,7 @@ void DerbyBoardUI::Apply(State state) {
     if (state == State::GameEnd) TellResult();
     const float distance = Match::Instance::gameInfo().impactDistance();
     if (state == State::HomeRun) CallHomeRun(distance);
-    if (state == State::TurnEnd && shownState == State::Control) Call(distance, Texts::notFarEnough);
+    if (state == State::TurnEnd && shownState == State::Control) CallShort(distance);
     shownState = state;
 }
 
@@ -67,17 +70,25 @@ void DerbyBoardUI::TellRules() {
     const bool isReplay = seconds < RuleOfDerby(Rule::PlayTime);
     UIUtil::SetText(txt_Rules, isReplay ? Texts::levelSoGoOn : Texts::hitMoreThanHe, other.player->player->name(),
                     other.totalCount, seconds);
+    UIUtil::SetText(txt_Bonus, Texts::longOnesAddTime, RuleOfDerby(Rule::BonusTime_Distance),
+                    RuleOfDerby(Rule::BonusTime));
 }
 
 void DerbyBoardUI::CallHomeRun(float distance) {
     const bool isLong = distance >= float(RuleOfDerby(Rule::BonusTime_Distance));
-    Call(distance, isLong ? Texts::homeRunAddsTime : Texts::homeRunOfDerby);
+    Call(distance, isLong ? Texts::homeRunAddsTime : Texts::homeRunOfDerby, RuleOfDerby(Rule::BonusTime));
 }
 
-void DerbyBoardUI::Call(std::optional<float> distance, int words) {
+// The fence isn't as far everywhere.
+void DerbyBoardUI::CallShort(float distance) {
+    const Vec3 landing = Engine::Instance::BALL_MANAGER().ballPhysics.GetImpactPosition(0);
+    Call(distance, Texts::shortOfFence, std::max(1, int(Match::MatchUtility::DistanceFromFenceToPosition(landing))));
+}
+
+void DerbyBoardUI::Call(std::optional<float> distance, int words, int figure) {
     UIUtil::SetActive(txt_Distance, distance.has_value());
     UIUtil::SetText(txt_Distance, Texts::metresOfHomeRun, int(distance.value_or(0)));
-    UIUtil::SetText(txt_Call, words, RuleOfDerby(Rule::BonusTime));
+    UIUtil::SetText(txt_Call, words, figure);
     UIUtil::SetActive(go_Call, false);  // its time begins anew
     UIUtil::SetActive(go_Call, true);
 }

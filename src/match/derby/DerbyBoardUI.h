@@ -36,12 +36,13 @@ protected:
 private:
     void TellRules();
     void CallHomeRun(float distance);
-    void Call(std::optional<float> distance, int words);
+    void CallShort(float distance);
+    void Call(std::optional<float> distance, int words, int figure = 0);
     void TellResult();
 
     Match::HRDerbyRound* duel = nullptr;
     Side own, rival;
-    Ref<Text> txt_Clock, txt_Rules, txt_Distance, txt_Call, txt_Result, txt_Winner;
+    Ref<Text> txt_Clock, txt_Rules, txt_Bonus, txt_Distance, txt_Call, txt_Result, txt_Winner;
     Ref<LayoutRect> bar_Focus;
     Ref<SceneObject> go_Hurry;  // behind the clock of his last seconds
     Ref<SceneObject> go_Rules, go_Call, go_Result, go_Confetti;
@@ -49,6 +50,6 @@ private:
     int shownSecond = -1;
     float fullFocusWidth = 0;
 
-    FIELDS(StatePanel, own, rival, txt_Clock, txt_Rules, txt_Distance, txt_Call, txt_Result, txt_Winner, bar_Focus,
-           go_Hurry, go_Rules, go_Call, go_Result, go_Confetti)
+    FIELDS(StatePanel, own, rival, txt_Clock, txt_Rules, txt_Bonus, txt_Distance, txt_Call, txt_Result, txt_Winner,
+           bar_Focus, go_Hurry, go_Rules, go_Call, go_Result, go_Confetti)
 };

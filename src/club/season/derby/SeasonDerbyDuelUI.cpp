@@ -1,5 +1,7 @@
 #include "club/season/derby/SeasonDerbyDuelUI.h"
 
+#include <array>
+
 #include "facts/season/events/HRDerbyRounds.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
@@ -30,15 +32,25 @@ void SeasonDerbySideUI::ShowOutcome(Outcome outcome) {
     go_Out->SetActive(outcome == Outcome::Lost);
 }
 
+// In later rounds whoever comes from the upper duel stays above.
+static auto FromTheTop(const Match::HRDerbyRound& duel) {
+    const bool isHomeAbove = duel.noRound > 1 && duel.homeIndex < duel.awayIndex;
+    const auto *away = duel.awayPlayer ? &*duel.awayPlayer : nullptr,
+               *home = duel.homePlayer ? &*duel.homePlayer : nullptr;
+    return isHomeAbove ? std::array{home, away} : std::array{away, home};
+}
+
 void SeasonDerbyDuelUI::Apply(const Match::HRDerbyRound& duel, bool isTold) {
-    ui_Away->Apply(duel.awayPlayer ? &*duel.awayPlayer : nullptr);
-    ui_Home->Apply(duel.homePlayer ? &*duel.homePlayer : nullptr);
+    const auto [upper, lower] = FromTheTop(duel);
+    ui_Upper->Apply(upper);
+    ui_Lower->Apply(lower);
     if (isTold) Tell(duel, 1);
 }
 
 void SeasonDerbyDuelUI::Tell(const Match::HRDerbyRound& duel, float share) {
     using Outcome = SeasonDerbySideUI::Outcome;
-    for (auto [ui, side] : {std::pair(&ui_Away, &*duel.awayPlayer), {&ui_Home, &*duel.homePlayer}}) {
+    const auto [upper, lower] = FromTheTop(duel);
+    for (auto [ui, side] : {std::pair(&ui_Upper, upper), {&ui_Lower, lower}}) {
         (*ui)->ShowCount(int(float(side->totalCount) * share));
         (*ui)->ShowOutcome(share < 1 ? Outcome::None : side->result > 0 ? Outcome::Won : Outcome::Lost);
     }

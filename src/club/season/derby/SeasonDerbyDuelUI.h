@@ -36,8 +36,8 @@ public:
     void SetNext(bool isNext) { go_Next->SetActive(isNext); }
 
 private:
-    Ref<SeasonDerbySideUI> ui_Away, ui_Home;
+    Ref<SeasonDerbySideUI> ui_Upper, ui_Lower;
     Ref<SceneObject> go_Next;
 
-    FIELDS(UIBase, ui_Away, ui_Home, go_Next)
+    FIELDS(UIBase, ui_Upper, ui_Lower, go_Next)
 };

@@ -149,13 +149,15 @@ void SeasonDerbyUI::OnFrame() {
 
 void SeasonDerbyUI::ShowHero() {
     Match::HRDerby& derby = *scheduleMgr().hrDerby;
-    const Match::HRDerbyPlayer& hero = *derby.rounds.GetRoundWinner(derby.noMaxRound(), 1);
+    Match::HRDerbyRound& final = *derby.rounds.GetRound(derby.noMaxRound(), 1);
+    const Match::HRDerbyPlayer& hero = *final.GetWinner()->player;
+    const auto [fewer, more] = std::minmax({final.awayPlayer->totalCount, final.homePlayer->totalCount});
     go_Hero->SetActive(true);
     go_HeroIsOwn->SetActive(hero.isUserCtrl);
     unit_Hero->Apply(hero.player);
     unit_HeroTeam->Apply(hero.teamID);
     UIUtil::SetText(text_HeroName, hero.player->name());
-    UIUtil::SetText(text_HeroFigures, Texts::derbyHeroFigures, hero.totalCount, int(hero.maxDistance));
+    UIUtil::SetText(text_HeroFigures, Texts::derbyHeroFigures, hero.totalCount, int(hero.maxDistance), more, fewer);
     AppSound::PlayBGMSound(BGMSoundType::InGame_Win);
 }
 

@@ -3,6 +3,8 @@
 #include "cards/records/RealRecord.h"
 #include "cardviews/card/CardPlace.h"
 #include "facts/match/DataManager.h"
+#include "facts/season/SeasonManager.h"
+#include "foundation/app/DataCenter.h"
 #include "foundation/tables/StringTBL.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
@@ -30,6 +32,13 @@ std::string ResultText(const Match::GameSituationInfo& play) {
     const std::string result = Unit::Utility::GetResultFromSituationType(play.situation);
     if (play.situation > HIT_3B || play.extraValue <= 0) return result;
     return Format("{0} ({1} {2})", result, play.extraValue, StringTBL::GetString(Texts::statRBI));
+}
+
+// A derby keeps no books, so his season speaks for him.
+Shared<BatterRecord> SeasonOfSlugger(const PlayerBase& card) {
+    const auto& season = DataCenter::Inst::myClubSeasonMgr;
+    const auto team = season ? season->scheduleMgr.teamMgr.FindTeamOfPlayer(card.cardUID) : nullptr;
+    return team ? team->seasonRecords().FindBatterRecord(card.cardUID, 0) : nullptr;
 }
 }  // namespace
 
@@ -59,6 +68,7 @@ void GameBatterAdmissionUI::Apply(State) {
 void GameBatterAdmissionUI::ApplySeasonRecord(const Match::Player& batter) const {
     const Match::DataManager& match = *Match::Instance::dataMgr;
     UIUtil::SetText(txtSeason, "");
+    if (match.hrDerby) return unitSRecord->Apply(SeasonOfSlugger(*batter.playerBase).get());
     if (match.gameMode == Match::GameMode::League) return unitSRecord->Apply(batter.sBatterRec().get());
     if (match.gameMode == Match::GameMode::MyClub && !match.gameContents.isMyClubPreMatch) {
         if (match.gameSubMode == Match::GameSubMode::MyClub_Ladder)

@@ -12,6 +12,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "texts/MatchOpening.h"
+#include "texts/SeasonHub.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
@@ -33,6 +34,7 @@ std::string MatchLine(const Match::DataManager& match) {
             if (match.gameSubMode == MyClub_Ladder)
                 return match.gameContents.isMyClubPreMatch ? line(Texts::placementMatch, match.setInfo.roundNo + 1)
                                                            : line(Texts::gameNumber, gameNo + 1);
+            if (match.setInfo.isAllStar) return line(Texts::allStarGame);
             [[fallthrough]];
         case Match::GameMode::League: return line(Texts::gameNumber, gameNo / 100);
         case Match::GameMode::Championship:
