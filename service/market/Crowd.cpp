@@ -121,6 +121,7 @@ Cards::Growth Grow(const PlayerData& design, Random& luck) {
 double WorthOf(const Listing& listing) {
     constexpr double ofATraining = 0.05;
     return double(FloorOf(listing.cardTID, listing.growth)) *
+           SoughtAfter(PlayerTBL::GetData(listing.cardTID)->cardKindTID) *
            (1 + listing.growth.enhanceCount + ofATraining * listing.growth.trainingCount);
 }
 

@@ -27,4 +27,8 @@ int64_t FloorOf(int cardTID, const Cards::Growth& growth);
 // In percent of the floor. Who buys from a neighbour always pays more than any of them would.
 constexpr int leastPaid = 100, mostPaid = 140;
 constexpr int leastAsked = 160, mostAsked = 250;
+
+// By the kind of a card: how many times as much its owners ask for what wins titles.
+constexpr std::array soughtAfter{1.0, 1.0, 1.1, 1.4, 2.0, 2.4, 2.8};
+inline double SoughtAfter(int cardKindTID) { return soughtAfter.at(size_t(cardKindTID)); }
 }  // namespace Service::Market

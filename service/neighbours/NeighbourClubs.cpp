@@ -84,7 +84,7 @@ std::vector<Person> FindPeople() {
         auto ratings = PlayerStatTBL::GetData(card.cardTID);
         if (!ratings) continue;
         auto& person = people[card.playerTID];
-        const bool isBasic = PlayerDefineKindTBL::GetData(card.cardKindTID)->isUpgradable;
+        const bool isBasic = !PlayerDefineKindTBL::GetData(card.cardKindTID)->isUpgradeMake;
         person.cards.push_back({ratings->overall, card.cardTID, isBasic});
         if (person.cards.size() > 1) continue;
         for (size_t post = 0; post < Posts().size(); ++post)

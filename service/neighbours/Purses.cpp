@@ -19,9 +19,9 @@ const Schema goldOfCups("neighbourPurses",
 
 constexpr int daysOfPurse = 5 * 7;  // as long as the market remembers its sales
 
-// For his matches he is paid as players are. Prizes and missions bring them twice as much again.
+// For his matches he is paid as players are. Prizes, missions and packs bring him five times as much again.
 int64_t SavingsOf(Store& store, int account) {
-    constexpr int allOfHisGold = 3, byHand = 0;
+    constexpr int allOfHisGold = 6, byHand = 0;
     const Career& career = Career::Of(store, account);
     const DateTime now = Day::Now();
     const int league = career.SeasonsUntil(now).league;

@@ -34,7 +34,7 @@ struct ClubCards : WithPlayer {
         MainUI::SettingMessageBoxUI();
         roster().ResetInvenMaxCount(10);
         auto designs = PlayerTBL::GetDatas() | std::views::filter([](auto& design) {
-                           return PlayerDefineKindTBL::GetData(design.cardKindTID)->isUpgradable;
+                           return !PlayerDefineKindTBL::GetData(design.cardKindTID)->isUpgradeMake;
                        });
         for (int uid = 0; auto& design : designs | std::views::take(3)) {
             roster().BuildToInven(++uid, design.cardTID);

@@ -2,7 +2,7 @@
 from random import Random
 
 from habits import tendencies
-from league import SEASON, SEASONS
+from league import GREAT_DAY, SEASON, SEASONS
 from photos import place
 from pitches import slots
 from ratings import DETAILS
@@ -94,12 +94,13 @@ def scouting(cards, report, key, areas, pitches):
 
 
 def can_grow(cards):
-    """The card of a season grows into one of the two better ones."""
-    rows = ((card.id, card.edition == SEASON) for card in cards)
+    """The card of a season grows into one of the two better ones, and the good one into the best."""
+    rows = ((card.id, card.edition != GREAT_DAY) for card in cards)
     return table('cardTID:id isAbleUpgrade:bool', rows)
 
 
-TRAININGS = {1: 6, 2: 8, 3: 12, 4: 16, 5: 24, 6: 30}  # that a card takes, by kind
+TRAININGS = {1: 6, 2: 8, 3: 12, 4: 16, 5: 24, 6: 60}  # that a card takes, by kind
+CURVES = {1: 1, 2: 1, 3: 2, 4: 2, 5: 3, 6: 4}  # what experience each needs: a row of PlayerExp.csv
 
 
 def club_life(cards):
@@ -108,7 +109,7 @@ def club_life(cards):
     def row(card):
         kind = card.kind
         skills = min(100, 55 + 9 * kind), 10 + 11 * kind, 4 * kind
-        return card.id, (kind + 1) // 2, 20 * 2 ** (kind - 1), TRAININGS[kind], *skills, int(card.age <= 23)
+        return card.id, CURVES[kind], 20 * 2 ** (kind - 1), TRAININGS[kind], *skills, int(card.age <= 23)
 
     return table(
         'cardTID:id expTID:ref:PlayerExp getTP:int maxTrainingCount:int skillSlotPer1:int skillSlotPer2:int '

@@ -7,7 +7,8 @@ CLASSES = {1: 101, 2: 101, 3: 201, 4: 201, 5: 202, 6: 203}  # by kind
 BETTER_KINDS = 5, 6
 MAX_ENHANCE = {1: 5, 2: 5, 3: 7, 4: 8, 5: 10, 6: 10}  # as in PlayerDefineEnhance.csv
 OVERALLS = range(30, 101)
-LESSONS = {2: (20, 100), 3: (40, 80), 4: (80, 60), 5: (160, 50)}  # the level to reach: skill points, percent
+# The level to reach: skill points, percent. The last three are for clubs that have everything else.
+LESSONS = {2: (20, 100), 3: (40, 80), 4: (80, 60), 5: (160, 50), 6: (200, 50), 7: (250, 45), 8: (300, 40)}
 KIND = 'cardKindTID:id'
 
 
@@ -62,8 +63,8 @@ def enhancement():
     }
 
 
-# What an upgrade costs, by kind: the less training a card takes, the dearer.
-UPGRADES = {1: 15000, 2: 12000, 3: 8000, 4: 5000}
+# What a first upgrade costs, by kind: the further it leads, the dearer. The market asks about as much for such a card.
+UPGRADES = {1: 90000, 2: 75000, 3: 50000, 4: 30000}
 GOLD_OF_GEM = 200
 # The two ways: what they cost in money of their own, and the percent that either better kind comes of it.
 NORMAL, UNIQUE = 1, 2
@@ -71,22 +72,26 @@ WAYS = {
     NORMAL: (GOLD, lambda gold: gold, {5: 88, 6: 12}),
     UNIQUE: (GEMS, lambda gold: gold // GOLD_OF_GEM + 25, {5: 65, 6: 35}),
 }
+GOOD, BEST = BETTER_KINDS
+SECOND_UPGRADE = 130000  # from the good card to the best one, for certain
 
 
 def upgrades():
     """Every player has both better cards of his season. The unique way is for those who hope for the best one."""
     tid = 1
+    first = (
+        (tid, kind, way, money, price(gold), CLASSES[better], better, percent * PERCENT)
+        for kind, gold in UPGRADES.items()
+        for way, (money, price, odds) in WAYS.items()
+        for better, percent in odds.items()
+    )
+    second = (tid, GOOD, NORMAL, GOLD, SECOND_UPGRADE, CLASSES[BEST], BEST, 100 * PERCENT)
     return {
         'MyClubPromoteType': table(f'TID:id {KIND}', ((tid, kind) for kind in BETTER_KINDS)),
         'MyClubPromote': table(
             f'TID:id {KIND} type:id moneyType:int moneyValue:int classTID:ref:PlayerDefineClass growCardKindTID:id '
             'getProb:long',
-            (
-                (tid, kind, way, money, price(gold), CLASSES[better], better, percent * PERCENT)
-                for kind, gold in UPGRADES.items()
-                for way, (money, price, odds) in WAYS.items()
-                for better, percent in odds.items()
-            ),
+            (*first, second),
         ),
     }
 
@@ -156,7 +161,7 @@ def skills():
 
     def row(number, level):
         _, who, details, _ = SKILLS[number - 1]
-        effects = [value for detail in details for value in (DETAILS[detail][0], detail, level)]
+        effects = [value for detail in details for value in (DETAILS[detail][0], detail, 2 * level - 1)]
         tid = number * 10 + level
         following = tid + 1 if level + 1 in LESSONS else 0
         grade = (level + 1) // 2

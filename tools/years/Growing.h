@@ -1,8 +1,10 @@
 #pragma once
+#include "cards/PlayerFactory.h"
 #include "cards/club/MyClubInfo.h"
 #include "cards/growth/EnhanceTables.h"
 #include "cards/growth/GrowthRules.h"
 #include "cards/growth/MyClubTutoringTBL.h"
+#include "cards/growth/UpgradeTables.h"
 #include "facts/club/BuffManager.h"
 #include "facts/club/LineupOptimizer.h"
 #include "facts/club/coach/CoachTables.h"
@@ -116,7 +118,27 @@ struct WithGrowing : WithVisits {
         }
     }
 
+    // The cheapest upgrade that somebody is ready for; 0 without one.
+    int64_t NextUpgrade() {
+        int64_t least = 0;
+        for (auto& card : roster().GetMainRosterPlayers())
+            if (person.Tries(Way::Upgrade) && GainsByUpgrade(*card)) {
+                const int64_t price = UpgradesOf(*card)[0]->moneyValue;
+                least = least ? std::min(least, price) : price;
+            }
+        return least;
+    }
+
 private:
+    static std::vector<Row<MyClubPromoteData>> UpgradesOf(const PlayerBase& card) {
+        return MyClub::Growth::UpgradeOutcomes(*card.playerData(), MyClubPromoteData::normal);
+    }
+    // The club's work on the old card is lost, so the new one must be better than that.
+    static bool GainsByUpgrade(const PlayerBase& card) {
+        if (!card.myClubInfo->isAbleUpgrade()) return false;
+        auto better = MyClub::Growth::UpgradedDesign(*card.playerData(), UpgradesOf(card).at(0)->growCardKindTID);
+        return PlayerFactory::BuildNewCard(better->cardTID)->overall() > card.overall();
+    }
     void Train(PlayerBase& card) {
         auto& training = card.myClubInfo->training;
         for (int turns = 0; turns < 12; ++turns) {
@@ -146,9 +168,8 @@ private:
         Answered(A_MYCLUB_CARD_ENHANCE);
     }
     void Upgrade(PlayerBase& card) {
-        constexpr int byGold = 1;
-        if (!card.myClubInfo->isAbleUpgrade()) return;
-        Net::GProtocol::OnSend_R_MYCLUB_CARD_UPGRADE(card.cardUID, byGold);
+        if (!GainsByUpgrade(card)) return;
+        Net::GProtocol::OnSend_R_MYCLUB_CARD_UPGRADE(card.cardUID, MyClubPromoteData::normal);
         Answered(A_MYCLUB_CARD_UPGRADE);
     }
 

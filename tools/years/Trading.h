@@ -14,7 +14,8 @@ struct WithTrading : WithGrowing {
     void Trade() {
         if (!person.isTrader) return BuyPacks();
         Booked("selling", [this] { Sell(); });
-        if (level() < 3 || !person.Tries(Way::Auction)) return;
+        if (!person.Tries(Way::Auction)) return BuyPacks();
+        if (level() < 3) return;
         Booked("buying", [this] {
             BuyPlayers(0.05, false);
             if (gold() > rich) BuyPlayers(0.004, true);
@@ -80,10 +81,12 @@ protected:
     int bought = 0;
 
 private:
+    // He saves for who is ready for his upgrade.
     void BuyPacks() {
         constexpr int scoutPack = 201;
-        Booked("packs", [this] {
-            while (gold() > 9000 && RoomForCards() > 3 && Buy(scoutPack)) OpenPacks();
+        const int64_t kept = 9000 + NextUpgrade();
+        Booked("packs", [this, kept] {
+            while (gold() > kept && RoomForCards() > 3 && Buy(scoutPack)) OpenPacks();
         });
         LineUp();
     }

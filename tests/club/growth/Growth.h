@@ -19,7 +19,7 @@ struct WithGrowth : WithPlayer {
     }
     // The same in a league that knows no better cards.
     static Shared<PlayerBase> GrowerWithoutBetterCards() {
-        KeepDesigns([](auto& design) { return PlayerDefineKindTBL::GetData(design.cardKindTID)->isUpgradable; });
+        KeepDesigns([](auto& design) { return !PlayerDefineKindTBL::GetData(design.cardKindTID)->isUpgradeMake; });
         auto card = Grower();
         PlayerAbleSeaonableTBL::Inst().LoadText(Format("{0},False\n", card->cardTID()));
         return card;

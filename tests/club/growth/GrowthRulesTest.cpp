@@ -69,11 +69,11 @@ TEST_F(GrowthRules, SkillsAddUpAndUnknownOnesOnlyTakeTheirPlace) {
     EXPECT_FALSE(skills.isAttribute());
     skills.Build(1, 13);
     skills.Build(2, 52);
-    EXPECT_EQ(skills.GetStat().Get(PlayerDetailStat::B_ContactHit), 3 + 2);
+    EXPECT_EQ(skills.GetStat().Get(PlayerDetailStat::B_ContactHit), 5 + 3);
     EXPECT_EQ(Utility::GetSkillLevelUpNeedPoint(1, skills[0]), 0);
     EXPECT_EQ(Utility::GetSkillLevelUpNeedPoint(1, skills[1]), 80);
     EXPECT_EQ(Utility::GetSkillLevelUpProb(1, skills[1]), 60);
-    EXPECT_EQ(Utility::GetSkillLevelUpNeedPoint(1, {0, 15}), 0);
+    EXPECT_EQ(Utility::GetSkillLevelUpNeedPoint(1, {0, 18}), 0);
 }
 
 TEST_F(GrowthRules, ChancesAreNeverShownHigherThanTheyAre) {
@@ -151,10 +151,12 @@ TEST_F(GrowthRules, EveryCardOfTheLeagueHasTheRowsThatItCanReach) {
         EXPECT_TRUE(MyClubCardTreeTBL::GetData(design.cardClassTID));
 
         ASSERT_EQ(training.isGrowing(), training.isAbleUpgrade());
-        EXPECT_EQ(training.isGrowing(), Growth::IsUniqueUpgradeOffered(design));
+        const size_t better = size_t(training.isGrowing()) + !PlayerDefineKindTBL::GetData(kind)->isUpgradeMake;
+        const bool isChoice = better > 1;
+        EXPECT_EQ(Growth::IsUniqueUpgradeOffered(design), isChoice);
         for (int way : {MyClubPromoteData::normal, MyClubPromoteData::unique}) {
             auto outcomes = Growth::UpgradeOutcomes(design, way);
-            EXPECT_EQ(outcomes.size(), training.isGrowing() ? 2u : 0u);
+            EXPECT_EQ(outcomes.size(), way == MyClubPromoteData::normal || isChoice ? better : 0);
             int64_t odds = 0;
             for (auto outcome : outcomes) {
                 auto better = Growth::UpgradedDesign(design, outcome->growCardKindTID);

@@ -142,7 +142,7 @@ TEST_F(GrowthScreens, TheUniqueUpgradeIsOfferedOnlyWithOtherOddsAndMarksThem) {
 }
 
 TEST_F(GrowthScreens, OnlyAnOwnSkillBelowItsLastLevelIsRaisedAndOnlyWithThePoints) {
-    const MyClub::Attribute skills[] = {{0, 15}, {1, 21}};
+    const MyClub::Attribute skills[] = {{0, 18}, {1, 21}};
     card->myClubInfo->SetAttribute(skills);
     Own(MoneyType::MyClubSP, 19);
     auto page = SkillPage(false);
@@ -169,9 +169,9 @@ TEST_F(GrowthScreens, ALessonShowsTheLevelBeforeOnlyWhenItHasRisen) {
     roster.FindCard(7)->MyClubInfoInit();
     roster.FindCard(7)->myClubInfo->attribute.Build(1, 24);
     MyClubPromoteSkillLevelUpBoxUI::Open({7, true, 1});
-    EXPECT_THAT(Shown(), HasSubstr("Level\n3\n4\nImpact\n+3\n+4\n"));
+    EXPECT_THAT(Shown(), HasSubstr("Level\n3\n4\nImpact\n+5\n+7\n"));
     MyClubPromoteSkillLevelUpBoxUI::Open({7, false, 1});
-    EXPECT_THAT(Shown(), HasSubstr("Level\n4\n4\nImpact\n+4\n+4\n"));
+    EXPECT_THAT(Shown(), HasSubstr("Level\n4\n4\nImpact\n+7\n+7\n"));
     EXPECT_FALSE(MyClubPromoteSkillLevelUpBoxUI::Open({7, true, 3}));
     EXPECT_FALSE(MyClubPromoteSkillLevelUpBoxUI::Open({8, true, 1}));
 }

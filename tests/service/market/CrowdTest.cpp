@@ -224,14 +224,14 @@ TEST_F(Crowd, SellsWhatItsClubsCanSpare) {
 
 TEST_F(Crowd, DoesWithoutAStarWhomAPlayerHasBought) {
     auto lots = Market::LotsBetween(monday, monday + 21 * 24 * hour);
-    std::erase_if(lots, [](auto& lot) {  // but those by clubs in which he would play
+    std::erase_if(lots, [this](auto& lot) {  // but those by clubs in which he would play, and which can pay
         auto isHe = [&](auto& card) { return card.tid == lot.listing.cardTID; };
-        return !lot.isForStar ||
+        return !lot.isForStar || !Neighbours::Purses(store).Has(int(lot.listing.buyer), lot.listing.soldFor) ||
                std::ranges::none_of(Neighbours::ClubOf(int(lot.listing.buyer), lot.listing.ends + hour).lineup, isHe);
     });
     ASSERT_FALSE(lots.empty());
     const auto soldFor = [](auto& lot) { return lot.listing.soldFor; };
-    const auto& listing = std::ranges::min_element(lots, {}, soldFor)->listing;  // any club can pay that
+    const auto& listing = std::ranges::min_element(lots, {}, soldFor)->listing;
     Clock::DriveByFrames(DateTime::FromUnix(double(listing.opens + 1)).toLocal());
     ASSERT_TRUE(Found());
     auto& player = *server->Find(account());

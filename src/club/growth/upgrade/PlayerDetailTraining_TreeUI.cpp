@@ -39,7 +39,10 @@ void PlayerDetailTraining_TreeUI::Apply(const Shared<PlayerBase>& card) {
     UIUtil::SetActive(go_Arrow, hasTree);
     if (hasTree) uiBasic->Apply(basic, *card);
     ShowKinds(hasTree ? better : CardsOfOwnClass(*card), *card);
-    const int desc = !hasTree ? Texts::onlyCardOfSeason : isGrowing ? Texts::canBeUpgraded : Texts::bestCardOfSeason;
+    const int desc = !hasTree        ? Texts::onlyCardOfSeason
+                     : !isGrowing    ? Texts::bestCardOfSeason
+                     : isAmongBetter ? Texts::canBecomeHisBest
+                                     : Texts::canBeUpgraded;
     UIUtil::SetText(label_Desc, desc, Card::Utility::GetCardClassName(card->cardClassTID()));
 }
 
