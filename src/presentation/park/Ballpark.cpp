@@ -11,6 +11,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
 #include "runtime/object/Template.h"
+#include "runtime/world/Camera.h"
 #include "runtime/world/MeshRenderer.h"
 #include "runtime/world/World.h"
 
@@ -127,11 +128,14 @@ void Ballpark::Dress(std::string_view name, Shared<Mesh> mesh, std::string_view 
 }
 
 void Ballpark::AddTo(RenderScene& scene) {
-    // The far stands stand back from those who play before them. Rain brings a haze of its own.
-    constexpr float clear = 60, density = 0.0024f;
+    // The far stands stand back from those who play before them; from high above, all the park is clear. Rain brings a
+    // haze of its own.
+    constexpr float clear = 60, fromAbove = 2.5f, density = 0.0024f;
     constexpr int plain = 2;
+    const auto camera = Camera::Main();
+    const float height = camera ? camera->shownPose.value_or(camera->pose()).at.y : 0;
     if (scene.fog.density == 0 && Graphics::quality() < plain)
-        scene.fog = {Mix(World::ambient, Color::Hex(0xE4EEF2), 0.35f), density, clear};
+        scene.fog = {scene.fog.color, density, std::max(clear, height * fromAbove)};
     for (const ParkMeshes::Block& block : spectators)
         if (World::Sees(block.center, block.radius, Crowd::layers)) scene.crowds.push_back(block.crowd.get());
 }

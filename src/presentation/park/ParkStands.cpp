@@ -92,9 +92,28 @@ Shared<Mesh> ParkMeshes::Stands(const ParkPlan& plan) {
 }
 
 // The land around the park, and its trees.
+// A line of hills all around, so that no camera sees where the ground ends. Like the ground they grow pale with
+// distance.
+void AddHills(MeshMaker& maker, const Color& color, float away, float lowest, float highest, Random& chance) {
+    constexpr int steps = 120, rises[] = {3, 8, 19};  // on the way around
+    const std::array phases{chance.Float(0, 7), chance.Float(0, 7), chance.Float(0, 7)};
+    auto ridge = [&](int step) {
+        const float around = 2 * glm::pi<float>() * float(step % steps) / steps;
+        float share = 0.5f;
+        for (size_t i = 0; i < phases.size(); ++i)
+            share += 0.25f / float(i + 1) * std::sin(around * float(rises[i]) + phases[i]);
+        return Vec3(std::sin(around) * away, glm::mix(lowest, highest, share), std::cos(around) * away);
+    };
+    maker.color = color;
+    for (int step = 0; step < steps; ++step) {
+        const Vec3 left = ridge(step), right = ridge(step + 1);
+        maker.Quad(left * Vec3(1, 0, 1), left, right, right * Vec3(1, 0, 1));
+    }
+}
+
 Shared<Mesh> ParkMeshes::Outside(const ParkPlan& plan) {
     MeshMaker maker;
-    constexpr float street = 36, horizon = 700, step = FieldShape::wallStep;
+    constexpr float street = 36, horizon = 560, nearestHill = 300, step = FieldShape::wallStep;
     maker.color = Color::Hex(0x56646E);
     plan.Ring(maker, {plan.lower.behind, 0}, {street, 0});
     maker.color = Darker(plan.grass, 0.35f);
@@ -102,6 +121,11 @@ Shared<Mesh> ParkMeshes::Outside(const ParkPlan& plan) {
     for (float angle = -180; angle < 180; angle += step)
         maker.Quad(plan.shape.AtWall(angle, street), far(angle), far(angle + step),
                    plan.shape.AtWall(angle + step, street));
+
+    const Color haze = Color::Hex(0xCFE0E4), woods = Darker(plan.grass, 0.25f);
+    Random hills(uint64_t(plan.club), "hills");
+    AddHills(maker, Mix(woods, haze, 0.6f), horizon - 30, 22, 58, hills);
+    AddHills(maker, Mix(woods, haze, 0.35f), horizon - 190, 4, 28, hills);
 
     Random chance(uint64_t(plan.club), "trees");
     for (float angle = -90; angle < 90; angle += chance.Float(1.2f, 3)) {
@@ -111,7 +135,10 @@ Shared<Mesh> ParkMeshes::Outside(const ParkPlan& plan) {
         maker.place = glm::scale(glm::translate(Mat4(1), foot), Vec3(size, size * chance.Float(1.1f, 1.5f), size));
         maker.Sphere({0, 0.9f, 0}, 1, 9);
     }
-    return maker.Done();
+    auto mesh = maker.Done();
+    for (MeshVertex& vertex : mesh->vertices)  // from afar a hill has no edges
+        if (glm::length(Vec2(vertex.position.x, vertex.position.z)) > nearestHill) vertex.normal = {0, 1, 0};
+    return mesh;
 }
 
 // Each tower carries a board of lamps that faces the field, and at night a halo around it.

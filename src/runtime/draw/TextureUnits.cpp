@@ -43,6 +43,8 @@ void TextureUnits::Make(const Texture& texture) {
     int edge = texture.repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, near);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, texture.mipmaps ? GL_LINEAR_MIPMAP_LINEAR : near);
+    constexpr float crisp = -0.7f;  // letters that are seen from the side would blur too early
+    if (texture.mipmaps) glTexParameterf(GL_TEXTURE_2D, GL_TEXTURE_LOD_BIAS, crisp);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, edge);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, edge);
 }
