@@ -67,6 +67,7 @@ public:
     void Update(float curTime);
     void Reset();
 
+    Vec3 watched() const { return Rotate_target; }  // by him
     void SetActive(bool active);
     void Pause();
     void UnPause();

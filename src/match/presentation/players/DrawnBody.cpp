@@ -21,7 +21,8 @@ void DrawnBody::Step() {
     constexpr float fartherThanAStep = 0.6f, fartherThanHeRuns = 7;
     bool isThere = body_ && body_->isShown();
     if (isThere) {
-        before = std::exchange(now, {body_->Position() + detour, animator ? animator->seenRotation() : body_->Rotation()});
+        const Quat turn = animator ? animator->seenRotation() : body_->Rotation();
+        before = std::exchange(now, {body_->Position() + detour, Engine::Yaw(detourTurn) * turn});
         Vec3 put = Engine::Flat(before.position - now.position);
         StepBack(glm::length(put));
         if (!wasThere || glm::length(put) > fartherThanAStep) before = now;
@@ -101,9 +102,17 @@ std::pair<Vec3, Vec3> DrawnBody::Lane() const {
     return {now.position + lies, now.position + (glm::length(velocity) > runs ? velocity * foresight : Vec3(0))};
 }
 
+// Nobody runs over the foot of a catcher who waits with his legs apart. One who tags is to be near.
+float DrawnBody::RoomNeeded() const {
+    constexpr float usual = 0.8f, usualStep = 0.5f;
+    const bool isWide = task != Task::Tag && feet[0] && feet[1];
+    const float step = isWide ? Engine::FlatDistance(feet[0]->WorldPosition(), feet[1]->WorldPosition()) : 0;
+    return usual + backAway + std::max(step - usualStep, 0.0f) / 2;
+}
+
 void DrawnBody::LetPass(DrawnBody& runner, Vec3 ball) {
     constexpr float shortest = 0.2f, farAway = 6, inReach = 3;
-    const float room = 0.8f + backAway, fieldersShare = std::min(0.75f + backAway, 1.0f);
+    const float room = RoomNeeded(), fieldersShare = std::min(0.75f + backAway, 1.0f);
     const float distance = glm::distance(now.position, runner.now.position);
     if (distance > farAway) return;
     if (task == Task::Tag && runner.pelvis && distance < inReach)

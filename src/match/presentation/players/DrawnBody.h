@@ -32,6 +32,7 @@ public:
     bool isLeftHand = false;
     Shared<PlayerAnimation> animation;  // an umpire has none
     Vec3 detour{0};                     // from where the game has him, round somebody
+    float detourTurn = 0;               // degrees, so that he still faces what he watches
 
     void Step();
     void TakeMark();                     // a cut has placed him, and its camera won't wait for the next step
@@ -65,6 +66,7 @@ private:
     };
 
     bool isUpright() const;
+    float RoomNeeded() const;
     std::pair<Vec3, Vec3> Lane() const;
     Vec3 LimbNearest(Vec3 place) const;
     void StepAside(DrawnBody& other, Vec3 way, float share);

@@ -32,7 +32,7 @@ void FieldCast::OnCreated() {
 
 Shared<DrawnBody> FieldCast::Add(SceneObject& body) { return bodies.emplace_back(MakeShared<DrawnBody>(body)); }
 
-const DrawnBody* FieldCast::Find(const SceneObject* body) const {
+DrawnBody* FieldCast::Find(const SceneObject* body) const {
     auto found = std::ranges::find(bodies, body, [](auto& each) { return each->body(); });
     return found == bodies.end() ? nullptr : found->get();
 }
@@ -51,15 +51,25 @@ void FieldCast::LeadRoundPlate() {
     using enum Engine::FIELD_FORMATION_BEHAVIOUR;
     constexpr float width = 3.2f, turnsOff = 9, beside = 1.5f, past = -3.5f, isBehind = -7;
     const Engine::Actor* pitcher = Engine::Instance::GetActor(Engine::ePP_P);
-    auto body = std::ranges::find_if(bodies, [&](auto& each) {
-        return pitcher && pitcher->model && each->body() == pitcher->model->gameObject.get();
-    });
-    if (body == bodies.end() || !pitcher->dPlayer) return;
+    DrawnBody* body = pitcher && pitcher->model ? Find(pitcher->model->gameObject.get()) : nullptr;
+    if (!body || !pitcher->dPlayer) return;
     const auto job = Engine::Instance::DEFENSE_MANAGER().FIELD_FORMATION_MANAGER().Doing(pitcher->dPlayer.get());
     const float z = pitcher->model->gameObject->Position().z;
     const bool backsUp = job == Base_BackUp_HB || job == Base_BackUp_HB_Ready;
     const float share = glm::smoothstep(isBehind, past, z) * (1 - glm::smoothstep(beside, turnsOff, z));
-    (*body)->detour = {backsUp ? -width * share : 0, 0, 0};
+    body->detour = {backsUp ? -width * share : 0, 0, 0};
+}
+
+// With men on base the second umpire works inside the diamond, where he would hide the play at his own base.
+void FieldCast::ClearViewOfSecond() {
+    constexpr Vec3 inside{2, 0, 34.5f}, towardShort{-5.2f, 0, -3.5f};
+    constexpr float isInside = 1.5f, isOutside = 6;
+    const Engine::Judge* umpire = Engine::Instance::JUDGE_MANAGER().GetJudge(Engine::ePP_JUDGE_2B);
+    DrawnBody* body = umpire ? Find(umpire->playerObject.get()) : nullptr;
+    if (!body) return;
+    const Vec3 place = umpire->GetPos(), watched = umpire->watched() - place;
+    body->detour = towardShort * (1 - glm::smoothstep(isInside, isOutside, Engine::FlatDistance(place, inside)));
+    body->detourTurn = std::remainder(Engine::Heading(watched - body->detour) - Engine::Heading(watched), 360.0f);
 }
 
 void FieldCast::KeepApart(DrawnBody& one, DrawnBody& other) {
@@ -75,6 +85,7 @@ void FieldCast::KeepApart(DrawnBody& one, DrawnBody& other) {
 void FieldCast::Step() {
     AddUmpires();
     LeadRoundPlate();
+    ClearViewOfSecond();
     for (auto& body : bodies) body->Step();
     for (size_t i = 0; i < bodies.size(); ++i)
         for (size_t other = 0; other < i; ++other) KeepApart(*bodies[i], *bodies[other]);

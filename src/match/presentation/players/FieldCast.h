@@ -13,7 +13,7 @@ public:
     void Step();                               // after each fixed step of the match
     void AddTo(RenderScene& scene) override;
 
-    const DrawnBody* Find(const SceneObject* body) const;
+    DrawnBody* Find(const SceneObject* body) const;
     const DrawnBall& ball() const { return *ball_; }
 
 protected:
@@ -23,6 +23,7 @@ protected:
 private:
     void AddUmpires();
     void LeadRoundPlate();
+    void ClearViewOfSecond();
     void KeepApart(DrawnBody& one, DrawnBody& other);
     void ClearLens();
     void RaiseDust(float seconds);
