@@ -190,9 +190,11 @@ const Pose& BodyPoser::Advance(const Moment& moment) {
     if (std::exchange(isNew, false)) {
         Sample(moment, moment.animator.time() - moment.lag - moment.seconds, shown);
         rest.Subtract(shown);
-        constexpr float mostDegreesASecond = 450;
-        if (row->timing == MotionTiming::None && row->from == 0)
-            fadeLeft = fadeTime = std::max(fadeTime, rest.WidestTurn() / mostDegreesASecond);
+        constexpr float mostDegreesASecond = 450, shareOfLeadUp = 0.35f;
+        float softly = rest.WidestTurn() / mostDegreesASecond;
+        // Who throws after a dive gets to his knees first, and still has the ball away in time.
+        if (row->timing != MotionTiming::None) softly = std::min(softly, keyInState * shareOfLeadUp);
+        if (row->from == 0) fadeLeft = fadeTime = std::max(fadeTime, softly);
     }
     gait.Advance(Engine::Yaw(isMirrored ? row->yaw : -row->yaw) * moment.velocity, moment.seconds,
                  legs() != MotionLegs::Gait);
