@@ -138,11 +138,11 @@ void NoteVisit(Session& player) {
     Count(player, MissionType::Login);
 }
 
-int Done(Session& player, MissionType type, int value, int since) {
+int Done(Session& player, MissionType type, int value, int since, int until) {
     return *player.store().Value<int>(
         "SELECT coalesce(sum(count), 0) FROM deed WHERE account = ?1 AND type = ?2 AND (?3 = 0 OR value = ?3)"
-        " AND day >= ?4",
-        player.account, int(type), value, since);
+        " AND day BETWEEN ?4 AND ?5",
+        player.account, int(type), value, since, until);
 }
 
 int FirstDay(MissionTermType term) {
@@ -165,13 +165,14 @@ int Progress(Session& player, const MissionRepeatTBLData& mission) {
                      .Value<int>("SELECT done FROM missionBase WHERE account = ? AND mission = ? AND day = ?",
                                  player.account, mission.TID, since)
                      .value_or(0);
-    return Done(player, mission.missionType, mission.missionTypeValue, since) - before;
+    return Done(player, mission.missionType, mission.missionTypeValue, since, Day::Today()) - before;
 }
 
+// Also in a term to come: who sets his clock back has had it.
 bool isPaid(Session& player, const MissionRepeatTBLData& mission) {
     return player.store()
-        .Value<int>("SELECT 1 FROM missionPaid WHERE account = ? AND mission = ? AND day = ?", player.account,
-                    mission.TID, FirstDay(mission.missionTermType))
+        .Value<int>("SELECT 1 FROM missionPaid WHERE account = ? AND mission = ? AND day BETWEEN ? AND ?",
+                    player.account, mission.TID, FirstDay(mission.missionTermType), Day::Today() + Day::mostDaysAhead)
         .has_value();
 }
 

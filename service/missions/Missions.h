@@ -1,4 +1,6 @@
 #pragma once
+#include <climits>
+
 #include "facts/missions/AchievementTables.h"
 #include "protocol/packets/MissionPackets.h"
 #include "service/server/Session.h"
@@ -11,7 +13,7 @@ void Count(Session& player, MissionType type, int times = 1, int value = 0);
 void NoteVisit(Session& player);
 
 // How often since that day, as Day::Today counts. A value of 0 means any.
-int Done(Session& player, MissionType type, int value = 0, int since = 0);
+int Done(Session& player, MissionType type, int value = 0, int since = 0, int until = INT_MAX);
 
 int FirstDay(MissionTermType term);  // of the day, week or month that runs
 int Progress(Session& player, const MissionRepeatTBLData& mission);

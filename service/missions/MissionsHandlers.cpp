@@ -65,9 +65,10 @@ const Handler reset([](Session& player, const Net::R_MISSION_REPEATED_RESET&, Ne
         if (mission->missionTermType != MissionTermType::Daily) continue;
         if (Missions::isClaimable(player, *mission)) return E_MISSION_DAILY_RESET_FAIL_NEED_RECV;
         if (!MissionResetTBL::BeginsAnew(*mission)) continue;
-        player.store().Run("INSERT OR REPLACE INTO missionBase (account, mission, day, done) VALUES (?, ?, ?, ?)",
-                           player.account, mission->TID, Day::Today(),
-                           Missions::Done(player, mission->missionType, mission->missionTypeValue, Day::Today()));
+        player.store().Run(
+            "INSERT OR REPLACE INTO missionBase (account, mission, day, done) VALUES (?, ?, ?, ?)", player.account,
+            mission->TID, Day::Today(),
+            Missions::Done(player, mission->missionType, mission->missionTypeValue, Day::Today(), Day::Today()));
         player.store().Run("DELETE FROM missionPaid WHERE account = ? AND mission = ? AND day = ?", player.account,
                            mission->TID, Day::Today());
         answer.missions.push_back({uint8_t(mission->TID), mission->TID, 0, mission->countMax, false});

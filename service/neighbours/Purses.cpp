@@ -2,6 +2,7 @@
 
 #include "facts/club/MyClubCommonDefineTBL.h"
 #include "facts/season/tables/SeasonRewardTables.h"
+#include "protocol/packets/SeasonMatchPackets.h"
 #include "service/ladder/Results.h"
 #include "service/neighbours/Career.h"
 #include "service/neighbours/NeighbourTBL.h"
@@ -19,9 +20,10 @@ const Schema goldOfCups("neighbourPurses",
 
 constexpr int daysOfPurse = 5 * 7;  // as long as the market remembers its sales
 
-// For his matches he is paid as players are. Prizes, missions and packs bring him five times as much again.
+// For his matches he is paid as players are who watch theirs. Prizes, missions and packs bring him five times as much
+// again.
 int64_t SavingsOf(Store& store, int account) {
-    constexpr int allOfHisGold = 6, byHand = 0;
+    constexpr int allOfHisGold = 6, watched = Net::playedBySimulation;
     const Career& career = Career::Of(store, account);
     const DateTime now = Day::Now();
     const int league = career.SeasonsUntil(now).league;
@@ -32,7 +34,7 @@ int64_t SavingsOf(Store& store, int account) {
     };
     return allOfHisGold *
            (paid(Mode::Season,
-                 [&](Outcome end) { return SeasonResultGameTBL::GetData(league, byHand, +end)->goldValue; }) +
+                 [&](Outcome end) { return SeasonResultGameTBL::GetData(league, watched, +end)->goldValue; }) +
             paid(Mode::Action, [](Outcome end) { return Ladder::Results::GoldFor(LadderType::Action, end); }) +
             paid(Mode::Highlight, [](Outcome end) { return Ladder::Results::GoldFor(LadderType::Highlight, end); }));
 }

@@ -150,7 +150,7 @@ Booked Book(Session& player, const Round& round) {
     CountRecords(player, state, LinesOf(round, state));
     if (isPennantRace) AddToCareer(player, round.game.Lead(state.teamTID));
 
-    const Wages wages = Wages::Claim(player, state, round.game, round.playType);
+    const Wages wages = Wages::Claim(player, state, round);
     const Matches::Report report = ReportOf(round, state);
     auto pay = Matches::Book(player, report, wages.accountExp);
     PlayMissions::Settle(player, Mission::Play::ContentsType::MyClubSeason, report, round.lineup);

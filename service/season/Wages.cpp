@@ -1,11 +1,15 @@
 #include "service/season/Wages.h"
 
+#include <numeric>
+
 #include "facts/season/tables/SeasonDefineTBL.h"
 #include "facts/season/tables/SeasonRewardTables.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
+#include "protocol/packets/SeasonMatchPackets.h"
 #include "service/account/Mastery.h"
 #include "service/account/Wallet.h"
 #include "service/club/Staff.h"
+#include "service/season/Rounds.h"
 #include "service/server/Daily.h"
 
 namespace Service::Season {
@@ -21,6 +25,14 @@ bool TakeFromAllowance(Session& player) {
     return true;
 }
 
+// Whoever begins a game himself and leaves it to the computer is paid like one who watches.
+bool isPlayedByHand(const Round& round) {
+    constexpr int leastBallsInPlay = 12;  // off his bat and his pitches: a quarter of a game's
+    int balls = 0;
+    for (auto& path : round.pattern.paths) balls += std::reduce(path.directions.begin(), path.directions.end());
+    return round.playType == Net::playedByHand && balls >= leastBallsInPlay;
+}
+
 int Raised(int amount, double rate) { return int(std::lround(amount * (1 + rate))); }
 }  // namespace
 
@@ -32,19 +44,21 @@ void AddGames(Session& player, int games) {
     Daily::Add(player.store(), player.account, Daily::Thing::AddedGame, 0, games);
 }
 
-Wages Wages::Claim(Session& player, const State& state, const Game& game, int playType) {
+Wages Wages::Claim(Session& player, const State& state, const Round& round) {
     using Result = SeasonResultGameData;
-    const int lead = game.Lead(state.teamTID);
+    const int lead = round.game.Lead(state.teamTID);
     const int result = lead > 0 ? Result::win : lead < 0 ? Result::lose : Result::draw;
     auto level = SeasonSettingDifficultTBL::GetData(state.level);
-    auto row = SeasonResultGameTBL::GetData(state.level, playType, result);
-    if (!level || !level->isGameReward || !row || !TakeFromAllowance(player)) return {};
+    auto exp = SeasonResultGameTBL::GetData(state.level, round.playType, result);
+    auto pay = SeasonResultGameTBL::GetData(
+        state.level, isPlayedByHand(round) ? Net::playedByHand : Net::playedBySimulation, result);
+    if (!level || !level->isGameReward || !exp || !pay || !TakeFromAllowance(player)) return {};
 
-    const int goldPercent = Mastery::MatchGold(player, game.homeTID == state.teamTID);
+    const int goldPercent = Mastery::MatchGold(player, round.game.homeTID == state.teamTID);
     const double veteran = Mastery::Increase(player, EffectType::AdviceOfVeteran) / 100.0;
-    return {.gold = row->goldValue,
-            .masteryGold = row->goldValue * goldPercent / 100,
-            .accountExp = row->expValue,
+    return {.gold = pay->goldValue,
+            .masteryGold = pay->goldValue * goldPercent / 100,
+            .accountExp = exp->expValue,
             .lineupExp = Raised(lineupExpOfAGame, veteran),
             .farmExp = Raised(farmExpOfAGame, veteran + Staff::Rate(player, MyClub::StaffKind::Farm))};
 }

@@ -4,13 +4,15 @@
 #include "service/season/Season.h"
 
 namespace Service::Season {
+struct Round;
+
 int PaidGames(Session& player);   // of today
 int AddedGames(Session& player);  // to today's allowance, by videos
 void AddGames(Session& player, int games);
 
 // What one of the club's games is worth: nothing at a level that doesn't pay, or beyond the day's allowance.
 struct Wages {
-    static Wages Claim(Session& player, const State& state, const Game& game, int playType);  // uses up one of these
+    static Wages Claim(Session& player, const State& state, const Round& round);  // uses up one of these
 
     std::vector<Net::GAMEMONEY> PayGold(Session& player, std::vector<Net::MATCH_REWARD>& told) const;
     int Teach(Cards::Owned& card) const;  // gives what it has learned

@@ -81,7 +81,7 @@ TEST_F(Missions, ADayIsCountedAndPaidOnce) {
     Told();
     OnSend_R_MISSION_REPEATED_RECV_REWARD(MissionManager::Inst().repeatedMission.eligibleRewardSlotNumberList());
     EXPECT_EQ(Code(A_MISSION_REPEATED_RECV_REWARD), S_SUCCESS);
-    EXPECT_THAT(Told(), ElementsAre(HasSubstr("800"))) << "300 and 500 gold";
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr("500"))) << "200 and 300 gold";
     EXPECT_EQ(letters(), before + 1) << "both are gold";
     ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO)) << "the list is asked for anew";
     EXPECT_TRUE(mission(lookIn).isRewardReceived);
@@ -91,6 +91,11 @@ TEST_F(Missions, ADayIsCountedAndPaidOnce) {
     Look();
     EXPECT_EQ(mission(games).taskCount, 0);
     EXPECT_FALSE(mission(games).isRewardReceived);
+
+    Clock::MoveDate(TimeSpan::FromDays(-2));
+    Look();
+    EXPECT_TRUE(mission(lookIn).isRewardReceived) << "whoever sets his clock back has had his day's reward";
+    EXPECT_LT(mission(fullDay).taskCount, 2) << "and what he did later was another day";
 }
 
 TEST_F(Missions, TheDayCanBeginAnewForGems) {

@@ -7,7 +7,8 @@ FIRST_TITLE = {1: 31, 2: 32, 3: 32, 4: 33, 5: 34, 6: 34, 7: 30}  # a pack of car
 PAYING_LEVELS = range(1, 7)
 PLAY_TYPES = BY_HAND, SIMULATED, QUICK = range(3)
 RESULTS = WIN, LOSS, DRAW = range(3)
-GAME_GOLD = {WIN: 600, LOSS: 300, DRAW: 450}
+GAME_GOLD = {WIN: 600, LOSS: 300, DRAW: 450}  # for one that the computer plays
+GOLD_BY_HAND = {WIN: 1500, LOSS: 750, DRAW: 1125}  # nothing a player does all day pays more
 EXP_BY_HAND = {WIN: 120, LOSS: 60, DRAW: 90}  # as for a quick match of nine innings
 EXP_WATCHED = 20
 AWARDS = range(1, 30)  # PlayerAwardType
@@ -20,8 +21,12 @@ AWARD = 20
 ITEM = 'itemTID:ref:Item itemCount:int'
 
 
-def game_gold(level, result):
-    return GAME_GOLD[result] * (4 + level) // 5
+def game_gold(level, kind, result):
+    return (GOLD_BY_HAND if kind == BY_HAND else GAME_GOLD)[result] * (4 + level) // 5
+
+
+def game_exp(kind, result):
+    return EXP_BY_HAND[result] if kind == BY_HAND else EXP_WATCHED
 
 
 def length(level):
@@ -38,7 +43,7 @@ def tables():
         'SeasonResultGame': table(
             'seasonLV:int gameType:int winLose:int expValue:int goldValue:int',
             (
-                (level, kind, result, EXP_BY_HAND[result] if kind == BY_HAND else EXP_WATCHED, game_gold(level, result))
+                (level, kind, result, game_exp(kind, result), game_gold(level, kind, result))
                 for level in PAYING_LEVELS
                 for kind in PLAY_TYPES
                 for result in RESULTS
@@ -48,7 +53,7 @@ def tables():
             'playType:int level:int '
             + ' '.join(f'itemTID_{result}:ref:Item itemCount_{result}:int' for result in ('win', 'draw', 'lose')),
             (
-                (kind, level, *(cell for result in (WIN, DRAW, LOSS) for cell in (GOLD, game_gold(level, result))))
+                (kind, level, *(n for result in (WIN, DRAW, LOSS) for n in (GOLD, game_gold(level, kind, result))))
                 for level in PAYING_LEVELS
                 for kind in PLAY_TYPES
             ),

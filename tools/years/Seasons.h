@@ -2,6 +2,7 @@
 #include "cards/records/RecordUtility.h"
 #include "facts/season/SeasonRewardRules.h"
 #include "protocol/season/PostSeason.h"
+#include "service/season/OpenGames.h"
 #include "tools/years/Trading.h"
 
 namespace Years {
@@ -102,7 +103,7 @@ private:
         if (league().GetMatchPlaying()->isAllStar) PassEventsOver();
         ticketUID = ItemUID(ticketTID);
         Must(Open(type), "no game opens");
-        PlayQuickly();
+        PlayOut(type);
         BookGame(type, [this] { Must(FinishRound(), "no round is finished"); });
         Tally();
     }
@@ -120,7 +121,7 @@ private:
             ticketUID = ItemUID(ticketTID);
             OnSend_R_SEASON_POSTSEASON_MATCH_START(type, {}, isQuick ? ticketUID : 0, isQuick);
             Must(Answered(A_SEASON_POSTSEASON_MATCH_START), "no game opens in October");
-            PlayQuickly();
+            PlayOut(type);
             BookGame(type, [this] {
                 Must(league().ApplyRoundFinish(true) &&
                          Request(OnSend_R_SEASON_POSTSEASON_MATCH_END, A_SEASON_POSTSEASON_MATCH_END),
@@ -133,6 +134,14 @@ private:
                  Answered(A_SEASON_POSTSEASON_SIMULATION),
              "the others don't play");
         return false;
+    }
+    // What he plays by hand tells of the balls that he has hit, and is paid for that.
+    void PlayOut(PlayType type) {
+        PlayQuickly();
+        if (type != PlayType::Play) return;
+        auto game = Service::Season::OpenGames::Require(session());
+        game.pattern.paths = {{.index = 0, .directions = {8, 9, 8}}};
+        Service::Season::OpenGames::Save(session(), game);
     }
     void BookGame(PlayType type, const std::function<void()>& finish) {
         Booked(type == PlayType::Quick ? "quick games" : "games by hand", finish);

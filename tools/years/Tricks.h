@@ -39,16 +39,18 @@ private:
             Letters();
         }
     }
-    // Tomorrow and today in turn: whatever there is once a day.
+    // Far ahead, each time on another day, for whatever there is once a day; and back.
     void LiveDays(int times) {
-        constexpr int giftOfTheShop = 111;
-        for (int i = 0; i < times; ++i) {
-            Clock::MoveDate(TimeSpan::FromDays(i % 2 ? -1 : 1));
+        constexpr int giftOfTheShop = 111, daysBetween = 10;
+        for (int i = 1; i <= times; ++i) {
+            const TimeSpan ahead = TimeSpan::FromDays(i * daysBetween + dayNumber);
+            Clock::MoveDate(ahead);
             Come();
             TakeRewards();
             Buy(giftOfTheShop);
             PlayGames(0, 30);
-            Letters();
+            TakeRewards();
+            Clock::MoveDate(TimeSpan() - ahead);
         }
     }
     // His machine's clock is wrong for one visit.

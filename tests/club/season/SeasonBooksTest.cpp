@@ -42,8 +42,10 @@ struct SeasonBooks : WithSeason {
         add(own->totalResult->winCount, own->totalResult->loseCount, own->totalRecord->batterRecords.record);
         return lines;
     }
-    Round Won() {
+    // By hand, with so many balls in play off his bat.
+    Round Won(int16_t balls = 25) {
         Round round = Simulate();
+        round.pattern.paths = {{.index = 0, .directions = {0, balls, 0}}};
         const bool isHome = round.game.homeTID == club().teamTID;
         round.game.homeScore = isHome, round.game.awayScore = !isHome;
         return round;
@@ -219,6 +221,22 @@ TEST_F(SeasonBooks, PayTheDaysGamesAndNoMore) {
     store.Run("UPDATE daily SET day = day - 1");
     EXPECT_EQ(next(), pay->goldValue);
     EXPECT_EQ(season().gameCount, 1);
+}
+
+TEST_F(SeasonBooks, PayMostForWhatHePlaysHimself) {
+    ASSERT_TRUE(Start());
+    auto paid = [&](int playType, int16_t balls) {
+        const int64_t before = gold();
+        Round round = Won(balls);
+        round.playType = playType;
+        Book(round);
+        EXPECT_TRUE(Load());
+        return gold() - before;
+    };
+    const int64_t byHand = paid(Net::playedByHand, 25), quick = paid(Net::playedQuickly, 0);
+    EXPECT_GE(byHand, 2 * quick);
+    EXPECT_EQ(paid(Net::playedBySimulation, 0), quick);
+    EXPECT_EQ(paid(Net::playedByHand, 5), quick) << "the computer has played on for him";
 }
 
 TEST_F(SeasonBooks, PayMoreWithMasteriesAndMostAtHome) {
