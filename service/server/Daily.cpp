@@ -1,6 +1,7 @@
 #include "service/server/Daily.h"
 
 #include "service/server/Day.h"
+#include "service/server/PassedTime.h"
 
 namespace Service::Daily {
 namespace {
@@ -18,15 +19,17 @@ const Schema counts("daily", {"CREATE TABLE daily (account INTEGER, thing TEXT, 
 }  // namespace
 
 int Count(Store& store, int64_t account, Thing thing, int which) {
+    const int today = DayThatPassed(store);
     return *store.Value<int>(
         "SELECT total(times) FROM daily WHERE account = ? AND thing = ? AND which = ? AND day BETWEEN ? AND ?", account,
-        NameOf(thing), which, Day::Today(), Day::Today() + Day::mostDaysAhead);
+        NameOf(thing), which, today, today + Day::mostDaysAhead);
 }
 
 void Add(Store& store, int64_t account, Thing thing, int which, int times) {
+    NotePassedTime(store);
     store.Run(
         "INSERT INTO daily (account, thing, which, day, times) VALUES (?, ?, ?, ?, ?)"
         " ON CONFLICT DO UPDATE SET times = times + excluded.times",
-        account, NameOf(thing), which, Day::Today(), times);
+        account, NameOf(thing), which, DayThatPassed(store), times);
 }
 }  // namespace Service::Daily

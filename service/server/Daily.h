@@ -2,8 +2,8 @@
 #include "runtime/base/Enum.h"
 #include "service/server/Store.h"
 
-// Of some things there is only so much a day. Whoever sets his clock back finds later days counted, or each of them
-// would bring him more.
+// Of some things there is only so much a day. Whoever sets his clock back finds later days counted, and moving it ahead
+// brings no new one (PassedTime.h), or each of them would bring him more.
 namespace Service::Daily {
 ENUM(Thing, PaidGame, AddedGame, Purchase, Video, Challenge, ChallengeWon, CupWithFee, OfficialPrize, Stamp)
 

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "runtime/base/Clock.h"
+#include "service/server/PassedTime.h"
 #include "tests/runtime/TemporaryFolder.h"
 
 TEST(Daily, IsNotRenewedByAClockThatIsSetBack) {
@@ -24,4 +25,21 @@ TEST(Daily, IsNotRenewedByAClockThatIsSetBack) {
     EXPECT_EQ(moved(-1), 2);
     EXPECT_EQ(moved(-30), 0) << "nobody waits for the days of a clock that was wrong";
     EXPECT_EQ(Count(store, player, Thing::Video, goods), 0);
+}
+
+TEST(PassedTime, GoesByTheClockOnlyWhileTheMachineIsOff) {
+    constexpr int64_t hour = 3600, day = 24 * hour;
+    Service::PassedTime time{{"first run", 0, 100 * day}, 100 * day};
+    auto dayAt = [&](const std::string& run, int64_t runFor, int64_t clock) {
+        time = time.At({run, runFor, clock});
+        return clock / day - time.DaysAhead();
+    };
+    EXPECT_EQ(dayAt("first run", hour, 100 * day + hour), 100);
+    EXPECT_EQ(dayAt("first run", 2 * hour, 140 * day), 100) << "moved ahead";
+    EXPECT_EQ(dayAt("first run", 3 * hour, 50 * day), 100) << "and back";
+    EXPECT_EQ(dayAt("first run", 30 * hour, 101 * day + 6 * hour), 101) << "put right, on the next day";
+    EXPECT_EQ(dayAt("second run", 0, 110 * day + 6 * hour), 110) << "nobody played for nine days";
+    EXPECT_EQ(dayAt("third run", 0, 475 * day), 475) << "its battery is empty";
+    EXPECT_EQ(dayAt("third run", hour, 111 * day + hour), 475) << "put right: the same day";
+    EXPECT_EQ(dayAt("fourth run", 0, 112 * day + hour), 476) << "and the next one is new";
 }
