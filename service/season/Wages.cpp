@@ -1,5 +1,7 @@
 #include "service/season/Wages.h"
 
+#include <algorithm>
+#include <cmath>
 #include <numeric>
 
 #include "facts/season/tables/SeasonDefineTBL.h"
@@ -25,12 +27,12 @@ bool TakeFromAllowance(Session& player) {
     return true;
 }
 
-// Whoever begins a game himself and leaves it to the computer is paid like one who watches.
-bool isPlayedByHand(const Round& round) {
-    constexpr int leastBallsInPlay = 12;  // off his bat and his pitches: a quarter of a game's
+// How much of it he has played himself: whoever leaves the rest to the computer is paid for that like one who watches.
+double ShareByHand(const Round& round) {
+    constexpr double ballsInPlay = 25;  // off his bat and his pitches; who only bats, or only pitches, has as many
     int balls = 0;
-    for (auto& path : round.pattern.paths) balls += std::reduce(path.directions.begin(), path.directions.end());
-    return round.playType == Net::playedByHand && balls >= leastBallsInPlay;
+    for (auto& path : round.pattern.paths) balls += std::reduce(path.directions.begin(), path.directions.end(), 0);
+    return round.playType == Net::playedByHand ? std::clamp(balls / ballsInPlay, 0.0, 1.0) : 0;
 }
 
 int Raised(int amount, double rate) { return int(std::lround(amount * (1 + rate))); }
@@ -49,16 +51,16 @@ Wages Wages::Claim(Session& player, const State& state, const Round& round) {
     const int lead = round.game.Lead(state.teamTID);
     const int result = lead > 0 ? Result::win : lead < 0 ? Result::lose : Result::draw;
     auto level = SeasonSettingDifficultTBL::GetData(state.level);
-    auto exp = SeasonResultGameTBL::GetData(state.level, round.playType, result);
-    auto pay = SeasonResultGameTBL::GetData(
-        state.level, isPlayedByHand(round) ? Net::playedByHand : Net::playedBySimulation, result);
-    if (!level || !level->isGameReward || !exp || !pay || !TakeFromAllowance(player)) return {};
+    auto row = SeasonResultGameTBL::GetData(state.level, round.playType, result);
+    auto watched = SeasonResultGameTBL::GetData(state.level, Net::playedBySimulation, result);
+    if (!level || !level->isGameReward || !row || !watched || !TakeFromAllowance(player)) return {};
 
+    const int gold = int(std::lerp(watched->goldValue, row->goldValue, ShareByHand(round)));
     const int goldPercent = Mastery::MatchGold(player, round.game.homeTID == state.teamTID);
     const double veteran = Mastery::Increase(player, EffectType::AdviceOfVeteran) / 100.0;
-    return {.gold = pay->goldValue,
-            .masteryGold = pay->goldValue * goldPercent / 100,
-            .accountExp = exp->expValue,
+    return {.gold = gold,
+            .masteryGold = gold * goldPercent / 100,
+            .accountExp = row->expValue,
             .lineupExp = Raised(lineupExpOfAGame, veteran),
             .farmExp = Raised(farmExpOfAGame, veteran + Staff::Rate(player, MyClub::StaffKind::Farm))};
 }

@@ -236,7 +236,8 @@ TEST_F(SeasonBooks, PayMostForWhatHePlaysHimself) {
     const int64_t byHand = paid(Net::playedByHand, 25), quick = paid(Net::playedQuickly, 0);
     EXPECT_GE(byHand, 2 * quick);
     EXPECT_EQ(paid(Net::playedBySimulation, 0), quick);
-    EXPECT_EQ(paid(Net::playedByHand, 5), quick) << "the computer has played on for him";
+    EXPECT_EQ(paid(Net::playedByHand, 0), quick) << "the computer has played for him";
+    EXPECT_EQ(paid(Net::playedByHand, 5), quick + (byHand - quick) / 5) << "or for the most part";
 }
 
 TEST_F(SeasonBooks, PayMoreWithMasteriesAndMostAtHome) {
