@@ -93,10 +93,11 @@ TEST_F(GameCameraTest, SwingsAwayFromABattedBallAndEndsOnWhereItLands) {
     ball.MakeHitBall({0, 0.8f, 0}, 28, 20, 420);
     Engine::Instance::INFO_CONTAINER().hitResult = HitResult::Homerun;
     camera.ActiveCamera(CameraType::TraceCamera_02);
+    ball.ballPhysics.UpdatePosition(8);
     Run(8);
     EXPECT_LT(object.Position().x, -5);
     EXPECT_GT(glm::dot(lens->forward(), Engine::Unit(ball.ballPhysics.GetImpactPosition(0) - object.Position())),
-              0.999f);
+              0.995f);
 }
 
 TEST_F(GameCameraTest, RisesWithAHighFlyAndComesDownOnceItIsDown) {

@@ -2,6 +2,7 @@
 
 #include "engine/actors/Actor.h"
 #include "engine/defense/Plans.h"
+#include "engine/field/FieldShape.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
@@ -53,10 +54,33 @@ Vec3 AboveFly(Vec3 place, Vec3 landing) {
     return AtHeight(place, std::min(std::max(top, steepness * Engine::FlatDistance(place, landing)), highest));
 }
 
+bool IsHomeRun() { return Engine::Instance::INFO_CONTAINER().hitResult == HitResult::Homerun; }
+
+// Behind the fence seats rise, and hide the rest of its way.
+bool IsAmongSpectators(Vec3 ball, const FieldShape& field) {
+    constexpr float rise = 0.45f;
+    const float behind = glm::length(Engine::XZ(ball)) - field.ToWall(Engine::Heading(ball));
+    return behind > 0 && ball.y < FieldShape::wallTop + rise * behind;
+}
+
+// When a home run comes down.
+float EndOfHomeRun() {
+    constexpr float interval = 0.04f;
+    const FieldShape field = FieldShape::Of(Engine::Instance::INFO_CONTAINER().stadiumTID);
+    const Engine::BallPhysics& ball = Engine::Plans::Ball();
+    const float last = ball.GetImpactTime(0);
+    float time = ball.GetBallBounceItem(0).Max_Height_Time;
+    while (time < last && !IsAmongSpectators(ball.GetPosition(time), field)) time += interval;
+    return std::min(time, last);
+}
+
 // It swings to its place while the ball flies.
 void SetupTraceHit(GameCamera& camera) {
     using enum HitCameraMovementDataType;
     constexpr Vec3 beforePlate{0, 1, 3};
+    constexpr float late = 0.2f;  // seconds after which we find the ball where it is
+    const Vec3 first = Engine::Plans::Ball().ActionTime > late ? Engine::Plans::Ball().GetPosition() : beforePlate;
+    camera.homeRunEnd = IsHomeRun() ? EndOfHomeRun() : 0;
     auto value = HitCameraMovementTBL::GetData;
     const auto ball = Engine::Utility::CalcHitBallCam();
     const float depth =
@@ -72,8 +96,8 @@ void SetupTraceHit(GameCamera& camera) {
     camera.lastLeader = ePP_BATTER;
     camera.camSmoothFov->Set(presentFov, camera.playFrame.closest, value(Cam_Fov_Time_Delay),
                              byFlight(Cam_Fov_Time_Rate, Cam_Fov_Time_Min));
-    camera.SetLookAt(beforePlate);
-    camera.camPosLook->Set(beforePlate, ball.target, value(Cam_Follow_Time_Delay),
+    camera.SetLookAt(first);
+    camera.camPosLook->Set(first, ball.target, value(Cam_Follow_Time_Delay),
                            byFlight(Cam_Follow_Time_Rate, Cam_Follow_Time_Min));
 }
 
@@ -84,11 +108,11 @@ void ComeDownAfterFly(GameCamera& camera) {
         Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::HitBall && !Engine::Plans::Ball().IsImpacted;
     if (isUp || !std::exchange(camera.isAboveFly, false)) return;
     camera.camMove->Set(PlaceFor(Engine::Utility::CalcHitBallCam().target), 0, duration);
-    camera.camPosLook->Set(camera.camPosLook->target, camera.camPosLook->target, 0, duration);  // as it moves
 }
 
+constexpr float soon = 0.35f;  // seconds
+
 Vec3 BallSoon(const Engine::BallPhysics& ball) {
-    constexpr float soon = 0.35f;  // seconds
     return ball.GetPosition(std::min(ball.ActionTime + soon, std::max(ball.ActionTime, ball.GetImpactTime(0))));
 }
 
@@ -116,22 +140,33 @@ bool IsCloseToHisBase(const Engine::RunnerAI& runner) {
     return Engine::FlatDistance(runner.GetPosition(), Engine::Utility::GetBasePos(base)) < close;
 }
 
-// What is seen is where the ball will be played, and from the catch on whoever has it. One that leaves the park is
-// followed until it comes down. At last it is about who has got to his base.
+// The ball, and those who sit where it comes down.
+PlayFrame::Scene HomeRunInView(const GameCamera& camera) {
+    const Engine::BallPhysics& ball = Engine::Plans::Ball();
+    const Vec3 eye = camera.camera()->object().WorldPosition(), end = ball.GetPosition(camera.homeRunEnd);
+    PlayFrame::Scene scene{eye, end, {}, {}};
+    scene.fielder = end;
+    scene.isAmongMany = true;
+    if (ball.ActionTime >= camera.homeRunEnd) return scene;
+    scene.ball = ball.GetPosition();
+    scene.ballSoon = ball.GetPosition(std::min(ball.ActionTime + soon, camera.homeRunEnd));
+    return scene;
+}
+
+// What is seen is where the ball will be played, and from the catch on whoever has it. At last it is about who has got
+// to his base.
 PlayFrame::Scene PlayInView(GameCamera& camera) {
-    constexpr float nearGround = 3;
-    const HitResult result = Engine::Instance::INFO_CONTAINER().hitResult;
     const auto& ball = Engine::Instance::BALL_MANAGER();
-    const bool leavesPark = result == HitResult::Homerun || result == HitResult::GroundDouble;
     const bool isBatted = ball.ballType == Engine::BallType::HitBall;
+    const bool leavesPark = Engine::Instance::INFO_CONTAINER().hitResult == HitResult::GroundDouble;
     const Vec3 play = leavesPark ? Engine::Plans::Ball().GetImpactPosition(0)
                       : isBatted ? Engine::Utility::GetPosForCam()
                                  : camera.TargetPos();
     PlayFrame::Scene scene;
     scene.eye = camera.camera()->object().WorldPosition();
     scene.play = isBatted ? NotBelowBelt(play) : AtHeight(play, ACamera::defaultTargetY);
-    if (!leavesPark || ball.GetBallPos().y > nearGround) scene.ball = ball.GetBallPos();
-    if (scene.ball && isBatted && ball.ballPhysics.IsActive && !ball.ballPhysics.IsImpacted)
+    scene.ball = ball.GetBallPos();
+    if (isBatted && ball.ballPhysics.IsActive && !ball.ballPhysics.IsImpacted)
         scene.ballSoon = BallSoon(ball.ballPhysics);
     if (const Engine::DPlayer* fielder = isBatted && !leavesPark ? WhoWaits() : nullptr)
         scene.fielder = fielder->FootStepPos();
@@ -151,18 +186,21 @@ PlayFrame::Scene PlayInView(GameCamera& camera) {
     return scene;
 }
 
-// It has swung round to the play after a moment, and from then on goes with it.
+// It has swung round to the play after a moment, and from then on goes with it, also where it moves itself.
 void GoWith(GameCamera& camera, const PlayFrame::Scene& scene) {
     camera.playFrame.Keep(scene, Clock::step);
-    const Vec3 middle = camera.camPosLook->target = camera.playFrame.LookAt(scene);
+    SmoothPositionLook& look = *camera.camPosLook;
+    const Vec3 middle = camera.playFrame.LookAt(scene);
+    const bool isSwinging = look.duration > 0 && look.orig != look.target;
+    look.target = middle;
+    if (!isSwinging) look.Set(middle, middle, 0, 2 * Clock::step);
     const float view = camera.camSmoothFov->target = camera.playFrame.fieldOfView();
-    if (camera.camPosLook->duration <= 0) camera.SetLookAt(middle);
     if (camera.camSmoothFov->duration <= 0) camera.camera()->fieldOfView = view;
 }
 
 void TraceHit(GameCamera& camera) {
     ComeDownAfterFly(camera);
-    GoWith(camera, PlayInView(camera));
+    GoWith(camera, IsHomeRun() ? HomeRunInView(camera) : PlayInView(camera));
 }
 
 // To where it comes down.

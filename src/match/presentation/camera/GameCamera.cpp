@@ -96,6 +96,7 @@ void GameCamera::ActiveCamera(CameraType type, bool mirror, Ref<SceneObject> tar
 // Nothing of the last shot goes on into this one.
 void GameCamera::Film(const CameraSetter::Shot* shot, bool mirror) {
     camMove->Stop(), camPosLook->Stop(), camSmoothFov->Stop(), camSmoothNear->Stop();
+    playFrame = {};
     if (std::exchange(shakeTime, 0) > 0) camera_->fieldOfView = originFov;
     if (!shot) return;
     SetSmoothLookAt({});
@@ -145,6 +146,7 @@ void GameCamera::SetSmoothLookAt(Ref<SceneObject> target) {
 void GameCamera::SetupThrowToInfieldCam(float time) {
     constexpr float showsBases = 15;
     playFrame.closest = std::max(playFrame.closest, showsBases);
+    if (playFrame.fieldOfView() > 0) return;  // it opens by itself
     if (camera_ && camera_->fieldOfView < showsBases) camSmoothFov->Set(camera_->fieldOfView, showsBases, 0, time);
 }
 

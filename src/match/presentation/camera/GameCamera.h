@@ -69,6 +69,7 @@ public:
     Ref<SmoothNear> camSmoothNear;
     PlayFrame playFrame;
     bool isAboveFly = false;                    // it has risen with the ball, and comes down with it
+    float homeRunEnd = 0;                       // when it is among the spectators, in seconds of its flight
     E_PLAYER_POSITION lastLeader = ePP_BATTER;  // the runner who was furthest on when last one ran
 
 private:

@@ -9,8 +9,8 @@ namespace {
 constexpr Vec2 clearReach{1, 0.75f}, ballReach{1.4f, 0.9f};
 constexpr Vec2 lookLower{0, -0.15f}, lookBesideForFly{-0.3f, -0.2f};  // it comes down between them, from the very top
 constexpr float widestForBall = 54, widerForRunner = 1.3f, widerForSlide = 2.2f, widerForThrow = 1.5f;
-constexpr float closestToFielder = 8;                   // metres from the picture's bottom to its top
-constexpr float softness = 0.35f, panSoftness = 0.16f;  // seconds
+constexpr float closestToFielder = 8, closestToMany = 18;  // metres from the picture's bottom to its top
+constexpr float softness = 0.35f, panSoftness = 0.16f;     // seconds
 
 // To the right and up, in degrees.
 Vec2 Bearing(Vec3 from, Vec3 to) {
@@ -59,7 +59,8 @@ void PlayFrame::Keep(const Scene& scene, float seconds) {
             low = high = runner;
     }
 
-    const float least = scene.fielder ? ViewOf(closestToFielder, glm::distance(scene.eye, *scene.fielder))
+    const float shown = scene.isAmongMany ? closestToMany : closestToFielder;
+    const float least = scene.fielder ? ViewOf(shown, glm::distance(scene.eye, *scene.fielder))
                                       : closest * (scene.isThrown ? widerForThrow : 1);
     const float wanted = std::max(least, ViewThatShows((high - low) / 2.0f));
     play = view > 0 ? glm::mix(play, scene.play, ShareOfWay(seconds, panSoftness)) : scene.play;

@@ -16,6 +16,7 @@ public:
         bool isRunnerHome = false;          // or at his base: then it is about him, wherever the ball is
         std::optional<Vec3> fielder = {};   // who waits for a high fly
         bool isRunnerClose = false;         // to his base: his slide is worth a wider picture
+        bool isAmongMany = false;           // the fielder: he is one of those to whom a home run goes
     };
     void Start(float closeView) { *this = {}, closest = closeView; }
     void Keep(const Scene& scene, float seconds);

@@ -160,14 +160,14 @@ void DrawnBall::Spin(float seconds) {
 float DrawnBall::PitchGrowth(float depth) { return std::exp2(std::max(1 - Engine::WayToSwing(depth), 0.0f)); }
 
 float DrawnBall::RadiusAt(Vec3 at) const {
-    constexpr float trueRadius = 0.037f, leastOfPicture = 0.011f;
+    constexpr float trueRadius = 0.037f, usual = 0.011f, batted = 0.015f;  // the least of the picture's half height
     auto camera = Camera::Main();
     if (isHeld() || !camera) return trueRadius;
     Vec3 eye = camera->object().WorldPosition();
     const bool isBehindPlate = eye.z < 0;
     float halfHeight = glm::distance(eye, at) * std::tan(glm::radians(camera->fieldOfView) / 2);
-    return std::max(trueRadius * scale,
-                    halfHeight * leastOfPicture * (isPitch && isBehindPlate ? PitchGrowth(at.z) : 1));
+    const float least = battedSpeed > 0 ? batted : usual;
+    return std::max(trueRadius * scale, halfHeight * least * (isPitch && isBehindPlate ? PitchGrowth(at.z) : 1));
 }
 
 void DrawnBall::AddTo(RenderScene& scene) const {
