@@ -27,7 +27,7 @@ def stereo(x):
 def pan(x, side):
     """A mono sound between left (-1) and right (1), equally loud everywhere."""
     angle = (side + 1) * np.pi / 4
-    return x[:, None] * (np.array([np.cos(angle), np.sin(angle)]) * np.sqrt(2)).astype(x.dtype)
+    return x[:, None] @ (np.array([[np.cos(angle), np.sin(angle)]]) * np.sqrt(2)).astype(x.dtype)
 
 
 def place(canvas, x, at, wrap=False):
@@ -108,12 +108,28 @@ def moving_noise(rng, center, width=0.6):
     return out / (np.sqrt(np.mean(out * out)) + 1e-9)
 
 
+def ringing(frames, frequency, fading, phase=0.0):
+    """A tone that fades: sin(2π·frequency·t + phase)·e^(-fading·t). Each frame is the one before, turned and shrunk by
+    the same, so a few hundred powers multiplied by each other are all of them: no sines, and a tenth of the time."""
+    step, size = (2j * np.pi * frequency - fading) / RATE, int(np.sqrt(frames)) + 1
+    few = np.arange(size)
+    return np.outer(np.exp(step * size * few + 1j * phase), np.exp(step * few)).ravel()[:frames].imag
+
+
+def overtones(phase):
+    """The sines of a phase, of its double, its triple and so on: each follows from the two before it."""
+    before, now, turn = np.zeros(len(phase)), np.sin(phase), 2 * np.cos(phase)
+    while True:
+        yield now
+        before, now = now, turn * now - before
+
+
 def modes(seconds, parts, attack=0.0005):
     """Something struck: (frequency, level, seconds until it has faded to a thousandth) for each way it rings."""
     t = times(seconds)
     out = np.zeros(len(t))
     for frequency, level, ring in parts:
-        out += level * np.sin(2 * np.pi * frequency * t) * np.exp(-6.9 * t / ring)
+        out += level * ringing(len(t), frequency, 6.9 / ring)
     return out * np.minimum(1, t / attack)
 
 

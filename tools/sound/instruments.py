@@ -2,7 +2,7 @@
 import numpy as np
 
 import dsp
-from dsp import RATE, times
+from dsp import RATE, overtones, ringing, times
 
 
 def hertz(pitch):
@@ -24,10 +24,10 @@ def electric_piano(pitch, length, strength, rng):
     swing = np.sin(2 * np.pi * f * t)
     bark = (0.5 + 1.6 * strength**2) * np.exp(-t / 0.6) + 0.3
     tone = np.sin(2 * np.pi * f * t + bark * swing) * body
-    tone += 0.18 * strength * np.sin(2 * np.pi * f * 2 * t) * np.exp(-t / (ring * 0.3))
+    tone += 0.18 * strength * ringing(len(t), f * 2, 1 / (ring * 0.3))
     if f * 7 < 9000:
-        tone += 0.12 * strength * np.sin(2 * np.pi * f * 7.03 * t) * np.exp(-t / 0.11)
-    knock = 0.02 * strength * np.sin(2 * np.pi * 160 * t) * np.exp(-t / 0.02)
+        tone += 0.12 * strength * ringing(len(t), f * 7.03, 1 / 0.11)
+    knock = 0.02 * strength * ringing(len(t), 160, 1 / 0.02)
     return release((tone + knock) * np.minimum(1, t / 0.003), length, 0.07) * (0.3 + 0.7 * strength)
 
 
@@ -38,7 +38,7 @@ def bass(pitch, length, strength, rng):
     out = np.zeros(len(t))
     for k in range(1, 13):
         level = np.sin(np.pi * k * 0.23) / k ** (1.7 - 0.5 * strength)
-        out += level * np.sin(2 * np.pi * f * k * (1 + 0.00008 * k * k) * t + 0.3 * k) * np.exp(-t * (0.7 + 0.6 * k))
+        out += level * ringing(len(t), f * k * (1 + 0.00008 * k * k), 0.7 + 0.6 * k, 0.3 * k)
     finger = dsp.spectrum(rng.standard_normal(len(t)) * np.exp(-t / 0.012), dsp.band(150, 900)) * 0.25
     return release((out * 1.5 + finger) * np.minimum(1, t / 0.006), length, 0.04) * (0.4 + 0.6 * strength)
 
@@ -48,10 +48,10 @@ def vibraphone(pitch, length, strength, rng):
     f = hertz(pitch)
     t = times(min(length, 1.6) + 1.4)
     ring = 2.6 * 2 ** ((72 - pitch) / 30)
-    out = np.sin(2 * np.pi * f * t) * np.exp(-t / ring)
-    out += (0.10 + 0.18 * strength) * np.sin(2 * np.pi * f * 4 * t) * np.exp(-t / 0.28)
+    out = ringing(len(t), f, 1 / ring)
+    out += (0.10 + 0.18 * strength) * ringing(len(t), f * 4, 1 / 0.28)
     if f * 10 < 12000:
-        out += 0.10 * strength * np.sin(2 * np.pi * f * 9.9 * t) * np.exp(-t / 0.045)
+        out += 0.10 * strength * ringing(len(t), f * 9.9, 1 / 0.045)
     motor = 1 - 0.22 * (1 - np.cos(2 * np.pi * 4.6 * t)) / 2 * np.minimum(1, t / 0.3)
     return release(out * motor * np.minimum(1, t / 0.002), min(length, 1.6) + 0.2, 0.35) * (0.3 + 0.7 * strength)
 
@@ -64,11 +64,8 @@ def pad(pitch, length, strength, rng):
     for side, detune in ((-0.7, 0.9972), (0, 1.0), (0.7, 1.0031)):
         start = rng.uniform(0, 2 * np.pi)
         drift = 0.5 * np.sin(2 * np.pi * rng.uniform(0.1, 0.3) * t + start)
-        voice = sum(
-            np.sin(k * (2 * np.pi * f * detune * t + drift) + k * start) / k**1.6
-            for k in range(1, 11)
-            if f * k < 4500
-        )
+        tones = overtones(2 * np.pi * f * detune * t + drift + start)
+        voice = sum(tone / k**1.6 for k, tone in zip(range(1, 11), tones) if f * k < 4500)
         out += dsp.pan(voice, side)
     rise = np.minimum(1, t / 0.7)
     fall = np.clip((length + 1.2 - t) / 1.2, 0, 1)
@@ -84,9 +81,9 @@ def guitar(pitch, length, strength, rng):
         if f * k > 9000:
             break
         level = np.sin(np.pi * k * 0.19) / k ** (1.75 - 0.5 * strength)
-        out += level * np.sin(2 * np.pi * f * k * (1 + 0.00003 * k * k) * t) * np.exp(-t * (1.1 + 0.55 * k**1.2))
+        out += level * ringing(len(t), f * k * (1 + 0.00003 * k * k), 1.1 + 0.55 * k**1.2)
     touch = dsp.spectrum(rng.standard_normal(len(t)) * np.exp(-t / 0.006), dsp.band(400, 2600)) * 0.2
-    box = 0.12 * np.sin(2 * np.pi * 108 * t) * np.exp(-t / 0.06)
+    box = 0.12 * ringing(len(t), 108, 1 / 0.06)
     return release((out * 1.6 + touch + box) * np.minimum(1, t / 0.002), length, 0.06) * (0.35 + 0.65 * strength)
 
 
@@ -96,16 +93,13 @@ def organ(pitch, length, strength, rng):
     t = times(length + 0.06)
     turn = 2 * np.pi * 6.4 * t
     out = np.zeros((len(t), 2))
-    bars = ((0.5, 0.7), (1, 1.0), (1.5, 0.45), (2, 0.75), (3, 0.35), (4, 0.4), (6, 0.15), (8, 0.2))
+    bars = {1: 0.7, 2: 1.0, 3: 0.45, 4: 0.75, 6: 0.35, 8: 0.4, 12: 0.15, 16: 0.2}  # overtones of the octave below
     for side in (0, 1):
         sway = 0.9 * np.sin(turn + side * 1.9)
-        voice = sum(
-            level * np.sin(2 * np.pi * f * ratio * t + sway * ratio * f / 900)
-            for ratio, level in bars
-            if f * ratio < 10000
-        )
+        tones = overtones((2 * np.pi * t + sway / 900) * f / 2)
+        voice = sum(bars[k] * tone for k, tone in zip(range(1, 17), tones) if k in bars and f / 2 * k < 10000)
         out[:, side] = voice * (1 + 0.14 * np.sin(turn + side * 2.4))
-    click = 0.25 * np.sin(2 * np.pi * f * 3 * t) * np.exp(-t / 0.09)
+    click = 0.25 * ringing(len(t), f * 3, 1 / 0.09)
     edge = np.minimum(1, t / 0.006) * np.clip((length + 0.06 - t) / 0.05, 0, 1)
     return (out + click[:, None]) * (edge * strength * 0.28)[:, None]
 
@@ -116,16 +110,13 @@ def brass(pitch, length, strength, rng):
     t = times(length + 0.15)
     out = np.zeros((len(t), 2))
     push = np.minimum(1, t / 0.05) * (0.65 + 0.35 * np.exp(-t / 0.25))
+    closed = (f / (700 + 4200 * push * strength)) ** 2.5
     for side, detune, late in ((-0.5, 0.9985, 0.004), (0.1, 1.0, 0), (0.6, 1.0017, 0.009)):
         vibrato = 0.05 * np.sin(2 * np.pi * 5.2 * t + side) * np.minimum(1, t / 0.5) * f / 100
         scoop = -0.9 * np.exp(-t / 0.03)
         phase = 2 * np.pi * f * detune * t + vibrato + scoop
-        voice = np.zeros(len(t))
-        for k in range(1, 16):
-            if f * k > 9000:
-                break
-            open_at = 700 + 4200 * push * strength
-            voice += np.sin(k * phase) / k**0.75 / (1 + (f * k / open_at) ** 2.5)
+        tones = zip(range(1, 16), overtones(phase))
+        voice = sum(tone / (k**0.75 * (1 + k**2.5 * closed)) for k, tone in tones if f * k <= 9000)
         out += dsp.pan(voice * np.clip((t - late) / 0.02, 0, 1), side)
     fall = np.clip((length + 0.15 - t) / 0.12, 0, 1)
     return out * (fall * push * strength * 0.16)[:, None]
@@ -174,7 +165,7 @@ def ride(pitch, length, strength, rng):
     t = times(1.4)
     out = dsp.noise(rng, 1.4, dsp.band(3500, 12000)) * 0.13 * np.exp(-t / 0.32)
     for f in (523, 1187, 2011, 2873, 3719, 4673, 5801, 7127):
-        out += 0.05 * np.sin(2 * np.pi * f * rng.uniform(0.995, 1.005) * t + f) * np.exp(-t / (0.9 * 1500 / (f + 900)))
+        out += 0.05 * ringing(len(t), f * rng.uniform(0.995, 1.005), (f + 900) / (0.9 * 1500), f)
     return out * np.minimum(1, t / 0.001) * strength * 0.7
 
 

@@ -146,14 +146,15 @@ class Song:
         size = round((self.seconds(self.bars * self.beats) + self.tail) * dsp.RATE)
         dry, sent = np.zeros((size, 2), 'f4'), np.zeros((size, 2), 'f4')
         for part in self.parts:
-            track = np.zeros((size, 2), 'f4')
+            track = np.zeros(size, 'f4')
             for at, pitch, beats, strength in part.notes:
                 start = max(0 if not loop else -1, self.seconds(at) + self.rng.normal(0, self.loose))
                 length = self.seconds(at + beats) - self.seconds(at)
                 strength = np.clip(strength + self.rng.normal(0, 0.04), 0.05, 1)
                 sound = self.take(part.instrument, pitch, length, strength)
-                sound = dsp.pan(sound, part.side) if sound.ndim == 1 else sound
+                track = track if track.ndim == sound.ndim else dsp.stereo(track)
                 dsp.place(track, sound, start, loop)
+            track = dsp.pan(track, part.side) if track.ndim == 1 else track
             track *= 10 ** ((part.level - dsp.loudness(track)) / 20)
             dry += track
             sent += track * part.wet

@@ -17,6 +17,12 @@ WIDTHS = (90, 110, 170, 250)
 STEP = 96  # the mouth moves slowly: its shape is worked out every 2 ms
 
 
+def drawn_out(slow, frames):
+    """A curve of one value every STEP frames as one a frame."""
+    after = np.append(slow[1:], slow[-1])
+    return (slow[:, None] + (after - slow)[:, None] * (np.arange(STEP) / STEP)).ravel()[:frames]
+
+
 def mouth(frequency, formants):
     """How much a mouth lets through; both change with time."""
     gain = np.ones(frequency.shape)
@@ -37,14 +43,12 @@ def sing(rng, seconds, tune, vowels, size=1.0, force=0.7, breath=0.08):
     at, names = zip(*vowels)
     formants = [np.interp(slow, at, [VOWELS[name][i] * size for name in names]) for i in range(4)]
     formants[0] = np.maximum(formants[0], pitch * 1.05)  # who shouts opens the mouth
-    phase = 2 * np.pi * np.cumsum(np.interp(t, slow, pitch)) / RATE
-    out, before, now = np.zeros(len(t)), np.zeros(len(t)), np.sin(phase)
-    turn = 2 * np.cos(phase)
-    for k in range(1, int(5500 / pitch.min()) + 1):
+    phase = 2 * np.pi * np.cumsum(drawn_out(pitch, len(t))) / RATE
+    out = np.zeros(len(t))
+    for k, tone in zip(range(1, int(5500 / pitch.min()) + 1), dsp.overtones(phase)):
         frequency = k * pitch
         level = mouth(frequency, formants) * frequency ** (force - 1.5) * (frequency < 5500)
-        out += np.interp(t, slow, level) * now * rng.choice((-1, 1))
-        before, now = now, turn * now - before  # the sine of the next overtone
+        out += drawn_out(level, len(t)) * tone * rng.choice((-1, 1))
     out /= np.sqrt(np.mean(out * out))
     middle = [formant.mean() for formant in formants]
     air = dsp.noise(rng, seconds, lambda f: mouth(f, middle) * (f < 7000) * f / (f + 1500))

@@ -30,7 +30,7 @@ struct Package::Entry {
 namespace {
 constexpr size_t contentAlignment = 16;
 
-uint64_t HashOf(std::string_view bytes) { return XXH3_64bits(bytes.data(), bytes.size()); }
+uint64_t Checksum(std::string_view bytes) { return XXH3_64bits(bytes.data(), bytes.size()); }
 bool Holds(size_t whole, uint64_t at, uint64_t size) { return at <= whole && size <= whole - at; }
 size_t Aligned(size_t at) { return (at + contentAlignment - 1) / contentAlignment * contentAlignment; }
 
@@ -63,7 +63,7 @@ void Package::CheckHead() const {
     size_t index = sizeof(Entry) * size_t(head.count) + head.pathBytes;
     if (!Holds(bytes.size(), sizeof head, index)) Damaged("its index is longer than the file");
     size_t hashedFrom = offsetof(Head, fileSize);
-    if (head.hash != HashOf(bytes.substr(hashedFrom, sizeof head - hashedFrom + index))) Damaged("its index is wrong");
+    if (head.hash != Checksum(bytes.substr(hashedFrom, sizeof head - hashedFrom + index))) Damaged("its index is wrong");
 }
 
 // The hash tells accidents; these tell a file that was made to harm.
@@ -88,7 +88,7 @@ std::optional<std::string_view> Package::Find(std::string_view path) const {
     auto data = map_.bytes().substr(entry->offset, entry->size);
     size_t index = size_t(entry - entries_.begin());
     if (!sound_[index]) {
-        if (HashOf(data) != entry->hash) Damaged("the contents of " + std::string(path) + " are wrong");
+        if (Checksum(data) != entry->hash) Damaged("the contents of " + std::string(path) + " are wrong");
         sound_[index] = true;
     }
     return data;
@@ -108,7 +108,7 @@ std::string Package::Build(std::vector<Item> items) {
         if (item.path.empty()) throw Error("a file in a package needs a path");
         if (!entries.empty() && items[entries.size() - 1].path == item.path)
             throw Error(item.path + " would be in the package twice");
-        entries.push_back({0, item.data.size(), HashOf(item.data), uint32_t(paths.size()), uint32_t(item.path.size())});
+        entries.push_back({0, item.data.size(), Checksum(item.data), uint32_t(paths.size()), uint32_t(item.path.size())});
         paths += item.path;
     }
     size_t end = sizeof(Head) + sizeof(Entry) * entries.size() + paths.size();
@@ -123,7 +123,7 @@ std::string Package::Build(std::vector<Item> items) {
     index += BytesOf(&head).substr(offsetof(Head, fileSize));
     index += BytesOf(entries.data(), entries.size());
     index += paths;
-    head.hash = HashOf(index);
+    head.hash = Checksum(index);
 
     std::string whole;
     whole.reserve(end);
