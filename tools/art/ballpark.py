@@ -2,6 +2,7 @@
 import math
 import random
 from dataclasses import dataclass, replace
+from functools import cache
 
 from camera import Camera, arc
 from palette import CHALK, LAMP, mix
@@ -94,6 +95,26 @@ class Tier:
 
 TIERS = (Tier(3, 4.6, 10.5), Tier(16, 13, 20.5))
 DEPTH = 12  # of a tier, in metres
+
+
+def seat_at(tier, angle, up):
+    radius, turn = fence(angle) + tier.behind + DEPTH * up, math.radians(angle)
+    return radius * math.sin(turn), tier.front + (tier.back - tier.front) * up, radius * math.cos(turn)
+
+
+@cache
+def spectators(tier, wide, rows=7, places=560):
+    """Where everybody sits, gathered by the colour they wear."""
+    chance = random.Random(int(tier.behind))
+    dots = {colour: [] for colour in CROWD}
+    for row in range(rows):
+        for i in range(places):
+            if chance.random() < 0.24 or i % (places // 40) == 0:
+                continue
+            angle = -wide + 2 * wide * (i + chance.random() * 0.7) / places
+            x, y, z = seat_at(tier, angle, (row + 0.8) / (rows + 0.4))
+            dots[chance.choice(CROWD)].append((x, y + 0.55, z))
+    return dots
 
 
 class Ballpark:
@@ -206,42 +227,29 @@ class Ballpark:
             )
         )
 
-    def seat_at(self, tier, angle, up):
-        radius, turn = fence(angle) + tier.behind + DEPTH * up, math.radians(angle)
-        return radius * math.sin(turn), tier.front + (tier.back - tier.front) * up, radius * math.cos(turn)
-
     def spots(self, points):
         """Screen places of the points that are seen."""
-        seen = (self.camera.spot(p) for p in points if self.camera.seen(p)[2] > 1)
-        return [(x, y) for x, y in seen if -5 < x < 1285 and -5 < y < 720]
+        ahead = (seen for seen in map(self.camera.seen, points) if seen[2] > 1)
+        return [(x, y) for x, y in map(self.camera.on_screen, ahead) if -5 < x < 1285 and -5 < y < 720]
 
     def aisles(self, tier):
         lines = []
         for i in range(1, 40):
             angle = -self.wide + 2 * self.wide * i / 40
-            ends = self.spots([self.seat_at(tier, angle, up) for up in (0, 1)])
+            ends = self.spots([seat_at(tier, angle, up) for up in (0, 1)])
             if len(ends) == 2:
                 lines.append('M%.0f %.1fL%.0f %.1f' % (*ends[0], *ends[1]))
         return stroke(''.join(lines), mix(self.light.stand, '#0E1C28', 0.4), self.seat * 0.8)
 
-    def crowd(self, tier, rows=7, places=560):
-        """Spectators as dots, gathered by the colour they wear."""
-        chance = random.Random(int(tier.behind))
-        dots = {colour: [] for colour in CROWD}
-        for row in range(rows):
-            for i in range(places):
-                if chance.random() < 0.24 or i % (places // 40) == 0:
-                    continue
-                angle = -self.wide + 2 * self.wide * (i + chance.random() * 0.7) / places
-                x, y, z = self.seat_at(tier, angle, (row + 0.8) / (rows + 0.4))
-                dots[chance.choice(CROWD)].append((x, y + 0.55, z))
+    def crowd(self, tier):
+        """Spectators as dots."""
         return ''.join(
             stroke(
                 ''.join('M%.0f %.1fh0' % spot for spot in self.spots(points)),
                 mix(self.light.stand, colour, self.light.crowd),
                 self.seat,
             )
-            for colour, points in dots.items()
+            for colour, points in spectators(tier, self.wide).items()
         )
 
     def scoreboard(self):

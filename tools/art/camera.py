@@ -9,12 +9,15 @@ SCREEN = ((0, -40, -1), (0, 1320, 1), (1, -40, -1), (1, 760, 1))  # axis, limit,
 
 def _cut(points, inside, meet):
     """The part of a polygon that is inside."""
+    is_in = [inside(point) for point in points]
+    if all(is_in):
+        return points
     kept = []
-    for a, b in zip(points[-1:] + points[:-1], points):
-        if inside(a) != inside(b):
-            kept.append(meet(a, b))
-        if inside(b):
-            kept.append(b)
+    for i, point in enumerate(points):
+        if is_in[i - 1] != is_in[i]:
+            kept.append(meet(points[i - 1], point))
+        if is_in[i]:
+            kept.append(point)
     return kept
 
 
@@ -30,23 +33,24 @@ class Camera:
         self.at, self.lens, self.horizon, self.middle = at, lens, horizon, middle
 
     def seen(self, point):
-        return tuple(p - a for p, a in zip(point, self.at))
+        (x, y, z), (a, b, c) = point, self.at
+        return x - a, y - b, z - c
 
     def size(self, point):
         """Pixels a metre, there."""
         return self.lens / self.seen(point)[2]
 
-    def _screen(self, seen):
+    def on_screen(self, seen):
         x, y, z = seen
         return self.middle + self.lens * x / z, self.horizon - self.lens * y / z
 
     def spot(self, point):
-        return self._screen(self.seen(point))
+        return self.on_screen(self.seen(point))
 
     def shape(self, points):
         """The polygon on the screen, or none."""
         ahead = _cut([self.seen(p) for p in points], lambda p: p[2] >= NEAR, lambda a, b: _between(a, b, 2, NEAR))
-        flat = [self._screen(p) for p in ahead]
+        flat = [self.on_screen(p) for p in ahead]
         for axis, limit, side in SCREEN:
             flat = _cut(flat, lambda p: side * p[axis] <= side * limit, lambda a, b: _between(a, b, axis, limit))
         return flat if len(flat) > 2 else None

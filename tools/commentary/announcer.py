@@ -1,8 +1,14 @@
 """Lets a calm synthetic voice get excited: his melody climbs and widens, at his own size and pace."""
+from bisect import bisect_left
+from functools import cache
+
 import numpy as np
 
 LOWEST, HIGHEST = 65, 330  # Hz, of a voice that speaks
 STEP = 0.005  # seconds between two looks at the melody
+
+
+hanning = cache(np.hanning)
 
 
 def lowpass(x, rate, edge):
@@ -18,13 +24,12 @@ def equalize(x, rate, gains):
 
 def melody(x, rate):
     """His pitch in Hz at every step, and whether there is one: each part of a sound is compared with itself, later."""
-    size, hop = int(0.04 * rate), int(STEP * rate)
+    size, hop, first, last = int(0.04 * rate), int(STEP * rate), int(rate / HIGHEST), int(rate / LOWEST)
     padded = np.pad(lowpass(x, rate, 900), size // 2)
     parts = np.lib.stride_tricks.sliding_window_view(padded, size)[: len(x) : hop] * np.hanning(size)
-    alike = np.fft.irfft(np.abs(np.fft.rfft(parts, 2 * size)) ** 2)[:, :size]
-    alike /= (alike[:, :1] + 1e-12) * (1.05 - np.arange(size) / size)
-    first = int(rate / HIGHEST)
-    later = first + np.argmax(alike[:, first : int(rate / LOWEST)], axis=1)
+    alike = np.fft.irfft(np.abs(np.fft.rfft(parts, size * 3 // 2)) ** 2)[:, :last]
+    alike /= (alike[:, :1] + 1e-12) * (1.05 - np.arange(last) / size)
+    later = first + np.argmax(alike[:, first:], axis=1)
     is_loud = np.sqrt(np.mean(parts**2, axis=1)) > 0.08 * np.sqrt(np.mean(x * x))
     is_voiced = is_loud & (alike[np.arange(len(later)), later] > 0.45)
     around = np.lib.stride_tricks.sliding_window_view(np.pad(np.where(is_voiced, rate / later, 0), 2), 5)
@@ -35,6 +40,7 @@ def melody(x, rate):
 def pulses(x, rate, pitch, is_voiced):
     """Where his throat closes: the highest point of each period."""
     smooth, hop, marks, at = lowpass(x, rate, 700), int(STEP * rate), [], 0.0
+    pitch, is_voiced = pitch.tolist(), is_voiced.tolist()
     while at < len(x) - 1:
         step = min(len(pitch) - 1, int(at) // hop)
         period = rate / pitch[step]
@@ -43,7 +49,7 @@ def pulses(x, rate, pitch, is_voiced):
             at = start + int(np.argmax(smooth[start : int(at + 0.3 * period) + 1]))
         marks.append(int(at))
         at += max(period, 1)
-    return np.array(marks)
+    return marks
 
 
 def raised(pitch, force):
@@ -61,22 +67,19 @@ def sing(x, rate, force):
     steps = np.arange(len(pitch))
     pitch = np.interp(steps, steps[is_voiced], pitch[is_voiced])
     pitch = np.convolve(np.pad(pitch, 3, 'edge'), np.ones(7) / 7, 'valid')
-    wanted = np.where(is_voiced, raised(pitch, force), pitch)
-    marks, hop = pulses(x, rate, pitch, is_voiced), int(STEP * rate)
+    wanted = np.where(is_voiced, raised(pitch, force), pitch).tolist()
+    marks, hop, pitch = pulses(x, rate, pitch, is_voiced), int(STEP * rate), pitch.tolist()
     longest = rate // LOWEST + 1
     source = np.pad(x, longest * 2)
     out, weight = np.zeros(len(source)), np.full(len(source), 1e-3)
     at = float(marks[0])
     while at < len(x) - 1:
-        after = np.searchsorted(marks, at)
+        after = bisect_left(marks, at)
         near = min(marks[max(0, after - 1) : after + 1], key=lambda mark: abs(mark - at))
         half = min(longest * 2, int(rate / pitch[min(len(pitch) - 1, near // hop)]))
-        window = WINDOWS.setdefault(half, np.hanning(2 * half + 1))
+        window = hanning(2 * half + 1)
         here, there = near + longest * 2 - half, int(at) + longest * 2 - half
         out[there : there + len(window)] += source[here : here + len(window)] * window
         weight[there : there + len(window)] += window
         at += rate / wanted[min(len(wanted) - 1, int(at) // hop)]
     return (out / np.maximum(weight, 0.35))[longest * 2 : longest * 2 + len(x)]
-
-
-WINDOWS = {}

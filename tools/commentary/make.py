@@ -7,6 +7,7 @@ A recording that is there already is left alone."""
 import io
 import os
 import re
+import struct
 import subprocess
 import sys
 import wave
@@ -62,14 +63,27 @@ def broadcast(samples, level):
 def record(job):
     """The same line for speakers of several sizes."""
     (name, text), files = job
-    samples = np.round(speak(name, text) * 32767).astype('<i2').tobytes()
+    sound = io.BytesIO()
+    with wave.open(sound, 'wb') as out:
+        out.setparams((1, 2, RATE, 0, 'NONE', ''))
+        out.writeframes(np.round(speak(name, text) * 32767).astype('<i2').tobytes())
+    command = ['oggenc', '-Q', '-q', '1', '--serial', '1', '-o', '-', '-']
+    ogg = subprocess.run(command, input=sound.getvalue(), stdout=subprocess.PIPE, check=True).stdout
     for file, size in files:
-        sound = io.BytesIO()
-        with wave.open(sound, 'wb') as out:
-            out.setparams((1, 2, round(RATE / size), 0, 'NONE', ''))
-            out.writeframes(samples)
-        command = ['oggenc', '-Q', '-q', '1', '--serial', '1', '-o', '-', '-']
-        file.write_bytes(subprocess.run(command, input=sound.getvalue(), stdout=subprocess.PIPE, check=True).stdout)
+        file.write_bytes(at_rate(ogg, round(RATE / size)))
+
+
+def at_rate(ogg, rate):
+    """The same recording, played so many samples a second. That stands in its first page, with a checksum."""
+    page = bytearray(ogg[:58])
+    page[40:44], page[22:26] = struct.pack('<I', rate), bytes(4)
+    checksum = 0
+    for byte in page:
+        checksum ^= byte << 24
+        for _ in range(8):
+            checksum = checksum << 1 ^ (0x104C11DB7 if checksum >> 31 else 0)
+    page[22:26] = struct.pack('<I', checksum)
+    return bytes(page) + ogg[58:]
 
 
 def name_of(voice, text):

@@ -186,7 +186,7 @@ def pull(t, pack_name=None):
         if 0 < (rise := (t - TORN) * (0.5 + i % 7 / 6) - i % 5 / 12) < 1
     )
     pack = (
-        group(beams, opacity=round(torn, 3))
+        (group(beams, opacity=round(torn, 3)) if torn else '')
         + packs.body(foil)
         + ellipse(160, packs.TEAR, 220, 14 + 50 * power, glow((0, '#FFFFFF', 1), (0.3, LAMP_LIGHT, 0.7), (1, LAMP, 0)), opacity=round(min(1, 3 * power), 3))
         + place(packs.strip(foil), 520 * torn, -330 * torn, 1, 38 * torn)
