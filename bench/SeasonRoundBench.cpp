@@ -8,7 +8,7 @@
 static void SeasonRound(benchmark::State& state) {
     using namespace MyClub::Season;
     AppTables::Initialize();
-    ScheduleManager& league = OpenSeason(5, 202001, false);
+    ScheduleManager& league = OpenSeason(5, 202001, 0, false);
     for (int round = 0; auto _ : state) {
         league.Reset(SeriesType::PennantRace, ++round, MatchState::Waiting);
         if (!league.ApplyNextRound() || !league.ApplyRoundFinish(false) || !league.ApplyRoundResult())

@@ -2,7 +2,6 @@
 // nothing, pays nothing, and leaves nothing behind except that it is over.
 #include "cards/PlayerFactory.h"
 #include "cards/tables/TeamDivisionTBL.h"
-#include "facts/season/tables/SeasonLineupTBL.h"
 #include "protocol/packets/AllStarPackets.h"
 #include "service/matches/Entries.h"
 #include "service/season/OpenGames.h"
@@ -15,9 +14,10 @@ using Star = Net::R_SEASON_ALLSTAR_START::Star;
 // The cards of the computer's clubs, by design.
 std::map<int, const SeasonLineupData*> ComputersCards(const State& state) {
     std::map<int, const SeasonLineupData*> cards;
-    for (int teamTID : state.seasonCalendar().teams())
+    const auto season = state.seasonCalendar();
+    for (int teamTID : season.teams())
         if (teamTID != state.teamTID)
-            for (auto& row : SeasonLineupTBL::GetLineupList(state.level, teamTID)) cards[row.cardTID] = &row;
+            for (auto& row : season.lineup(teamTID)) cards[row.cardTID] = &row;
     return cards;
 }
 

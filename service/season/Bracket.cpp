@@ -17,7 +17,7 @@ Series Series::Current(Session& player, const State& state) {
     const auto games = Games(player);
     int climberTID = 0;
     auto seated = [&](int seedNo) { return seedNo ? seeds.at(size_t(seedNo - 1))->teamID : climberTID; };
-    for (auto& row : SeasonPostSeasonTBL::GetDatas(SeasonPostSeasonTBL::usualCase)) {
+    for (auto& row : SeasonPostSeasonTBL::GetDatas(state.seasonCalendar().postSeasonCase())) {
         Series series(row, state.level, seated(row.firstSeedNo), seated(row.secondSeedNo));
         for (auto& game : games)
             if (game.stage == series.stage) series.Count(game);

@@ -7,7 +7,6 @@
 #include "facts/match/StadiumTables.h"
 #include "facts/match/TimeSettingTBL.h"
 #include "facts/season/schedule/GameLengthRules.h"
-#include "facts/season/tables/SeasonLineupTBL.h"
 #include "facts/season/tables/SeasonTeamDeckTBL.h"
 #include "runtime/base/Random.h"
 #include "service/matches/Entries.h"
@@ -45,12 +44,11 @@ void FieldClub(Session& player, size_t side, Net::A_SEASON_MATCH_START& match) {
         .uniformTID = gear.uniformTID, .uniformEffectTID = gear.uniformTID, .patchEffectTID = gear.patchTID};
 }
 
-void FieldComputer(int level, size_t side, Net::A_SEASON_MATCH_START& match) {
+void FieldComputer(const MyClub::Season::SeasonCalendar& season, size_t side, Net::A_SEASON_MATCH_START& match) {
     const int teamTID = match.terms.teamTID[side];
-    for (auto& row : SeasonLineupTBL::GetLineupList(level, teamTID))
-        match.sides.players[side].push_back(EnterComputers(row));
+    for (auto& row : season.lineup(teamTID)) match.sides.players[side].push_back(EnterComputers(row));
     if (match.sides.players[side].empty()) throw Refusal{E_TEAMUID_IS_INVALID};
-    if (auto decks = SeasonTeamDeckTBL::GetData(level, teamTID))
+    if (auto decks = SeasonTeamDeckTBL::GetData(season.level, teamTID))
         for (int slot = 1; int deckTID : decks->teamDeckTIDs)
             match.sides.decks[side].push_back({slot++, true, deckTID});
 }
@@ -170,7 +168,7 @@ Net::A_SEASON_MATCH_START Open(Session& player, const Net::R_SEASON_MATCH_START&
         match.terms.ticketCount = SpendTicket(player, asked.ticketUID);
     }
     FieldClub(player, match.terms.userSide, match);
-    FieldComputer(state.level, !match.terms.userSide, match);
+    FieldComputer(state.seasonCalendar(), !match.terms.userSide, match);
     Begin(player, state, match, false);
     return match;
 }

@@ -1,6 +1,5 @@
 #include "service/season/Rounds.h"
 
-#include "facts/season/tables/SeasonLineupTBL.h"
 #include "facts/season/tables/SeasonPostSeasonTBL.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "service/account/Wallet.h"
@@ -49,8 +48,8 @@ struct Entrant {
 };
 using Entrants = std::map<int, Entrant>;
 
-void AddComputerTeam(Entrants& entrants, int level, int teamTID) {
-    for (auto& row : SeasonLineupTBL::GetLineupList(level, teamTID)) entrants[row.cardTID] = {teamTID, row.cardTID};
+void AddComputerTeam(Entrants& entrants, const State& state, int teamTID) {
+    for (auto& row : state.seasonCalendar().lineup(teamTID)) entrants[row.cardTID] = {teamTID, row.cardTID};
 }
 
 void AddLines(std::vector<Line>& lines, const Round::Records& records, const Entrants& entrants) {
@@ -69,9 +68,9 @@ void AddLines(std::vector<Line>& lines, const Round::Records& records, const Ent
 std::vector<Line> LinesOf(const Round& round, const State& state) {
     Entrants own, opponent, others;
     for (auto [design, uid] : round.lineup) own[design] = {state.teamTID, uid};
-    AddComputerTeam(opponent, state.level, round.game.OpponentOf(state.teamTID));
+    AddComputerTeam(opponent, state, round.game.OpponentOf(state.teamTID));
     for (auto& game : round.otherGames)
-        for (int team : {game.awayTID, game.homeTID}) AddComputerTeam(others, state.level, team);
+        for (int team : {game.awayTID, game.homeTID}) AddComputerTeam(others, state, team);
     std::vector<Line> lines;
     AddLines(lines, round.own, own);
     AddLines(lines, round.opponent, opponent);
@@ -123,10 +122,10 @@ std::vector<Net::SEASON_CARD_STATE> PassDay(Session& player, const Round& round,
     return told;
 }
 
-bool Qualifies(int level, int rank) {
+bool Qualifies(const MyClub::Season::SeasonCalendar& season, int rank) {
     auto isSeeded = [rank](auto& series) { return series.firstSeedNo == rank || series.secondSeedNo == rank; };
-    return SeasonSettingDifficultTBL::GetData(level)->isHasPostSeason &&
-           std::ranges::any_of(SeasonPostSeasonTBL::GetDatas(SeasonPostSeasonTBL::usualCase), isSeeded);
+    return SeasonSettingDifficultTBL::GetData(season.level)->isHasPostSeason &&
+           std::ranges::any_of(SeasonPostSeasonTBL::GetDatas(season.postSeasonCase()), isSeeded);
 }
 
 State AfterPennantRound(Session& player, State state) {
@@ -135,7 +134,7 @@ State AfterPennantRound(Session& player, State state) {
     ++next.round;
     if (!Scheduled(next).empty()) return next;
     state.stage = SeriesType::PennantResult;
-    state.isPostSeason = Qualifies(state.level, state.pennantRank);
+    state.isPostSeason = Qualifies(state.seasonCalendar(), state.pennantRank);
     return state;
 }
 }  // namespace

@@ -16,9 +16,9 @@ using namespace Net;
 using Records::Line, Records::Span;
 
 // Who comes in last plays each of the series.
-int LastSeed() {
+int LastSeed(const MyClub::Season::SeasonCalendar& season) {
     int last = 0;
-    for (auto& series : SeasonPostSeasonTBL::GetDatas(SeasonPostSeasonTBL::usualCase))
+    for (auto& series : SeasonPostSeasonTBL::GetDatas(season.postSeasonCase()))
         last = std::max({last, series.firstSeedNo, series.secondSeedNo});
     return last;
 }
@@ -27,17 +27,18 @@ const Handler start([](Session& player, const R_SEASON_START& asked, A_SEASON_ST
     const int team = Club::Require(player).teamTID;
     if (Find(player)) return E_SEASON_ALREADY_START;
     auto level = SeasonSettingDifficultTBL::GetData(asked.level);
-    if (!level || !Levels(player).IsOpen(asked.level)) return E_UNKNOWN;
+    const SeasonLevels results = Levels(player);
+    if (!level || !results.IsOpen(asked.level)) return E_UNKNOWN;
     State state{.level = asked.level,
                 .teamTID = team,
                 .stage = SeriesType::PennantRace,
                 .round = 1,
-                .calendar = SeasonSpecTBL::newestCalendar()};
+                .calendar = SeasonSpecTBL::CalendarAfter(results.seasons())};
     if (asked.userTeamTID != team || !state.seasonCalendar().isOwnClubIn()) return E_TEAMUID_IS_INVALID;
     if (!level->gameCount) {
         state.stage = SeriesType::PostSeason_C;
         state.isPostSeason = true;
-        state.pennantRank = LastSeed();
+        state.pennantRank = LastSeed(state.seasonCalendar());
     }
     Save(player, state);
     Stamina::Reset(player);

@@ -12,6 +12,7 @@
 #include "facts/match/RosterFactory.h"
 #include "facts/quickmatch/QuickMatchTeamTables.h"
 #include "facts/season/events/AllStarTeam.h"
+#include "facts/season/schedule/SeasonCalendarRules.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/asset/Assets.h"
@@ -126,20 +127,20 @@ TEST_F(TeamFactoryTest, TheSeasonShowsWhatItPlays) {
     SeasonSettingDifficultTBL::Inst().LoadText(
         "1,Easy,0,0,0,Easy,0,Trained,0,0,0,0,0,0,1,1,1\n2,Hard,0,0,0,Missing,0,0,0,0,0,0,0,0,2,1,1");
 
-    auto shown = RosterFactory::BuildRoster_MyClubSeasonAITeam(1, 201903);
+    auto shown = RosterFactory::BuildRoster_MyClubSeasonAITeam({.level = 1}, 201903);
     EXPECT_EQ(shown->FindCard(1)->overall(), 64) << "batters are trained";
     EXPECT_EQ(shown->FindCard(5)->overall(), 60);
-    EXPECT_TRUE(TeamFactory::BuildMyClubSeasonMatchTeam(dataMgr, FieldType::Home, 1, 201903, 0, false));
+    EXPECT_TRUE(TeamFactory::BuildMyClubSeasonMatchTeam(dataMgr, FieldType::Home, {.level = 1}, 201903, 0, false));
     EXPECT_EQ(team().players[1]->overall(), 64);
     EXPECT_EQ(team().teamName, "COM");
     EXPECT_EQ(team().userCode, 201903);
 
     UserInfo::Inst().account = {77, "Mira", 0};
-    TeamFactory::BuildMyClubSeasonMatchTeam(dataMgr, FieldType::Away, 1, 201903, 0, true);
+    TeamFactory::BuildMyClubSeasonMatchTeam(dataMgr, FieldType::Away, {.level = 1}, 201903, 0, true);
     EXPECT_EQ(team().teamName, "Mira");
     EXPECT_EQ(team().userCode, 77);
-    EXPECT_FALSE(RosterFactory::BuildRoster_MyClubSeasonAITeam(2, 201903));
-    EXPECT_FALSE(TeamFactory::BuildMyClubSeasonMatchTeam(dataMgr, FieldType::Home, 3, 201903, 0, false));
+    EXPECT_FALSE(RosterFactory::BuildRoster_MyClubSeasonAITeam({.level = 2}, 201903));
+    EXPECT_FALSE(TeamFactory::BuildMyClubSeasonMatchTeam(dataMgr, FieldType::Home, {.level = 3}, 201903, 0, false));
     Assets::Unmount(folder.path);
 }
 

@@ -310,10 +310,10 @@ def conditions(teams):
     return table('cardTID:id conditionTID:ref:PlayerCondition attribute1:int attribute2:int attribute3:int', rows)
 
 
-def season_lineups(league):
+def season_lineups(teams):
     rows = (
         (team.id, card.id, slot, position, condition(card.person), 0, 0, 0)
-        for team in league.teams.values()
+        for team in teams
         for card, slot, position in lineup(team)
     )
     return table(

@@ -203,6 +203,7 @@ class League:
         self.clubs = json.loads((CONTENT / 'clubs.json').read_text())
         self.seats = {(club['id'], seat): look for club in self.clubs for seat, look in enumerate(seats(club))}
         self.teams = {}
+        self.people = {}  # by season, and there by club and seat
         self.names = Names()
         names, people = self.names, {}
         for season, year in enumerate(SEASONS):
@@ -213,6 +214,7 @@ class League:
                 if place not in people:
                     club = self.clubs[place[0] - 1]
                     people[place] = join(club, place[1], role, level, year, 1000 + season * 250 + index, names)
+            self.people[year] = dict(people)
             for club in self.clubs:
                 team = Team(club, year, [Card(people[club['id'], seat], year, club['id']) for seat in range(25)])
                 self.teams[team.id] = team

@@ -19,6 +19,7 @@ import reports
 import season_rewards
 import season_tables
 import trots
+import years
 from awards import award_cards, great_days
 from league import SEASONS, League
 from photos import photos, stars
@@ -88,7 +89,8 @@ def files():
         'TutorialMatchTeamLineup': club_tables.tutorial_lineups(league),
         'TutorialMatchPlayerInfo': club_tables.conditions(club_tables.tutorial_teams(league)),
         **decks.tables(league),
-        'SeasonLineup': club_tables.season_lineups(league),
+        'SeasonLineup': club_tables.season_lineups(league.teams.values()),
+        **dict(years.lineups(league, cards)),
         **season_rewards.tables(),
         **season_tables.tables(league),
         'TodayModeLivePredictTeamLineUp': club_tables.usual_lineups(league),

@@ -1,10 +1,11 @@
 """The season's tables that follow from the league: who plays, when, and with which decks.
 
 A season keeps the calendar with which it began. So a calendar that has been played by never changes: a new one gets the
-next year, and seasons begin with it from then on.
+next year. Seasons take turns with those in which the line-ups change (years.py).
 """
 from random import Random
 
+import years
 from table import table
 
 GAMES = {1: 18, 2: 36, 3: 72, 4: 108, 5: 144, 6: 144, 7: 18}  # by level; the last plays only its post-season
@@ -79,9 +80,11 @@ def calendars(league):
     yield year + 1, 1, f'SeasonSchedule{GAMES[1]}', first
     for level in SERIES:
         yield year + 1, level, f'SeasonSchedule{year + 1}Level{level}', teams_of_level(league, level)
-    yield year + 2, 1, f'SeasonSchedule{GAMES[1]}', first
-    for level in SERIES:
-        yield year + 2, level, f'SeasonSchedule{year + 1 + (level in WITH_EVENTS)}Level{level}', teams_of_level(league, level)
+    for calendar in (year + 2, *range(years.FIRST, years.FIRST + years.COUNT)):
+        yield calendar, 1, f'SeasonSchedule{GAMES[1]}', first
+        for level in SERIES:
+            file = f'SeasonSchedule{year + 1 + (level in WITH_EVENTS)}Level{level}'
+            yield calendar, level, file, teams_of_level(league, level)
 
 
 def specs(league):
@@ -119,7 +122,7 @@ def decks(league):
 
 
 # What each level adds to the ratings of the computer's players. The first two hold them back, for a young club's sake.
-TRAINING = {1: -4, 2: -2, 3: 1, 4: 4, 5: 8, 6: 14}
+TRAINING = {1: -4, 2: -6, 3: -3, 4: 1, 5: 6, 6: 14}
 DETAILS = 20
 HITTING = range(2)  # the details of contact: with a little more of it a batting champion hits as fans expect
 
@@ -205,6 +208,6 @@ def tables(league):
         'SeasonAwardPointFielder': award_points(
             AVG=rated(0.2, 0.44, 1500), Hit=counted(260, 4), HR=counted(80, 18), RBI=counted(190, 5), SB=counted(80, 5)
         ),
-        'SeasonAwardPointStarter': pitcher_points(1100, 28, 1, 2, 600),
+        'SeasonAwardPointStarter': pitcher_points(850, 40, 1, 4, 460),
         'SeasonAwardPointReliefer': pitcher_points(400, 15, 1, 3, 250),
     }

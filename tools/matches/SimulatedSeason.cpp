@@ -2,14 +2,17 @@
 
 #include "account/UserInfo.h"
 #include "cards/records/RecordUtility.h"
+#include "cards/tables/PlayerTBL.h"
 #include "cards/tables/TeamGroupTBL.h"
 #include "cards/tables/TeamListTBL.h"
+#include "cards/utility/StatUtility.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/match/DataManager.h"
 #include "facts/match/RosterFactory.h"
 #include "facts/match/TeamFactory.h"
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
+#include "facts/season/tables/SeasonScheduleTBL.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "match/flow/Instance.h"
@@ -20,15 +23,17 @@ using namespace MyClub::Season;
 using Manage::Record::Utility::GetRecordValue;
 using Kind = UnitEnum::PlayerRecord;
 
-ScheduleManager& OpenSeason(int level, int ownTeam, bool isNewClub) {
+ScheduleManager& OpenSeason(int level, int ownTeam, int seasonsBefore, bool isNewClub) {
     constexpr int neverDue = 99;  // a season of nothing but its games
     DataCenter::Inst::myClubSeasonMgr = MakeShared<SeasonManager>();
     DataCenter::Inst::myClubMgr = MakeShared<MyClubManager>();
-    DataCenter::Inst::myClubMgr->roster = isNewClub ? RosterFactory::BuildRoster_MyClubSelectTeam(ownTeam)
-                                                    : RosterFactory::BuildRoster_MyClubSeasonAITeam(level, ownTeam);
     UserInfo::Inst().account.accountID = 1;
     ScheduleManager& league = MyClub::Utility::scheduleMgr();
     league.Start(ownTeam, level, true);
+    league.scheduleInfo.calendar = SeasonSpecTBL::CalendarAfter(seasonsBefore);
+    DataCenter::Inst::myClubMgr->roster =
+        isNewClub ? RosterFactory::BuildRoster_MyClubSelectTeam(ownTeam)
+                  : RosterFactory::BuildRoster_MyClubSeasonAITeam(league.scheduleInfo.seasonCalendar(), ownTeam);
     league.scheduleInfo.allStarIndex = league.scheduleInfo.hrDerbyIndex = neverDue;
     for (int team : league.scheduleInfo.seasonCalendar().teams()) league.BuildSeasonTeam(team, team == ownTeam);
     league.InitSeasonTeamRecords();
@@ -49,9 +54,33 @@ void PlayWithOwnCards(ScheduleManager& league) {
     Match::Instance::Destroy();
 }
 
-float Lead(ScheduleManager& league, Kind kind) {
-    return GetRecordValue(kind, league.playerRecRanking().GetTopRankers(kind).at(0).record.get());
+// The own club's games are played with its own cards.
+void PlayRound(ScheduleManager& league, SeriesType stage, int round, bool hasOwnCards) {
+    league.Reset(stage, round, MatchState::Waiting);
+    league.ApplyNextRound();
+    const bool playsOwn = hasOwnCards && league.GetUserMatchPlay();
+    if (playsOwn) PlayWithOwnCards(league);
+    if (!league.ApplyRoundFinish(playsOwn) || !league.ApplyRoundResult())
+        throw Error(Format("round {0} of stage {1} can't be played", round, NameOf(stage)));
 }
+
+bool WinsTitle(ScheduleManager& league) {
+    using enum SeriesType;
+    league.SeedByStandings();
+    for (SeriesType stage : {PostSeason_C, PostSeason_B, PostSeason_A, PostSeason_S}) {
+        if (!league.postSeason.IsSeriesEnable(stage)) league.ApplyNextSeries(stage);
+        for (int round = 1; !league.postSeason.IsSeriesEnding(stage); ++round) PlayRound(league, stage, round, true);
+    }
+    return league.postSeason.GetTeamIDByResult(PostSeason_S, 1, true) == league.userTeamTID();
+}
+
+void Strengthen(const PlayerList& cards, int points) {
+    StatUnit added;
+    for (int stat = 0; stat < +PlayerDetailStat::Max; ++stat) added.Set(PlayerDetailStat(stat), points);
+    for (auto& card : cards) card->MyClubAddStat(MyClub::PlayerStatus::Training, added);
+}
+
+std::string NameOfPlayer(const IRecord& record) { return PlayerTBL::GetData(record.cardTID)->name; }
 
 // Of all saves the closers' share, and the games of the starters who pitched the fewest and the most.
 std::string PitchersRoles(ScheduleManager& league) {
@@ -72,6 +101,9 @@ std::string PitchersRoles(ScheduleManager& league) {
 std::string Figures(ScheduleManager& league) {
     std::string line;
     auto add = [&](std::string_view name, float value) { line += Format(R"("{0}": {1:F3}, )", name, value); };
+    auto name = [&](std::string_view as, const IRecord& record) {
+        line += Format(R"("{0}": "{1}", )", as, NameOfPlayer(record));
+    };
     BatterRecord all;
     for (auto& team : league.teamMgr.teams) all.Add(team->recordInfo.totalRecord.batterRecords);
     float teamGames = float(league.teamMgr.teams.size()) * float(league.pennantRace.maxRoundNumber());
@@ -82,25 +114,32 @@ std::string Figures(ScheduleManager& league) {
     add("runs a team game", GetRecordValue(Kind::B_Runs, &all) / teamGames);
     add("home runs a team game", GetRecordValue(Kind::B_Homerun, &all) / teamGames);
     for (Kind kind : {Kind::B_AVG, Kind::B_Homerun, Kind::B_RBI, Kind::B_SB, Kind::P_Win, Kind::P_ERA,
-                      Kind::P_PStrikeOut, Kind::P_Inning, Kind::P_Save})
-        add("leader in " + std::string(NameOf(kind)), Lead(league, kind));
+                      Kind::P_PStrikeOut, Kind::P_Inning, Kind::P_Save}) {
+        auto& leader = *league.playerRecRanking().GetTopRankers(kind).at(0).record;
+        add("leader in " + std::string(NameOf(kind)), GetRecordValue(kind, &leader));
+        name(NameOf(kind), leader);
+    }
     auto best = league.playerAwardMgr().GetPlayerAwardInfo(PlayerAwardType::Season_MVP);
     add("the MVP is a pitcher", best->record->recordType() == RecordType::Pitcher);
-    return "{" + line + PitchersRoles(league) + "}";
+    name("most valuable", *best->record);
+    return line + PitchersRoles(league);
 }
 }  // namespace
 
-std::string SimulateSeason(uint64_t seed, int level, bool isNewClub) {
+std::string SimulateSeason(uint64_t seed, int level, std::optional<int> newClub) {
     Random::SeedAll(seed);
     const auto clubs = TeamGroupTBL::GetListData();
     const int ownTeam = TeamListTBL::GetDataByTeamGroupTID(clubs[seed % clubs.size()].teamGroupNo)->teamTID;
-    ScheduleManager& league = OpenSeason(level, ownTeam, isNewClub);
-    for (int round = 1; round <= league.pennantRace.maxRoundNumber(); ++round) {
-        league.Reset(SeriesType::PennantRace, round, MatchState::Waiting);
-        league.ApplyNextRound();
-        if (isNewClub) PlayWithOwnCards(league);
-        if (!league.ApplyRoundFinish(isNewClub) || !league.ApplyRoundResult())
-            throw Error(Format("round {0} of season {1} can't be played", round, seed));
-    }
-    return Figures(league);
+    const int seasonsBefore = newClub == 0 ? 0 : int(seed);
+    ScheduleManager& league = OpenSeason(level, ownTeam, seasonsBefore, newClub.has_value());
+    const PlayerList cards = league.userTeam()->teamRoster->GetMainRosterPlayers();
+    if (newClub) Strengthen(cards, *newClub);
+    const int rounds = league.pennantRace.maxRoundNumber();
+    for (int round = 1; round <= rounds; ++round)
+        PlayRound(league, SeriesType::PennantRace, round, newClub.has_value());
+    const std::string figures = Figures(league);
+    if (!newClub) return "{" + figures + "}";
+    const int rank = league.userTeam()->ranking(), overall = Manage::Utility::GetAVGOverall(cards);
+    return Format(R"({{"overall": {0}, "first": {1}, "title": {2}, {3}}})", overall, int(rank == 1),
+                  int(WinsTitle(league)), figures);
 }

@@ -120,6 +120,13 @@ def compare_balls(balls, results):
 
 def sum_up_seasons(seasons):
     yield f'{len(seasons)} seasons'.ljust(28) + '    mean  lowest highest'
+    names = [title for title, value in seasons[0].items() if isinstance(value, str)]
     for name in seasons[0]:
-        values = [season[name] for season in seasons]
-        yield name.ljust(28) + ''.join(f'{value:8.3f}' for value in (sum(values) / len(values), min(values), max(values)))
+        if name not in names:
+            values = [season[name] for season in seasons]
+            yield name.ljust(28) + ''.join(f'{v:8.3f}' for v in (sum(values) / len(values), min(values), max(values)))
+    yield '\nWho led'.ljust(29) + '  people    the most often'
+    for title in names:
+        leaders = Counter(season[title] for season in seasons)
+        (most, times), *_ = leaders.most_common(1)
+        yield f'{title:28}{len(leaders):8}    {most}, {times} times'

@@ -2,7 +2,7 @@
 //   games FIRST_SEED COUNT played|statistical|highlights LEVEL|-
 //   duels FIRST_SEED COUNT LEVEL PERSON CONTROLS MILLISECONDS_LATE PITCH|-
 //   derby FIRST_SEED COUNT MILLISECONDS_LATE LEAST_FOCUS
-//   seasons FIRST_SEED COUNT LEVEL new|same
+//   seasons FIRST_SEED COUNT LEVEL POINTS_OF_A_NEW_CLUB|-
 //   replays FIRST_SEED COUNT
 //   balls FIRST_SEED             with a ball on each line of its input: KMH UP SIDE
 //   watch SEED LEVEL|- TURN PICTURE
@@ -133,7 +133,8 @@ void Run(const Words& words) {
         for (int i = 0; i < whole(2); ++i) std::cout << PlayDerbyTurn(seed + i, real(3) / 1000, real(4)) << '\n';
     else if (command == "seasons")
         for (int i = 0; i < whole(2); ++i)
-            std::cout << SimulateSeason(seed + i, whole(3), words.at(4) == "new") << '\n';
+            std::cout << SimulateSeason(seed + i, whole(3), words.at(4) == "-" ? std::nullopt : std::optional(whole(4)))
+                      << '\n';
     else if (command == "replays")
         PlayReplays(seed, whole(2));
     else if (command == "balls")

@@ -5,7 +5,7 @@
 #include "cards/utility/StatUtility.h"
 #include "facts/club/MyClubCreateTeamLineupTBL.h"
 #include "facts/quickmatch/QuickMatchTeamTables.h"
-#include "facts/season/tables/SeasonLineupTBL.h"
+#include "facts/season/schedule/SeasonCalendarRules.h"
 #include "facts/season/tables/SeasonPlayerTrainingTBL.h"
 
 using Manage::Utility::SetPlayerBaseCondition;
@@ -45,14 +45,15 @@ Shared<Roster> RosterFactory::BuildRoster_MyClubSelectTeam(int teamTID) {
     return roster;
 }
 
-Shared<Roster> RosterFactory::BuildRoster_MyClubSeasonAITeam(int seasonLevel, int teamTID) {
-    auto rows = SeasonLineupTBL::GetLineupList(seasonLevel, teamTID);
+Shared<Roster> RosterFactory::BuildRoster_MyClubSeasonAITeam(const MyClub::Season::SeasonCalendar& season,
+                                                             int teamTID) {
+    auto rows = season.lineup(teamTID);
     if (rows.empty()) return {};
     auto roster = MakeShared<Roster>();
     for (auto& row : rows) {
         auto card = roster->BuildToLineup(row.cardTID, row.cardTID, row.lineupIndex, row.position);
         if (!card) return {};
-        SetSeasonPlayer(card, row, seasonLevel);
+        SetSeasonPlayer(card, row, season.level);
     }
     return roster;
 }

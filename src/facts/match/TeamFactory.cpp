@@ -12,7 +12,7 @@
 #include "facts/match/TutorialMatchTables.h"
 #include "facts/quickmatch/QuickMatchTeamTables.h"
 #include "facts/season/events/AllStarTeam.h"
-#include "facts/season/tables/SeasonLineupTBL.h"
+#include "facts/season/schedule/SeasonCalendarRules.h"
 #include "foundation/app/DataCenter.h"
 
 namespace {
@@ -139,15 +139,16 @@ bool TeamFactory::BuildMyClubMatchTeam(Match::DataManager& dataMgr, const Player
     return true;
 }
 
-bool TeamFactory::BuildMyClubSeasonMatchTeam(Match::DataManager& dataMgr, FieldType fieldType, int seasonLevel,
-                                             int teamTID, int starter, bool bPlay) {
-    auto rows = SeasonLineupTBL::GetLineupList(seasonLevel, teamTID);
+bool TeamFactory::BuildMyClubSeasonMatchTeam(Match::DataManager& dataMgr, FieldType fieldType,
+                                             const MyClub::Season::SeasonCalendar& season, int teamTID, int starter,
+                                             bool bPlay) {
+    auto rows = season.lineup(teamTID);
     if (rows.empty()) return false;
     PlayerList lineups;
     for (auto& row : rows) {
         auto card = PlayerFactory::BuildNewCard(row.cardTID, row.position, row.lineupIndex);
         if (!card) continue;
-        RosterFactory::SetSeasonPlayer(card, row, seasonLevel);
+        RosterFactory::SetSeasonPlayer(card, row, season.level);
         lineups.push_back(card);
     }
     Side side{teamTID, fieldType, teamTID, UserEmblemListTBL::GetAITID(), 0, "COM", starter, bPlay};

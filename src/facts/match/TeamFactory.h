@@ -6,7 +6,8 @@ class Roster;
 
 namespace MyClub::Season {
 struct AllStarTeam;
-}
+struct SeasonCalendar;
+}  // namespace MyClub::Season
 
 // Makes the teams that enter a match, and puts them into its description. False when a team can't be built.
 namespace TeamFactory {
@@ -32,8 +33,8 @@ bool BuildTutorialTeam(Match::DataManager& dataMgr, const Side& side);
 // The player's club: its own cards as they are now, with their numbers.
 bool BuildMyClubMatchTeam(Match::DataManager& dataMgr, const PlayerList& lineups, const Side& side);
 
-bool BuildMyClubSeasonMatchTeam(Match::DataManager& dataMgr, FieldType fieldType, int seasonLevel, int teamTID,
-                                int starter, bool bPlay);
+bool BuildMyClubSeasonMatchTeam(Match::DataManager& dataMgr, FieldType fieldType,
+                                const MyClub::Season::SeasonCalendar& season, int teamTID, int starter, bool bPlay);
 bool BuildMyClubSeasonAllStarTeam(Match::DataManager& dataMgr, FieldType fieldType, const Roster& userRoster,
                                   const MyClub::Season::AllStarTeam& team, bool bPlay);
 // The player at bat against a pitcher of the derby, in a team of his own.

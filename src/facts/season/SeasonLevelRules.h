@@ -13,6 +13,7 @@ public:
     void Clear() { dicDatas.clear(); }
     Data GetData(int level) const { return dicDatas.contains(level) ? dicDatas.at(level) : Data(); }
     bool IsOpen(int level) const;
+    int seasons() const;  // that he has played to their end
 
 private:
     std::map<int, Data> dicDatas;

@@ -18,7 +18,6 @@
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/GameLengthRules.h"
-#include "facts/season/tables/SeasonLineupTBL.h"
 #include "facts/season/tables/SeasonPlayerTrainingTBL.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "net/Request.h"
@@ -58,7 +57,7 @@ bool IsComputers(const Match::xPlayerData& player) { return player.uniqueID == p
 
 void OnRead_A_SEASON_MATCH_AI_PLAYER(int teamTID, std::span<Match::xPlayerData> players) {
     const int level = scheduleMgr().level();
-    const auto lineup = SeasonLineupTBL::GetLineupList(level, teamTID);
+    const auto lineup = scheduleMgr().scheduleInfo.seasonCalendar().lineup(teamTID);
     for (auto& player : players) {
         auto row = std::ranges::find(lineup, player.cardTID, &SeasonLineupData::cardTID);
         if (row == lineup.end() || !IsComputers(player)) continue;

@@ -23,7 +23,7 @@ struct SeasonDerby : WithSeason {
         WithSeason::TearDown();
     }
     static void Mark(int mark) {
-        for (auto& game : SeasonScheduleTBL::GetSchedule(SeasonSpecTBL::newestCalendar(), level))
+        for (auto& game : SeasonScheduleTBL::GetSchedule(SeasonSpecTBL::CalendarAfter(0), level))
             if (game.round == marked) const_cast<SeasonScheduleData&>(game).hrDerby = mark;
     }
 

@@ -23,9 +23,10 @@ struct WithLeague : testing::Test {
     static void Begin(int level) {
         DataCenter::Inst::myClubSeasonMgr = MakeShared<SeasonManager>();
         DataCenter::Inst::myClubMgr = MakeShared<MyClubManager>();
-        DataCenter::Inst::myClubMgr->roster = RosterFactory::BuildRoster_MyClubSeasonAITeam(level, ownTeam);
         UserInfo::Inst().account.accountID = 1;
         league().Start(ownTeam, level, true);
+        DataCenter::Inst::myClubMgr->roster =
+            RosterFactory::BuildRoster_MyClubSeasonAITeam(league().scheduleInfo.seasonCalendar(), ownTeam);
         league().Reset(SeriesType::PennantRace, 1, MyClub::Season::MatchState::Waiting);
         for (int team : league().scheduleInfo.seasonCalendar().teams()) league().BuildSeasonTeam(team, team == ownTeam);
         league().InitSeasonTeamRecords();

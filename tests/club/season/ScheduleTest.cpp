@@ -2,7 +2,10 @@
 
 #include <set>
 
+#include "cards/tables/PlayerStatTBL.h"
+#include "cards/tables/PlayerTBL.h"
 #include "facts/match/DataManager.h"
+#include "facts/season/league/LeagueNews.h"
 #include "facts/season/tables/SeasonScheduleTBL.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "tests/club/season/League.h"
@@ -48,11 +51,11 @@ TEST_F(SeasonSchedule, EachLevelHasClubsAndAnOrderOfItsOwnAndAnOldSeasonKeepsIts
     std::vector<int> clubsBelow;
     for (auto& setting : SeasonSettingDifficultTBL::GetDatas()) {
         for (int club = 1; club <= 10; ++club) {
-            const SeasonCalendar season{SeasonSpecTBL::newestCalendar(), setting.level, ownTeam - 1 + club};
+            const SeasonCalendar season{SeasonSpecTBL::CalendarAfter(0), setting.level, ownTeam - 1 + club};
             EXPECT_TRUE(season.isOwnClubIn()) << club << " at level " << setting.level;
             EXPECT_EQ(season.teams().size(), 10);
         }
-        const SeasonCalendar newest{SeasonSpecTBL::newestCalendar(), setting.level, ownTeam};
+        const SeasonCalendar newest{SeasonSpecTBL::CalendarAfter(0), setting.level, ownTeam};
         const SeasonCalendar first{0, setting.level, ownTeam};
         std::vector<int> opponents;
         for (auto& game : newest.games())
@@ -65,6 +68,63 @@ TEST_F(SeasonSchedule, EachLevelHasClubsAndAnOrderOfItsOwnAndAnOldSeasonKeepsIts
         EXPECT_EQ(first.games().size(), newest.games().size());
     }
     EXPECT_EQ(orders.size(), SeasonSettingDifficultTBL::GetDatas().size());
+}
+
+TEST_F(SeasonSchedule, EachYearHasLineUpsOfItsOwnInWhichNobodyPlaysTwice) {
+    constexpr int years = 12;
+    std::set<std::vector<int>> leagues;
+    for (int seasons = 0; seasons < years; ++seasons)
+        for (int level : {1, 2}) {
+            const SeasonCalendar season{SeasonSpecTBL::CalendarAfter(seasons), level, ownTeam};
+            std::vector<int> cards;
+            std::set<int> people;
+            for (int team : season.teams())
+                for (auto& row : season.lineup(team)) {
+                    if (team == ownTeam) continue;  // the player brings his own cards
+                    cards.push_back(row.cardTID);
+                    EXPECT_TRUE(people.insert(PlayerTBL::GetData(row.cardTID)->playerTID).second) << row.cardTID;
+                }
+            EXPECT_EQ(cards.size(), 225);
+            EXPECT_TRUE(leagues.insert(cards).second) << "after " << seasons << " seasons at level " << level;
+        }
+    EXPECT_EQ(SeasonSpecTBL::CalendarAfter(years), SeasonSpecTBL::CalendarAfter(1)) << "the founding year stays alone";
+}
+
+TEST_F(SeasonSchedule, WhatIsNewInALeagueIsTrue) {
+    const SeasonCalendar before{SeasonSpecTBL::CalendarAfter(3), 1, ownTeam};
+    const SeasonCalendar now{SeasonSpecTBL::CalendarAfter(4), 1, ownTeam};
+    // How good that person is in a season; 0 when he is out.
+    auto overallOf = [](const SeasonCalendar& season, int cardTID) {
+        for (int team : season.teams())
+            for (auto& row : season.lineup(team))
+                if (PlayerTBL::GetData(row.cardTID)->playerTID == PlayerTBL::GetData(cardTID)->playerTID)
+                    return PlayerStatTBL::GetData(row.cardTID)->overall;
+        return 0;
+    };
+    const auto news = LeagueNews::Between(before, now);
+    ASSERT_TRUE(news.risen && news.arrived && news.missing);
+    EXPECT_GT(overallOf(now, news.risen->cardTID), overallOf(before, news.risen->cardTID));
+    EXPECT_GT(overallOf(before, news.risen->cardTID), 0);
+    EXPECT_GT(overallOf(now, news.arrived->cardTID), overallOf(before, news.arrived->cardTID));
+    EXPECT_EQ(overallOf(before, news.arrived->cardTID), 0);
+    EXPECT_EQ(overallOf(now, news.missing->cardTID), 0);
+    EXPECT_FALSE(LeagueNews::Between(now, now).risen);
+}
+
+TEST_F(SeasonSchedule, WhoFinishesFirstBeginsTheFinalWithAWin) {
+    Begin(1);
+    ASSERT_TRUE(PlayRounds(18) && league().SeedByStandings());
+    PostSeasonSchedule& final = Series(SeriesType::PostSeason_S);
+    ASSERT_TRUE(final.ApplyMatchTeam(SeasonPostSeasonScheduleData::secondTeamKey, 2, league().teamMgr));
+    Decide(final, "LWW");
+    EXPECT_FALSE(final.winTeam());
+    Decide(final, "W");
+    EXPECT_EQ(final.winTeam(), &final.firstTeam);
+
+    constexpr int earlier = 2, postSeasonOnly = 7;
+    EXPECT_NE((SeasonCalendar{earlier, 1}.postSeasonCase()), league().scheduleInfo.seasonCalendar().postSeasonCase());
+    EXPECT_EQ((SeasonCalendar{earlier, 1}.postSeasonCase()),
+              (SeasonCalendar{league().scheduleInfo.calendar, postSeasonOnly}.postSeasonCase()));
 }
 
 TEST_F(SeasonSchedule, ARoundCountsOnceAndItsSumsHold) {
@@ -120,7 +180,8 @@ TEST_F(SeasonSchedule, ABracketPlaysItselfOutAndLeavesTheStandingsAlone) {
     auto champion = league().teamMgr.FindTeam(league().postSeason.GetTeamIDByResult(SeriesType::PostSeason_S, 1, true));
     EXPECT_LE(champion->ranking(), 5);
     EXPECT_EQ(champion->rankInfo->gameCount(), 18);
-    EXPECT_GE(champion->recordInfoPS.GetTeamPitcherRecord().GetRecord(PitcherRecord::Type::Win), 4);
+    const int given = champion->ranking() == 1;
+    EXPECT_GE(champion->recordInfoPS.GetTeamPitcherRecord().GetRecord(PitcherRecord::Type::Win), 4 - given);
 }
 
 TEST_F(SeasonSchedule, GoesWhereTheServiceSays) {

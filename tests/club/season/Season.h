@@ -1,7 +1,6 @@
 #pragma once
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
-#include "facts/season/tables/SeasonLineupTBL.h"
 #include "protocol/season/SeasonInfo.h"
 #include "service/season/Rounds.h"
 #include "tests/club/Club.h"
@@ -90,7 +89,7 @@ struct WithSeason : WithClub {
 private:
     // Without a game that the service has opened, the level's cards stand in for the club's.
     static void GiveToOwnCards(const auto& records) {
-        auto rows = SeasonLineupTBL::GetLineupList(league().level(), club().teamTID);
+        auto rows = league().scheduleInfo.seasonCalendar().lineup(club().teamTID);
         for (auto& record : records) {
             auto& row = *std::ranges::find(rows, record->cardTID, &SeasonLineupData::cardTID);
             auto card =

@@ -2,6 +2,7 @@
 #include "cards/growth/GrowthRules.h"
 #include "cards/growth/UpgradeTables.h"
 #include "facts/season/tables/SeasonRewardTables.h"
+#include "facts/season/tables/SeasonScheduleTBL.h"
 #include "protocol/club/Cards.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "runtime/base/Clock.h"
@@ -106,6 +107,7 @@ TEST_F(SeasonBooks, KeepTheCalendarWithWhichTheSeasonBegan) {
         for (auto& team : league().teamMgr.teams) teams.insert(team->teamTID);
         return teams;
     };
+    EXPECT_EQ(league().scheduleInfo.calendar, SeasonSpecTBL::CalendarAfter(1)) << "the second season, the next year";
     const auto clubsOfToday = clubs();
     store.Run("UPDATE season SET calendar = 0");  // as one from before there were others
     ASSERT_TRUE(Load());

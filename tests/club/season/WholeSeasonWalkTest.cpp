@@ -46,7 +46,7 @@ TEST_F(WholeSeasonWalk, AStrongClubTakesTheTitleAndGoesUp) {
     ASSERT_TRUE(Play("season/to-the-title", "--seed 1"));
     EXPECT_EQ(Titles(), 1);
     EXPECT_EQ(Deeds(MissionType::WinTitle), 1);
-    EXPECT_GE(Deeds(MissionType::PlayMatch), games + 4);
+    EXPECT_GE(Deeds(MissionType::PlayMatch), games + 3) << "who was first begins the final with one of four wins";
     EXPECT_EQ(TicketsSpent(), Deeds(MissionType::PlayMatch));
 }
 

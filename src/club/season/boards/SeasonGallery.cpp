@@ -38,7 +38,8 @@ ScheduleManager& MakeUpSeason(int level, int rounds) {
     league.Reset(SeriesType::PennantRace, 1, MatchState::Waiting);
     for (int team : league.scheduleInfo.seasonCalendar().teams()) league.BuildSeasonTeam(team, team == ownTeam);
     // Only the service fields the club's own cards. Without it they are those that the level has for its team.
-    league.userTeam()->teamRoster = RosterFactory::BuildRoster_MyClubSeasonAITeam(level, ownTeam);
+    league.userTeam()->teamRoster =
+        RosterFactory::BuildRoster_MyClubSeasonAITeam(league.scheduleInfo.seasonCalendar(), ownTeam);
     league.InitSeasonTeamRecords();
     league.userTeam()->totalRecord.emplace(ownTeam, ownTeam);
     league.userTeam()->totalResult.emplace();

@@ -77,14 +77,16 @@ void MyClubSeasonMatchMainSceneUI::ApplyStage() {
     for (auto& result : {pennantResultUI, postSeasonResultUI})
         if (result->isActive()) result->Apply();
 
+    const auto series = league.postSeason.FindScheduleByUserMatch(stage);
+    const bool isFirstAhead = series && series->firstTeam.bonusPoint > 0;
     const int line = isDerby                              ? Texts::homeRunDerby
                      : isAllStar                          ? Texts::allStarGame
                      : isRace                             ? Texts::gameOfStage
+                     : isFirstAhead                       ? Texts::gameAndWinsWithStart
                      : IsPostSeason(stage)                ? Texts::gameAndWinsOfSeries
                      : stage == SeriesType::PennantResult ? Texts::complete
                                                           : Texts::decided;
     UIUtil::SetText(text_SeriesName, MyClub::Utility::GetSeriesName(+stage));
-    const auto series = league.postSeason.FindScheduleByUserMatch(stage);
     UIUtil::SetText(text_RoundNo, line, league.roundNumber(),
                     series ? series->maxWinCount : league.pennantRace.maxRoundNumber());
 }

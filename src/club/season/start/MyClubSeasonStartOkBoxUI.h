@@ -3,6 +3,7 @@
 #include "ui/UIBase.h"
 
 class SeasonLevelUI;
+class Text;
 
 // The last look at a level before its season begins.
 class MyClubSeasonStartOkBoxUI : public UIBase {
@@ -20,9 +21,12 @@ private:
     void OnClickSeasonStart();
     void OnClickCancelStart();
 
+    void ShowNews();
+
     Ref<SeasonLevelUI> levelUI;
+    Ref<Text> text_News;
     SetInfo mSetInfo;
 
-    FIELDS(UIBase, levelUI)
+    FIELDS(UIBase, levelUI, text_News)
     METHODS(OnClickSeasonStart, OnClickCancelStart)
 };

@@ -24,7 +24,7 @@ TeamManager TeamsOf(const PennantRace& race) {
     for (int teamTID : race.season.teams()) {
         const bool isOwn = teamTID == race.season.ownTeamTID;
         auto roster =
-            isOwn ? RosterOf(race.ownCards) : RosterFactory::BuildRoster_MyClubSeasonAITeam(race.season.level, teamTID);
+            isOwn ? RosterOf(race.ownCards) : RosterFactory::BuildRoster_MyClubSeasonAITeam(race.season, teamTID);
         auto team = MakeShared<Team>(teamTID, roster, isOwn, race.season.level);
         team->rankInfo->drawCount = race.games;  // awards ask only how many there were
         league.AddTeam(team);

@@ -79,7 +79,7 @@ bool MatchPlaying::ApplyMatchStart(Match::DataManager& dataMgr, const ScheduleIn
     dataMgr.setInfo.stadiumTID = Manage::Utility::GetStadiumTIDFromTeamTID(game.homeTeamID);
     for (auto [side, teamTID] : {std::pair(FieldType::Home, game.homeTeamID), {FieldType::Away, game.awayTeamID}}) {
         auto team = teamMgr.FindTeam(teamTID);
-        TeamFactory::BuildMyClubSeasonMatchTeam(dataMgr, side, info.level, teamTID, team ? team->starter : 0,
+        TeamFactory::BuildMyClubSeasonMatchTeam(dataMgr, side, info.seasonCalendar(), teamTID, team ? team->starter : 0,
                                                 info.IsUserTeam(teamTID));
     }
     return true;

@@ -5,7 +5,7 @@
 namespace MyClub::Season {
 bool PostSeason::ApplySeries(const ScheduleInfo& info, const TeamManager& teamMgr) {
     *this = {};
-    for (auto& row : SeasonPostSeasonTBL::GetDatas(info.postSeasonCase)) {
+    for (auto& row : SeasonPostSeasonTBL::GetDatas(info.seasonCalendar().postSeasonCase())) {
         if (schedules.emplace_back(row, info.level).ApplyMatchSchedule(teamMgr)) continue;
         schedules.clear();
         break;

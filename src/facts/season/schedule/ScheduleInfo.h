@@ -26,7 +26,6 @@ struct ScheduleInfo {
     SeriesType nextSeriesType{};
     int nextRoundNumber = 0;
     int seriesRank = 0, pennantRaceRank = 0;
-    int postSeasonCase = 0;
     bool isHasPostSeason = false;            // the player's team has reached it
     int hrDerbyIndex = 0, allStarIndex = 0;  // an event is due while its round's mark is above this
 };

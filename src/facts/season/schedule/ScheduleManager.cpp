@@ -31,8 +31,7 @@ void ScheduleManager::CleanUp() {
                     .roundNumber = was.roundNumber,
                     .userTeamTID = was.userTeamTID,
                     .level = was.level,
-                    .nextSeriesType = SeasonEnd,
-                    .postSeasonCase = was.postSeasonCase};
+                    .nextSeriesType = SeasonEnd};
     teamMgr.Clear();
     teamRanking = {};
     pennantRace = {};
@@ -49,11 +48,10 @@ void ScheduleManager::Start(int teamTID, int level, bool isCount) {
     playCount += isCount;
     ScheduleInfo& info = scheduleInfo;
     info.userTeamTID = teamTID, info.level = level;
-    info.calendar = SeasonSpecTBL::newestCalendar();
+    info.calendar = SeasonSpecTBL::CalendarAfter(0);
     info.matchState = MatchState::Waiting;
     info.seriesType = info.nextSeriesType = None;
     info.nextRoundNumber = info.hrDerbyIndex = info.allStarIndex = 0;
-    info.postSeasonCase = SeasonPostSeasonTBL::usualCase;
 }
 
 void ScheduleManager::Next(SeriesType type, int round, bool isCount) {
@@ -79,7 +77,7 @@ void ScheduleManager::Result(int seriesRank, int pennantRaceRank, bool isPostSea
 
 Shared<Team> ScheduleManager::BuildSeasonTeam(int teamTID, bool isUserTeam) {
     auto roster = isUserTeam ? DataCenter::Inst::myClubMgr->roster
-                             : RosterFactory::BuildRoster_MyClubSeasonAITeam(level(), teamTID);
+                             : RosterFactory::BuildRoster_MyClubSeasonAITeam(scheduleInfo.seasonCalendar(), teamTID);
     if (!roster || !TeamListTBL::GetData(teamTID)) return {};
     teamMgr.AddTeam(MakeShared<Team>(teamTID, roster, isUserTeam, level()));
     return teamMgr.FindTeam(teamTID);

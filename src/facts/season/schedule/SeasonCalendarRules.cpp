@@ -1,7 +1,9 @@
 #include "facts/season/schedule/SeasonCalendarRules.h"
 
 #include "cards/tables/TeamListTBL.h"
+#include "facts/season/tables/SeasonPostSeasonTBL.h"
 #include "facts/season/tables/SeasonScheduleTBL.h"
+#include "facts/season/tables/SeasonSettingDifficultTBL.h"
 
 namespace MyClub::Season {
 namespace {
@@ -34,5 +36,16 @@ std::vector<SeasonScheduleData> SeasonCalendar::games() const {
     return games;
 }
 
+RowList<SeasonLineupData> SeasonCalendar::lineup(int teamTID) const {
+    return SeasonLineupTBL::GetLineupList(calendar, level, teamTID);
+}
+
 bool SeasonCalendar::isOwnClubIn() const { return std::ranges::count(teams(), ownTeamTID) > 0; }
+
+// Seasons that began before the first of a pennant race was favoured go on without that.
+int SeasonCalendar::postSeasonCase() const {
+    const bool isEarlier = SeasonSpecData::firstYear + calendar < SeasonSpecData::foundingYear;
+    return isEarlier || !SeasonSettingDifficultTBL::HasPennantRace(level) ? SeasonPostSeasonTBL::plainCase
+                                                                          : SeasonPostSeasonTBL::firstIsAheadCase;
+}
 }  // namespace MyClub::Season

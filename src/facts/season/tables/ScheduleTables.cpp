@@ -12,10 +12,11 @@ TABLE(SeasonPostSeasonTBL)
 TABLE(SeasonPostSeasonScheduleTBL)
 TABLE(SeasonTeamDeckTBL)
 
-int SeasonSpecTBL::newestCalendar() {
-    int newest = 0;
+int SeasonSpecTBL::CalendarAfter(int seasons) {
+    constexpr int first = Data::foundingYear - Data::firstYear;
+    int newest = first;
     for (auto& spec : GetDatas()) newest = std::max(newest, spec.calendar());
-    return newest;
+    return seasons < 1 || newest == first ? first : first + 1 + (seasons - 1) % (newest - first);
 }
 
 std::span<const SeasonScheduleData> SeasonScheduleTBL::GetSchedule(int calendar, int level) {

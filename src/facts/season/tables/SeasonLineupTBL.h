@@ -13,14 +13,14 @@ struct SeasonLineupData {
     COLUMNS(teamTID, cardTID, lineupIndex, position, conditionTID, attributeTIDs)
 };
 
-// The computer's teams in a season. Each level has its own file, loaded when somebody asks for it.
+// The computer's teams in a season. Each level and year has its own file, loaded when somebody asks for it.
 class SeasonLineupTBL : public GroupTable<SeasonLineupTBL, SeasonLineupData, &SeasonLineupData::teamTID> {
 public:
-    static RowList<Data> GetLineupList(int level, int teamTID);
+    static RowList<Data> GetLineupList(int calendar, int level, int teamTID);
     void Destroy() override;
 
 private:
-    bool LoadLineup(int level);
+    bool LoadLineup(const std::string& file);
 
     std::string fileName;
 };

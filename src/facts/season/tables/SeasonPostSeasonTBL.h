@@ -22,7 +22,8 @@ struct SeasonPostSeasonMatchData {
 class SeasonPostSeasonTBL
     : public GroupTable<SeasonPostSeasonTBL, SeasonPostSeasonMatchData, &SeasonPostSeasonMatchData::seriesCase> {
 public:
-    static constexpr int usualCase = 1;
+    static constexpr int plainCase = 1;
+    static constexpr int firstIsAheadCase = 2;  // who was first in the pennant race begins the final with a win
 };
 
 struct SeasonPostSeasonScheduleData {

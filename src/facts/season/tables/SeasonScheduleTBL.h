@@ -5,6 +5,7 @@
 
 struct SeasonSpecData {
     static constexpr int firstYear = 2020, mostLevels = 10;
+    static constexpr int foundingYear = 2023;  // of a club's first season. Each later year has line-ups of its own
     static int KeyOf(int calendar, int level) { return calendar * mostLevels + level; }
     int calendar() const { return year - firstYear; }
     int key() const { return KeyOf(calendar(), difficult); }
@@ -26,7 +27,9 @@ struct SeasonSpecData {
 class SeasonSpecTBL : public KeyedTable<SeasonSpecTBL, SeasonSpecData, &SeasonSpecData::key> {
 public:
     static Row<Data> GetData(int calendar, int level) { return KeyedTable::GetData(Data::KeyOf(calendar, level)); }
-    static int newestCalendar();  // with which a season begins
+    // With which a season begins that so many have gone before: the years follow each other, and then come again, all
+    // but the first.
+    static int CalendarAfter(int seasons);
 };
 
 struct SeasonScheduleData {

@@ -1,5 +1,6 @@
 #include "facts/season/tables/SeasonLineupTBL.h"
 #include "facts/season/tables/SeasonPlayerTrainingTBL.h"
+#include "facts/season/tables/SeasonScheduleTBL.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/tables/TableReader.h"
 #include "foundation/tables/TableRegister.h"
@@ -8,17 +9,20 @@ TABLE(SeasonSettingDifficultTBL)
 TABLE(SeasonLineupTBL)
 TABLE(SeasonPlayerTrainingTBL)
 
-RowList<SeasonLineupData> SeasonLineupTBL::GetLineupList(int level, int teamTID) {
-    return Inst().LoadLineup(level) ? GetDatas(teamTID) : RowList<Data>();
+RowList<SeasonLineupData> SeasonLineupTBL::GetLineupList(int calendar, int level, int teamTID) {
+    auto setting = SeasonSettingDifficultTBL::GetData(level);
+    if (!setting) return {};
+    const int year = SeasonSpecData::firstYear + calendar;
+    const bool hasOwn = year > SeasonSpecData::foundingYear;
+    return Inst().LoadLineup(hasOwn ? Format("{0}{1}", setting->lineup, year) : setting->lineup) ? GetDatas(teamTID)
+                                                                                                 : RowList<Data>();
 }
 
-bool SeasonLineupTBL::LoadLineup(int level) {
-    auto setting = SeasonSettingDifficultTBL::GetData(level);
-    if (!setting) return false;
-    if (setting->lineup == fileName) return true;
+bool SeasonLineupTBL::LoadLineup(const std::string& file) {
+    if (file == fileName) return true;
     TableReader reader;
-    if (!reader.Open(setting->lineup) || !Load(reader)) return false;
-    fileName = setting->lineup;
+    if (!reader.Open(file) || !Load(reader)) return false;
+    fileName = file;
     return true;
 }
 

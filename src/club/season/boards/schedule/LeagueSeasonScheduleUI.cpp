@@ -86,8 +86,10 @@ void LeagueSeasonPostSeasonScheduleUI::Apply(MyClub::Season::ScheduleManager& le
 
 void LeagueSeasonPostSeasonScheduleUI::OnItemSelect(MyClub::Season::SeriesType series) {
     uiTournament->SetSelectItem(series);
-    UIUtil::SetText(text_Title, Texts::gamesOfSeries, MyClub::Utility::GetSeriesName(+series));
     auto schedule = scheduleMgr->postSeason.FindScheduleByMatchNo(series, 1);
+    const bool isFirstAhead = schedule && schedule->firstTeam.bonusPoint > 0;
+    UIUtil::SetText(text_Title, isFirstAhead ? Texts::gamesOfSeriesWithStart : Texts::gamesOfSeries,
+                    MyClub::Utility::GetSeriesName(+series));
     games = schedule ? schedule->GatherDisplayMatches() : MyClub::Season::MatchInfos();
     ShowPage(0);
 }

@@ -16,14 +16,16 @@ COMPONENT(LeagueSeasonTournamentUI)
 
 void LeagueSeasonTournamentItemUI::Apply(SeriesType series, SeriesType playSeries, Side left, Side right) {
     auto wins = [](Side side, Side other) {
-        return Format(side.winCount > other.winCount ? "<colorid=#11>{0}</colorid>" : "{0}", side.winCount);
+        return Format(side.wins > other.wins ? "<colorid=#11>{0}</colorid>" : "{0}", side.wins);
     };
     seriesType = series;
     UIUtil::SetText(text_Name, MyClub::Utility::GetSeriesName(+series));
     if (series == playSeries)
         UIUtil::SetText(text_Desc, Texts::playingNow);
     else
-        UIUtil::SetText(text_Desc, series > playSeries ? "" : wins(left, right) + "-" + wins(right, left));
+        UIUtil::SetText(text_Desc, series < playSeries || left.wins != right.wins
+                                       ? wins(left, right) + "-" + wins(right, left)
+                                       : "");  // who begins ahead is known before
     UIUtil::SetButtonEnabled(button, series <= playSeries);
     go_Current->SetActive(series == playSeries);
     go_LeftOn->SetActive(left.isOn);
@@ -55,9 +57,10 @@ void LeagueSeasonTournamentUI::Apply(MyClub::Season::ScheduleManager& league) {
     for (size_t i = 0; i < uiItems.size(); ++i) {
         SeriesType series = seriesOf(i), now = league.seriesType();
         LeagueSeasonTournamentItemUI::Side left{0, series == now}, right = left;
-        if (auto past = series < now ? league.postSeason.FindScheduleByMatchNo(series, 1) : nullptr) {
-            left = {past->secondTeam.winCount, !isOut(past->secondTeam.teamID)};
-            right = {past->firstTeam.winCount, !isOut(past->firstTeam.teamID)};
+        if (auto known = league.postSeason.FindScheduleByMatchNo(series, 1)) {
+            left.wins = known->secondTeam.gamePoint(), right.wins = known->firstTeam.gamePoint();
+            if (series < now)
+                left.isOn = !isOut(known->secondTeam.teamID), right.isOn = !isOut(known->firstTeam.teamID);
         }
         uiItems[i]->onItemClick = Bind(this, [this](SeriesType chosen) { onItemSelect(chosen); });
         uiItems[i]->Apply(series, now, left, right);

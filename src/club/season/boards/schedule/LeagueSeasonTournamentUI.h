@@ -17,7 +17,7 @@ class LeagueSeasonTournamentItemUI : public UIBase {
 public:
     using SeriesType = MyClub::Season::SeriesType;
     struct Side {
-        int winCount = 0;
+        int wins = 0;
         bool isOn = false;  // its line is lit
     };
 
