@@ -122,7 +122,7 @@ def decks(league):
 
 
 # What each level adds to the ratings of the computer's players. The first two hold them back, for a young club's sake.
-TRAINING = {1: -4, 2: -6, 3: -3, 4: 1, 5: 6, 6: 14}
+TRAINING = {1: -4, 2: -4, 3: -3, 4: 1, 5: 6, 6: 14}
 DETAILS = 20
 HITTING = range(2)  # the details of contact: with a little more of it a batting champion hits as fans expect
 

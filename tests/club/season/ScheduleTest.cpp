@@ -72,7 +72,7 @@ TEST_F(SeasonSchedule, EachLevelHasClubsAndAnOrderOfItsOwnAndAnOldSeasonKeepsIts
 
 TEST_F(SeasonSchedule, EachYearHasLineUpsOfItsOwnInWhichNobodyPlaysTwice) {
     constexpr int years = 12;
-    std::set<std::vector<int>> leagues;
+    std::set<std::pair<int, std::vector<int>>> leagues;  // by level
     for (int seasons = 0; seasons < years; ++seasons)
         for (int level : {1, 2}) {
             const SeasonCalendar season{SeasonSpecTBL::CalendarAfter(seasons), level, ownTeam};
@@ -85,7 +85,7 @@ TEST_F(SeasonSchedule, EachYearHasLineUpsOfItsOwnInWhichNobodyPlaysTwice) {
                     EXPECT_TRUE(people.insert(PlayerTBL::GetData(row.cardTID)->playerTID).second) << row.cardTID;
                 }
             EXPECT_EQ(cards.size(), 225);
-            EXPECT_TRUE(leagues.insert(cards).second) << "after " << seasons << " seasons at level " << level;
+            EXPECT_TRUE(leagues.emplace(level, cards).second) << "after " << seasons << " seasons at level " << level;
         }
     EXPECT_EQ(SeasonSpecTBL::CalendarAfter(years), SeasonSpecTBL::CalendarAfter(1)) << "the founding year stays alone";
 }
@@ -210,10 +210,10 @@ TEST_F(SeasonSchedule, GoesWhereTheServiceSays) {
 
 TEST_F(SeasonSchedule, ALevelOpensByTheOneBeforeIt) {
     SeasonLevels levels;
-    EXPECT_TRUE(levels.IsOpen(1) && levels.IsOpen(7));
-    EXPECT_FALSE(levels.IsOpen(2) || levels.IsOpen(99));
-    levels.Add(1, {.playCount = 1});
+    EXPECT_TRUE(levels.IsOpen(1) && levels.IsOpen(2) && levels.IsOpen(7)) << "who plays well needn't begin below";
+    EXPECT_FALSE(levels.IsOpen(3) || levels.IsOpen(99));
     levels.Add(2, {.playCount = 5});
-    EXPECT_TRUE(levels.IsOpen(2));
     EXPECT_FALSE(levels.IsOpen(3)) << "the second must be won";
+    levels.Add(3, {.winCount = 1, .playCount = 1});
+    EXPECT_TRUE(levels.IsOpen(4));
 }

@@ -62,7 +62,7 @@ TEST_F(SeasonBooks, StartOneSeasonOfAnOpenLevelWithTheOwnTeam) {
     EXPECT_EQ(season().loadState, SeasonLoadState::Failed);
     EXPECT_FALSE(season().isCreate());
 
-    EXPECT_FALSE(Start(2)) << "it isn't open";
+    EXPECT_FALSE(Start(3)) << "it isn't open";
     EXPECT_FALSE(Start(99));
     OnSend_R_SEASON_START(1, club().teamTID + 1);
     EXPECT_EQ(Code(A_SEASON_START), E_TEAMUID_IS_INVALID);
