@@ -149,7 +149,7 @@ void FieldCast::RaiseDust(float seconds) {
     if (sinceDust < every) return;
     if (Match::Instance::isValid()) dust->clay = Match::Instance::gameMgr->stadiumMgr->Clay();
     for (auto& body : bodies)
-        if (auto [at, way] = body->Scrape(sinceDust); way != Vec3(0)) dust->Rise(at, way, 0.8f, 3);
+        if (auto [at, way] = body->Scrape(sinceDust); way != Vec3(0)) dust->Rise(at, way, 0.8f, 4);
     sinceDust = 0;
 }
 

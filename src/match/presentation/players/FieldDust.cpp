@@ -39,7 +39,7 @@ void FieldDust::Rise(Vec3 at, Vec3 way, float size, int count) {
     constexpr size_t most = 100;
     constexpr float blown = 0.7f,
                     spreads = 2.6f;  // the share of a way that it goes on, and sizes a second to all sides
-    constexpr float ofASlide = 0.8f;
+    constexpr float ofASlide = 0.8f, behind = 0.04f, ahead = 0.12f;  // metres; seconds of its way, along which it rises
     if (!IsClay({at.x, at.z}) || Ballpark::isWet()) return;
     const float thickness = std::min(size / ofASlide, 1.0f);
     at.y = FieldShape::HeightAt(at.x, at.z);
@@ -47,7 +47,7 @@ void FieldDust::Rise(Vec3 at, Vec3 way, float size, int count) {
         const uint32_t number = ++risen * 3;
         const float chance = Scatter(number + 1);
         const Vec3 stray = size * Vec3(Scatter(number) - 0.5f, 0, Scatter(number + 2) - 0.5f);
-        puffs.push_back({.at = at + stray * 0.6f,
+        puffs.push_back({.at = at + stray * 0.6f + way * glm::mix(-behind, ahead, Scatter(number)),
                          .way = way * blown * chance + stray * spreads,
                          .size = size * (0.6f + 0.8f * Scatter(number)),
                          .lasts = std::sqrt(thickness) * (0.5f + 0.5f * chance),
@@ -77,7 +77,7 @@ void FieldDust::AddTo(RenderScene& scene) const {
     for (const Puff& puff : puffs) {
         const float share = puff.age / puff.lasts, size = puff.size * glm::mix(fresh, 1.0f, std::sqrt(share));
         const Mat4 place = glm::translate(Mat4(1), puff.at + up * size * flat) * turn;
-        color.a = thickest * puff.thickness * (1 - share) * std::min(share * 12, 1.0f);
+        color.a = thickest * puff.thickness * (1 - share * share) * std::min(share * 12, 1.0f);
         scene.things.push_back({.mesh = cards[puff.card].get(),
                                 .material = material.get(),
                                 .place = glm::scale(place, Vec3(size, size * flat, size)),

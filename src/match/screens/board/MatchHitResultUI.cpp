@@ -58,7 +58,7 @@ std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
     const bool isPitchCall = ruling.result == TurnResult::Ball || ruling.result == TurnResult::Strike;
     if (isPitchCall && Match::Instance::gameInfo().isWildPitch()) return AppString::GetString(Texts::wildPitch);
     if (ruling.result == TurnResult::Out)
-        return Match::IsOutAfterAHit() ? Match::OutWords() : PlayLine(Match::OutWords(), true);
+        return AndErrorWords(Match::IsOutAfterAHit() ? Match::OutWords() : PlayLine(Match::OutWords(), true));
     if (ruling.result == TurnResult::Safe) return Match::ErrorWords();
     if (ruling.result != TurnResult::StrikeOut) return {};
     const PitcherRecord* record = ruling.player ? ruling.player->pitcherRec() : nullptr;
