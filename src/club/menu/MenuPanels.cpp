@@ -99,8 +99,12 @@ void SeasonPanel::Describe(const Net::MyClubBriefSeasonInfo& season, const Seaso
         UIUtil::SetText(text_Desc, Texts::seasonOverInMenu);
     } else if (season.isPennant()) {
         auto& own = DataCenter::Inst::myClubSeasonMgr->teamRankInfo;
-        UIUtil::SetText(text_Title, Texts::leagueAndGame, level.levelName,
-                        season.is({PennantRace}) ? int(season.leagueRound) : level.gameCount, level.gameCount);
+        const std::string waiting = Utility::GetWaitingGameName(season.seriesType, season.leagueRound);
+        if (waiting.empty())
+            UIUtil::SetText(text_Title, Texts::leagueAndGame, level.levelName,
+                            season.is({PennantRace}) ? int(season.leagueRound) : level.gameCount, level.gameCount);
+        else
+            UIUtil::SetText(text_Title, Texts::seriesAndScore, level.levelName, waiting);
         UIUtil::SetText(text_Desc, own ? Texts::recordAndRank : Texts::recordOfClub, season.totalWin, season.totalDraw,
                         season.totalLose, own ? own->ranking : -1);
     } else {

@@ -8,6 +8,8 @@
 #include "facts/season/SeasonManager.h"
 #include "foundation/app/DataCenter.h"
 #include "texts/LobbyPanels.h"
+#include "texts/SeasonDerby.h"
+#include "texts/SeasonHub.h"
 
 namespace MyClub::Utility {
 namespace {
@@ -40,6 +42,16 @@ std::string GetSeriesName(int seriesType) {
     };
     int stringID = stringOf(Season::SeriesType(seriesType));
     return stringID ? Manage::Utility::GetString(stringID) : "";
+}
+
+std::string GetWaitingGameName(int seriesType, int round) {
+    auto& league = scheduleMgr();
+    const Season::ScheduleInfo& standing = league.scheduleInfo;
+    const bool isThisRound = +standing.seriesType == seriesType && standing.roundNumber == round;
+    if (!seasonMgr().isLoadComplete() || !isThisRound) return "";
+    if (league.isPlayHRDerby()) return Manage::Utility::GetString(Texts::homeRunDerby);
+    if (league.isPlayAllStar()) return Manage::Utility::GetString(Texts::allStarGame);
+    return standing.isMatchPlaying() ? Manage::Utility::GetStringFormat(Texts::gameIsUnderWay, round) : "";
 }
 
 int GetAllStarTeamTID(int teamTID) { return TeamDivisionTBL::GetAllStarTeamTID(teamTID); }

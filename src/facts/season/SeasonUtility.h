@@ -30,7 +30,10 @@ SeasonManager& seasonMgr();
 Season::ScheduleManager& scheduleMgr();
 
 std::string GetSeriesName(int seriesType);  // MyClub::Season::SeriesType
-int GetAllStarTeamTID(int teamTID);         // the side that its division sends; 0 for an unknown team
+// The event that is due in that round, or its game that he has left. Empty for an ordinary game, and while the season
+// isn't loaded.
+std::string GetWaitingGameName(int seriesType, int round);
+int GetAllStarTeamTID(int teamTID);  // the side that its division sends; 0 for an unknown team
 Match::PlayModuleType GetModuleType(Match::PlayType playType);
 
 // Before the player's game: his players go on with their streaks, and a side with the figures of its season.

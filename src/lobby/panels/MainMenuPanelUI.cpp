@@ -1,5 +1,6 @@
 #include "lobby/panels/MainMenuPanelUI.h"
 
+#include "facts/championship/ChampionshipManager.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/shop/ShopEntryTables.h"
@@ -82,6 +83,7 @@ void MainMenuPanelUI::Refresh() {
     UIUtil::SetButtonName(button_NextGame, FirstGameUI::isAhead() ? Texts::yourFirstGame : Texts::playBall);
     RefreshAd();
     if (challengePanel) challengePanel->Apply();
+    UIUtil::SetText(text_Cup, ChampionshipManager::Inst().isJoinRoom() ? Texts::yourCupGoesOn : Texts::orOwnCup);
 }
 
 void MainMenuPanelUI::RefreshLateNews() {

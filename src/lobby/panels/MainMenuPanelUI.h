@@ -99,13 +99,14 @@ private:
     int shownAdEffect = 0;  // what the next video brings, as it is shown
     Ref<Image> image_AdReward;
     Ref<Text> text_AdReward;
+    Ref<Text> text_Cup;  // what he can do there
     Ref<MainMenuModeInfoUI> modeInfoUI;
     Ref<SceneObject> mainBannerPivot;
     Ref<MainBannerUI> mainBannerUI;
     Ref<MainMenuBannerUI> platformBannerUI;  // in its place when the shop has none
 
     FIELDS(UIBase, stringUI, button_NextGame, myClubPanel, champPanel, quickMatchPanel, todayPanel, challengePanel,
-           uiShopCondition, uiPlatformAchievement, uiAdvertising, image_AdReward, text_AdReward, mainBannerPivot,
-           platformBannerUI)
+           uiShopCondition, uiPlatformAchievement, uiAdvertising, image_AdReward, text_AdReward, text_Cup,
+           mainBannerPivot, platformBannerUI)
     METHODS(OnLeagueMode, OnClickModeInfo, OnClickAd, OnClickNextGame, OnOKSound, OnSceneOpenSound)
 };

@@ -87,6 +87,8 @@ void MyClubPanel::Season::Set(const MyClubManager& club) {
     UIUtil::SetImage(image_LevelEmblem, UIUtil::GetAtlas("SeasonLevelIcon"), level->iconRescName);
     if (series == SeriesResult || series == SeasonResult)
         UIUtil::SetText(text_SeasonProgress, Texts::seasonOverInLobby);
+    else if (auto game = MyClub::Utility::GetWaitingGameName(info.seriesType, info.leagueRound); !game.empty())
+        UIUtil::SetText(text_SeasonProgress, game);
     else if (info.isPennantResult())
         UIUtil::SetText(text_SeasonProgress, Texts::complete);
     else if (info.isPennant())

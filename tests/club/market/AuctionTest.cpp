@@ -245,11 +245,12 @@ TEST_F(AuctionTest, FavouritesAreLetGoAfterAQuestionAndHaveTheirLimit) {
     EXPECT_FALSE(favourites.IsInterest(anybody));
 }
 
-TEST_F(AuctionTest, OffersNoLockedCard) {
+TEST_F(AuctionTest, OffersOnlyWhatMayBeSold) {
     Give(anybody);
-    int locked = Give(somebodyElse);
+    int locked = Give(somebodyElse), untradeable = Give(somebodyElse);
     ASSERT_TRUE(Reload());
     roster().FindCard(locked)->isLock = true;
+    roster().FindCard(untradeable)->cardTradeable = false;
     auto offered = MyClub::Utility::GetAuctionRegistable(roster().GetInvenPlayers());
     ASSERT_EQ(offered.size(), 1u);
     EXPECT_EQ(offered.front()->cardTID(), anybody);

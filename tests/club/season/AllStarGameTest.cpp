@@ -1,5 +1,7 @@
 #include "cards/club/MyClubInfo.h"
 #include "cards/tables/TeamDivisionTBL.h"
+#include "facts/season/SeasonManager.h"
+#include "facts/season/SeasonUtility.h"
 #include "facts/season/events/HRDerby.h"
 #include "net/Request.h"
 #include "protocol/packets/AllStarPackets.h"
@@ -70,6 +72,11 @@ struct AllStarGame : WithOwnGame {
         EXPECT_EQ(league().GetMatchPlaying()->roundMatches.size(), 5u) << "the league's games are next";
         EXPECT_EQ(Books(), before);
     }
+    // As the lobby names it.
+    static std::string WaitingGame() {
+        MyClub::Utility::seasonMgr().loadState = SeasonLoadState::Complete;
+        return MyClub::Utility::GetWaitingGameName(+league().seriesType(), league().roundNumber());
+    }
     // What a game of the club would change, as the player sees it.
     std::string Books() {
         std::vector<std::pair<int, int>> games;
@@ -116,6 +123,7 @@ TEST_F(AllStarGame, LeavesNothingBehindAndTheRoundGoesOn) {
     std::vector<std::string> kept, after;
     for (auto& table : tables) kept.push_back(Kept(table));
     match().hrDerby = MakeShared<Match::HRDerby>(3);  // he has just batted in a duel
+    EXPECT_EQ(WaitingGame(), "All-star game");
     ASSERT_TRUE(OpenAllStars());
     ASSERT_FALSE(match().hrDerby);
     PlayQuickly();
@@ -124,6 +132,7 @@ TEST_F(AllStarGame, LeavesNothingBehindAndTheRoundGoesOn) {
     for (auto& table : tables) after.push_back(Kept(table));
     EXPECT_EQ(after, kept);
 
+    EXPECT_EQ(WaitingGame(), "");
     ASSERT_TRUE(Open());
     PlayQuickly();
     ASSERT_TRUE(FinishRound());

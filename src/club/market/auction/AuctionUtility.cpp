@@ -12,7 +12,7 @@ namespace MyClub::Utility {
 PlayerList GetAuctionRegistable(const PlayerList& cards) {
     PlayerList offered;
     std::ranges::copy_if(cards, std::back_inserter(offered), [](const Shared<PlayerBase>& card) {
-        return MyClubAuctionKindSearchTBL::IsActive(card->cardKindTID()) && !card->isLock;
+        return MyClubAuctionKindSearchTBL::IsActive(card->cardKindTID()) && card->cardTradeable && !card->isLock;
     });
     return offered;
 }

@@ -67,15 +67,15 @@ void ChampionshipCustomRoomInfoUI::RefreshTimer() {
     };
     switch (roomInfo->roomState) {
         case RoomState::Recruit:
-            return tell(roomInfo->memberCount < roomInfo->maxMemberCount ? Texts::lookingForPlayers
-                                                                         : Texts::everybodyIsHere,
-                        Texts::timeLeftInRoom);
+            return tell(
+                roomInfo->memberCount < roomInfo->maxMemberCount ? Texts::lookingForPlayers : Texts::everybodyIsHere,
+                Texts::timeLeftInRoom);
         case RoomState::StartWait: return tell(Texts::startsSoon, Texts::timeLeftInRoom);
         case RoomState::TryoutPlay: return tell(Texts::tryouts, Texts::timeLeftInRoom);
         case RoomState::TryoutBlock: return tell(Texts::tryoutsLastGames, Texts::timeLeftInRoom);
         case RoomState::TryoutReward: return tell(Texts::tryoutsAreOver, Texts::timeLeftInRoom);
         case RoomState::PlayReady:
-        case RoomState::PlaySingle: return tell(Texts::roundOfCup, Texts::untilAndTimeLeft);
+        case RoomState::PlaySingle: return tell(Texts::roundOfCup, Texts::beginByAndTimeLeft);
         case RoomState::PlayBlock: return tell(Texts::lastMatches, Texts::untilAndTimeLeft);
         case RoomState::Reward: return tell(Texts::customCupOver, Texts::roomClosesAt);
         default: UIUtil::SetText(label_RoomState, ""), UIUtil::SetText(label_RoomTimer, "");

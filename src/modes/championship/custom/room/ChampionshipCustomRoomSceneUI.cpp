@@ -13,6 +13,7 @@
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "texts/ChampionshipRooms.h"
+#include "ui/ScreenToolTip.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(ChampionshipCustomRoomSceneUI)
@@ -83,8 +84,10 @@ void ChampionshipCustomRoomSceneUI::RefreshWaiting() {
     UIUtil::SetActive(button_ForceStart, true);
     UIUtil::SetActive(button_RoomReadyExit, true);
     UIUtil::SetButtonEnabled(button_ForceStart, isRecruiting && isHost && room.memberCount >= room.minMemberCount);
-    UIUtil::SetButtonEnabled(button_RoomReadyExit,
-                             isRecruiting && (isHost ? room.memberCount < 2 : room.remainSec() > lastCall));
+    const bool mayLeave = isRecruiting && (isHost ? room.memberCount < 2 : room.remainSec() > lastCall);
+    UIUtil::SetButtonEnabled(button_RoomReadyExit, mayLeave);
+    tip_Leave->SetEnabled(!mayLeave);
+    tip_Leave->stringTID = isHost ? Texts::hostStaysWithGuests : Texts::cupBeginsTooSoon;
 }
 
 void ChampionshipCustomRoomSceneUI::RefreshPlaying() {

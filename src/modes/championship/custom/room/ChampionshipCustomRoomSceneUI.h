@@ -8,6 +8,7 @@ class ChampionshipCustomRoomUI;
 class ChampionshipCustomUserPageUI;
 class ChampionshipRoomResultPageUI;
 class ChampionshipRoomRoundPageUI;
+class ScreenToolTip;
 class Text;
 
 // A room that the player is in: its members, then the matches of each round, at last how it ended. All of it is the
@@ -47,11 +48,12 @@ private:
     Ref<ChampionshipRoomResultPageUI> ui_ResultPage;
     Ref<Button> button_Lineup, button_Schedule, button_Reward, button_CheatTool;
     Ref<Button> button_ForceStart, button_MatchStart, button_RoomExit, button_RoomReadyExit;
+    Ref<ScreenToolTip> tip_Leave;  // why he can't
     Ref<Text> label_MatchStart;
 
     FIELDS(UIBase, ui_RoomInfo, ui_UserPage, ui_RoundPage, ui_FinalPage, ui_ResultPage, button_Lineup, button_Schedule,
            button_Reward, button_CheatTool, button_ForceStart, button_MatchStart, button_RoomExit, button_RoomReadyExit,
-           label_MatchStart)
+           tip_Leave, label_MatchStart)
     METHODS(OnClickLineup, OnClickSchedule, OnClickDetailReward, OnClickRule, OnClickUserInvite, OnClickCheatTool,
             OnClickForceStart, OnClickRoomExit, OnClickRoomReadyExit, OnClickMatchStart)
 };
