@@ -340,14 +340,15 @@ void DrawnBody::WatchBall(float seconds, const BallSight& ball) {
     head->SetRotation(head->Rotation() * look);
 }
 
-// The glove goes to where the ball will pass it.
+// The glove goes to where the ball will pass it, while he runs there himself.
 void DrawnBody::AimGlove(const BallSight& ball) {
     constexpr float foresight = 0.3f, farthest = 0.8f, outOfReach = 1.5f;
-    float speedSquared = glm::dot(ball.velocity, ball.velocity);
+    const Vec3 velocity = ball.velocity - Engine::Flat(now.position - before.position) / Clock::step;
+    float speedSquared = glm::dot(velocity, velocity);
     if (!ball.isFree || speedSquared < 1) return;
     Vec3 toBall = ball.place - gloveArms[isLeftHand].pocket->WorldPosition();
-    float due = -glm::dot(toBall, ball.velocity) / speedSquared;
-    Vec3 miss = toBall + ball.velocity * due;
+    float due = -glm::dot(toBall, velocity) / speedSquared;
+    Vec3 miss = toBall + velocity * due;
     if (due > 0 && due < foresight && glm::length(miss) < outOfReach)
         reach = Engine::Unit(miss) * std::min(glm::length(miss), farthest) *
                 glm::smoothstep(0.0f, 0.8f, 1 - due / foresight);
@@ -374,12 +375,16 @@ void DrawnBody::AimTag() {
 }
 
 void DrawnBody::ReachForBall(float seconds, const BallSight& ball) {
-    constexpr float returnTime = 0.18f, unnoticed = 0.005f;
+    constexpr float returnTime = 0.18f, unnoticed = 0.005f, fastestHand = 10;
+    const Vec3 reached = reach;
     reach *= std::exp(-seconds / returnTime);
-    const bool isForHim = ball.isReturned && isOf(Engine::AnimatorController::DEFENDER);
+    const bool isForHim = ball.isReturned && isOf(Engine::AnimatorController::DEFENDER) &&
+                          glm::dot(ball.velocity, now.position - ball.place) > 0;
     if (task == Task::Catch || isForHim) AimGlove(ball);
     if (task == Task::Swing) AimBat(ball);
     if (task == Task::Tag) AimTag();
+    const Vec3 way = reach - reached;
+    reach = reached + Engine::Unit(way) * std::min(glm::length(way), fastestHand * seconds);
     if (glm::length(reach) < unnoticed) return;
     if (!reachesWithBat) return gloveArms[isLeftHand].Reach(reach);
 
