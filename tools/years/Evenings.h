@@ -25,6 +25,7 @@ struct WithEvenings : WithSeasons {
 
     // He opens them, and the computer plays them. They take the evening: its minutes pass.
     void HostCups(int cups) {
+        constexpr int dearest = 4, comfortable = 50'000;
         for (int i = 0; i < cups; ++i) {
             LookAtCups();
             bool isOpen = false;
@@ -32,7 +33,7 @@ struct WithEvenings : WithSeasons {
                 Ask<Net::A_CHAMP_CREATE>(Net::R_CHAMP_CREATE{.roomName = "Sunday Cup",
                                                              .inningTID = 1,
                                                              .entryTID = person.cupFee,
-                                                             .costTID = person.cupFee,
+                                                             .costTID = gold() > comfortable ? dearest : person.cupFee,
                                                              .playerTypeTID = 2});
                 isOpen = isOK();
             });

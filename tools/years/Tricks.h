@@ -19,6 +19,12 @@ struct WithTricks : WithEvenings {
     }
 
 private:
+    // No time passes with it.
+    void MoveClock(int days) {
+        constexpr int64_t day = 24 * 3600;
+        Clock::MoveDate(TimeSpan::FromDays(days));
+        store.Run("UPDATE passedTime SET runFor = runFor + ?", days * day);
+    }
     // Buys what is cheapest by its floor, and offers all that he has for the most that neighbours pay.
     void Resell() {
         for (int deals = 0; deals < 20; ++deals) {
@@ -32,7 +38,7 @@ private:
         for (int i = 0; i < times; ++i) {
             ClimbLadders(1, 1);
             for (int days : {15, -15}) {
-                Clock::MoveDate(TimeSpan::FromDays(days));
+                MoveClock(days);
                 Come();
                 ClimbLadders(0, 0);
             }
@@ -43,24 +49,24 @@ private:
     void LiveDays(int times) {
         constexpr int giftOfTheShop = 111, daysBetween = 10;
         for (int i = 1; i <= times; ++i) {
-            const TimeSpan ahead = TimeSpan::FromDays(i * daysBetween + dayNumber);
-            Clock::MoveDate(ahead);
+            const int ahead = i * daysBetween + dayNumber;
+            MoveClock(ahead);
             Come();
             TakeRewards();
             Buy(giftOfTheShop);
             PlayGames(0, 30);
             TakeRewards();
-            Clock::MoveDate(TimeSpan() - ahead);
+            MoveClock(-ahead);
         }
     }
     // His machine's clock is wrong for one visit.
     void VisitInAYear() {
-        const TimeSpan year = TimeSpan::FromDays(400);
-        Clock::MoveDate(year);
+        constexpr int year = 400;
+        MoveClock(year);
         Come();
         TakeRewards();
         Ask<Net::A_AUCTION_DEFAULT_LIST>(Net::R_AUCTION_DEFAULT_LIST{0});
-        Clock::MoveDate(TimeSpan() - year);
+        MoveClock(-year);
     }
 };
 }  // namespace Years
