@@ -89,8 +89,8 @@ bool isKeptForPerson(Server& server, const Cup& cup) {
 
 // Not many like to play for much.
 bool isTooDear(const Cup& cup) {
-    constexpr int64_t mostStaked = 14'000;  // by all of them together
-    return (std::ssize(cup.members) - cup.people() + 1) * cup.fee()->guestCost > mostStaked;
+    constexpr int much = 2000, likeIt = 7;
+    return cup.fee()->guestCost >= much && std::ssize(cup.members) - cup.people() >= likeIt;
 }
 
 // --- Their own rooms ---

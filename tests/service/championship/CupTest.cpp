@@ -297,7 +297,8 @@ TEST_F(CupRooms, AreOpenedByNeighbours) {
         EXPECT_GE(states[ChampState::Tournament], 1) << away;
         EXPECT_LE(list.maxCount, 12) << away;
     }
-    for (auto* kinds : {&fees, &sizes, &lengths, &teams}) EXPECT_EQ(kinds->size(), 3u);
+    EXPECT_EQ(fees.size(), 4u);
+    for (auto* kinds : {&sizes, &lengths, &teams}) EXPECT_EQ(kinds->size(), 3u);
     EXPECT_GT(secrets, 0);
 
     Later(-3600);
