@@ -78,6 +78,11 @@ function(share_prefix target)
     add_dependencies(${target} texts)
 endfunction()
 
+# For what waits for people or the disk: a fifth less work for the compiler.
+function(compile_quickly target)
+    target_compile_options(${target} PRIVATE $<$<CONFIG:Release>:-O1>)
+endfunction()
+
 # Writes the groups of a folder: the files and folders that it holds in their order, in parts of one size.
 function(write_groups folder)
     set(all 0)
@@ -148,8 +153,8 @@ function(add_area name)
     endif()
     add_library(${name} OBJECT ${sources})
     target_link_libraries(${name} PUBLIC libraries)
-    if(name IN_LIST SCREENS)
-        target_compile_options(${name} PRIVATE $<$<CONFIG:Release>:-O1>)
+    if(name IN_LIST PATIENT)
+        compile_quickly(${name})
     endif()
     if(name STREQUAL "runtime")
         target_include_directories(runtime PUBLIC ${CMAKE_SOURCE_DIR}/src)
