@@ -19,17 +19,21 @@ ColorUnit::State ColorOf(MyClubPlayerSkillListData::PosType who) {
                             : ColorUnit::State::Custom2;
 }
 
-std::string EffectsOf(const MyClubPlayerSkillListData& skill) {
+// What it adds to each rating, and what it would with its next level.
+std::string EffectsOf(const MyClubPlayerSkillListData& skill, Row<MyClubPlayerSkillListData> next) {
     std::string effects;
-    for (auto& added : skill.addStat)
-        if (added.isValid())
-            effects += Format("{0}{1} +{2}", effects.empty() ? "" : "  ·  ", Manage::Utility::GetString(added.nameTID),
-                              added.addStatData.statValue);
+    for (size_t i = 0; i < skill.addStat.size(); ++i) {
+        auto& added = skill.addStat[i];
+        if (!added.isValid()) continue;
+        effects += Format("{0}{1} +{2}", effects.empty() ? "" : "  ·  ", Manage::Utility::GetString(added.nameTID),
+                          added.addStatData.statValue);
+        if (next) effects += Format(" → +{0}", next->addStat[i].addStatData.statValue);
+    }
     return effects;
 }
 }  // namespace
 
-void SkillUI::Apply(const MyClub::Attribute& attribute) {
+void SkillUI::Apply(const MyClub::Attribute& attribute, bool withNextLevel) {
     auto skill = attribute.data();
     UIUtil::SetActive(go_Skill, bool(skill));
     UIUtil::SetActive(go_Empty, !skill);
@@ -40,7 +44,8 @@ void SkillUI::Apply(const MyClub::Attribute& attribute) {
     UIUtil::SetText(text_Name, skill->nameTID);
     UIUtil::SetText(text_Level, Texts::levelOfSkill, skill->level);
     UIUtil::SetText(text_Desc, skill->descTID);
-    UIUtil::SetText(text_Effect, EffectsOf(*skill));
+    auto next = withNextLevel ? MyClubPlayerSkillListTBL::GetData(skill->nextLevelTID) : nullptr;
+    UIUtil::SetText(text_Effect, EffectsOf(*skill, next));
 }
 
 void SkillUI::OnActiveLevelUp(bool isOn) { UIUtil::SetActive(go_EffLevelUp, isOn); }

@@ -9,7 +9,7 @@ class UISprite;
 // What a card has in one of its places for skills. What a template leaves out isn't shown.
 class SkillUI : public UIBase {
 public:
-    void Apply(const MyClub::Attribute& attribute);
+    void Apply(const MyClub::Attribute& attribute, bool withNextLevel = false);
     void OnActiveLevelUp(bool isOn);  // it has just risen
 
 private:

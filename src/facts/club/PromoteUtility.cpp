@@ -113,4 +113,11 @@ std::vector<CardsOfClass> GetUpgradeMakePlayerList(const PlayerBase& card) {
 int GetPromoteTypeTID(const PlayerBase& card) {
     return card.playerData() ? Growth::PromoteTypeOf(*card.playerData()) : 0;
 }
+
+int GetOwnOverall(const PlayerBase& card) {
+    using enum PlayerStatus;
+    constexpr auto ofHisOwn = Bit32Flag::Of({CardStatus::Table, +Training, +Attribute, +Enhance});
+    const CardStatus& status = card.playerStatus;
+    return card.isPitcher() ? status.GetPitcherOverall(ofHisOwn) : status.GetBatterOverall(ofHisOwn);
+}
 }  // namespace MyClub::Utility

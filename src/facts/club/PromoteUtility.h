@@ -35,4 +35,5 @@ std::vector<Row<PlayerData>> GetDefaultStatePlayer(const PlayerBase& card);
 Shared<PlayerBase> GetDefaultPlayer(const PlayerBase& card);  // the root of its tree
 std::vector<CardsOfClass> GetUpgradeMakePlayerList(const PlayerBase& card);
 int GetPromoteTypeTID(const PlayerBase& card);
+int GetOwnOverall(const PlayerBase& card);  // of him and the work on him, which an upgrade ends
 }  // namespace MyClub::Utility

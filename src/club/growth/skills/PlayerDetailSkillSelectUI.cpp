@@ -14,8 +14,8 @@ void PlayerDetailSkillSelectUI::Apply(int cardKindTID, bool isMine, const MyClub
     using enum ColorUnit::State;
     constexpr int fairChance = 40;
     slotIdx = attribute.slotIdx;
-    uiSkill->Apply(attribute);
     auto lesson = MyClub::Utility::GetNextSkill(cardKindTID, attribute);
+    uiSkill->Apply(attribute, isMine && lesson);
     UIUtil::SetButtonEnabled(button, isMine && lesson);
     UIUtil::SetActive(go_Max, MyClub::Utility::IsMaxLevel(attribute.tID));
     UIUtil::SetActive(go_Next, bool(lesson));

@@ -3,6 +3,7 @@
 #include "cards/growth/UpgradeTables.h"
 #include "cardviews/card/CardUtility.h"
 #include "cardviews/card/PlayerCard.h"
+#include "facts/club/PromoteUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -18,7 +19,8 @@ void CardTreeNodeUI::Apply(const Shared<PlayerBase>& shown, const PlayerBase& ow
     UIUtil::SetActive(go_Own, shown->cardTID() == own.cardTID());
     const std::string& title = shown->playerData()->titleName;
     UIUtil::SetText(label_Kind, title.empty() ? Card::Utility::GetCardKindName(shown->cardKindTID()) : title);
-    UIUtil::SetText(label_Overall, Texts::overallOfUpgrade, shown->overall());
+    const int gain = shown->overall() - MyClub::Utility::GetOwnOverall(own);
+    UIUtil::SetText(label_Overall, gain > 0 ? Texts::overallAndGain : Texts::overallOfUpgrade, shown->overall(), gain);
     UIUtil::SetText(label_ClassName, Card::Utility::GetCardClassName(shown->cardClassTID()));
 
     auto look = MyClubCardTreeTBL::GetData(shown->cardClassTID());
