@@ -81,10 +81,11 @@ protected:
     int bought = 0;
 
 private:
-    // He saves for who is ready for his upgrade.
+    // He saves for who is ready for his upgrade, once packs seldom bring anybody better. A rich man has gold for both.
     void BuyPacks() {
-        constexpr int scoutPack = 201;
-        const int64_t kept = 9000 + NextUpgrade();
+        constexpr int scoutPack = 201, packsHelpUpTo = 75;
+        const bool saves = person.isTrader || club().mainRosterOverall() >= packsHelpUpTo;
+        const int64_t kept = 9000 + (saves ? NextUpgrade() : 0);
         Booked("packs", [this, kept] {
             while (gold() > kept && RoomForCards() > 3 && Buy(scoutPack)) OpenPacks();
         });

@@ -111,7 +111,7 @@ TEST_F(GrowthScreens, ACardWithoutABetterOneShowsNeitherTheLastTreeNorAnUpgrade)
     card->myClubInfo->training.SetCount(99);
     auto page = TrainingPage();
     const std::string title = MyClub::Utility::GetUpgradablePlayer(*card)->playerData()->titleName;
-    EXPECT_THAT(Shown(), testing::AllOf(HasSubstr(title), HasSubstr("ready for his upgrade")));
+    EXPECT_THAT(Shown(), testing::AllOf(HasSubstr(title), HasSubstr("(+"), HasSubstr("ready for his upgrade")));
 
     auto plain = GrowerWithoutBetterCards();
     plain->myClubInfo->training.SetCount(99);
@@ -147,7 +147,9 @@ TEST_F(GrowthScreens, OnlyAnOwnSkillBelowItsLastLevelIsRaisedAndOnlyWithThePoint
     Own(MoneyType::MyClubSP, 19);
     auto page = SkillPage(false);
     EXPECT_FALSE(Tap("Skill1"));
+    EXPECT_THAT(Shown(), testing::Not(HasSubstr("→")));
     page->Apply(card, true);
+    EXPECT_THAT(Shown(), HasSubstr("+1 → +3"));
     EXPECT_FALSE(Tap("Skill0"));
     EXPECT_FALSE(Tap("Skill2"));
     Tap("Skill1");
