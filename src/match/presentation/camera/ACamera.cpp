@@ -122,16 +122,18 @@ const Engine::DPlayer* WhoWaits() {
     return plan.isRunning() && IsHighFly() && !Engine::Plans::Ball().IsImpacted ? plan.CatchPlayer() : nullptr;
 }
 
-// After a hit, once nobody runs any more: who was the last to get to his base, or the batter if that one has scored.
-// After a third out nobody is.
+// Once nobody runs any more: who was the last to get to his base, or the hitter if that one has scored. After a third
+// out nobody is.
 const Engine::RunnerAI* WhoHasArrived(const GameCamera& camera) {
     constexpr int outsOfAnInning = 3;
     const Engine::RunnerAI *batter = Engine::Instance::GetRunner(ePP_BATTER),
                            *runner = Engine::Instance::GetRunner(camera.lastLeader);
-    const bool isHit = batter && batter->isAlive() && Instance::gameInfo().outCount() < outsOfAnInning &&
-                       Engine::Utility::IsEnableTurnEnd(true);
-    if (!isHit) return nullptr;
-    return runner && runner->isAlive() ? runner : batter;
+    const bool isBatterSafe = batter && batter->isAlive();
+    if (!isBatterSafe || Instance::gameInfo().outCount() >= outsOfAnInning || !Engine::Utility::IsEnableTurnEnd(true))
+        return nullptr;
+    const bool isHit = Instance::gameInfo().isHit();
+    if (runner && runner->isAlive() && (isHit || runner != batter)) return runner;
+    return isHit ? batter : nullptr;
 }
 
 bool IsCloseToHisBase(const Engine::RunnerAI& runner) {
@@ -193,7 +195,7 @@ void GoWith(GameCamera& camera, const PlayFrame::Scene& scene) {
     const Vec3 middle = camera.playFrame.LookAt(scene);
     const bool isSwinging = look.duration > 0 && look.orig != look.target;
     look.target = middle;
-    if (!isSwinging) look.Set(middle, middle, 0, 2 * Clock::step);
+    if (!isSwinging) camera.SetLookAt(middle), look.Set(middle, middle, 0, 2 * Clock::step);
     const float view = camera.camSmoothFov->target = camera.playFrame.fieldOfView();
     if (camera.camSmoothFov->duration <= 0) camera.camera()->fieldOfView = view;
 }
@@ -232,15 +234,19 @@ void TraceLoosePitch(GameCamera& camera) {
                     Engine::Instance::BALL_MANAGER().GetBallPos(), Engine::Utility::GetBasePos(MBaseType::BaseH)});
 }
 
-// It stands beside the infield, and so it also has the pop-ups behind the plate.
+// It stands beside the infield, and so it also has the pop-ups behind the plate. Else it is as close to whoever has the
+// ball as his runner allows.
 void TraceSteal(GameCamera& camera) {
     if (camera.cameraType == CameraType::BehindCatch_Catcher) return TraceHit(camera);
-    camera.SetLookAt(AtHeight(camera.TargetPos(), ACamera::defaultTargetY));
+    PlayFrame::Scene scene = PlayInView(camera);
+    scene.fielder = scene.play;
+    GoWith(camera, scene);
 }
 
 void SetupSteal(GameCamera& camera) {
     constexpr float closest = 20;
     camera.playFrame.Start(closest);
+    camera.lastLeader = ePP_BATTER;
     if (camera.goTarget) TraceSteal(camera);
 }
 }  // namespace
