@@ -69,6 +69,7 @@ void PlayerDetailStat_PositionUI::ShowPitcher(const Shared<PlayerBase>& card) {
 
 void PlayerDetailStat_PositionUI::OnClickPitch(const PlayerPitchStat& pitch) {
     UIUtil::SetText(text_Pitch, Manage::Utility::GetPitchTypeString(pitch.pitchTID));
+    UIUtil::SetColor(text_Pitch, PitchColor(pitch.pitchTID));
     UIUtil::SetText(text_Velocity, ToText(pitch.velocity()));
     UIUtil::SetText(text_Movement, ToText(pitch.movement()));
     UIUtil::SetSlider(slider_Velocity, UnitStatSliderUI::GetRate(pitch.velocity()));

@@ -115,6 +115,7 @@ void PitchingScreen::ShowPitchLog(bool isOn) {
     competenceUI->SetActive(isOn);
     hotColdZoneUI->SetActive(isOn);
     joystickUI->SetActive(!isOn && IsIn(State::Ready2Hit));
+    pitchThrowPointUI->ExplainLead(!isOn && IsIn(State::Ready2Hit));
     formationUI->OnEnter(isOn ? State::None : Match::Instance::gameMgr->GetGameState());
 }
 

@@ -106,7 +106,11 @@ void PitchThrowPointUI::DropCatcherLead() {
 
 void PitchThrowPointUI::ShowLead(bool isShown) {
     UIUtil::SetActive(object_catcherLead, isShown);
-    UIUtil::SetActive(rct_Outside, isShown && !Match::GameUtil::IsStrike(*catcherLead));
+    ExplainLead(isShown);
+}
+
+void PitchThrowPointUI::ExplainLead(bool isShown) {
+    UIUtil::SetActive(rct_Outside, isShown && isOnLead && !Match::GameUtil::IsStrike(*catcherLead));
 }
 
 void PitchThrowPointUI::OnSelectedPitchType(PitchType slot) {

@@ -17,6 +17,7 @@ public:
     void Reposition();  // onto the zone, wherever the camera has it
     void SetCatcherLead(PitchType slot, Vec2 atPlate);
     void DropCatcherLead();
+    void ExplainLead(bool isShown);  // in words, where they have room
     virtual void OnSelectedPitchType(PitchType slot);
     Vec2 pitchingPosition() const { return pitchPosition; }  // in the plate's plane
 
