@@ -11,6 +11,7 @@
 #include "cards/tables/PlayerExpTBL.h"
 #include "cards/tables/PlayerMyClubTBL.h"
 #include "facts/club/PromoteUtility.h"
+#include "facts/market/auction/AuctionTables.h"
 #include "tests/club/growth/Growth.h"
 
 using namespace MyClub;
@@ -183,6 +184,7 @@ TEST_F(GrowthRules, EveryKindHasTheRowsOfAllItsLevels) {
             }
         }
         for (auto& skill : MyClubPlayerSkillListTBL::GetDatas()) {
+            EXPECT_GT(MyClubAuctionSkillBasicPriceTBL::GetPrice(skill.grade), 0) << skill.tID;
             if (skill.isMaxLevel()) continue;
             EXPECT_TRUE(Growth::NextLesson(kind, skill.tID)) << skill.tID;
             EXPECT_EQ(MyClubPlayerSkillListTBL::GetData(skill.nextLevelTID)->level, skill.level + 1);
