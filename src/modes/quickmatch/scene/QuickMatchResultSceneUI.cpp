@@ -8,6 +8,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchResults.h"
 #include "texts/Profile.h"
 #include "texts/QuickMatch.h"
 #include "ui/UIUtil.h"
@@ -16,9 +17,23 @@ COMPONENT(QuickMatchResultSceneUI)
 
 void QuickMatchResultSceneUI::Init() {
     ui_Result->Init();
-    ui_Result->onPageEnd = Bind(this, [this] { onPageEnd(); });
-    ui_Result->onPageShown =
-        Bind(this, [this] { UIUtil::SetActive(button_Opponent, ui_Result->isEndPage() && opponentID); });
+    ui_Result->onPageEnd = Bind(this, [this] { isLedOn() ? onClickRematch() : onPageEnd(); });
+    ui_Result->onPageShown = Bind(this, [this] {
+        UIUtil::SetActive(button_Opponent, ui_Result->isEndPage() && opponentID);
+        LeadOn();
+    });
+}
+
+bool QuickMatchResultSceneUI::isLedOn() const {
+    return ui_Result->isEndPage() && DataCenter::QuickMatchManagerX::Get().hasHadFirstGame;
+}
+
+// The two buttons change places: the main one plays again, and the lobby with all its gifts can wait.
+void QuickMatchResultSceneUI::LeadOn() {
+    if (!DataCenter::QuickMatchManagerX::Get().hasHadFirstGame) return;
+    UIUtil::SetText(label_Rematch, isLedOn() ? Texts::lastPageDone : Texts::anotherGame);
+    UIUtil::SetActive(button_Rematch->icon, !isLedOn());
+    if (isLedOn()) ui_Result->NameNext(Texts::anotherGame);
 }
 
 void QuickMatchResultSceneUI::Apply(QuickMatch::Mode mode, int requestsLeft,

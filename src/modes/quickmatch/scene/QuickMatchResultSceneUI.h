@@ -4,7 +4,7 @@
 #include "match/results/MatchResultSceneUI.h"
 
 // The pages of every result, with a button for a rematch and one that leads to who has played against him. A friend can
-// be asked only so often, and only for a while.
+// be asked only so often, and only for a while. After the very first game the pages lead on to the next one.
 class QuickMatchResultSceneUI : public UIBase {
 public:
     void Init() override;
@@ -19,7 +19,9 @@ protected:
     void OnFrame() override;
 
 private:
-    void OnClickRematch() { onClickRematch(); }
+    bool isLedOn() const;
+    void LeadOn();
+    void OnClickRematch() { isLedOn() ? onPageEnd() : onClickRematch(); }
     void OnClickOpponent();
 
     Ref<MatchResultSceneUI> ui_Result;
