@@ -1,6 +1,8 @@
 #include "club/growth/training/PlayerDetailTraining_ExpUI.h"
 
 #include "cards/PlayerBase.h"
+#include "cards/growth/GrowthRules.h"
+#include "cards/growth/UpgradeTables.h"
 #include "club/growth/training/MyClubPromoteTrainingExpBoxUI.h"
 #include "club/growth/upgrade/PlayerDetailUpgradeBoxUI.h"
 #include "presentation/sound/AppSound.h"
@@ -12,6 +14,13 @@
 #include "ui/widgets/UnitPoolUI.h"
 
 COMPONENT(PlayerDetailTraining_ExpUI)
+
+namespace {
+int64_t PriceOfUpgrade(const PlayerBase& card) {
+    auto outcomes = MyClub::Growth::UpgradeOutcomes(*card.playerData(), MyClubPromoteData::normal);
+    return outcomes.empty() ? 0 : outcomes.front()->moneyValue;
+}
+}  // namespace
 
 void PlayerDetailTraining_ExpUI::Apply(const Shared<PlayerBase>& card) {
     pBase = card;
@@ -38,9 +47,11 @@ void PlayerDetailTraining_ExpUI::SetTraining(const MyClub::Training& training) {
     UIUtil::SetText(label_TrainingCount, Texts::experienceOfCard, training.count, training.maxCount());
 
     const bool isAbleUpgrade = training.isAbleUpgrade();
-    UIUtil::SetText(label_Desc, isAbleUpgrade              ? Texts::readyForUpgrade
-                                : training.isTrainingMax() ? Texts::hasHadAllTraining
-                                                           : Texts::whatExperiencePays);
+    UIUtil::SetText(label_Desc,
+                    isAbleUpgrade              ? Texts::readyForUpgrade
+                    : training.isTrainingMax() ? Texts::hasHadAllTraining
+                                               : Texts::whatExperiencePays,
+                    isAbleUpgrade ? PriceOfUpgrade(*pBase) : 0);
     UIUtil::SetActive(button_Upgrade, isAbleUpgrade);
     UIUtil::SetActive(button_Training, !isAbleUpgrade);
     UIUtil::SetButtonEnabled(button_Training, training.isAbleTraining());
