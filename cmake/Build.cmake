@@ -5,7 +5,10 @@ set(BYTES_IN_A_GROUP 110000)
 if(NOT REXBALL_WIDE_GROUPS)
     set(BYTES_IN_A_GROUP 50000)
 endif()
-set(ALONE src/runtime/draw/desktop/WindowManager.cpp src/runtime/driver/display/ReadLate.cpp)  # X11 takes our names
+set(OPTIMISED src/runtime/base/Vectors.cpp)  # in every build
+set(ALONE ${OPTIMISED}
+          src/runtime/draw/desktop/WindowManager.cpp src/runtime/driver/display/ReadLate.cpp)  # X11 takes our names
+set_source_files_properties(${OPTIMISED} PROPERTIES COMPILE_OPTIONS "-O2;-fno-sanitize=all" SKIP_PRECOMPILE_HEADERS ON)
 include_directories(${CMAKE_SOURCE_DIR} ${CMAKE_BINARY_DIR})
 
 find_program(CCACHE ccache)
