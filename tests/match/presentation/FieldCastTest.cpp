@@ -139,6 +139,21 @@ TEST_F(FieldCastTest, ABallThatHitsTheBatterFallsToTheGround) {
     EXPECT_LT(lowest, 0.1f);
 }
 
+TEST_F(FieldCastTest, ABallThatIsGoneBouncesNoMore) {
+    int bounces = 0;
+    Watch([&] {
+        if (cast->ball().bounce() == 0) return;
+        ++bounces;
+        SceneObject& ball = *Engine::Instance::BALL_MANAGER().ballObject;
+        ball.SetActive(false);
+        cast->Step();
+        EXPECT_EQ(cast->ball().bounce(), 0);
+        ball.SetActive(true);
+    });
+    PlayTurns(12);
+    EXPECT_GT(bounces, 0);
+}
+
 TEST_F(FieldCastTest, FeetHoldTheGround) {
     struct Feet {
         Vec3 hips{0};

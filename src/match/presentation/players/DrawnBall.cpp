@@ -62,6 +62,7 @@ void DrawnBall::Step() {
     bool wasThere = std::exchange(isThere, ball.ballObject && ball.ballObject->isShown());
     bool wasFree = wasThere && !holder_;
     holder_ = isThere && ball.ballType == Engine::BallType::CatchBall ? ball.ballObject->parent() : nullptr;
+    bounced = 0;
     if (!isThere) return;
     const bool wasPitch = std::exchange(isPitch, ball.ballType == Engine::BallType::PitchBall);
     aim = ball.splineZeroPos;
@@ -72,7 +73,7 @@ void DrawnBall::Step() {
     before = std::exchange(now, ball.GetBallPos());
     bool isAnew = !wasFree || glm::distance(before, now) > fartherThanAStep;
     float rises = (now.y - before.y) / Clock::step, fell = std::exchange(rising, isAnew || holder_ ? 0 : rises);
-    bounced = rising > fell + 3 && fell < 0 && now.y < 0.6f ? -fell : 0;
+    if (rising > fell + 3 && fell < 0 && now.y < 0.6f) bounced = -fell;
     if (isAnew) before = now;
     if (!holder_)
         battedSpeed = ball.ballType == Engine::BallType::HitBall ? glm::distance(before, now) / Clock::step : 0;
