@@ -50,6 +50,8 @@ BodyPoser::BodyPoser(const Skeleton& skeleton)
 void BodyPoser::Enter(const Moment& moment) {
     const Engine::Animator& animator = moment.animator;
     const Shared<MotionClip> before = clip;
+    const Row<AnimatorMotionData> rowBefore = row;
+    const bool hasSetOff = bool(std::exchange(onward, {}));
     isGettingUp = false;
     constexpr float sameMoment = 0.05f;  // of a clip that two states share
     row = AnimatorMotionTBL::Find(animator, moment.style);
@@ -65,15 +67,27 @@ void BodyPoser::Enter(const Moment& moment) {
     if (row->timing != MotionTiming::None)
         keyInClip = clip->TimeOf(row->timing == MotionTiming::Throw ? "release" : "catch").value_or(keyInState);
 
-    constexpr float leastFade = 0.14f, fadeOfABlow = 0.11f;
+    constexpr float leastFade = 0.14f, fadeOfABlow = 0.11f, afterFirstSteps = 0.4f;
     // Who swings before he has strode still has to get there.
     if (clip == before && row->from > 0 && std::abs(row->from - clipTime) < sameMoment) return;
     // A motion that is shown again from its middle comes with a cut of the camera, and nothing leads there.
-    if (clip == before && row->from > 0 && clipTime > row->from) return void(fadeLeft = 0);
+    if (clip == before && row->from > 0 && clipTime > row->from) {
+        if (row == rowBefore && row->to == 0) GoOn();
+        return void(fadeLeft = 0);
+    }
     bool isSudden = row->from > 0 && legs() == MotionLegs::Own;
     rest = shown;
     isNew = true;
     fadeLeft = fadeTime = isSudden ? fadeOfABlow : std::max(animator.fadeSeconds(), leastFade);
+    if (hasSetOff) fadeLeft = fadeTime = afterFirstSteps;
+}
+
+// The game has a hit leave the bat twice, but he is seen to swing once: from the field he is already on his way, and
+// his last step there leads into his run.
+void BodyPoser::GoOn() {
+    constexpr float untilHeRuns = 0.5f, slowest = 0.7f;
+    const float from = glm::clamp(clip->length - slowest * untilHeRuns, row->from, std::max(clipTime, row->from));
+    onward = {from, std::min((clip->length - from) / untilHeRuns, 1.0f)};
 }
 
 bool BodyPoser::GetsUpFirst(const Moment& moment) {
@@ -105,6 +119,7 @@ void BodyPoser::Shift(Vec3 way) {
 // What leads up to the key moment is hurried or drawn out, but for its last part: a whip of the arm keeps its pace.
 float BodyPoser::ClipTime(float stateTime) const {
     if (clip->loops) return stateTime + loopOffset;
+    if (onward) return onward->from + onward->pace * stateTime;
     if (keyInState <= 0) return row->from + stateTime;
     if (stateTime >= keyInState) return row->to > 0 ? row->to : keyInClip + stateTime - keyInState;
     float whip = std::min({0.2f, keyInState / 2, (keyInClip - row->from) / 2});

@@ -33,6 +33,7 @@ public:
 private:
     void Sample(const Moment& moment, float stateTime, Pose& pose);
     void ClapOn();
+    void GoOn();
     float ClipTime(float stateTime) const;
     bool HasBegun(std::string_view event) const;
     void AddGait(float stateTime, Pose& pose) const;
@@ -48,6 +49,10 @@ private:
     Shared<MotionClip> clip;
     float clipTime = 0;                   // of what is shown
     float keyInState = 0, keyInClip = 0;  // the moment that must be met; 0 for none
+    struct Onward {
+        float from, pace;
+    };
+    std::optional<Onward> onward;  // where the clip goes on although the game begins its state anew
     bool isMirrored = false, isGettingUp = false;
     Gait gait;
     float walkBack = 0;  // how much of it is seen when a motion has legs of its own

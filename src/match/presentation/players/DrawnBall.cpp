@@ -11,6 +11,7 @@
 #include "match/data/Player.h"
 #include "match/data/Team.h"
 #include "match/flow/Instance.h"
+#include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/players/PitchSpinTBL.h"
 #include "runtime/base/Clock.h"
 #include "runtime/draw/Material.h"
@@ -18,6 +19,16 @@
 #include "runtime/object/SceneObject.h"
 #include "runtime/world/Camera.h"
 #include "ui/widgets/cards/PitchColor.h"
+
+namespace {
+// The game has a hit leave the bat twice, the second time as the picture changes to the field. There it is on its way.
+bool LeavesBatAgain(const Engine::BallManager& ball) {
+    constexpr float firstMetres = 0.14f;  // seconds
+    if (ball.ballType != Engine::BallType::HitBall || ball.ballPhysics.ActionTime > firstMetres) return false;
+    const bool isNewShot = Match::GameCamera::Inst().curCamTime < ball.ballPhysics.ActionTime + 2 * Clock::step;
+    return isNewShot && Match::Instance::isValid() && Match::Instance::gameInfo().isHit();
+}
+}  // namespace
 
 DrawnBall::DrawnBall() : unlit(Material::Create("Tavo Shader/Ball")), seams(Material::Create("Tavo Shader/Pitch")) {
     MeshMaker maker;
@@ -78,8 +89,9 @@ void DrawnBall::Step() {
     if (!holder_)
         battedSpeed = ball.ballType == Engine::BallType::HitBall ? glm::distance(before, now) / Clock::step : 0;
 
+    leavesBatAgain = LeavesBatAgain(ball);
     const bool isOther = std::exchange(trailKey, ball.trailKey) != ball.trailKey || wasPitch != isPitch;
-    if (isAnew || !hasTrail || isOther) BeginTrail();
+    if (isAnew || !hasTrail || isOther || leavesBatAgain) BeginTrail();
     std::shift_right(trail.begin(), trail.end(), 1);
     trail[0] = before;
     trailLength = std::min(trailLength + 1, trail.size());
@@ -172,7 +184,7 @@ float DrawnBall::RadiusAt(Vec3 at) const {
 }
 
 void DrawnBall::AddTo(RenderScene& scene) const {
-    if (!isThere) return;
+    if (!isThere || leavesBatAgain) return;
     const Material* material = isPitch && !holder_ ? seams.get() : unlit.get();
     auto add = [&](const Shared<Mesh>& mesh, Vec3 at, Quat turn, Vec3 size, Color color) {
         Mat4 place = glm::scale(glm::translate(Mat4(1), at) * glm::mat4_cast(turn), size);

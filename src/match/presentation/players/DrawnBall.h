@@ -44,7 +44,7 @@ private:
     float backIn = 0, backFor = 0;            // seconds until he has it, of so many
     float unseenFor = 100;                    // seconds, while there is none
     float rising = 0, bounced = 0;            // metres a second
-    bool isThere = false, isPitch = false, hasTrail = false;
+    bool isThere = false, isPitch = false, hasTrail = false, leavesBatAgain = false;
     Vec2 aim{0};
     float scale = 1, markerSize = 0;
     int trailKey = 0;
