@@ -6,7 +6,7 @@
 #include "tools/years/Trading.h"
 
 namespace Years {
-// One season after the other, in the highest league that is open to him.
+// One season after the other: the first in the Sandlot, then in the highest league that is open to him.
 struct WithSeasons : WithTrading {
     using WithTrading::WithTrading;
     using PlayType = Match::PlayType;

@@ -91,10 +91,9 @@ Shared<Mesh> ParkMeshes::Stands(const ParkPlan& plan) {
     return EvenlyLit(maker);
 }
 
-// The land around the park, and its trees.
 // A line of hills all around, so that no camera sees where the ground ends. Like the ground they grow pale with
 // distance.
-void AddHills(MeshMaker& maker, const Color& color, float away, float lowest, float highest, Random& chance) {
+static void AddHills(MeshMaker& maker, const Color& color, float away, float lowest, float highest, Random& chance) {
     constexpr int steps = 120, rises[] = {3, 8, 19};  // on the way around
     const std::array phases{chance.Float(0, 7), chance.Float(0, 7), chance.Float(0, 7)};
     auto ridge = [&](int step) {
@@ -111,6 +110,7 @@ void AddHills(MeshMaker& maker, const Color& color, float away, float lowest, fl
     }
 }
 
+// The land around the park, and its trees.
 Shared<Mesh> ParkMeshes::Outside(const ParkPlan& plan) {
     MeshMaker maker;
     constexpr float street = 36, horizon = 560, nearestHill = 300, step = FieldShape::wallStep;
