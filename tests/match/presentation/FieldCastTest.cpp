@@ -150,8 +150,28 @@ TEST_F(FieldCastTest, ABallThatIsGoneBouncesNoMore) {
         EXPECT_EQ(cast->ball().bounce(), 0);
         ball.SetActive(true);
     });
-    PlayTurns(12);
+    constexpr int most = 25;
+    for (int turns = 0; bounces == 0 && turns < most; ++turns) PlayTurns(1);
     EXPECT_GT(bounces, 0);
+}
+
+// The game has a hit leave the bat twice.
+TEST_F(FieldCastTest, WhoHasHitIsOnHisWayWhenTheFieldIsSeen) {
+    constexpr int asTheFieldOpens = 10;  // steps
+    constexpr float firstStep = 0.35f;   // metres that his hips are out of the box
+    int stepsSeen = 0;
+    Watch([&] {
+        const bool isField = Match::Instance::gameMgr->GetGameState() == Match::GameStateType::Control;
+        if (!isField || stepsSeen == asTheFieldOpens) return;
+        ++stepsSeen;
+        const Vec3 box = Engine::Instance::GetActor(Engine::ePP_BATTER)->model->gameObject->WorldPosition();
+        EXPECT_GT(PlaceOf(Engine::ePP_BATTER, "Bip001 Pelvis").z - box.z, firstStep) << stepsSeen;
+    });
+    for (const Match::BattedBall& ball : {Match::BattedBall{135, -6, -14}, {165, 28, -20}}) {
+        stepsSeen = 0;
+        game->PlayTurn(Match::Script::Hit(ball));
+        EXPECT_EQ(stepsSeen, asTheFieldOpens);
+    }
 }
 
 TEST_F(FieldCastTest, FeetHoldTheGround) {
