@@ -6,6 +6,7 @@
 #include "service/server/Daily.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
+#include "service/server/PassedTime.h"
 #include "service/social/Mail.h"
 
 namespace Service::Attendance {
@@ -19,7 +20,7 @@ const Schema attendances(
                     " lastDay INTEGER NOT NULL, count INTEGER NOT NULL, PRIMARY KEY (account, type)) WITHOUT ROWID"});
 
 struct Progress {
-    int firstDay = 0, lastDay = 0;  // as Day::Today
+    int firstDay = 0, lastDay = 0;  // as DayThatPassed
     int count = 0;                  // of days that he came
 };
 std::optional<Progress> ProgressOf(Session& player, Type type) {
@@ -27,8 +28,9 @@ std::optional<Progress> ProgressOf(Session& player, Type type) {
         "SELECT firstDay, lastDay, count FROM attendance WHERE account = ? AND type = ?", player.account, int(type));
     if (rows.empty()) return {};
     Progress progress{std::get<0>(rows[0]), std::get<1>(rows[0]), std::get<2>(rows[0])};
+    const int today = DayThatPassed(player.store());
     for (int* day : {&progress.firstDay, &progress.lastDay})
-        if (Day::isFromWrongClock(*day)) *day = Day::Today() - 1;
+        if (*day > today + Day::mostDaysAhead) *day = today - 1;
     return progress;
 }
 void Keep(Session& player, Type type, const Progress& progress) {
@@ -37,26 +39,29 @@ void Keep(Session& player, Type type, const Progress& progress) {
         player.account, int(type), progress.firstDay, progress.lastDay, progress.count);
 }
 
-DateTime DateOf(int day) { return {day * TimeSpan::perDay}; }
+// On the clock that the player sees.
+DateTime DateOf(Session& player, int day) {
+    return {(Day::Today() + day - DayThatPassed(player.store())) * TimeSpan::perDay};
+}
 
-bool isOver(Type type, const Progress& progress) {
-    return type != Normal && Day::Today() >= progress.firstDay + daysToFinish;
+bool isOver(Session& player, Type type, const Progress& progress) {
+    return type != Normal && DayThatPassed(player.store()) >= progress.firstDay + daysToFinish;
 }
 size_t Days(Type type) { return AttendanceTBL::GetDatas(type).size(); }
 
-DateTime LimitOf(const Progress& progress) { return DateOf(progress.firstDay + daysToFinish); }
+DateTime LimitOf(Session& player, const Progress& progress) { return DateOf(player, progress.firstDay + daysToFinish); }
 
-::Attendance::ServerInfoData InfoOf(Type type, const Progress& progress) {
+::Attendance::ServerInfoData InfoOf(Session& player, Type type, const Progress& progress) {
     ::Attendance::ServerInfoData info{.myDay = progress.count,
-                                      .myDate = DateOf(progress.lastDay),
+                                      .myDate = DateOf(player, progress.lastDay),
                                       .nowDate = Day::Now(),
-                                      .LimitDate = LimitOf(progress)};
+                                      .LimitDate = LimitOf(player, progress)};
     for (auto& day : AttendanceTBL::GetDatas(type)) info.schedules.push_back({day.day, day.itemTID, day.itemCount});
     return info;
 }
 
 const Handler normal([](Session& player, const Net::R_ATTENDANCE_INFO&, Net::A_ATTENDANCE_INFO& answer) {
-    answer = {InfoOf(Normal, ProgressOf(player, Normal).value_or(Progress()))};
+    answer = {InfoOf(player, Normal, ProgressOf(player, Normal).value_or(Progress()))};
     return S_SUCCESS;
 });
 
@@ -64,9 +69,10 @@ const Handler normal([](Session& player, const Net::R_ATTENDANCE_INFO&, Net::A_A
 template <class Info>
 Net::ReturnCode Limited(Session& player, Type type, Info& answer) {
     auto progress = ProgressOf(player, type);
-    bool isThrough = progress && progress->count == int(Days(type)) && progress->lastDay < Day::Today();
-    if (!progress || isThrough || isOver(type, *progress)) return S_PAGE_IS_LASTPAGE;
-    answer = {InfoOf(type, *progress)};
+    bool isThrough =
+        progress && progress->count == int(Days(type)) && progress->lastDay < DayThatPassed(player.store());
+    if (!progress || isThrough || isOver(player, type, *progress)) return S_PAGE_IS_LASTPAGE;
+    answer = {InfoOf(player, type, *progress)};
     return S_SUCCESS;
 }
 const Handler newUser([](Session& player, const Net::R_ATTENDANCE_INFO_NEW_USER&,
@@ -78,7 +84,7 @@ const Handler comeBack([](Session& player, const Net::R_ATTENDANCE_INFO_COMEBACK
 
 void Tell(Session& player, Type type, const Progress& progress, const AttendanceData& gift) {
     ::Attendance::ServerRewardRecvData reward{
-        0, gift.day, DateOf(progress.lastDay), LimitOf(progress), gift.itemTID, gift.itemCount};
+        0, gift.day, DateOf(player, progress.lastDay), LimitOf(player, progress), gift.itemTID, gift.itemCount};
     switch (type) {
         case Normal: return player.Send(Net::E_ATTENDANCE_REWARD_RECV{reward});
         case NewUser: return player.Send(Net::E_ATTENDANCE_REWARD_RECV_NEW_USER{reward});
@@ -89,14 +95,15 @@ void Tell(Session& player, Type type, const Progress& progress, const Attendance
 // Answers whether this card has today's stamp.
 bool Attend(Session& player, Type type) {
     auto progress = ProgressOf(player, type);
-    if (!progress || isOver(type, *progress)) return false;
-    if (progress->lastDay >= Day::Today() || Daily::Count(player.store(), player.account, Daily::Thing::Stamp, type))
+    if (!progress || isOver(player, type, *progress)) return false;
+    const int today = DayThatPassed(player.store());
+    if (progress->lastDay >= today || Daily::Count(player.store(), player.account, Daily::Thing::Stamp, type))
         return true;
     if (progress->count == int(Days(type))) {
         if (type != Normal) return false;
         progress->count = 0;  // this one begins again
     }
-    progress->lastDay = Day::Today();
+    progress->lastDay = today;
     auto& gift = AttendanceTBL::GetDatas(type)[size_t(progress->count++)];
     Keep(player, type, *progress);
     Daily::Add(player.store(), player.account, Daily::Thing::Stamp, type);
@@ -112,14 +119,15 @@ int LastVisit(Session& player) {
     return day;
 }
 
-void Begin(Session& player, Type type) { Keep(player, type, {Day::Today(), 0, 0}); }
+void Begin(Session& player, Type type) { Keep(player, type, {DayThatPassed(player.store()), 0, 0}); }
 }  // namespace
 
 void GiveToday(Session& player) {
+    NotePassedTime(player.store());
     if (!ProgressOf(player, Normal)) {
         Begin(player, Normal);
         Begin(player, NewUser);
-    } else if (Day::Today() - LastVisit(player) >=
+    } else if (DayThatPassed(player.store()) - LastVisit(player) >=
                UserSettingDefineTBL::GetData(UserSettingDefineData::CombackUserTime)) {
         Begin(player, ComeBackUser);
     }

@@ -2,7 +2,6 @@
 
 #include "facts/missions/play/PlayMissionTables.h"
 #include "runtime/base/Random.h"
-#include "service/server/Day.h"
 
 namespace Service::Missions {
 namespace {
@@ -17,7 +16,7 @@ bool TakesTurns(const MissionRepeatTBLData& mission) {
 }
 }  // namespace
 
-std::vector<Row<MissionRepeatTBLData>> Dealt() {
+std::vector<Row<MissionRepeatTBLData>> Dealt(int day) {
     std::vector<Row<MissionRepeatTBLData>> dealt, inTurn;
     size_t places = MissionEffectDefineTBL::dailySubCount();
     for (auto& mission : MissionRepeatTBL::GetDatas()) {
@@ -25,15 +24,15 @@ std::vector<Row<MissionRepeatTBLData>> Dealt() {
         (takesTurns ? inTurn : dealt).push_back(&mission);
         places -= isPartOfTheDay(mission) && !takesTurns;
     }
-    Random(uint64_t(Day::Today()), "missions of the day").Shuffle(inTurn);
+    Random(uint64_t(day), "missions of the day").Shuffle(inTurn);
     inTurn.resize(std::min(inTurn.size(), places));
     dealt.insert(dealt.end(), inTurn.begin(), inTurn.end());
     std::ranges::sort(dealt, {}, [](auto& mission) { return &*mission; });
     return dealt;
 }
 
-Row<MissionRepeatTBLData> FindDealt(int missionTID) {
-    for (auto& mission : Dealt())
+Row<MissionRepeatTBLData> FindDealt(int missionTID, int day) {
+    for (auto& mission : Dealt(day))
         if (mission->TID == missionTID) return mission;
     return {};
 }

@@ -4,6 +4,6 @@
 // The repeated missions that run. A day deals only some of its kind, the same to everybody; the week's and the month's
 // are all there.
 namespace Service::Missions {
-std::vector<Row<MissionRepeatTBLData>> Dealt();       // today, in the table's order
-Row<MissionRepeatTBLData> FindDealt(int missionTID);  // none for one that doesn't run today
+std::vector<Row<MissionRepeatTBLData>> Dealt(int day);         // in the table's order
+Row<MissionRepeatTBLData> FindDealt(int missionTID, int day);  // none for one that doesn't run then
 }  // namespace Service::Missions

@@ -7,8 +7,9 @@ namespace Service::Missions {
 namespace {
 template <MissionTermType term>
 int ClaimableIn(Session& player) {
-    return int(std::ranges::count_if(
-        Dealt(), [&](auto& mission) { return mission->missionTermType == term && isClaimable(player, *mission); }));
+    return int(std::ranges::count_if(Dealt(Today(player)), [&](auto& mission) {
+        return mission->missionTermType == term && isClaimable(player, *mission);
+    }));
 }
 
 int ClaimableGrowth(Session& player) {

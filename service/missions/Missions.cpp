@@ -6,6 +6,7 @@
 #include "service/missions/DealtMissions.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
+#include "service/server/PassedTime.h"
 #include "service/social/Mail.h"
 
 namespace Service::Missions {
@@ -47,7 +48,7 @@ struct Deed {
 std::vector<Row<MissionRepeatTBLData>> FinishedBy(Session& player, const Deed& deed) {
     std::vector<Row<MissionRepeatTBLData>> finished;
     std::map<MissionTermType, int> inTerm;
-    const auto dealt = Dealt();
+    const auto dealt = Dealt(Today(player));
     for (auto& mission : dealt)
         if (deed.Concerns(mission->missionType, mission->missionTypeValue) &&
             deed.Finishes(Progress(player, *mission), mission->countMax)) {
@@ -72,7 +73,7 @@ bool TellRepeated(Session& player, const Deed& deed) {
         cleared.missionTIDs.push_back(mission->TID);
         if (mission->missionTermType == MissionTermType::Daily)
             player.store().Run("INSERT OR REPLACE INTO missionWaiting (account, mission, day) VALUES (?, ?, ?)",
-                               player.account, mission->TID, Day::Today());
+                               player.account, mission->TID, Today(player));
     }
     player.Send(cleared);
     for (auto& mission : finished)
@@ -122,7 +123,7 @@ void Count(Session& player, MissionType type, int times, int value) {
     player.store().Run(
         "INSERT INTO deed (account, type, value, day, count) VALUES (?, ?, ?, ?, ?) ON CONFLICT DO UPDATE SET count = "
         "count + excluded.count",
-        player.account, int(type), value, Day::Today(), times);
+        player.account, int(type), value, Today(player), times);
     Deed deed{type, times, value};
     bool isNews = TellRepeated(player, deed);
     isNews |= TellGrowth(player, deed);
@@ -132,8 +133,8 @@ void Count(Session& player, MissionType type, int times, int value) {
 }
 
 void NoteVisit(Session& player) {
-    if (Done(player, MissionType::Login, 0, Day::Today())) return;
-    player.store().Run("DELETE FROM missionWaiting WHERE account = ? AND day < ?", player.account, Day::Today());
+    if (Done(player, MissionType::Login, 0, Today(player))) return;
+    player.store().Run("DELETE FROM missionWaiting WHERE account = ? AND day < ?", player.account, Today(player));
     if (player.store().changed()) Badge::AddNews(player, Notification::Type::MissionDailyReset);
     Count(player, MissionType::Login);
 }
@@ -145,34 +146,38 @@ int Done(Session& player, MissionType type, int value, int since, int until) {
         player.account, int(type), value, since, until);
 }
 
-int FirstDay(MissionTermType term) {
-    DateTime now = Day::Now();
+int Today(Session& player) { return DayThatPassed(player.store()); }
+
+int FirstDay(Session& player, MissionTermType term) {
+    const int today = Today(player);
+    const DateTime date{today * TimeSpan::perDay};
     switch (term) {
-        case MissionTermType::Weekly: return Day::Today() - (now.dayOfWeek() + 6) % 7;  // since Monday
-        case MissionTermType::Monthly: return Day::Today() - now.day() + 1;
-        default: return Day::Today();
+        case MissionTermType::Weekly: return today - (date.dayOfWeek() + 6) % 7;  // since Monday
+        case MissionTermType::Monthly: return today - date.day() + 1;
+        default: return today;
     }
 }
 
 int Progress(Session& player, const MissionRepeatTBLData& mission) {
     if (mission.missionType == MissionType::FinishMissions)
-        return int(std::ranges::count_if(Dealt(), [&](auto& other) {
+        return int(std::ranges::count_if(Dealt(Today(player)), [&](auto& other) {
             return other->missionTermType == mission.missionTermType && other->missionRole == MissionRole::Sub &&
                    Progress(player, *other) >= other->countMax;
         }));
-    int since = FirstDay(mission.missionTermType);
+    int since = FirstDay(player, mission.missionTermType);
     int before = player.store()
                      .Value<int>("SELECT done FROM missionBase WHERE account = ? AND mission = ? AND day = ?",
                                  player.account, mission.TID, since)
                      .value_or(0);
-    return Done(player, mission.missionType, mission.missionTypeValue, since, Day::Today()) - before;
+    return Done(player, mission.missionType, mission.missionTypeValue, since, Today(player)) - before;
 }
 
 // Also in a term to come: who sets his clock back has had it.
 bool isPaid(Session& player, const MissionRepeatTBLData& mission) {
     return player.store()
         .Value<int>("SELECT 1 FROM missionPaid WHERE account = ? AND mission = ? AND day BETWEEN ? AND ?",
-                    player.account, mission.TID, FirstDay(mission.missionTermType), Day::Today() + Day::mostDaysAhead)
+                    player.account, mission.TID, FirstDay(player, mission.missionTermType),
+                    Today(player) + Day::mostDaysAhead)
         .has_value();
 }
 
@@ -182,7 +187,7 @@ bool isClaimable(Session& player, const MissionRepeatTBLData& mission) {
 
 void NotePaid(Session& player, const MissionRepeatTBLData& mission) {
     player.store().Run("INSERT INTO missionPaid (account, mission, day) VALUES (?, ?, ?)", player.account, mission.TID,
-                       FirstDay(mission.missionTermType));
+                       FirstDay(player, mission.missionTermType));
     player.store().Run("DELETE FROM missionWaiting WHERE account = ? AND mission = ?", player.account, mission.TID);
 }
 

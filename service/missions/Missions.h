@@ -12,10 +12,11 @@ void Count(Session& player, MissionType type, int times = 1, int value = 0);
 // He is here today. The first time, he hears of rewards that he has left behind on an earlier day.
 void NoteVisit(Session& player);
 
-// How often since that day, as Day::Today counts. A value of 0 means any.
+int Today(Session& player);  // a clock that is moved brings no new one
+// How often since that day, as Today counts. A value of 0 means any.
 int Done(Session& player, MissionType type, int value = 0, int since = 0, int until = INT_MAX);
 
-int FirstDay(MissionTermType term);  // of the day, week or month that runs
+int FirstDay(Session& player, MissionTermType term);  // of the day, week or month that runs
 int Progress(Session& player, const MissionRepeatTBLData& mission);
 bool isPaid(Session& player, const MissionRepeatTBLData& mission);
 bool isClaimable(Session& player, const MissionRepeatTBLData& mission);

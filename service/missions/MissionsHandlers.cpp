@@ -23,7 +23,7 @@ const Handler missionInfo([](Session& player, const Net::R_MISSION_REPEATED_INFO
     Missions::NoteVisit(player);  // he may have stayed past midnight
     answer.termType = asked.termType;
     answer.dailyResetRemain = Day::SecondsLeft();
-    for (auto& mission : Missions::Dealt())
+    for (auto& mission : Missions::Dealt(Missions::Today(player)))
         if (int(mission->missionTermType) == asked.termType) answer.missions.push_back(Describe(player, *mission));
     return S_SUCCESS;
 });
@@ -34,7 +34,7 @@ const Handler missionReward([](Session& player, const Net::R_MISSION_REPEATED_RE
     answer.termType = asked.termType;
     std::vector<MissionRewardItem> earned;
     for (auto& slot : asked.slots) {
-        auto mission = Missions::FindDealt(slot.TID);
+        auto mission = Missions::FindDealt(slot.TID, Missions::Today(player));
         if (!mission || int(mission->missionTermType) != asked.termType || !Missions::isClaimable(player, *mission))
             return E_MISSION_DAILY_NEED_UPDATE;
         Missions::NotePaid(player, *mission);
@@ -56,7 +56,8 @@ bool IsNew(Session& player, const MissionRepeatTBLData& mission) {
 
 // The missions of the day begin anew. Whoever has something to take there takes it first.
 const Handler reset([](Session& player, const Net::R_MISSION_REPEATED_RESET&, Net::A_MISSION_REPEATED_RESET& answer) {
-    const auto dealt = Missions::Dealt();
+    const int today = Missions::Today(player);
+    const auto dealt = Missions::Dealt(today);
     if (std::ranges::all_of(dealt, [&](auto& mission) { return IsNew(player, *mission); }))
         return E_MISSION_DAILY_NEED_UPDATE;  // he has paid already, and only the answer was lost
     auto& cost = *MissionResetTBL::GetData(+MissionTermType::Daily);
@@ -65,12 +66,11 @@ const Handler reset([](Session& player, const Net::R_MISSION_REPEATED_RESET&, Ne
         if (mission->missionTermType != MissionTermType::Daily) continue;
         if (Missions::isClaimable(player, *mission)) return E_MISSION_DAILY_RESET_FAIL_NEED_RECV;
         if (!MissionResetTBL::BeginsAnew(*mission)) continue;
-        player.store().Run(
-            "INSERT OR REPLACE INTO missionBase (account, mission, day, done) VALUES (?, ?, ?, ?)", player.account,
-            mission->TID, Day::Today(),
-            Missions::Done(player, mission->missionType, mission->missionTypeValue, Day::Today(), Day::Today()));
+        player.store().Run("INSERT OR REPLACE INTO missionBase (account, mission, day, done) VALUES (?, ?, ?, ?)",
+                           player.account, mission->TID, today,
+                           Missions::Done(player, mission->missionType, mission->missionTypeValue, today, today));
         player.store().Run("DELETE FROM missionPaid WHERE account = ? AND mission = ? AND day = ?", player.account,
-                           mission->TID, Day::Today());
+                           mission->TID, today);
         answer.missions.push_back({uint8_t(mission->TID), mission->TID, 0, mission->countMax, false});
     }
     answer.wallet = Wallet::All(player);

@@ -92,7 +92,7 @@ TEST_F(RepeatMissions, WhatCanBeTakenComesFirstAndWhatWasPaidLast) {
 }
 
 TEST_F(RepeatMissions, TheMainMissionRingsWithItsLastPartAndBadgesFollow) {
-    for (int rest = 3; auto& mission : Service::Missions::Dealt())
+    for (int rest = 3; auto& mission : Service::Missions::Dealt(Service::Day::Today()))
         if (mission->missionTermType == MissionTermType::Daily && mission->missionRole == MissionRole::Sub &&
             mission->missionType != MissionType::Login && !mission->missionTypeValue && rest-- > 0)
             Did(mission->missionType, mission->countMax);
@@ -117,7 +117,7 @@ TEST_F(RepeatMissions, NoDayHasTheMissionsOfTheLast) {
     std::set<int> before, seen;
     for (int day = 0; day < 30; ++day) {
         std::set<int> today;
-        for (auto& mission : Service::Missions::Dealt())
+        for (auto& mission : Service::Missions::Dealt(Service::Day::Today()))
             if (mission->missionTermType == MissionTermType::Daily && mission->missionRole == MissionRole::Sub)
                 today.insert(mission->TID);
         EXPECT_EQ(today.size(), 8);

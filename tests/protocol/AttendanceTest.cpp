@@ -1,7 +1,9 @@
 #include "protocol/lobby/Attendance.h"
 
 #include "facts/lobby/AttendanceManager.h"
+#include "facts/missions/MissionType.h"
 #include "net/Packet.h"
+#include "runtime/base/Clock.h"
 #include "tests/protocol/Player.h"
 
 using namespace Net::GProtocol;
@@ -90,4 +92,27 @@ TEST_F(Attending, NobodyWaitsForTheDayOfAClockThatWasWrong) {
     EXPECT_EQ(Card(Stamps::NewUser), "#!.....");
     Come(1);
     EXPECT_EQ(Card(Stamps::NewUser), "##!....");
+}
+
+TEST_F(Attending, AClockThatIsMovedBringsNeitherAStampNorNewMissions) {
+    constexpr int64_t day = 24 * 3600;
+    ASSERT_TRUE(Enter());
+    Come(0);
+    const int visits = +MissionType::Login;
+    for (int days : {14, -14, 1, 30, -31}) {
+        Clock::MoveDate(TimeSpan::FromDays(days));
+        store.Run("UPDATE passedTime SET runFor = runFor + ?", days * day);  // no time passes with it
+        Come(0);
+        EXPECT_EQ(Card(Stamps::NewUser), "#......") << days;
+        EXPECT_EQ(Card(Stamps::ComeBackUser), "") << days;
+        EXPECT_EQ(letters(), 1) << days;
+        EXPECT_EQ(store.Value<int>("SELECT sum(count) FROM deed WHERE type = ?", visits), 1) << days;
+    }
+    Clock::MoveDate(TimeSpan::FromDays(1));
+    Come(0);
+    EXPECT_EQ(Card(Stamps::NewUser), "#!.....") << "a day has passed";
+    EXPECT_EQ(store.Value<int>("SELECT sum(count) FROM deed WHERE type = ?", visits), 2);
+    Clock::MoveDate(TimeSpan::FromDays(14));
+    Come(0);
+    EXPECT_EQ(Card(Stamps::ComeBackUser), "!......") << "he was really away";
 }

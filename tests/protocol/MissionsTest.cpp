@@ -31,7 +31,7 @@ namespace {
 struct Missions : WithPlayer {
     void SetUp() override {
         WithPlayer::SetUp();
-        auto isDealt = [](int mission) { return bool(Service::Missions::FindDealt(mission)); };
+        auto isDealt = [](int mission) { return bool(Service::Missions::FindDealt(mission, Service::Day::Today())); };
         while (!std::ranges::all_of(std::array{gifts, videos}, isDealt)) Clock::MoveDate(TimeSpan::FromDays(1));
         ASSERT_TRUE(Enter());
         MainUI::SettingMessageBoxUI();

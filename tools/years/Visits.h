@@ -8,6 +8,7 @@
 #include "protocol/packets/MissionPackets.h"
 #include "protocol/packets/ShopPackets.h"
 #include "protocol/shop/Inventory.h"
+#include "service/server/PassedTime.h"
 #include "tools/years/Books.h"
 
 namespace Years {
@@ -95,7 +96,7 @@ private:
         store.Run(
             "INSERT INTO deed (account, type, value, day, count) VALUES (?, ?, 0, ?, ?)"
             " ON CONFLICT DO UPDATE SET count = count + excluded.count",
-            account(), +type, Service::Day::Today(), times);
+            account(), +type, Service::DayThatPassed(store), times);
     }
     void TakeRepeated() {
         for (uint8_t term : {1, 2, 3})
