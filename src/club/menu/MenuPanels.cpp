@@ -6,6 +6,7 @@
 #include "club/menu/MyClubTeamResourceTBL.h"
 #include "engine/core/GameGlobal.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/club/PromoteUtility.h"
 #include "facts/locks/ContentsLevelingTBL.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/season/SeasonManager.h"
@@ -58,7 +59,7 @@ void TeamManagePanel::Set(const MyClubManager& club) {
 int TrainingPanel::CountWaiting(const Roster& roster) {
     int count = 0;
     for (auto& card : roster.GetPlayers())
-        if (auto& info = card->myClubInfo) count += info->isAbleTraining() + info->isAbleUpgrade();
+        if (auto& info = card->myClubInfo) count += info->isAbleTraining() + MyClub::Utility::GainsByUpgrade(*card);
     return count;
 }
 

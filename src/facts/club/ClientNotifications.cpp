@@ -2,6 +2,7 @@
 
 #include "cards/club/MyClubInfo.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/club/PromoteUtility.h"
 #include "foundation/app/DataCenter.h"
 
 using enum Notification::Type;
@@ -21,7 +22,6 @@ void PostFamily(Notification::Type ofLineup, bool (*counts)(const PlayerBase&)) 
         Post(Notification::Type(type++), DataCenter::Inst::myClubMgr->roster->GetPlayers(list), counts);
 }
 
-bool isAbleUpgrade(const PlayerBase& card) { return card.myClubInfo && card.myClubInfo->isAbleUpgrade(); }
 bool isAbleTraining(const PlayerBase& card) { return card.myClubInfo && card.myClubInfo->isAbleTraining(); }
 bool isNew(const PlayerBase& card) { return card.isNewCard; }
 }  // namespace
@@ -29,7 +29,7 @@ bool isNew(const PlayerBase& card) { return card.isNewCard; }
 void DataCenter::Utility::CheckClientNotifications(std::initializer_list<Notification::Type> types) {
     for (auto type : types) {
         if (type >= C_MyClubTrainingMax_Lineup && type <= C_MyClubTrainingMax_Inven)
-            PostFamily(C_MyClubTrainingMax_Lineup, isAbleUpgrade);
+            PostFamily(C_MyClubTrainingMax_Lineup, MyClub::Utility::GainsByUpgrade);
         else if (type >= C_MyClubExpMax_Lineup && type <= C_MyClubExpMax_Inven)
             PostFamily(C_MyClubExpMax_Lineup, isAbleTraining);
         else if (type == C_NewCard)

@@ -7,6 +7,7 @@
 #include "cards/growth/MyClubPlayerSkillListTBL.h"
 #include "cards/growth/MyClubTutoringTBL.h"
 #include "cards/growth/TrainingTables.h"
+#include "cards/growth/UpgradeTables.h"
 
 namespace MyClub::Utility {
 namespace {
@@ -119,5 +120,15 @@ int GetOwnOverall(const PlayerBase& card) {
     constexpr auto ofHisOwn = Bit32Flag::Of({CardStatus::Table, +Training, +Attribute, +Enhance});
     const CardStatus& status = card.playerStatus;
     return card.isPitcher() ? status.GetPitcherOverall(ofHisOwn) : status.GetBatterOverall(ofHisOwn);
+}
+
+bool GainsByUpgrade(const PlayerBase& card) {
+    if (!card.myClubInfo || !card.myClubInfo->isAbleUpgrade()) return false;
+    const int now = GetOwnOverall(card);
+    return std::ranges::all_of(Growth::UpgradeOutcomes(*card.playerData(), MyClubPromoteData::normal),
+                               [&](Row<MyClubPromoteData> outcome) {
+                                   auto better = Growth::UpgradedDesign(*card.playerData(), outcome->growCardKindTID);
+                                   return better && PlayerFactory::BuildNewCard(better->cardTID)->overall() > now;
+                               });
 }
 }  // namespace MyClub::Utility

@@ -36,4 +36,6 @@ Shared<PlayerBase> GetDefaultPlayer(const PlayerBase& card);  // the root of its
 std::vector<CardsOfClass> GetUpgradeMakePlayerList(const PlayerBase& card);
 int GetPromoteTypeTID(const PlayerBase& card);
 int GetOwnOverall(const PlayerBase& card);  // of him and the work on him, which an upgrade ends
+// His upgrade is due, and whatever comes of it is better than he is with the work on him.
+bool GainsByUpgrade(const PlayerBase& card);
 }  // namespace MyClub::Utility

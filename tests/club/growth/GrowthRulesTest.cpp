@@ -163,6 +163,8 @@ TEST_F(GrowthRules, EveryCardOfTheLeagueHasTheRowsThatItCanReach) {
                 auto better = Growth::UpgradedDesign(design, outcome->growCardKindTID);
                 EXPECT_EQ(better->cardClassTID, outcome->classTID);
                 EXPECT_GT(PlayerFactory::BuildNewCard(better->cardTID)->baseOverall(), card->baseOverall());
+                EXPECT_GT(Training(better->cardTID, better->cardKindTID).maxCount(), training.maxCount())
+                    << "what the upgrade takes can be trained again";
                 odds += outcome->getProb;
             }
             EXPECT_EQ(odds, outcomes.empty() ? 0 : Odds::certain);

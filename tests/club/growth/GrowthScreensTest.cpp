@@ -120,6 +120,19 @@ TEST_F(GrowthScreens, ACardWithoutABetterOneShowsNeitherTheLastTreeNorAnUpgrade)
     EXPECT_FALSE(PlayerDetailUpgradeBoxUI::Open(plain, {}));
 }
 
+TEST_F(GrowthScreens, AnUpgradeThatTakesMoreThanItGivesSaysSo) {
+    card->myClubInfo->training.SetCount(99);
+    EXPECT_TRUE(MyClub::Utility::GainsByUpgrade(*card));
+    StatUnit work;
+    work.Set(40);
+    card->MyClubAddStat(MyClub::PlayerStatus::Training, work);
+    EXPECT_FALSE(MyClub::Utility::GainsByUpgrade(*card));
+    PlayerDetailUpgradeBoxUI::Open(card, {});
+    EXPECT_THAT(Shown(), testing::AllOf(HasSubstr("(-"), Not(HasSubstr("(+"))));
+    TrainingPage();
+    EXPECT_THAT(Shown(), HasSubstr("worse at first"));
+}
+
 TEST_F(GrowthScreens, TheUniqueUpgradeIsOfferedOnlyWithOtherOddsAndMarksThem) {
     auto onOk = [this](int type) { asked.push_back(Format("upgrade {0}", type)); };
     MyClubPromoteTBL::Inst().LoadText(Format("{0},{1},1,0,0,202,5,100000000\n{0},{1},2,1,70,202,5,100000000\n",

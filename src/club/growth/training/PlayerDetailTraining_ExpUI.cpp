@@ -5,6 +5,7 @@
 #include "cards/growth/UpgradeTables.h"
 #include "club/growth/training/MyClubPromoteTrainingExpBoxUI.h"
 #include "club/growth/upgrade/PlayerDetailUpgradeBoxUI.h"
+#include "facts/club/PromoteUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
@@ -48,9 +49,10 @@ void PlayerDetailTraining_ExpUI::SetTraining(const MyClub::Training& training) {
 
     const bool isAbleUpgrade = training.isAbleUpgrade();
     UIUtil::SetText(label_Desc,
-                    isAbleUpgrade              ? Texts::readyForUpgrade
-                    : training.isTrainingMax() ? Texts::hasHadAllTraining
-                                               : Texts::whatExperiencePays,
+                    MyClub::Utility::GainsByUpgrade(*pBase) ? Texts::readyForUpgrade
+                    : isAbleUpgrade                         ? Texts::upgradeLosesAtFirst
+                    : training.isTrainingMax()              ? Texts::hasHadAllTraining
+                                                            : Texts::whatExperiencePays,
                     isAbleUpgrade ? PriceOfUpgrade(*pBase) : 0);
     UIUtil::SetActive(button_Upgrade, isAbleUpgrade);
     UIUtil::SetActive(button_Training, !isAbleUpgrade);

@@ -20,7 +20,12 @@ void CardTreeNodeUI::Apply(const Shared<PlayerBase>& shown, const PlayerBase& ow
     const std::string& title = shown->playerData()->titleName;
     UIUtil::SetText(label_Kind, title.empty() ? Card::Utility::GetCardKindName(shown->cardKindTID()) : title);
     const int gain = shown->overall() - MyClub::Utility::GetOwnOverall(own);
-    UIUtil::SetText(label_Overall, gain > 0 ? Texts::overallAndGain : Texts::overallOfUpgrade, shown->overall(), gain);
+    const bool isLoss = gain < 0 && shown->baseOverall() > own.baseOverall();  // the work on him outweighs it
+    UIUtil::SetText(label_Overall,
+                    gain > 0 ? Texts::overallAndGain
+                    : isLoss ? Texts::overallAndLoss
+                             : Texts::overallOfUpgrade,
+                    shown->overall(), std::abs(gain));
     UIUtil::SetText(label_ClassName, Card::Utility::GetCardClassName(shown->cardClassTID()));
 
     auto look = MyClubCardTreeTBL::GetData(shown->cardClassTID());
