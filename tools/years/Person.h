@@ -6,7 +6,7 @@
 
 namespace Years {
 // Ways to better one's players, each of which somebody may never try.
-ENUM(Way, Train, Teach, Enhance, Upgrade, Decks, Coach, Auction)
+ENUM(Way, Train, Teach, Enhance, Upgrade, Decks, Coach, Auction, Packs)
 
 // Loops that might bring more than playing does.
 ENUM(Trick, None, Sandlot, ClockBack, ClockAhead, ManyDays, ManyWeeks, Cups, Resale)

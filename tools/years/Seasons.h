@@ -1,5 +1,6 @@
 #pragma once
 #include "cards/records/RecordUtility.h"
+#include "facts/season/SeasonLevelRules.h"
 #include "facts/season/SeasonRewardRules.h"
 #include "protocol/season/PostSeason.h"
 #include "service/season/OpenGames.h"
@@ -44,11 +45,13 @@ struct WithSeasons : WithTrading {
     }
 
     int HighestOpen() {
-        for (int level = leagues; level > 1; --level) {
-            const int won = OfLevel("won", level - 1), played = OfLevel("played", level - 1);
-            if (won || (level == 2 && played)) return level;
-        }
-        return 1;
+        SeasonLevels results;
+        for (auto [level, won, played] :
+             store.Rows<int, int, int>("SELECT level, won, played FROM seasonLevel WHERE account = ?", account()))
+            results.Add(level, {.winCount = won, .playCount = played});
+        int level = leagues;
+        while (!results.IsOpen(level)) --level;
+        return level;
     }
 
 protected:
@@ -60,11 +63,6 @@ protected:
 private:
     SeriesType stage() {
         return SeriesType(store.Value<int>("SELECT stage FROM season WHERE account = ?", account()).value_or(0));
-    }
-    int OfLevel(const std::string& column, int level) {
-        return store
-            .Value<int>("SELECT " + column + " FROM seasonLevel WHERE account = ? AND level = ?", account(), level)
-            .value_or(0);
     }
     static void Must(bool isDone, const std::string& what) {
         if (!isDone) throw Error("his season stops: " + what);

@@ -83,6 +83,7 @@ protected:
 private:
     // He saves for who is ready for his upgrade, once packs seldom bring anybody better. A rich man has gold for both.
     void BuyPacks() {
+        if (!person.Tries(Way::Packs)) return;
         constexpr int scoutPack = 201, packsHelpUpTo = 75;
         const bool saves = person.isTrader || club().mainRosterOverall() >= packsHelpUpTo;
         const int64_t kept = 9000 + (saves ? NextUpgrade() : 0);
