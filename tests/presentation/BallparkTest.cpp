@@ -64,12 +64,15 @@ TEST(Ballpark, GuestsTakePart) {
         World::Draw(renderer, window.size());
         return renderer.Pixels();
     };
-    // How much of the picture is another within a quarter of a second.
-    auto stir = [&] {
-        const auto before = picture(1), after = picture(5);
+    auto changes = [](const auto& before, const auto& after) {
         int changed = 0;
         for (size_t i = 0; i < before.size(); i += 4) changed += std::abs(before[i] - after[i]) > 25;
         return changed;
+    };
+    // How much of the picture is another within a quarter of a second.
+    auto stir = [&] {
+        const auto before = picture(1);
+        return changes(before, picture(5));
     };
     picture(60);
     const int quiet = stir();
@@ -79,5 +82,16 @@ TEST(Ballpark, GuestsTakePart) {
     picture(60);
     park->Watch({0, 2, -12}, false);
     EXPECT_GT(stir(), quiet + 200) << "a foul flies at them";
+
+    const auto& tier = park->plan().lower;
+    const Vec3 seat = park->plan().shape.AtWall(-20, tier.BehindAt(5), tier.HeightAt(5));
+    eye.SetPosition(seat * Vec3(0.8f, 1, 0.8f) + Vec3(0, 6, 0));
+    eye.LookAt(seat);
+    const auto usual = picture(1);
+    park->isFull = true;
+    const auto full = picture(1);
+    EXPECT_GT(changes(usual, full), 1000) << "every seat is taken";
+    park->Watch(seat, false);
+    EXPECT_GT(changes(full, picture(2)), 1000) << "they reach for a home run";
     Stage::Clear();
 }

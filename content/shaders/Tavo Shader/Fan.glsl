@@ -5,12 +5,15 @@
 #pragma lively
 uniform float _VarCont2 = 1;  // how much light is left in the stands
 uniform float _Cheer;         // the share of them that is on its feet
+uniform vec4 _Ball;           // where it is: who could get it rises and reaches for it
 
 #ifdef VERTEX_STAGE
 // Everybody sways a little; who has risen jumps, each in his own time.
 void Stir(inout Figure figure) {
     float own = fract(sin(dot(figure.home.xz, vec2(12.9898, 78.233))) * 43758.5);
-    float risen = smoothstep(own, own + 0.1, _Cheer * 1.1), beat = time * (6 + 3 * own) + own * 40;
+    vec3 toBall = _Ball.xyz - figure.home;
+    float reaches = clamp(1.5 - dot(toBall, toBall) * (0.006 + 0.03 * own), 0, 1);
+    float risen = max(smoothstep(own, own + 0.1, _Cheer * 1.1), reaches), beat = time * (6 + 3 * own) + own * 40;
     vec2 moved = vec2(0, (0.32 + 0.16 * abs(sin(beat))) * risen);
 #if DETAIL >= 200
     moved.x = 0.02 * sin(time * (0.6 + own) + own * 40);

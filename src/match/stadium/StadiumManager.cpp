@@ -5,6 +5,7 @@
 #include "foundation/config/Config.h"
 #include "foundation/resources/Resource.h"
 #include "match/data/GameInfo.h"
+#include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "presentation/park/Ballpark.h"
 #include "runtime/draw/Material.h"
@@ -90,7 +91,12 @@ void StadiumManager::Cheer(float share) const {
 void StadiumManager::Watch(Vec3 ball) const {
     constexpr int oneMoreIsOut = 2;
     auto park = stadiumObject ? stadiumObject->Get<Ballpark>() : nullptr;
-    if (park) park->Watch(ball, Instance::gameInfo().strikeCount() == oneMoreIsOut);
+    if (!park) return;
+    const GameInfo& game = Instance::gameInfo();
+    park->Watch(ball, game.strikeCount() == oneMoreIsOut);
+    // From one change of the picture to another, so that nobody is seen to come or go.
+    const bool isFollowed = Instance::gameMgr->GetGameState() == GameStateType::Control;
+    park->isFull = game.hitResult() == HitResult::Homerun && (park->isFull || isFollowed);
 }
 
 Color StadiumManager::Clay() const {

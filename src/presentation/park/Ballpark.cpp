@@ -137,7 +137,8 @@ void Ballpark::AddTo(RenderScene& scene) {
     if (scene.fog.density == 0 && Graphics::quality() < plain)
         scene.fog = {scene.fog.color, density, std::max(clear, height * fromAbove)};
     for (const ParkMeshes::Block& block : spectators)
-        if (World::Sees(block.center, block.radius, Crowd::layers)) scene.crowds.push_back(block.crowd.get());
+        if ((isFull || !block.isInGaps) && World::Sees(block.center, block.radius, Crowd::layers))
+            scene.crowds.push_back(block.crowd.get());
 }
 
 void Ballpark::LightMatch(Weather weather, float fromTime, float toTime) {
@@ -171,14 +172,16 @@ void Ballpark::Watch(Vec3 ball, bool isTense) {
 void Ballpark::OnFrame() {
     constexpr float lasts = 5, getsUp = 0.25f;  // seconds until two of three sit, or stand
     constexpr float leansForward = 0.8f;
-    for (auto& material : fans->Materials()) material->SetFloat("_Cheer", risen);
+    for (auto& material : fans->Materials()) {
+        material->SetFloat("_Cheer", risen);
+        material->SetVector("_Ball", {watched, 0});
+    }
     leaning = glm::mix(tense ? 1.0f : 0.0f, leaning, std::exp(-Clock::Delta() / leansForward));
     guests().SetFloat("_Tense", leaning);
     constexpr float staysDown = 0.7f, ducks = 0.08f;
     danger.z *= std::exp(-Clock::Delta() / staysDown);
     ducked = glm::mix(danger.z, ducked, std::exp(-Clock::Delta() / ducks));
     guests().SetVector("_Danger", {danger.x, danger.y, ducked, 0});
-    guests().SetVector("_Ball", {watched, 0});
     risen = glm::mix(cheer, risen, std::exp(-Clock::Delta() / getsUp));
     cheer *= std::exp(-Clock::Delta() / lasts);
     if (cheer < 0.02f) cheer = 0;

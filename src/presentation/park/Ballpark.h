@@ -27,6 +27,7 @@ public:
     void Cheer(float share);
     // Those behind home plate look after the ball, duck where it comes near, and lean forward when much hangs on it.
     void Watch(Vec3 ball, bool isTense);
+    bool isFull = false;  // every seat behind the fence is taken: where a home run comes down we see them from near
 
     void ShowTime(int step);
     void ShowWeather(int weather);

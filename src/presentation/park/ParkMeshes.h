@@ -42,6 +42,7 @@ struct Block {
     Shared<Crowd> crowd;
     Vec3 center{0};
     float radius = 0;
+    bool isInGaps = false;  // they sit where the others leave seats free
 };
 std::vector<Block> Spectators(const ParkPlan& plan, const Shared<Material>& fans, const Shared<Material>& guests);
 

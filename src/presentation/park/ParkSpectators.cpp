@@ -62,9 +62,15 @@ Color ShirtOf(const ParkPlan& plan, bool isNear, Random& chance) {
     return Mix(shirt, plan.seats, chance.Float(0, hazy));
 }
 
+// Who sits in a block, and who would in the seats that they leave free.
+struct Sitters {
+    Shared<Crowd> crowd, inGaps;
+    Random gapChance{0, "gaps"};
+};
+
 // One row from an aisle to the next.
-void SeatRow(Crowd& crowd, const ParkPlan& plan, const Tier& tier, float row, float from, float taken, bool showsSeats,
-             Random& chance) {
+void SeatRow(Sitters& sitters, const ParkPlan& plan, const Tier& tier, float row, float from, float taken,
+             bool showsSeats, Random& chance) {
     bool isNear = &tier == &plan.boxes;  // from afar a crowd reads better when it is drawn a little too large
     float seatWidth = isNear ? 0.62f : 0.85f, size = isNear ? 0.88f : 1.1f;
     float step = isNear ? ParkPlan::aisleEvery : FieldShape::wallStep;
@@ -77,13 +83,15 @@ void SeatRow(Crowd& crowd, const ParkPlan& plan, const Tier& tier, float row, fl
         if (ParkPlan::HasAisle(angle + step)) right -= along * ParkPlan::aisleWidth / 2.0f;
         float seats = std::round(glm::dot(right - left, along) / seatWidth);
         for (float seat = 0.5f; seat < seats; ++seat) {
-            const bool isTaken = chance.Chance(taken);
-            if (!isTaken && !showsSeats) continue;
-            Vec3 at = glm::mix(left, right, (seat + chance.Float(-0.15f, 0.15f)) / seats);
+            const bool isTaken = chance.Chance(taken), isGap = !isTaken && !showsSeats;
+            if (isGap && !sitters.inGaps) continue;
+            Random& his = isGap ? sitters.gapChance : chance;
+            Vec3 at = glm::mix(left, right, (seat + his.Float(-0.15f, 0.15f)) / seats);
             // Everybody looks toward home plate.
             Mat4 place = glm::translate(Mat4(1), at) * glm::mat4_cast(Engine::Yaw(Engine::Heading(at)));
-            const Vec3 build = size * Vec3(1, chance.Float(0.92f, 1.1f), 1);
-            crowd.Add(glm::scale(place, build), isTaken ? ShirtOf(plan, isNear, chance) : Color::Clear());
+            const Vec3 build = size * Vec3(1, his.Float(0.92f, 1.1f), 1);
+            (isGap ? sitters.inGaps : sitters.crowd)
+                ->Add(glm::scale(place, build), isTaken || isGap ? ShirtOf(plan, isNear, his) : Color::Clear());
         }
     }
 }
@@ -95,7 +103,7 @@ struct Seats {
 };
 
 // Those who sit there between two angles, as one block.
-void Fill(std::vector<ParkMeshes::Block>& blocks, const Shared<Crowd>& crowd, const ParkPlan& plan,
+void Fill(std::vector<ParkMeshes::Block>& blocks, Sitters sitters, const ParkPlan& plan,
           const std::vector<Seats>& seats, float from, float to, Random& chance) {
     for (float angle = from; angle < to; angle += ParkPlan::aisleEvery)
         for (auto [tier, first, last] : seats)
@@ -103,15 +111,17 @@ void Fill(std::vector<ParkMeshes::Block>& blocks, const Shared<Crowd>& crowd, co
                 float taken = std::abs(angle) > 70 ? 0.85f : 0.62f;  // the good seats go first
                 if (tier == &plan.boxes) taken = 0.94f;
                 if (tier == &plan.upper) taken -= 0.15f + row * 0.02f;
-                SeatRow(*crowd, plan, *tier, row, angle, taken, tier == &plan.boxes && last == plan.bestRows, chance);
+                SeatRow(sitters, plan, *tier, row, angle, taken, tier == &plan.boxes && last == plan.bestRows, chance);
             }
-    if (crowd->copies().empty()) return;
-    Vec3 low(1e9f), high(-1e9f);
-    for (const Crowd::Copy& copy : crowd->copies()) {
-        Vec3 at(copy.rows[0].w, copy.rows[1].w, copy.rows[2].w);
-        low = glm::min(low, at), high = glm::max(high, at);
+    for (const Shared<Crowd>& crowd : {sitters.crowd, sitters.inGaps}) {
+        if (!crowd || crowd->copies().empty()) continue;
+        Vec3 low(1e9f), high(-1e9f);
+        for (const Crowd::Copy& copy : crowd->copies()) {
+            Vec3 at(copy.rows[0].w, copy.rows[1].w, copy.rows[2].w);
+            low = glm::min(low, at), high = glm::max(high, at);
+        }
+        blocks.push_back({crowd, (low + high) / 2.0f, glm::distance(low, high) / 2 + 1.2f, crowd == sitters.inGaps});
     }
-    blocks.push_back({crowd, (low + high) / 2.0f, glm::distance(low, high) / 2 + 1.2f});
 }
 }  // namespace
 
@@ -125,11 +135,15 @@ std::vector<ParkMeshes::Block> ParkMeshes::Spectators(const ParkPlan& plan, cons
     const Shared<Mesh> spectator = Spectator(), guest = GuestMesh::Make();
     Random chance(uint64_t(plan.club), "crowd");
     std::vector<Block> blocks;
+    auto crowd = [&] { return MakeShared<Crowd>(spectator, fans); };
+    constexpr float fair = 54;  // degrees, with some to spare: where home runs go
     for (size_t i = 1; i < std::size(edges); ++i) {
-        for (const auto& seats : {stands, behind})
-            Fill(blocks, MakeShared<Crowd>(spectator, fans), plan, seats, edges[i - 1], edges[i], chance);
+        const bool isFair = edges[i - 1] >= -fair && edges[i] <= fair;
+        Fill(blocks, {crowd(), isFair ? crowd() : nullptr}, plan, stands, edges[i - 1], edges[i], chance);
+        Fill(blocks, {crowd(), nullptr}, plan, behind, edges[i - 1], edges[i], chance);
         for (float from = edges[i - 1]; from < edges[i]; from += ParkPlan::aisleEvery)
-            Fill(blocks, MakeShared<Crowd>(guest, guests), plan, bestSeats, from, from + ParkPlan::aisleEvery, chance);
+            Fill(blocks, {MakeShared<Crowd>(guest, guests), nullptr}, plan, bestSeats, from,
+                 from + ParkPlan::aisleEvery, chance);
     }
     return blocks;
 }
