@@ -1,11 +1,14 @@
 #include "match/screens/board/GameGetScoreUI.h"
 
+#include "engine/core/Instance.h"
 #include "engine/offense/AIFunc.h"
+#include "engine/offense/runner/RunnerAI.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/flow/rulings/ActState.h"
+#include "match/presentation/PlayerManager.h"
 #include "match/replay/ReplayManager.h"
 #include "match/screens/InGameUtility.h"
 #include "runtime/object/Reflect.h"
@@ -41,11 +44,33 @@ ClipType ScoringPlay(const Match::GameInfo& game, int runs) {
     }
 }
 
-std::string HowItCame(const Match::GameInfo& game) {
+std::string WhatTheBatterDid(const Match::GameInfo& game) {
     const Match::Player* batter = Match::Instance::attackTeam().curBatter();
     const ClipType play = ScoringPlay(game, Engine::AIFunc::GetRunnerCount(Engine::RunnerCountType::score));
     if (!batter || play == ClipType::None) return {};
     return Format("{0}: {1}", batter->name(), DataCenter::ReplayManager::Clip2String(play));
+}
+
+// The runners who came home, the first of them first.
+std::string WhoScored() {
+    std::string names;
+    int count = 0;
+    for (auto role : {Engine::ePP_RUNNER_3B, Engine::ePP_RUNNER_2B, Engine::ePP_RUNNER_1B}) {
+        const Engine::RunnerAI* runner = Engine::Instance::GetRunner(role);
+        const Match::Player* player = Match::Instance::gameMgr->playerMgr->GetPlayer(role);
+        if (!runner || !player || !runner->isScore || runner->isOut) continue;
+        names += (count++ ? ", " : "") + player->name();
+    }
+    if (!count) return {};
+    return Format(AppString::GetString(count == 1 ? Texts::scores : Texts::score), names);
+}
+
+// After a home run everybody is home.
+std::string HowItCame(const Match::GameInfo& game) {
+    const std::string play = WhatTheBatterDid(game);
+    const std::string scorers = game.hitResult() == Match::HitResult::Homerun ? "" : WhoScored();
+    if (play.empty() || scorers.empty()) return play + scorers;
+    return Format(AppString::GetString(Texts::playAndContact), play, scorers);
 }
 }  // namespace
 
