@@ -86,8 +86,8 @@ void MatchHintUI::OnEnter(State state) {
               !IsAnyOf(state, PitcherAdmission, BatterAdmission, HomeRunDugout, Score, ChangeInning, ChangePlayer));
     if (state == State::Hit || state == State::HomeRun) UIUtil::SetActive(go_Hint, false);
     const bool isReading = state == State::Ready2Hit && go_Hint->Active();
-    const Hint hint = isReading ? Hint::None : HintFor(state);
-    if (SuggestReliever(state)) return;
+    if (isReading || SuggestReliever(state)) return;
+    const Hint hint = HintFor(state);
     if (IsToTell(hint)) Tell(hint);
 }
 
