@@ -90,6 +90,23 @@ TEST_F(SeasonSchedule, EachYearHasLineUpsOfItsOwnInWhichNobodyPlaysTwice) {
     EXPECT_EQ(SeasonSpecTBL::CalendarAfter(years), SeasonSpecTBL::CalendarAfter(1)) << "the founding year stays alone";
 }
 
+TEST_F(SeasonSchedule, ALineUpStaysWhenAnotherYearIsAskedFor) {
+    const SeasonCalendar one{SeasonSpecTBL::CalendarAfter(3), 1, ownTeam};
+    const SeasonCalendar other{SeasonSpecTBL::CalendarAfter(4), 1, ownTeam};
+    const int team = one.teams().back();
+    auto cardsOf = [](const RowList<SeasonLineupData>& lineup) {
+        std::vector<int> cards;
+        for (auto& row : lineup) cards.push_back(row.cardTID);
+        return cards;
+    };
+    const auto lineup = one.lineup(team);
+    const std::vector<int> cards = cardsOf(lineup);
+    ASSERT_FALSE(cards.empty());
+    EXPECT_NE(cardsOf(other.lineup(team)), cards);
+    EXPECT_EQ(cardsOf(lineup), cards);
+    EXPECT_EQ(&one.lineup(team)[0], &lineup[0]) << "it was read again";
+}
+
 TEST_F(SeasonSchedule, WhatIsNewInALeagueIsTrue) {
     const SeasonCalendar before{SeasonSpecTBL::CalendarAfter(3), 1, ownTeam};
     const SeasonCalendar now{SeasonSpecTBL::CalendarAfter(4), 1, ownTeam};

@@ -25,9 +25,12 @@ std::span<const SeasonScheduleData> SeasonScheduleTBL::GetSchedule(int calendar,
     auto& table = Inst();
     if (auto known = table.byFile.find(spec->schedule); known != table.byFile.end()) return known->second;
     TableReader reader;
-    if (!reader.Open(spec->schedule) || !table.Load(reader)) return {};
+    if (!reader.Open(spec->schedule)) return {};
+    auto earlier = std::exchange(table.byFile, {});  // a load empties the table
+    table.Load(reader);
     std::vector<Data> games(GetDatas().begin(), GetDatas().end());
     std::ranges::sort(games, {}, [](const Data& game) { return std::pair(game.round, game.match); });
+    table.byFile = std::move(earlier);
     return table.byFile[spec->schedule] = std::move(games);
 }
 

@@ -9,13 +9,24 @@ TABLE(SeasonSettingDifficultTBL)
 TABLE(SeasonLineupTBL)
 TABLE(SeasonPlayerTrainingTBL)
 
+namespace {
+// By file, what was asked for: its rows stay when the table goes on to another year.
+std::map<std::string, RowLists<SeasonLineupData>> knownLineups;
+}  // namespace
+
 RowList<SeasonLineupData> SeasonLineupTBL::GetLineupList(int calendar, int level, int teamTID) {
     auto setting = SeasonSettingDifficultTBL::GetData(level);
     if (!setting) return {};
     const int year = SeasonSpecData::firstYear + calendar;
     const bool hasOwn = year > SeasonSpecData::foundingYear;
-    return Inst().LoadLineup(hasOwn ? Format("{0}{1}", setting->lineup, year) : setting->lineup) ? GetDatas(teamTID)
-                                                                                                 : RowList<Data>();
+    const std::string file = hasOwn ? Format("{0}{1}", setting->lineup, year) : setting->lineup;
+    auto known = knownLineups.find(file);
+    if (known == knownLineups.end()) {
+        if (!Inst().LoadLineup(file)) return {};
+        known = knownLineups.try_emplace(file).first;
+        for (auto& row : GetDatas()) known->second.Add(row.teamTID, row);
+    }
+    return known->second.Find(teamTID);
 }
 
 bool SeasonLineupTBL::LoadLineup(const std::string& file) {
