@@ -5,6 +5,7 @@
 #include "engine/actors/Animator.h"
 #include "engine/core/Geometry.h"
 #include "engine/field/FieldShape.h"
+#include "engine/field/Utility.h"
 #include "engine/tables/BatterConstTBL.h"
 #include "match/presentation/PlayerAnimation.h"
 #include "runtime/base/Clock.h"
@@ -83,8 +84,8 @@ void DrawnBody::MakeRoomFor(DrawnBody& other) {
 
 // Two who wait at a base are seen from behind the plate: side by side, and not one before the other. The runner has the
 // side on which his next base lies.
-void DrawnBody::StandBeside(DrawnBody& runner, float share) {
-    constexpr float room = 1, atOneBase = 1.5f, usualSide = 0.2f, towardThird = -10;
+void DrawnBody::StandBeside(DrawnBody& runner, float share, float room) {
+    constexpr float atOneBase = 1.5f, usualSide = 0.2f, towardThird = -10;
     const Vec3 apart = Engine::Flat(now.position - runner.now.position);
     const bool areAtEase = wasThere && runner.wasThere && task == Task::None && runner.isUpright();
     if (!areAtEase || glm::length(apart) > atOneBase) return MakeRoomFor(runner);
@@ -110,11 +111,28 @@ float DrawnBody::RoomNeeded() const {
     return usual + backAway + std::max(step - usualStep, 0.0f) / 2;
 }
 
+// Nobody throws to him, so second base belongs to who slides in and gets up there: he stands on its far side.
+bool DrawnBody::LeavesBagTo(const DrawnBody& runner) {
+    constexpr float room = 1, covers = 2.2f, slides = 4;
+    const Vec3 bag = Engine::Utility::GetBasePos(Engine::MBaseType::Base2);
+    if (task != Task::None || Engine::FlatDistance(now.position, bag) > covers) return leavesBag = false;
+    if (Engine::FlatDistance(runner.now.position, bag) > slides) return false;
+    leavesBag |= runner.wasThere && runner.pelvis && !runner.isUpright();
+    if (leavesBag) wantedAside.x += bag.x - room - now.position.x;
+    return leavesBag;
+}
+
+// His head and the head of a catcher who has stood up are seen beside each other.
+void DrawnBody::LookPast(DrawnBody& fielder) {
+    constexpr float aHead = 0.45f;
+    StandBeside(fielder, 1, aHead);
+}
+
 void DrawnBody::LetPass(DrawnBody& runner, Vec3 ball) {
     constexpr float shortest = 0.2f, farAway = 6, inReach = 3;
     const float room = RoomNeeded(), fieldersShare = std::min(0.75f + backAway, 1.0f);
     const float distance = glm::distance(now.position, runner.now.position);
-    if (distance > farAway) return;
+    if (distance > farAway || LeavesBagTo(runner)) return;
     if (task == Task::Tag && runner.pelvis && distance < inReach)
         slider = {runner.pelvis->WorldPosition(), runner.LimbNearest(gloveArms[isLeftHand].pocket->WorldPosition())};
     auto [from, to] = runner.Lane();
@@ -228,6 +246,16 @@ void DrawnBody::TurnTo(Quat rotation, float seconds) {
     facing = Engine::Yaw(Engine::YawOf(facing) + glm::clamp(way * share, -most, most));
 }
 
+// Between a stance and a walk both feet may be in the air: who goes back to his place sinks by as much.
+void DrawnBody::StayOnGround(float seconds) {
+    constexpr float sinkTime = 0.08f, unnoticed = 0.002f;
+    const float clear = away == Vec3(0) ? 0 : footing->Clearance();
+    sunk = Engine::Lerp(sunk, clear, seconds / sinkTime);
+    if (sunk < unnoticed) return;
+    SceneObject& drawn = model.rig->object();
+    drawn.SetPosition(drawn.Position() - Vec3(0, sunk, 0));
+}
+
 void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     if (!model.rig) return;
     SceneObject& drawn = model.rig->object();
@@ -255,6 +283,7 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     Vec3 hips = place.position + place.rotation * pelvis->Position();
     drawn.SetPosition({place.position.x, FieldShape::HeightAt(hips.x, hips.z), place.position.z});
     drawn.SetRotation(place.rotation);
+    StayOnGround(seconds);
     if (isUpright())
         footing->Hold(glm::length(moment.velocity), seconds);
     else

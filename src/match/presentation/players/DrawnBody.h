@@ -39,6 +39,7 @@ public:
     void MakeRoomFor(DrawnBody& other);  // the game lets two stand on one base
     // A runner has his way to the base, and a fielder stands beside it, rather where the ball comes from.
     void LetPass(DrawnBody& runner, Vec3 ball);
+    void LookPast(DrawnBody& fielder);  // an umpire, when the catcher has stood up before him
     void Draw(float share, float seconds, const BallSight& ball);   // that share of the way from one step to the next
     void MeetHands(DrawnBody& other);                               // who both hold a hand up slap them as they pass
     const SceneObject* HolderFor(const SceneObject& marker) const;  // the drawn bone for a hand or glove of the game
@@ -70,7 +71,9 @@ private:
     std::pair<Vec3, Vec3> Lane() const;
     Vec3 LimbNearest(Vec3 place) const;
     void StepAside(DrawnBody& other, Vec3 way, float share);
-    void StandBeside(DrawnBody& runner, float share);
+    void StandBeside(DrawnBody& runner, float share, float room = 1);
+    bool LeavesBagTo(const DrawnBody& runner);
+    void StayOnGround(float seconds);
     void TurnTo(Quat rotation, float seconds);
     void FindBones();
     std::string_view style() const;
@@ -111,4 +114,6 @@ private:
     float sinceTag = 0, backAway = 0;  // seconds, and metres that he leaves to him
     Vec3 away{0};  // from his place: between two pitches the game puts him there at once, and he is seen to walk
     float walkSpeed = 0;
+    float sunk = 0;          // metres
+    bool leavesBag = false;  // second base, to who has slid there
 };

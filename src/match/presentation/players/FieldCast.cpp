@@ -78,6 +78,10 @@ void FieldCast::KeepApart(DrawnBody& one, DrawnBody& other) {
         one.LetPass(other, ball_->place());
     else if (one.isOf(ATTACKER) && other.isOf(DEFENDER))
         other.LetPass(one, ball_->place());
+    else if (one.isOf(JUDGEMENT) && other.isOf(DEFENDER))
+        one.LookPast(other);
+    else if (one.isOf(DEFENDER) && other.isOf(JUDGEMENT))
+        other.LookPast(one);
     else
         one.MakeRoomFor(other);
 }

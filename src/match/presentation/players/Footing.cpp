@@ -63,3 +63,12 @@ void Footing::Free(float seconds) {
         legs[i].Reach(off);
     }
 }
+
+float Footing::Clearance() const {
+    float least = std::numeric_limits<float>::max();
+    for (const Leg& leg : legs) {
+        const Vec3 toe = leg.toe->WorldPosition();
+        least = std::min(least, toe.y - FieldShape::HeightAt(toe.x, toe.z));
+    }
+    return std::max(least - onGround, 0.0f);
+}

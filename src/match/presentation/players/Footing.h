@@ -10,6 +10,7 @@ public:
     void Forget() { soles = {}; }           // he was somewhere else
     void Hold(float speed, float seconds);  // after he is posed and placed
     void Free(float seconds);               // he slides, dives or lies: nothing holds
+    float Clearance() const;                // of the lower foot, over where it would stand
 
 private:
     struct Leg {
