@@ -118,6 +118,7 @@ void BatterControlUI::OfferSteals() {
         if (runner) OfferSteal(base, *runner);
         isAnybodyOn |= runner != nullptr;
     }
+    OfferFreeBases();
     obj_Steals->SetActive(isAnybodyOn && !Newcomer::isAtFirstGame());  // he is told that his runners run by themselves
 }
 
@@ -136,6 +137,25 @@ void BatterControlUI::OfferSteal(int base, const Player& runner) {
                                                    : ColorSetter::State::Custom2);
 }
 
+// Nobody runs into a man who stays: he can go once the one ahead of him does.
+void BatterControlUI::OfferFreeBases() {
+    for (int base = 1; base >= 0; --base) {
+        if (!Match::Instance::GetPlayer(RunnerOn(base))) continue;
+        CommonControlItemUI& item = *Item(steal1b + base);
+        const bool isFree =
+            !Match::Instance::GetPlayer(RunnerOn(base + 1)) || Item(steal2b + base)->toggle_Object->isOn();
+        if (!isFree && (item.toggle_Object->isOn() || leadsFar[size_t(base)])) {
+            item.toggle_Object->SetOn(false);
+            leadsFar[size_t(base)] = false;
+            Orders().OnSteal(RunnerOn(base), false);
+        }
+        item.SetToggleEnable(isFree);
+        item.SetActiveItemObject(isFree, chance);
+        item.SetActiveItemObject(isFree && Running().gameAct->steal.runners[size_t(base)].isEnable, advice);
+        item.SetActiveItemObject(leadsFar[size_t(base)], farLead);
+    }
+}
+
 // The first press sends him, the second has him stray further from his base instead, and the third calls it off.
 void BatterControlUI::OnSteal(int base, bool isOn) {
     if (isFilling) return;
@@ -150,6 +170,9 @@ void BatterControlUI::OnSteal(int base, bool isOn) {
     UIUtil::SetText(text_Steals, !isOn ? Texts::takesLongLead : isCalledOff ? Texts::stealBase : Texts::goesWithPitch);
     SoundSwitch(!isCalledOff);
     Orders().OnSteal(RunnerOn(base), isOn && !isCalledOff);
+    isFilling = true;
+    OfferFreeBases();
+    isFilling = false;
 }
 
 // Only now: the match lets nobody come back who has gone too far.

@@ -38,6 +38,7 @@ private:
     void ShowChoices();
     void OfferSteals();
     void OfferSteal(int base, const Match::Player& runner);
+    void OfferFreeBases();
     void SendFarLeads();
 
     Ref<MatchBatterUI> batterUI;
