@@ -50,9 +50,12 @@ void MyClubPromoteEnhanceScene::Enter() {
 
 void MyClubPromoteEnhanceScene::ShowFirstPair() {
     const auto ready = MyClub::Utility::GetEnhanceCard(myClubMgr().roster->GetPlayers());
+    // A copy that is locked or plays in the team can't be used up, so a card with a spare one comes first.
+    auto chosen = std::ranges::find_if(ready, [&](auto& card) { return !SpareCopies(*card).empty(); });
+    if (chosen == ready.end()) chosen = ready.begin();
     subSceneUI->SetHasPairs(!ready.empty());
-    subSceneUI->ApplyTargetCardUI(ready.empty() ? nullptr : ready.front());
-    const auto copies = ready.empty() ? PlayerList() : SpareCopies(*ready.front());
+    subSceneUI->ApplyTargetCardUI(ready.empty() ? nullptr : *chosen);
+    const auto copies = ready.empty() ? PlayerList() : SpareCopies(**chosen);
     auto least =
         std::ranges::min_element(copies, {}, [](auto& copy) { return MyClub::Utility::GetEnhanceLevel(*copy); });
     if (least != copies.end()) subSceneUI->ApplyMaterialCardUI(*least);
