@@ -32,8 +32,9 @@ endif()
 add_compile_options(-ffp-contract=off -ffile-prefix-map=${CMAKE_SOURCE_DIR}=. -ftrack-macro-expansion=0
                     -Wall -Wextra -Wno-unused-parameter -Wno-missing-field-initializers -Woverloaded-virtual
                     -Wno-subobject-linkage)  # it takes the files of a group for headers
-# The lines for crash reports take most of a program. They are packed, but not where it is linked again all the time.
-set(CMAKE_CXX_FLAGS_DEBUG "-O0 -g1")
+# Tests play whole evenings, so their builds are optimised as far as a debugger still follows. The lines for crash
+# reports take most of a program. They are packed, but not where it is linked again all the time.
+set(CMAKE_CXX_FLAGS_DEBUG "-Og -g1")
 set(CMAKE_CXX_FLAGS_RELEASE "-O2 -g1 -gz")
 if(REXBALL_WIDE_GROUPS)
     string(APPEND CMAKE_CXX_FLAGS_DEBUG " -gz")

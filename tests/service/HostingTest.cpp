@@ -144,7 +144,7 @@ TEST_F(HostingTest, WhoAsksWithoutEndWaitsForTheOthers) {
         client->Send(NetResumeCheckConnection{});
         ASSERT_TRUE(client->Next(&*server));
     }
-    constexpr int count = 4'000;
+    constexpr int count = 20'000;
     for (int i = 0; i < count; ++i) greedy.Send(NetResumeCheckConnection{});
     int answers = 0;
     auto read = [&] {
