@@ -18,11 +18,13 @@ const Schema contracts("staff", {"CREATE TABLE staff (account INTEGER, post INTE
                                  " ends INTEGER NOT NULL, isEndTold INTEGER NOT NULL DEFAULT 0,"
                                  " PRIMARY KEY (account, post)) WITHOUT ROWID"});
 
+Notification::Type NewsOfEnd(int post) { return Notification::Type(+Notification::Type::MyClubHeadCoach + post); }
+
 void TellEndedContracts(Session& player) {
     auto ended = player.store().Rows<int>(
         "UPDATE staff SET isEndTold = 1 WHERE account = ? AND ends <= unixepoch() AND NOT isEndTold RETURNING post",
         player.account);
-    for (auto [post] : ended) Badge::AddNews(player, Notification::Type(+Notification::Type::MyClubHeadCoach + post));
+    for (auto [post] : ended) Badge::AddNews(player, NewsOfEnd(post));
     if (!ended.empty()) Club::LineupChanged(player);
 }
 
@@ -75,6 +77,7 @@ double Rate(Session& player, StaffKind post) {
 void Sign(Session& player, StaffKind post, int tid, int seconds) {
     player.store().Run("INSERT OR REPLACE INTO staff (account, post, tid, ends) VALUES (?, ?, ?, unixepoch() + ?)",
                        player.account, +post, tid, seconds);
+    Badge::DropNews(player, NewsOfEnd(+post));
 }
 
 std::vector<Net::GAMEMONEY> PaySalary(Session& player, MoneyType type, int64_t price) {

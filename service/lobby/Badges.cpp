@@ -39,4 +39,9 @@ void Badge::AddNews(Session& player, Notification::Type type) {
         player.account, +type);
     Tell(player);
 }
+
+void Badge::DropNews(Session& player, Notification::Type type) {
+    player.store().Run("DELETE FROM news WHERE account = ? AND type = ?", player.account, +type);
+    if (player.store().changed()) player.Send(Net::E_GAMENOTI_UPDATE{{{uint8_t(+type), 0, 0, 0}}});
+}
 }  // namespace Service

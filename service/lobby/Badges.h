@@ -14,5 +14,6 @@ public:
 
     // Badges of things that are new until the player looks at them.
     static void AddNews(Session& player, Notification::Type type);
+    static void DropNews(Session& player, Notification::Type type);  // it is no news any more
 };
 }  // namespace Service

@@ -165,6 +165,8 @@ TEST_F(HeadCoaches, TheBonusEndsWithEachContract) {
     EXPECT_TRUE(coach().isExpire()) << "he stays for a renewal";
     EXPECT_EQ(Helped(), 0);
     EXPECT_TRUE(Until([] { return HasNews(Notification::Type::MyClubHeadCoach); }));
+    ASSERT_EQ(Renew(Next(RecruitType::Contract, grade)), S_SUCCESS);
+    EXPECT_TRUE(Until([] { return !HasNews(Notification::Type::MyClubHeadCoach); })) << "somebody is there again";
 }
 
 TEST_F(HeadCoaches, HelpTheirTargetsAndTheirOwnClubMost) {

@@ -53,7 +53,8 @@ void TeamManageOptionSceneUI::ShowPage(bool isEquip) {
 }
 
 void TeamManageOptionSceneUI::OnClickHeadCoach() {
-    MyClub::Utility::TellExpiry(Notification::Type::MyClubHeadCoach);
+    MyClub::Utility::TellEndOfContract(Notification::Type::MyClubHeadCoach,
+                                       DataCenter::Inst::myClubMgr->teamOption->headCoach.isUnderContract());
     ShowPage(false);
     Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MYCLUB_MANAGEMENT_HEADCOACH_ENTER>();
 }

@@ -8,6 +8,15 @@
 #include "ui/notification/NotificationMsgUI.h"
 
 namespace MyClub {
+static void MarkSeen(std::initializer_list<Notification::Type> types) {
+    auto& news = *DataCenter::Inst::notificationMgr;
+    for (auto type : types) {
+        news.ForceExpire(type);
+        Net::GProtocol::OnSend_N_GAMENOTI_UPDATE(type);
+    }
+    news.Refresh();
+}
+
 int64_t Utility::GetSalary(int64_t price) {
     return StaffRules::Haggled(price,
                                UserInfo::Inst().masteryMgr.GetIncrease(Mastery::EffectType::MasterOfNegotiation));
@@ -17,13 +26,13 @@ void Utility::TellExpiry(Notification::Type type) {
     if (DataCenter::Inst::notificationMgr->IsValid(type)) TellExpiry(type, {type});
 }
 
+void Utility::TellEndOfContract(Notification::Type type, bool isFilledAgain) {
+    if (!isFilledAgain) return TellExpiry(type);
+    if (DataCenter::Inst::notificationMgr->IsValid(type)) MarkSeen({type});
+}
+
 void Utility::TellExpiry(Notification::Type message, std::initializer_list<Notification::Type> types) {
-    auto& news = *DataCenter::Inst::notificationMgr;
     NotificationMsgUI::Open(message);
-    for (auto type : types) {
-        news.ForceExpire(type);
-        Net::GProtocol::OnSend_N_GAMENOTI_UPDATE(type);
-    }
-    news.Refresh();
+    MarkSeen(types);
 }
 }  // namespace MyClub

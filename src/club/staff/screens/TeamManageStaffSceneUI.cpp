@@ -47,7 +47,8 @@ void TeamManageStaffSceneUI::Apply() { tabFrameUI->SelectTab(AppScene::SubTab())
 void TeamManageStaffSceneUI::OnClickTap(int page) {
     curType = UIType(page);
     tabFrameUI->Refresh();
-    MyClub::Utility::TellExpiry(staffPages[page].ranOut);
+    auto& post = *DataCenter::Inst::myClubMgr->teamStaff->Find(staffPages[page].post);
+    MyClub::Utility::TellEndOfContract(staffPages[page].ranOut, post.isValid() && !post.remainTimer.isExpire());
     Refresh();
 }
 
