@@ -2,12 +2,12 @@
 #include "protocol/packets/MailPackets.h"
 #include "service/server/Day.h"
 #include "service/social/Mail.h"
-#include "tests/club/season/OwnGame.h"
+#include "tests/club/season/WholeSeason.h"
 #include "tools/years/Person.h"
 
 namespace Years {
 // What comes from where and goes for what: his gold, and the gems of his letters.
-struct WithBooks : WithOwnGame {
+struct WithBooks : WithWholeSeason {
     using From = Service::Mail::From;
 
     explicit WithBooks(Plan plan) : plan(std::move(plan)) {}

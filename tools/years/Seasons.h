@@ -2,7 +2,6 @@
 #include "cards/records/RecordUtility.h"
 #include "facts/season/SeasonLevelRules.h"
 #include "facts/season/SeasonRewardRules.h"
-#include "protocol/season/PostSeason.h"
 #include "service/season/OpenGames.h"
 #include "tools/years/Trading.h"
 
@@ -13,18 +12,6 @@ struct WithSeasons : WithTrading {
     using PlayType = Match::PlayType;
 
     static constexpr int leagues = 6;
-
-    void SetUp() override {
-        using namespace Net::GProtocol;
-        WithTrading::SetUp();
-        claimed[A_SEASON_REWARD] = OnRecv_A_SEASON_REWARD;
-        claimed[A_SEASON_POSTSEASON_INFO] = OnRecv_A_SEASON_POSTSEASON_INFO;
-        claimed[A_SEASON_POSTSEASON_SIMULATION] = OnRecv_A_SEASON_POSTSEASON_SIMULATION;
-        claimed[A_SEASON_POSTSEASON_MATCH_START] = OnRecv_A_SEASON_POSTSEASON_MATCH_START;
-        claimed[A_SEASON_POSTSEASON_MATCH_END] = OnRecv_A_SEASON_POSTSEASON_MATCH_END;
-        claimed[A_SEASON_POSTSEASON_REWARD] = OnRecv_A_SEASON_POSTSEASON_REWARD;
-        claimed[A_SEASON_END] = [this](PacketRead& packet) { return OnRecv_A_SEASON_END(packet, end); };
-    }
 
     // Quick games need tickets, which he buys when he has none left.
     void PlayGames(int byHand, int quick) {
@@ -169,7 +156,6 @@ private:
         races << std::endl;
     }
 
-    MyClubSeasonEndData end;
     bool isLoaded = false;
 };
 }  // namespace Years

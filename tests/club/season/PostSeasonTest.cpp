@@ -10,26 +10,15 @@
 #include "service/season/Records.h"
 #include "service/social/Mail.h"
 #include "tests/club/ServiceProcess.h"
-#include "tests/club/season/OwnGame.h"
+#include "tests/club/season/WholeSeason.h"
 
 namespace {
 using namespace Net::GProtocol;
 using MyClub::Season::NextRound;
 using Service::Mail::From;
 
-struct PostSeasonPlay : WithOwnGame {
+struct PostSeasonPlay : WithWholeSeason {
     static constexpr int postSeasonOnly = 7;
-
-    void SetUp() override {
-        WithOwnGame::SetUp();
-        claimed[A_SEASON_REWARD] = OnRecv_A_SEASON_REWARD;
-        claimed[A_SEASON_POSTSEASON_INFO] = OnRecv_A_SEASON_POSTSEASON_INFO;
-        claimed[A_SEASON_POSTSEASON_SIMULATION] = OnRecv_A_SEASON_POSTSEASON_SIMULATION;
-        claimed[A_SEASON_POSTSEASON_MATCH_START] = OnRecv_A_SEASON_POSTSEASON_MATCH_START;
-        claimed[A_SEASON_POSTSEASON_MATCH_END] = OnRecv_A_SEASON_POSTSEASON_MATCH_END;
-        claimed[A_SEASON_POSTSEASON_REWARD] = OnRecv_A_SEASON_POSTSEASON_REWARD;
-        claimed[A_SEASON_END] = [this](PacketRead& packet) { return OnRecv_A_SEASON_END(packet, ended); };
-    }
 
     // The pennant race is played, and its scores are then changed so that the club has that rank.
     void FinishAs(int rank) {
@@ -78,8 +67,6 @@ struct PostSeasonPlay : WithOwnGame {
     int64_t Sent(From from) {
         return *store.Value<int64_t>("SELECT coalesce(sum(count), 0) FROM letter WHERE type = ?", int(from));
     }
-
-    MyClubSeasonEndData ended;
 };
 
 struct PostSeasonOfSeed : PostSeasonPlay, testing::WithParamInterface<int> {};
