@@ -28,6 +28,7 @@
 #include "tests/protocol/Told.h"
 
 namespace {
+using testing::AllOf;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -111,6 +112,11 @@ TEST_F(ShopScreens, ATileShowsItsBonusWithWhatMustBeBoughtForIt) {
             ++bonuses;
         }
     EXPECT_GT(bonuses, 0);
+}
+
+TEST_F(ShopScreens, ATileOnSaleShowsWhatIsReduced) {
+    OpenShop(supplies, tickets);
+    EXPECT_THAT(Texts(Box(UI::ShopBoxUI)), AllOf(Contains("50,000: 8% off"), Contains("x 10: 20% off")));
 }
 
 TEST_F(ShopScreens, NineGoodsFillThreePagesAndTheSoldOutComeLast) {

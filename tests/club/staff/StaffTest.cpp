@@ -1,6 +1,9 @@
 #include "protocol/club/Staff.h"
 
+#include <gmock/gmock.h>
+
 #include "cards/club/MyClubInfo.h"
+#include "club/equipment/screens/TeamManageEquipListBoxUI.h"
 #include "facts/club/coach/CoachRules.h"
 #include "facts/club/equipment/TeamOption.h"
 #include "facts/club/staff/TeamStaff.h"
@@ -12,8 +15,10 @@
 #include "runtime/base/Random.h"
 #include "service/club/Staff.h"
 #include "tests/club/Club.h"
+#include "tests/ui/Shown.h"
 
 namespace {
+using testing::AllOf, testing::HasSubstr, testing::Not;
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
 using enum Net::ReturnCode;
@@ -258,6 +263,23 @@ TEST_F(TeamWears, WhatIsTakenOffRunsOnAndWhatIsDiscardedIsOff) {
     ASSERT_EQ(Code(A_INVENTORY_ITEM_DELETE), S_SUCCESS);
     EXPECT_EQ(Bonus(batter(0), PlayerStatus::Uniform, PlayerStat::R_Sense), 0);
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM teamWear"), 0);
+}
+
+TEST_F(TeamWears, TheirListCountsDownAndLosesWhatRunsOut) {
+    const int first = GiveItem(uniform, 3), second = GiveItem(otherUniform, 48);
+    ASSERT_TRUE(Reload());
+    ASSERT_EQ(WearUniform(second), S_SUCCESS);
+    ASSERT_EQ(WearUniform(first), S_SUCCESS);
+    TeamManageEquipListBoxUI::Open(MyClub::EquipType::Uniform, {});
+    auto shownAfter = [](int hours) {
+        Pass(TimeSpan::Of(hours, 0, 0));
+        Stage::Frame(0);
+        return Shown();
+    };
+    const std::string name = ItemTBL::GetData(uniform)->itemName();
+    EXPECT_THAT(shownAfter(1), AllOf(HasSubstr(name + "\n1 h 59 min\n"), HasSubstr("1 d 22 h\n")));
+    EXPECT_THAT(shownAfter(3), AllOf(Not(HasSubstr(name)), HasSubstr("1 d 19 h left")));
+    Stage::Clear();
 }
 
 TEST_F(Staffs, ANewHireReplacesTheOldAndEndsByTheClock) {

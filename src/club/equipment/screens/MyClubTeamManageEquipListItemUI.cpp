@@ -24,6 +24,11 @@ void MyClubTeamManageEquipListItemUI::Apply(const Shared<ItemBase>& item, bool i
     UIUtil::SetText(text_Name, item->itemData()->itemName());
     UIUtil::SetText(text_Time, TimeOf(*item));
     UIUtil::SetActive(go_Equip, isEquipped);
+    remainTime.Watch(item->itemUnit.expireTimer);
+}
+
+void MyClubTeamManageEquipListItemUI::OnFrame() {
+    if (remainTime.Update() == Countdown::Tick::Changed) UIUtil::SetText(text_Time, TimeOf(*data));
 }
 
 void MyClubTeamManageEquipListItemUI::Select() {

@@ -1,6 +1,7 @@
 #pragma once
 #include "cards/items/ItemManager.h"
 #include "ui/UIBase.h"
+#include "ui/widgets/Countdown.h"
 
 class Image;
 class Text;
@@ -16,6 +17,9 @@ public:
 
     Action<Shared<ItemBase>> onClickItem;
 
+protected:
+    void OnFrame() override;
+
 private:
     void OnClickItem(bool on);
 
@@ -24,6 +28,7 @@ private:
     Ref<Text> text_Name, text_Time;
     Ref<SceneObject> go_Equip;
     Shared<ItemBase> data;
+    Countdown remainTime;
 
     FIELDS(UIBase, toggle, image_Icon, text_Name, text_Time, go_Equip)
     METHODS(OnClickItem)

@@ -44,12 +44,14 @@ void TeamManageEquipListBoxUI::Open(MyClub::EquipType type, Action<int> onClickE
     box->onClickEquip = std::move(onClickEquip);
     box->uiFrame->SetTitle(isPatch ? Texts::yourPatches : Texts::yourUniforms);
     UIUtil::SetText(box->text_Hint, isPatch ? Texts::chooseWornPatch : Texts::chooseWornUniform);
+    box->selItem = {};
     box->Refresh();
 }
 
 void TeamManageEquipListBoxUI::Refresh() {
     auto items = ItemManager::Inst().GetItems({ItemStorageCategory::MyClub, MyClub::EquipRules::EffectTypeOf(type)});
     std::erase_if(items, [](auto& item) { return !item->itemUnit.isValid(); });  // their time is over
+    WatchNextEnd(items);
     if (items.empty()) {
         SetActive(false);
         MessageBoxUI::Open(MsgType::Ok, Texts::noUniformsOrPatches);
@@ -63,7 +65,17 @@ void TeamManageEquipListBoxUI::Refresh() {
         row->onClickItem = Bind(this, &TeamManageEquipListBoxUI::OnClickItem);
     }
     uiScrollRect->ResetPosition();
-    uiScrollRect->FindItem<MyClubTeamManageEquipListItemUI>(0)->Select();
+    const auto chosen = std::ranges::find(items, selItem);
+    uiScrollRect->FindItem<MyClubTeamManageEquipListItemUI>(chosen == items.end() ? 0 : int(chosen - items.begin()))
+        ->Select();
+}
+
+void TeamManageEquipListBoxUI::WatchNextEnd(const std::vector<Shared<ItemBase>>& items) {
+    ExpireTimer next;
+    for (auto& item : items)
+        if (auto& own = item->itemUnit.expireTimer; !own.isExpire())
+            if (next.isExpire() || own.expireTime() < next.expireTime()) next = own;
+    nextEnd.Watch(next);
 }
 
 int TeamManageEquipListBoxUI::equipUID() const {
@@ -90,9 +102,8 @@ void TeamManageEquipListBoxUI::ShowTime() {
 }
 
 void TeamManageEquipListBoxUI::OnFrame() {
-    auto tick = remainTime.Update();
-    if (tick == Countdown::Tick::Changed) ShowTime();
-    if (tick == Countdown::Tick::Over) Refresh();
+    if (remainTime.Update() == Countdown::Tick::Changed) ShowTime();
+    if (nextEnd.Update() == Countdown::Tick::Over) Refresh();
 }
 
 void TeamManageEquipListBoxUI::OnClickEquip() {

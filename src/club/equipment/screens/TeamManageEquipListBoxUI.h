@@ -23,6 +23,7 @@ protected:
 
 private:
     void Refresh();
+    void WatchNextEnd(const std::vector<Shared<ItemBase>>& items);
     void OnClickItem(Shared<ItemBase> item);
     void ShowTime();
     int equipUID() const;
@@ -38,8 +39,8 @@ private:
     Ref<SceneObject> goEquipState;
     MyClub::EquipType type = MyClub::EquipType::None;
     Shared<ItemBase> selItem;
-    Countdown remainTime;
-    Action<int> onClickEquip;  // the item's number
+    Countdown remainTime, nextEnd;  // of the chosen one; of the one that runs out first
+    Action<int> onClickEquip;       // the item's number
 
     FIELDS(UIBase, uiFrame, uiScrollRect, button_Equip, image_Icon, text_Hint, text_ItemName, text_Desc, text_Eff,
            text_RemainTime, goEquipState)

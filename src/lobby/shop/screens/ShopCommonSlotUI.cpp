@@ -16,6 +16,10 @@
 COMPONENT(ShopCommonSlotUI)
 COMPONENT(ShopSubSlotListUI)
 
+static int PercentOff(const Shop::BuyOption& option) {
+    return option.isDiscount() ? 100 * (option.priceOriginal - option.priceDiscount) / option.priceOriginal : 0;
+}
+
 void ShopCommonSlotUI::Apply(const GoodsData* shown) {
     goods = shown ? *shown : GoodsData();
     UIUtil::SetActive(go_Item, shown);
@@ -74,9 +78,21 @@ void ShopCommonSlotUI::SetBonus() {
     auto option = std::ranges::find_if(goods.buyOptions, [](auto& each) { return each.bonusItem.isValid(); });
     const bool hasBonus = goods.GetActiveTag(ShopTag::BONUSE) && option != goods.buyOptions.end();
     Refresh_Bonus(hasBonus ? option->bonusItem : ItemUnitEx());
-    if (!hasBonus || option == goods.buyOptions.begin()) return;
+    if (!hasBonus) return SetSaving();
+    if (option == goods.buyOptions.begin()) return;
     UIUtil::SetText(label_Bonus, Texts::bonusForMore, option->itemCount,
                     Items::Utility::GetItemNameWithCount(option->bonusItem.itemTID, option->bonusItem.itemCount));
+}
+
+// What is cheaper only in larger portions tells in which, and by how much.
+void ShopCommonSlotUI::SetSaving() {
+    auto best = std::ranges::max_element(goods.buyOptions, {}, PercentOff);
+    const bool isHidden = best != goods.buyOptions.begin() && goods.GetActiveTag(ShopTag::SALE);
+    UIUtil::SetActive(go_Bonus, isHidden);
+    if (isHidden)
+        UIUtil::SetText(label_Bonus, Texts::cheaperForMore,
+                        Items::Utility::GetItemCountByEffectType(goods.ItemOf(*best), best->itemCount),
+                        PercentOff(*best));
 }
 
 void ShopCommonSlotUI::Refresh_Bonus(const ItemUnitEx& bonus) {

@@ -26,6 +26,7 @@ private:
     void SetTag();
     void SetLimit();
     void SetBonus();
+    void SetSaving();
     void Refresh_Bonus(const ItemUnitEx& bonus);
     void SetTimer();
     bool isCountingDown() const { return goods.GetActiveTag(ShopTag::LIMITE) && goods.isOnTimer; }
