@@ -1,5 +1,6 @@
 #include "match/presentation/players/FieldCast.h"
 
+#include <map>
 #include <set>
 
 #include "cards/tables/PlayerDefinePitchTBL.h"
@@ -105,6 +106,27 @@ TEST_F(FieldCastTest, TheMittGoesToThePitchAndTheBallEndsInIt) {
     ASSERT_GT(catches, 10);
     EXPECT_LT(missed / float(catches), 0.17f);
     EXPECT_LT(farthestHeld, 0.03f);
+}
+
+TEST_F(FieldCastTest, APitchBendsOnItsWayAndIsTrueWhereABatMeetsIt) {
+    constexpr int fastball = 100001;
+    constexpr float withinReach = 1;
+    std::map<int, float> bends;
+    float atThePlate = 0;
+    Watch([&] {
+        const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
+        if (ball.ballType != Engine::BallType::PitchBall || ball.pitchTiming <= 0) return;
+        const Vec3 place = ball.GetBallPos();
+        const float apart = glm::distance(Vec2(cast->ball().Sight(1).place), Vec2(place));
+        float& most = bends[Match::Instance::gameInfo().pitchInfo().pitchTID];
+        most = std::max(most, apart);
+        if (std::abs(place.z) < withinReach) atThePlate = std::max(atThePlate, apart);
+    });
+    PlayTurns(12);
+    EXPECT_LT(atThePlate, 0.01f);
+    EXPECT_LT(bends[fastball], 0.01f);
+    ASSERT_GE(bends.size(), 3);
+    for (const auto& [kind, most] : bends) EXPECT_TRUE(kind == fastball || most > 0.15f) << kind;
 }
 
 TEST_F(FieldCastTest, TheBallComesBackToThePitcher) {

@@ -7,6 +7,7 @@
 #include "engine/core/Geometry.h"
 #include "engine/core/Instance.h"
 #include "engine/field/FieldShape.h"
+#include "engine/tables/DefaultCommonTBL.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/data/Team.h"
@@ -28,6 +29,13 @@ bool LeavesBatAgain(const Engine::BallManager& ball) {
     const bool isNewShot = Match::GameCamera::Inst().curCamTime < ball.ballPhysics.ActionTime + 2 * Clock::step;
     return isNewShot && Match::Instance::isValid() && Match::Instance::gameInfo().isHit();
 }
+
+Row<PitchSpinData> LookOfPitch() {
+    if (!Match::Instance::isValid()) return {};
+    return PitchSpinTBL::GetData(Match::Instance::gameInfo().pitchInfo().pitchTID);
+}
+
+float ArmSide() { return Match::Instance::defenseTeam().pitcher()->isLeftHand ? -1 : 1; }
 }  // namespace
 
 DrawnBall::DrawnBall() : unlit(Material::Create("Tavo Shader/Ball")), seams(Material::Create("Tavo Shader/Pitch")) {
@@ -81,7 +89,7 @@ void DrawnBall::Step() {
     markerSize = ball.ballIndicator->Active() && !comesDownInTheStands ? ball.ballIndicator->Scale().x : 0;
     hasTrail = ball.ballTrail->Active() || isPitch;
     scale = ball.ballObject->Scale().x;
-    before = std::exchange(now, ball.GetBallPos());
+    before = std::exchange(now, isPitch && !holder_ ? Bent(ball.GetBallPos()) : ball.GetBallPos());
     bool isAnew = !wasFree || glm::distance(before, now) > fartherThanAStep;
     float rises = (now.y - before.y) / Clock::step, fell = std::exchange(rising, isAnew || holder_ ? 0 : rises);
     if (rising > fell + 3 && fell < 0 && now.y < 0.6f) bounced = -fell;
@@ -157,12 +165,23 @@ void DrawnBall::Draw(float share, float seconds, const SceneObject* drawnHolder)
     if (isPitch && !holder_) Spin(seconds);
 }
 
+// From behind the plate true curves look nearly straight. The drawn ones bend farther, each kind to its own side, and
+// are back on their way before a bat can meet them.
+Vec3 DrawnBall::Bent(Vec3 place) {
+    const auto look = LookOfPitch();
+    if (!look) return place;
+    constexpr float ofAnyArm = 0.6f;
+    const float arm = std::lerp(ofAnyArm, 1.0f, Match::Instance::gameInfo().pitchInfo().ballMovement);
+    const float hand = Engine::Instance::BALL_MANAGER().splineBall.FindPosition(0).z;
+    const float met = DefaultCommonTBL::GetData(DefaultCommonData::Distance_Pull_Hit);
+    const float wave = std::sin(glm::pi<float>() * std::clamp((hand - place.z) / (hand - met), 0.0f, 1.0f));
+    return place + arm * wave * wave * Vec3(ArmSide() * look->right, look->up, 0);
+}
+
 void DrawnBall::Spin(float seconds) {
-    if (!Match::Instance::isValid() || !seams) return;
-    auto spin = PitchSpinTBL::GetData(Match::Instance::gameInfo().pitchInfo().pitchTID);
-    if (!spin) return;
-    const float hand = Match::Instance::defenseTeam().pitcher()->isLeftHand ? -1 : 1;
-    const Vec3 axis = glm::normalize(spin->axis * Vec3(1, hand, hand));
+    const auto spin = LookOfPitch();
+    if (!spin || !seams) return;
+    const Vec3 axis = glm::normalize(spin->axis * Vec3(1, ArmSide(), ArmSide()));
     turned = glm::normalize(glm::angleAxis(2 * glm::pi<float>() * spin->turns * seconds, axis) * turned);
     const Quat back = glm::conjugate(turned);
     seams->SetVector("_Turned", {back.x, back.y, back.z, back.w});

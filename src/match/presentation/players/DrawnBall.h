@@ -24,6 +24,7 @@ public:
 private:
     bool isHeld() const { return holder_ && backIn <= 0; }
     float RadiusAt(Vec3 at) const;
+    static Vec3 Bent(Vec3 place);  // where a pitch is drawn
     void Spin(float seconds);
     void BeginTrail();
     bool IsReturned(Vec3 hand) const;
