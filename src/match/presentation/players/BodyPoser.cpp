@@ -110,6 +110,11 @@ bool BodyPoser::HasBegun(std::string_view event) const {
 float BodyPoser::mood() const { return HasBegun("glad") ? 1 : HasBegun("grim") ? -1 : 0; }
 bool BodyPoser::offersHand() const { return HasBegun("five"); }
 
+bool BodyPoser::meetsBall() const {
+    constexpr float nearly = 0.06f;
+    return keyInState > 0 && clipTime > keyInClip - nearly;
+}
+
 void BodyPoser::Shift(Vec3 way) {
     constexpr float unnoticed = 0.05f, stepTime = 0.3f;
     for (size_t bone : {pelvis, bat}) rest.places[bone] += way;
@@ -153,8 +158,10 @@ void BodyPoser::KeepGestures(const Pose& gesture, float weight, Pose& pose) cons
 
 void BodyPoser::AddGait(float stateTime, Pose& pose) const {
     float weight = gait.weight();
-    if (row->timing != MotionTiming::None)  // he plants his feet for the ball
-        weight *= glm::smoothstep(0.04f, 0.28f, std::abs(stateTime - keyInState));
+    constexpr float plants = 3, runsThrough = 5;
+    if (row->timing != MotionTiming::None)  // he plants his feet for the ball, unless he takes it on the run
+        weight *= std::max(glm::smoothstep(0.04f, 0.28f, std::abs(stateTime - keyInState)),
+                           glm::smoothstep(plants, runsThrough, gait.speed()));
     // Who has run with his back to where the game has him face takes a moment to turn after he has stopped.
     const bool turnsWhole = legs() == MotionLegs::Gait || legs() == MotionLegs::Gesture;
     if (weight <= 0) return turnsWhole ? Turn(pose, gait.turn()) : void();

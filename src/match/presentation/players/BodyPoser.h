@@ -27,6 +27,7 @@ public:
     Row<AnimatorMotionData> motion() const { return row; }
     float mood() const;       // from -1, grim, to 1, glad: the clip's "grim" and "glad" begin it
     bool offersHand() const;  // since the clip's "five"
+    bool meetsBall() const;   // from the moment for which his motion is timed
 
     float loopOffset = 0;  // so that no two breathe in step
 

@@ -33,6 +33,7 @@ void DrawnBody::Step() {
             away = Vec3(0), hasJumped = true;
         else if (glm::length(put) > fartherThanAStep && !anchor)
             WalkFrom(put);
+        RunOn();
     }
     wasThere = isThere;
     wantedAside = Vec3(0);
@@ -46,6 +47,17 @@ void DrawnBody::StepBack(float moved) {
     const bool staysBack = sinceTag > 0 && (task == Task::Tag || task == Task::None) && moved < unnoticed;
     sinceTag = glm::clamp(sinceTag + (hasTagged || staysBack ? Clock::step : -Clock::step), 0.0f, stepsFor);
     backAway = farthest * glm::smoothstep(0.0f, stepsFor, sinceTag);
+}
+
+// Past the ball, and back once the game has something else for him to do.
+void DrawnBody::RunOn() {
+    constexpr float isMoved = 0.5f;
+    if (hasJumped) return momentum.Forget();
+    const Vec3 velocity = Engine::Flat(now.position - before.position) / Clock::step;
+    momentum.Step(now.position, velocity, isFielding && task == Task::Catch && poser->meetsBall());
+    if (momentum.ahead() == Vec3(0) || (isFielding && glm::length(velocity) < isMoved)) return;
+    WalkFrom(momentum.ahead());
+    momentum.Forget();
 }
 
 void DrawnBody::WalkFrom(Vec3 way) {
@@ -90,8 +102,7 @@ void DrawnBody::StandBeside(DrawnBody& runner, float share, float room) {
     const bool areAtEase = wasThere && runner.wasThere && task == Task::None && runner.isUpright();
     if (!areAtEase || glm::length(apart) > atOneBase) return MakeRoomFor(runner);
     if (std::abs(apart.x) >= room) return;
-    const float side =
-        apart.x + aside.x - runner.aside.x + (now.position.x < towardThird ? -usualSide : usualSide);
+    const float side = apart.x + aside.x - runner.aside.x + (now.position.x < towardThird ? -usualSide : usualSide);
     StepAside(runner, Vec3((side < 0 ? -room : room) - apart.x, 0, 0), share);
 }
 
@@ -194,12 +205,19 @@ DrawnBody::Task DrawnBody::TaskIn(std::string_view state) {
     return isIn("TAG.") ? Task::Tag : Task::None;
 }
 
+bool DrawnBody::HasOrTakesBall(std::string_view state) {
+    constexpr std::string_view states[]{"DEFENDER.DEFENSE.HIT_CATCH.", "DEFENDER.DEFENSE.CATCH_END.",
+                                        "DEFENDER.DEFENSE.THROW."};
+    return std::ranges::any_of(states, [&](std::string_view each) { return state.starts_with(each); });
+}
+
 void DrawnBody::FollowState(const BodyPoser::Moment& moment, const Place& place) {
     if (entry != animator->entryCount() && (hasJumped || !poser->GetsUpFirst(moment))) {
         entry = animator->entryCount();
         poser->Enter(moment);
         fromMark = {};
         task = TaskIn(animator->state()->path);
+        isFielding = HasOrTakesBall(animator->state()->path);
         if (task != Task::None) reachesWithBat = task == Task::Swing;
         if (poser->legs() == MotionLegs::Anchored) {
             if (!anchor) anchor = place.position;
@@ -267,7 +285,8 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     if (task == Task::Tag && slider) place.rotation = Engine::Yaw(Engine::Heading(slider->hips - place.position));
     TurnTo(place.rotation, seconds);
     place.rotation = facing;
-    Vec3 velocity = Engine::Flat(now.position - before.position) / Clock::step + GoToPlace(seconds);
+    Vec3 velocity = Engine::Flat(now.position - before.position) / Clock::step;
+    velocity += GoToPlace(seconds) + momentum.Advance(seconds);
     velocity = glm::conjugate(place.rotation) * velocity;
     BodyPoser::Moment moment{
         *animator,      style(), isLeftHand, (1 - share) * Clock::step, seconds, velocity / pelvis->parent()->Scale().z,
@@ -279,7 +298,7 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     if (anchor) place.position = *anchor;
     constexpr float sideStepTime = 0.15f;
     aside = Engine::Lerp(aside, wantedAside, seconds / sideStepTime);
-    place.position += aside + away;
+    place.position += aside + away + momentum.ahead();
     Vec3 hips = place.position + place.rotation * pelvis->Position();
     drawn.SetPosition({place.position.x, FieldShape::HeightAt(hips.x, hips.z), place.position.z});
     drawn.SetRotation(place.rotation);

@@ -4,6 +4,7 @@
 #include "match/presentation/players/BodyPoser.h"
 #include "match/presentation/players/Face.h"
 #include "match/presentation/players/Footing.h"
+#include "match/presentation/players/Momentum.h"
 #include "match/presentation/players/PlayerMarks.h"
 #include "match/presentation/players/PlayerModel.h"
 
@@ -56,6 +57,7 @@ private:
     };
     enum class Task { None, Catch, Swing, Tag };
     static Task TaskIn(std::string_view state);
+    static bool HasOrTakesBall(std::string_view state);
     struct Arm {
         Ref<SceneObject> hand, palm, pocket, sleeve, shoulderCap;
 
@@ -78,6 +80,7 @@ private:
     void FindBones();
     std::string_view style() const;
     void StepBack(float moved);
+    void RunOn();
     void WalkFrom(Vec3 way);  // to his place
     Vec3 GoToPlace(float seconds);
     void FollowState(const BodyPoser::Moment& moment, const Place& place);
@@ -114,6 +117,8 @@ private:
     float sinceTag = 0, backAway = 0;  // seconds, and metres that he leaves to him
     Vec3 away{0};  // from his place: between two pitches the game puts him there at once, and he is seen to walk
     float walkSpeed = 0;
+    Momentum momentum;  // past a ball that he has caught
+    bool isFielding = false;
     float sunk = 0;          // metres
     bool leavesBag = false;  // second base, to who has slid there
 };

@@ -14,7 +14,8 @@ public:
     void Advance(Vec3 velocity, float seconds, bool isBusy);
     void Stop() { velocity_ = Vec3(0), turn_ = weight_ = 0; }
     float weight() const { return weight_; }  // 0 while he stands
-    float turn() const { return turn_; }      // degrees by which his body should follow where he runs
+    float speed() const { return glm::length(velocity_); }
+    float turn() const { return turn_; }  // degrees by which his body should follow where he runs
     void Sample(const Skeleton& skeleton, Pose& pose) const;
 
 private:
