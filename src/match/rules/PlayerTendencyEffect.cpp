@@ -47,12 +47,12 @@ float PlayerTendencyEffect::Accept_StealDelay(float delay) const {
     return isShifted ? delay + actionRunner->stealDelay : delay;
 }
 
-// A release that is still to be drawn stays so, and a shifted one stays a release.
+// One that is still to be drawn stays so, a wild one stays wild, and there is nothing above the best.
 PitchRelease PlayerTendencyEffect::Accept_PitchRelease(PitchRelease release) const {
     const bool isShifted = actionPitcher && actionPitcher->type == DefineActionPitcherType::release;
-    if (!isShifted || release == PitchRelease::Max) return release;
+    if (!isShifted || release > PitchRelease::Best) return release;
     return PitchRelease(
-        std::clamp(+release + actionPitcher->release_offset, +PitchRelease::Missing, +PitchRelease::Bad));
+        std::clamp(+release + actionPitcher->release_offset, +PitchRelease::Missing, +PitchRelease::Best));
 }
 
 float PlayerTendencyEffect::CalcTendencyValue(float value, const DefineActionBatterValue& change, bool checkRange) {

@@ -316,6 +316,18 @@ TEST_F(AtBatTest, AHabitThatShowsRaisesHisRatings) {
     }
 }
 
+TEST_F(AtBatTest, ACalmPitcherLetsGoOfItBetter) {
+    using enum PitchRelease;
+    constexpr int iceWater = 9;
+    BatterUp({"2"});
+    pitcher().tendency->data = {PlayerDefineTendencyTBL::GetData(iceWater)};
+    pitcher().ExecuteTendency();
+    for (auto [own, thrown] : {std::pair(Missing, Normal), {Normal, Good}, {Good, Best}, {Best, Best}, {Bad, Bad}}) {
+        act().pitching.SelectPitch(0, {}, own);
+        EXPECT_EQ(act().pitching.pitchRelease, thrown) << NameOf(own);
+    }
+}
+
 TEST_F(AtBatTest, AForcedBallIsDrawnFromThePatternsOfItsKind) {
     for (ForcedType type : {ForcedType::Hit, ForcedType::Out})
         for (int i = 0; i < 50; ++i) EXPECT_EQ(PatternHitTBL::GetRandomData(type).type, +type);
