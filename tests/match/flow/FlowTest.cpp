@@ -10,6 +10,7 @@
 #include "engine/core/GameGlobal.h"
 #include "engine/defense/DefenseManager.h"
 #include "engine/fielders/DPlayer.h"
+#include "engine/offense/AIFunc.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/tables/DefaultBatterTBL.h"
 #include "foundation/settings/GameSetting.h"
@@ -19,6 +20,7 @@
 #include "match/flow/GameJumper.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/flow/modules/PlateWatch.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/direction/GameDirection.h"
 #include "match/records/GameRecorder.h"
@@ -308,7 +310,25 @@ TEST_F(FlowTest, BothOutsOfADoublePlayAreSeen) {
     EXPECT_THAT(shotsOfOuts, testing::ElementsAre(CameraType::TraceCamera_02, CameraType::TraceCamera_02));
 }
 
-// Likewise for who orders his fielders himself.
+TEST_F(FlowTest, EachOfTwoRunsIsSeenAndThenHowTheLastManIsBack) {
+    GameSetting::IsPlayOptionAutoRunning = true;
+    TakeUpByHand({.runners = "23", .half = InningType::Bottom});
+    Dictate(single);
+    user().OnBatterReady();
+    StepUntil([] { return state() == Throw && Engine::Instance::BALL_MANAGER().pitchRatio > 0.6f; });
+    user().OnSwing(false);
+    std::vector<CameraType> shotsOfRuns;
+    StepUntil([&] {
+        if (AIFunc::GetRunnerCount(Engine::RunnerCountType::score) > int(shotsOfRuns.size()))
+            shotsOfRuns.push_back(match().gameCamera().cameraType);
+        return state() == Score;
+    });
+    GameSetting::IsPlayOptionAutoRunning = false;
+    EXPECT_THAT(shotsOfRuns, testing::ElementsAre(CameraType::Contend_home, CameraType::Contend_home));
+    EXPECT_EQ(match().gameCamera().cameraType, CameraType::Batter_score_01);
+}
+
+// Who orders his fielders himself sees the ball as long as they can do anything about it.
 TEST_F(FlowTest, ARivalsManIsSeenAsHeComesHome) {
     for (bool fieldsByItself : {true, false}) {
         GameSetting::IsPlayOptionAutoDefense = fieldsByItself;
@@ -317,10 +337,12 @@ TEST_F(FlowTest, ARivalsManIsSeenAsHeComesHome) {
         user().OnPitch({0, 0}, PitchType::Pitch01, {}, false);
         bool isSeen = false;
         StepUntil([&] {
-            isSeen |= match().gameCamera().cameraType == CameraType::Contend_home;
+            const bool isAtPlate = match().gameCamera().cameraType == CameraType::Contend_home;
+            EXPECT_TRUE(!isAtPlate || isSeen || fieldsByItself || PlateWatch::IsRunCertain());
+            isSeen |= isAtPlate;
             return state() == Score;
         });
-        EXPECT_EQ(isSeen, fieldsByItself);
+        EXPECT_TRUE(isSeen);
     }
 }
 
@@ -336,7 +358,8 @@ TEST_F(FlowTest, AfterARunOnAWildPitchTheCameraGoesBackToNoBattedBall) {
     StepUntil([&] { return state() == Ready2Hit || (shots.insert(match().gameCamera().cameraType), false); });
     GameSetting::IsPlayOptionAutoRunning = false;
     EXPECT_EQ(info().homeScore(), 1);
-    EXPECT_THAT(shots, testing::IsSubsetOf({CameraType::Wild_Pitch_Defense, CameraType::Contend_home}));
+    EXPECT_THAT(shots, testing::IsSubsetOf(
+                           {CameraType::Wild_Pitch_Defense, CameraType::Contend_home, CameraType::Batter_score_01}));
 }
 
 TEST_F(FlowTest, AtTheLowestLevelsABatOnAutoMeetsABallThatIsSwungAtInTime) {

@@ -2,7 +2,7 @@
 #include "engine/core/EventManager.h"
 #include "foundation/timers/CustomTimer.h"
 #include "match/flow/modules/Module.h"
-#include "match/presentation/camera/CameraType.h"
+#include "match/flow/modules/PlateWatch.h"
 #include "match/presentation/direction/IngameDirectionType.h"
 
 enum class GameSpeedType : int;
@@ -185,8 +185,7 @@ private:
     void ShowDefenseChange(const ChangeInfo& change);
     void ShowOffenseChange(const ChangeInfo& change);
 
-    float waitedTime = 0;          // in this state, for the ball game and not for the user
-    bool hasWatchedPlate = false;  // in this play
-    CameraType shotOfBall{};       // that it left for the plate
+    float waitedTime = 0;  // in this state, for the ball game and not for the user
+    PlateWatch plateWatch;
 };
 }  // namespace Match

@@ -28,6 +28,24 @@ Vec3 NotBelowBelt(Vec3 point) { return AtHeight(point, std::max(point.y, ACamera
 
 void FollowSoftly(GameCamera& camera) { camera.SetSmoothLookAt(camera.goTarget); }
 
+bool IsAboutRun(const GameCamera& camera) {
+    return camera.cameraType == CameraType::Contend_home || camera.cameraType == CameraType::Batter_score_01;
+}
+
+// Who comes home is as large all the way.
+void KeepSizeOfRunner(GameCamera& camera) {
+    constexpr float shown = 4.6f;  // metres from the picture's bottom to its top
+    if (!IsAboutRun(camera) || !camera.followed()) return;
+    const float distance = glm::distance(camera.camera()->object().WorldPosition(), camera.followed()->WorldPosition());
+    camera.camera()->fieldOfView = glm::degrees(2 * std::atan(shown / 2 / distance));
+}
+
+void SetupTarget(GameCamera& camera) {
+    if (IsAboutRun(camera)) camera.SetLookAt(camera.goTarget);
+    FollowSoftly(camera);
+    KeepSizeOfRunner(camera);
+}
+
 Vec3 TopOf(const Engine::BallBounceItem& arc) { return Engine::Plans::Ball().GetPosition(arc.Max_Height_Time); }
 
 bool IsHighFly() {
@@ -74,11 +92,13 @@ float EndOfHomeRun() {
     return std::min(time, last);
 }
 
+constexpr float beyondPlate = 7;  // metres before the camera, where nobody stands in its way
+constexpr float late = 0.2f;      // seconds after which we find the ball where it is
+
 // It swings to its place while the ball flies.
-void SetupTraceHit(GameCamera& camera) {
+void SwingRoundWithHit(GameCamera& camera) {
     using enum HitCameraMovementDataType;
     constexpr Vec3 beforePlate{0, 1, 3};
-    constexpr float late = 0.2f;  // seconds after which we find the ball where it is
     const Vec3 first = Engine::Plans::Ball().ActionTime > late ? Engine::Plans::Ball().GetPosition() : beforePlate;
     camera.homeRunEnd = IsHomeRun() ? EndOfHomeRun() : 0;
     auto value = HitCameraMovementTBL::GetData;
@@ -91,7 +111,7 @@ void SetupTraceHit(GameCamera& camera) {
     camera.isAboveFly = IsHighFly();
     camera.camMove->Set(camera.isAboveFly ? AboveFly(place, ball.target) : place, value(Cam_Move_Time_Delay),
                         byFlight(Cam_Move_Time_Rate, Cam_Move_Time_Min));
-    camera.camSmoothNear->Set(1, 7, value(Cam_Move_Time_Delay), 0.5f);
+    camera.camSmoothNear->Set(1, beyondPlate, value(Cam_Move_Time_Delay), 0.5f);
     camera.playFrame.Start(Engine::Lerp(value(Cam_Fov_Min_Dist), value(Cam_Fov_Max_Dist), depth));
     camera.lastLeader = ePP_BATTER;
     camera.camSmoothFov->Set(presentFov, camera.playFrame.closest, value(Cam_Fov_Time_Delay),
@@ -205,6 +225,23 @@ void TraceHit(GameCamera& camera) {
     GoWith(camera, IsHomeRun() ? HomeRunInView(camera) : PlayInView(camera));
 }
 
+// From the plate, say, once the ball is down: the play is seen at once as if we had never left it.
+bool ComesBackToPlay() {
+    const Engine::BallPhysics& hit = Engine::Plans::Ball();
+    const bool isDown = Engine::Instance::BALL_MANAGER().ballType != Engine::BallType::HitBall || hit.IsImpacted;
+    return isDown && hit.ActionTime > late && !IsHomeRun();
+}
+
+void SetupTraceHit(GameCamera& camera) {
+    SwingRoundWithHit(camera);
+    if (!ComesBackToPlay()) return;
+    camera.camMove->Stop(), camera.camPosLook->Stop(), camera.camSmoothFov->Stop(), camera.camSmoothNear->Stop();
+    camera.camera()->object().SetWorldPosition(PlaceFor(Engine::Utility::CalcHitBallCam().target));
+    camera.camera()->nearPlane = beyondPlate;
+    camera.isAboveFly = false;
+    TraceHit(camera);
+}
+
 // To where it comes down.
 void TraceHomerun(GameCamera& camera) { camera.SetLookAt(camera.goTarget); }
 
@@ -253,7 +290,7 @@ void SetupSteal(GameCamera& camera) {
 
 const ACamera* ACamera::Of(CameraActionType action) {
     static constexpr ACamera kinds[] = {
-        {FollowSoftly, [](GameCamera&) {}}, {SetupTraceHit, TraceHit},          {TraceHomerun, TraceHomerun},
+        {SetupTarget, KeepSizeOfRunner},    {SetupTraceHit, TraceHit},          {TraceHomerun, TraceHomerun},
         {FollowSoftly, RunWithBatter},      {SetupLoosePitch, TraceLoosePitch}, {SetupSteal, TraceSteal},
         {SetupLoosePitch, TraceLoosePitch},
     };

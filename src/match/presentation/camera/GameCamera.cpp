@@ -66,6 +66,7 @@ void GameCamera::Destroy() {
 
 const ACamera* GameCamera::CurACamera() const { return ACamera::Of(actionType); }
 Vec3 GameCamera::TargetPos() const { return goTarget ? goTarget->WorldPosition() : Vec3(0); }
+Ref<SceneObject> GameCamera::followed() const { return camLookAt ? camLookAt->target : nullptr; }
 
 bool GameCamera::isActiveName() const {
     return shownShot && shownShot->activeName && Engine::Instance::BALL_MANAGER().ballType != Engine::BallType::HitBall;

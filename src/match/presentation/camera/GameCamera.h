@@ -51,6 +51,7 @@ public:
 
     Ref<Camera> camera() const { return camera_; }
     Vec3 TargetPos() const;
+    Ref<SceneObject> followed() const;  // softly; where the ball goes meanwhile is of no matter then
     bool isActiveName() const;
     bool isActiveCatcherArm() const { return shownShot && shownShot->activeCatcherArm; }
 

@@ -160,7 +160,6 @@ void BasePlayModule::BeginDelivery() {
 
 void BasePlayModule::OnEnterThrow() {
     const PitchInfo& pitch = gameInfo().pitchInfo();
-    hasWatchedPlate = false;
     ReplayExporter::Inst().TimerStart();
     pitcher().ActivePitchPowerEffect(true);
     ballMgr().SetBallType(Engine::BallType::PitchBall);

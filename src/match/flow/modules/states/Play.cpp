@@ -29,31 +29,6 @@ bool IsBallAtStolenBase(const GameInfo& game) {
     return !game.steal3BtoHB() && Engine::FlatDistance(Engine::Instance::BALL_MANAGER().GetBallPos(), base) < near;
 }
 
-bool CanBallBeat(float toGo, MBaseType base) {
-    constexpr float hardestThrow = 40;  // metres a second
-    const Vec3 ball = Engine::Instance::BALL_MANAGER().GetBallPos();
-    return Engine::FlatDistance(ball, Engine::Utility::GetBasePos(base)) <= hardestThrow * toGo;
-}
-
-// No throw can be in time, and nobody else is on his way.
-bool IsRunCertain(float toGo) {
-    const auto runs = [](const Engine::RunnerAI* runner) { return !runner->isOut && runner->isRunning(); };
-    return !CanBallBeat(toGo, MBaseType::BaseH) &&
-           std::ranges::count_if(Engine::Instance::OFFENSE_MANAGER().all(), runs) == 1;
-}
-
-// The ball flies, or somebody may yet be put out at another base than home.
-bool IsDecidedElsewhere() {
-    const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
-    if (ball.ballType == Engine::BallType::HitBall && !ball.ballPhysics.IsImpacted) return true;
-    if (ball.ballType == Engine::BallType::ThrowBall)
-        return Engine::Plans::Throw().Info.TargetBase != MBaseType::BaseH;
-    return std::ranges::any_of(std::array{MBaseType::Base1, MBaseType::Base2, MBaseType::Base3}, [](MBaseType base) {
-        const Engine::RunnerAI* runner = AIFunc::GetBaseAheadRunner(base);
-        return runner && !runner->isOut && runner->isRunning() && CanBallBeat(AIFunc::GetRunnerRemainTime(base), base);
-    });
-}
-
 EffectSoundType CrackOfTheBat(float distance) {
     using enum EffectSoundType;
     return distance > GameGlobal::outFieldDistance ? Hit3 : distance > GameGlobal::inFieldDistance ? Hit2 : Hit1;
@@ -124,23 +99,11 @@ void BasePlayModule::FollowBattedBall() {
     MoveOn(GameStateType::Control);
 }
 
-// The camera leaves the ball for the first man who comes home while nothing is decided elsewhere, and goes back to it if
-// the play goes on. Who orders his runners or fielders himself has to see the ball, and two who play each other do so to
-// the last.
+// Who orders his runners or fielders himself has to see the ball, as long as there is anything to order.
 void BasePlayModule::WatchThePlate() {
-    constexpr float lastSteps = 1, untilHeIsIn = 2, atThePlate = 12;
-    GameCamera& camera = gameCamera();
-    const bool isBallElsewhere = glm::length(Engine::Flat(ballMgr().GetBallPos())) > atThePlate;
-    if (camera.cameraType == CameraType::Contend_home && camera.curCamTime > untilHeIsIn && isBallElsewhere)
-        camera.ActiveCamera(shotOfBall, false, ballMgr().ballObject);
     const bool seesToItself = attackTeam().isMyTeam() ? gameMgr->isAutoRunning() : gameMgr->isAutoDefense();
-    const float toGo = AIFunc::GetRunnerRemainTime(MBaseType::BaseH);
-    const bool isWanted = gameMgr->isManualGame() && (seesToItself || (gameMgr->isNetworkGame() && IsRunCertain(toGo)));
-    if (hasWatchedPlate || !isWanted || IsDecidedElsewhere()) return;
-    hasWatchedPlate = toGo > 0 && toGo < lastSteps;
-    if (!hasWatchedPlate) return;
-    shotOfBall = camera.cameraType;
-    Direct(IngameDirectionType::Contend_home, AIFunc::GetBaseAheadRunner(MBaseType::BaseH)->playerRole());
+    const bool isWanted = gameMgr->isManualGame() && (seesToItself || PlateWatch::IsRunCertain());
+    plateWatch.Update(isWanted || gameMgr->isViewGame());
 }
 
 void BasePlayModule::CallHit() {

@@ -1,0 +1,126 @@
+#include "match/flow/modules/PlateWatch.h"
+
+#include "engine/actors/Actor.h"
+#include "engine/actors/ActorObject.h"
+#include "engine/ball/BallManager.h"
+#include "engine/core/InfoContainer.h"
+#include "engine/core/Instance.h"
+#include "engine/defense/Plans.h"
+#include "engine/field/Utility.h"
+#include "engine/offense/AIFunc.h"
+#include "engine/offense/OffenseManager.h"
+#include "engine/offense/runner/RunnerAI.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/presentation/camera/GameCamera.h"
+#include "match/presentation/direction/GameDirection.h"
+#include "runtime/base/Clock.h"
+
+namespace Match {
+namespace {
+using Engine::RunnerAI;
+
+Vec3 Plate() { return Engine::Utility::GetBasePos(MBaseType::BaseH); }
+
+// The next man who is on his way home, and not at the plate yet.
+const RunnerAI* NextHome() {
+    constexpr float atPlate = 1;  // metres
+    for (const RunnerAI* runner : Engine::Instance::OFFENSE_MANAGER().allFromThird())
+        if (runner->isAlive() && runner->runState() == Engine::RunDirection::RunToH &&
+            Engine::FlatDistance(runner->GetPosition(), Plate()) > atPlate)
+            return runner;
+    return nullptr;
+}
+
+float SecondsFromHome(const RunnerAI& runner) {
+    return Engine::Utility::CalcDistance_ReachTime(runner.GetFootStepPos(), Plate(), AIFunc::CalcRunnerSpeed(&runner));
+}
+
+bool CanThrowBeatHimHome(const RunnerAI& runner) {
+    constexpr float hardestThrow = 40;  // metres a second
+    return Engine::FlatDistance(Engine::Instance::BALL_MANAGER().GetBallPos(), Plate()) <=
+           hardestThrow * SecondsFromHome(runner);
+}
+
+const RunnerAI* RunnerTo(MBaseType base) {
+    const RunnerAI* runner = AIFunc::GetBaseAheadRunner(base);
+    return runner && !runner->isOut && runner->isRunning() ? runner : nullptr;
+}
+
+int HowManyRun() {
+    const auto runs = [](const RunnerAI* runner) { return !runner->isOut && runner->isRunning(); };
+    return int(std::ranges::count_if(Engine::Instance::OFFENSE_MANAGER().all(), runs));
+}
+
+// As the fielders reckon it themselves.
+bool IsCloseAt(MBaseType base) {
+    constexpr float close = 0.7f;  // seconds
+    const RunnerAI* runner = RunnerTo(base);
+    return runner && Engine::Utility::GetDefenseExpectTimeFromNow(base, runner->isForce()) <
+                         AIFunc::GetRunnerRemainTime(base) + close;
+}
+
+// The ball flies off the bat, or somebody may yet be put out at another base than home.
+bool IsDecidedElsewhere() {
+    const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
+    if (ball.ballType == Engine::BallType::HitBall && !ball.ballPhysics.IsImpacted) return true;
+    if (ball.ballType == Engine::BallType::ThrowBall) {
+        const MBaseType target = Engine::Plans::Throw().Info.TargetBase;
+        return target != MBaseType::BaseH && RunnerTo(target);
+    }
+    return std::ranges::any_of(std::array{MBaseType::Base1, MBaseType::Base2, MBaseType::Base3}, IsCloseAt);
+}
+}  // namespace
+
+bool PlateWatch::IsRunCertain() {
+    const RunnerAI* next = NextHome();
+    return next && !CanThrowBeatHimHome(*next) && HowManyRun() == 1;
+}
+
+// A throw that may beat him is followed until his last steps.
+void PlateWatch::Update(bool isWanted) {
+    constexpr float sinceThird = 2.2f, lastSteps = 1;  // seconds before the plate
+    const GameCamera& camera = Instance::gameMgr->gameCamera();
+    if (camera.cameraType == CameraType::Contend_home) return StayOrLeave();
+    const RunnerAI* next = isWanted ? NextHome() : nullptr;
+    if (!next || SecondsFromHome(*next) > (CanThrowBeatHimHome(*next) ? lastSteps : sinceThird) || IsDecidedElsewhere())
+        return;
+    shotOfBall = camera.cameraType;
+    Show(*next);
+}
+
+// Until he has raised his arm, or the next one has. Then the rest of the play is seen, if there is any.
+void PlateWatch::StayOrLeave() {
+    constexpr float hisMoment = 1, closeBehind = 3;  // seconds
+    if (IsDecidedElsewhere()) return GoBackToBall();
+    const RunnerAI* next = NextHome();
+    const bool isOnHisWay = next && next->playerRole() == shown;
+    sinceHome = isOnHisWay ? 0 : sinceHome + Clock::step;
+    if (sinceHome < hisMoment) return;
+    if (next && SecondsFromHome(*next) < closeBehind)
+        Show(*next);
+    else
+        HowManyRun() > 0 ? GoBackToBall() : ShowLastRun();
+}
+
+void PlateWatch::Show(const RunnerAI& runner) {
+    shown = runner.playerRole(), sinceHome = 0;
+    GameCamera& camera = Instance::gameMgr->gameCamera();
+    if (camera.cameraType == CameraType::Contend_home && runner.model())
+        return camera.SetSmoothLookAt(runner.model()->body);
+    Instance::gameMgr->gameDirection->PlayDirection(IngameDirectionType::Contend_home, shown);
+}
+
+void PlateWatch::GoBackToBall() {
+    Instance::gameMgr->gameCamera().ActiveCamera(shotOfBall, false, Engine::Instance::BALL_MANAGER().ballObject);
+}
+
+void PlateWatch::ShowLastRun() {
+    constexpr float almostThere = 6;  // metres
+    const RunnerAI* scorer = Engine::Instance::GetRunner(Engine::Instance::INFO_CONTAINER().LastScoreRunner);
+    if (!scorer || !scorer->isScore || !scorer->model()) return;
+    const Vec3 dugout = Engine::Utility::GetDugOutPos(scorer->actor->isHomeTeam);
+    if (Engine::FlatDistance(scorer->GetPosition(), dugout) < almostThere) return;
+    Instance::gameMgr->gameCamera().ActiveCamera(CameraType::Batter_score_01, dugout.x < 0, scorer->model()->body);
+}
+}  // namespace Match

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/core/EngineTypes.h"
+#include "match/presentation/camera/CameraType.h"
+
+namespace Tavo::Mechanism {
+class RunnerAI;
+}
+
+namespace Match {
+// When the camera leaves the ball for those who come home, and when it goes back. A play on anybody else wins.
+class PlateWatch {
+public:
+    void Update(bool isWanted);  // every step of a play
+    static bool IsRunCertain();  // no throw can be in time, and nobody else is on his way
+    static void ShowLastRun();   // once the play is over, as he walks to the dugout
+
+private:
+    void StayOrLeave();
+    void Show(const Engine::RunnerAI& runner);
+    void GoBackToBall();
+
+    E_PLAYER_POSITION shown = TOTAL;  // who comes home
+    float sinceHome = 0;              // seconds
+    CameraType shotOfBall{};          // that it left for the plate
+};
+}  // namespace Match
