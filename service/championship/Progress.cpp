@@ -8,6 +8,7 @@
 #include "service/championship/MatchRoom.h"
 #include "service/championship/Official.h"
 #include "service/championship/Prizes.h"
+#include "service/club/Club.h"
 #include "service/neighbours/Lives.h"
 #include "service/neighbours/Meetings.h"
 #include "service/neighbours/Neighbours.h"
@@ -191,10 +192,13 @@ Outcome Progress::WithoutAMatch(const Pairing& match) {
 
 // Teams of the league are all as good.
 int Progress::EdgeOf(const Pairing& match) {
-    const bool isOfClubs = cup.teams()->rosterType == ::Championship::RosterType::MyClubTeam;
-    if (!isOfClubs || IsPerson(match.topSeedNo) || IsPerson(match.botSeedNo)) return 0;
-    auto strength = [&](int seed) { return Neighbours::StrengthOf(int(cup.WithSeed(seed)->account), when); };
-    return strength(match.topSeedNo) - strength(match.botSeedNo);
+    if (cup.teams()->rosterType != ::Championship::RosterType::MyClubTeam) return 0;
+    const int64_t top = cup.WithSeed(match.topSeedNo)->account, bottom = cup.WithSeed(match.botSeedNo)->account;
+    if (cup.IsAmongNeighbours(match))
+        return Neighbours::StrengthOf(int(top), when) - Neighbours::StrengthOf(int(bottom), when);
+    int edge = 0;
+    server.As(top, [&](Session& his) { edge = Club::Overall(his, top) - Club::Overall(his, bottom); });
+    return edge;
 }
 
 // What neighbours have played in the bracket is in their past.

@@ -190,7 +190,7 @@ TEST_F(RepeatMissionWalk, AMissionIsDoneAndPaidByMail) {
     EXPECT_GE(Store().Value<int>("SELECT count(*) FROM missionPaid WHERE mission IN (2, 4)"), 2);
     EXPECT_GE(Store().Value<int>("SELECT sum(count) FROM letter WHERE item = 1 AND type = ?",
                                  int(Service::Mail::From::Mission)),
-              500);
+              350);
     ASSERT_TRUE(Play("missions/repeated-anew"));
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM missionPaid WHERE mission IN (2, 4)"), 1);
     EXPECT_TRUE(Play("missions/repeated-again"));

@@ -81,7 +81,7 @@ TEST_F(Missions, ADayIsCountedAndPaidOnce) {
     Told();
     OnSend_R_MISSION_REPEATED_RECV_REWARD(MissionManager::Inst().repeatedMission.eligibleRewardSlotNumberList());
     EXPECT_EQ(Code(A_MISSION_REPEATED_RECV_REWARD), S_SUCCESS);
-    EXPECT_THAT(Told(), ElementsAre(HasSubstr("500"))) << "200 and 300 gold";
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr("350"))) << "150 and 200 gold";
     EXPECT_EQ(letters(), before + 1) << "both are gold";
     ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO)) << "the list is asked for anew";
     EXPECT_TRUE(mission(lookIn).isRewardReceived);

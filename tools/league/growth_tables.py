@@ -8,7 +8,7 @@ BETTER_KINDS = 5, 6
 MAX_ENHANCE = {1: 5, 2: 5, 3: 7, 4: 8, 5: 10, 6: 10}  # as in PlayerDefineEnhance.csv
 OVERALLS = range(30, 101)
 # The level to reach: skill points, percent. The last three are for clubs that have everything else.
-LESSONS = {2: (20, 100), 3: (40, 80), 4: (80, 60), 5: (160, 50), 6: (200, 50), 7: (250, 45), 8: (300, 40)}
+LESSONS = {2: (20, 100), 3: (40, 80), 4: (80, 60), 5: (160, 50), 6: (300, 50), 7: (450, 45), 8: (600, 40)}
 KIND = 'cardKindTID:id'
 
 
@@ -64,7 +64,7 @@ def enhancement():
 
 
 # What a first upgrade costs, by kind: the further it leads, the dearer. The market asks about as much for such a card.
-UPGRADES = {1: 90000, 2: 75000, 3: 50000, 4: 30000}
+UPGRADES = {1: 170000, 2: 140000, 3: 60000, 4: 35000}
 GOLD_OF_GEM = 200
 # The two ways: what they cost in money of their own, and the percent that either better kind comes of it.
 NORMAL, UNIQUE = 1, 2
@@ -73,7 +73,7 @@ WAYS = {
     UNIQUE: (GEMS, lambda gold: gold // GOLD_OF_GEM + 25, {5: 65, 6: 35}),
 }
 GOOD, BEST = BETTER_KINDS
-SECOND_UPGRADE = 130000  # from the good card to the best one, for certain
+SECOND_UPGRADE = 170000  # from the good card to the best one, for certain
 
 
 def upgrades():

@@ -8,7 +8,7 @@ PAYING_LEVELS = range(1, 7)
 PLAY_TYPES = BY_HAND, SIMULATED, QUICK = range(3)
 RESULTS = WIN, LOSS, DRAW = range(3)
 GAME_GOLD = {WIN: 600, LOSS: 300, DRAW: 450}  # for one that the computer plays
-GOLD_BY_HAND = {WIN: 1500, LOSS: 750, DRAW: 1125}  # for one that he plays himself
+GOLD_BY_HAND = {WIN: 2100, LOSS: 1050, DRAW: 1575}  # for one that he plays himself
 EXP_BY_HAND = {WIN: 120, LOSS: 60, DRAW: 90}  # as for a quick match of nine innings
 EXP_WATCHED = 20
 AWARDS = range(1, 30)  # PlayerAwardType

@@ -15,6 +15,9 @@ struct Life : WithTricks {
         Random::SeedAll(uint64_t(plan.seed));
         Clock::DriveByFrames(DateTime::Of(2026, 5, 12, 12, 0));
         WithTricks::SetUp();
+        // What the service does each real second would come sooner or later in his day, and make this another life.
+        constexpr double never = -1e9;
+        server->skippedSeconds = never;
     }
     void TestBody() override {
         constexpr int clubs = 10;

@@ -4,7 +4,7 @@
 
 // Each walk starts the game anew, so what it finds has outlived a restart.
 struct GrowthWalk : Walk {
-    static constexpr int slateShortstop = 1204190, slateUpgrade = 50000;
+    static constexpr int slateShortstop = 1204190, slateUpgrade = 60000;
 
     void SetUp() override {
         ASSERT_TRUE(Play("club/growth-poor"));
