@@ -77,7 +77,7 @@ void GameMenuUI::ApplyToggleActive() {
         canAuto = false;
     }
     if (match.isDerby()) canPlay = canAuto = false;
-    UIUtil::SetActive(toggle_Manual, canPlay);
+    UIUtil::SetActive(toggle_Manual, canPlay && !Match::Instance::gameInterface().isPenalty);
     UIUtil::SetActive(toggle_View, canPlay);
     UIUtil::SetActive(toggle_Auto, canAuto);
 }
