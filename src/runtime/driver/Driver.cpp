@@ -15,6 +15,7 @@
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "runtime/driver/App.h"
+#include "runtime/driver/ShownClasses.h"
 #include "runtime/object/Stage.h"
 #include "runtime/sound/Mixer.h"
 #include "runtime/text/TextTag.h"
@@ -242,6 +243,7 @@ std::string Driver::Dump() {
 }
 
 bool Driver::Next() {
+    ShownClasses::Note();
     while (at < commands.size()) {
         Command& command = commands[at];
         if (since < 0) since = Clock::UnscaledTime();

@@ -1,6 +1,4 @@
 // For walks: `roam 60` touches the game at random for so many seconds, wherever that leads. docs/driver.md.
-#include <fstream>
-#include <set>
 #include <sstream>
 
 #include "runtime/base/Clock.h"
@@ -24,12 +22,6 @@ bool IsUnfinished(std::string_view text) {
     return false;
 }
 
-// Scenes and boxes go into a list that other roams add to as well.
-void NotePlace(const std::string& name, const std::string& path) {
-    static std::set<std::string> places;
-    if (places.insert(name).second && !path.empty()) std::ofstream(path, std::ios::app) << name << '\n';
-}
-
 // Twice in a row: what only passes by is in nobody's way.
 void TouchScreen() {
     static std::string seen;
@@ -42,21 +34,17 @@ void TouchScreen() {
     seen = covered;
 }
 
-void ReadScreen(const std::string& placesPath) {
-    NotePlace(Stage::SceneName(), placesPath);
+void ReadScreen() {
     std::istringstream lines(Driver::Dump());
-    for (std::string line; std::getline(lines, line);) {
-        line.erase(0, line.find_first_not_of(' '));
-        if (IsUnfinished(line)) throw Error("nobody should read " + line);
-        if (auto name = line.substr(0, line.find_first_of("(:")); name.ends_with("UI")) NotePlace(name, placesPath);
-    }
+    for (std::string line; std::getline(lines, line);)
+        if (IsUnfinished(line)) throw Error("nobody should read " + line.substr(line.find_first_not_of(' ')));
 }
 
 bool RoamAbout(const std::vector<std::string>& words, float waited) {
     constexpr int restless = 5, looks = 50;  // a touch every so many frames, and a look at what there is
     if (Clock::FrameCount() % restless == 0) RandomHands::Act();
     if (Clock::FrameCount() % looks == 0) {
-        ReadScreen(words.size() > 1 ? words[1] : "");
+        ReadScreen();
         TouchScreen();
     }
     return waited > std::stof(words.at(0));
