@@ -5,6 +5,7 @@
 #include "engine/defense/throwing/DTimeExpectManager.h"
 #include "engine/field/Utility.h"
 #include "engine/fielders/formation/DFieldFormationManager.h"
+#include "foundation/AppString.h"
 #include "match/data/Team.h"
 #include "match/flow/duel/MatchProtocol.h"
 #include "match/flow/rulings/ActState.h"
@@ -13,7 +14,9 @@
 #include "match/records/PlayerRecorder.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/PlayerAttribute.h"
+#include "match/rules/tables/GameDelayPolicyTBL.h"
 #include "net/Request.h"
+#include "platform/sdk/TPSDK.h"
 #include "protocol/packets/MatchStepRules.h"
 #include "runtime/base/Log.h"
 
@@ -63,12 +66,19 @@ void OnRunnerInfo(const Net::E_MATCH_RUNNER_INFO& told) {
     Change::SynchRunner(told.runners);
 }
 
+// Who has put a batter on by intent hears when he may do so only once more.
+void TakeWalksGiven(int count) {
+    if (std::exchange(Info().IBBCount, count) >= count || !Instance::defenseTeam().isMyTeam()) return;
+    if (auto notice = GameDelayPolicyTBL::GetData(GameDelayPolicyType::IBB, count))
+        TPSDK::ShowToastMessage(AppString::GetString(notice->stringTID));
+}
+
 void OnBallCount(const Net::E_MATCH_BALL_COUNT& told) {
     using Count = PitcherRecordType;
     Info().SetOutCount(told.count.outs);
     Info().SetStrikeCount(told.count.strikes);
     Info().SetBallCount(told.count.balls);
-    Info().IBBCount = told.intentionalWalks;
+    TakeWalksGiven(told.intentionalWalks);
     Player& pitcher = *Instance::defenseTeam().pitcher();
     pitcher.SetPitchCount(told.pitchCount);
     pitcher.playerAttribute->RefreshAttributes();

@@ -9,6 +9,7 @@
 #include "runtime/ui/Touches.h"
 #include "tests/match/MatchFixture.h"
 #include "tests/match/flow/duel/Referee.h"
+#include "tests/ui/Shown.h"
 
 namespace Match {
 namespace {
@@ -220,6 +221,14 @@ TEST_F(DuelStepsTest, ThePlayerWhoHasGoneAwayIsMadeToWatch) {
     EXPECT_TRUE(match().isManualGame()) << "the pitch is on its way";
     playTurn();
     EXPECT_TRUE(match().isViewGame());
+}
+
+TEST_F(DuelStepsTest, WhoWalksThemByIntentHearsOfHisLastOne) {
+    MeetRival();
+    for (auto [walks, isLast] : {std::pair(1, false), {2, true}}) {
+        Referee::Tell(Net::E_MATCH_BALL_COUNT{.intentionalWalks = uint8_t(walks)});
+        EXPECT_EQ(Shown().find("One more intentional walk") != std::string::npos, isLast) << walks;
+    }
 }
 
 // Both order their men themselves, so they see him come home only when no throw can be in time.
