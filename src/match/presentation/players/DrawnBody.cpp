@@ -94,15 +94,23 @@ void DrawnBody::MakeRoomFor(DrawnBody& other) {
     StepAside(other, way * (elbowRoom - distance), std::min(0.5f + backAway, 1.0f));
 }
 
+// The side of whoever has no reason for the other. The umpire behind the plate leaves the batter his.
+float DrawnBody::UsualSide() const {
+    constexpr float slightly = 0.2f, towardThird = -10;
+    const bool isAtLeftHander =
+        isOf(Engine::AnimatorController::JUDGEMENT) && animator->GetBool(Engine::AniParam::bLeft);
+    return isAtLeftHander || now.position.x < towardThird ? -slightly : slightly;
+}
+
 // Two who wait at a base are seen from behind the plate: side by side, and not one before the other. The runner has the
 // side on which his next base lies.
 void DrawnBody::StandBeside(DrawnBody& runner, float share, float room) {
-    constexpr float atOneBase = 1.5f, usualSide = 0.2f, towardThird = -10;
+    constexpr float atOneBase = 1.5f;
     const Vec3 apart = Engine::Flat(now.position - runner.now.position);
     const bool areAtEase = wasThere && runner.wasThere && task == Task::None && runner.isUpright();
     if (!areAtEase || glm::length(apart) > atOneBase) return MakeRoomFor(runner);
     if (std::abs(apart.x) >= room) return;
-    const float side = apart.x + aside.x - runner.aside.x + (now.position.x < towardThird ? -usualSide : usualSide);
+    const float side = apart.x + aside.x - runner.aside.x + UsualSide();
     StepAside(runner, Vec3((side < 0 ? -room : room) - apart.x, 0, 0), share);
 }
 

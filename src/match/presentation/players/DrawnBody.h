@@ -70,6 +70,7 @@ private:
 
     bool isUpright() const;
     float RoomNeeded() const;
+    float UsualSide() const;
     std::pair<Vec3, Vec3> Lane() const;
     Vec3 LimbNearest(Vec3 place) const;
     void StepAside(DrawnBody& other, Vec3 way, float share);
