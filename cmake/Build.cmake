@@ -1,7 +1,7 @@
 # Compiler, linker and cache: the same for everybody, so that a second clone builds from the first one's cache.
 option(REXBALL_TESTS "Build the tests" OFF)
 option(REXBALL_WIDE_GROUPS "Compile many files at once: less work for a whole build, more for one changed file" ON)
-set(BYTES_IN_A_GROUP 110000)
+set(BYTES_IN_A_GROUP 160000)
 if(NOT REXBALL_WIDE_GROUPS)
     set(BYTES_IN_A_GROUP 50000)
 endif()
@@ -28,16 +28,23 @@ if(MOLD)
     add_link_options(-fuse-ld=mold)
 endif()
 
+# Who plays needs no warnings: nothing is committed that the tests' builds warn of.
+set(WARNINGS -w)
+if(CMAKE_BUILD_TYPE STREQUAL "Debug")
+    set(WARNINGS -Wall -Wextra -Wno-unused-parameter -Wno-missing-field-initializers -Woverloaded-virtual)
+endif()
+
 # The game computes the same on every machine: no fused multiplications, no fast maths.
 add_compile_options(-ffp-contract=off -ffile-prefix-map=${CMAKE_SOURCE_DIR}=. -ftrack-macro-expansion=0
-                    -Wall -Wextra -Wno-unused-parameter -Wno-missing-field-initializers -Woverloaded-virtual
-                    -Wno-subobject-linkage)  # it takes the files of a group for headers
+                    ${WARNINGS} -Wno-subobject-linkage)  # it takes the files of a group for headers
 # Tests play whole evenings, so their builds are optimised as far as a debugger still follows. The lines for crash
 # reports take most of a program. They are packed, but not where it is linked again all the time.
 set(CMAKE_CXX_FLAGS_DEBUG "-Og -g1")
 set(CMAKE_CXX_FLAGS_RELEASE "-O2 -g1 -gz")
 if(REXBALL_WIDE_GROUPS)
     string(APPEND CMAKE_CXX_FLAGS_DEBUG " -gz")
+    # Up to so many kilobytes the compiler doesn't stop to tidy up, which takes it a fifteenth of its time.
+    add_compile_options("SHELL:--param ggc-min-heapsize=600000")
 endif()
 if(CMAKE_BUILD_TYPE STREQUAL "Debug")
     add_compile_options(-Werror -fsanitize=address,undefined -fno-sanitize=null,alignment -fno-sanitize-recover=undefined)

@@ -12,13 +12,11 @@
 
 COMPONENT(ChampionshipOfficialScheduleBoxUI)
 
-using namespace Championship;
-
 namespace {
 // The winners' rounds, once they are played; before, the player's own group.
 int DivisionOfNow(const ChampionshipManager& championship) {
-    const RoomInfo& room = *championship.roomInfo;
-    if (!room.isDivision() || room.roundOf <= Constants::CHAMPIONS_ROUNDOF) return 0;
+    const Championship::RoomInfo& room = *championship.roomInfo;
+    if (!room.isDivision() || room.roundOf <= Championship::Constants::CHAMPIONS_ROUNDOF) return 0;
     auto own = championship.schedule.FindUserMatch(championship.userInfo->seedNo, 1);
     return own ? own->groupNo : 1;
 }
@@ -36,8 +34,8 @@ void ChampionshipOfficialScheduleBoxUI::Open() {
 
 void ChampionshipOfficialScheduleBoxUI::Init() {
     std::vector<std::string> groups;
-    for (int division = 0; division <= Constants::DIVISION_COUNT; ++division)
-        groups.push_back(Utility::GetGroupName(division));
+    for (int division = 0; division <= Championship::Constants::DIVISION_COUNT; ++division)
+        groups.push_back(Championship::Utility::GetGroupName(division));
     ui_Dropdown->SetOptions(groups);
     ChampionshipScheduleBoxUI::Init();
 }
@@ -49,9 +47,9 @@ void ChampionshipOfficialScheduleBoxUI::ApplySchedule() {
 }
 
 void ChampionshipOfficialScheduleBoxUI::ApplyTitle() {
-    const RoomInfo& room = *ChampionshipManager::Inst().roomInfo;
+    const Championship::RoomInfo& room = *ChampionshipManager::Inst().roomInfo;
     UIUtil::SetText(label_Title, Texts::bracketOf,
-                    room.isDivision() ? Utility::GetGroupName(curDivisionNo) : room.roomName);
+                    room.isDivision() ? Championship::Utility::GetGroupName(curDivisionNo) : room.roomName);
     UIUtil::SetActive(go_ChampsGroup, curDivisionNo == 0);
 }
 
