@@ -1,5 +1,7 @@
 #include "service/championship/Progress.h"
 
+#include <cmath>
+
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "runtime/base/Random.h"
 #include "service/championship/Describe.h"
@@ -194,11 +196,13 @@ Outcome Progress::WithoutAMatch(const Pairing& match) {
 int Progress::EdgeOf(const Pairing& match) {
     if (cup.teams()->rosterType != ::Championship::RosterType::MyClubTeam) return 0;
     const int64_t top = cup.WithSeed(match.topSeedNo)->account, bottom = cup.WithSeed(match.botSeedNo)->account;
-    if (cup.IsAmongNeighbours(match))
-        return Neighbours::StrengthOf(int(top), when) - Neighbours::StrengthOf(int(bottom), when);
     int edge = 0;
-    server.As(top, [&](Session& his) { edge = Club::Overall(his, top) - Club::Overall(his, bottom); });
-    return edge;
+    if (cup.IsAmongNeighbours(match))
+        edge = Neighbours::StrengthOf(int(top), when) - Neighbours::StrengthOf(int(bottom), when);
+    else
+        server.As(top, [&](Session& his) { edge = Club::Overall(his, top) - Club::Overall(his, bottom); });
+    constexpr double wholeMatch = 9;
+    return int(edge * std::sqrt(cup.length()->inning / wholeMatch));  // in a single inning anybody may win
 }
 
 // What neighbours have played in the bracket is in their past.

@@ -1,10 +1,12 @@
-"""The head coaches: one of each grade for each club, with what they teach, what they cost and how they look."""
+"""The head coaches: one of each grade for each club, and two who have worked everywhere. What they teach, what they cost
+and how they look."""
 from random import Random
 
 from photos import GRID, SETTINGS, document, portrait
 from table import table
 
 GRADES = range(1, 6)
+KNOW_EVERYBODY = {4: 8, 5: 3}  # by grade, the club that he comes from: he helps every player as if he was of his own club
 WEEK, DAY = 7 * 86400, 86400
 # Rows of MyClubLineupDefine.csv
 BATTERS, NINE, TOP, HEART, BOTTOM, BENCH, PITCHERS, STARTERS, RELIEVERS, CLOSER = range(1, 11)
@@ -23,24 +25,29 @@ OTHERS = {1: (2, (1,)), 2: (2, (1, 1)), 3: (3, (2, 1)), 4: (4, (2, 2, 1)), 5: (5
 
 
 def hire(league):
+    def coach(chance, knows, club, grade):
+        first, last, _, skin = league.names.give(chance)
+        return {
+            'id': knows * 10 + grade,
+            'knows': knows,
+            'club': club,
+            'grade': grade,
+            'name': f'{first} {last}',
+            'skin': skin,
+            'school': SCHOOLS[(club + grade) % len(SCHOOLS)],
+        }
+
+    chance = Random('coaches who know everybody')
+    yield from (coach(chance, 0, club, grade) for grade, club in KNOW_EVERYBODY.items())
     chance = Random('coaches')
-    for club in league.clubs:
-        for grade in GRADES:
-            first, last, _, skin = league.names.give(chance)
-            yield {
-                'id': club['id'] * 10 + grade,
-                'club': club['id'],
-                'grade': grade,
-                'name': f'{first} {last}',
-                'skin': skin,
-                'school': SCHOOLS[(club['id'] + grade) % len(SCHOOLS)],
-            }
+    yield from (coach(chance, club['id'], club['id'], grade) for club in league.clubs for grade in GRADES)
 
 
 def lessons(coach):
     """The number of each of his two effects, with its targets and its detail ratings."""
     groups, *taught = coach['school']
-    for number, (reach, gains) in enumerate((OWN[coach['grade']], OTHERS[coach['grade']]), 1):
+    others = OTHERS if coach['knows'] else OWN
+    for number, (reach, gains) in enumerate((OWN[coach['grade']], others[coach['grade']]), 1):
         details = [0] * 21
         for ratings in taught:
             for rating, gain in zip(ratings, gains):
@@ -73,7 +80,7 @@ def files(league):
             'dispreferID:int imageHeadCoach:text imageHeadCoachPath:text imageTeamBg:sprite:HeadCoachCard '
             'teamTID:ref:TeamList',
             (
-                (c['id'], year, c['grade'], c['club'], c['name'], 1, 2, c['id'], 'League', f'club-{c["club"]}', year * 100 + c['club'])
+                (c['id'], year, c['grade'], c['knows'], c['name'], 1, 2, c['id'], 'League', f'club-{c["club"]}', year * 100 + c['club'])
                 for c in coaches
             ),
         ),

@@ -65,8 +65,8 @@ private:
     bool isInCup() {
         return store
             .Value<int>(
-                "SELECT 1 FROM cupMember JOIN cup ON cup = cup.id WHERE account = ? AND NOT isGone AND state < 5",
-                account())
+                "SELECT 1 FROM cupMember JOIN cup ON cup = cup.id WHERE account = ? AND NOT isGone AND state < ?",
+                account(), +Championship::ChampState::End)
             .has_value();
     }
     void PassMinuteOfCup() {

@@ -7,7 +7,8 @@
 #include "cards/growth/UpgradeTables.h"
 #include "facts/club/BuffManager.h"
 #include "facts/club/LineupOptimizer.h"
-#include "facts/club/coach/CoachTables.h"
+#include "facts/club/coach/CoachRules.h"
+#include "facts/club/coach/TeamHeadCoach.h"
 #include "facts/club/equipment/TeamOption.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Lineup.h"
@@ -63,32 +64,18 @@ struct WithGrowing : WithVisits {
         }
     }
 
-    // Hires the first who can be paid, and keeps him.
+    // Hires the first who can be paid, and keeps him until he has gold to look for a better one.
     void HireCoach() {
         using enum MyClub::RecruitType;
-        using namespace Net::GProtocol;
+        constexpr int64_t comfortable = 100'000;
+        constexpr int drawsOfADay = 5;
         if (!person.Tries(Way::Coach)) return;
         ASSERT_TRUE(Reload());
-        auto& coach = club().teamOption->headCoach;
-        const bool isRenewal = bool(coach.coachInfo);
-        if (isRenewal && !coach.isExpire()) return;
-        const auto type = isRenewal ? Contract : Recruit;
-        auto offers = MyClubHeadCoachCostTBL::GetNextStepDatas(type, coach.GetRecruitStep(type),
-                                                               isRenewal ? coach.coachInfo->grade : 0);
-        if (offers.empty() || gold() < offers[0]->costValue) return;
         Booked("coach", [&] {
-            if (isRenewal) {
-                OnSend_R_MYCLUB_HEADCOACH_RENEWAL(offers[0]->TID, 0);
-                Answered(A_MYCLUB_HEADCOACH_RERECRUIT);
-                return;
-            }
-            OnSend_R_MYCLUB_HEADCOACH_RECRUIT(offers[0]->TID, 0);
-            Answered(A_MYCLUB_HEADCOACH_RECRUIT);
-            for (auto [tid, cost] :
-                 store.Rows<int, int>("SELECT tid, cost FROM coachCandidate WHERE account = ?", account())) {
-                OnSend_R_MYCLUB_HEADCOACH_RECRUIT_DECIDE(true, cost, tid);
-                Answered(A_MYCLUB_HEADCOACH_RECRUIT_DECIDE);
-            }
+            if (!coach().isValid()) return DrawCoach(Recruit);
+            if (coach().isExpire()) return RenewCoach();
+            for (int draws = 0; draws < drawsOfADay && gold() > comfortable && !coach().isSpecial(); ++draws)
+                DrawCoach(Change);
         });
     }
 
@@ -130,6 +117,37 @@ struct WithGrowing : WithVisits {
     }
 
 private:
+    static MyClub::TeamHeadCoach& coach() { return club().teamOption->headCoach; }
+    Row<MyClubHeadCoachCostData> PriceOfCoach(MyClub::RecruitType type, int grade) {
+        auto price = MyClubHeadCoachCostTBL::GetNextStepData(type, coach().GetRecruitStep(type), grade);
+        return price && price->costValue <= gold() ? price : nullptr;
+    }
+    void RenewCoach() {
+        auto price = PriceOfCoach(MyClub::RecruitType::Contract, coach().coachInfo->grade);
+        if (!price) return;
+        Net::GProtocol::OnSend_R_MYCLUB_HEADCOACH_RENEWAL(price->TID, 0);
+        Answered(A_MYCLUB_HEADCOACH_RERECRUIT);
+    }
+    // Signs him if he adds more to the lineup than the one under contract.
+    void DrawCoach(MyClub::RecruitType type) {
+        auto price = PriceOfCoach(type, MyClubHeadCoachCostTBL::anyGrade);
+        if (!price) return;
+        Net::GProtocol::OnSend_R_MYCLUB_HEADCOACH_RECRUIT(price->TID, 0);
+        if (!Answered(A_MYCLUB_HEADCOACH_RECRUIT)) return;
+        const int drawn =
+            store.Value<int>("SELECT tid FROM coachCandidate WHERE account = ?", account()).value_or(0);
+        const bool isBetter = AddedBy(MyClubHeadCoachKindTBL::GetData(drawn)) > AddedBy(coach().coachInfo);
+        Net::GProtocol::OnSend_R_MYCLUB_HEADCOACH_RECRUIT_DECIDE(isBetter, price->TID, drawn);
+        if (Answered(A_MYCLUB_HEADCOACH_RECRUIT_DECIDE)) Reload();
+    }
+    static int AddedBy(Row<MyClubHeadCoachKindData> kind) {
+        int sum = 0;
+        for (auto& card : roster().GetMainRosterPlayers())
+            if (auto bonus = kind ? MyClub::CoachRules::GetBonus(*kind, *card) : nullptr)
+                for (int stat : bonus->addStat) sum += stat;
+        return sum;
+    }
+
     static std::vector<Row<MyClubPromoteData>> UpgradesOf(const PlayerBase& card) {
         return MyClub::Growth::UpgradeOutcomes(*card.playerData(), MyClubPromoteData::normal);
     }

@@ -187,6 +187,21 @@ TEST_F(HeadCoaches, HelpTheirTargetsAndTheirOwnClubMost) {
     }
 }
 
+TEST_F(HeadCoaches, WhoHasWorkedEverywhereHelpsEachPlayerAsHisOwn) {
+    constexpr int legendOfClubFive = 55, legendOfEveryClub = 5;
+    const auto starter = pitcher(0);
+    auto best = [&](int coachTID) {
+        club().ApplyTeamHeadCoach(coachTID, 60);
+        auto& added = *starter->MyClubStatus(PlayerStatus::HeadCoach);
+        return std::max({added.Get(PlayerStat::P_Control), added.Get(PlayerStat::P_BallPower),
+                         added.Get(PlayerStat::P_Stamina), added.Get(PlayerStat::P_Mental)});
+    };
+    EXPECT_GT(best(legendOfEveryClub), best(legendOfClubFive));
+    club().ApplyTeamHeadCoach(legendOfEveryClub, 60);
+    EXPECT_TRUE(starter->myClubInfo->isPreferEffect);
+    EXPECT_EQ(coach().appliedTeamListDesc(), "He gets the most out of every player.");
+}
+
 TEST_F(HeadCoaches, ComeAsOftenAsTheBoxSays) {
     constexpr int draws = 100'000, ownClub = 3;
     std::map<int, int> ofGrade, ofClub;
@@ -197,8 +212,10 @@ TEST_F(HeadCoaches, ComeAsOftenAsTheBoxSays) {
     }
     for (auto& grade : MyClubHeadCoachGradeTBL::GetDatas())
         EXPECT_NEAR(100.0 * ofGrade[grade.grade] / draws, grade.getPercent, 1);
-    EXPECT_GT(ofClub[ownClub], draws / 2) << "a coach helps his own club most";
-    EXPECT_EQ(ofClub.size(), 10u);
+    constexpr int everyClub = 0;
+    EXPECT_GT(ofClub[ownClub] + ofClub[everyClub], draws / 2) << "a coach helps his own club most";
+    EXPECT_GT(ofClub[everyClub], 0);
+    EXPECT_EQ(ofClub.size(), 10u + 1);
 }
 
 TEST_F(HeadCoaches, AllHaveTheirLinesAndPrices) {

@@ -4,6 +4,7 @@ struct StaffWalk : Walk {};
 
 TEST_F(StaffWalk, HiresAndDressesAndFindsItAgain) {
     ASSERT_TRUE(Play("club/staff-draw"));
+    Store().Run("UPDATE coachCandidate SET tid = 13");  // who comes is left to chance
     Store().Run("UPDATE wallet SET amount = 60000 WHERE type = 0");
     Store().Run(
         "INSERT INTO item (account, tid, count) SELECT account, column1, column2 FROM club,"

@@ -4,6 +4,7 @@
 #include "cards/utility/TeamUtility.h"
 #include "cardviews/teamdeck/BuffStatItemUI.h"
 #include "club/coach/screens/HeadCoachTargetsUI.h"
+#include "facts/club/coach/CoachUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
@@ -27,16 +28,17 @@ void HeadCoachMiniAdjustUI::ChangePage(bool isPrefer) {
     uiAdjustPlayer->Apply(targets);
     uiStats->Apply(bonus);
 
-    bool hasCoach = currCoachInfo.isValid();
-    UIUtil::SetButtonEnabled(button_Left, hasCoach && !isPrefer);
-    UIUtil::SetButtonEnabled(button_Right, hasCoach && isPrefer);
-    UIUtil::SetActive(text_MiddleBarLeft, hasCoach && !isPrefer);
-    UIUtil::SetActive(text_MiddleBarRight, hasCoach && isPrefer);
+    const bool hasCoach = currCoachInfo.isValid();
+    const bool hasOtherPage = hasCoach && !currCoachInfo.coachInfo->allTeamApplied();
+    UIUtil::SetButtonEnabled(button_Left, hasOtherPage && !isPrefer);
+    UIUtil::SetButtonEnabled(button_Right, hasOtherPage && isPrefer);
+    UIUtil::SetActive(text_MiddleBarLeft, hasOtherPage && !isPrefer);
+    UIUtil::SetActive(text_MiddleBarRight, hasOtherPage && isPrefer);
     UIUtil::SetActive(text_MiddleBarCenter, hasCoach);
     if (!hasCoach) return;
-    auto club = Manage::Utility::GetTeamName(currCoachInfo.coachInfo->teamTID, false, true);
-    UIUtil::SetText(text_MiddleBarCenter, isPrefer ? Texts::forPlayersOf : Texts::forAllOtherPlayers, club);
-    UIUtil::SetText(text_MiddleBarLeft, Texts::backToHisClub, club);
+    auto& coach = *currCoachInfo.coachInfo;
+    UIUtil::SetText(text_MiddleBarCenter, MyClub::Utility::TitleOfHelped(coach, isPrefer));
+    UIUtil::SetText(text_MiddleBarLeft, Texts::backToHisClub, Manage::Utility::GetTeamName(coach.teamTID, false, true));
 }
 
 void HeadCoachMiniAdjustUI::OnClickLeft() {

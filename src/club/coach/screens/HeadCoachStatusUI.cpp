@@ -1,12 +1,11 @@
 #include "club/coach/screens/HeadCoachStatusUI.h"
 
-#include "cards/utility/TeamUtility.h"
 #include "cardviews/teamdeck/BuffStatTableUI.h"
+#include "facts/club/coach/CoachUtility.h"
 #include "facts/club/coach/TeamHeadCoach.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
-#include "texts/Staff.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(HeadCoachStatusUI)
@@ -23,9 +22,10 @@ void HeadCoachStatusUI::Reset() {
 
 void HeadCoachStatusUI::SetStat() {
     if (!currCoachInfo || !currCoachInfo->isValid()) return;
-    bool isPrefer = toggle_Preffer->isOn();
-    UIUtil::SetText(text_Current_Page, isPrefer ? Texts::forPlayersOf : Texts::forAllOtherPlayers,
-                    Manage::Utility::GetTeamName(currCoachInfo->coachInfo->teamTID, false, true));
+    auto& coach = *currCoachInfo->coachInfo;
+    const bool isPrefer = toggle_Preffer->isOn();
+    toggle_Preffer->object().parent()->SetActive(!coach.allTeamApplied());
+    UIUtil::SetText(text_Current_Page, MyClub::Utility::TitleOfHelped(coach, isPrefer));
     batterStatUI->Apply(currCoachInfo, isPrefer);
     pitcherStatUI->Apply(currCoachInfo, isPrefer);
 }

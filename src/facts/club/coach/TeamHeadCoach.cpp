@@ -72,6 +72,7 @@ std::string TeamHeadCoach::recruitDesc() const {
 }
 
 std::string TeamHeadCoach::appliedTeamListDesc() const {
+    if (coachInfo && coachInfo->allTeamApplied()) return Manage::Utility::GetString(Texts::bestWithEverybody);
     auto text = Manage::Utility::GetString(Texts::bestWithPlayersOf);
     if (!coachInfo) return text;
     for (auto& team : Manage::Utility::GetTeamNames(coachInfo->teamGroupTID, false))
