@@ -21,6 +21,7 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/flow/modules/PlateWatch.h"
+#include "match/flow/rulings/ActState.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/direction/GameDirection.h"
 #include "match/records/GameRecorder.h"
@@ -420,6 +421,23 @@ TEST_F(FlowTest, EachOutIsNamed) {
         game->PlayTurn(Script::Hit(ball));
         EXPECT_EQ(told, words);
     }
+}
+
+TEST_F(FlowTest, AFieldersChoiceIsNamed) {
+    int choices = 0;
+    for (uint64_t seed = 1; seed <= 12; ++seed) {
+        game.emplace(Exhibition::OfSeed(seed), Standing{.runners = "1"});
+        bool isTold = false;
+        user().OnTurnResult.Add([&](GameInterface::Ruling ruling) {
+            const bool isBatter = ruling.player == Instance::GetPlayer(ePP_BATTER);
+            isTold |= ruling.result == TurnResult::Safe && isBatter && ActState::IsFieldersChoice();
+        });
+        const Turn& turn = game->PlayTurn(Script::Hit({75, -20, 5}));
+        const bool isChoice = turn.runners[1].isOut && !turn.runners[0].isOut;
+        EXPECT_EQ(isTold, isChoice) << seed;
+        choices += isChoice;
+    }
+    EXPECT_GT(choices, 0);
 }
 
 TEST_F(FlowTest, AnErrorIsAnnouncedWithItsPlay) {

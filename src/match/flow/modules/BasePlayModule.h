@@ -88,7 +88,7 @@ protected:
     void PlayOutSteal();
     bool IsEnabledTurnEnd();
     void WatchThePlate();
-    void CallHit();  // names it once the play is over
+    void CallPlay();  // names it once the play is over
 
     // What came of it: states/TurnEnd.cpp, and the scorer's sheet in states/Recording.cpp
     virtual void OnEnterHomeRun();
@@ -167,7 +167,7 @@ protected:
     CustomTimer timer;               // how long this state has lasted
     bool hrDugoutDirection = false;  // the bench will celebrate this home run
     bool enableStealCam = false;     // runners are going, and the camera hasn't turned to the ball yet
-    bool isHitCalled = false;        // in this turn
+    bool isPlayCalled = false;       // in this turn
 
 private:
     float ChooseTimeScale(GameStateType state) const;

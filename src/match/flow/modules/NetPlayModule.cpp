@@ -179,7 +179,7 @@ void NetPlayModule::OnUpdateControl() {
         timer.time = 0;
         return;
     }
-    CallHit();
+    CallPlay();
     if (IsTimeUp(GameStateType::Control)) {
         Report(MatchStatus::InPlayEnd);
         gameMgr->SetGameState(GameStateType::ControlEnd);

@@ -82,7 +82,7 @@ void SinglePlayModule::OnUpdateControl() {
         timer.time = 0;
         return;
     }
-    CallHit();
+    CallPlay();
     if (IsTimeUp(GameStateType::Control)) MoveOn(AfterPlay());
 }
 

@@ -18,6 +18,8 @@ void OnJudgeReport(Engine::AI_REPORT report, E_PLAYER_POSITION position, MBaseTy
 void OnJudgeRunnerOut(E_PLAYER_POSITION role, bool isOut, bool isFlyOut);
 void CountRuns(int runs);
 int HitBases();  // that the batter has by a ball in play: 0 when he is out, or another man was for him
+bool IsFieldersChoice();  // the batter is on base, and another man is out for him
+bool WasMisplayed();
 void SetTieBreakingRunner();
 
 // A pitch that wasn't put in play

@@ -1,5 +1,6 @@
 // Safe or out.
 #include "engine/field/Utility.h"
+#include "engine/fielders/DPlayer.h"
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "match/data/Team.h"
@@ -109,6 +110,18 @@ int HitBases() {
         if (runner && runner->isOut && (runner->isForce() || batter->currentBase == MBaseType::None)) return 0;
     }
     return +std::max(batter->currentBase, MBaseType::Base1);
+}
+
+bool IsFieldersChoice() {
+    const RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
+    return Info().isHit() && Info().outCount() < 3 && batter && !batter->isOut && HitBases() == 0;
+}
+
+bool WasMisplayed() {
+    return std::ranges::any_of(fielderRoles, [](E_PLAYER_POSITION role) {
+        const Engine::DPlayer* fielder = Engine::Instance::GetDPlayer(role);
+        return fielder && fielder->ErrorCount > 0;
+    });
 }
 
 // No run is batted in by a double play, a steal or a ball that got away.

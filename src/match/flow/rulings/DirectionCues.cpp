@@ -8,6 +8,7 @@
 #include "match/flow/rulings/ActState.h"
 #include "match/flow/rulings/Cues.h"
 #include "match/presentation/camera/GameCamera.h"
+#include "match/presentation/direction/GameDirection.h"
 #include "presentation/sound/SoundTables.h"
 
 namespace Match::ActState {
@@ -45,6 +46,16 @@ void LetCatcherCelebrate(const Player& batter, bool mayVary) {
     int motion = batter.isLeftHand ? toThird : toFirst;
     if (mayVary && Chance::look().Chance(0.5f)) motion = toThePitcher;
     Engine::AniParamFunc::SetParameterInt(ePP_C, Engine::AniParam::CatcherCatchDetailType, motion);
+}
+
+Direction CutOfStrikeOut(const Player& batter, const Player& pitcher) {
+    if (!Instance::attackTeam().isMyTeam()) {
+        const bool isLast = Info().outCount() >= 3;
+        if (pitcher.isLeftHand) return isLast ? Direction::StrikeOut_Change_L : Direction::StrikeOut_Pitcher_L;
+        return isLast ? Direction::StrikeOut_Change_R : Direction::StrikeOut_Pitcher_R;
+    }
+    if (Info().isSwing) return batter.isLeftHand ? Direction::StrikeOut_L : Direction::StrikeOut_R;
+    return batter.isLeftHand ? Direction::Looking_StrikeOut_L : Direction::Looking_StrikeOut_R;
 }
 
 void EndWith(Direction cut, E_PLAYER_POSITION about = TOTAL) {
@@ -88,22 +99,18 @@ void OnDirectionSteal() {
     }
 }
 
-// It shows the user's man: his batter, or his pitcher.
+// It shows the user's man: his batter, or his pitcher. Whoever has let a strike pass first hears what it was.
 void OnDirectionSO() {
+    constexpr float untilCalled = 0.6f, untilCalledLast = 0.3f;  // the last out of an inning leaves less time
     const Player *batter = Instance::GetPlayer(ePP_BATTER), *pitcher = Instance::GetPlayer(ePP_P);
     if (!batter || !pitcher) return;
-    if (Instance::attackTeam().isMyTeam()) {
-        if (Info().isSwing)
-            CutByHand(*batter, Direction::StrikeOut_L, Direction::StrikeOut_R);
-        else
-            CutByHand(*batter, Direction::Looking_StrikeOut_L, Direction::Looking_StrikeOut_R);
-        if (Game().gameCamera().isActiveCatcherArm()) LetCatcherCelebrate(*batter, true);
-    } else if (Info().outCount() >= 3) {
-        CutByHand(*pitcher, Direction::StrikeOut_Change_L, Direction::StrikeOut_Change_R);
-    } else {
-        CutByHand(*pitcher, Direction::StrikeOut_Pitcher_L, Direction::StrikeOut_Pitcher_R);
-        LetCatcherCelebrate(*batter, false);
-    }
+    const bool isMine = Instance::attackTeam().isMyTeam(), isLast = Info().outCount() >= 3;
+    const Direction cut = CutOfStrikeOut(*batter, *pitcher);
+    if (Info().isSwing)
+        Cut(cut);
+    else
+        Game().gameDirection->PlayLater(cut, isLast ? untilCalledLast : untilCalled);
+    if (isMine || !isLast) LetCatcherCelebrate(*batter, isMine);
     Game().PlayVibrate();
 }
 

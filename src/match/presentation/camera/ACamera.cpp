@@ -130,7 +130,7 @@ void ComeDownAfterFly(GameCamera& camera) {
     camera.camMove->Set(PlaceFor(Engine::Utility::CalcHitBallCam().target), 0, duration);
 }
 
-constexpr float soon = 0.35f;  // seconds
+constexpr float soon = 0.2f;  // seconds
 
 Vec3 BallSoon(const Engine::BallPhysics& ball) {
     return ball.GetPosition(std::min(ball.ActionTime + soon, std::max(ball.ActionTime, ball.GetImpactTime(0))));

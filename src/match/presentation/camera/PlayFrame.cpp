@@ -6,10 +6,11 @@ namespace Match {
 namespace {
 // In half heights of the picture, from its middle: how far people are seen clear of the buttons, and a ball at all. The
 // buttons are below, so we look a little lower than the middle of what we show.
-constexpr Vec2 clearReach{1, 0.75f}, ballReach{1.4f, 0.9f};
-constexpr Vec2 lookLower{0, -0.15f}, lookBesideForFly{-0.3f, -0.2f};  // it comes down between them, from the very top
+constexpr Vec2 clearReach{1, 0.75f}, ballReach{1.4f, 0.76f};
+constexpr Vec2 lookLower{0, -0.15f}, lookBesideForFly{-0.3f, -0.03f};  // it comes down between them, from the top
 constexpr float widestForBall = 54, widerForRunner = 1.3f, widerForSlide = 2.2f, widerForThrow = 1.5f;
 constexpr float closestToFielder = 8, closestToMany = 18;  // metres from the picture's bottom to its top
+constexpr float roomForFly = 1.08f;                        // so that neither end of it lies at the picture's edge
 constexpr float softness = 0.35f, panSoftness = 0.16f;     // seconds
 
 // To the right and up, in degrees.
@@ -62,11 +63,12 @@ void PlayFrame::Keep(const Scene& scene, float seconds) {
     const float shown = scene.isAmongMany ? closestToMany : closestToFielder;
     const float least = scene.fielder ? ViewOf(shown, glm::distance(scene.eye, *scene.fielder))
                                       : closest * (scene.isThrown ? widerForThrow : 1);
-    const float wanted = std::max(least, ViewThatShows((high - low) / 2.0f));
+    const bool isFly = scene.fielder && scene.ball;
+    const float wanted = std::max(least, ViewThatShows((high - low) / 2.0f) * (isFly ? roomForFly : 1));
     play = view > 0 ? glm::mix(play, scene.play, ShareOfWay(seconds, panSoftness)) : scene.play;
     const Vec2 toPlay = Bearing(scene.eye, play);
     const float share = view > 0 ? ShareOfWay(seconds, softness / 2) : 1;
-    const Vec2 clearOfButtons = wanted / 2 * (scene.fielder && scene.ball ? lookBesideForFly : lookLower);
+    const Vec2 clearOfButtons = wanted / 2 * (isFly ? lookBesideForFly : lookLower);
     eased = glm::mix(eased, Vec3((low + high) / 2.0f + clearOfButtons, wanted), share);
     aside = glm::mix(aside, Vec2(eased), share);
     view = glm::mix(view, eased.z, share);

@@ -107,6 +107,12 @@ float GameDirection::PlayDirection(IngameDirectionType type, E_PLAYER_POSITION p
     return Play(type, position);
 }
 
+void GameDirection::PlayLater(IngameDirectionType type, float seconds) {
+    curDirectionMainBattingOrder = -1;
+    directionPlayTime = 0, directionTime = seconds;
+    nextDirectionType = type;
+}
+
 float GameDirection::Play(IngameDirectionType type, E_PLAYER_POSITION position) {
     constexpr int certain = 100;
     nextDirectionType = IngameDirectionType::None;

@@ -15,6 +15,7 @@ class GameDirection {
 public:
     // The position names whom a cut is about, where its rows don't. Answers with its seconds; 0 when nothing plays.
     float PlayDirection(IngameDirectionType type, E_PLAYER_POSITION position = TOTAL);
+    void PlayLater(IngameDirectionType type, float seconds);  // if this state lasts as long
     void Clear();
     void Update();  // every frame: one cut may lead to the next
     static void SendIdleBattersAway();  // who came out only for a cut

@@ -112,10 +112,10 @@ BallSight DrawnBall::Sight(float share) const {
 
 // A pitch is known by its colour, from the hand on. Any other ball has a dark edge, for pale skies and full stands.
 void DrawnBall::BeginTrail() {
-    constexpr float clear = 0.45f, strong = 0.85f;
+    constexpr float clear = 0.6f, strong = 0.85f;
     trailLength = 0;
     trailColor = {1, 1, 1, clear};
-    edge = {0.05f, 0.08f, 0.12f, 0.55f};
+    edge = {0.03f, 0.05f, 0.09f, 0.8f};
     if (!isPitch) return;
     trailColor = Match::Instance::isValid() ? PitchColor(Match::Instance::gameInfo().pitchInfo().pitchTID) : Color();
     trailColor.a = strong;
@@ -218,7 +218,7 @@ void DrawnBall::AddTo(RenderScene& scene) const {
     if (isHeld()) return;
     if (auto camera = Camera::Main(); camera && edge.a > 0) {
         Vec3 behind = middle + Engine::Unit(middle - camera->object().WorldPosition()) * radius;
-        add(sphere, behind, upright, Vec3(1.4f * radius), edge);
+        add(sphere, behind, upright, Vec3(1.5f * radius), edge);
     }
     Vec3 below{shown.x, ground + 0.02f, shown.z};
     add(disc, below, upright, {1.4f * RadiusAt(below), 1, 1.4f * RadiusAt(below)}, {0, 0, 0, 0.4f});

@@ -162,6 +162,8 @@ void FieldCast::AddTo(RenderScene& scene) {
     dust->AddTo(scene);
     NameRows names;
     for (auto& body : bodies)
+        if (auto rig = body->model.rig; rig && rig->isShown()) names.AddMan(rig->object().Position());
+    for (auto& body : bodies)
         if (auto rig = body->model.rig; rig && rig->isShown()) {
             body->AddContact(scene, *spot);
             body->batTrail.AddTo(scene);

@@ -10,9 +10,42 @@
 #include "runtime/draw/Texture.h"
 #include "runtime/world/Camera.h"
 
-// Two that come close slide apart: none jumps.
+namespace {
+constexpr float nameHeight = 0.026f;  // of the picture's
+
+// Where a man's name stands, in the park and in the picture.
+struct OverHead {
+    OverHead(const Camera::Pose& eye, Vec3 feet)
+        : picture(2 * glm::distance(eye.at, feet) * std::tan(glm::radians(eye.fieldOfView) / 2)),
+          at(feet + Vec3(0, 2.1f + 0.7f * nameHeight * picture, 0)) {
+        const Vec3 way = glm::conjugate(eye.turn) * (at - eye.at);
+        seen = Vec2(way) / picture;
+    }
+
+    float picture;  // metres from its bottom to its top, where he stands
+    Vec3 at;
+    Vec2 seen;
+};
+}  // namespace
+
+void NameRows::AddMan(Vec3 feet) {
+    constexpr float tall = 1.9f;
+    auto camera = Camera::Main();
+    if (!camera || menCount == most) return;
+    const OverHead name(camera->shownPose.value_or(camera->pose()), feet);
+    men[menCount++] = {name.seen, tall / name.picture};
+}
+
+// A name that would lie on somebody farther back goes over his. Two that come close slide apart: none jumps.
 Vec2 NameRows::Place(Vec2 wanted) {
-    constexpr float width = 0.075f, close = 0.055f, row = 0.024f;
+    constexpr float width = 0.075f, close = 0.055f, row = 0.024f, same = 0.002f;
+    for (size_t i = 0; i < 2 * menCount; ++i) {  // twice, since there it may lie on the next one
+        const Man& man = men[i % menCount];
+        const float below = man.name.y - wanted.y;
+        const float share = (1 - glm::smoothstep(close, width, std::abs(wanted.x - man.name.x))) *
+                            (1 - glm::smoothstep(0.8f * man.height, man.height, below));
+        if (below > same) wanted.y = glm::mix(wanted.y, man.name.y + row, share);
+    }
     for (size_t i = 0; i < count; ++i) {
         const Vec2 way = glm::abs(wanted - taken[i]);
         const float share = 1 - glm::smoothstep(close, width, way.x);
@@ -59,17 +92,15 @@ void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet, NameRows& names) const {
                                 .layers = layers,
                                 .castsShadow = false});
     };
-    float picture = 2 * glm::distance(eye.at, feet) * std::tan(glm::radians(eye.fieldOfView) / 2);
+    const OverHead name(eye, feet);
+    const float picture = name.picture;
 
     // Names help where men are small and seen from above; in any other shot they would be in the way.
-    constexpr float smallFrom = 12, nameHeight = 0.026f, looksDown = -0.2f;
+    constexpr float smallFrom = 12, looksDown = -0.2f;
     if (GameSetting::IsNameCard && nameCard && picture > smallFrom && camera->forward().y < looksDown) {
-        float height = nameHeight * picture;
-        const Vec3 over = feet + Vec3(0, 2.1f + 0.7f * height, 0), right = eye.turn * Vec3(1, 0, 0),
-                   up = eye.turn * Vec3(0, 1, 0);
-        const Vec2 wanted = Vec2(glm::dot(over - eye.at, right), glm::dot(over - eye.at, up)) / picture;
-        const Vec3 raised = up * (names.Place(wanted).y - wanted.y) * picture;
-        add(card, nameCard, over + raised, {4 * height, height, 1}, {1, 1, 1, 0.9f});
+        const float height = nameHeight * picture;
+        const Vec3 raised = eye.turn * Vec3(0, names.Place(name.seen).y - name.seen.y, 0) * picture;
+        add(card, nameCard, name.at + raised, {4 * height, height, 1}, {1, 1, 1, 0.9f});
     }
     constexpr Color warnings[] = {{1, 1, 1}, {1, 0.45f, 0.4f}, {1, 0.7f, 0.35f}};  // by CarelessPitchType
     if (size_t(errorMark) < std::size(warnings)) {

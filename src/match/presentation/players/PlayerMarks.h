@@ -9,15 +9,22 @@ class Material;
 class Mesh;
 class SceneObject;
 
-// Where names stand in a picture already, so that the next one makes room.
+// Where names stand in a picture already, and men, so that the next one makes room. All of it in shares of the picture's
+// height.
 class NameRows {
 public:
-    Vec2 Place(Vec2 wanted);  // in shares of the picture's height
+    void AddMan(Vec3 feet);
+    Vec2 Place(Vec2 wanted);
 
 private:
+    struct Man {
+        Vec2 name;  // where it would stand, just over his head
+        float height;
+    };
     static constexpr size_t most = 32;
     std::array<Vec2, most> taken;
-    size_t count = 0;
+    std::array<Man, most> men;
+    size_t count = 0, menCount = 0;
 };
 
 // What is shown on a player besides himself: his name, the sign of a pitch that slipped, and a puff of rosin.

@@ -9,6 +9,7 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/flow/rulings/ActState.h"
 #include "match/rules/GameUtil.h"
 #include "match/screens/batting/SwingCallUI.h"
 #include "match/screens/board/MatchHitResultItem.h"
@@ -27,7 +28,7 @@ COMPONENT(MatchHitResultUI)
 RECORD(MatchHitResultUI::PlayerRecordUI)
 
 namespace {
-using Match::GameMode, Match::GameSubMode, Match::TurnResult;
+using Match::GameMode, Match::GameSubMode, Match::TurnResult, Match::ActState::IsFieldersChoice;
 
 bool IsClubPreMatch() { return Match::Instance::dataMgr->gameContents.isMyClubPreMatch; }
 
@@ -59,7 +60,10 @@ std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
     if (isPitchCall && Match::Instance::gameInfo().isWildPitch()) return AppString::GetString(Texts::wildPitch);
     if (ruling.result == TurnResult::Out)
         return AndErrorWords(Match::IsOutAfterAHit() ? Match::OutWords() : PlayLine(Match::OutWords(), true));
-    if (ruling.result == TurnResult::Safe) return Match::ErrorWords();
+    if (ruling.result == TurnResult::Safe) {
+        const bool isChoice = ruling.player == Match::Instance::GetPlayer(Match::ePP_BATTER) && IsFieldersChoice();
+        return AndErrorWords(isChoice ? AppString::GetString(Texts::fieldersChoice) : "");
+    }
     if (ruling.result != TurnResult::StrikeOut) return {};
     const PitcherRecord* record = ruling.player ? ruling.player->pitcherRec() : nullptr;
     return record ? Format(AppString::GetString(Texts::strikeoutsToday),

@@ -106,11 +106,14 @@ void BasePlayModule::WatchThePlate() {
     plateWatch.Update(isWanted || gameMgr->isViewGame());
 }
 
-void BasePlayModule::CallHit() {
+void BasePlayModule::CallPlay() {
     const GameInfo& game = gameInfo();
-    if (isHitCalled || !game.isHit() || game.isFoul() || game.hitResult() == HitResult::GroundDouble) return;
-    isHitCalled = true;
-    const int bases = ActState::HitBases();
+    if (isPlayCalled || game.isFoul() || game.hitResult() == HitResult::GroundDouble) return;
+    isPlayCalled = true;
+    const int bases = game.isHit() ? ActState::HitBases() : 0;
+    const bool isSafeCalled = game.turnResult() == TurnResult::Safe;
+    if (bases == 0 && !isSafeCalled && (ActState::IsFieldersChoice() || ActState::WasMisplayed()))
+        gameInterface().OnTurnResult({TurnResult::Safe, &batter()});
     if (bases == 0) return;
     gameInterface().OnTurnResult({TurnResult::Safe, &batter(), bases});
     if (bases == 1) return;

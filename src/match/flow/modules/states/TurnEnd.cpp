@@ -103,7 +103,7 @@ void BasePlayModule::OnEnterTurnEnd() {
 void BasePlayModule::OnExitTurnEnd() {
     gameAct().Reset();
     gameInfo().ResetResult();
-    isHitCalled = false;
+    isPlayCalled = false;
     gameMgr->gameRecorder->ChangeScore();
     GameKeeper::OnSend_INGAME_TURNEND();
     pitcher().playerAttribute->RefreshAttributes();
