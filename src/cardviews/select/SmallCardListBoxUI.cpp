@@ -62,7 +62,7 @@ PlayerList SmallCardListBoxUI::SetInfo::Listed() const {
     int way = isSortDesc ? -1 : 1, wayOfOverall = byCondition ? -1 : way;
     std::ranges::stable_sort(cards, {}, [&](const Shared<PlayerBase>& card) {
         int value = byCondition ? +card->conditionState() : LineupUI::SortValue(*card, filter, currentSort);
-        return std::tuple(way * value, wayOfOverall * card->overall(), -card->cardTID());
+        return std::tuple(ObstacleTo(*card).msgNo > 0, way * value, wayOfOverall * card->overall(), -card->cardTID());
     });
     return cards;
 }
@@ -141,6 +141,7 @@ void SmallCardListBoxUI::FillRow(SmallCardListBoxItemUI& row, int index) {
         Shared<PlayerBase> card = at < scrollList.size() ? scrollList[at++] : nullptr;
         cardUI->SetPlayer(card, setInfo.isMyPlayer);
         cardUI->SetSelected(card && setInfo.IsPicked(*card));
+        cardUI->SetBand(card ? TextOr(setInfo.ObstacleTo(*card).wordNo) : "");
         if (cardUI->onClickCard.Count() > 0) continue;
         cardUI->onClickCard.Set(Bind(this, &SmallCardListBoxUI::OnCardSelect));
         cardUI->onLongPress.Set(Bind(this, &SmallCardListBoxUI::OnLongClickCard));
@@ -196,8 +197,8 @@ void SmallCardListBoxUI::OnClickSort(int index) {
 
 void SmallCardListBoxUI::OnClickOK() {
     if (setInfo.selectList.empty()) return;
-    if (setInfo.isMessageBoxOpen && !setInfo.selectList.back()->cardTradeable) {
-        MessageBoxUI::Open(MsgType::Ok, Texts::cardCannotBeTraded);
+    if (int whyNot = setInfo.ObstacleTo(*setInfo.selectList.back()).msgNo) {
+        MessageBoxUI::Open(MsgType::Ok, whyNot);
         return;
     }
     setInfo.onOk(setInfo.selectList);

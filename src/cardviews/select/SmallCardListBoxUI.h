@@ -29,6 +29,11 @@ class SmallCardListBoxUI : public UIBase {
 public:
     static constexpr int sortByCondition = 9;  // the other sorts are those of every list of cards
 
+    // Why a card can't be taken, as string ids: the word across it, and what is said to who takes it nevertheless.
+    struct Obstacle {
+        int wordNo = 0, msgNo = 0;
+    };
+
     struct SetInfo {
         int titleNo = 0, okNo = 0, errorTitleNo = 0, errorMsgNo = 0, countMsgNo = 0, emptyMsgNo = 0;  // string ids
         int selectCount = 0;                                                                          // at most
@@ -41,18 +46,19 @@ public:
         bool isSortDesc = false;
         bool isSelMove = false;  // when the pick is full, a new card takes the place of the last one
         bool isUseFilter = true;
-        bool isMyPlayer = false;        // else the filter also keeps out what can't be traded
-        bool isLessCounting = true;     // counts what is still to pick
-        bool isMessageBoxOpen = false;  // a last pick that can't be traded is refused
+        bool isMyPlayer = false;     // else the filter also keeps out what can't be traded
+        bool isLessCounting = true;  // counts what is still to pick
         PlayerList lstPlayerBase;
         PlayerList selectList;  // as they were picked
         Action<const PlayerList&> onOk;
         std::function<bool(const Shared<PlayerBase>&)> onIsSelectable;
+        std::function<Obstacle(const PlayerBase&)> whatForbids;  // such cards come last
         Action<> onClose;
 
         enum class Pick { Taken, PutBack, Vetoed, Full };
         Pick Tap(const Shared<PlayerBase>& card);
         bool IsPicked(const PlayerBase& card) const;
+        Obstacle ObstacleTo(const PlayerBase& card) const { return whatForbids ? whatForbids(card) : Obstacle(); }
         PlayerList Listed() const;  // filtered and in order
     };
 

@@ -245,15 +245,20 @@ TEST_F(AuctionTest, FavouritesAreLetGoAfterAQuestionAndHaveTheirLimit) {
     EXPECT_FALSE(favourites.IsInterest(anybody));
 }
 
-TEST_F(AuctionTest, OffersOnlyWhatMayBeSold) {
-    Give(anybody);
-    int locked = Give(somebodyElse), untradeable = Give(somebodyElse);
+TEST_F(AuctionTest, TellsWhyACardCannotBeSold) {
+    using namespace MyClub::Utility;
+    int locked = Give(somebodyElse), untradeable = Give(somebodyElse), free = Give(anybody);
     ASSERT_TRUE(Reload());
     roster().FindCard(locked)->isLock = true;
     roster().FindCard(untradeable)->cardTradeable = false;
-    auto offered = MyClub::Utility::GetAuctionRegistable(roster().GetInvenPlayers());
-    ASSERT_EQ(offered.size(), 1u);
-    EXPECT_EQ(offered.front()->cardTID(), anybody);
+    SmallCardListBoxUI::SetInfo pick{.isMyPlayer = true,
+                                     .lstPlayerBase = GetAuctionRegistable(roster().GetInvenPlayers()),
+                                     .whatForbids = WhatForbidsToSell};
+    ASSERT_EQ(pick.Listed().size(), 3u);
+    EXPECT_EQ(pick.Listed().front()->cardUID, free) << "whoever can be sold comes first";
+    for (auto [uid, reason] :
+         {std::pair{locked, Texts::unlockToSell}, {untradeable, Texts::cardCannotBeSold}, {free, 0}})
+        EXPECT_EQ(pick.ObstacleTo(*roster().FindCard(uid)).msgNo, reason);
 }
 
 TEST_F(AuctionTest, WhoHasNoBidsLeftCanStillBuyAtOnce) {

@@ -11,6 +11,9 @@ struct AuctionWalk : Walk {
         store.Run("UPDATE wallet SET amount = 200000 WHERE type = 0");
         for (int design : {1176191, 1104190})
             store.Run("INSERT INTO card (account, tid, isTradeable) SELECT account, ?, 1 FROM club", design);
+        for (bool isLocked : {true, false})
+            store.Run("INSERT INTO card (account, tid, isTradeable, isLock) SELECT account, 1176191, ?, ? FROM club",
+                      isLocked, isLocked);
     }
     // A neighbour sells him at a fixed price.
     void Offer(int cardTID, int price) {

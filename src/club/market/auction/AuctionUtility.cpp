@@ -12,9 +12,15 @@ namespace MyClub::Utility {
 PlayerList GetAuctionRegistable(const PlayerList& cards) {
     PlayerList offered;
     std::ranges::copy_if(cards, std::back_inserter(offered), [](const Shared<PlayerBase>& card) {
-        return MyClubAuctionKindSearchTBL::IsActive(card->cardKindTID()) && card->cardTradeable && !card->isLock;
+        return MyClubAuctionKindSearchTBL::IsActive(card->cardKindTID());
     });
     return offered;
+}
+
+SmallCardListBoxUI::Obstacle WhatForbidsToSell(const PlayerBase& card) {
+    if (!card.cardTradeable) return {Texts::notForSale, Texts::cardCannotBeSold};
+    if (card.isLock) return {Texts::lockedCard, Texts::unlockToSell};
+    return {};
 }
 
 // Favourites

@@ -56,11 +56,12 @@ void MyClubAuctionRegistScene::OnRegist() {
          .isSortDesc = true,
          .isSelMove = true,
          .isMyPlayer = true,
-         .isMessageBoxOpen = true,
          .lstPlayerBase = MyClub::Utility::GetAuctionRegistable(myClubMgr().roster->GetInvenPlayers()),
-         .onOk = [](const PlayerList& chosen) {
-             if (!chosen.empty()) OnSend_R_AUCTION_REGIST_INFO(chosen.front()->cardTID(), chosen.front()->cardUID);
-         }});
+         .onOk =
+             [](const PlayerList& chosen) {
+                 if (!chosen.empty()) OnSend_R_AUCTION_REGIST_INFO(chosen.front()->cardTID(), chosen.front()->cardUID);
+             },
+         .whatForbids = MyClub::Utility::WhatForbidsToSell});
 }
 
 void MyClubAuctionRegistScene::OnGoodsAction(const Goods& goods) {
