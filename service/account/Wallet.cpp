@@ -13,6 +13,8 @@ Net::ReturnCode NotEnough(MoneyType type) {
         case MoneyType::Gold: return E_GAMEMONEY_NOT_ENOUGH_GOLD;
         case MoneyType::Cash: return E_GAMEMONEY_NOT_ENOUGH_CASH;
         case MoneyType::Mileage: return E_GAMEMONEY_NOT_ENOUGH_MILEAGE;
+        case MoneyType::MyClubTP: return E_MYCLUB_NOT_ENOUGH_TRAININGPOINT;
+        case MoneyType::MyClubSP: return E_MYCLUB_NOT_ENOUGH_SKILLPOINT;
         default: return E_GAMEMONEY_NOT_ENOUGH;
     }
 }

@@ -88,6 +88,15 @@ TEST_F(CardWork, TrainingCostsWhatIsShownAndAResetTakesItBack) {
     EXPECT_FALSE(ItemManager::Inst().GetItemByUID(right));
 }
 
+TEST_F(CardWork, ARefusalNamesThePointsThatAreMissing) {
+    for (auto type : {MoneyType::MyClubTP, MoneyType::MyClubSP}) SetMoney(type, 0);
+    ASSERT_TRUE(Reload());
+    OnSend_R_MYCLUB_CARD_EXPUP(batter(0)->cardUID);
+    ExpectRefused(A_MYCLUB_CARD_EXPUP, E_MYCLUB_NOT_ENOUGH_TRAININGPOINT);
+    OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(batter(0)->cardUID, 0);
+    ExpectRefused(A_MYCLUB_CARD_SKILL_LEVELUP, E_MYCLUB_NOT_ENOUGH_SKILLPOINT);
+}
+
 TEST_F(CardWork, AFullyTrainedCardBecomesTheBetterOneOfItsPlayer) {
     auto& design = *std::ranges::find_if(PlayerTBL::GetDatas(), [](auto& each) {
         return !MyClub::Growth::UpgradeOutcomes(each, MyClubPromoteData::normal).empty();
