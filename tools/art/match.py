@@ -327,7 +327,7 @@ def sprites():
     drawn.update({f'ID_B_{letter}': pitch_grade(letter, colour) for letter, colour in GRADES.items()})
     drawn.update({f'IN_C_NO_{number}': countdown(number) for number in range(1, 11)})
     drawn.update({f'voice-{number}': voice(number, colour) for number, colour in enumerate(VOICES, 1)})
-    drawn.update({f'weather-{name}': document(32, 32, icon(name, 16, 16, 32)) for name in ('sun', 'cloud', 'rain')})
+    drawn.update({f'weather-{name}': document(32, 32, icon(name, 16, 16, 32)) for name in ('sun', 'moon', 'cloud', 'rain')})
     return drawn
 
 

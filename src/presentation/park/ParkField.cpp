@@ -57,8 +57,12 @@ Shared<Mesh> ParkMeshes::Ground(const ParkPlan& plan) {
         maker.Quad(left, plan.shape.AtWall(angle), plan.shape.AtWall(angle + step), right);
     }
     Shared<Mesh> field = EvenlyLit(maker);
-    for (size_t i = 0; i < field->vertices.size(); ++i)  // of each 7 corners, two stand at the wall
-        field->vertices[i].uv = {i % 7 == 4 || i % 7 == 5 ? 0 : wallInSight, 0};
+    constexpr float rise = 0.001f;  // in a corner, what is nearer to a wall covers the rest
+    for (size_t i = 0; i < field->vertices.size(); ++i) {
+        const bool isAtWall = i % 7 == 4 || i % 7 == 5;  // two of each 7
+        field->vertices[i].uv = {isAtWall ? 0 : wallInSight, 0};
+        if (isAtWall) field->vertices[i].position.y = rise * wallInSight;
+    }
     return field;
 }
 

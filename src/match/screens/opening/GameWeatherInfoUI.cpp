@@ -3,6 +3,7 @@
 #include "engine/core/Chance.h"
 #include "facts/match/DataManager.h"
 #include "facts/match/StadiumTables.h"
+#include "facts/match/TimeSettingTBL.h"
 #include "match/flow/Instance.h"
 #include "match/screens/opening/Introductions.h"
 #include "runtime/object/Reflect.h"
@@ -16,10 +17,12 @@ COMPONENT(GameWeatherInfoUI)
 
 void GameWeatherInfoUI::Apply(State) {
     UIUtil::SetText(txtStadiumName, Match::Introductions::StadiumName());
-    auto weather = WeatherSettingTBL::GetData(Match::Instance::dataMgr->setInfo.weatherTID);
+    const Match::SetInfo& match = Match::Instance::dataMgr->setInfo;
+    auto weather = WeatherSettingTBL::GetData(match.weatherTID);
     if (!weather) return;
     UIUtil::SetText(txtWeather, weather->nameTID);
-    UIUtil::SetImage(imgWeather, UIUtil::GetAtlas("InGame"), weather->weatherIcon);
+    const bool isClearNight = weather->weatherType() == WeatherType::Sunny && match.timeTID == +TimeType::Night;
+    UIUtil::SetImage(imgWeather, UIUtil::GetAtlas("InGame"), isClearNight ? "weather-moon" : weather->weatherIcon);
     UIUtil::SetText(txtTemperature, Texts::degreesCelsius,
                     Match::Chance::look().Int(weather->temp_Min, weather->temp_Max));
 }
