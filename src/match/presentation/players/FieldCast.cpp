@@ -88,6 +88,7 @@ void FieldCast::KeepApart(DrawnBody& one, DrawnBody& other) {
 
 void FieldCast::Step() {
     AddUmpires();
+    coaches.Step(*this);
     LeadRoundPlate();
     ClearViewOfSecond();
     for (auto& body : bodies) body->Step();

@@ -1,4 +1,5 @@
 #pragma once
+#include "match/presentation/players/BaseCoaches.h"
 #include "match/presentation/players/DrawnBall.h"
 #include "match/presentation/players/FieldDust.h"
 #include "runtime/world/WorldPart.h"
@@ -32,6 +33,7 @@ private:
 
     static inline Ref<FieldCast> current;
     std::vector<Shared<DrawnBody>> bodies;
+    BaseCoaches coaches;
     std::optional<DrawnBall> ball_;
     std::optional<FieldDust> dust;
     Shared<Mesh> spot;  // dark in its middle, clear at its edge

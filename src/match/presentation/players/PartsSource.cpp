@@ -26,12 +26,24 @@ PartsSource::PartsSource(int playerTID, int playerCardTID, int teamPartsTID)
     if (!uniform || uniform->useBackName) backName = card->backName;
 }
 
-PartsSource PartsSource::Umpire(Engine::E_PLAYER_POSITION role) {
+PartsSource PartsSource::Official(int face, int teamPartsTID) {
     constexpr int skins[] = {1, 5, 2, 3};  // of their faces
-    int index = std::clamp(+role - +Engine::ePP_JUDGE_H, 0, int(std::size(skins)) - 1);
-    PartsSource umpire(0, index + 1, TeamPartsTBL::umpires);
-    umpire.skin = skins[index];
-    return umpire;
+    const int index = std::clamp(face, 0, int(std::size(skins)) - 1);
+    PartsSource official(0, index + 1, teamPartsTID);
+    official.skin = skins[index];
+    return official;
+}
+
+PartsSource PartsSource::Umpire(Engine::E_PLAYER_POSITION role) {
+    return Official(+role - +Engine::ePP_JUDGE_H, TeamPartsTBL::umpires);
+}
+
+PartsSource PartsSource::Coach(Engine::E_PLAYER_POSITION role, int teamPartsTID) {
+    constexpr int firstNumber = 81;
+    const int index = +role - +Engine::ePP_COACH_1B;
+    PartsSource coach = Official(index, teamPartsTID);
+    coach.backNo = ToText(firstNumber + index);
+    return coach;
 }
 
 int PartsSource::GetPartsID(partsType type) const {

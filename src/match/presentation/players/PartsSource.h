@@ -12,6 +12,7 @@ struct PartsSource {
 
     PartsSource(int playerTID, int playerCardTID, int teamPartsTID);
     static PartsSource Umpire(Engine::E_PLAYER_POSITION role);
+    static PartsSource Coach(Engine::E_PLAYER_POSITION role, int teamPartsTID);
     static std::vector<int> GatherSkinParts();  // all bare arms and hands that there are
 
     bool isValid() const { return player && team; }
@@ -22,5 +23,6 @@ struct PartsSource {
     int GetHelmetPartsID(helmetVar var) const;
 
 private:
+    static PartsSource Official(int face, int teamPartsTID);
     int FindSkinParts(partsType type) const;
 };

@@ -18,6 +18,10 @@ void PlayerModel::SettingUmpire(SceneObject* parent, Engine::E_PLAYER_POSITION r
     parts.ActiveParts(partsType::c_helmet, true);
 }
 
+void PlayerModel::SettingCoach(SceneObject* parent, Engine::E_PLAYER_POSITION role, int teamPartsTID) {
+    if (!rig) Make(parent, 0, PartsSource::Coach(role, teamPartsTID), role);
+}
+
 void PlayerModel::Make(SceneObject* parent, int playerTID, const PartsSource& src, Engine::E_PLAYER_POSITION role) {
     SceneObject& model = ResourceCaching::CreateDefaultModel(parent);
     rig = model.Get<Rig>();

@@ -12,6 +12,7 @@ struct PlayerModel {
     void Setting(SceneObject* parent, int playerTID, int cardTID, int teamPartsTID, bool isLeftHand,
                  Engine::E_PLAYER_POSITION role);
     void SettingUmpire(SceneObject* parent, Engine::E_PLAYER_POSITION role);
+    void SettingCoach(SceneObject* parent, Engine::E_PLAYER_POSITION role, int teamPartsTID);
 
 private:
     void Make(SceneObject* parent, int playerTID, const PartsSource& src, Engine::E_PLAYER_POSITION role);
