@@ -7,14 +7,21 @@
 #include "match/rules/tables/FirstGameTBL.h"
 
 namespace Match {
+namespace {
+bool isNewcomerAtBat() {
+    return (FirstGame::isOn() || Newcomer::isAtSecondGame()) && Instance::attackTeam().isMyTeam();
+}
+
+bool hasComfortableLead() {
+    const auto enough = FirstGame::isOn() ? FirstGameData::COMFORTABLE_LEAD : FirstGameData::SECOND_GAMES_LEAD;
+    return float(-Instance::gameInfo().defenseLead()) >= FirstGameTBL::GetData(enough);
+}
+}  // namespace
+
 bool FirstGame::isOn() { return Newcomer::isAtFirstGame(); }
 
-bool FirstGame::isGentle() {
-    if (!isOn() && !Newcomer::isAtSecondGame()) return false;
-    const auto enough = isOn() ? FirstGameData::COMFORTABLE_LEAD : FirstGameData::SECOND_GAMES_LEAD;
-    return Instance::attackTeam().isMyTeam() &&
-           float(-Instance::gameInfo().defenseLead()) < FirstGameTBL::GetData(enough);
-}
+bool FirstGame::isGentle() { return isNewcomerAtBat() && !hasComfortableLead(); }
+bool FirstGame::isEarnest() { return isNewcomerAtBat() && hasComfortableLead(); }
 
 bool FirstGame::keepsLead() {
     return isOn() && Instance::defenseTeam().isMyTeam() && Instance::gameInfo().defenseLead() > 0;

@@ -26,6 +26,8 @@ float Value(BatAI key) {
 }
 float Value(PitchAI key) {
     if (const auto gentle = GentleRow(key); gentle && FirstGame::isGentle()) return FirstGameTBL::GetData(*gentle);
+    if (key == PitchAI::USER_SWING_IN_TIME && FirstGame::isEarnest())
+        return FirstGameTBL::GetData(FirstGameData::SWING_IN_TIME_AHEAD);
     return AIPitcherPlayTBL::GetValue(key, Instance::defenseTeam().isMyTeam());
 }
 

@@ -16,18 +16,23 @@ struct FirstGameTest : MatchTest {
 };
 
 // The computer's pitcher throws down the middle until the newcomer's side has its lead, and again when that is gone.
+// Meanwhile a swing in time is worth less, so that the game stays close.
 TEST_F(FirstGameTest, IsGentleWhileTheNewcomerIsntAhead) {
     game.emplace(Exhibition{.isAwayUser = true, .stadiumTID = 200004, .seed = 1}, Standing{.inning = 9});
     auto groovesIt = [] { return Value(PitchAI::PITCHER_CENTERPITCH) > 0; };
+    auto helpInTime = [] { return Value(PitchAI::USER_SWING_IN_TIME); };
     EXPECT_FALSE(groovesIt());
 
     DataCenter::Inst::quickMatchMgr = MakeShared<DataCenter::QuickMatchManagerX>();
     DataCenter::Inst::quickMatchMgr->isFirstGame = true;
     EXPECT_TRUE(groovesIt());
+    const float kindly = helpInTime();
     Instance::gameInfo().AddScore(3);
     EXPECT_FALSE(groovesIt());
+    EXPECT_LT(helpInTime(), kindly);
     Instance::gameInfo().AddScore(3, InningType::Bottom);
     EXPECT_TRUE(groovesIt());
+    EXPECT_EQ(helpInTime(), kindly);
 
     Instance::gameInfo().SetInningType(InningType::Bottom);
     EXPECT_FALSE(groovesIt());  // his own pitcher throws as ever

@@ -109,23 +109,37 @@ bool TimingContactUI::IsShownIn(State state) const {
            CanBeRead(info.pitchInfo());
 }
 
+float TimingContactUI::Vagueness() {
+    constexpr float clear = 0.5f;  // of the way to the moment to swing: time enough to let it pass
+    return std::clamp((Engine::WayToSwing(GameUtil::SeenPitch().z) - clear) / (1 - clear), 0.0f, 1.0f);
+}
+
 void TimingContactUI::Apply(State state) {
     go_PitchPoint->SetWorldPosition({OnScreen(Game().gameInfo->pitchInfo().pitchPos), 0});
     UIUtil::SetActive(img_Scale, state == State::Throw);
-    SetRing(widestRing);
+    SetSize(img_Scale, widestRing);
     UIUtil::SetActive(go_Now, false);
-    UIUtil::SetActive(go_Outside, !IsStrike());
+    ShowSpot(1);
 }
 
 void TimingContactUI::OnUpdate(State state) {
     const float depth = GameUtil::SeenPitch().z;
     if (state != State::Throw || depth < 0) return;
     const float size = img_Center->Size().x + widestRing * Engine::WayToSwing(depth);
-    SetRing(std::clamp(size, 0.0f, widestRing));
+    SetSize(img_Scale, std::clamp(size, 0.0f, widestRing));
+    ShowSpot(Vagueness());
     UIUtil::SetActive(go_Now, IsStrike() && size > 0 && size <= img_Center->Size().x);
 }
 
-void TimingContactUI::SetRing(float size) {
-    img_Scale->object().rect()->SetSize(Vec2(size));
-    img_Scale->SetRadius(size / 2);
+void TimingContactUI::ShowSpot(float vagueness) {
+    constexpr float widestHaze = 110;
+    SetSize(img_Haze, std::lerp(img_Center->Size().x, widestHaze, vagueness));
+    UIUtil::SetActive(img_Haze, vagueness > 0);
+    UIUtil::SetActive(go_Inside, vagueness == 0 && IsStrike());
+    UIUtil::SetActive(go_Outside, vagueness == 0 && !IsStrike());
+}
+
+void TimingContactUI::SetSize(const Ref<Panel>& circle, float size) {
+    circle->object().rect()->SetSize(Vec2(size));
+    circle->SetRadius(size / 2);
 }

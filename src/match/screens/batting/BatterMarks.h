@@ -51,11 +51,12 @@ protected:
     FIELDS(AimedMark)
 };
 
-// A ring around the spot of a pitch that can be read. It has closed when it is time to swing; a spot outside the zone
-// has another colour.
+// A ring around the spot of a pitch that can be read. It has closed when it is time to swing. The spot is vague while
+// the pitcher winds up, and clears up as the ball comes; outside the zone it then has another colour.
 class TimingContactUI : public StatePanel {
 public:
     static bool CanBeRead(const Match::PitchInfo& pitch);
+    static float Vagueness();  // of the pitch in the air: from 1, in the hand, to 0, when its colour shows
 
     void OnUpdate(State state) override;
 
@@ -64,12 +65,13 @@ protected:
     void Apply(State state) override;
 
 private:
-    void SetRing(float size);
+    void ShowSpot(float vagueness);
+    static void SetSize(const Ref<Panel>& circle, float size);
 
     Ref<LayoutRect> go_PitchPoint, img_Center;
-    Ref<Panel> img_Scale;
-    Ref<SceneObject> go_Now;      // lights up while it is closed, unless the pitch had better pass:
-    Ref<SceneObject> go_Outside;  // the spot lies outside the zone
+    Ref<Panel> img_Scale, img_Haze;
+    Ref<SceneObject> go_Now;                 // lights up while it is closed, unless the pitch had better pass
+    Ref<SceneObject> go_Inside, go_Outside;  // of the zone is the spot
 
-    FIELDS(StatePanel, go_PitchPoint, img_Center, img_Scale, go_Now, go_Outside)
+    FIELDS(StatePanel, go_PitchPoint, img_Center, img_Scale, img_Haze, go_Now, go_Inside, go_Outside)
 };

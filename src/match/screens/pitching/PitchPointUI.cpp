@@ -69,7 +69,8 @@ void PitchPointBase::Follow(const Ref<Image>& image, Vec2 crossing, bool showAll
 }
 
 void PitchPointBase::Dye(const Ref<Image>& mark) {
-    const bool isOutside = IsUserBatting() && !Match::GameUtil::IsStrike(Pitch().pitchPos);
+    const bool isRead = Match::Instance::gameMgr->GetGameState() == State::Throw && TimingContactUI::Vagueness() == 0;
+    const bool isOutside = IsUserBatting() && isRead && !Match::GameUtil::IsStrike(Pitch().pitchPos);
     if (mark) mark->SetColor(isOutside ? Theme::FindColor("sky").value_or(Color::White()) : Color::White());
 }
 
@@ -115,6 +116,7 @@ void PitchPointUI::TipOffBatter() {
 
 void PitchPointUI::OnUpdate(State state) {
     if (state != State::Throw) return;
+    Dye(img_Picker);
     if (!IsUserBatting()) {
         if (pitchFollow) Follow(img_Picker, Pitch().pitchPos, false);
     } else if (IsGuessed() || IsCareless() || IsBotched() || Pitch().pitchRelease == PitchRelease::Normal) {
@@ -145,5 +147,7 @@ void PitchPointUI_v2::Apply(State state) {
 }
 
 void PitchPointUI_v2::OnUpdate(State state) {
-    if (state == State::Throw && isBallFollowActive) Follow(img_Ball, Crossing(), false);
+    if (state != State::Throw) return;
+    for (auto& mark : {img_BallEndPoint, img_Ball}) Dye(mark);
+    if (isBallFollowActive) Follow(img_Ball, Crossing(), false);
 }
