@@ -2,29 +2,26 @@
 
 #include <cstdlib>
 #include <fstream>
+#include <map>
 #include <set>
 
-#include "runtime/base/Clock.h"
-#include "runtime/driver/App.h"
 #include "runtime/object/Component.h"
 #include "runtime/object/Stage.h"
 
 namespace {
-void NoteBelow(const SceneObject& object, std::ofstream& file) {
-    static std::set<const Type*> known;
+void NoteBelow(const SceneObject& object, std::set<const Type*>& known, std::ofstream& file) {
     if (!object.isShown()) return;
     for (auto& component : object.components())
-        if (known.insert(&component->type()).second) file << component->type().name << std::endl;
-    for (auto& child : object.children()) NoteBelow(*child, file);
+        if (known.insert(&component->type()).second)
+            file << Stage::SceneName() << ' ' << component->type().name << std::endl;
+    for (auto& child : object.children()) NoteBelow(*child, known, file);
 }
 }  // namespace
 
 void ShownClasses::Note() {
     static const char* path = std::getenv("REXBALL_SHOWN");
-    constexpr int looks = 10;  // a look every so many frames
-    if (!path || Clock::FrameCount() % looks) return;
-    if (App::options().scene != Options().scene) return;  // a gallery: no player comes there
+    if (!path) return;
     static std::ofstream file(path, std::ios::app);
-    NoteBelow(Stage::Kept(), file);
-    NoteBelow(Stage::Scene(), file);
+    static std::map<std::string, std::set<const Type*>> known;  // by scene
+    for (auto* from : {&Stage::Kept(), &Stage::Scene()}) NoteBelow(*from, known[Stage::SceneName()], file);
 }
