@@ -14,8 +14,10 @@
 
 COMPONENT(MatchExpBoxUI)
 
+// Whoever sits on the bench or is with the farm stands there by what he plays best.
 static PlayerPosition PositionIn(RosterType roster, const PlayerBase& card) {
-    return roster == RosterType::Lineup ? card.position() : card.mainPosition();
+    const bool isFielded = roster == RosterType::Lineup && card.position() != PlayerPosition::Max;
+    return isFielded ? card.position() : card.mainPosition();
 }
 
 void MatchExpBoxUI::Open(const Match::GameReward& reward) {
