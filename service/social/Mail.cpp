@@ -1,8 +1,10 @@
 #include "service/social/Mail.h"
 
+#include "account/UserLevelTBL.h"
 #include "cards/items/ItemTBL.h"
 #include "facts/mail/SpecialMail.h"
 #include "protocol/packets/MailPackets.h"
+#include "service/account/Experience.h"
 #include "service/account/Looks.h"
 #include "service/club/Cards.h"
 #include "service/lobby/Badges.h"
@@ -42,9 +44,22 @@ bool OwnsLook(Session& player, int itemTID) {
     return std::ranges::count(owned, item->itemEffectValue, &Looks::Owned::tid) > 0;
 }
 
-// Nobody can have an emblem or a skin twice: such a letter brings gold, and its title says why.
+// At the highest level there is nothing left to gain by them.
+bool isOutgrown(Session& player, int itemTID) {
+    const auto item = ItemTBL::GetData(itemTID);
+    return item && item->itemEffectType == ItemEffectType::AccountExp &&
+           Experience::Level(player) == UserLevelTBL::maxLevel();
+}
+
+// Nobody can have an emblem or a skin twice: such a letter brings gold, and its title says why. So does a fan letter to
+// whoever has the highest level.
 Net::MailData AsItPays(Session& player, Net::MailData letter) {
-    constexpr int goldInstead = 2000;
+    constexpr int goldInstead = 2000, goldForFanLetter = 500;
+    if (!letter.cardTID && isOutgrown(player, letter.itemTID)) {
+        letter.itemTID = ItemTBL::GetMoneyTID(MoneyType::Gold);
+        letter.itemCount *= goldForFanLetter;
+        return letter;
+    }
     if (letter.cardTID || !OwnsLook(player, letter.itemTID)) return letter;
     letter.mailType = uint8_t(From::InPlaceOfLook);
     letter.itemTID = ItemTBL::GetMoneyTID(MoneyType::Gold);

@@ -37,9 +37,9 @@ TEST_F(DashBoardWalk, EveryBookMarkShowsItsPage) {
     EXPECT_TRUE(Play("hot-time"));
 }
 
-TEST_F(DashBoardWalk, OpensByItselfUnlessItWasToldNotTo) {
+TEST_F(DashBoardWalk, OpensByItselfAfterAWeekUnlessItWasToldNotTo) {
     ASSERT_TRUE(Play("arrive"));
-    Clock::SetUtcNow(Clock::UtcNow() + TimeSpan{TimeSpan::perDay});
+    Clock::SetUtcNow(Clock::UtcNow() + TimeSpan::FromDays(7));
     ASSERT_TRUE(Play("dashboard-by-itself"));
     EXPECT_TRUE(Play("dashboard-not-today"));
 }

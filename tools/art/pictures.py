@@ -223,7 +223,7 @@ def shop_banners():
 
     cards = fan([card(grade, CLUBS[(grade + i * 3) % 10], 3 + i) for i, grade in enumerate((6, 5, 4))], 388, 96, 0.56)
     worn = list(tokens.emblems().values())
-    badges = (place(worn[i], 288 + x, y, 0.9) for i, x, y in ((3, 0, 58), (7, 56, 14), (12, 100, 66), (18, 146, 20)))
+    badges = [place(worn[i], 288 + x, y, 0.9) for i, x, y in ((3, 0, 58), (7, 56, 14), (12, 100, 66), (18, 146, 20))]
     packs = [
         place(pack(number), *spot)
         for number, *spot in ((2, 272, 34, 0.62, -8), (3, 408, 18, 0.62, 9), (5, 330, 14, 0.7))
@@ -231,6 +231,7 @@ def shop_banners():
     return {
         'packs': tell('lights', 'Who is in the pack?', 'The odds stand on each of them.', cards),
         'emblems': tell('slate', 'Wear your colours', 'New emblems and themes.', *badges),
+        'events': tell('turf', 'This week', 'Something on, all week long.', *badges),
         'bundles': tell('brass', 'All in one bag', 'Bundles for every club.', *packs),
         'weekend': tell('turf', 'Weekend bundle', 'Gone on Monday.', *packs),
         'regulars': tell('slate', 'Thank you, regulars', 'For those who have come a long way.', *packs),

@@ -48,7 +48,7 @@ std::string GetWaitingGameName(int seriesType, int round) {
     auto& league = scheduleMgr();
     const Season::ScheduleInfo& standing = league.scheduleInfo;
     const bool isThisRound = +standing.seriesType == seriesType && standing.roundNumber == round;
-    if (!seasonMgr().isLoadComplete() || !isThisRound) return "";
+    if (!isThisRound) return "";
     if (league.isPlayHRDerby()) return Manage::Utility::GetString(Texts::homeRunDerby);
     if (league.isPlayAllStar()) return Manage::Utility::GetString(Texts::allStarGame);
     return standing.isMatchPlaying() ? Manage::Utility::GetStringFormat(Texts::gameIsUnderWay, round) : "";

@@ -5,6 +5,7 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/attendance/AttendanceDayUI.h"
 #include "lobby/attendance/AttendanceScheduleUI.h"
+#include "lobby/scene/Welcome.h"
 #include "missions/growth/MissionGuideUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -81,6 +82,7 @@ void AttendanceBoxUI::Hide() {
 
 void AttendanceBoxUI::ClosePopup() {
     Hide();
+    Welcome::LeaveInPeace();
     if (!std::exchange(UserInfo::Inst().isCreate, false)) return;
     DataCenter::Inst::dashboardMgr->isEnterOpen = true;  // a new player has enough to look at
     MissionGuideUI::ShowTutorialScreen();

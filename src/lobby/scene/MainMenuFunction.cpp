@@ -3,9 +3,12 @@
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/championship/ChampionshipManager.h"
+#include "facts/club/MyClubManager.h"
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/play/PlayMissionTables.h"
+#include "facts/season/SeasonManager.h"
+#include "facts/season/SeasonUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/app/RefreshUI.h"
 #include "foundation/settings/GameSetting.h"
@@ -29,7 +32,9 @@
 #include "protocol/missions/Missions.h"
 #include "protocol/missions/PlayMissions.h"
 #include "protocol/quickmatch/QuickMatch.h"
+#include "protocol/season/SeasonInfo.h"
 #include "protocol/shop/Offers.h"
+#include "runtime/base/Clock.h"
 #include "runtime/device/KeyValueStore.h"
 #include "texts/Lobby.h"
 #include "texts/LobbyPanels.h"
@@ -79,8 +84,19 @@ void TellNewLevels(MainMenuSceneUI& lobby) {
     Welcome::Add(Welcome::Step::NewLevels, Bind(&lobby, [] { RewardEffectBoxUI::TellNewLevels(); }));
 }
 
+// All that day.
+bool isBackAfterWeek() {
+    constexpr auto lastDay = "MainMenuLastDay", backOn = "MainMenuBackOn";
+    constexpr int week = 7;
+    auto& kept = KeyValueStore::Settings();
+    const int today = int(Clock::Now().ticks / TimeSpan::perDay);
+    if (today - kept.GetInt(lastDay, today) >= week) kept.SetInt(backOn, today);
+    kept.SetInt(lastDay, today);
+    return kept.GetInt(backOn) == today;
+}
+
 // A new player plays first. Who would rather look around is shown around, once; who has played comes to his gifts
-// first, and is shown around on his next visit. Whoever comes back on another day begins with his dashboard.
+// first, and is shown around on his next visit. His dashboard tells whoever was away where he stands.
 void Greet(MainMenuSceneUI& lobby) {
     if (FirstGameUI::isDue())
         return lobby.OfferFirstGame(Bind(&lobby, [&lobby] {
@@ -88,23 +104,25 @@ void Greet(MainMenuSceneUI& lobby) {
             Net::GProtocol::OnSend_R_MAINSCENE_RANKERBREAK();  // its answer comes after the day's gifts
             Greet(lobby);
         }));
-    constexpr auto firstDay = "MainMenuFirstDay", tourWaits = "MainMenuTourWaits";
+    constexpr auto tourWaits = "MainMenuTourWaits";
     auto& kept = KeyValueStore::Settings();
-    std::string today = DashBoardUI::GetAutoOpenKey();
-    if (!kept.Has(firstDay)) kept.SetText(firstDay, today);
     const bool isNew = UserInfo::Inst().isCreate, hasPlayed = !FirstGameUI::isAhead();
     const bool isTourDue = isNew ? !hasPlayed : kept.GetInt(tourWaits) > 0;
     kept.SetInt(tourWaits, isNew && hasPlayed);
-    if (isTourDue)
-        Welcome::Add(Welcome::Step::Tour, Bind(&lobby, [] { MainMenuGuideUI::Open(); }));
-    else if (kept.GetText(firstDay) != today)
-        Welcome::Add(Welcome::Step::DashBoard, Bind(&lobby, [] { DashBoardUI::AutoOpen(); }));
+    if (isTourDue) Welcome::Add(Welcome::Step::Tour, Bind(&lobby, [] { MainMenuGuideUI::Open(); }));
+    if (isBackAfterWeek()) Welcome::Add(Welcome::Step::DashBoard, Bind(&lobby, [] { DashBoardUI::AutoOpen(); }));
 }
 
 // A panel names where in its mode to begin by a place among these.
 template <class SubScene>
 void Enter(SceneType scene, std::initializer_list<SubScene> subScenes, int index) {
     if (size_t(index) < subScenes.size()) AppScene::Load(scene, +subScenes.begin()[index], true);
+}
+
+// A loaded season knows it.
+void AskWhatWaitsInSeason() {
+    if (DataCenter::Inst::myClubMgr->isCreate() && MyClub::Utility::seasonMgr().loadState == SeasonLoadState::PlayInfo)
+        Net::GProtocol::OnSend_R_SEASON_INFO();
 }
 
 // 0 is its menu, 1 the action ladder and 2 the highlight ladder. The menu says when a closed ladder opens.
@@ -128,12 +146,14 @@ void MainMenuFunction::ActiveOthers() {
 
 void MainMenuFunction::RequestServerData() {
     using namespace Net::GProtocol;
+    Welcome::BeginVisit();
     WaitingUI::Active(true);
     BehaviorFlagManager::Inst().PutupFlag(ENTER_SCENE_MAINMENU);
     OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MAINSCENE_ENTER>();
     OnSend_R_QUICKMATCH_RECORDS();
     OnSend_R_MAINSCENE_SEASON_INFO();
     OnSend_R_MAINSCENE_SEASON_TEAM_INFO();
+    AskWhatWaitsInSeason();
     OnSend_R_MAINSCENE_VERSUS_ACTION_INFO();
     OnSend_R_MAINSCENE_VERSUS_HIGHLIGHT_INFO();
     OnSend_R_MAINSCENE_LIVE_TIME_STATUS();

@@ -15,8 +15,8 @@
 COMPONENT(MainMenuSceneUI)
 
 namespace {
-// The view wanders, so slowly that nobody looks at it; the clouds a little more than the stands. Without a graphics card
-// it stands still, since the whole lobby would be drawn anew with it, again and again.
+// The view wanders, so slowly that nobody looks at it; the clouds a little more than the stands. Without a graphics
+// card it stands still, since the whole lobby would be drawn anew with it, again and again.
 void Drift(const LobbySky& picture, float by) {
     constexpr float seconds = 90;
     if (!Device::hasGraphicsCard()) return;

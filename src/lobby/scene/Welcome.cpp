@@ -14,6 +14,7 @@ namespace Welcome {
 namespace {
 constexpr auto watch = "Welcome";
 std::array<Action<>, size_t(Step::Max)> waiting;
+bool isLeftInPeace = false;
 
 bool isScreenTaken() {
     constexpr std::array others{UI::Waiting,           UI::MessageBox,           UI::ShopConditionBoxUI,
@@ -25,22 +26,36 @@ bool isScreenTaken() {
 
 void Forget() {
     waiting = {};
+    isLeftInPeace = false;
     InvokeManager::Inst().CancelInvoke(watch);
 }
 
 void OpenNext() {
     // The gifts of the day are told before the lobby's last answer.
     if (Packet::IsLock(Net::PROTOCOL_TYPE::R_MAINSCENE_RANKERBREAK) || isScreenTaken()) return;
-    for (auto& open : waiting)
-        if (open) return open.Take()();
-    Forget();
+    const Step end = isLeftInPeace ? Step::TimeLimitedOffer : Step::Max;
+    for (int step = 0; step < +end; ++step) {
+        if (!waiting[size_t(step)]) continue;
+        waiting[size_t(step)].Take()();
+        return Welcome::LeaveInPeace();
+    }
+    InvokeManager::Inst().CancelInvoke(watch);
 }
+
+void Watch() { InvokeManager::Inst().Invoke(watch, OpenNext, 0, true); }
 
 const bool isForgottenWithTheAccount = AppData::Add("Welcome", {nullptr, Forget});
 }  // namespace
 
+void BeginVisit() {
+    isLeftInPeace = false;
+    Watch();
+}
+
 void Add(Step step, Action<> open) {
     waiting[size_t(step)] = std::move(open);
-    InvokeManager::Inst().Invoke(watch, OpenNext, 0, true);
+    Watch();
 }
+
+void LeaveInPeace() { isLeftInPeace = true; }
 }  // namespace Welcome

@@ -5,8 +5,13 @@
 // What opens by itself comes one thing at a time. First the day's stamp cards, and after a new player's the tutorial of
 // the growth missions: those follow each other. Whatever else would like to be seen lines up here.
 namespace Welcome {
-enum class Step { NewLevels, UnlockedOffer, TimeLimitedOffer, DashBoard, Tour, Max };  // in the order of their turns
+enum class Step { NewLevels, UnlockedOffer, DashBoard, Tour, TimeLimitedOffer, Max };  // in the order of their turns
+
+void BeginVisit();  // the player has come to the lobby
 
 // Opens it as soon as nothing else asks for the player's attention. Of one step only the latest waits.
 void Add(Step step, Action<> open);
+
+// He has seen enough: the weekend's offer waits for his next visit.
+void LeaveInPeace();
 }  // namespace Welcome

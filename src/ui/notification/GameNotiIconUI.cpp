@@ -20,13 +20,21 @@ void GameNotiIconUI::AddType(Notification::Type notiType) {
     if (std::ranges::find(notiTypes, notiType) == notiTypes.end()) notiTypes.push_back(notiType);
 }
 
+// The number is what the player can do there. New cards only want to be seen: they light the dot.
 void GameNotiIconUI::Refresh() {
     auto& news = DataCenter::Inst::notificationMgr;
     if (type == Type::Custom || !news) return;
     int count = 0;
-    for (auto notiType : notiTypes)
-        if (auto* data = news->GetData(notiType)) count += data->count;
-    Show(count);
+    bool hasNewCards = false;
+    for (auto notiType : notiTypes) {
+        auto* data = news->GetData(notiType);
+        if (!data) continue;
+        if (notiType == Notification::Type::C_NewCard)
+            hasNewCards = true;
+        else
+            count += data->count;
+    }
+    Show(std::max(count, int(hasNewCards)));
 }
 
 void GameNotiIconUI::Show(int count) {

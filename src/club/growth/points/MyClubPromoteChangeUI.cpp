@@ -6,8 +6,11 @@
 #include "cards/PlayerBase.h"
 #include "cards/growth/PointTables.h"
 #include "club/growth/points/MyClubPromoteTrainerUI.h"
+#include "club/market/auction/AuctionUtility.h"
 #include "facts/club/PromoteUtility.h"
 #include "facts/club/staff/TeamStaff.h"
+#include "facts/locks/ContentsLock.h"
+#include "facts/market/auction/AuctionRules.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/object/Reflect.h"
@@ -18,6 +21,16 @@
 
 COMPONENT(MyClubPromoteChangeUI)
 COMPONENT(KindSlotUI)
+
+// What he could ask at least for those that may be sold.
+static int64_t MarketPrice(const PlayerList& cards) {
+    constexpr int market = 10030000;
+    if (ContentsLock::IsLock(market)) return 0;
+    int64_t price = 0;
+    for (auto& card : MyClub::Utility::GetAuctionRegistable(cards))
+        if (card->cardTradeable && !card->isLock) price += MyClub::Utility::GetAuctionRegistMinPrice(card.get());
+    return price;
+}
 
 void MyClubPromoteChangeUI::Init() {
     for (auto& slot : uiSlots) slot->button->onClick.Add(Bind(this, [this, slot] { OnClickSlot(*slot); }));
@@ -60,7 +73,12 @@ void MyClubPromoteChangeUI::Refresh(const PlayerList& cards) {
         minPoint = maxPoint = MyClub::Utility::CalcAddSkillPoint(cards);
     }
     UIUtil::SetText(text_GetPoint, maxPoint <= 0 ? "-" : isTP ? "{0:n0} ~ {1:n0}" : "{0:n0}", minPoint, maxPoint);
-    UIUtil::SetText(text_Picked, cards.empty() ? Texts::pickCardsToGiveUp : Texts::soManyCardsPicked, cards.size());
+    const int64_t price = MarketPrice(cards);
+    UIUtil::SetText(text_Picked,
+                    cards.empty() ? Texts::pickCardsToGiveUp
+                    : price       ? Texts::cardsPickedAndTheirPrice
+                                  : Texts::soManyCardsPicked,
+                    cards.size(), price);
     UIUtil::SetButtonEnabled(button_Get, maxPoint > 0);
     for (auto& slot : uiSlots) slot->Refresh(cards);
 }

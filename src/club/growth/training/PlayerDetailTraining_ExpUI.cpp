@@ -29,6 +29,7 @@ void PlayerDetailTraining_ExpUI::Apply(const Shared<PlayerBase>& card) {
     if (!isActive()) return;
     SetExp(card->myClubInfo->training);
     SetTraining(card->myClubInfo->training);
+    if (card == std::exchange(filledUp, {}) && card->myClubInfo->isAbleTraining()) OnClickTraining();
 }
 
 void PlayerDetailTraining_ExpUI::SetExp(const MyClub::Training& training) {
@@ -60,8 +61,11 @@ void PlayerDetailTraining_ExpUI::SetTraining(const MyClub::Training& training) {
 }
 
 void PlayerDetailTraining_ExpUI::OnClickExp() {
-    MyClubPromoteTrainingExpBoxUI::Open(*pBase, Bind(this, [this, card = pBase](int) { onClickExp(card); }),
-                                        onClickMove);
+    auto fillUp = [this, card = pBase](int) {
+        filledUp = card;
+        onClickExp(card);
+    };
+    MyClubPromoteTrainingExpBoxUI::Open(*pBase, Bind(this, fillUp), onClickMove);
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
 

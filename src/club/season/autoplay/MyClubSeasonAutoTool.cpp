@@ -1,9 +1,11 @@
 #include "club/season/autoplay/MyClubSeasonAutoTool.h"
 
+#include "cards/utility/TextUtility.h"
 #include "club/season/autoplay/MyClubSeasonAutoPlayUI.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Club.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -45,6 +47,8 @@ void MyClubSeasonAutoTool::OnFrame() {
 void MyClubSeasonAutoTool::OnRemoved() { AutoPlayer::Inst().Stop(); }
 
 void MyClubSeasonAutoTool::OnActiveUI(int playCount, int maxCount, Action<> onBreak) {
+    const auto& start = *MyClub::Utility::scheduleMgr().userTeam()->rankInfo;
+    wins = start.winCount, draws = start.drawCount, losses = start.loseCount;
     MyClubSeasonAutoPlayUI::Active({playCount, maxCount, std::move(onBreak)});
 }
 
@@ -57,6 +61,15 @@ void MyClubSeasonAutoTool::OnBreakUI() {
     RewardEffectBoxUI::TellNewLevels();
 }
 
+// Empty until a game of it has counted.
+std::string MyClubSeasonAutoTool::RecordOfRun() const {
+    const auto own = MyClub::Utility::scheduleMgr().userTeam();
+    if (!own || own->rankInfo->gameCount() <= wins + draws + losses) return "";
+    const auto& now = *own->rankInfo;
+    return "\n" + Manage::Utility::GetStringFormat(Texts::recordOfClub, now.winCount - wins, now.drawCount - draws,
+                                                   now.loseCount - losses);
+}
+
 void MyClubSeasonAutoTool::OnLOG(MyClub::Auto::Step, std::string_view logInfo) {
-    MessageBoxUI::Open({.msg = std::string(logInfo), .delayTime = 2});
+    MessageBoxUI::Open({.msg = std::string(logInfo) + RecordOfRun(), .delayTime = 2});
 }

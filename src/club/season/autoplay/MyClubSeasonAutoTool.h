@@ -21,6 +21,9 @@ private:
     void OnBreakUI() override;
     void OnLOG(MyClub::Auto::Step step, std::string_view logInfo) override;
 
+    std::string RecordOfRun() const;
+
+    int wins = 0, draws = 0, losses = 0;  // before it
     static inline Ref<MyClubSeasonAutoTool> gcAuto;
 
     FIELDS(Component)

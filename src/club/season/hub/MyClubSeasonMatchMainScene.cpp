@@ -2,6 +2,7 @@
 
 #include "account/UserInfo.h"
 #include "cards/items/ItemManager.h"
+#include "cards/utility/TextUtility.h"
 #include "club/lineup/MyClubLineupViewBoxUI.h"
 #include "club/lineup/ViewSetInfo.h"
 #include "club/scene/MyClubScene.h"
@@ -60,10 +61,31 @@ void MyClubSeasonMatchMainScene::Enter() {
     screen->onPlayMission = [] { PlayMissionPresenter::OpenLobbyPopup(MyClubSeason, false); };
     screen->Apply();
     // Nobody has goals in an event that counts for nothing.
-    if (scheduleMgr().isPlayHRDerby() || scheduleMgr().isPlayAllStar()) return PlayMissionPresenter::ResetMissions(MyClubSeason);
+    if (scheduleMgr().isPlayHRDerby() || scheduleMgr().isPlayAllStar())
+        return PlayMissionPresenter::ResetMissions(MyClubSeason);
     using Kind = Mission::Play::MissionType;
     PlayMissionPresenter::FillMissions(MyClubSeason, {Kind::Team, Kind::Record, Kind::Player});
     if (scene.previousType() == Type::SeasonLoad) PlayMissionPresenter::OpenLobbyPopup(MyClubSeason, true);
+    OfferNextLeague();
+}
+
+// Whoever begins in the easiest league and wins by many runs himself is asked once.
+void MyClubSeasonMatchMainScene::OfferNextLeague() {
+    constexpr int easiest = 1, lastGame = 6, manyRuns = 8;
+    auto& league = scheduleMgr();
+    const bool isEarly =
+        league.level() == easiest && league.scheduleInfo.isPennantRace() && league.roundNumber() <= lastGame;
+    if (hasOfferedLeague || !isEarly || league.playType() != PlayType::Play) return;
+    const int own = league.userTeamTID();
+    for (auto& game : league.pennantRace.matchSchedule.matchInfos) {
+        if (game->roundNumber != league.roundNumber() - 1 || !game->isMatchEnd || !game->Has(own)) continue;
+        const int other = game->awayTeamID == own ? game->homeTeamID : game->awayTeamID;
+        const int scored = game->GetTeamScoreByTeamTID(own), allowed = game->GetTeamScoreByTeamTID(other);
+        if (scored - allowed < manyRuns) continue;
+        hasOfferedLeague = true;
+        MessageBoxUI::Ask(Manage::Utility::GetStringFormat(Texts::tooGoodForLeague, scored, allowed),
+                          [] { OnSend_R_SEASON_DESTROY(); });
+    }
 }
 
 bool MyClubSeasonMatchMainScene::Back() {

@@ -24,6 +24,7 @@ private:
         int ticketUID = 0;
     };
 
+    void OfferNextLeague();
     void OnOpenMatchSelectBox();
     void OpenSimulationBox();
     void OpenMatchSelectBox();
@@ -33,4 +34,5 @@ private:
     void OnOpenLineupView();
 
     Choice choice;
+    bool hasOfferedLeague = false;
 };

@@ -17,7 +17,10 @@ void SeasonLevelUI::Apply(int level) {
     UIUtil::SetImage(image_Emblem, UIUtil::GetAtlas("SeasonLevelIcon"), setting->iconRescName);
     UIUtil::SetText(text_Name, setting->levelName);
     UIUtil::SetText(text_GameCount, setting->gameCountString);
-    UIUtil::SetText(text_Desc, setting->gameCount > 0 ? Texts::aboutRaceAndPostSeason : Texts::aboutPostSeasonOnly,
+    UIUtil::SetText(text_Desc,
+                    setting->descStringID    ? setting->descStringID
+                    : setting->gameCount > 0 ? Texts::aboutRaceAndPostSeason
+                                             : Texts::aboutPostSeasonOnly,
                     setting->gameCount);
     if (prRewardUI) prRewardUI->Apply(level, PennantRace);
     if (psRewardUI) psRewardUI->Apply(level, PostSeason);

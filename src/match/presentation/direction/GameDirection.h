@@ -17,7 +17,7 @@ public:
     float PlayDirection(IngameDirectionType type, E_PLAYER_POSITION position = TOTAL);
     void PlayLater(IngameDirectionType type, float seconds);  // if this state lasts as long
     void Clear();
-    void Update();  // every frame: one cut may lead to the next
+    void Update();                      // every frame: one cut may lead to the next
     static void SendIdleBattersAway();  // who came out only for a cut
 
     Player* GetDirectionTargetPlayer(DirectionTarget target, E_PLAYER_POSITION position);

@@ -7,6 +7,7 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "texts/MatchMenu.h"
+#include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 #include "ui/widgets/UnitChoiceUI.h"
 
@@ -16,6 +17,11 @@ COMPONENT(GameSimulationSettingUI)
 bool GameSimulationSettingUI::IsShownIn(State state) const {
     const bool isDecided = state >= State::WinningDefense && state <= State::GameEnd;
     return Match::Instance::gameMgr->isSimulationGame() && !isDecided;
+}
+
+// The card that tells of a run needs the room.
+void GameSimulationSettingUI::Apply(State state) {
+    UIUtil::SetActive(go_Speeds, !Match::IsAnyOf(state, State::HomeRunDugout, State::Score));
 }
 
 void GameSimulationSettingUI::Init() {

@@ -44,7 +44,7 @@ public:
     }
 
     bool Back() override {
-        AppScene::Load(SceneType::MainMenuScene);
+        LeaveCups();
         return true;
     }
 

@@ -19,6 +19,12 @@ ExpireTimer EndOf(const Championship::RoomInfo& room) {
                                room.roomState == RoomState::PlaySingle;
     return isBeforeBlock ? ExpireTimer::FromSeconds(room.remainSec() - room.playBlockTerm) : room.remainTimer;
 }
+
+// The week's greatest cup is open for days, and begins soon after the player has joined.
+bool WaitsForPlayer(const Championship::RoomInfo& room) {
+    constexpr int longestRecruiting = 3600;
+    return room.champType == Championship::ChampMode::Official && room.remainSec() > longestRecruiting;
+}
 }  // namespace
 
 void ChampionshipCustomRoomInfoUI::Apply(const Shared<Championship::RoomInfo>& room) {
@@ -69,7 +75,7 @@ void ChampionshipCustomRoomInfoUI::RefreshTimer() {
         case RoomState::Recruit:
             return tell(
                 roomInfo->memberCount < roomInfo->maxMemberCount ? Texts::lookingForPlayers : Texts::everybodyIsHere,
-                Texts::timeLeftInRoom);
+                WaitsForPlayer(*roomInfo) ? Texts::startsOnceYouJoin : Texts::timeLeftInRoom);
         case RoomState::StartWait: return tell(Texts::startsSoon, Texts::timeLeftInRoom);
         case RoomState::TryoutPlay: return tell(Texts::tryouts, Texts::timeLeftInRoom);
         case RoomState::TryoutBlock: return tell(Texts::tryoutsLastGames, Texts::timeLeftInRoom);

@@ -51,7 +51,7 @@ public:
     }
 
     bool Back() override {
-        AppScene::Load(SceneType::MainMenuScene, true);
+        LeaveCups();
         return true;
     }
 
