@@ -21,7 +21,7 @@ constexpr Engine::AniState waits = "JUDGEMENT.Process.JD_basic", watches = "JUDG
                            stops = "ATTACKER.BATTER.BATTER_EVENT.stop_sign";
 
 // Whoever is on his way to that base, and near enough to look for a sign.
-const Engine::RunnerAI* RunnerTo(Engine::MBaseType base, float within) {
+const Engine::RunnerAI* RunnerOnHisWayTo(Engine::MBaseType base, float within) {
     for (Engine::E_PLAYER_POSITION role : Engine::offenseRoles) {
         const Engine::RunnerAI* runner = Engine::Instance::OFFENSE_MANAGER().GetRunner(role);
         if (!runner || runner->currState() != Engine::RunnerState::Run || runner->targetBase != base) continue;
@@ -60,8 +60,8 @@ void BaseCoaches::Direct(Coach& coach, bool isAtThird) const {
     using enum Engine::MBaseType;
     constexpr float fromThird = 27, beforeThird = 14;
     const Vec3 place = coach.body->Position();
-    const Engine::RunnerAI* scorer = isAtThird ? RunnerTo(BaseH, fromThird) : nullptr;
-    const Engine::RunnerAI* arrival = isAtThird && !scorer ? RunnerTo(Base3, beforeThird) : nullptr;
+    const Engine::RunnerAI* scorer = isAtThird ? RunnerOnHisWayTo(BaseH, fromThird) : nullptr;
+    const Engine::RunnerAI* arrival = isAtThird && !scorer ? RunnerOnHisWayTo(Base3, beforeThird) : nullptr;
     const auto his = isAtThird ? Engine::ePP_RUNNER_3B : Engine::ePP_RUNNER_1B;
     const bool hasRunner = Engine::Instance::OFFENSE_MANAGER().GetRunner(his) != nullptr;
     const Engine::AniState state = scorer ? wavesIn : arrival ? stops : hasRunner ? watches : waits;
