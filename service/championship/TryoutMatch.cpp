@@ -3,6 +3,7 @@
 #include "protocol/packets/TournamentPackets.h"
 #include "runtime/base/Random.h"
 #include "service/championship/Official.h"
+#include "service/duel/Company.h"
 #include "service/duel/QuickMatching.h"
 #include "service/neighbours/Meetings.h"
 #include "service/neighbours/Neighbours.h"
@@ -83,10 +84,11 @@ void TryoutMatch::OnResultSeen(Session& player, Side side) {
 }
 
 void TryoutQueue::Join(Session& player, Cup& cup) {
+    constexpr double patience = 5;
     Leave(player.account);
     ForgetBusy();
     auto other = std::ranges::find(searches, cup.id, &Search::cupID);
-    if (other == searches.end()) return searches.push_back({player.account, cup.id, server.seconds()});
+    if (other == searches.end()) return searches.push_back({player.account, cup.id, server.seconds() + patience});
     const int64_t rival = other->account;
     searches.erase(other);
     TryoutMatch::Open(server, cup, rival, player.account);
@@ -102,15 +104,9 @@ void TryoutQueue::ForgetBusy() {
 }
 
 void TryoutQueue::EverySecond() {
-    constexpr double patience = 5;
     ForgetBusy();
-    std::vector<Search> lonely;
-    for (auto& search : searches)
-        if (server.seconds() - search.began > patience) lonely.push_back(search);
-    for (auto& search : lonely) {
-        Leave(search.account);
-        server.Transact([&] { MeetNeighbour(search); });
-    }
+    while (auto search = Duel::Company::TakeLonely(searches, server.seconds()))
+        server.Transact([&] { MeetNeighbour(*search); });
 }
 
 void TryoutQueue::MeetNeighbour(const Search& search) {

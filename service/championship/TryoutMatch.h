@@ -34,7 +34,7 @@ private:
     struct Search {
         int64_t account = 0;
         int cupID = 0;
-        double began = 0;
+        double isAloneAt = 0;
     };
     void ForgetBusy();
     void MeetNeighbour(const Search& search);

@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <optional>
 
 #include "service/duel/Squad.h"
 #include "service/server/Server.h"
@@ -9,6 +10,16 @@
 namespace Service::Duel::Company {
 // Long enough that two people find each other first.
 double SecondsAlone();
+
+// Ends the first search that has found nobody until its `isAloneAt`. None when nobody has waited so long.
+template <class Search>
+std::optional<Search> TakeLonely(std::vector<Search>& searches, double seconds) {
+    auto lonely = std::ranges::find_if(searches, [=](const Search& search) { return seconds > search.isAloneAt; });
+    if (lonely == searches.end()) return {};
+    Search taken = std::move(*lonely);
+    searches.erase(lonely);
+    return taken;
+}
 
 // One who has time, if possible one who is online: rather one who is near, as `distance` has it. 0 when all are busy.
 int FindFor(Session& player, const std::function<int(int neighbour)>& distance);

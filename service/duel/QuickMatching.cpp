@@ -71,11 +71,7 @@ bool QuickMatching::HavePlayed(int64_t one, int64_t other) const {
 }
 
 void QuickMatching::EverySecond() {
-    auto lonely = std::ranges::find_if(searches, [&](auto& search) { return server.seconds() > search.isAloneAt; });
-    if (lonely == searches.end()) return;
-    const Search search = *lonely;
-    searches.erase(lonely);
-    server.Transact([&] { MeetNeighbour(search); });
+    if (auto search = Company::TakeLonely(searches, server.seconds())) server.Transact([&] { MeetNeighbour(*search); });
 }
 
 // One whose club is about as strong as the team that he brings.

@@ -74,11 +74,8 @@ void ActionQueue::Join(Session& player, std::vector<uint8_t> kinds) {
 }
 
 void ActionQueue::EverySecond() {
-    auto lonely = std::ranges::find_if(searches, [&](auto& search) { return server.seconds() > search.isAloneAt; });
-    if (lonely == searches.end()) return;
-    const Search search = *lonely;
-    searches.erase(lonely);
-    server.Transact([&] { MeetNeighbour(search); });
+    if (auto search = Duel::Company::TakeLonely(searches, server.seconds()))
+        server.Transact([&] { MeetNeighbour(*search); });
 }
 
 // One of about his points.
