@@ -8,7 +8,7 @@ namespace {
 // buttons are below, so we look a little lower than the middle of what we show.
 constexpr Vec2 clearReach{1, 0.75f}, ballReach{1.4f, 0.76f};
 constexpr Vec2 lookLower{0, -0.15f}, lookBesideForFly{-0.3f, -0.03f};  // it comes down between them, from the top
-constexpr float widestForBall = 54, widerForRunner = 1.3f, widerForSlide = 2.2f, widerForThrow = 1.5f;
+constexpr float widestForBall = 54, widerForRunner = 1.3f, widerForSlide = 2.2f, widerForThrow = 1.25f;
 constexpr float closestToFielder = 8, closestToMany = 18;  // metres from the picture's bottom to its top
 constexpr float roomForFly = 1.08f;                        // so that neither end of it lies at the picture's edge
 constexpr float softness = 0.35f, panSoftness = 0.16f;     // seconds

@@ -72,7 +72,7 @@ void BasePlayModule::OnEnterScore() {
         gameSound().PlayCommentary(defenseTeam().isMyTeam() ? CommentarySituation::LostPoint
                                                             : CommentarySituation::GainPoint);
     if (hrDugoutDirection) OnDirectionHomerunDugout();
-    if (result != HitResult::Homerun) PlateWatch::ShowLastRun();
+    if (result != HitResult::Homerun && !isWalkOff()) PlateWatch::ShowLastRun();
 }
 
 void BasePlayModule::OnDirectionHomerunDugout() {
