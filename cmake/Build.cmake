@@ -18,9 +18,15 @@ if(CCACHE)
         CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
 endif()
 
-# Ninja runs two jobs more than there are cores: room to make content while everything compiles.
+# Ninja runs two jobs more than there are cores: room to make content while everything compiles. Each compiler takes up
+# to 1.3 GB of memory, so a small machine runs fewer at once.
 cmake_host_system_information(RESULT cores QUERY NUMBER_OF_LOGICAL_CORES)
-set_property(GLOBAL PROPERTY JOB_POOLS compilers=${cores})
+cmake_host_system_information(RESULT megabytes QUERY TOTAL_PHYSICAL_MEMORY)
+math(EXPR compilers "${megabytes} / 1200 + 1")
+if(compilers GREATER cores)
+    set(compilers ${cores})
+endif()
+set_property(GLOBAL PROPERTY JOB_POOLS compilers=${compilers})
 set(CMAKE_JOB_POOL_COMPILE compilers)
 
 find_program(MOLD mold)
@@ -28,9 +34,10 @@ if(MOLD)
     add_link_options(-fuse-ld=mold)
 endif()
 
-# Who plays needs no warnings: nothing is committed that the tests' builds warn of.
+# Warnings are for who changes the code, and errors there. Whoever plays or only runs the tests needs none: the compiler
+# has false alarms too, which come and go with its version and with what is compiled together.
 set(WARNINGS -w)
-if(CMAKE_BUILD_TYPE STREQUAL "Debug")
+if(NOT REXBALL_WIDE_GROUPS)
     set(WARNINGS -Wall -Wextra -Wno-unused-parameter -Wno-missing-field-initializers -Woverloaded-virtual)
 endif()
 
@@ -45,9 +52,11 @@ if(REXBALL_WIDE_GROUPS)
     string(APPEND CMAKE_CXX_FLAGS_DEBUG " -gz")
     # Up to so many kilobytes the compiler doesn't stop to tidy up, which takes it a fifteenth of its time.
     add_compile_options("SHELL:--param ggc-min-heapsize=600000")
+else()
+    add_compile_options(-Werror)
 endif()
 if(CMAKE_BUILD_TYPE STREQUAL "Debug")
-    add_compile_options(-Werror -fsanitize=address,undefined -fno-sanitize=null,alignment -fno-sanitize-recover=undefined)
+    add_compile_options(-fsanitize=address,undefined -fno-sanitize=null,alignment -fno-sanitize-recover=undefined)
     # Without relocations a test starts in half the time.
     add_link_options(-fsanitize=address,undefined -no-pie)
 endif()
