@@ -6,7 +6,7 @@ from photos import GRID, SETTINGS, document, portrait
 from table import table
 
 GRADES = range(1, 6)
-KNOW_EVERYBODY = {4: 8, 5: 3}  # by grade, the club that he comes from: he helps every player as if he was of his own club
+KNOW_EVERYBODY = {4: 8, 5: 3}  # by grade, the club that he comes from: he helps every player alike
 WEEK, DAY = 7 * 86400, 86400
 # Rows of MyClubLineupDefine.csv
 BATTERS, NINE, TOP, HEART, BOTTOM, BENCH, PITCHERS, STARTERS, RELIEVERS, CLOSER = range(1, 11)
@@ -22,6 +22,7 @@ SCHOOLS = (
 # By grade: how many groups he reaches and what he adds to the ratings of his school; in his club, and in others.
 OWN = {1: (2, (2,)), 2: (3, (2, 1)), 3: (4, (3, 2)), 4: (5, (3, 3, 2)), 5: (5, (5, 4, 3))}
 OTHERS = {1: (2, (1,)), 2: (2, (1, 1)), 3: (3, (2, 1)), 4: (4, (2, 2, 1)), 5: (5, (3, 3, 2))}
+EVERYBODY = {4: (5, (3, 2, 2)), 5: (5, (4, 3, 3))}  # of the two who have worked everywhere
 
 
 def hire(league):
@@ -46,8 +47,8 @@ def hire(league):
 def lessons(coach):
     """The number of each of his two effects, with its targets and its detail ratings."""
     groups, *taught = coach['school']
-    others = OTHERS if coach['knows'] else OWN
-    for number, (reach, gains) in enumerate((OWN[coach['grade']], others[coach['grade']]), 1):
+    effects = (OWN, OTHERS) if coach['knows'] else (EVERYBODY, EVERYBODY)
+    for number, (reach, gains) in enumerate((effect[coach['grade']] for effect in effects), 1):
         details = [0] * 21
         for ratings in taught:
             for rating, gain in zip(ratings, gains):

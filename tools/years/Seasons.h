@@ -60,7 +60,7 @@ private:
     bool GoOn(PlayType type) {
         using namespace Net::GProtocol;
         switch (stage()) {
-            case SeriesType::None: Must(Start(std::min(highestAllowed, HighestOpen())), "none starts"); return false;
+            case SeriesType::None: Must(Start(LeagueToPlay()), "none starts"); return false;
             case SeriesType::PennantRace: PlayRound(type); return true;
             case SeriesType::PennantResult:
                 Must(Load(), "no result is loaded");
@@ -81,6 +81,11 @@ private:
             }
             default: Must(Request(OnSend_R_SEASON_END, A_SEASON_END), "it has no end"); return false;
         }
+    }
+    // Where he lost more than he likes, he comes back with a better club.
+    int LeagueToPlay() {
+        const int highest = std::min(highestAllowed, HighestOpen());
+        return highest == tooHard && club().mainRosterOverall() < enoughForThat ? highest - 1 : highest;
     }
     void PlayRound(PlayType type) {
         if (!league().GetMatchPlaying() || !isLoaded) Must(Load(), "no round is loaded");
@@ -144,8 +149,12 @@ private:
     }
     void TellRace() {
         using Kind = UnitEnum::PlayerRecord;
+        constexpr double fewWins = 0.45;
+        constexpr int better = 2;
         auto& own = *league().userTeam();
         place = std::to_string(own.ranking());
+        if (own.rankInfo->winRate < fewWins)
+            tooHard = league().level(), enoughForThat = club().mainRosterOverall() + better;
         races << dayNumber << ',' << league().level() << ',' << place << ',' << own.rankInfo->winRate << ','
               << club().mainRosterOverall();
         for (Kind kind : {Kind::B_AVG, Kind::B_Homerun, Kind::B_RBI, Kind::P_Win, Kind::P_ERA, Kind::P_PStrikeOut}) {
@@ -157,5 +166,6 @@ private:
     }
 
     bool isLoaded = false;
+    int tooHard = 0, enoughForThat = 0;  // the league, and the overall that he wants for it
 };
 }  // namespace Years
