@@ -440,6 +440,17 @@ TEST_F(FlowTest, AFieldersChoiceIsNamed) {
     EXPECT_GT(choices, 0);
 }
 
+TEST_F(FlowTest, WhoIsOutInSpiteOfAnErrorIsNotCalledSafe) {
+    TakeUp();
+    std::vector<TurnResult> calls;
+    user().OnTurnResult.Add([&](GameInterface::Ruling ruling) {
+        ++Engine::Instance::GetDPlayer(ePP_SS)->ErrorCount;
+        calls.push_back(ruling.result);
+    });
+    game->PlayTurn(Script::Hit(grounderToShort));
+    EXPECT_THAT(calls, testing::ElementsAre(TurnResult::Out));
+}
+
 TEST_F(FlowTest, AnErrorIsAnnouncedWithItsPlay) {
     TakeUp();
     std::string told;

@@ -111,8 +111,9 @@ void BasePlayModule::CallPlay() {
     if (isPlayCalled || game.isFoul() || game.hitResult() == HitResult::GroundDouble) return;
     isPlayCalled = true;
     const int bases = game.isHit() ? ActState::HitBases() : 0;
-    const bool isSafeCalled = game.turnResult() == TurnResult::Safe;
-    if (bases == 0 && !isSafeCalled && (ActState::IsFieldersChoice() || ActState::WasMisplayed()))
+    const TurnResult called = game.turnResult();  // whose words have told of any error
+    const bool isUntold = called == TurnResult::Out ? ActState::IsFieldersChoice() : ActState::WasMisplayed();
+    if (bases == 0 && called != TurnResult::Safe && isUntold)
         gameInterface().OnTurnResult({TurnResult::Safe, &batter()});
     if (bases == 0) return;
     gameInterface().OnTurnResult({TurnResult::Safe, &batter(), bases});
