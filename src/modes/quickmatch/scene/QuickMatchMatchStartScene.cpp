@@ -1,7 +1,6 @@
 #include "modes/quickmatch/scene/QuickMatchMatchStartScene.h"
 
 #include "facts/quickmatch/QuickMatchManagerX.h"
-#include "foundation/tables/StringTBL.h"
 #include "match/results/MatchStartUI.h"
 #include "match/screens/GameLoadingPageUI.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
@@ -38,8 +37,6 @@ void QuickMatchMatchStartSceneUI::Apply(Action<> onMatchStart) {
     const Match::TeamInfo &away = *match.teamMgr.awayTeam(), &home = *match.teamMgr.homeTeam();
     auto& card = matchStartUI->GetSetInfo();
     card.matchType = MatchStartUI::MatchType::QuickMatch;
-    card.topDataTitle = StringTBL::GetString(Texts::leadingPitchers);
-    card.botDataTitle = StringTBL::GetString(Texts::leadingBatters);
     card.awayEmblem = Manage::Emblem::Utility::GetUserEmblem(away.userEmblemTID);
     card.homeEmblem = Manage::Emblem::Utility::GetUserEmblem(home.userEmblemTID);
     card.awayMiddleData = ToText(away.GetLineupTotalOverall());
