@@ -9,6 +9,7 @@
 #include "missions/growth/MissionGuideUI.h"
 #include "net/Packet.h"
 #include "ui/MainUI.h"
+#include "ui/app/AppScene.h"
 
 namespace Welcome {
 namespace {
@@ -33,7 +34,8 @@ void Forget() {
 void OpenNext() {
     // The gifts of the day are told before the lobby's last answer.
     if (Packet::IsLock(Net::PROTOCOL_TYPE::R_MAINSCENE_RANKERBREAK) || isScreenTaken()) return;
-    const Step end = isLeftInPeace ? Step::TimeLimitedOffer : Step::Max;
+    const bool isPlaying = AppScene::sceneType() > SceneType::MainMenuScene;  // or looking at what he has played
+    const Step end = isLeftInPeace || isPlaying ? Step::TimeLimitedOffer : Step::Max;
     for (int step = 0; step < +end; ++step) {
         if (!waiting[size_t(step)]) continue;
         waiting[size_t(step)].Take()();
