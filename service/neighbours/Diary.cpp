@@ -85,11 +85,6 @@ Tally& Tally::operator+=(const Tally& more) {
 
 Tally Tally::operator-(const Tally& before) const { return {win - before.win, draw - before.draw, lose - before.lose}; }
 
-Tallies& Tallies::operator+=(const Tallies& more) {
-    for (size_t mode = 0; mode < size(); ++mode) at(mode) += more[mode];
-    return *this;
-}
-
 DateTime Week::BeginOf(int number) {
     static const DateTime first = DateTime::Of(2024, 1, 1);
     return first + TimeSpan{number * ticks};

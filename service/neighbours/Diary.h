@@ -20,9 +20,7 @@ struct Tally {
 
     int win = 0, draw = 0, lose = 0;
 };
-struct Tallies : std::array<Tally, size_t(Mode::Max)> {  // by Mode
-    Tallies& operator+=(const Tallies& more);
-};
+using Tallies = std::array<Tally, size_t(Mode::Max)>;  // by Mode
 
 // Weeks begin on Monday, as the seasons of the ladders do, and count from the first one of 2024.
 struct Week {
