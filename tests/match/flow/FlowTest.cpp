@@ -83,7 +83,7 @@ struct FlowTest : MatchTest {
     }
 };
 
-constexpr BattedBall homeRun{180, 27, -20}, grounderToShort{140, -5, -14}, single{150, 9, 0}, foul{140, 5, 60};
+constexpr BattedBall homeRun{180, 27, -20}, grounderToShort{160, -5, -14}, single{150, 9, 0}, foul{140, 5, 60};
 }  // namespace
 
 TEST_F(FlowTest, TheSameSeedPlaysTheSameGameAtAnyFrameRate) {

@@ -150,9 +150,9 @@ TEST_F(SilentDuelTest, APauseEndsForWhoOnlyWatches) {
 
 TEST_F(ForgedDuelTest, NobodyWaitsForWhatCannotBePlayed) {
     using enum Net::PROTOCOL_TYPE_AX;
-    constexpr int oneInning = 1;
+    constexpr int enoughInnings = 3;
     constexpr float aMoment = 2;
-    Meet(1, oneInning);
+    Meet(1, enoughInnings);
     for (auto id : {N_MATCH_PREPARE2THROW_PITCHER_COMPLETE, N_MATCH_PREPARE2THROW_BATTER_COMPLETE, N_MATCH_SWING,
                     N_MATCH_THROWEND})
         EXPECT_LT(Forge(id), aMoment) << Net::PacketName(SERVER_TYPE::ASERVER, uint16_t(id));
