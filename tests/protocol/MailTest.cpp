@@ -107,6 +107,14 @@ TEST_F(Letters, AnEmblemThatHeHasBringsGold) {
     EXPECT_EQ(Owned(gold), money + promised.itemCount);
 }
 
+TEST_F(Letters, AFanLetterBringsGoldAtTheHighestLevel) {
+    const int64_t money = Owned(gold), letters = Owned(fanLetter);
+    store.Run("UPDATE account SET exp = 100000000, giftedLevel = 50");
+    EXPECT_EQ(Open({Write(fanLetter, 2)}), S_SUCCESS);
+    EXPECT_EQ(Owned(gold), money + 1000);
+    EXPECT_EQ(Owned(fanLetter), letters);
+}
+
 TEST_F(Letters, OneThatArrivesBetweenTwoPagesDoublesNone) {
     Hear(Net::MailListData{.maxMailCount = 2, .mailDatas = {{2, 1, gold, 9}}});
     Hear(Net::MailListData{.maxMailCount = 3, .mailDatas = {{2, 1, gold, 9}, {1, 1, gold, 9}}});
