@@ -12,6 +12,26 @@ struct WithBooks : WithWholeSeason {
 
     explicit WithBooks(Plan plan) : plan(std::move(plan)) {}
 
+    // A request comes some whole seconds after the one before, however many frames that took: what the service draws
+    // by the time is the same in each life of that seed.
+    static void ComeToNextRequest() {
+        constexpr int64_t seconds = 5;
+        Clock::SetUtcNow(DateTime::FromUnix(double((Clock::UtcNow().toUnix() / seconds + 1) * seconds)));
+    }
+    bool Answered(Net::PROTOCOL_TYPE id) {
+        ComeToNextRequest();
+        return WithWholeSeason::Answered(id);
+    }
+    template <class Answer, class Request>
+    Answer Ask(const Request& request) {
+        ComeToNextRequest();
+        return WithWholeSeason::Ask<Answer>(request);
+    }
+    bool Reload() {
+        ComeToNextRequest();
+        return WithWholeSeason::Reload();
+    }
+
     int64_t Money(MoneyType type) {
         return store
             .Value<int64_t>("SELECT amount FROM wallet WHERE account = ? AND type = ? AND sub = 0", account(), +type)

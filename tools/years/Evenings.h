@@ -43,8 +43,6 @@ struct WithEvenings : WithSeasons {
         }
     }
 
-    TimeSpan spent;  // of the day, with cups
-
 private:
     void PlayOn(LadderType ladder) {
         using namespace Service::Ladder;
@@ -70,9 +68,7 @@ private:
             .has_value();
     }
     void PassMinuteOfCup() {
-        constexpr TimeSpan minute = TimeSpan::Of(0, 1, 0);
-        Clock::MoveDate(minute);
-        spent = spent + minute;
+        Clock::MoveDate(TimeSpan::Of(0, 1, 0));
         store.Run("UPDATE cupMember SET isReady = 1 WHERE account = ?", account());
         server->The<Service::Cups::Calendar>().EverySecond();
         Frames(1);

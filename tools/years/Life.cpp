@@ -13,7 +13,7 @@ struct Life : WithTricks {
 
     void SetUp() override {
         Random::SeedAll(uint64_t(plan.seed));
-        Clock::DriveByFrames(DateTime::Of(2026, 5, 12, 12, 0));
+        Clock::DriveByFrames(noon);
         WithTricks::SetUp();
         // What the service does each real second would come sooner or later in his day, and make this another life.
         constexpr double never = -1e9;
@@ -26,7 +26,7 @@ struct Life : WithTricks {
         for (; dayNumber <= plan.days && !HasFailure(); ++dayNumber) {
             LiveDay();
             WriteDay();
-            Clock::MoveDate(TimeSpan::FromDays(DaysForward()) - std::exchange(spent, {}));
+            Clock::SetUtcNow(noon = noon + TimeSpan::FromDays(DaysForward()));
         }
         if (!plan.keep.empty()) store.Run("VACUUM INTO ?", plan.keep);
     }
@@ -81,6 +81,7 @@ private:
         (plan.into.empty() ? std::cout : diary) << day.dump() << std::endl;
     }
 
+    DateTime noon = DateTime::Of(2026, 5, 12, 12, 0);  // when he comes
     std::ofstream diary;
 };
 }  // namespace
