@@ -6,9 +6,24 @@ import sys
 from pathlib import Path
 
 
+def lines_of(file):
+    return file.read_text(encoding='utf-8-sig').splitlines()
+
+
+def taken_numbers(files):
+    """One number has one text, in whichever table it stands."""
+    texts = {}
+    for file in files:
+        for line, row in enumerate(lines_of(file)[2:], 3):
+            number, text = (row + ',').split(',')[:2]
+            known, place = texts.setdefault(number, (text, f'{file}:{line}'))
+            if known != text:
+                yield f'{file}:{line}: the number {number} is taken at {place}. Give it another.'
+
+
 def named_rows(file):
     """The number and the name of each text that code calls by its name."""
-    lines = file.read_text(encoding='utf-8-sig').splitlines()
+    lines = lines_of(file)
     columns = lines[0].split(',')
     if columns[-1] != 'name':
         return
@@ -24,8 +39,9 @@ def named_rows(file):
 
 
 def main(folder, *files):
-    headers, places, mistakes = {}, {}, []
-    for file in map(Path, files):
+    files = [Path(file) for file in files]
+    headers, places, mistakes = {}, {}, list(taken_numbers(files))
+    for file in files:
         header = headers.setdefault(file.stem, [])
         for row in named_rows(file):
             if isinstance(row, str):
