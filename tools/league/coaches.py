@@ -1,5 +1,5 @@
-"""The head coaches: one of each grade for each club, and two who have worked everywhere. What they teach, what they cost
-and how they look."""
+"""The head coaches: one of each grade for each club, and two who have worked everywhere. What they teach, what they
+cost and how they look."""
 from random import Random
 
 from photos import GRID, SETTINGS, document, portrait

@@ -134,8 +134,7 @@ private:
         if (!price) return;
         Net::GProtocol::OnSend_R_MYCLUB_HEADCOACH_RECRUIT(price->TID, 0);
         if (!Answered(A_MYCLUB_HEADCOACH_RECRUIT)) return;
-        const int drawn =
-            store.Value<int>("SELECT tid FROM coachCandidate WHERE account = ?", account()).value_or(0);
+        const int drawn = store.Value<int>("SELECT tid FROM coachCandidate WHERE account = ?", account()).value_or(0);
         const bool isBetter = AddedBy(MyClubHeadCoachKindTBL::GetData(drawn)) > AddedBy(coach().coachInfo);
         Net::GProtocol::OnSend_R_MYCLUB_HEADCOACH_RECRUIT_DECIDE(isBetter, price->TID, drawn);
         if (Answered(A_MYCLUB_HEADCOACH_RECRUIT_DECIDE)) Reload();
