@@ -7,6 +7,7 @@
 #include "foundation/app/DataCenter.h"
 #include "foundation/resources/UIResc.h"
 #include "modes/quickmatch/records/QuickMatchRecordItemUI.h"
+#include "protocol/DataGlobalProtocol.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
@@ -19,6 +20,14 @@
 COMPONENT(QuickMatchRecordUI)
 
 using DataCenter::QuickMatchManagerX;
+
+static const bool showsWhatIsNew = [] {
+    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_QUICKMATCH_RECORDS).Add([](const Net::Result& result) {
+        if (result.isOK() && MainUI::IsActiveUI(UI::QuickMatchRecordUI))
+            MainUI::GetUI<QuickMatchRecordUI>(UI::QuickMatchRecordUI)->OnSelectTab(true);
+    });
+    return true;
+}();
 
 void QuickMatchRecordUI::Open() {
     auto box = MainUI::ActiveUI<QuickMatchRecordUI>(UI::QuickMatchRecordUI, UIResc(12030), depth);

@@ -14,11 +14,11 @@ public:
     static void Close();
 
     void Init() override;
+    void OnSelectTab(bool isOn);
 
 private:
     void ApplyTitle(QuickMatch::Mode mode);
     void ApplyHistory(QuickMatch::Mode mode);
-    void OnSelectTab(bool isOn);
 
     std::vector<Ref<Toggle>> toggle_mode;
     Ref<Text> text_WDL, text_WDLrate;

@@ -4,6 +4,7 @@
 #include "modes/quickmatch/records/QuickMatchRecordUI.h"
 #include "modes/quickmatch/records/QuickMatchStatisticsBoxUI.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/quickmatch/QuickMatch.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 
@@ -20,6 +21,7 @@ void QuickMatchSubTabUI::Apply(QuickMatchSubSceneX::Type curScene) {
 void QuickMatchSubTabUI::OnClickMatchRecord() {
     AppSound::PlayUISound(UIEffectSound::Select);
     QuickMatchRecordUI::Open();
+    Net::GProtocol::OnSend_R_QUICKMATCH_RECORDS();  // who has just left a match is there before it is booked
 }
 
 void QuickMatchSubTabUI::OnClickStatistic() {
