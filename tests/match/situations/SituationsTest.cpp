@@ -23,7 +23,7 @@ struct Case {
 
 Script Hit(float kmh, float up, float side) { return Script::Hit({kmh, up, side}); }
 
-const Script toShort = Hit(140, -4, -13), deepFly = Hit(150, 33, 2), highPop = Hit(85, 68, -14);
+const Script toShort = Hit(155, -4, -13), deepFly = Hit(150, 33, 2), highPop = Hit(85, 68, -14);
 
 // clang-format off
 const Case cases[] = {
@@ -64,7 +64,7 @@ const Case cases[] = {
     {"NoRunOnADoublePlayThatEndsTheInning", {"123", 1}, Hit(160, -3, -13), 3, 0, "", {GDP}, "SS 2B 1B"},
     {"WithTwoOutHeTakesTheSureOneAtFirst", {"123", 2}, toShort, 3, 0, "", {GO}, "SS 1B"},
     {"ComebackerWithTheBasesLoadedGoesHomeToFirst", {"123"}, Hit(110, -25, 0), 2, 0, "23", {GDP}, "P C 1B"},
-    {"ForceAtSecondIsNoHit", {"1"}, Hit(120, -11, -30), 1, 0, "1", {GO}, "3B 2B"},
+    {"ForceAtSecondIsNoHit", {"1"}, Hit(126, -9, -34), 1, 0, "1", {GO}, "3B 2B"},
     {"PickOffCatchesAStealer", {"1"}, {.steals = "1", .pickOff = 1}, 1, 0, "", {CS}, "P 1B 2B"},
 
     // Runners
