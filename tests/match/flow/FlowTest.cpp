@@ -13,6 +13,8 @@
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/tables/DefaultBatterTBL.h"
+#include "engine/umpires/Judge.h"
+#include "engine/umpires/JudgeManager.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
@@ -344,6 +346,49 @@ TEST_F(FlowTest, ARivalsManIsSeenAsHeComesHome) {
             return state() == Score;
         });
         EXPECT_TRUE(isSeen);
+    }
+}
+
+// His dugout is on the side of third base in the top half here, and the umpire in between.
+TEST_F(FlowTest, WhoHasScoredGoesRoundTheUmpireToHisDugout) {
+    constexpr float shoulders = 0.9f;  // metres from one man's middle to the other's
+    GameSetting::IsPlayOptionAutoRunning = true;
+    for (InningType half : {InningType::Top, InningType::Bottom}) {
+        TakeUpByHand({.runners = "3", .half = half});
+        Dictate(single);
+        half == InningType::Top ? user().OnPitch({0, 0}, PitchType::Pitch01, {}, false) : user().OnBatterReady();
+        StepUntil([] { return state() == Throw && Engine::Instance::BALL_MANAGER().pitchRatio > 0.6f; });
+        if (half == InningType::Bottom) user().OnSwing(false);
+        const Engine::Judge* umpire = Engine::Instance::JUDGE_MANAGER().GetJudge(Engine::ePP_JUDGE_H);
+        float nearest = 100;
+        StepUntil([&] {
+            const Engine::RunnerAI* scorer = Engine::Instance::GetRunner(Engine::ePP_RUNNER_3B);
+            if (scorer && scorer->currState() == Engine::RunnerState::MoveDugOut)
+                nearest = std::min(nearest, Engine::FlatDistance(scorer->GetPosition(), umpire->GetPos()));
+            return state() == TurnEnd;
+        });
+        EXPECT_THAT(nearest, testing::AllOf(testing::Gt(shoulders), testing::Lt(10))) << NameOf(half);
+    }
+    GameSetting::IsPlayOptionAutoRunning = false;
+}
+
+TEST_F(FlowTest, ARunThatIsForcedInIsSeen) {
+    for (bool isHit : {false, true}) {
+        TakeUpByHand({.runners = "123", .balls = 3, .half = InningType::Bottom});
+        const Player* scorer = Instance::GetPlayer(ePP_RUNNER_3B);
+        match().gameForce->Start();
+        match().gameForce->pitchForce = {.pitchPosition = {0, 0.1f, 0}, .isForcePitch = true, .isHitByPitch = isHit};
+        user().OnBatterReady();
+        StepTo(ThrowEnd);
+        bool isSeen = false;
+        while (state() != BatterAdmission) {
+            for (Clock::BeginFrame(Clock::step); Clock::BeginStep();) Instance::FixedUpdate();
+            Instance::Update();
+            isSeen |= match().gameCamera().cameraType == CameraType::HomeRun_Score1 &&
+                      match().gameCamera().goTarget == scorer->actor->model->body;
+        }
+        EXPECT_TRUE(isSeen) << isHit;
+        EXPECT_EQ(info().homeScore(), 1);
     }
 }
 

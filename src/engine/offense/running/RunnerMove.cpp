@@ -9,6 +9,8 @@
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/offense/runner/RunnerUtility.h"
 #include "engine/tables/DefaultRunnerConstTBL.h"
+#include "engine/umpires/Judge.h"
+#include "engine/umpires/JudgeManager.h"
 
 namespace Tavo::Mechanism {
 namespace {
@@ -16,6 +18,19 @@ constexpr float keepsFacingWithin = 1.5f;  // of his base, in metres
 constexpr float dugOutPace = 0.5f;         // of his speed
 
 float MoveClock() { return Instance::OFFENSE_MANAGER().curTime; }
+
+// A corner behind the umpire at the plate, for whom the straight way would brush against him.
+std::optional<Vec3> CornerBehindUmpire(Vec3 start, Vec3 end) {
+    constexpr float elbowRoom = 1.3f;  // metres
+    const Judge* umpire = Instance::JUDGE_MANAGER().GetJudge(ePP_JUDGE_H);
+    if (!umpire) return {};
+    const Vec3 him = umpire->GetPos(), ahead = Unit(end - start), aside{ahead.z, 0, -ahead.x};
+    const float untilHim = glm::dot(him - start, ahead);
+    if (untilHim < 0 || untilHim > FlatDistance(start, end)) return {};
+    if (std::abs(glm::dot(him - start, aside)) > elbowRoom) return {};
+    const float fromPlate = glm::dot(him - Utility::GetBasePos(MBaseType::BaseH), aside);
+    return him + aside * std::copysign(elbowRoom, fromPlate);
+}
 }  // namespace
 
 RMoveInfo RMoveInfo::StopMove(Vec3 pos, float stopTime, MBaseType targetBase) {
@@ -215,8 +230,7 @@ float RunnerMove::SetMove(RunnerState state, int param, bool isForce) {
         case RunnerState::TagUp:
             return MoveTo(Utility::GetAwayPosition(base, runner.GetFootStepPos(), constant(RunnerTagUpDist)),
                           runPath.runSpeed);
-        case RunnerState::MoveDugOut:
-            return MoveTo(Utility::GetRunnerDugOutPos(param == 1, runner.targetBase), runPath.runSpeed * dugOutPace);
+        case RunnerState::MoveDugOut: return WalkOff(Utility::GetRunnerDugOutPos(param == 1, runner.targetBase));
         default: return 0;
     }
 }
@@ -231,6 +245,15 @@ float RunnerMove::MoveTo(Vec3 end, float speed) {
     Vec3 start = runner.GetFootStepPos();
     return Start(
         {RMoveType::Linear, runner.targetBase, start, end, MoveClock(), glm::distance(start, end) / speed, true});
+}
+
+float RunnerMove::WalkOff(Vec3 dugout) {
+    const float speed = runPath.runSpeed * dugOutPace;
+    const auto corner = CornerBehindUmpire(runner.GetFootStepPos(), dugout);
+    if (!corner) return MoveTo(dugout, speed);
+    const float untilCorner = MoveTo(*corner, speed), rest = glm::distance(*corner, dugout) / speed;
+    AddMoveItem({RMoveType::Linear, runner.targetBase, *corner, dugout, MoveClock() + untilCorner, rest, true});
+    return untilCorner + rest;
 }
 
 // Sideways, with his eyes on the pitcher. Forced, he is there already.

@@ -45,6 +45,7 @@ private:
 
     float Start(const RMoveInfo& item);
     float MoveTo(Vec3 end, float speed);
+    float WalkOff(Vec3 dugout);
     float LeadTo(float beyondFirstLead, float duration, bool isForce);
     float SetRunMove();
     RMoveInfo RunFrom(Vec3 start, float startTime, bool isCurved) const;

@@ -22,6 +22,13 @@ void CutToBatter(IngameDirectionType left, IngameDirectionType right) {
     Cut(Instance::attackTeam().curBatter()->isLeftHand ? left : right, ePP_BATTER);
 }
 
+// Who is crowded home is seen too, once it is plain why. A steal goes on, and is shown itself.
+void ShowForcedRun() {
+    constexpr float untilPlain = 1;
+    if (!Info().isSteal() && Engine::AIFunc::GetRunnerCount(RunnerCountType::score) > 0)
+        Game().gameDirection->PlayLater(IngameDirectionType::ForcedRun, untilPlain, ePP_RUNNER_3B);
+}
+
 void CallStrike() {
     using enum CommentarySituation;
     if (HasTakenThePitch()) Tell(OFFENSE_EVENT_TYPE::BatterHitCancel);
@@ -57,6 +64,7 @@ void CallHitByPitch() {
     CallOffStealsAndLeads();
     RuleTurn(TurnResult::HitByPitch);
     CutToBatter(IngameDirectionType::HitByPitch_L, IngameDirectionType::HitByPitch_R);
+    ShowForcedRun();
     Game().PlayVibrate();
 }
 
@@ -73,6 +81,7 @@ void CallWalk() {
         CutToBatter(IngameDirectionType::Balls_L, IngameDirectionType::Balls_R);
     }
     Tell(OFFENSE_EVENT_TYPE::BaseOnBalls);
+    ShowForcedRun();
     ReportTurn();
     if (Game().gameCamera().isActiveCatcherArm()) LetCatcherThrowBack();
 }

@@ -99,16 +99,18 @@ void GameDirection::Update() {
     directionPlayTime += Clock::Delta();
     if (nextDirectionType == IngameDirectionType::None || directionPlayTime <= directionTime) return;
     directionPlayTime = 0;
-    directionTime = Play(nextDirectionType, TOTAL);
+    directionTime = Play(nextDirectionType, about);
 }
 
 float GameDirection::PlayDirection(IngameDirectionType type, E_PLAYER_POSITION position) {
     curDirectionMainBattingOrder = -1;
+    about = position;
     return Play(type, position);
 }
 
-void GameDirection::PlayLater(IngameDirectionType type, float seconds) {
+void GameDirection::PlayLater(IngameDirectionType type, float seconds, E_PLAYER_POSITION position) {
     curDirectionMainBattingOrder = -1;
+    about = position;
     directionPlayTime = 0, directionTime = seconds;
     nextDirectionType = type;
 }

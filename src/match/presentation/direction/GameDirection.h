@@ -15,7 +15,8 @@ class GameDirection {
 public:
     // The position names whom a cut is about, where its rows don't. Answers with its seconds; 0 when nothing plays.
     float PlayDirection(IngameDirectionType type, E_PLAYER_POSITION position = TOTAL);
-    void PlayLater(IngameDirectionType type, float seconds);  // if this state lasts as long
+    // If this state lasts as long, or only a run follows it.
+    void PlayLater(IngameDirectionType type, float seconds, E_PLAYER_POSITION position = TOTAL);
     void Clear();
     void Update();                      // every frame: one cut may lead to the next
     static void SendIdleBattersAway();  // who came out only for a cut
@@ -35,6 +36,7 @@ private:
     void PlayDirectionMotion(const Row& row, E_PLAYER_POSITION position);
     Player* RememberBatter(int order);
 
+    E_PLAYER_POSITION about = TOTAL;        // also of the cuts that follow
     int curDirectionMainBattingOrder = -1;  // the hero, around whom his team-mates gather
 };
 }  // namespace Match
