@@ -42,11 +42,19 @@ void Settle(const Team& side, const Team& other) {
     if (isWaiting && Game().GetGameState() == GameStateType::None) Game().SetGameState(GameStateType::Wait, true);
 }
 
+void Say(int text) { TPSDK::ShowToastMessage(AppString::GetString(text)); }
+
+void TakeState(Team& side, Status state) {
+    const Status before = std::exchange(side.matchPlayerState, state);
+    const bool wasThere = before == Status::Play || before == Status::View;
+    if (wasThere && state == Status::Disconnect && !side.isMyTeam()) Say(Texts::opponentHasLeft);
+}
+
 // The computer plays for everybody who doesn't.
 void OnPlayerStatus(const Net::E_PLAYER_STATUS& told) {
     Team &home = *Game().homeTeam, &away = *Game().awayTeam;
-    home.matchPlayerState = Status(told.home);
-    away.matchPlayerState = Status(told.away);
+    TakeState(home, Status(told.home));
+    TakeState(away, Status(told.away));
     for (Team* team : {&home, &away}) {
         const bool isPlaying = team->matchPlayerState == Status::Play;
         if (!isPlaying) Info().mainClient = false;
@@ -60,8 +68,6 @@ void OnPlayerStatus(const Net::E_PLAYER_STATUS& told) {
     }
     Game().TellWhoDecides();
 }
-
-void Say(int text) { TPSDK::ShowToastMessage(AppString::GetString(text)); }
 
 void OnMatchStatus(MatchStatus status) {
     using enum GameStateType;

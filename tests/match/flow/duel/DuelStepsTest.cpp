@@ -192,6 +192,14 @@ TEST_F(DuelStepsTest, TheCatcherCallsThePitchOfWhoDoesntThrow) {
     EXPECT_GT(referee->Latest<Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE>().pitchTID, 0);
 }
 
+TEST_F(DuelStepsTest, WhoStaysHearsThatHisOpponentHasLeft) {
+    MeetRival();
+    for (Person rival : {Person::Play, Person::Disconnect}) {
+        Referee::TellPlayers(Person::Play, rival);
+        EXPECT_EQ(Shown().find("Your opponent has left") != std::string::npos, rival == Person::Disconnect);
+    }
+}
+
 TEST_F(DuelStepsTest, ThePlayerWhoHasGoneAwayIsMadeToWatch) {
     auto playTurn = [] {
         Referee::Tell(Status::TurnEnd);
