@@ -83,6 +83,13 @@ struct FlowTest : MatchTest {
         force.pitchForce = {.pitchPosition = {0, 0.8f, 0}, .isForcePitch = true};
         force.hitForce = {true, {0, 0.8f, 0}, ball.up, ball.side, ball.kmh / 3.6f / 0.1168f, true};
     }
+    // The user's man sends it there.
+    static void Bat(BattedBall ball) {
+        Dictate(ball);
+        user().OnBatterReady();
+        StepUntil([] { return state() == Throw && Engine::Instance::BALL_MANAGER().pitchRatio > 0.6f; });
+        user().OnSwing(false);
+    }
 };
 
 constexpr BattedBall homeRun{180, 27, -20}, grounderToShort{160, -5, -14}, single{150, 9, 0}, foul{140, 5, 60};
@@ -245,10 +252,7 @@ TEST_F(FlowTest, OnlyBallsInPlayCountAsTheUsersHabits) {
     match().gameSituation->Happened(
         {.inningType = InningType::Bottom, .cardTID = batter.cardTID(), .situation = GameSituationType::HR});
     auto ballsSeen = [&](BattedBall ball) {
-        Dictate(ball);
-        user().OnBatterReady();
-        StepUntil([] { return state() == Throw && Engine::Instance::BALL_MANAGER().pitchRatio > 0.6f; });
-        user().OnSwing(false);
+        Bat(ball);
         StepTo(TurnEnd);
         const auto& directions = match().userPlayPattern->directionHitBall[0].direction;
         StepTo(Ready2Hit);
@@ -283,10 +287,7 @@ TEST_F(FlowTest, TheUsersManIsSeenAsHeComesHome) {
     for (bool runsByHimself : {true, false}) {
         GameSetting::IsPlayOptionAutoRunning = runsByHimself;
         TakeUpByHand({.runners = "123", .half = InningType::Bottom});
-        Dictate(single);
-        user().OnBatterReady();
-        StepUntil([] { return state() == Throw && Engine::Instance::BALL_MANAGER().pitchRatio > 0.6f; });
-        user().OnSwing(false);
+        Bat(single);
         bool isSeen = false;
         StepUntil([&] {
             isSeen |= match().gameCamera().cameraType == CameraType::Contend_home;
@@ -300,10 +301,7 @@ TEST_F(FlowTest, TheUsersManIsSeenAsHeComesHome) {
 TEST_F(FlowTest, BothOutsOfADoublePlayAreSeen) {
     GameSetting::IsPlayOptionAutoRunning = true;
     TakeUpByHand({.runners = "13", .half = InningType::Bottom});
-    Dictate(grounderToShort);
-    user().OnBatterReady();
-    StepUntil([] { return state() == Throw && Engine::Instance::BALL_MANAGER().pitchRatio > 0.6f; });
-    user().OnSwing(false);
+    Bat(grounderToShort);
     std::vector<CameraType> shotsOfOuts;
     StepUntil([&] {
         if (info().outCount() > int(shotsOfOuts.size())) shotsOfOuts.push_back(match().gameCamera().cameraType);
@@ -316,10 +314,7 @@ TEST_F(FlowTest, BothOutsOfADoublePlayAreSeen) {
 TEST_F(FlowTest, EachOfTwoRunsIsSeenAndThenHowTheLastManIsBack) {
     GameSetting::IsPlayOptionAutoRunning = true;
     TakeUpByHand({.runners = "23", .half = InningType::Bottom});
-    Dictate(single);
-    user().OnBatterReady();
-    StepUntil([] { return state() == Throw && Engine::Instance::BALL_MANAGER().pitchRatio > 0.6f; });
-    user().OnSwing(false);
+    Bat(single);
     std::vector<CameraType> shotsOfRuns;
     StepUntil([&] {
         if (AIFunc::GetRunnerCount(Engine::RunnerCountType::score) > int(shotsOfRuns.size()))
@@ -329,6 +324,32 @@ TEST_F(FlowTest, EachOfTwoRunsIsSeenAndThenHowTheLastManIsBack) {
     GameSetting::IsPlayOptionAutoRunning = false;
     EXPECT_THAT(shotsOfRuns, testing::ElementsAre(CameraType::Contend_home, CameraType::Contend_home));
     EXPECT_EQ(match().gameCamera().cameraType, CameraType::Batter_score_01);
+}
+
+// Only a man who is almost home, and whom no throw can beat, takes the camera from a ball that nobody has yet.
+TEST_F(FlowTest, NoShotOfARunIsTooShortToBeSeen) {
+    constexpr float shortest = 1.45f, lastSteps = 9;  // seconds, metres
+    constexpr BattedBall liner{130, 12, 20}, toTheGap{150, 18, -32}, deepFly{140, 38, 10};
+    GameSetting::IsPlayOptionAutoRunning = true;
+    for (const char* runners : {"3", "2", "23", "13", "123"})
+        for (BattedBall ball : {single, liner, toTheGap, deepFly}) {
+            TakeUpByHand({.runners = runners, .half = InningType::Bottom});
+            Bat(ball);
+            StepTo(Control);
+            const GameCamera& camera = match().gameCamera();
+            CameraType shot = camera.cameraType;
+            float seconds = camera.curCamTime;
+            StepUntil([&] {
+                const bool isCut = camera.cameraType != shot;
+                EXPECT_TRUE(!isCut || seconds > shortest) << runners << ' ' << ball.side << ' ' << NameOf(shot);
+                const bool isLoose = Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::HitBall;
+                const Engine::RunnerAI* next = AIFunc::GetBaseAheadRunner(MBaseType::BaseH);
+                EXPECT_TRUE(!isCut || !isLoose || !next || glm::length(next->GetPosition()) < lastSteps) << runners;
+                shot = camera.cameraType, seconds = camera.curCamTime;
+                return state() == TurnEnd;
+            });
+        }
+    GameSetting::IsPlayOptionAutoRunning = false;
 }
 
 // Who orders his fielders himself sees the ball as long as they can do anything about it.
@@ -515,10 +536,7 @@ TEST_F(FlowTest, WhoIsSentTooFarOnAHitIsNoFaultOfTheSwing) {
     user().OnTurnResult.Add([&](GameInterface::Ruling ruling) {
         if (ruling.result == TurnResult::Out) told = OutWords();
     });
-    Dictate(single);
-    user().OnBatterReady();
-    StepUntil([] { return state() == Throw && Engine::Instance::BALL_MANAGER().pitchRatio > 0.6f; });
-    user().OnSwing(false);
+    Bat(single);
     StepUntil([] {
         if (state() == Control) user().OnRunAll(true);
         return state() == TurnEnd;

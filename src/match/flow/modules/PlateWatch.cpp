@@ -10,6 +10,7 @@
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
+#include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/presentation/camera/GameCamera.h"
@@ -19,6 +20,8 @@
 namespace Match {
 namespace {
 using Engine::RunnerAI;
+
+constexpr float shortestShot = 1.5f;  // seconds: what would be seen for less isn't
 
 Vec3 Plate() { return Engine::Utility::GetBasePos(MBaseType::BaseH); }
 
@@ -52,6 +55,14 @@ int HowManyRun() {
     return int(std::ranges::count_if(Engine::Instance::OFFENSE_MANAGER().all(), runs));
 }
 
+// Until the last of them is at his base.
+float SecondsOfRunning() {
+    float seconds = 0;
+    for (MBaseType base : {MBaseType::Base1, MBaseType::Base2, MBaseType::Base3, MBaseType::BaseH})
+        if (RunnerTo(base)) seconds = std::max(seconds, AIFunc::GetRunnerRemainTime(base));
+    return seconds;
+}
+
 // As the fielders reckon it themselves.
 bool IsCloseAt(MBaseType base) {
     constexpr float close = 0.7f;  // seconds
@@ -70,6 +81,21 @@ bool IsDecidedElsewhere() {
     }
     return std::ranges::any_of(std::array{MBaseType::Base1, MBaseType::Base2, MBaseType::Base3}, IsCloseAt);
 }
+
+// Before somebody has the ball, only the last steps of a man whom no throw can beat are worth leaving it.
+bool IsHisMoment(const RunnerAI& runner) {
+    constexpr float sinceThird = 2.2f, lastSteps = 1;  // seconds before the plate
+    const bool isLoose = Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::HitBall;
+    const bool isCertain = !CanThrowBeatHimHome(runner);
+    if (isLoose && !isCertain) return false;
+    return SecondsFromHome(runner) <= (isLoose || !isCertain ? lastSteps : sinceThird);
+}
+
+// Who ties the game or takes the lead.
+bool IsGreatRun() {
+    const int lead = -Instance::gameInfo().defenseLead();
+    return lead >= 0 && lead <= AIFunc::GetRunnerCount(Engine::RunnerCountType::score);
+}
 }  // namespace
 
 bool PlateWatch::IsRunCertain() {
@@ -77,21 +103,19 @@ bool PlateWatch::IsRunCertain() {
     return next && !CanThrowBeatHimHome(*next) && HowManyRun() == 1;
 }
 
-// A throw that may beat him is followed until his last steps.
 void PlateWatch::Update(bool isWanted) {
-    constexpr float sinceThird = 2.2f, lastSteps = 1;  // seconds before the plate
     const GameCamera& camera = Instance::gameMgr->gameCamera();
     if (camera.cameraType == CameraType::Contend_home) return StayOrLeave();
-    const RunnerAI* next = isWanted ? NextHome() : nullptr;
-    if (!next || SecondsFromHome(*next) > (CanThrowBeatHimHome(*next) ? lastSteps : sinceThird) || IsDecidedElsewhere())
-        return;
+    const RunnerAI* next = isWanted && camera.curCamTime >= shortestShot ? NextHome() : nullptr;
+    if (!next || !IsHisMoment(*next) || IsDecidedElsewhere()) return;
     shotOfBall = camera.cameraType;
     Show(*next);
 }
 
-// Until he has raised his arm, or the next one has. Then the rest of the play is seen, if there is any.
+// Until he has raised his arm, or the next one has. Then the rest of the play is seen, if there is enough of it.
 void PlateWatch::StayOrLeave() {
     constexpr float hisMoment = 1, closeBehind = 3;  // seconds
+    if (Instance::gameMgr->gameCamera().curCamTime < shortestShot) return;
     if (IsDecidedElsewhere()) return GoBackToBall();
     const RunnerAI* next = NextHome();
     const bool isOnHisWay = next && next->playerRole() == shown;
@@ -99,8 +123,8 @@ void PlateWatch::StayOrLeave() {
     if (sinceHome < hisMoment) return;
     if (next && SecondsFromHome(*next) < closeBehind)
         Show(*next);
-    else
-        HowManyRun() > 0 ? GoBackToBall() : ShowLastRun();
+    else if (SecondsOfRunning() >= shortestShot)
+        GoBackToBall();
 }
 
 void PlateWatch::Show(const RunnerAI& runner) {
@@ -117,6 +141,7 @@ void PlateWatch::GoBackToBall() {
 
 void PlateWatch::ShowLastRun() {
     constexpr float almostThere = 6;  // metres
+    if (!IsGreatRun() || Instance::gameMgr->gameCamera().curCamTime < shortestShot) return;
     const RunnerAI* scorer = Engine::Instance::GetRunner(Engine::Instance::INFO_CONTAINER().LastScoreRunner);
     if (!scorer || !scorer->isScore || !scorer->model()) return;
     const Vec3 dugout = Engine::Utility::GetDugOutPos(scorer->actor->isHomeTeam);
