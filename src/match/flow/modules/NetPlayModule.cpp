@@ -172,15 +172,17 @@ void NetPlayModule::OnEnterHit() {
     if (attackTeam().isControl()) matchProtocol().OnSend_N_MATCH_HIT();
 }
 
-// A late plan of the other side takes the match back from ControlEnd.
+// A late plan of the other side takes the match back from ControlEnd. Until then nobody runs, as if all were over.
 void NetPlayModule::OnUpdateControl() {
+    constexpr float untilPlansAreHere = 0.6f;
     if (!IsEnabledTurnEnd()) {
         WatchThePlate();
         timer.time = 0;
         return;
     }
-    CallPlay();
-    if (IsTimeUp(GameStateType::Control)) {
+    const bool isOver = IsTimeUp(GameStateType::Control);
+    if (isOver || timer.time > untilPlansAreHere) CallPlay();
+    if (isOver) {
         Report(MatchStatus::InPlayEnd);
         gameMgr->SetGameState(GameStateType::ControlEnd);
     }
