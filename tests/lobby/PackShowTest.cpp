@@ -4,6 +4,9 @@
 #include <set>
 
 #include "cards/PlayerFactory.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/club/NewClubCard.h"
+#include "foundation/app/DataCenter.h"
 #include "foundation/base/SceneChangeSubject.h"
 #include "foundation/tables/AppTables.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
@@ -12,6 +15,7 @@
 #include "runtime/asset/Assets.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Selectable.h"
+#include "runtime/ui/Text.h"
 #include "runtime/video/VideoPlayer.h"
 #include "runtime/world/World.h"
 #include "tests/Walk.h"
@@ -107,6 +111,23 @@ TEST_F(PackShowTest, EachPackHasItsOwnFoilAndFilm) {
         EXPECT_EQ(looks.size(), packs.size());
         EXPECT_FALSE(looks.contains(nullptr));
     }
+}
+
+TEST_F(PackShowTest, ACopyOfACardIsSaidToEnhanceIt) {
+    DataCenter::Inst::myClubMgr = MakeShared<MyClubManager>();
+    auto designs = PlayerTBL::GetDatas();
+    auto plain = std::ranges::find_if(designs, [](auto& design) {
+        return !Shop::Director::IsDirectingCard(*PlayerFactory::BuildNewCard(design.cardTID));
+    });
+    for (int cardUID : {1, 2}) {
+        auto card = MyClub::BuildMyClubCard(cardUID, plain->cardTID, {});
+        CardOpenFX_N::Open({card});
+        TearOpen();
+        Pass(3);
+        const auto said = show()->object().FindBelow("PackResult")->FindBelow("Copy")->Get<Text>()->GetText();
+        EXPECT_EQ(said.find(card->name()) != std::string::npos, cardUID == 2) << said;
+    }
+    DataCenter::Inst::myClubMgr = {};
 }
 
 TEST_F(PackShowTest, APackageMergesItsMoneyBehindItsItems) {

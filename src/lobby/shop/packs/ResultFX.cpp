@@ -1,10 +1,16 @@
 #include "lobby/shop/packs/ResultFX.h"
 
+#include "facts/club/EnhanceUtility.h"
+#include "facts/club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/Director.h"
 #include "lobby/shop/packs/ResultFX_Page.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "texts/Packs.h"
+#include "ui/UIUtil.h"
 
 COMPONENT(Shop::ResultFX)
 
@@ -26,6 +32,7 @@ void ResultFX::Enter() {
 void ResultFX::FillPage() {
     isSkippable = isEnd = false;
     go_Hint->SetActive(false);
+    UIUtil::SetText(label_Copy, "");
     AppSound::PlayUISound(isGood ? UIEffectSound::CardSE : UIEffectSound::CardNormal);
     (isGood ? ui_GoodPage : ui_NormalPage)->ApplyResultCard(newCards(), curIndex);
 }
@@ -34,6 +41,13 @@ void ResultFX::OnSkipable() {
     isSkippable = true;
     isEnd = curIndex >= newCards().size();
     go_Hint->SetActive(true);
+    if (isEnd) TellOfCopy();
+}
+
+void ResultFX::TellOfCopy() {
+    const auto enhanceable = MyClub::Utility::GetEnhanceCard(DataCenter::Inst::myClubMgr->roster->GetPlayers());
+    auto card = std::ranges::find_first_of(newCards(), enhanceable, {}, &PlayerBase::cardTID, &PlayerBase::cardTID);
+    if (card != newCards().end()) UIUtil::SetText(label_Copy, Texts::copyCanEnhance, (*card)->name());
 }
 
 void ResultFX::OnClickNext() {

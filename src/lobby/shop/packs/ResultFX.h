@@ -1,6 +1,8 @@
 #pragma once
 #include "lobby/shop/packs/BaseFX.h"
 
+class Text;
+
 namespace Shop {
 class ResultFX_Page;
 
@@ -15,14 +17,16 @@ public:
 private:
     void FillPage();
     void OnSkipable();
+    void TellOfCopy();  // of a new card that the club has more than once
     void OnClickNext();
 
     Ref<ResultFX_Page> ui_NormalPage, ui_GoodPage;
     Ref<SceneObject> go_Hint;
+    Ref<Text> label_Copy;
     size_t curIndex = 0;  // the next card to deal
     bool isGood = false, isSkippable = false;
 
-    FIELDS(BaseFX, ui_NormalPage, ui_GoodPage, go_Hint)
+    FIELDS(BaseFX, ui_NormalPage, ui_GoodPage, go_Hint, label_Copy)
     METHODS(OnClickNext)
 };
 }  // namespace Shop
