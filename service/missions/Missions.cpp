@@ -23,7 +23,7 @@ const Schema bases(
 const Schema paidMissions("paidMissions",
                           {"CREATE TABLE IF NOT EXISTS missionPaid (account INTEGER, mission INTEGER, day INTEGER,"
                            " PRIMARY KEY (account, mission, day)) WITHOUT ROWID"});
-// Daily missions that are finished and not yet paid.
+// Missions that are finished and not yet paid, with the day that finished them.
 const Schema waiting("missionWaiting", {"CREATE TABLE missionWaiting (account INTEGER, mission INTEGER,"
                                         " day INTEGER NOT NULL, PRIMARY KEY (account, mission)) WITHOUT ROWID"});
 const Schema steps(
@@ -43,6 +43,35 @@ struct Deed {
     MissionType type;
     int times, value;
 };
+
+// Of the day, week or month that the day belongs to.
+int FirstDayOf(MissionTermType term, int day) {
+    const DateTime date{day * TimeSpan::perDay};
+    switch (term) {
+        case MissionTermType::Weekly: return day - (date.dayOfWeek() + 6) % 7;  // since Monday
+        case MissionTermType::Monthly: return day - date.day() + 1;
+        default: return day;
+    }
+}
+
+// What he finished in a term that is over comes by mail.
+void PayLeftBehind(Session& player) {
+    std::vector<MissionRewardItem> left;
+    for (auto& [missionTID, day] : player.store().Rows<int, int>(
+             "SELECT mission, day FROM missionWaiting WHERE account = ? AND day < ?", player.account, Today(player))) {
+        const auto mission = MissionRepeatTBL::GetData(missionTID);
+        const int term = mission ? FirstDayOf(mission->missionTermType, day) : day;
+        if (mission && term >= FirstDay(player, mission->missionTermType)) continue;
+        player.store().Run("DELETE FROM missionWaiting WHERE account = ? AND mission = ?", player.account, missionTID);
+        player.store().Run("INSERT OR IGNORE INTO missionPaid (account, mission, day) VALUES (?, ?, ?)", player.account,
+                           missionTID, term);
+        if (player.store().changed())
+            std::ranges::copy(MissionRepeatRewardTBL::Of(missionTID), std::back_inserter(left));
+    }
+    if (left.empty()) return;
+    Pay(player, Mail::From::Mission, left);
+    Badge::AddNews(player, Notification::Type::MissionDailyReset);
+}
 
 // Those that the deed has finished, and after them the main ones that they have finished.
 std::vector<Row<MissionRepeatTBLData>> FinishedBy(Session& player, const Deed& deed) {
@@ -68,10 +97,11 @@ std::vector<Row<MissionRepeatTBLData>> FinishedBy(Session& player, const Deed& d
 bool TellRepeated(Session& player, const Deed& deed) {
     auto finished = FinishedBy(player, deed);
     if (finished.empty()) return false;
+    PayLeftBehind(player);  // one of them may still wait from yesterday
     Net::E_MISSION_REPEATED_CLEAR cleared;
     for (auto& mission : finished) {
         cleared.missionTIDs.push_back(mission->TID);
-        if (mission->missionTermType == MissionTermType::Daily)
+        if (!isPaid(player, *mission))
             player.store().Run("INSERT OR REPLACE INTO missionWaiting (account, mission, day) VALUES (?, ?, ?)",
                                player.account, mission->TID, Today(player));
     }
@@ -134,8 +164,7 @@ void Count(Session& player, MissionType type, int times, int value) {
 
 void NoteVisit(Session& player) {
     if (Done(player, MissionType::Login, 0, Today(player))) return;
-    player.store().Run("DELETE FROM missionWaiting WHERE account = ? AND day < ?", player.account, Today(player));
-    if (player.store().changed()) Badge::AddNews(player, Notification::Type::MissionDailyReset);
+    PayLeftBehind(player);
     Count(player, MissionType::Login);
 }
 
@@ -148,15 +177,7 @@ int Done(Session& player, MissionType type, int value, int since, int until) {
 
 int Today(Session& player) { return DayThatPassed(player.store()); }
 
-int FirstDay(Session& player, MissionTermType term) {
-    const int today = Today(player);
-    const DateTime date{today * TimeSpan::perDay};
-    switch (term) {
-        case MissionTermType::Weekly: return today - (date.dayOfWeek() + 6) % 7;  // since Monday
-        case MissionTermType::Monthly: return today - date.day() + 1;
-        default: return today;
-    }
-}
+int FirstDay(Session& player, MissionTermType term) { return FirstDayOf(term, Today(player)); }
 
 int Progress(Session& player, const MissionRepeatTBLData& mission) {
     if (mission.missionType == MissionType::FinishMissions)

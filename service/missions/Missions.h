@@ -9,7 +9,7 @@
 // Counts what players do, for all missions, achievements and records that ask for it.
 namespace Service::Missions {
 void Count(Session& player, MissionType type, int times = 1, int value = 0);
-// He is here today. The first time, he hears of rewards that he has left behind on an earlier day.
+// He is here today. The first time, rewards that he has left behind in an earlier term come by mail.
 void NoteVisit(Session& player);
 
 int Today(Session& player);  // a clock that is moved brings no new one

@@ -112,6 +112,27 @@ TEST_F(RepeatMissions, TheMainMissionRingsWithItsLastPartAndBadgesFollow) {
     EXPECT_EQ(Waiting(Badge::MissionDailyReset), 1);
 }
 
+TEST_F(RepeatMissions, WhatWasNotTakenComesByMailOnceWhenItsDayOrWeekIsOver) {
+    constexpr int ofTheDay = 150, ofTheWeek = 200, monday = 1;
+    auto Mailed = [&] {
+        return *store.Value<int>("SELECT coalesce(sum(count), 0) FROM letter WHERE item = 1 AND type = ?",
+                                 int(Service::Mail::From::Mission));
+    };
+    auto After = [&](int days) {
+        const int before = Mailed();
+        Clock::MoveDate(TimeSpan::FromDays(days));
+        Look();
+        return Mailed() - before;
+    };
+    do After(1);
+    while (DateTime{Service::Day::Today() * TimeSpan::perDay}.dayOfWeek() != monday);
+    for (int visits = 1; visits < 5; ++visits) EXPECT_EQ(After(1), ofTheDay);
+    EXPECT_EQ(After(0), 0);
+    EXPECT_EQ(After(3), ofTheDay + ofTheWeek) << "five visits";
+    EXPECT_EQ(After(20), ofTheDay);
+    EXPECT_EQ(After(0), 0);
+}
+
 TEST_F(RepeatMissions, NoDayHasTheMissionsOfTheLast) {
     constexpr int lookIn = 2, playBall = 4;
     std::set<int> before, seen;
