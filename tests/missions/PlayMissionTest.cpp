@@ -195,6 +195,24 @@ TEST_F(PlayMissions, PlayersGoalsGoToWhoBeginsOnTheMoundAndRoundTheNine) {
     EXPECT_TRUE(canGoDeep()) << "who has done it before";
 }
 
+TEST_F(PlayMissions, WhoGoesToTheBenchBeforeTheGameLosesHisGoalToOneWhoPlays) {
+    Refill();
+    const auto leadOff = batter(0), substitute = batter(Match::battingOrderCount);
+    auto hasGoal = [](auto& card) {
+        return std::ranges::count(items(Kind::Player), card->cardUID, &PlayMissionItem::targetCardUID);
+    };
+    ASSERT_TRUE(hasGoal(leadOff));
+    std::swap(leadOff->batterIndex, substitute->batterIndex);
+    Fill();
+    EXPECT_FALSE(hasGoal(leadOff));
+    EXPECT_TRUE(hasGoal(substitute));
+
+    items(Kind::Player)[0].SetCount(1);
+    std::swap(leadOff->batterIndex, substitute->batterIndex);
+    Fill();
+    EXPECT_TRUE(hasGoal(substitute)) << "the game has begun";
+}
+
 TEST_F(PlayMissions, AShortGameAsksForNothingThatNeedsALongOne) {
     constexpr int october = 7;
     std::set<int> asked[2];

@@ -87,6 +87,12 @@ bool Qualifies(const MissionPlayTBLData& row, int value) {
     return row.trigger() == MissionDefineType::NoTrigger || value >= row.triggerCount;
 }
 
+// In the batting order, or one of the pitchers.
+bool hasPlace(const PlayerBase& card) {
+    return card.IsIncludeToRoster(+RosterType::Lineup) &&
+           (card.isPitcher() || card.batterIndex < Match::battingOrderCount);
+}
+
 bool isResting(const PlayerBase& card, const Form& form) {
     return card.isPitcher() && card.pitcherIndex < MyClub::Season::MaxStarter && card.pitcherIndex != form.starter;
 }
@@ -95,8 +101,7 @@ bool isResting(const PlayerBase& card, const Form& form) {
 int PlaceToday(const PlayerBase& card, const Form& form) {
     if (card.isPitcher()) return card.pitcherIndex == form.starter ? 0 : card.pitcherIndex;
     constexpr int order = Match::battingOrderCount;
-    const bool isOnTheBench = card.batterIndex >= order;
-    return isOnTheBench ? card.batterIndex : (card.batterIndex + order - form.games % order) % order;
+    return (card.batterIndex + order - form.games % order) % order;
 }
 
 struct Candidate {
@@ -120,7 +125,8 @@ std::vector<Candidate> ForPlayers(const PlayMission& mission, const Form& form, 
     const auto justChosen = std::span(mission.items).subspan(firstNew);
     std::vector<Candidate> candidates;
     for (auto& card : DataCenter::Inst::myClubMgr->roster->GetMainRosterPlayers()) {
-        if (isResting(*card, form) || std::ranges::count(justChosen, card->cardUID, &PlayMissionItem::targetCardUID))
+        if (!hasPlace(*card) || isResting(*card, form) ||
+            std::ranges::count(justChosen, card->cardUID, &PlayMissionItem::targetCardUID))
             continue;
         for (auto* row : rows)
             if (row->positionGroup == (card->isPitcher() ? pitches : bats) &&
@@ -146,6 +152,15 @@ std::vector<Candidate> ForTheClub(const PlayMission& mission, const Form& form) 
     return candidates;
 }
 }  // namespace
+
+void DropOfBenched(PlayMission& mission) {
+    const bool hasBegun = std::ranges::any_of(mission.items, [](auto& item) { return item.currentCount > 0; });
+    if (hasBegun) return;
+    std::erase_if(mission.items, [](auto& item) {
+        const auto card = item.TargetPb();
+        return item.isForPlayer() && (!card || !hasPlace(*card));
+    });
+}
 
 std::optional<PlayMissionItem> Choose(const PlayMission& mission, size_t firstNew) {
     const Form form = FormOf(mission.contentsType);

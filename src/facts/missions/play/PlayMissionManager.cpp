@@ -7,6 +7,7 @@
 using Mission::Play::ContentsType;
 
 void PlayMission::GenerateMissions() {
+    PlayMissionAnalyst::DropOfBenched(*this);
     for (const size_t firstNew = items.size(); items.size() < MissionEffectDefineTBL::GetSlotCount(missionType);) {
         auto item = PlayMissionAnalyst::Choose(*this, firstNew);
         if (!item) return;
