@@ -311,24 +311,28 @@ TEST_F(FlowTest, BothOutsOfADoublePlayAreSeen) {
     EXPECT_THAT(shotsOfOuts, testing::ElementsAre(CameraType::TraceCamera_02, CameraType::TraceCamera_02));
 }
 
-TEST_F(FlowTest, EachOfTwoRunsIsSeenAndThenHowTheLastManIsBack) {
+// Then how the last man is back if he has taken the lead, and else who has driven them in.
+TEST_F(FlowTest, EachOfTwoRunsIsSeenAndThenWhomTheyAreAbout) {
     GameSetting::IsPlayOptionAutoRunning = true;
-    TakeUpByHand({.runners = "23", .half = InningType::Bottom});
-    Bat(single);
-    std::vector<CameraType> shotsOfRuns;
-    StepUntil([&] {
-        if (AIFunc::GetRunnerCount(Engine::RunnerCountType::score) > int(shotsOfRuns.size()))
-            shotsOfRuns.push_back(match().gameCamera().cameraType);
-        return state() == Score;
-    });
+    for (auto [lead, lastShot] : {std::pair(0, CameraType::Batter_score_01), {3, CameraType::Contend_base1}}) {
+        TakeUpByHand({.runners = "23", .half = InningType::Bottom});
+        info().AddScore(lead);
+        Bat(single);
+        std::vector<CameraType> shotsOfRuns;
+        StepUntil([&] {
+            if (AIFunc::GetRunnerCount(Engine::RunnerCountType::score) > int(shotsOfRuns.size()))
+                shotsOfRuns.push_back(match().gameCamera().cameraType);
+            return state() == Score;
+        });
+        EXPECT_THAT(shotsOfRuns, testing::ElementsAre(CameraType::Contend_home, CameraType::Contend_home));
+        EXPECT_EQ(match().gameCamera().cameraType, lastShot);
+    }
     GameSetting::IsPlayOptionAutoRunning = false;
-    EXPECT_THAT(shotsOfRuns, testing::ElementsAre(CameraType::Contend_home, CameraType::Contend_home));
-    EXPECT_EQ(match().gameCamera().cameraType, CameraType::Batter_score_01);
 }
 
-// Only a man who is almost home, and whom no throw can beat, takes the camera from a ball that nobody has yet.
+// Nor does the camera leave the ball for it before a fielder has that.
 TEST_F(FlowTest, NoShotOfARunIsTooShortToBeSeen) {
-    constexpr float shortest = 1.45f, lastSteps = 9;  // seconds, metres
+    constexpr float shortest = 1.45f;  // seconds
     constexpr BattedBall liner{130, 12, 20}, toTheGap{150, 18, -32}, deepFly{140, 38, 10};
     GameSetting::IsPlayOptionAutoRunning = true;
     for (const char* runners : {"3", "2", "23", "13", "123"})
@@ -343,8 +347,7 @@ TEST_F(FlowTest, NoShotOfARunIsTooShortToBeSeen) {
                 const bool isCut = camera.cameraType != shot;
                 EXPECT_TRUE(!isCut || seconds > shortest) << runners << ' ' << ball.side << ' ' << NameOf(shot);
                 const bool isLoose = Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::HitBall;
-                const Engine::RunnerAI* next = AIFunc::GetBaseAheadRunner(MBaseType::BaseH);
-                EXPECT_TRUE(!isCut || !isLoose || !next || glm::length(next->GetPosition()) < lastSteps) << runners;
+                EXPECT_FALSE(isCut && isLoose) << runners << ' ' << ball.side;
                 shot = camera.cameraType, seconds = camera.curCamTime;
                 return state() == TurnEnd;
             });

@@ -35,6 +35,17 @@ const RunnerAI* NextHome() {
     return nullptr;
 }
 
+// He touches the plate, or has just done so and raises his arm.
+const RunnerAI* WhoIsAtPlate() {
+    constexpr float near = 3;  // metres
+    for (const RunnerAI* runner : Engine::Instance::OFFENSE_MANAGER().allFromThird()) {
+        const Engine::RunDirection way = runner->runState();
+        const bool isHome = way == Engine::RunDirection::RunToH || way == Engine::RunDirection::OnBaseH;
+        if (isHome && !runner->isOut && Engine::FlatDistance(runner->GetPosition(), Plate()) < near) return runner;
+    }
+    return nullptr;
+}
+
 float SecondsFromHome(const RunnerAI& runner) {
     return Engine::Utility::CalcDistance_ReachTime(runner.GetFootStepPos(), Plate(), AIFunc::CalcRunnerSpeed(&runner));
 }
@@ -71,10 +82,10 @@ bool IsCloseAt(MBaseType base) {
                          AIFunc::GetRunnerRemainTime(base) + close;
 }
 
-// The ball flies off the bat, or somebody may yet be put out at another base than home.
+// Nobody has the ball yet, or somebody may be put out at another base than home.
 bool IsDecidedElsewhere() {
     const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
-    if (ball.ballType == Engine::BallType::HitBall && !ball.ballPhysics.IsImpacted) return true;
+    if (ball.ballType == Engine::BallType::HitBall) return true;
     if (ball.ballType == Engine::BallType::ThrowBall) {
         const MBaseType target = Engine::Plans::Throw().Info.TargetBase;
         return target != MBaseType::BaseH && RunnerTo(target);
@@ -82,13 +93,17 @@ bool IsDecidedElsewhere() {
     return std::ranges::any_of(std::array{MBaseType::Base1, MBaseType::Base2, MBaseType::Base3}, IsCloseAt);
 }
 
-// Before somebody has the ball, only the last steps of a man whom no throw can beat are worth leaving it.
-bool IsHisMoment(const RunnerAI& runner) {
+// A throw that may beat him is followed until his last steps.
+bool IsAlmostHome(const RunnerAI& runner) {
     constexpr float sinceThird = 2.2f, lastSteps = 1;  // seconds before the plate
-    const bool isLoose = Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::HitBall;
-    const bool isCertain = !CanThrowBeatHimHome(runner);
-    if (isLoose && !isCertain) return false;
-    return SecondsFromHome(runner) <= (isLoose || !isCertain ? lastSteps : sinceThird);
+    return SecondsFromHome(runner) <= (CanThrowBeatHimHome(runner) ? lastSteps : sinceThird);
+}
+
+// On his base, where he has driven somebody in.
+void ShowHitter() {
+    const RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
+    if (Instance::gameInfo().isHit() && batter && batter->isAlive())
+        Instance::gameMgr->gameDirection->PlayDirection(IngameDirectionType::Contend_base1, ePP_BATTER);
 }
 
 // Who ties the game or takes the lead.
@@ -106,10 +121,11 @@ bool PlateWatch::IsRunCertain() {
 void PlateWatch::Update(bool isWanted) {
     const GameCamera& camera = Instance::gameMgr->gameCamera();
     if (camera.cameraType == CameraType::Contend_home) return StayOrLeave();
-    const RunnerAI* next = isWanted && camera.curCamTime >= shortestShot ? NextHome() : nullptr;
-    if (!next || !IsHisMoment(*next) || IsDecidedElsewhere()) return;
+    if (!isWanted || camera.curCamTime < shortestShot || IsDecidedElsewhere()) return;
+    const RunnerAI *next = NextHome(), *scorer = WhoIsAtPlate();
+    if (!scorer && (!next || !IsAlmostHome(*next))) return;
     shotOfBall = camera.cameraType;
-    Show(*next);
+    Show(scorer ? *scorer : *next);
 }
 
 // Until he has raised his arm, or the next one has. Then the rest of the play is seen, if there is enough of it.
@@ -141,7 +157,8 @@ void PlateWatch::GoBackToBall() {
 
 void PlateWatch::ShowLastRun() {
     constexpr float almostThere = 6;  // metres
-    if (!IsGreatRun() || Instance::gameMgr->gameCamera().curCamTime < shortestShot) return;
+    if (Instance::gameMgr->gameCamera().curCamTime < shortestShot) return;
+    if (!IsGreatRun()) return ShowHitter();
     const RunnerAI* scorer = Engine::Instance::GetRunner(Engine::Instance::INFO_CONTAINER().LastScoreRunner);
     if (!scorer || !scorer->isScore || !scorer->model()) return;
     const Vec3 dugout = Engine::Utility::GetDugOutPos(scorer->actor->isHomeTeam);

@@ -12,7 +12,7 @@ class PlateWatch {
 public:
     void Update(bool isWanted);  // every step of a play
     static bool IsRunCertain();  // no throw can be in time, and nobody else is on his way
-    static void ShowLastRun();   // once the play is over, if it ties the game or takes the lead
+    static void ShowLastRun();   // once the play is over: him, if he ties the game or takes the lead, else the hitter
 
 private:
     void StayOrLeave();
