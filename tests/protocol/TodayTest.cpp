@@ -5,6 +5,7 @@
 #include "protocol/packets/TodayDetailPackets.h"
 #include "protocol/packets/TodayPackets.h"
 #include "service/server/Day.h"
+#include "service/social/Mail.h"
 #include "service/today/League.h"
 #include "tests/net/BytesOf.h"
 #include "tests/protocol/Player.h"
@@ -68,7 +69,9 @@ struct TodayGames : WithPlayer {
     }
     DataCenter::TodayModeManager& mode() { return *DataCenter::Inst::todayMgr; }
     Today::MatchInfo& game(int number) { return *mode().live.matchMgr.Get(number); }
-    int letters() { return *store.Value<int>("SELECT count(*) FROM letter"); }
+    int letters() {  // but those of missions, which come by themselves
+        return *store.Value<int>("SELECT count(*) FROM letter WHERE type <> ?", +Service::Mail::From::Mission);
+    }
 
     // What comes true today, and what doesn't.
     Today::LiveMatchPredictData Right(int number) { return CallOf(number, true); }

@@ -4,6 +4,7 @@
 
 #include "facts/market/auction/AuctionRules.h"
 #include "runtime/base/Random.h"
+#include "service/social/Mail.h"
 #include "tests/service/market/Market.h"
 
 using namespace Net;
@@ -37,7 +38,8 @@ struct MarketInvariants : testing::Test, WithMarket {
     // Gold that players have, that waits for them, or that is held for their bids.
     int64_t AllGold() {
         return *store.Value<int64_t>("SELECT total(amount) FROM wallet WHERE type = 0 AND account < ?", players) +
-               *store.Value<int64_t>("SELECT total(count) FROM letter WHERE item = 1") +
+               *store.Value<int64_t>("SELECT total(count) FROM letter WHERE item = 1 AND type <> ?",
+                                       +Service::Mail::From::Mission) +
                *store.Value<int64_t>(
                    "SELECT total(bid.price) FROM bid JOIN listing USING (tradeNo) WHERE account < ?"
                    " AND NOT bid.isTaken AND buyer <> account",
@@ -108,7 +110,9 @@ struct MarketInvariants : testing::Test, WithMarket {
             case 5: trader.Ask<A_AUCTION_RECV_SELLER>(R_AUCTION_RECV_SELLER{Ended(trader)}); break;
             case 6: trader.Ask<A_AUCTION_RECV_BIDDER>(R_AUCTION_RECV_BIDDER{Ended(trader)}); break;
             case 7:
-                for (auto& letter : Letters(trader)) trader.Ask<A_MAILITEM_RECV>(R_MAILITEM_RECV{{letter.mailUID}});
+                for (auto& letter : Letters(trader))
+                    if (letter.mailType != +Service::Mail::From::Mission)  // whose gold isn't the market's
+                        trader.Ask<A_MAILITEM_RECV>(R_MAILITEM_RECV{{letter.mailUID}});
                 break;
             case 8:
                 for (auto& letter : Letters(trader)) trader.Ask<A_MAILITEM_DELETE>(R_MAILITEM_DELETE{letter.mailUID});
