@@ -103,7 +103,6 @@ TEST_F(GrowthScreens, ARandomTrainingForgetsWhatWasChosen) {
     card->myClubInfo->training.AddExp(9999);
     TrainingPage();
     for (auto* name : {"button_Training", "Choice", "Stat1", "Detail1", "Random", "button_Ok"}) Tap(name);
-    Tap("ok");
     EXPECT_THAT(asked, ElementsAre("train 1 Max Max"));
 }
 

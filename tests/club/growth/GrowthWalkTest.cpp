@@ -44,6 +44,13 @@ TEST_F(GrowthWalk, ACardIsTrainedAndUpgraded) {
     EXPECT_EQ(Money(MoneyType::Gold), 0);
 }
 
+TEST_F(GrowthWalk, WhoeverWaitsForATrainingComesNext) {
+    constexpr int enoughForAnyTraining = 100'000;
+    Store().Run("UPDATE card SET exp = ? WHERE uid = ?", enoughForAnyTraining, uid);
+    ASSERT_TRUE(Play("club/growth-train-all"));
+    EXPECT_EQ(*Store().Value<int>("SELECT sum(trainings) FROM card WHERE account = 1"), 3);
+}
+
 TEST_F(GrowthWalk, EveryTryAtASkillCostsItsPoints) {
     SetMoney(MoneyType::MyClubSP, 20 + 160);
     ASSERT_TRUE(Play("club/growth-skills"));

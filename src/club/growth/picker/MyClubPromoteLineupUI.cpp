@@ -105,6 +105,22 @@ void MyClubPromoteLineupUI::Apply(const Shared<Roster>& roster, RosterType start
 
 void MyClubPromoteLineupUI::Refresh() { uiCardList->RefreshScroll(setInfo.selPlayers); }
 
+void MyClubPromoteLineupUI::Show(const Shared<PlayerBase>& card) {
+    setInfo.curRosterType = setInfo.teamRoster->GetIncludeRosterType(card->cardUID);
+    setInfo.SelectPlayer(card, false);
+    Apply();
+}
+
+Shared<PlayerBase> MyClubPromoteLineupUI::NextToTrain() const {
+    auto list = setInfo;
+    for (auto type : {setInfo.curRosterType, RosterType::Lineup, RosterType::Storage, RosterType::Inven}) {
+        list.curRosterType = type;
+        for (auto& card : list.GetPlayerList())
+            if (card->myClubInfo && card->myClubInfo->isAbleTraining()) return card;
+    }
+    return {};
+}
+
 Shared<PlayerBase> MyClubPromoteLineupUI::selected() const {
     return setInfo.selPlayers.empty() ? nullptr : setInfo.selPlayers.front();
 }

@@ -46,7 +46,10 @@ public:
     // Afresh, but for the sort type. Max is the lineup. Where one card is picked, the first is picked already.
     void Apply(const Shared<Roster>& roster, RosterType startRoster, bool isMulti,
                std::initializer_list<AddFilter> filters = {}, const Shared<PlayerBase>& selPlayer = {});
-    void Refresh();  // the cards or the selection have changed; the list stays where it is
+    void Refresh();                             // the cards or the selection have changed; the list stays where it is
+    void Show(const Shared<PlayerBase>& card);  // picked, in his list
+
+    Shared<PlayerBase> NextToTrain() const;  // the first who can be trained now, from the list on show on
 
     const PlayerList& GetSelectList() const { return setInfo.selPlayers; }
     Shared<PlayerBase> selected() const;  // the first, or none

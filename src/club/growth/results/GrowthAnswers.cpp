@@ -4,6 +4,7 @@
 #include "club/growth/results/MyClubPromoteSkillLevelUpBoxUI.h"
 #include "club/growth/results/PlayerTrainingResetResultBoxUI.h"
 #include "club/growth/results/PlayerTrainingResultEffectBoxUI.h"
+#include "club/growth/training/MyClubPromoteTrainingScene.h"
 #include "club/scene/MyClubScene.h"
 #include "club/team/TeamManageLineupScene.h"
 #include "facts/club/MyClubManager.h"
@@ -49,7 +50,9 @@ bool ListenToGrowth() {
     using enum Net::PROTOCOL_TYPE;
     OnGrown(A_MYCLUB_CARD_EXPUP, nullptr);
     OnGrown(A_MYCLUB_CARD_TRAINING, [](LastResults last) {
-        PlayerTrainingResultEffectBoxUI::Open(OwnCard(last.training.cardUID), last.training.detailStat);
+        auto result = PlayerTrainingResultEffectBoxUI::Open(OwnCard(last.training.cardUID), last.training.detailStat);
+        if (auto ground = MyClubScene::Current<MyClubPromoteTrainingScene>(); ground && result)
+            ground->OfferNext(*result);
     });
     OnGrown(A_MYCLUB_CARD_UPGRADE, [](LastResults last) {
         if (last.beforeUpgrade)

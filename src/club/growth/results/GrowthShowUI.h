@@ -10,12 +10,12 @@ protected:
     void Begin(const Shared<AnimationClip>& show = {});  // none: the one of its template
     void OnClose() override;
     void OnCardSound();
+    void OnClickOk();
 
     Ref<PlayerCard_Large> uiCard;
 
 private:
     void OnSkipable() { isSkippable = true; }
-    void OnClickOk();
 
     bool isSkippable = false;
 

@@ -11,6 +11,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/AnimationClip.h"
 #include "runtime/ui/Text.h"
+#include "texts/Growth.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/motion/TweenValue.h"
 
@@ -27,6 +28,8 @@ Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::OpenForm(c
     UIUtil::SetActive(box->go_Upgrade, isUpgrade);
     UIUtil::SetActive(box->go_Before, isUpgrade);
     UIUtil::SetActive(box->go_Burst, !isUpgrade);
+    UIUtil::SetActive(box->go_End, true);
+    UIUtil::SetActive(box->go_EndOrNext, false);
     AppSound::StopUISound(isUpgrade ? UIEffectSound::TrainingShow : UIEffectSound::LVUpSShow);
     AppSound::PlayUISound(isUpgrade ? UIEffectSound::LVUpSShow : UIEffectSound::TrainingShow);
     box->Begin(isUpgrade ? box->upgradeClip : box->trainingClip);
@@ -55,6 +58,18 @@ Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::Open(const
         box->uiRatings.at(row++)->Apply(Manage::Utility::GetStatName(stat), before->GetStat(stat),
                                         upgraded->GetStat(stat));
     return box;
+}
+
+void PlayerTrainingResultEffectBoxUI::OfferNext(const PlayerBase& card, Action<> onNext) {
+    UIUtil::SetActive(go_End, false);
+    UIUtil::SetActive(go_EndOrNext, true);
+    UIUtil::SetText(label_Next, Texts::nextIs, card.name());
+    onClickNext = std::move(onNext);
+}
+
+void PlayerTrainingResultEffectBoxUI::OnClickNext() {
+    OnClickOk();
+    if (!isActive()) onClickNext();
 }
 
 void PlayerTrainingResultEffectBoxUI::ShowOverall(float value) { UIUtil::SetText(label_Overall, "{0}", int(value)); }

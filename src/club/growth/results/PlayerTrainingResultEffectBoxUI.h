@@ -16,22 +16,27 @@ public:
     static Ref<PlayerTrainingResultEffectBoxUI> Open(const Shared<PlayerBase>& before,
                                                      const Shared<PlayerBase>& upgraded);
 
+    void OfferNext(const PlayerBase& card, Action<> onNext);  // beside OK: that one's training
+
 private:
     static Ref<PlayerTrainingResultEffectBoxUI> OpenForm(const Shared<PlayerBase>& card, bool isUpgrade);
     void ShowOverall(float value);
     void OnTurned();  // the new card is there
     void OnCount();
+    void OnClickNext();
 
-    Ref<SceneObject> go_Training, go_Upgrade, go_Before, go_Burst;
-    Ref<Text> label_StatName, label_StatValue, label_StatDesc;
+    Ref<SceneObject> go_Training, go_Upgrade, go_Before, go_Burst, go_End, go_EndOrNext;
+    Ref<Text> label_StatName, label_StatValue, label_StatDesc, label_Next;
     Ref<PlayerCard_Large> uiBefore;
     Ref<Text> label_Class, label_Overall;
     Ref<TweenValue> tween_Overall;
     std::vector<Ref<UnitAddStat>> uiRatings;
     Shared<AnimationClip> trainingClip, upgradeClip;
     int overallBefore = 0, overall = 0;
+    Action<> onClickNext;
 
-    FIELDS(GrowthShowUI, go_Training, go_Upgrade, go_Before, go_Burst, label_StatName, label_StatValue, label_StatDesc,
-           uiBefore, label_Class, label_Overall, tween_Overall, uiRatings, trainingClip, upgradeClip)
-    METHODS(OnTurned, OnCount)
+    FIELDS(GrowthShowUI, go_Training, go_Upgrade, go_Before, go_Burst, go_End, go_EndOrNext, label_StatName,
+           label_StatValue, label_StatDesc, label_Next, uiBefore, label_Class, label_Overall, tween_Overall, uiRatings,
+           trainingClip, upgradeClip)
+    METHODS(OnTurned, OnCount, OnClickNext)
 };

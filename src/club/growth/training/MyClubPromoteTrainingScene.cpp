@@ -1,5 +1,6 @@
+#include "club/growth/training/MyClubPromoteTrainingScene.h"
+
 #include "cards/PlayerBase.h"
-#include "club/growth/training/MyClubPromoteScene.h"
 #include "club/growth/training/MyClubPromoteTrainingSceneUI.h"
 #include "club/growth/training/PlayerDetailPromoteUI.h"
 #include "club/scene/MyClubScene.h"
@@ -7,35 +8,31 @@
 #include "texts/Growth.h"
 #include "ui/topbar/MainTopUI.h"
 
-// Where cards gather experience, are trained and upgraded.
-class MyClubPromoteTrainingScene : public MyClubPromoteScene {
-public:
-    using MyClubPromoteScene::MyClubPromoteScene;
-
-    void Enter() override {
-        MyClubPromoteScene::Enter();
-        MainTopUI::Active(Texts::titleTraining);
-        subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteTrainingSceneUI>(MyClubSceneUI::UIType::PromoteTraining);
-        Listen(*subSceneUI->uiPromote);
-        subSceneUI->Apply();
-    }
-    void Refresh() override {
-        if (subSceneUI) subSceneUI->Refresh();
-    }
-
-private:
-    void Listen(PlayerDetailPromoteUI& panel) {
-        using namespace Net::GProtocol;
-        using Card = const Shared<PlayerBase>&;
-        panel.onExpUp = [](Card card) { OnSend_R_MYCLUB_CARD_EXPUP(card->cardUID); };
-        panel.onTraining = [](Card card, int type, PlayerStat stat, PlayerDetailStat detail) {
-            OnSend_R_MYCLUB_CARD_TRAINING(card->cardUID, type, stat, detail);
-        };
-        panel.onUpgrade = [](Card card, int type) { OnSend_R_MYCLUB_CARD_UPGRADE(card->cardUID, type); };
-        panel.onClickMove = Bind(this, [this](Type type) { scene.ChangeSubScene(type); });
-    }
-
-    Ref<MyClubPromoteTrainingSceneUI> subSceneUI;
-};
-
 SUB_SCENE(PromoteTraining, MyClubPromoteTrainingScene)
+
+void MyClubPromoteTrainingScene::Enter() {
+    MyClubPromoteScene::Enter();
+    MainTopUI::Active(Texts::titleTraining);
+    subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteTrainingSceneUI>(MyClubSceneUI::UIType::PromoteTraining);
+    Listen(*subSceneUI->uiPromote);
+    subSceneUI->Apply();
+}
+
+void MyClubPromoteTrainingScene::Refresh() {
+    if (subSceneUI) subSceneUI->Refresh();
+}
+
+void MyClubPromoteTrainingScene::OfferNext(PlayerTrainingResultEffectBoxUI& result) {
+    if (subSceneUI) subSceneUI->OfferNext(result);
+}
+
+void MyClubPromoteTrainingScene::Listen(PlayerDetailPromoteUI& panel) {
+    using namespace Net::GProtocol;
+    using Card = const Shared<PlayerBase>&;
+    panel.onExpUp = [](Card card) { OnSend_R_MYCLUB_CARD_EXPUP(card->cardUID); };
+    panel.onTraining = [](Card card, int type, PlayerStat stat, PlayerDetailStat detail) {
+        OnSend_R_MYCLUB_CARD_TRAINING(card->cardUID, type, stat, detail);
+    };
+    panel.onUpgrade = [](Card card, int type) { OnSend_R_MYCLUB_CARD_UPGRADE(card->cardUID, type); };
+    panel.onClickMove = Bind(this, [this](Type type) { scene.ChangeSubScene(type); });
+}

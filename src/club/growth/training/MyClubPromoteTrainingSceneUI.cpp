@@ -1,6 +1,7 @@
 #include "club/growth/training/MyClubPromoteTrainingSceneUI.h"
 
 #include "club/growth/picker/MyClubPromoteLineupUI.h"
+#include "club/growth/results/PlayerTrainingResultEffectBoxUI.h"
 #include "club/growth/training/PlayerDetailPromoteUI.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
@@ -39,6 +40,17 @@ void MyClubPromoteTrainingSceneUI::Apply() {
 void MyClubPromoteTrainingSceneUI::Refresh() {
     uiLineup->Refresh();
     ShowSelected();
+}
+
+void MyClubPromoteTrainingSceneUI::OfferNext(PlayerTrainingResultEffectBoxUI& result) {
+    auto next = uiLineup->NextToTrain();
+    if (!next) return;
+    auto train = [this, next] {
+        uiLineup->Show(next);
+        ShowSelected();
+        PlayerDetailTrainingBoxUI::Open(next, uiPromote->onTraining);
+    };
+    result.OfferNext(*next, Bind(this, train));
 }
 
 void MyClubPromoteTrainingSceneUI::ShowSelected() { uiPromote->Apply(uiLineup->selected()); }

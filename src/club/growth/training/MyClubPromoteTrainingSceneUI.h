@@ -3,6 +3,7 @@
 
 class MyClubPromoteLineupUI;
 class PlayerDetailPromoteUI;
+class PlayerTrainingResultEffectBoxUI;
 
 // The club's cards, and beside them the training of the one that is picked.
 class MyClubPromoteTrainingSceneUI : public UIBase {
@@ -11,6 +12,7 @@ public:
     void Clear() override;
     void Apply();  // afresh, or with the card that the player came here for
     void Refresh();
+    void OfferNext(PlayerTrainingResultEffectBoxUI& result);  // whoever waits for a training too
 
     Ref<PlayerDetailPromoteUI> uiPromote;
 

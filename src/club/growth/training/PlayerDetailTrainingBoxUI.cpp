@@ -45,7 +45,7 @@ void PlayerDetailTrainingBoxUI::Apply(const Shared<PlayerBase>& card) {
     uiCard->SetPlayer(card);
     uiPlayer->Apply(card);
     uiTeam->Apply(card->teamTID());
-    Choose(0);
+    Choose(byChance);
 }
 
 void PlayerDetailTrainingBoxUI::Choose(int newType, PlayerStat newStat, PlayerDetailStat newDetail) {
@@ -70,7 +70,7 @@ void PlayerDetailTrainingBoxUI::ShowStats() {
         ui->SetEnabledToggle(type == byChoice);
     }
     const bool hasStat = summaryStat != PlayerStat::Max;
-    UIUtil::SetActive(go_NoDetails, !hasStat && type != byChance);
+    UIUtil::SetActive(go_NoDetails, !hasStat && type == byChoice);
     for (int row = 0; auto& ui : uiDetailStats) {
         ui->SetActive(hasStat);
         if (!hasStat) continue;
@@ -87,7 +87,7 @@ void PlayerDetailTrainingBoxUI::ShowPrice(const Ref<PriceTagUI>& tag, int ofType
 }
 
 int PlayerDetailTrainingBoxUI::GuideString() const {
-    if (type != byChoice) return type == byChance ? Texts::anyDetailRises : Texts::chanceOrChoice;
+    if (type == byChance) return Texts::anyDetailRises;
     if (summaryStat == PlayerStat::Max) return Texts::chooseARating;
     return hasDetail() ? Texts::thisDetailRises : Texts::oneOfTwoRises;
 }
@@ -117,10 +117,12 @@ std::string PlayerDetailTrainingBoxUI::Question() const {
                        : GetStringFormat(Texts::askToTrainRating, GetStatName(summaryStat));
 }
 
+// What costs nothing is asked once: the box has said what it does.
 void PlayerDetailTrainingBoxUI::OnClickOk() {
     auto training = MyClubTrainingTBL::GetData(type);
     if (!training) return;
     AppSound::PlayUISound(UIEffectSound::Ok);
+    if (training->GetPrice(hasDetail()) <= 0) return OnConfirm(MsgID::Ok);
     MessageBoxData question{.msgType = MsgType::OkCancel,
                             .msg = Question(),
                             .onMessage = Bind(this, &PlayerDetailTrainingBoxUI::OnConfirm),

@@ -47,7 +47,7 @@ private:
     Ref<Button> button_Ok;
 
     Shared<PlayerBase> pBase;
-    int type = 0;  // of MyClubTrainingTBL; 0 until he has chosen
+    int type = 0;  // of MyClubTrainingTBL; by chance until he chooses
     PlayerStat summaryStat = PlayerStat::Max;
     PlayerDetailStat detailStat = PlayerDetailStat::Max;
     OnTraining onClickTraining;
