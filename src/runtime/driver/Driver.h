@@ -5,6 +5,7 @@
 
 #include "runtime/base/Dates.h"
 #include "runtime/base/Math.h"
+#include "runtime/driver/WalkScript.h"
 #include "runtime/object/Action.h"
 #include "runtime/object/Ref.h"
 
@@ -13,7 +14,7 @@ class SceneObject;
 // Plays the game from a file, a command a line, as a player would: docs/driver.md lists them.
 class Driver {
 public:
-    explicit Driver(const std::string& path);
+    explicit Driver(const std::string& path) : commands(WalkScript(path).commands) {}
 
     // What this frame does. False once the commands are through, or one of them didn't hold.
     bool Next();
@@ -24,45 +25,52 @@ public:
     // The walk has moved the date by so much, or set it (none): the game's own service goes along.
     static inline Action<std::optional<TimeSpan>> onDate;
 
-    // A command of the game's own. It is called every frame, with the seconds since it began, until it answers true;
-    // it fails by an Error.
+    // A command that knows nothing of the driver. It is called every frame, with the seconds since it began, until it
+    // answers true; it fails by an Error.
     using OwnCommand = bool (*)(const std::vector<std::string>& words, float waited);
     static bool AddCommand(const std::string& name, OwnCommand command);
 
     // A visible node by its name, or by a path of names, as a player could touch it.
     static Ref<SceneObject> FindVisible(std::string_view path);
+    static bool IsTextVisible(const std::string& wanted);
     static std::string Dump();  // the visible screen: names and texts as an indented tree
 
 private:
-    struct Command {
-        std::string place;  // file and line
-        std::string name;
-        std::vector<std::string> words;
-        size_t next = 0;  // of `until`, `while` and `again`: where the walk goes on
-        int rounds = 0;
-
-        const std::string& word(size_t index) const;  // fails the walk when it is missing
-    };
+    using Command = WalkScript::Command;
     enum class Outcome { Done, Again };
+    using Way = Outcome (Driver::*)(const Command& command);
 
-    void Read(const std::string& path);
-    void ReadRounds(const Command& asks, const std::string& path);
+    static Way WayOf(std::string_view name);  // none for a command of another's
     bool HasMoved(Command& command);
     Outcome Run(const Command& command);
-    // None when the command is of another kind.
-    std::optional<Outcome> Touch(const Command& command);
-    std::optional<Outcome> Look(const Command& command);
-    std::optional<Outcome> Arrange(const Command& command);
-    Outcome Wait(const Command& command, float seconds);
-    Outcome Tap(const Command& command);
-    Outcome Type(const Command& command);
-    Outcome Drag(const Command& command);
-    Outcome Shoot(const std::string& path);
-    Outcome Click(const Command& command);
-    Outcome Wheel(const Command& command);
-    static Vec2 PlaceIn(const Command& command);
     Outcome WaitFor(bool isThere, float patience, const std::string& otherwise);
     void Fail(const Command& command, const std::string& why);
+    Outcome LetTimePass(const Command& command);
+    Outcome AllowErrors(const Command& command);
+
+    // What hands do
+    Outcome Tap(const Command& command);
+    Outcome Click(const Command& command);
+    Outcome Hold(const Command& command);
+    Outcome Release(const Command& command);
+    Outcome Move(const Command& command);
+    Outcome Drag(const Command& command);
+    Outcome Wheel(const Command& command);
+    Outcome UseSecondFinger(const Command& command);
+    Outcome Type(const Command& command);
+    Outcome PressKey(const Command& command);
+
+    // What eyes do
+    Outcome Wait(const Command& command);
+    Outcome Expect(const Command& command);
+    Outcome ExpectAbsent(const Command& command);
+    Outcome ExpectGone(const Command& command);
+    Outcome ExpectEnd(const Command& command);
+    Outcome Shoot(const Command& command);
+    Outcome PrintDump(const Command& command);
+
+    static constexpr float patience = 5;  // seconds of game time that something may take to appear
+    static float PatienceOf(const Command& command) { return command.words.size() > 1 ? command.number(1) : patience; }
 
     std::vector<Command> commands;
     size_t at = 0;
