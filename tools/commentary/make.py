@@ -158,7 +158,6 @@ def main():
     if jobs:
         with Pool() as pool:
             pool.map(record, jobs.items())
-        print(f'{len(jobs)} lines spoken')
 
 
 if __name__ == '__main__':

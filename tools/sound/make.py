@@ -69,7 +69,6 @@ def main():
             made[path] = stamps[SOUNDS[path][0]], file
     if jobs:
         notes.write_text(json.dumps(made, indent=1, sort_keys=True))
-        print(f'{len(jobs)} sounds')
 
 
 if __name__ == '__main__':
