@@ -244,6 +244,45 @@ TEST_F(FieldCastTest, WhoHasWaitedLongStillHoldsUpAHandForTheHero) {
     Stage::Clear();
 }
 
+TEST_F(FieldCastTest, NobodyDropsIntoASlideOrSnapsUpFromAPitch) {
+    auto animator = Engine::CreateBody("Anybody").Get<Engine::Animator>();
+    auto rig = ResourceCaching::CreateDefaultModel(nullptr).Get<Rig>();
+    BodyPoser poser(rig->skeleton());
+    const auto head = rig->object().FindBelow("Bip001 Head");
+    float height = 0, fastestRise = 0;  // metres, and metres a second
+    auto show = [&](Engine::AniState state, int steps, Vec3 velocity = Vec3(0), Engine::AniState runEnd = {}) {
+        animator->Play(state);
+        for (int i = 0; i < steps; ++i) {
+            animator->Step();
+            const BodyPoser::Moment moment{.animator = *animator,
+                                           .seconds = Clock::step,
+                                           .velocity = velocity,
+                                           .runEnd = {AnimatorStateTBL::Find(runEnd), float(steps - i) * Clock::step}};
+            if (i > 0)
+                poser.GetDown(moment);
+            else if (!poser.FinishesFirst(moment))
+                poser.Enter(moment);
+            rig->Apply(poser.Advance(moment));
+            const float last = std::exchange(height, head->WorldPosition().y);
+            fastestRise = std::max(fastestRise, (height - last) / Clock::step);
+        }
+    };
+    constexpr Vec3 sprint{0, 0, 7};
+    constexpr const char* slide = "ATTACKER.RUNNER.RUN_ACTION.RUN_END.BASE_2_3.LEG.sliding";
+    animator->SetController(Engine::AnimatorController::ATTACKER);
+    show("ATTACKER.RUNNER.RUN_ACTION.run", 50, sprint, slide);
+    EXPECT_LT(height, 1);
+
+    animator->SetController(Engine::AnimatorController::DEFENDER);
+    animator->SetFloat(Engine::AniParam::PitchMotionSpeed, 1);
+    show("DEFENDER.PITCHER.P_THROW.P_throw_1", 50);
+    show("DEFENDER.PITCHER.P_THROW.P_throw_end", 18);
+    fastestRise = 0;
+    show("DEFENDER.PITCHER.P_DEFENCE.P_dodge", 50);
+    EXPECT_LT(fastestRise, 1.5f);
+    Stage::Clear();
+}
+
 TEST(GaitTest, AFootOnTheGroundStaysWhereItIsAtAnySpeed) {
     auto rig = ResourceCaching::CreateDefaultModel(nullptr).Get<Rig>();
     auto toe = rig->object().FindBelow("Bip001 R Toe0");

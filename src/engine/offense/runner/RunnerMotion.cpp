@@ -3,6 +3,7 @@
 #include "engine/actors/Actor.h"
 #include "engine/actors/AniParamFunc.h"
 #include "engine/actors/Animator.h"
+#include "engine/actors/AnimatorTables.h"
 #include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
 #include "engine/offense/AIFunc.h"
@@ -124,6 +125,23 @@ RunnerMotion::Arrival RunnerMotion::SetReachMotion(const RReachMotionCondition& 
     }
     AddMotion(MotionOf(*row, actTime));
     return arrival;
+}
+
+RunnerMotion::RunEnd RunnerMotion::NextRunEnd(float now) const {
+    const RMotionInfo* next = runnerList.CurrentItem();
+    const Animator* animator = runner.actor->animator();
+    if (!next || next->isPlay || next->motionType != RMotionType::ReachMotion || !animator) return {};
+    const auto leadsThere = [&](const AnimatorTransitionData& transition) {
+        return transition.trigger == AniParam::ReachMotion &&
+               std::ranges::all_of(transition.conditions.ranges, [&](const AnimatorConditions::Range& range) {
+                   const bool isMotion = range.param == AniParam::ReachMotionDetail;
+                   const float value = isMotion ? float(next->detailParam) : animator->GetFloat(range.param);
+                   return range.min <= value && value <= range.max;
+               });
+    };
+    for (const AnimatorTransitionData& transition : AnimatorTransitionTBL::From(*animator->state()))
+        if (leadsThere(transition)) return {transition.to, next->playTime - now};
+    return {};
 }
 
 // A throw to his base

@@ -2,6 +2,7 @@
 #include "engine/offense/RunnerPlans.h"
 #include "engine/offense/runner/RunnerList.h"
 
+struct AnimatorStateData;
 struct REventMotionData;
 struct RReachMotionData;
 
@@ -30,6 +31,13 @@ public:
     // Both answer when the motion that was replaced would have begun, or -1.
     float ChangeReachMotion(RReachMotion motion, float reachTime);
     float SetMotionAtThrow();
+
+    // For those who show him: the state of his animator that ends his run, and the seconds until then.
+    struct RunEnd {
+        const AnimatorStateData* state = nullptr;
+        float due = 0;
+    };
+    RunEnd NextRunEnd(float now) const;
 
     // On the base
     void CheckPlayedReachMotion();

@@ -14,9 +14,14 @@ void AnimatorMotionTBL::AddData(const AnimatorMotionData& row) {
 }
 
 Row<AnimatorMotionData> AnimatorMotionTBL::Find(const Tavo::Mechanism::Animator& animator, std::string_view style) {
+    return Find(animator, *animator.state(), style);
+}
+
+Row<AnimatorMotionData> AnimatorMotionTBL::Find(const Tavo::Mechanism::Animator& animator,
+                                                const AnimatorStateData& state, std::string_view style) {
     for (const AnimatorMotionData& row : GetDatas()) {
         bool hasStyle = row.style.empty() || (!style.empty() && row.style.find(style) != std::string::npos);
-        if (hasStyle && animator.state()->path.starts_with(row.state) && animator.Meets(row.ranges)) return &row;
+        if (hasStyle && state.path.starts_with(row.state) && animator.Meets(row.ranges)) return &row;
     }
     return {};
 }

@@ -44,6 +44,9 @@ struct AnimatorMotionData {
 class AnimatorMotionTBL : public ListTable<AnimatorMotionTBL, AnimatorMotionData> {
 public:
     static Row<AnimatorMotionData> Find(const Tavo::Mechanism::Animator& animator, std::string_view style);
+    // The same for a state that he will be in.
+    static Row<AnimatorMotionData> Find(const Tavo::Mechanism::Animator& animator, const AnimatorStateData& state,
+                                        std::string_view style);
 
 protected:
     void AddData(const AnimatorMotionData& row) override;

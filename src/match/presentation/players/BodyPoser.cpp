@@ -47,14 +47,16 @@ BodyPoser::BodyPoser(const Skeleton& skeleton)
     }
 }
 
-void BodyPoser::Enter(const Moment& moment) {
+void BodyPoser::Enter(const Moment& moment) { Show(moment, AnimatorMotionTBL::Find(moment.animator, moment.style)); }
+
+void BodyPoser::Show(const Moment& moment, Row<AnimatorMotionData> motion) {
     const Engine::Animator& animator = moment.animator;
     const Shared<MotionClip> before = clip;
     const Row<AnimatorMotionData> rowBefore = row;
     const bool hasSetOff = bool(std::exchange(onward, {}));
-    isGettingUp = false;
+    isFinishing = isGettingDown = false;
     constexpr float sameMoment = 0.05f;  // of a clip that two states share
-    row = AnimatorMotionTBL::Find(animator, moment.style);
+    row = motion;
     if (row && row->clip != AnimatorMotionData::sameClip)
         clip = ResourceCaching::FindMotion(row->namesClip() ? row->clip : moment.style);
     if (!row || !clip) return;
@@ -67,7 +69,7 @@ void BodyPoser::Enter(const Moment& moment) {
     if (row->timing != MotionTiming::None)
         keyInClip = clip->TimeOf(row->timing == MotionTiming::Throw ? "release" : "catch").value_or(keyInState);
 
-    constexpr float leastFade = 0.14f, fadeOfABlow = 0.11f, afterFirstSteps = 0.4f;
+    constexpr float leastFade = 0.14f, fadeOfABlow = 0.11f, afterFirstSteps = 0.4f, fadeAtEase = 0.3f;
     // Who swings before he has strode still has to get there.
     if (clip == before && row->from > 0 && std::abs(row->from - clipTime) < sameMoment) return;
     // A motion that is shown again from its middle comes with a cut of the camera, and nothing leads there.
@@ -75,10 +77,12 @@ void BodyPoser::Enter(const Moment& moment) {
         if (row == rowBefore && row->to == 0) GoOn();
         return void(fadeLeft = 0);
     }
-    bool isSudden = row->from > 0 && legs() == MotionLegs::Own;
+    const bool isSudden = row->from > 0 && legs() == MotionLegs::Own && !isSlide();
+    const bool isAtEase = legs() == MotionLegs::Gait && rowBefore &&
+                          (rowBefore->legs == MotionLegs::Gait || rowBefore->legs == MotionLegs::Anchored);
     rest = shown;
     isNew = true;
-    fadeLeft = fadeTime = isSudden ? fadeOfABlow : std::max(animator.fadeSeconds(), leastFade);
+    fadeLeft = fadeTime = isSudden ? fadeOfABlow : std::max(animator.fadeSeconds(), isAtEase ? fadeAtEase : leastFade);
     if (hasSetOff) fadeLeft = fadeTime = afterFirstSteps;
 }
 
@@ -90,10 +94,29 @@ void BodyPoser::GoOn() {
     onward = {from, std::min((clip->length - from) / untilHeRuns, 1.0f)};
 }
 
-bool BodyPoser::GetsUpFirst(const Moment& moment) {
+bool BodyPoser::isSlide() const { return clip && clip->TimeOf("touch"); }
+
+bool BodyPoser::FollowsThrough(const Moment& moment) const {
+    if (legs() != MotionLegs::Anchored || !HasBegun("release")) return false;
+    const auto next = AnimatorMotionTBL::Find(moment.animator, moment.style);
+    return next && next->legs == MotionLegs::Gait;
+}
+
+bool BodyPoser::FinishesFirst(const Moment& moment) {
     constexpr float stands = 1;  // m/s
-    return isGettingUp = clip && clip->TimeOf("touch") && clipTime + moment.seconds < clip->length &&
-                         glm::length(moment.velocity) < stands;
+    return isFinishing = clip && clipTime + moment.seconds < clip->length && glm::length(moment.velocity) < stands &&
+                         (isSlide() || FollowsThrough(moment));
+}
+
+void BodyPoser::GetDown(const Moment& moment) {
+    constexpr float soon = 0.5f;
+    const auto& [state, due] = moment.runEnd;
+    const auto next = state && due < soon ? AnimatorMotionTBL::Find(moment.animator, *state, moment.style)
+                                          : Row<AnimatorMotionData>();
+    const bool isDue = next && next->legs == MotionLegs::Own && due < next->from;
+    if (isDue == isGettingDown) return;
+    isDue ? Show(moment, next) : Enter(moment);
+    isGettingDown = isDue;
 }
 
 void BodyPoser::Forget() {
@@ -123,6 +146,7 @@ void BodyPoser::Shift(Vec3 way) {
 
 // What leads up to the key moment is hurried or drawn out, but for its last part: a whip of the arm keeps its pace.
 float BodyPoser::ClipTime(float stateTime) const {
+    if (ownTime) return *ownTime;
     if (clip->loops) return stateTime + loopOffset;
     if (onward) return onward->from + onward->pace * stateTime;
     if (keyInState <= 0) return row->from + stateTime;
@@ -208,7 +232,10 @@ const Pose& BodyPoser::Advance(const Moment& moment) {
     const bool isOver = row && clip && !isNew && !clip->loops && clipTime >= clip->length;
     if (isOver && legs() == MotionLegs::Gesture && mood() > 0) ClapOn();
     if (!row || !clip) return shown;
-    float stateTime = isGettingUp ? clipTime + moment.seconds : std::max(moment.animator.time() - moment.lag, 0.0f);
+    const float stateTime = std::max(moment.animator.time() - moment.lag, 0.0f);
+    ownTime.reset();
+    if (isFinishing) ownTime = clipTime + moment.seconds;
+    if (isGettingDown) ownTime = row->from - moment.runEnd.due;
     if (std::exchange(isNew, false)) {
         Sample(moment, moment.animator.time() - moment.lag - moment.seconds, shown);
         rest.Subtract(shown);
@@ -216,7 +243,7 @@ const Pose& BodyPoser::Advance(const Moment& moment) {
         float softly = rest.WidestTurn() / mostDegreesASecond;
         // Who throws after a dive gets to his knees first, and still has the ball away in time.
         if (row->timing != MotionTiming::None) softly = std::min(softly, keyInState * shareOfLeadUp);
-        if (row->from == 0) fadeLeft = fadeTime = std::max(fadeTime, softly);
+        if (row->from == 0 || isSlide()) fadeLeft = fadeTime = std::max(fadeTime, softly);
     }
     gait.Advance(Engine::Yaw(isMirrored ? row->yaw : -row->yaw) * moment.velocity, moment.seconds,
                  legs() != MotionLegs::Gait);

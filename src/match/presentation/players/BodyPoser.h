@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/offense/runner/RunnerMotion.h"
 #include "match/presentation/players/AnimatorMotionTBL.h"
 #include "match/presentation/players/Gait.h"
 
@@ -16,10 +17,14 @@ public:
         float seconds = 0;       // since the last one
         Vec3 velocity{0};        // in his own frame
         bool walksBack = false;  // to his place: no motion but the walk moves his legs
+        Engine::RunnerMotion::RunEnd runEnd;
     };
     void Enter(const Moment& moment);  // when the animator is in another state
-    // Who has slid to a base stands up before he cheers or waits, unless he has to run.
-    bool GetsUpFirst(const Moment& moment);
+    // Who has slid to a base stands up before he cheers or waits, and who has pitched ends on both feet, unless he has
+    // to run or to take the ball.
+    bool FinishesFirst(const Moment& moment);
+    // The clip of a slide begins with his last stride, while the game still has him run.
+    void GetDown(const Moment& moment);
     const Pose& Advance(const Moment& moment);
     void Forget();         // he was somewhere else: nothing leads from the last pose to the next
     void Shift(Vec3 way);  // his origin has moved the other way, and he hasn't
@@ -32,6 +37,9 @@ public:
     float loopOffset = 0;  // so that no two breathe in step
 
 private:
+    void Show(const Moment& moment, Row<AnimatorMotionData> motion);
+    bool FollowsThrough(const Moment& moment) const;
+    bool isSlide() const;
     void Sample(const Moment& moment, float stateTime, Pose& pose);
     void ClapOn();
     void GoOn();
@@ -54,7 +62,8 @@ private:
         float from, pace;
     };
     std::optional<Onward> onward;  // where the clip goes on although the game begins its state anew
-    bool isMirrored = false, isGettingUp = false;
+    std::optional<float> ownTime;  // of the clip, while it isn't the state's
+    bool isMirrored = false, isFinishing = false, isGettingDown = false;
     Gait gait;
     float walkBack = 0;  // how much of it is seen when a motion has legs of its own
 

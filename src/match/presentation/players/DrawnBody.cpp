@@ -220,7 +220,9 @@ bool DrawnBody::HasOrTakesBall(std::string_view state) {
 }
 
 void DrawnBody::FollowState(const BodyPoser::Moment& moment, const Place& place) {
-    if (entry != animator->entryCount() && (hasJumped || !poser->GetsUpFirst(moment))) {
+    if (entry == animator->entryCount()) {
+        poser->GetDown(moment);
+    } else if (hasJumped || !poser->FinishesFirst(moment)) {
         entry = animator->entryCount();
         poser->Enter(moment);
         fromMark = {};
@@ -296,9 +298,15 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     Vec3 velocity = Engine::Flat(now.position - before.position) / Clock::step;
     velocity += GoToPlace(seconds) + momentum.Advance(seconds);
     velocity = glm::conjugate(place.rotation) * velocity;
-    BodyPoser::Moment moment{
-        *animator,      style(), isLeftHand, (1 - share) * Clock::step, seconds, velocity / pelvis->parent()->Scale().z,
-        away != Vec3(0)};
+    const float lag = (1 - share) * Clock::step;
+    BodyPoser::Moment moment{.animator = *animator,
+                             .style = style(),
+                             .isLeftHand = isLeftHand,
+                             .lag = lag,
+                             .seconds = seconds,
+                             .velocity = velocity / pelvis->parent()->Scale().z,
+                             .walksBack = away != Vec3(0),
+                             .runEnd = {runEnd.state, runEnd.due + lag}};
     FollowState(moment, place);
     moment.velocity += RunInCut(seconds, place) / pelvis->parent()->Scale().z;
     model.rig->Apply(poser->Advance(moment));

@@ -31,9 +31,10 @@ public:
     PlayerMarks marks;
     BatTrail batTrail;
     bool isLeftHand = false;
-    Shared<PlayerAnimation> animation;  // an umpire has none
-    Vec3 detour{0};                     // from where the game has him, round somebody
-    float detourTurn = 0;               // degrees, so that he still faces what he watches
+    Shared<PlayerAnimation> animation;    // an umpire has none
+    Vec3 detour{0};                       // from where the game has him, round somebody
+    float detourTurn = 0;                 // degrees, so that he still faces what he watches
+    Engine::RunnerMotion::RunEnd runEnd;  // if he runs to a base
 
     void Step();
     void TakeMark();                     // a cut has placed him, and its camera won't wait for the next step

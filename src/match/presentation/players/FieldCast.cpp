@@ -5,6 +5,9 @@
 #include "engine/core/Instance.h"
 #include "engine/defense/DefenseManager.h"
 #include "engine/fielders/formation/DFieldFormationManager.h"
+#include "engine/offense/OffenseManager.h"
+#include "engine/offense/runner/RunnerAI.h"
+#include "engine/offense/runner/RunnerMotion.h"
 #include "engine/umpires/Judge.h"
 #include "engine/umpires/JudgeManager.h"
 #include "match/flow/GameManager.h"
@@ -72,6 +75,16 @@ void FieldCast::ClearViewOfSecond() {
     body->detourTurn = std::remainder(Engine::Heading(watched - body->detour) - Engine::Heading(watched), 360.0f);
 }
 
+// The game has a runner slide when he is nearly there; he is seen to get down for it a stride before.
+void FieldCast::ForeseeSlides() {
+    for (Engine::E_PLAYER_POSITION role : Engine::offenseRoles) {
+        const Engine::Actor* actor = Engine::Instance::GetActor(role);
+        DrawnBody* body = actor && actor->model ? Find(actor->model->gameObject.get()) : nullptr;
+        const auto* motion = actor && actor->aiRunner ? actor->aiRunner->runnerMotion.get() : nullptr;
+        if (body && motion) body->runEnd = motion->NextRunEnd(Engine::Instance::OFFENSE_MANAGER().curTime);
+    }
+}
+
 void FieldCast::KeepApart(DrawnBody& one, DrawnBody& other) {
     using enum Engine::AnimatorController;
     if (one.isOf(DEFENDER) && other.isOf(ATTACKER))
@@ -91,6 +104,7 @@ void FieldCast::Step() {
     coaches.Step(*this);
     LeadRoundPlate();
     ClearViewOfSecond();
+    ForeseeSlides();
     for (auto& body : bodies) body->Step();
     for (size_t i = 0; i < bodies.size(); ++i)
         for (size_t other = 0; other < i; ++other) KeepApart(*bodies[i], *bodies[other]);

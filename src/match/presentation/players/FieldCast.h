@@ -25,6 +25,7 @@ private:
     void AddUmpires();
     void LeadRoundPlate();
     void ClearViewOfSecond();
+    void ForeseeSlides();
     void KeepApart(DrawnBody& one, DrawnBody& other);
     void ClearLens();
     void RaiseDust(float seconds);
