@@ -330,7 +330,7 @@ TEST_F(FlowTest, EachOfTwoRunsIsSeenAndThenWhomTheyAreAbout) {
     GameSetting::IsPlayOptionAutoRunning = false;
 }
 
-// Nor does the camera leave the ball for it before a fielder has that.
+// Plays by hand go faster than the clock of the match. Nor does the camera leave the ball before a fielder has that.
 TEST_F(FlowTest, NoShotOfARunIsTooShortToBeSeen) {
     constexpr float shortest = 1.45f;  // seconds
     constexpr BattedBall liner{130, 12, 20}, toTheGap{150, 18, -32}, deepFly{140, 38, 10};
@@ -345,7 +345,7 @@ TEST_F(FlowTest, NoShotOfARunIsTooShortToBeSeen) {
             float seconds = camera.curCamTime;
             StepUntil([&] {
                 const bool isCut = camera.cameraType != shot;
-                EXPECT_TRUE(!isCut || seconds > shortest) << runners << ' ' << ball.side << ' ' << NameOf(shot);
+                EXPECT_TRUE(!isCut || seconds > shortest * Clock::TimeScale()) << runners << ' ' << ball.side << ' ' << NameOf(shot);
                 const bool isLoose = Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::HitBall;
                 EXPECT_FALSE(isCut && isLoose) << runners << ' ' << ball.side;
                 shot = camera.cameraType, seconds = camera.curCamTime;

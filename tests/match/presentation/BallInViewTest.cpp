@@ -14,7 +14,8 @@ struct BallInViewTest : MatchTest {
     void Look() {
         const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
         const bool isFree = ball.ballType == Engine::BallType::HitBall || ball.ballType == Engine::BallType::ThrowBall;
-        if (Instance::gameMgr->GetGameState() != GameStateType::Control || !isFree) return;
+        const GameStateType state = Instance::gameMgr->GetGameState();
+        if ((state != GameStateType::Hit && state != GameStateType::Control) || !isFree) return;
         const Camera::Pose pose = camera->pose();
         const Vec3 way = glm::conjugate(pose.turn) * (ball.GetBallPos() - pose.at);
         const Vec2 place = Vec2(way) / way.z / std::tan(glm::radians(pose.fieldOfView / 2));

@@ -7,7 +7,7 @@
 
 namespace Match {
 namespace {
-constexpr Vec3 eye{4, 20, -14}, leftField{-25, 0.9f, 75}, shortstop{-9, 0.9f, 38};
+constexpr Vec3 eye{4, 20, -14}, leftField{-25, 0.9f, 75}, shortstop{-9, 0.9f, 38}, second{0, 0, 38.8f};
 constexpr float closest = 10;
 
 // In half heights of the picture, from its middle: to the right and up.
@@ -40,7 +40,7 @@ TEST(PlayFrameTest, ShowsTheBallAndTheLeadRunnerWhileHeIsNearIt) {
         {"a runner passes the shortstop", {eye, shortstop, {}, Vec3(2, 0, 38)}, false, true},
         {"a fly about to come down", {eye, leftField, Vec3(-22, 12, 66), {}, leftField}, true, false},
         {"a relay man's throw is late", {eye, {20, 0.9f, 52}, {}, Vec3(2, 0, 38)}, true, false},
-        {"the same, and his slide", {eye, {20, 0.9f, 52}, {}, Vec3(2, 0, 38), {}, false, false, {}, true}, false, true},
+        {"the same, and his slide", {eye, {20, 0.9f, 52}, {}, Vec3(2, 0, 38), {}, false, false, {}, second}, false, true},
         {"a runner far from the ball", {eye, {40, 0.9f, 70}, {}, Vec3(-19, 0, 19)}, true, false},
         {"the same, safe at his base", {eye, {40, 0.9f, 70}, {}, Vec3(-19, 0, 19), {}, false, true}, true, true},
     };

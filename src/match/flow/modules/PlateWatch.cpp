@@ -21,7 +21,11 @@ namespace Match {
 namespace {
 using Engine::RunnerAI;
 
-constexpr float shortestShot = 1.5f;  // seconds: what would be seen for less isn't
+// What would be seen for less than a second and a half isn't. Plays by hand go faster than the clock of the match.
+bool IsShotLongEnough() {
+    constexpr float shortest = 1.5f;
+    return Instance::gameMgr->gameCamera().curCamTime >= shortest * Clock::TimeScale();
+}
 
 Vec3 Plate() { return Engine::Utility::GetBasePos(MBaseType::BaseH); }
 
@@ -121,7 +125,7 @@ bool PlateWatch::IsRunCertain() {
 void PlateWatch::Update(bool isWanted) {
     const GameCamera& camera = Instance::gameMgr->gameCamera();
     if (camera.cameraType == CameraType::Contend_home) return StayOrLeave();
-    if (!isWanted || camera.curCamTime < shortestShot || IsDecidedElsewhere()) return;
+    if (!isWanted || !IsShotLongEnough() || IsDecidedElsewhere()) return;
     const RunnerAI *next = NextHome(), *scorer = WhoIsAtPlate();
     if (!scorer && (!next || !IsAlmostHome(*next))) return;
     shotOfBall = camera.cameraType;
@@ -129,17 +133,18 @@ void PlateWatch::Update(bool isWanted) {
 }
 
 // Until he has raised his arm, or the next one has. Then the rest of the play is seen, if there is enough of it.
+// Wherever the ball goes meanwhile, he is seen at the plate.
 void PlateWatch::StayOrLeave() {
-    constexpr float hisMoment = 1, closeBehind = 3;  // seconds
-    if (Instance::gameMgr->gameCamera().curCamTime < shortestShot) return;
-    if (IsDecidedElsewhere()) return GoBackToBall();
+    constexpr float hisMoment = 1, atLeast = 0.3f, closeBehind = 3, worthSeeing = 1.5f;  // seconds
     const RunnerAI* next = NextHome();
     const bool isOnHisWay = next && next->playerRole() == shown;
     sinceHome = isOnHisWay ? 0 : sinceHome + Clock::step;
+    if (!IsShotLongEnough() || sinceHome < atLeast) return;
+    if (IsDecidedElsewhere()) return GoBackToBall();
     if (sinceHome < hisMoment) return;
     if (next && SecondsFromHome(*next) < closeBehind)
         Show(*next);
-    else if (SecondsOfRunning() >= shortestShot)
+    else if (SecondsOfRunning() >= worthSeeing)
         GoBackToBall();
 }
 
@@ -157,7 +162,7 @@ void PlateWatch::GoBackToBall() {
 
 void PlateWatch::ShowLastRun() {
     constexpr float almostThere = 6;  // metres
-    if (Instance::gameMgr->gameCamera().curCamTime < shortestShot) return;
+    if (!IsShotLongEnough()) return;
     if (!IsGreatRun()) return ShowHitter();
     const RunnerAI* scorer = Engine::Instance::GetRunner(Engine::Instance::INFO_CONTAINER().LastScoreRunner);
     if (!scorer || !scorer->isScore || !scorer->model()) return;

@@ -177,10 +177,10 @@ const Engine::RunnerAI* WhoHasArrived(const GameCamera& camera) {
     return isHit ? batter : nullptr;
 }
 
-bool IsCloseToHisBase(const Engine::RunnerAI& runner) {
+std::optional<Vec3> BaseCloseTo(const Engine::RunnerAI& runner) {
     constexpr float close = 12;  // metres
-    const MBaseType base = Engine::RunnerUtility::GetTargetBaseByDirection(runner.runState());
-    return Engine::FlatDistance(runner.GetPosition(), Engine::Utility::GetBasePos(base)) < close;
+    const Vec3 base = Engine::Utility::GetBasePos(Engine::RunnerUtility::GetTargetBaseByDirection(runner.runState()));
+    return Engine::FlatDistance(runner.GetPosition(), base) < close ? std::optional(base) : std::nullopt;
 }
 
 // The ball, and those who sit where it comes down.
@@ -217,7 +217,7 @@ PlayFrame::Scene PlayInView(GameCamera& camera) {
     if (leavesPark) return scene;
     if (const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner()) {
         scene.runner = leader->GetPosition();
-        scene.isRunnerClose = IsCloseToHisBase(*leader);
+        scene.base = BaseCloseTo(*leader);
         camera.lastLeader = leader->playerRole();
     } else if (const Engine::RunnerAI* arrived = WhoHasArrived(camera)) {
         scene.runner = arrived->GetPosition();

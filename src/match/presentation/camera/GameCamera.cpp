@@ -5,6 +5,7 @@
 #include "engine/core/Instance.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/presentation/camera/ACamera.h"
+#include "match/presentation/camera/OffTheBat.h"
 #include "presentation/camera/BetweenSteps.h"
 #include "presentation/camera/DepthOfFieldSetter.h"
 #include "presentation/camera/SmoothFov.h"
@@ -162,6 +163,16 @@ void GameCamera::UpdateShake() {
     if (shakeTime <= 0) return;
     shakeTime = std::max(shakeTime - Clock::step, 0.0f);
     camera_->fieldOfView = originFov + (half - std::abs(std::fmod(shakeTime, shaKeCycletime) - half)) * shake_intensity;
+}
+
+void GameCamera::FollowOffTheBat(Vec3 ball) {
+    if (!camera_ || isLock || actionType != CameraActionType::None || (shownShot && shownShot->clip)) return;
+    float& view = shakeTime > 0 ? originFov : camera_->fieldOfView;
+    SceneObject& place = camera_->object();
+    const Camera::Pose pose =
+        OffTheBat::Follow({place.WorldPosition(), place.WorldRotation(), view}, ball, Clock::step);
+    place.SetWorldRotation(pose.turn);
+    view = pose.fieldOfView;
 }
 
 void GameCamera::Choose(const char* key, CameraType choice, CameraType first, bool mirror) {

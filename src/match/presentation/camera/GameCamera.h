@@ -37,6 +37,7 @@ public:
     void SetSmoothLookAt(Ref<SceneObject> target);
     void SetupThrowToInfieldCam(float time);
     void Shake();
+    void FollowOffTheBat(Vec3 ball);  // in whichever shot the pitch was seen
 
     // The families of shots from which the user has chosen one. His choice is kept for the next match.
     void ActiveViewCamera();

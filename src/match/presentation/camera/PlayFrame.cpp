@@ -8,7 +8,7 @@ namespace {
 // buttons are below, so we look a little lower than the middle of what we show.
 constexpr Vec2 clearReach{1, 0.75f}, ballReach{1.4f, 0.76f};
 constexpr Vec2 lookLower{0, -0.15f}, lookBesideForFly{-0.3f, -0.03f};  // it comes down between them, from the top
-constexpr float widestForBall = 54, widerForRunner = 1.3f, widerForSlide = 2.2f, widerForThrow = 1.25f;
+constexpr float widestForBall = 54, widestForSlide = 32, widerForRunner = 1.3f, widerForThrow = 1.25f;
 constexpr float closestToFielder = 8, closestToMany = 18;  // metres from the picture's bottom to its top
 constexpr float roomForFly = 1.08f;                        // so that neither end of it lies at the picture's edge
 constexpr float softness = 0.35f, panSoftness = 0.16f;     // seconds
@@ -52,12 +52,14 @@ void PlayFrame::Keep(const Scene& scene, float seconds) {
         if (ViewThatShows((higher - lower) / 2.0f) <= widestForBall) low = lower, high = higher;
     }
     if (scene.runner) {
-        const Vec2 runner = Aside(scene, *scene.runner), lower = glm::min(low, runner), higher = glm::max(high, runner);
-        const float widest = closest * (scene.isRunnerClose ? widerForSlide : widerForRunner);
+        const Vec2 runner = Aside(scene, *scene.runner), base = scene.base ? Aside(scene, *scene.base) : runner;
+        const Vec2 lowest = glm::min(runner, base), highest = glm::max(runner, base);
+        const Vec2 lower = glm::min(low, lowest), higher = glm::max(high, highest);
+        const float widest = scene.base ? widestForSlide : closest * widerForRunner;
         if (ViewThatShows((higher - lower) / 2.0f) <= widest)
             low = lower, high = higher;
         else if (scene.isRunnerHome)
-            low = high = runner;
+            low = lowest, high = highest;
     }
 
     const float shown = scene.isAmongMany ? closestToMany : closestToFielder;

@@ -15,7 +15,7 @@ public:
         bool isThrown = false;              // the ball, from one fielder to another
         bool isRunnerHome = false;          // or at his base: then it is about him, wherever the ball is
         std::optional<Vec3> fielder = {};   // who waits for a high fly
-        bool isRunnerClose = false;         // to his base: his slide is worth a wider picture
+        std::optional<Vec3> base = {};      // to which the runner is close: his slide is worth a wider picture
         bool isAmongMany = false;           // the fielder: he is one of those to whom a home run goes
     };
     void Start(float closeView) { *this = {}, closest = closeView; }

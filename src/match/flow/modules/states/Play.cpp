@@ -76,6 +76,7 @@ void BasePlayModule::OnUpdateHit() {
     float watchTime = GetPlayTime(GameStateType::Hit);
     if (gameInfo().hitResult() == HitResult::Homerun)
         watchTime = IsBigHomeRun() ? gameMgr->gameDirection->directionTime : HitHomerunDelayTime;
+    if (!IsDeadFoul(gameInfo())) gameCamera().FollowOffTheBat(ballMgr().GetBallPos());
     if (timer.time >= watchTime) FollowBattedBall();
 }
 

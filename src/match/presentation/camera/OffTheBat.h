@@ -1,0 +1,10 @@
+#pragma once
+#include "runtime/world/Camera.h"
+
+namespace Match {
+// Who has filmed the pitch goes with the ball that comes off the bat, until we see the play from elsewhere: he turns
+// and opens as far as it takes to keep it in the picture.
+struct OffTheBat {
+    static Camera::Pose Follow(Camera::Pose pose, Vec3 ball, float seconds);
+};
+}  // namespace Match
