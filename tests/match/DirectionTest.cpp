@@ -1,3 +1,4 @@
+#include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -56,8 +57,8 @@ TEST_F(DirectionTest, GreatMomentsHaveCutsOfTheirOwn) {
         IngameDirectionType cut, next;
         bool isShown;
     } cases[] = {
-        {"a home run that turns the game", 2, 3, HomeRun_base1, HomeRun_Score2, true},
-        {"a home run in a game that is lost", 0, 9, HomeRun_base1, HomeRun_Score2, false},
+        {"a home run that turns the game", 2, 3, HomeRun_base1, HomeRun_base2, true},
+        {"a home run in a game that is lost", 0, 9, HomeRun_base1, HomeRun_base2, false},
         {"the last out of a runaway win", 0, 9, Defense_Win_P_C_Ceremony_R, Defense_Win_HighFive, true},
         {"the last out of an ordinary win", 0, 3, Defense_Win_P_C_Ceremony_R, Defense_Win_Infield_Ceremony, true},
         {"the last out of a close game", 2, 3, Defense_Win_P_C_Ceremony_R, None, true},
@@ -65,6 +66,7 @@ TEST_F(DirectionTest, GreatMomentsHaveCutsOfTheirOwn) {
     for (auto& each : cases) {
         SCOPED_TRACE(each.name);
         TakeUp({.inning = 9, .awayRuns = each.awayRuns, .homeRuns = each.homeRuns, .batter = 1});
+        Instance::gameInfo().SetTurnResult(TurnResult::SoloHomerun);
         int shown = 0;
         for (int i = 0; i < times; ++i) {
             direction.PlayDirection(each.cut);
@@ -80,6 +82,12 @@ TEST_F(DirectionTest, AVariantPlaysByItsWeightWhereItsTestsHold) {
     EXPECT_NEAR(played[1], 300, 50);
     EXPECT_NEAR(played[2], 200, 50);
     EXPECT_EQ(played[0] + played[1] + played[2], 1000);
+}
+
+TEST_F(DirectionTest, AVariantMayAskNotToBeShownTwiceInARow) {
+    const std::string notAgain = Format("{0},1", +DirectionCondition::NotAgain);
+    Load({{0, 1, 100, 0, notAgain}, {1, 2, 100, 0, notAgain}});
+    EXPECT_EQ(Play1000(), (std::map<int, int>{{1, 500}, {2, 500}}));
 }
 
 TEST_F(DirectionTest, OnlyThePlayersFirstVariantIsOffered) {

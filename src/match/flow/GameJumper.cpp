@@ -83,6 +83,8 @@ GameStateType GameJumper::SkipSingle(GameStateType state) const {
         case ChangePlayer: return Ready2Hit;
         case HomeRun:
         case GoodBye_HomeRun: return Score;
+        case Score:
+        case HomeRunDugout: return gameMgr.gameInfo->hitResult() == HitResult::Homerun ? TurnEnd : Max;
         case ChangeInning: return ChangeInningEnd;
         case WinningDefense:
         case GoodBye_Hit:

@@ -10,6 +10,7 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/presentation/camera/GameCamera.h"
+#include "match/replay/ReplayManager.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/base/Log.h"
 #include "runtime/object/Reflect.h"
@@ -59,14 +60,20 @@ void StadiumDisplay::OnEnter(Match::GameStateType state) {
     using enum Match::GameStateType;
     if (!std::exchange(isInit, true)) Initialize();
     switch (state) {
+        case HomeRun:
+        case GoodBye_HomeRun: return CallHomeRun();
         case Ready2Hit: videoUI.SetActive(false); [[fallthrough]];
-        case BatterAdmission: batterUI.SetActive(true); [[fallthrough]];
+        case BatterAdmission:
+            UIUtil::SetActive(homeRun, false);
+            batterUI.SetActive(true);
+            [[fallthrough]];
         case StartWait:
         case MatchInfo:
         case AirView:
+        case Score:
         case TurnEnd:
         case ChangePlayer: return Apply();
-        case ChangeInning:
+        case ChangeInning: UIUtil::SetActive(homeRun, false); [[fallthrough]];
         case GameEnd: return batterUI.SetActive(false);
         default: return;
     }
@@ -106,6 +113,15 @@ void StadiumDisplay::Apply() try {
 } catch (const Error& error) {
     Log::Warning(Format("The big screen is switched off: {0}", error.what()));
     SetActive(false);
+}
+
+void StadiumDisplay::CallHomeRun() const {
+    using enum Match::TurnResult;
+    const Match::TurnResult called = Match::Instance::gameInfo().turnResult();
+    if (called < SoloHomerun || called > Grandslam) return;  // a derby doesn't count runs
+    const ClipType kind{+ClipType::hr + +called - +SoloHomerun};
+    UIUtil::SetText(text_HomeRun, "{0}", DataCenter::ReplayManager::Clip2String(kind));
+    UIUtil::SetActive(homeRun, true);
 }
 
 void StadiumDisplay::ScoreUI::Apply(int top, Color topColor, int bottom, Color bottomColor) const {

@@ -100,6 +100,8 @@ public:
 
     Ref<Image> image_AwayLogo, image_HomeLogo;
     Ref<Text> text_AwayTeam, text_HomeTeam;
+    Ref<SceneObject> homeRun;  // for as long as it is cheered
+    Ref<Text> text_HomeRun;
     TeamRosterUI awayRosterUI, homeRosterUI;
     InningScoreBoardUI inningScoreUI;
     RHEBUI rhebUI;
@@ -110,10 +112,11 @@ public:
 private:
     void Initialize();
     void Apply();
+    void CallHomeRun() const;
 
     bool isInit = false;
 
-    FIELDS(UIBase, image_AwayLogo, image_HomeLogo, text_AwayTeam, text_HomeTeam, awayRosterUI, homeRosterUI,
-           inningScoreUI, rhebUI, countUI, batterUI, videoUI)
+    FIELDS(UIBase, image_AwayLogo, image_HomeLogo, text_AwayTeam, text_HomeTeam, homeRun, text_HomeRun, awayRosterUI,
+           homeRosterUI, inningScoreUI, rhebUI, countUI, batterUI, videoUI)
     METHODS(OnVideoEnd)
 };

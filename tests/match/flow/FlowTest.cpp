@@ -159,7 +159,7 @@ TEST_F(FlowTest, WhoGreetsAHomeRunIsGoneBeforeTheNextBatter) {
     game->afterStep = [&] {
         if (state() != Score || std::exchange(isGreeted, true)) return;
         match().gameDirection->PlayDirection(IngameDirectionType::HomeRun_Score1);
-        EXPECT_GE(active(), 3);  // two wait for him
+        EXPECT_GE(active(), 2);  // somebody waits for him
     };
     game->PlayTurn(Script::Hit(homeRun));
     StepTo(Ready2Hit);

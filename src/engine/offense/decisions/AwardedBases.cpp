@@ -61,9 +61,8 @@ void OnGroundDouble() {
 
 void OnHomerun() {
     for (RunnerAI* runner : OFFENSE_MANAGER().allFromThird()) {
-        if (runner->isBatter()) {
-            runner->Reset();  // his trot is a ceremony, not a run
-        } else {
+        runner->Reset();  // the way home is a ceremony, not a run
+        if (!runner->isBatter()) {
             runner->SetActive(false);
             runner->ClearBaseInfo(MBaseType::BaseH);
         }

@@ -18,6 +18,9 @@ bool IsOpening(GameStateType state) {
     return state >= GameStateType::MatchInfo && state <= GameStateType::HighlightHomePitcher;
 }
 bool IsCeremony(GameStateType state) { return state >= GameStateType::WinningDefense && state <= GameStateType::Draw; }
+bool GoesOnWithCuts(GameStateType state) {
+    return state == GameStateType::Control || state == GameStateType::Score || state == GameStateType::HomeRunDugout;
+}
 bool IsBallLive(GameStateType state) { return state >= GameStateType::ThrowStart && state <= GameStateType::Control; }
 }  // namespace
 
@@ -31,7 +34,7 @@ void BasePlayModule::OnEnter(GameStateType state) {
     Clock::SetTimeScale(timeScale > 0 ? timeScale : 1);
     timer.SetActive(true);
     waitedTime = 0;
-    if (state != GameStateType::Control && state != GameStateType::Score) gameMgr->gameDirection->Clear();
+    if (!GoesOnWithCuts(state)) gameMgr->gameDirection->Clear();
     gameMgr->gameJumper->SetSkipDelayTime();
     Enter(state);
 }
@@ -178,6 +181,9 @@ float BasePlayModule::GetPlayTime(GameStateType state) const {
         case ThrowEnd: return GetThrowEndTime();
         case Control: return float(IngameCommonTBL::GetData(IngameCommonData::PlayTimeOver));
         case ReplayIntro: return HLDefineTBL::GetData(HLDefineType::REPLAY_INTRO_TIME);
+        case HomeRun:
+        case HomeRunDugout:
+            return gameMgr->gameDirection->isOver() ? 0 : IngameDirectionInfoTBL::GetPlayTime(*TimingOf(state));
         default: {
             const auto timing = TimingOf(state);
             return timing ? IngameDirectionInfoTBL::GetPlayTime(*timing) : 0;

@@ -5,6 +5,8 @@
 #include "engine/ball/BallManager.h"
 #include "engine/core/Chance.h"
 #include "engine/core/EventManager.h"
+#include "engine/offense/OffenseManager.h"
+#include "engine/offense/runner/RunnerAI.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
@@ -20,6 +22,14 @@
 
 namespace Match {
 namespace {
+int RunsOfHomeRun() { return +Instance::gameInfo().turnResult() - +TurnResult::SoloHomerun + 1; }
+
+// Before its runs are counted.
+bool TurnsTheGame() {
+    const int runs = RunsOfHomeRun(), newLead = runs - Instance::gameInfo().defenseLead();
+    return newLead >= 0 && newLead <= runs;
+}
+
 bool isDirectionCondition(const IngameDirectionConditionData::Test& test) {
     using enum DirectionCondition;
     const GameInfo& info = Instance::gameInfo();
@@ -34,6 +44,11 @@ bool isDirectionCondition(const IngameDirectionConditionData::Test& test) {
         case BattingClub: return batting.teamInfo->teamGroupTID == test.value;
         case FieldingSide: return +fielding.fieldType() == test.value;
         case FieldingClub: return fielding.teamInfo->teamGroupTID == test.value;
+        case InningMin: return info.inning() >= test.value;
+        case RunsMin: return RunsOfHomeRun() >= test.value;
+        case RunsMax: return RunsOfHomeRun() <= test.value;
+        case IsRivals: return fielding.isMyTeam() == (test.value > 0);
+        case DirectionCondition::TurnsTheGame: return Match::TurnsTheGame() == (test.value > 0);
         default: return false;
     }
 }
@@ -42,6 +57,18 @@ bool IsScoreSituation(int situationID) {
     constexpr int tied = 0, ahead = 1, behind = 2;
     const int lead = -Instance::gameInfo().defenseLead();
     return ActState::IsEqualSituation(situationID, lead == 0 ? tied : lead > 0 ? ahead : behind, lead);
+}
+
+// A home run has sent the men on base home; from third down.
+Player* BroughtHome(int order) {
+    for (const Engine::RunnerAI* runner : Engine::Instance::OFFENSE_MANAGER().allFromThird())
+        if (runner->isScore && !runner->isBatter() && order-- == 0) return Instance::GetPlayer(runner->playerRole());
+    return nullptr;
+}
+
+// These wait for the runs to be counted.
+bool IsHomecoming(IngameDirectionType type) {
+    return type >= IngameDirectionType::HomeRun_Score1 && type <= IngameDirectionType::HomeRun_Score4;
 }
 
 bool IsShownAsPitcher(DirectionTarget target) {
@@ -97,9 +124,20 @@ void GameDirection::SendIdleBattersAway() {
 
 void GameDirection::Update() {
     directionPlayTime += Clock::Delta();
-    if (nextDirectionType == IngameDirectionType::None || directionPlayTime <= directionTime) return;
-    directionPlayTime = 0;
+    if (directionPlayTime > directionTime && !isOver()) GoOn();
+}
+
+void GameDirection::GoOn() {
     directionTime = Play(nextDirectionType, about);
+}
+
+void GameDirection::GoToLast() {
+    while (nextDirectionType != IngameDirectionType::None) GoOn();
+}
+
+bool GameDirection::isOver() const {
+    return directionPlayTime > directionTime &&
+           (nextDirectionType == IngameDirectionType::None || IsHomecoming(nextDirectionType));
 }
 
 float GameDirection::PlayDirection(IngameDirectionType type, E_PLAYER_POSITION position) {
@@ -136,6 +174,8 @@ float GameDirection::Play(IngameDirectionType type, E_PLAYER_POSITION position) 
     int draw = Chance::look().Int(0, std::max(weights, certain));
     for (const Variant* rows : candidates) {
         if ((draw -= rows->front()->probability) >= 0) continue;
+        directionPlayTime = 0;
+        shownLast[type] = rows->front()->directionLink;
         if (base) SendIdleBattersAway(), PlayRows(*base, position);
         return directionTime = PlayRows(*rows, position);
     }
@@ -145,7 +185,12 @@ float GameDirection::Play(IngameDirectionType type, E_PLAYER_POSITION position) 
 // Of the variants that are made for one player, only the first that finds him is offered.
 bool GameDirection::Passes(const Row& row, E_PLAYER_POSITION position, bool& hasFoundStar) {
     if (row.situationID > 0 && !IsScoreSituation(row.situationID)) return false;
-    if (!std::ranges::all_of(row.tests, isDirectionCondition)) return false;
+    const auto holds = [&](const Row::Test& test) {
+        if (test.condition != DirectionCondition::NotAgain) return isDirectionCondition(test);
+        const auto last = shownLast.find(row.type);
+        return last == shownLast.end() || last->second != row.directionLink;
+    };
+    if (!std::ranges::all_of(row.tests, holds)) return false;
     if (row.hasPlayerSpecialDirection && hasFoundStar && row.directionLink >= 0) return false;
     if (row.hasPlayerSpecialDirection && !hasFoundStar && row.specialPlayerTID > 0) {
         const Player* player = GetDirectionTargetPlayer(row.motionPlayer, position);
@@ -221,6 +266,7 @@ Player* GameDirection::GetDirectionTargetPlayer(DirectionTarget target, E_PLAYER
         default: break;
     }
     if (target >= Pitcher && target <= RightFielder) return fielder(+target - +Pitcher);
+    if (target >= FirstHome && target <= ThirdHome) return BroughtHome(+target - +FirstHome);
     if (target <= LastBatter || target > EighthBeforeHim) return nullptr;
     int hero = curDirectionMainBattingOrder < 0 ? lastOrder : curDirectionMainBattingOrder;
     return batting.FindBatterByIndex((hero - (+target - +LastBatter) + battingOrderCount) % battingOrderCount);

@@ -1,4 +1,5 @@
 #pragma once
+#include <map>
 #include <vector>
 
 #include "engine/core/EngineTypes.h"
@@ -17,6 +18,8 @@ public:
     float PlayDirection(IngameDirectionType type, E_PLAYER_POSITION position = TOTAL);
     // If this state lasts as long, or only a run follows it.
     void PlayLater(IngameDirectionType type, float seconds, E_PLAYER_POSITION position = TOTAL);
+    void GoToLast();      // of the cuts that follow, at once
+    bool isOver() const;  // but for the way home, which is shown once the runs are counted
     void Clear();
     void Update();                      // every frame: one cut may lead to the next
     static void SendIdleBattersAway();  // who came out only for a cut
@@ -30,12 +33,14 @@ private:
     using Row = IngameDirectionConditionData;
     using Variant = std::vector<const Row*>;
 
+    void GoOn();
     float Play(IngameDirectionType type, E_PLAYER_POSITION position);
     bool Passes(const Row& row, E_PLAYER_POSITION position, bool& hasFoundStar);
     float PlayRows(const Variant& rows, E_PLAYER_POSITION position);
     void PlayDirectionMotion(const Row& row, E_PLAYER_POSITION position);
     Player* RememberBatter(int order);
 
+    std::map<IngameDirectionType, int> shownLast;  // its variant
     E_PLAYER_POSITION about = TOTAL;        // also of the cuts that follow
     int curDirectionMainBattingOrder = -1;  // the hero, around whom his team-mates gather
 };

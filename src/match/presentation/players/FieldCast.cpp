@@ -10,6 +10,7 @@
 #include "engine/offense/runner/RunnerMotion.h"
 #include "engine/umpires/Judge.h"
 #include "engine/umpires/JudgeManager.h"
+#include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/presentation/camera/GameCamera.h"
@@ -63,16 +64,33 @@ void FieldCast::LeadRoundPlate() {
     body->detour = {backsUp ? -width * share : 0, 0, 0};
 }
 
+void FieldCast::SeeAt(const Engine::Judge& umpire, Vec3 place) const {
+    DrawnBody* body = Find(umpire.playerObject.get());
+    if (!body) return;
+    const Vec3 detour = place - umpire.GetPos(), watched = umpire.watched() - umpire.GetPos();
+    body->detour = detour;
+    body->detourTurn = std::remainder(Engine::Heading(watched - detour) - Engine::Heading(watched), 360.0f);
+}
+
 // With men on base the second umpire works inside the diamond, where he would hide the play at his own base.
-void FieldCast::ClearViewOfSecond() {
+void FieldCast::ClearViewOfSecond() const {
     constexpr Vec3 inside{2, 0, 34.5f}, towardShort{-5.2f, 0, -3.5f};
     constexpr float isInside = 1.5f, isOutside = 6;
     const Engine::Judge* umpire = Engine::Instance::JUDGE_MANAGER().GetJudge(Engine::ePP_JUDGE_2B);
-    DrawnBody* body = umpire ? Find(umpire->playerObject.get()) : nullptr;
-    if (!body) return;
-    const Vec3 place = umpire->GetPos(), watched = umpire->watched() - place;
-    body->detour = towardShort * (1 - glm::smoothstep(isInside, isOutside, Engine::FlatDistance(place, inside)));
-    body->detourTurn = std::remainder(Engine::Heading(watched - body->detour) - Engine::Heading(watched), 360.0f);
+    if (!umpire) return;
+    const float distance = Engine::FlatDistance(umpire->GetPos(), inside);
+    SeeAt(*umpire, umpire->GetPos() + towardShort * (1 - glm::smoothstep(isInside, isOutside, distance)));
+}
+
+// Who comes home with a home run is seen from behind the plate: its umpire watches from the infield.
+void FieldCast::ClearWayHome() const {
+    constexpr Vec3 infield{2.2f, 0, 3};
+    const Engine::Judge* umpire = Engine::Instance::JUDGE_MANAGER().GetJudge(Engine::ePP_JUDGE_H);
+    if (!umpire || !Match::Instance::isValid()) return;
+    const Match::GameStateType state = Match::Instance::gameMgr->GetGameState();
+    const bool isBallGone = state >= Match::GameStateType::TurnEnd && state <= Match::GameStateType::Score;
+    const bool isHomeRun = Match::Instance::gameInfo().hitResult() == Match::HitResult::Homerun;
+    SeeAt(*umpire, isHomeRun && isBallGone ? infield : umpire->GetPos());
 }
 
 // The game has a runner slide when he is nearly there; he is seen to get down for it a stride before.
@@ -104,6 +122,7 @@ void FieldCast::Step() {
     coaches.Step(*this);
     LeadRoundPlate();
     ClearViewOfSecond();
+    ClearWayHome();
     ForeseeSlides();
     for (auto& body : bodies) body->Step();
     for (size_t i = 0; i < bodies.size(); ++i)

@@ -4,6 +4,10 @@
 #include "match/presentation/players/FieldDust.h"
 #include "runtime/world/WorldPart.h"
 
+namespace Tavo::Mechanism {
+class Judge;
+}
+
 // Draws whoever is on the field, and the ball. A scene that has one shows its match; without one nothing is dressed or
 // posed, and the game is the same.
 class FieldCast : public WorldPart {
@@ -24,7 +28,9 @@ protected:
 private:
     void AddUmpires();
     void LeadRoundPlate();
-    void ClearViewOfSecond();
+    void SeeAt(const Engine::Judge& umpire, Vec3 place) const;
+    void ClearViewOfSecond() const;
+    void ClearWayHome() const;
     void ForeseeSlides();
     void KeepApart(DrawnBody& one, DrawnBody& other);
     void ClearLens();

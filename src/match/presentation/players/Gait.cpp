@@ -41,13 +41,14 @@ void Gait::Mix(float seconds) {
 
 void Gait::Advance(Vec3 velocity, float seconds, bool isBusy) {
     constexpr float catchUpTime = 0.07f, fastestShuffle = 3.6f, mostWhenBusy = 70, startTime = 0.16f;
-    velocity_ = Engine::Lerp(velocity_, velocity, seconds / catchUpTime);
+    const bool isSudden = std::exchange(isNew, false);
+    velocity_ = isSudden ? velocity : Engine::Lerp(velocity_, velocity, seconds / catchUpTime);
     float heading = Engine::Heading(velocity_);
     bool turns = glm::length(velocity_) > fastestShuffle && !(isBusy && std::abs(heading) > 180 - mostWhenBusy);
     float wanted = !turns ? 0 : isBusy ? glm::clamp(heading, -mostWhenBusy, mostWhenBusy) : heading;
     float most = turnSpeed * seconds;
     turn_ = std::remainder(turn_ + glm::clamp(std::remainder(wanted - turn_, 360.0f), -most, most), 360.0f);
-    const float wantedWeight = WantedWeight(), change = seconds / startTime;
+    const float wantedWeight = WantedWeight(), change = isSudden ? 1 : seconds / startTime;
     if (wantedWeight > 0) Mix(seconds);
     weight_ += glm::clamp(wantedWeight - weight_, -change, change);
     if (weight_ == 0) return;

@@ -12,7 +12,7 @@ public:
 
     // In his own frame, and for a man of the clips' size. Who is busy above his belt can't turn his back.
     void Advance(Vec3 velocity, float seconds, bool isBusy);
-    void Stop() { velocity_ = Vec3(0), turn_ = weight_ = 0; }
+    void Stop() { velocity_ = Vec3(0), turn_ = weight_ = 0, isNew = true; }  // a cut may show him in full stride
     float weight() const { return weight_; }  // 0 while he stands
     float speed() const { return glm::length(velocity_); }
     float turn() const { return turn_; }  // degrees by which his body should follow where he runs
@@ -29,4 +29,5 @@ private:
     std::array<float, Ways> shares{};  // of each in his stride; who turns back on his heel goes from one to the next
     Vec3 velocity_{0};
     float phase = 0, turn_ = 0, weight_ = 0;
+    bool isNew = false;
 };

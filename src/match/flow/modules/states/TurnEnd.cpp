@@ -71,8 +71,12 @@ void BasePlayModule::OnEnterScore() {
     if (result != HitResult::Homerun && result != HitResult::GroundDouble)
         gameSound().PlayCommentary(defenseTeam().isMyTeam() ? CommentarySituation::LostPoint
                                                             : CommentarySituation::GainPoint);
-    if (hrDugoutDirection) OnDirectionHomerunDugout();
-    if (result != HitResult::Homerun && !isWalkOff()) PlateWatch::ShowLastRun();
+    if (hrDugoutDirection)
+        OnDirectionHomerunDugout();
+    else if (result == HitResult::Homerun)
+        gameMgr->gameDirection->GoToLast();
+    else if (!isWalkOff())
+        PlateWatch::ShowLastRun();
 }
 
 void BasePlayModule::OnDirectionHomerunDugout() {
