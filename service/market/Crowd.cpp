@@ -4,6 +4,7 @@
 #include "cards/growth/TrainingTables.h"
 #include "cards/tables/MyClubAuctionKindSearchTBL.h"
 #include "cards/tables/PlayerDefinePositionIdTBL.h"
+#include "cards/tables/PlayerStatTBL.h"
 #include "facts/market/auction/AuctionRules.h"
 #include "facts/market/auction/AuctionTables.h"
 #include "runtime/base/Random.h"
@@ -121,7 +122,8 @@ Cards::Growth Grow(const PlayerData& design, Random& luck) {
 double WorthOf(const Listing& listing) {
     constexpr double ofATraining = 0.05;
     return double(FloorOf(listing.cardTID, listing.growth)) *
-           SoughtAfter(PlayerTBL::GetData(listing.cardTID)->cardKindTID) *
+           SoughtAfter(PlayerTBL::GetData(listing.cardTID)->cardKindTID,
+                       PlayerStatTBL::GetData(listing.cardTID)->overall) *
            (1 + listing.growth.enhanceCount + ofATraining * listing.growth.trainingCount);
 }
 

@@ -1,11 +1,14 @@
 #include "club/menu/MyClubMainMenuSceneUI.h"
 
+#include "facts/championship/ChampionshipManager.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
 #include "ui/app/ShopEntry.h"
 #include "ui/offers/MainBannerUI.h"
@@ -27,6 +30,7 @@ void MyClubMainMenuSceneUI::ApplyPanels() {
     seasonPanelUnit->Set(club.briefSeasonInfo);
     teamManagePanelUnit->Set(club);
     recruitPanelUnit->Set(club);
+    UIUtil::SetActive(text_CupGoesOn, ChampionshipManager::Inst().isJoinRoom());
 }
 
 // A closed place says why. Its lock stands on the whole of it, not on the tab that opens first.

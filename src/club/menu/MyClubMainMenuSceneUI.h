@@ -3,6 +3,7 @@
 #include "club/scene/MyClubSubScene.h"
 
 class MainBannerUI;
+class Text;
 
 // The hub of the club: a panel for each thing to do there, which tells how it stands.
 class MyClubMainMenuSceneUI : public UIBase {
@@ -25,8 +26,9 @@ private:
     Ref<MyClub::RecruitPanel> recruitPanelUnit;
     Ref<SceneObject> mainBannerPivot;
     Ref<MainBannerUI> mainBanner;
+    Ref<Text> text_CupGoesOn;
 
     FIELDS(UIBase, actionPanelUnit, highlightPanelUnit, seasonPanelUnit, trainingPanel, teamManagePanelUnit,
-           recruitPanelUnit, mainBannerPivot)
+           recruitPanelUnit, mainBannerPivot, text_CupGoesOn)
     METHODS(OnClickContents, OnClickSeason, OnClickEventMode)
 };

@@ -1,6 +1,7 @@
 #include "facts/championship/ChampionshipUtility.h"
 
 #include "cards/utility/TextUtility.h"
+#include "facts/championship/tables/ChampionshipTeamTables.h"
 #include "texts/ChampionshipBracket.h"
 #include "texts/ChampionshipRooms.h"
 #include "texts/DashBoard.h"
@@ -61,5 +62,13 @@ std::string GetChampionshipState(int champState) {
         case ChampState::TryoutReward: return GetString(Texts::inPreliminaries);
         default: return "";
     }
+}
+
+std::array<int, 2> SharesOfFees(int costTID) {
+    auto share = [=](RankType rank) {
+        auto row = ChampionshipCustomResultRankTBL::GetData(ChampMode::Custom, costTID, rank);
+        return row ? row->resultRate : 0;
+    };
+    return {share(RankType::Winner), share(RankType::Second)};
 }
 }  // namespace Championship::Utility

@@ -115,20 +115,30 @@ int GetPromoteTypeTID(const PlayerBase& card) {
     return card.playerData() ? Growth::PromoteTypeOf(*card.playerData()) : 0;
 }
 
-int GetOwnOverall(const PlayerBase& card) {
+Shared<PlayerBase> AsUpgraded(const PlayerBase& card, int cardTID) {
     using enum PlayerStatus;
-    constexpr auto ofHisOwn = Bit32Flag::Of({CardStatus::Table, +Training, +Attribute, +Enhance});
-    const CardStatus& status = card.playerStatus;
-    return card.isPitcher() ? status.GetPitcherOverall(ofHisOwn) : status.GetBatterOverall(ofHisOwn);
+    auto upgraded = PlayerFactory::BuildNewCard(cardTID);
+    if (!upgraded) return {};
+    upgraded->playerStatus = card.playerStatus;
+    upgraded->SetPlayerData(cardTID);
+    for (auto work : {Training, Attribute, Enhance})
+        if (auto* layer = upgraded->playerStatus[+work]) layer->Reset();
+    return upgraded;
+}
+
+int OverallFullyTrained(const PlayerBase& untrained) {
+    constexpr int partsOfARating = 2;  // a training raises one of them
+    const int trainings = Training(untrained.cardTID(), untrained.cardKindTID()).maxCount();
+    const int ratings = int(Growth::MainStats(untrained.isPitcher()).size());
+    return (untrained.totalStat() * partsOfARating + trainings) / (ratings * partsOfARating);
 }
 
 bool GainsByUpgrade(const PlayerBase& card) {
     if (!card.myClubInfo || !card.myClubInfo->isAbleUpgrade()) return false;
-    const int now = GetOwnOverall(card);
     return std::ranges::all_of(Growth::UpgradeOutcomes(*card.playerData(), MyClubPromoteData::normal),
                                [&](Row<MyClubPromoteData> outcome) {
                                    auto better = Growth::UpgradedDesign(*card.playerData(), outcome->growCardKindTID);
-                                   return better && PlayerFactory::BuildNewCard(better->cardTID)->overall() > now;
+                                   return better && AsUpgraded(card, better->cardTID)->overall() > card.overall();
                                });
 }
 }  // namespace MyClub::Utility

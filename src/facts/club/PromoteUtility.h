@@ -35,7 +35,9 @@ std::vector<Row<PlayerData>> GetDefaultStatePlayer(const PlayerBase& card);
 Shared<PlayerBase> GetDefaultPlayer(const PlayerBase& card);  // the root of its tree
 std::vector<CardsOfClass> GetUpgradeMakePlayerList(const PlayerBase& card);
 int GetPromoteTypeTID(const PlayerBase& card);
-int GetOwnOverall(const PlayerBase& card);  // of him and the work on him, which an upgrade ends
+// He on another of his cards, as an upgrade leaves him: the club still helps him, but its work on him is gone.
+Shared<PlayerBase> AsUpgraded(const PlayerBase& card, int cardTID);
+int OverallFullyTrained(const PlayerBase& untrained);
 // His upgrade is due, and whatever comes of it is better than he is with the work on him.
 bool GainsByUpgrade(const PlayerBase& card);
 }  // namespace MyClub::Utility

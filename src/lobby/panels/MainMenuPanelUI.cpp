@@ -83,13 +83,20 @@ void MainMenuPanelUI::Refresh() {
     UIUtil::SetButtonName(button_NextGame, FirstGameUI::isAhead() ? Texts::yourFirstGame : Texts::playBall);
     RefreshAd();
     if (challengePanel) challengePanel->Apply();
-    UIUtil::SetText(text_Cup, ChampionshipManager::Inst().isJoinRoom() ? Texts::yourCupGoesOn : Texts::orOwnCup);
+    ShowCup();
+}
+
+void MainMenuPanelUI::ShowCup() {
+    const bool isInCup = ChampionshipManager::Inst().isJoinRoom();
+    UIUtil::SetActive(go_CupOffer, !isInCup);
+    UIUtil::SetActive(text_CupGoesOn, isInCup);
 }
 
 void MainMenuPanelUI::RefreshLateNews() {
     if (myClubPanel) myClubPanel->Refresh();
     if (todayPanel) todayPanel->SetPick();
     if (challengePanel) challengePanel->Apply();
+    ShowCup();
 }
 
 void MainMenuPanelUI::RefreshShopTimeLimit() {

@@ -58,7 +58,7 @@ public:
     bool Shuts() override;  // the facts of a mode, if they are open
     void Refresh();
     void RefreshAd();
-    void RefreshLateNews();  // the club's season, the pick of the day and the week's ranker
+    void RefreshLateNews();  // the club's season, the pick of the day, the week's ranker and his cup
     void RefreshShopCondition() { uiShopCondition.Apply(); }
     void RefreshPlatformAchievement() { uiPlatformAchievement.Apply(); }
     void RefreshShopTimeLimit();
@@ -71,6 +71,7 @@ protected:
 private:
     void InitBanner();
     void InitPanels();
+    void ShowCup();
     Routine UpdateAd();
     void OpenModeInfo(Contents content, int tab);
 
@@ -99,14 +100,15 @@ private:
     int shownAdEffect = 0;  // what the next video brings, as it is shown
     Ref<Image> image_AdReward;
     Ref<Text> text_AdReward;
-    Ref<Text> text_Cup;  // what he can do there
+    Ref<SceneObject> go_CupOffer;  // until he is in one
+    Ref<Text> text_CupGoesOn;
     Ref<MainMenuModeInfoUI> modeInfoUI;
     Ref<SceneObject> mainBannerPivot;
     Ref<MainBannerUI> mainBannerUI;
     Ref<MainMenuBannerUI> platformBannerUI;  // in its place when the shop has none
 
     FIELDS(UIBase, stringUI, button_NextGame, myClubPanel, champPanel, quickMatchPanel, todayPanel, challengePanel,
-           uiShopCondition, uiPlatformAchievement, uiAdvertising, image_AdReward, text_AdReward, text_Cup,
-           mainBannerPivot, platformBannerUI)
+           uiShopCondition, uiPlatformAchievement, uiAdvertising, image_AdReward, text_AdReward, go_CupOffer,
+           text_CupGoesOn, mainBannerPivot, platformBannerUI)
     METHODS(OnLeagueMode, OnClickModeInfo, OnClickAd, OnClickNextGame, OnOKSound, OnSceneOpenSound)
 };

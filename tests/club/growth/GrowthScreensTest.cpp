@@ -132,6 +132,18 @@ TEST_F(GrowthScreens, AnUpgradeThatTakesMoreThanItGivesSaysSo) {
     EXPECT_THAT(Shown(), HasSubstr("worse at first"));
 }
 
+TEST_F(GrowthScreens, AnUpgradeIsMeasuredWithTheClubsHelpOnBothSides) {
+    constexpr int help = 9;
+    StatUnit coach;
+    coach.Set(help);
+    card->MyClubAddStat(MyClub::PlayerStatus::HeadCoach, coach);
+    card->myClubInfo->training.SetCount(99);
+    PlayerDetailUpgradeBoxUI::Open(card, {});
+    const auto better = MyClub::Utility::GetUpgradablePlayer(*card);
+    EXPECT_THAT(Shown(), HasSubstr(Format("Overall {0} (+{1})", better->baseOverall() + help,
+                                          better->baseOverall() - card->baseOverall())));
+}
+
 TEST_F(GrowthScreens, TheUniqueUpgradeIsOfferedOnlyWithOtherOddsAndMarksThem) {
     auto onOk = [this](int type) { asked.push_back(Format("upgrade {0}", type)); };
     MyClubPromoteTBL::Inst().LoadText(Format("{0},{1},1,0,0,202,5,100000000\n{0},{1},2,1,70,202,5,100000000\n",

@@ -144,7 +144,7 @@ TEST_F(AuctionBoxes, WhoBuysAtOncePaysWhatHeSees) {
                            .onBuyout = [&](int64_t, int64_t price) { paid = price; }});
     for (auto* key : {"Key1", "KeyLowest", "KeyHighest", "KeyBack"}) EXPECT_FALSE(CanTap(key)) << key;
     Touches::Key("1");
-    EXPECT_THAT(Shown(), HasSubstr("\n800\n"));
+    EXPECT_THAT(Shown(), testing::AllOf(HasSubstr("\n800\n"), HasSubstr("Highest\n9,000")));
     Tap({"button_Bid", "ok"});
     EXPECT_EQ(paid, 800);
 }

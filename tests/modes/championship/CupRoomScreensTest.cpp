@@ -12,6 +12,7 @@
 #include "runtime/ui/InputField.h"
 #include "tests/lobby/Lobby.h"
 #include "tests/protocol/Told.h"
+#include "tests/ui/Shown.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -142,6 +143,18 @@ TEST_F(CupRoomScreens, WhoHasNoClubCannotJoinACupOfClubs) {
     Touch("ChampionshipCustomEnterBoxUI/Join");
     EXPECT_THAT(Told(), ElementsAre(HasSubstr("Found yours first")));
     EXPECT_FALSE(Sees("ChampionshipLineupSettingBoxUI"));
+}
+
+TEST_F(CupRoomScreens, ThePrizesAreToldBeforeHeJoins) {
+    constexpr int upTo8 = 2, twoThousand = 3;
+    auto room = champ().viewedRoom = MakeUpChampionship(4, 0).roomInfo;
+    room->SetEntry(upTo8);
+    room->SetCost(twoThousand);
+    room->roomState = RoomState::Recruit, room->memberCount = 5;
+    ChampionshipCustomEnterBoxUI::Open();
+    Frames(1);
+    EXPECT_THAT(Shown(), testing::AllOf(HasSubstr("10,000 gold"), HasSubstr("Winner 60%, runner-up 30%"),
+                                        HasSubstr("the winner gets 9,600 gold, the runner-up 4,800 gold")));
 }
 
 TEST_F(CupRoomScreens, ANameAndAPinAreCheckedBeforeHisTeam) {

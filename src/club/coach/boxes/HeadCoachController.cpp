@@ -43,11 +43,15 @@ int TicketUID(ItemEffectType ticket) {
     return item ? item->itemUID : 0;
 }
 
+Row<MyClubHeadCoachCostData> NextDraw() {
+    const auto draw = headCoach().isUnderContract() ? RecruitType::Change : RecruitType::Recruit;
+    return MyClubHeadCoachCostTBL::GetNextStepData(draw, headCoach().GetRecruitStep(draw),
+                                                   MyClubHeadCoachCostTBL::anyGrade);
+}
+
 // Where the next draw is free there is nothing to choose.
 void OnRecruit() {
-    constexpr auto draw = RecruitType::Recruit;
-    auto next = MyClubHeadCoachCostTBL::GetNextStepData(draw, headCoach().GetRecruitStep(draw),
-                                                        MyClubHeadCoachCostTBL::anyGrade);
+    const auto next = NextDraw();
     const bool isFree = !headCoach().isUnderContract() && next && next->costValue < 1;
     isFree ? SendRecruit(next->TID, 0) : MyClubHeadCoachRecruitBoxUI::Open(SendRecruit, false);
 }

@@ -9,6 +9,7 @@ const TeamHeadCoach& keptHeadCoach();
 int64_t TicketCount(ItemEffectType ticket);
 int TicketUID(ItemEffectType ticket);  // 0 when he has none
 
+Row<MyClubHeadCoachCostData> NextDraw();  // what it costs; none where nobody can be drawn
 void OnRecruit();
 void OnRecruitIncludeHoldGrade();  // once more, while a candidate waits
 void OnReContract();

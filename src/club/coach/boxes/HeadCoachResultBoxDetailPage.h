@@ -1,6 +1,7 @@
 #pragma once
 #include "ui/controls/PageTrigger.h"
 
+class Button;
 class CoachCard;
 class HeadCoachStatCompareUI;
 class HeadCoachStatusUI;
@@ -25,7 +26,9 @@ private:
     Ref<HeadCoachStatCompareUI> headCoachCompareUI;
     Ref<SceneObject> case_Detail;
     Ref<Toggle> toggle_Compare;
+    Ref<Button> button_DrawAgain;
 
-    FIELDS(PageUnit, text_Notice, coachCard, headCoachStatusUI, headCoachCompareUI, case_Detail, toggle_Compare)
+    FIELDS(PageUnit, text_Notice, coachCard, headCoachStatusUI, headCoachCompareUI, case_Detail, toggle_Compare,
+           button_DrawAgain)
     METHODS(OnToggleCompare, OnClickGiveup, OnClickContract, OnClickRerecruit)
 };

@@ -42,7 +42,7 @@ void MyClubHeadCoachRecruitBoxUI::Apply(bool useGradeHolding) {
                                                : Texts::drawACandidate);
     ShowOdds();
 
-    payCostUI->Apply(next(isChange ? Change : Recruit));
+    payCostUI->Apply(MyClub::HeadCoachController::NextDraw());
     ticketCostUI->Apply(next(RecruitTicket));
     UIUtil::SetText(ticketCostUI->text_Desc, Texts::coachTicketsOwned,
                     MyClub::HeadCoachController::TicketCount(ItemEffectType::RecruitTicket));

@@ -12,6 +12,7 @@
 #include "texts/Enhance.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/frames/PopupFrameUI.h"
 
 COMPONENT(MyClubPromoteEnhanceBoxUI)
 COMPONENT(ToggleEnhance)
@@ -50,11 +51,21 @@ void MyClubPromoteEnhanceBoxUI::Initialize(const PlayerBase& card) {
     ChoiceOf(ItemType::Cash)
         .Apply(level > 0 && price && UserInfo::Inst().cash() >= price->cost,
                price ? GetStringFormat(Texts::priceInGems, price->cost) : "-");
+    ShowWays(level > 0);
     UIUtil::SetText(txt_Level, level > 0 ? Texts::failureCostsALevel : Texts::noLevelToLose, level, level - 1);
 
     auto chosen = ChoiceOf(itemType).toggle->Interactable() ? itemType : ItemType::UnUse;
     ChoiceOf(chosen).toggle->SetOn(true);
     Refresh(chosen);
+}
+
+// A card without a level has nothing to protect, so he is only asked whether he means it.
+void MyClubPromoteEnhanceBoxUI::ShowWays(bool hasLevelToLose) {
+    constexpr float withWays = 470, withoutWays = 216;
+    frame->SetTitle(hasLevelToLose ? Texts::protectTheCard : Texts::enhanceThisCard);
+    frame->object().rect()->SetHeight(hasLevelToLose ? withWays : withoutWays);
+    UIUtil::SetActive(go_Ways, hasLevelToLose);
+    UIUtil::SetActive(txt_Desc, hasLevelToLose);
 }
 
 void ToggleEnhance::Apply(bool isOffered, std::string_view cost) {

@@ -3,6 +3,7 @@
 #include "ui/UIBase.h"
 
 class PlayerBase;
+class PopupFrameUI;
 class Text;
 class Toggle;
 
@@ -32,6 +33,7 @@ public:
 
 private:
     void Initialize(const PlayerBase& card);
+    void ShowWays(bool hasLevelToLose);
     void Refresh(ItemType type);
     ToggleEnhance& ChoiceOf(ItemType type) { return *toggles.at(size_t(+type)); }
     void OnClickOK();
@@ -41,7 +43,9 @@ private:
     ItemType itemType = ItemType::UnUse;  // stays for the next attempt
     std::vector<Ref<ToggleEnhance>> toggles;
     Ref<Text> txt_Desc, txt_Level;
+    Ref<PopupFrameUI> frame;
+    Ref<SceneObject> go_Ways;
 
-    FIELDS(UIBase, toggles, txt_Desc, txt_Level)
+    FIELDS(UIBase, toggles, txt_Desc, txt_Level, frame, go_Ways)
     METHODS(OnClickOK, OnClickClose)
 };

@@ -12,14 +12,16 @@
 
 COMPONENT(CardTreeNodeUI)
 
-void CardTreeNodeUI::Apply(const Shared<PlayerBase>& shown, const PlayerBase& own) {
+void CardTreeNodeUI::Apply(const Shared<PlayerBase>& design, const PlayerBase& own) {
     constexpr int otherClassColor = 2;
+    const bool isOwn = design->cardTID() == own.cardTID();
+    const auto shown = isOwn ? own.Clone() : MyClub::Utility::AsUpgraded(own, design->cardTID());
     uiCard->SetPlayer(shown);
     uiCard->SetActiveCondition(false);
-    UIUtil::SetActive(go_Own, shown->cardTID() == own.cardTID());
+    UIUtil::SetActive(go_Own, isOwn);
     const std::string& title = shown->playerData()->titleName;
     UIUtil::SetText(label_Kind, title.empty() ? Card::Utility::GetCardKindName(shown->cardKindTID()) : title);
-    const int gain = shown->overall() - MyClub::Utility::GetOwnOverall(own);
+    const int gain = shown->overall() - own.overall();
     const bool isLoss = gain < 0 && shown->baseOverall() > own.baseOverall();  // the work on him outweighs it
     UIUtil::SetText(label_Overall,
                     gain > 0 ? Texts::overallAndGain

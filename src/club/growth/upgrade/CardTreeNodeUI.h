@@ -10,7 +10,7 @@ class Text;
 // One of the cards that a player has for a season, on the ground of its class.
 class CardTreeNodeUI : public UIBase {
 public:
-    void Apply(const Shared<PlayerBase>& shown, const PlayerBase& own);  // the own card and its class stand out
+    void Apply(const Shared<PlayerBase>& design, const PlayerBase& own);  // the own card and its class stand out
 
 private:
     Ref<PlayerCard_Normal> uiCard;

@@ -1,11 +1,14 @@
 #include "club/growth/upgrade/PlayerDetailUpgradeBoxUI.h"
 
+#include "cards/club/MyClubInfo.h"
 #include "cards/growth/GrowthRules.h"
 #include "cards/growth/UpgradeTables.h"
 #include "cardviews/card/PlayerCard.h"
 #include "club/growth/upgrade/PlayerDetailUpgradePerItemUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "texts/Growth.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/PriceTagUI.h"
 #include "ui/widgets/UnitPoolUI.h"
@@ -33,6 +36,9 @@ void PlayerDetailUpgradeBoxUI::Apply(const Shared<PlayerBase>& card) {
     const PlayerData& design = *card->playerData();
     normalProbs = MyClub::Growth::UpgradeOutcomes(design, MyClubPromoteData::normal);
     specialProbs = MyClub::Growth::UpgradeOutcomes(design, MyClubPromoteData::unique);
+    const auto better = MyClub::Growth::UpgradedDesign(design, normalProbs.front()->growCardKindTID);
+    UIUtil::SetText(text_Afresh, Texts::upgradeStartsAfresh, card->myClubInfo->training.maxCount(),
+                    MyClub::Training(better->cardTID, better->cardKindTID).maxCount());
     uiNormalMoney->Apply(normalProbs.front()->moneyType, normalProbs.front()->moneyValue);
 
     const bool isAbleSeasonable = MyClub::Growth::IsUniqueUpgradeOffered(design);

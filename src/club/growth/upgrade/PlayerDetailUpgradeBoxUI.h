@@ -5,6 +5,7 @@ class Button;
 class PlayerBase;
 class PlayerCard_Large;
 class PriceTagUI;
+class Text;
 class UnitPlayerUI;
 class UnitPoolUI;
 class UnitTeamUI;
@@ -32,6 +33,7 @@ private:
     Ref<PriceTagUI> uiNormalMoney, uiUniqueMoney;
     Ref<SceneObject> go_Normal, go_Unique, go_DisableSeasonble;
     Ref<Button> button_Unique, button_Ok;
+    Ref<Text> text_Afresh;
 
     Shared<PlayerBase> pBase;
     Outcomes normalProbs, specialProbs;
@@ -39,6 +41,6 @@ private:
     Action<int> onClickOk;
 
     FIELDS(GrowthBoxUI, uiCard, uiPlayer, uiTeam, uiOutcomes, uiNormalMoney, uiUniqueMoney, go_Normal, go_Unique,
-           go_DisableSeasonble, button_Unique, button_Ok)
+           go_DisableSeasonble, button_Unique, button_Ok, text_Afresh)
     METHODS(OnClickType, OnClickOk)
 };

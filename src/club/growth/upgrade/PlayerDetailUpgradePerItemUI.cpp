@@ -1,11 +1,13 @@
 #include "club/growth/upgrade/PlayerDetailUpgradePerItemUI.h"
 
-#include "cards/PlayerFactory.h"
 #include "cards/growth/GrowthRules.h"
 #include "cards/growth/Odds.h"
 #include "cards/growth/UpgradeTables.h"
 #include "club/growth/upgrade/CardTreeNodeUI.h"
+#include "facts/club/PromoteUtility.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "texts/Growth.h"
 #include "texts/TranslatedString.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
@@ -18,7 +20,11 @@ void PlayerDetailUpgradePerItemUI::Apply(const PlayerBase& own, const MyClubProm
     constexpr int hundredth = MyClub::Odds::onePercent / 100, rareBelow = 500, likelyFrom = 9000;
     auto design = MyClub::Growth::UpgradedDesign(*own.playerData(), outcome.growCardKindTID);
     uiKind->SetActive(bool(design));
-    if (design) uiKind->Apply(PlayerFactory::BuildNewCard(design->cardTID), own);
+    if (design) {
+        const auto upgraded = MyClub::Utility::AsUpgraded(own, design->cardTID);
+        uiKind->Apply(upgraded, own);
+        UIUtil::SetText(label_Trained, Texts::overallFullyTrained, MyClub::Utility::OverallFullyTrained(*upgraded));
+    }
 
     if (outcome.getProb < 1) {
         UIUtil::SetText(label_Prob, Texts::notPossible);

@@ -5,6 +5,7 @@
 
 class CardTreeNodeUI;
 class PlayerBase;
+class Text;
 class UILabel;
 struct MyClubPromoteData;
 
@@ -16,6 +17,7 @@ public:
 private:
     Ref<CardTreeNodeUI> uiKind;
     Ref<UILabel> label_Prob;
+    Ref<Text> label_Trained;
 
-    FIELDS(UIBase, uiKind, label_Prob)
+    FIELDS(UIBase, uiKind, label_Prob, label_Trained)
 };

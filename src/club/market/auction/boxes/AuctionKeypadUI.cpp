@@ -3,15 +3,28 @@
 #include "facts/club/MyClubCommonDefineTBL.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "texts/AuctionBoxes.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(AuctionKeypadUI)
+
+namespace {
+// It says what it enters.
+void NameKey(const Ref<Button>& key, int name, int64_t price) {
+    if (price > 0)
+        UIUtil::SetButtonName(key, Texts::keyWithPrice, AppString::GetString(name), price);
+    else
+        UIUtil::SetButtonName(key, name);
+}
+}  // namespace
 
 void AuctionKeypadUI::Apply(SetInfo setInfo) {
     info = std::move(setInfo);
     for (auto& key : button_keypads) UIUtil::SetButtonEnabled(key, info.isEnabled);
     UIUtil::SetButtonEnabled(button_lowestPriceKeypad, info.isEnabled && info.lowestPrice > 0);
     UIUtil::SetButtonEnabled(button_highestPriceKeypad, info.isEnabled && info.highestPrice > 0);
+    NameKey(button_lowestPriceKeypad, Texts::lowestPrice, info.lowestPrice);
+    NameKey(button_highestPriceKeypad, Texts::highestPrice, info.highestPrice);
     SetNumbersAndRefresh(info.startValue);
     isFirstInput = true;
     Touches::Select(&object());

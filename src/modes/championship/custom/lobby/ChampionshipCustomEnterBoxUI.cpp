@@ -2,6 +2,7 @@
 
 #include "cards/utility/TextUtility.h"
 #include "facts/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomPasswordInputBoxUI.h"
 #include "modes/championship/custom/lobby/EntryTeam.h"
 #include "modes/championship/custom/room/ChampionshipCustomMemberItemUI.h"
@@ -52,6 +53,7 @@ void ChampionshipCustomEnterBoxUI::Apply() {
     ui_RoomInfo->Apply(roomInfo);
     ui_RoomReward->Apply(*roomInfo);
     ApplyEntry();
+    ApplyPrizes();
     ApplyMembers();
     tabs[0]->SetOn(true);
     OnTabChange(true);
@@ -66,6 +68,19 @@ void ChampionshipCustomEnterBoxUI::ApplyEntry() {
     UIUtil::SetActive(go_Fee, !closed && roomInfo->joinFee > 0);
     UIUtil::SetText(label_FeeValue, Manage::Utility::GetNumberString(roomInfo->joinFee));
     Manage::Utility::SetMoneyIcon(sprite_FeeType, roomInfo->joinFeeType);
+}
+
+// What there is to win once all places are taken.
+void ChampionshipCustomEnterBoxUI::ApplyPrizes() {
+    constexpr int whole = 100;
+    UIUtil::SetActive(text_Prizes, roomInfo->joinFee > 0);
+    if (roomInfo->joinFee < 1) return;
+    const int64_t pot = int64_t(roomInfo->joinFee) * roomInfo->maxMemberCount;
+    const auto [winner, second] = Championship::Utility::SharesOfFees(roomInfo->costData->TID);
+    auto prize = [&](int percent) {
+        return Manage::Utility::GetMoneyValue(roomInfo->joinFeeType, pot * percent / whole);
+    };
+    UIUtil::SetText(text_Prizes, Texts::prizesOfFullCup, roomInfo->maxMemberCount, prize(winner), prize(second));
 }
 
 // Two side by side; the last place may be empty.

@@ -23,6 +23,7 @@ public:
 private:
     void Apply();
     void ApplyEntry();
+    void ApplyPrizes();
     void ApplyMembers();
     void OnTabChange(bool isOn);
     void OnClickJoin();
@@ -38,10 +39,10 @@ private:
     Ref<Button> button_Join;
     Ref<SceneObject> go_Fee;
     Ref<Image> sprite_FeeType;
-    Ref<Text> label_FeeValue, text_Closed;
+    Ref<Text> label_FeeValue, text_Closed, text_Prizes;
     Shared<Championship::RoomInfo> roomInfo;
 
     FIELDS(UIBase, ui_Frame, tabs, pages, ui_RoomInfo, ui_RoomReward, unit_MemberScroll, button_Join, go_Fee,
-           sprite_FeeType, label_FeeValue, text_Closed)
+           sprite_FeeType, label_FeeValue, text_Closed, text_Prizes)
     METHODS(OnTabChange, OnClickJoin, OnClickClose)
 };

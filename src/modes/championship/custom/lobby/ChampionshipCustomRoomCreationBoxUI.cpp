@@ -3,6 +3,7 @@
 #include "account/UserInfo.h"
 #include "cards/rules/NameRules.h"
 #include "cards/utility/TextUtility.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "foundation/tables/CommonSlangTBL.h"
 #include "modes/championship/custom/lobby/EntryTeam.h"
@@ -85,7 +86,10 @@ void ChampionshipCustomRoomCreationBoxUI::Apply() {
 void ChampionshipCustomRoomCreationBoxUI::ShowCost() {
     auto cost = ChampionshipCostOptionTBL::GetData(selectorUI->Chosen(Kind::Cost));
     UIUtil::SetActive(group_CostOfButton, cost && cost->guestCost);
+    UIUtil::SetActive(text_Shares, cost && cost->guestCost);
     if (!cost) return;
+    const auto [winner, second] = Championship::Utility::SharesOfFees(cost->TID);
+    UIUtil::SetText(text_Shares, Texts::sharesOfAllFees, winner, second);
     UIUtil::SetText(text_Cost, Manage::Utility::GetNumberString(cost->guestCost));
     Manage::Utility::SetMoneyIcon(image_CostIcon, cost->guestCostType);
 }

@@ -27,12 +27,12 @@ private:
 
     Ref<InputField> inputField_Title, inputField_Password;
     Ref<ChampionshipCustomRoomTypeSelectorUI> selectorUI;
-    Ref<Text> text_NameRule, text_PinRule, text_Cost;
+    Ref<Text> text_NameRule, text_PinRule, text_Cost, text_Shares;
     Ref<Image> image_CostIcon;
     Ref<SceneObject> group_CostOfButton;
     Championship::RoomSetInfo roomSetInfo;
 
     FIELDS(UIBase, inputField_Title, inputField_Password, selectorUI, text_NameRule, text_PinRule, text_Cost,
-           image_CostIcon, group_CostOfButton)
+           text_Shares, image_CostIcon, group_CostOfButton)
     METHODS(OnPasswordChanged, OnClickCreate, OnClickClose)
 };

@@ -2,7 +2,7 @@
 
 #include "cards/utility/TextUtility.h"
 #include "facts/championship/ChampionshipManager.h"
-#include "facts/championship/tables/ChampionshipTeamTables.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/ChampionshipRooms.h"
@@ -13,16 +13,12 @@
 COMPONENT(ChampionshipCustomRewardDetailBoxUI)
 
 void ChampionshipCustomRewardDetailBoxUI::OpenForRoom() {
-    using enum Championship::RankType;
     const auto& championship = ChampionshipManager::Inst();
     const Championship::RoomInfo& room = *championship.roomInfo;
     const int64_t pot = room.joinFee * championship.memberList.Count();
     if (pot < 1) return void(MessageBoxUI::Open(MsgType::Ok, Texts::noPotInCup));
-    auto rate = [&](Championship::RankType rank) {
-        auto share = ChampionshipCustomResultRankTBL::GetData(room.champType, room.costData->TID, rank);
-        return share ? share->resultRate : 0;
-    };
-    Open(pot, rate(Winner), rate(Second));
+    const auto [winner, second] = Championship::Utility::SharesOfFees(room.costData->TID);
+    Open(pot, winner, second);
 }
 
 void ChampionshipCustomRewardDetailBoxUI::Open(int64_t totalGold, int winnerRate, int semiRate) {

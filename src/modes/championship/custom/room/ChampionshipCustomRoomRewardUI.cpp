@@ -2,9 +2,11 @@
 
 #include "cards/items/ItemRules.h"
 #include "cards/items/ItemTBL.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipRooms.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/CardImages.h"
 
@@ -15,6 +17,11 @@ void ChampionshipCustomRoomRewardUI::Apply(const Championship::RoomInfo& room) {
     UIUtil::SetActive(label_EmptyReward, isFree);
     UIUtil::SetActive(label_NotEnough, !isFree && !isEnough);
     UIUtil::SetActive(go_Reward, !isFree && isEnough);
+    UIUtil::SetActive(label_Shares, !isFree);
+    if (!isFree) {
+        const auto [winner, second] = Championship::Utility::SharesOfFees(room.costData->TID);
+        UIUtil::SetText(label_Shares, Texts::sharesOfPot, winner, second);
+    }
     if (isFree || !isEnough) return;
     UIUtil::SetText(label_RewardValue, Items::Utility::GetItemNameWithCount(ItemTBL::GetMoneyTID(room.joinFeeType),
                                                                             room.memberCount * room.joinFee));

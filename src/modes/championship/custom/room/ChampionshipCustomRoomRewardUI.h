@@ -13,7 +13,7 @@ public:
 private:
     Ref<SceneObject> go_Reward;
     Ref<Image> sprite_Money;
-    Ref<Text> label_NotEnough, label_EmptyReward, label_RewardValue;
+    Ref<Text> label_NotEnough, label_EmptyReward, label_RewardValue, label_Shares;
 
-    FIELDS(UIBase, go_Reward, sprite_Money, label_NotEnough, label_EmptyReward, label_RewardValue)
+    FIELDS(UIBase, go_Reward, sprite_Money, label_NotEnough, label_EmptyReward, label_RewardValue, label_Shares)
 };
