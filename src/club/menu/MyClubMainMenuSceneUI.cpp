@@ -50,9 +50,9 @@ void MyClubMainMenuSceneUI::OnClickSeason() {
 }
 
 void MyClubMainMenuSceneUI::OnClickEventMode() {
-    constexpr int championship = 30000000;
+    constexpr int championship = 30000000, customCups = 30020000;
     AppSound::PlayUISound(UIEffectSound::Ok);
-    AppMove::Enter(championship);
+    AppMove::Enter(ChampionshipManager::Inst().isCustomJoin() ? customCups : championship);
 }
 
 void MyClubMainMenuSceneUI::OnClickShop(int bannerTID) {
