@@ -30,7 +30,7 @@ constexpr int leastAsked = 160, mostAsked = 250;
 
 // By the kind of a card: how many times as much its owners ask for what wins titles. The best Chalk cards do what a
 // Brass card does, so each point of theirs costs more.
-constexpr std::array soughtAfter{1.0, 1.0, 1.1, 1.4, 2.0, 2.4, 2.8};
+constexpr std::array soughtAfter{1.0, 1.0, 1.1, 1.4, 2.0, 2.4, 3.6};
 inline double SoughtAfter(int cardKindTID, int overall) {
     constexpr int chalk = 4, usualChalk = 76;
     constexpr double ofAPoint = 0.1;

@@ -73,7 +73,7 @@ WAYS = {
     UNIQUE: (GEMS, lambda gold: gold // GOLD_OF_GEM + 25, {5: 65, 6: 35}),
 }
 GOOD, BEST = BETTER_KINDS
-SECOND_UPGRADE = 230000  # from the good card to the best one, for certain
+SECOND_UPGRADE = 180000  # from the good card to the best one, for certain
 
 
 def upgrades():
