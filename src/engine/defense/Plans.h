@@ -33,6 +33,12 @@ inline const BallBounceItem* FirstArc() {
     return arc.IsUse ? &arc : nullptr;
 }
 
+// Over the wall, on its way into the stands.
+inline bool HasLeftPark() {
+    const BallBounceItem* arc = FirstArc();
+    return arc && arc->Is_Over_HomeRunChecker && Ball().ActionTime > arc->GetOverFenceTime();
+}
+
 // When the fielder of the batted ball begins his catch.
 inline float CatchMotionStart() {
     auto* motion = Catch().MotionData();

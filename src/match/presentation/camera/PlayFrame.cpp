@@ -9,7 +9,7 @@ namespace {
 constexpr Vec2 clearReach{1, 0.75f}, ballReach{1.4f, 0.76f};
 constexpr Vec2 lookLower{0, -0.15f}, lookBesideForFly{-0.3f, -0.03f};  // it comes down between them, from the top
 constexpr float widestForBall = 54, widestForSlide = 32, widerForRunner = 1.3f, widerForThrow = 1.25f;
-constexpr float closestToFielder = 8, closestToMany = 18;  // metres from the picture's bottom to its top
+constexpr float closestToFielder = 8, closestToMany = 13;  // metres from the picture's bottom to its top
 constexpr float roomForFly = 1.08f;                        // so that neither end of it lies at the picture's edge
 constexpr float softness = 0.35f, panSoftness = 0.16f;     // seconds
 

@@ -192,7 +192,7 @@ void DrawnBall::Spin(float seconds) {
 float DrawnBall::PitchGrowth(float depth) { return std::exp2(std::max(1 - Engine::WayToSwing(depth), 0.0f)); }
 
 float DrawnBall::RadiusAt(Vec3 at) const {
-    constexpr float trueRadius = 0.037f, usual = 0.011f, batted = 0.015f;  // the least of the picture's half height
+    constexpr float trueRadius = 0.037f, usual = 0.011f, batted = 0.019f;  // the least of the picture's half height
     auto camera = Camera::Main();
     if (isHeld() || !camera) return trueRadius;
     Vec3 eye = camera->object().WorldPosition();
@@ -224,11 +224,12 @@ void DrawnBall::AddTo(RenderScene& scene) const {
     add(disc, below, upright, {1.4f * RadiusAt(below), 1, 1.4f * RadiusAt(below)}, {0, 0, 0, 0.4f});
     if (markerSize > 0) add(ring, below, upright, Vec3(markerSize), {1, 1, 1, 0.55f});
 
+    constexpr Color golden{1, 0.8f, 0.25f, 0.95f};  // a white one is lost among the spectators
     Vec3 from = shown;
     for (size_t i = 0; hasTrail && i < trailLength; from = trail[i++]) {
         float left = 1 - float(i) / float(trail.size()), length = glm::distance(from, trail[i]);
         Vec3 size{0.7f * radius * left, 0.7f * radius * left, length};
-        Color color = trailColor;
+        Color color = battedSpeed > 0 ? golden : trailColor;
         color.a *= left * left;
         if (length > 0) add(segment, from, Engine::LookRotation(trail[i] - from), size, color);
     }

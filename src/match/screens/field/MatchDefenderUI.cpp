@@ -1,5 +1,6 @@
 #include "match/screens/field/MatchDefenderUI.h"
 
+#include "engine/defense/Plans.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -12,6 +13,12 @@ void MatchDefenderUI::Init() {
     LoadUI(MatchUI::ThrowControl, "DefenserControlUI");
     LoadUI(MatchUI::Minimap, "MinimapUI");
     LoadUI(MatchUI::StealThrow, "StealStateUI");
+}
+
+// There is nothing to order any more, and the ball comes down behind the buttons.
+void MatchDefenderUI::OnUpdate(State state) {
+    StateScreen::OnUpdate(state);
+    if (state == State::Control && Engine::Plans::HasLeftPark()) SetActive(false);
 }
 
 bool MatchDefenderUI::IsShownIn(State state) const {

@@ -7,6 +7,7 @@ public:
     NESTED_ENUM(MatchUI, ThrowControl = 1, Minimap, StealThrow, Max)
 
     void Init() override;
+    void OnUpdate(State state) override;
 
 protected:
     bool IsShownIn(State state) const override;

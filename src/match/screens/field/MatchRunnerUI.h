@@ -7,6 +7,7 @@ public:
     NESTED_ENUM(MatchUI, RunControl = 1, Minimap, Max)
 
     void Init() override;
+    void OnUpdate(State state) override;
 
 protected:
     bool IsShownIn(State state) const override;
