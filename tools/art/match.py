@@ -195,11 +195,11 @@ def shout(text, colour, size=44):
         wide,
         round(size + 10),
         shadow(
-            path(letters, 'none', stroke=GROUND, stroke_width=7, stroke_linejoin='round')
+            path(letters, 'none', stroke=GROUND, stroke_width=9, stroke_linejoin='round')
             + path(letters, gradient((0, mix(colour, '#FFFFFF', 0.45)), (0.55, colour))),
             3,
-            2,
-            0.5,
+            3,
+            0.7,
         ),
     )
 

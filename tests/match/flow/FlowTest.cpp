@@ -397,11 +397,12 @@ TEST_F(FlowTest, WhoHasScoredGoesRoundTheUmpireToHisDugout) {
 }
 
 TEST_F(FlowTest, ARunThatIsForcedInIsSeen) {
-    for (bool isHit : {false, true}) {
+    for (auto [isHit, isSteal] : {std::pair(false, false), {true, false}, {false, true}}) {
         TakeUpByHand({.runners = "123", .balls = 3, .half = InningType::Bottom});
         const Player* scorer = Instance::GetPlayer(ePP_RUNNER_3B);
         match().gameForce->Start();
         match().gameForce->pitchForce = {.pitchPosition = {0, 0.1f, 0}, .isForcePitch = true, .isHitByPitch = isHit};
+        if (isSteal) user().OnSteal(ePP_RUNNER_3B, true);
         user().OnBatterReady();
         StepTo(ThrowEnd);
         bool isSeen = false;
@@ -411,7 +412,7 @@ TEST_F(FlowTest, ARunThatIsForcedInIsSeen) {
             isSeen |= match().gameCamera().cameraType == CameraType::HomeRun_Score1 &&
                       match().gameCamera().goTarget == scorer->actor->model->body;
         }
-        EXPECT_TRUE(isSeen) << isHit;
+        EXPECT_TRUE(isSeen) << isHit << isSteal;
         EXPECT_EQ(info().homeScore(), 1);
     }
 }

@@ -24,6 +24,7 @@ void SetTieBreakingRunner();
 
 // A pitch that wasn't put in play
 void OnThrowEnd();
+bool IsRunForcedIn();  // by a walk, say, with the bases loaded
 
 // Moments of the players' motions
 void OnPitching();

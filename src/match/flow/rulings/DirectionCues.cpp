@@ -87,7 +87,9 @@ void OnDirectionNotOut() { FollowBall(CameraType::NotOut); }
 
 void OnDirectionWildPitch() { FollowBall(CameraType::Wild_Pitch_Defense); }
 
+// Whoever ran is given his base if a run is forced in: that is what is shown then.
 void OnDirectionSteal() {
+    if (IsRunForcedIn()) return;
     bool isMine = Instance::attackTeam().isMyTeam();
     if (Info().steal3BtoHB()) {
         FollowBall(CameraType::Steal_Defense);

@@ -22,11 +22,10 @@ void CutToBatter(IngameDirectionType left, IngameDirectionType right) {
     Cut(Instance::attackTeam().curBatter()->isLeftHand ? left : right, ePP_BATTER);
 }
 
-// Who is crowded home is seen too, once it is plain why. A steal goes on, and is shown itself.
+// Who is crowded home is seen too, once it is plain why, and once a steal is over.
 void ShowForcedRun() {
-    constexpr float untilPlain = 1;
-    if (!Info().isSteal() && Engine::AIFunc::GetRunnerCount(RunnerCountType::score) > 0)
-        Game().gameDirection->PlayLater(IngameDirectionType::ForcedRun, untilPlain, ePP_RUNNER_3B);
+    const float untilPlain = Info().isSteal() ? 1.5f : 1;
+    if (IsRunForcedIn()) Game().gameDirection->PlayLater(IngameDirectionType::ForcedRun, untilPlain, ePP_RUNNER_3B);
 }
 
 void CallStrike() {
@@ -96,6 +95,11 @@ void CallStrikeOut() {
     Tell(OFFENSE_EVENT_TYPE::StrikeOut);
 }
 }  // namespace
+
+bool IsRunForcedIn() {
+    const bool isFreePass = Info().hitResult() == HitResult::Balls || Info().hitResult() == HitResult::HitByPitch;
+    return isFreePass && Engine::AIFunc::GetRunnerCount(RunnerCountType::score) > 0;
+}
 
 void OnThrowEnd() {
     Tell(OFFENSE_EVENT_TYPE::ThrowEnd);

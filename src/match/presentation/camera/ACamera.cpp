@@ -42,26 +42,7 @@ void KeepSizeOfRunner(GameCamera& camera) {
     camera.camera()->fieldOfView = glm::degrees(2 * std::atan(shown / 2 / distance));
 }
 
-constexpr float infieldSide = 8;  // metres
-
-// Seen from the infield's side, he would run through the picture.
-bool IsBatterBeforeCamera() {
-    constexpr float past = infieldSide + 3;
-    const Engine::RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
-    return batter && batter->runState() == Engine::RunDirection::RunTo1B && batter->GetPosition().z < past;
-}
-
-// Who has scored before him walks past the camera to his dugout, and not into it.
-void StandClearOfDugout(GameCamera& camera) {
-    if (camera.cameraType != CameraType::Contend_home || IsBatterBeforeCamera()) return;
-    const bool isHomeAtBat = Instance::gameInfo().inningType() == InningType::Bottom;
-    const Vec3 place = camera.camera()->object().WorldPosition();
-    if (place.x * Engine::Utility::GetDugOutPos(isHomeAtBat).x > 0)
-        camera.camera()->object().SetWorldPosition({place.x, place.y, infieldSide});
-}
-
 void SetupTarget(GameCamera& camera) {
-    StandClearOfDugout(camera);
     if (IsAboutRun(camera)) camera.SetLookAt(camera.goTarget);
     FollowSoftly(camera);
     KeepSizeOfRunner(camera);

@@ -75,7 +75,7 @@ void BasePlayModule::OnEnterScore() {
         OnDirectionHomerunDugout();
     else if (result == HitResult::Homerun)
         gameMgr->gameDirection->GoToLast();
-    else if (!isWalkOff())
+    else if (!isWalkOff() && !ActState::IsRunForcedIn())
         PlateWatch::ShowLastRun();
 }
 
