@@ -16,6 +16,7 @@ const Handler info([](Session& player, const Net::R_MISSION_ACHIEVEMENT_INFO&,
 // One step after another, each when it is reached.
 const Handler reward([](Session& player, const Net::R_MISSION_ACHIEVEMENT_REWARD& asked,
                         Net::A_MISSION_ACHIEVEMENT_REWARD& answer) {
+    std::vector<MissionRewardItem> earned;
     for (auto& claimed : asked.lstAchievementInfo) {
         auto step = AchievementTBL::GetData(claimed.group, claimed.step);
         if (!step || Missions::PaidSteps(player, *step) != step->step - 1 ||
@@ -23,11 +24,13 @@ const Handler reward([](Session& player, const Net::R_MISSION_ACHIEVEMENT_REWARD
             return E_UNKNOWN;
         player.store().Run("INSERT OR REPLACE INTO achievement (account, category, paidSteps) VALUES (?, ?, ?)",
                            player.account, step->group, step->step);
-        auto items = AchievementRewardTBL::GetData(step->rewardTID)->rewardItemList();
-        Missions::Pay(player, Mail::From::Achievement, items);
-        for (auto& item : items) answer.lstRewardInfo.push_back({item.itemTID, item.itemCount});
+        for (auto& item : AchievementRewardTBL::GetData(step->rewardTID)->rewardItemList()) {
+            earned.push_back(item);
+            answer.lstRewardInfo.push_back({item.itemTID, item.itemCount});
+        }
         answer.lstAchievementInfo.push_back(claimed);
     }
+    Missions::Pay(player, Mail::From::Achievement, earned);
     return S_SUCCESS;
 });
 }  // namespace

@@ -1,4 +1,5 @@
 #pragma once
+#include "facts/mail/SpecialMail.h"
 #include "service/server/Session.h"
 
 // Letters with something in them.
@@ -23,8 +24,8 @@ enum class From {
     ChampionshipFee,
     Challenge = 36,
     Stamp = 40,  // for a day at the ballpark
-    Mission,
-    Achievement,
+    Mission = ::Mail::fromMissions,
+    Achievement = ::Mail::fromAchievements,
     Level,
     Calls,
     Picks,

@@ -55,6 +55,15 @@ struct SetInfo {
     Taken taken;            // and not shown yet
 };
 
-// The design of a card that the player has just collected: it is taken out of the letter that it comes in. Or 0.
-inline int collectedCard = 0;
+// What the player has just earned or collected. It is taken out of its letters, which needs no visit to the mail.
+struct Fetched {
+    explicit operator bool() const { return mailType || cardTID; }
+    bool IsIn(int typeOfLetter, int cardInLetter) const {
+        return cardTID ? cardInLetter == cardTID : typeOfLetter == mailType;
+    }
+
+    int mailType = 0;  // all letters of one kind, or
+    int cardTID = 0;   // the newest with a card of this design
+};
+inline Fetched fetched;
 }  // namespace MailBox

@@ -7,6 +7,9 @@ namespace Mail {
 // These two open a window of their own, and carry a code in place of a card.
 ENUM(SpecialType, StarPoint = 47, Invitation = 67)
 
+// The kinds of letters that the game opens by itself.
+inline constexpr int fromMissions = 41, fromAchievements = 42;
+
 namespace Utility {
 inline std::optional<SpecialType> TryParseSpecialType(int mailType) {
     auto type = SpecialType(mailType);

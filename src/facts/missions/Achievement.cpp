@@ -74,12 +74,28 @@ void Achievement::SetItems(const std::vector<ItemPacket>& list) {
 
 void Achievement::BeginClaim(Item& item) {
     item.CompleteLock();
-    claimed = &item;
+    claimed.push_back(&item);
+}
+
+std::vector<Achievement::AchievementInfo> Achievement::StepsToClaim() const {
+    std::vector<AchievementInfo> steps;
+    for (auto& item : lstItem) {
+        if (item.parent || item.state() != MissionItem::State::Clear) continue;
+        const int group = item.tblData->group;
+        for (auto step = item.tblData; step && step->countMax <= item.currentCount;
+             step = AchievementTBL::GetData(group, step->step + 1))
+            steps.push_back({group, uint8_t(step->step)});
+    }
+    return steps;
+}
+
+void Achievement::BeginClaimOfAll() {
+    for (auto& item : lstItem)
+        if (!item.parent && item.state() == MissionItem::State::Clear) BeginClaim(item);
 }
 
 void Achievement::CancelClaim() {
-    if (claimed) claimed->isCompleteLock = false;
-    claimed = nullptr;
+    for (auto* item : std::exchange(claimed, {})) item->isCompleteLock = false;
 }
 
 ItemUnits Achievement::CompleteAchievement(const RewardPacket& paid) {
@@ -102,7 +118,8 @@ std::vector<Achievement::Item*> Achievement::Nearest(size_t most, const std::vec
     std::vector<Item*> nearest;
     for (auto& item : lstItem)
         if (!item.parent && item.state() != MissionItem::State::CompleteLock &&
-            (kinds.empty() || std::ranges::count(kinds, item.tblData->type)) && !ContentsLock::IsLock(item.moveSceneTID))
+            (kinds.empty() || std::ranges::count(kinds, item.tblData->type)) &&
+            !ContentsLock::IsLock(item.moveSceneTID))
             nearest.push_back(&item);
     std::ranges::stable_sort(nearest, std::greater(), &Item::percentage);
     if (nearest.size() > most) nearest.resize(most);

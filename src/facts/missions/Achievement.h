@@ -73,6 +73,8 @@ public:
 
     // A step counts as paid from the moment its reward is asked for, so that it isn't asked for twice.
     void BeginClaim(Item& item);
+    std::vector<AchievementInfo> StepsToClaim() const;  // all that he has reached
+    void BeginClaimOfAll();
     void CancelClaim();
     ItemUnits CompleteAchievement(const RewardPacket& paid);  // gives what he got
 
@@ -84,5 +86,5 @@ private:
     Item& MakeGroup(int group);
     Item* FindGroup(int group);
 
-    Item* claimed = nullptr;
+    std::vector<Item*> claimed;
 };

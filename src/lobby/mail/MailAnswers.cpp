@@ -30,15 +30,26 @@ static Mail::MailData ToMail(const Net::MailData& from) {
     return mail;
 }
 
+// The newest ones lie on the first page.
+static void TakeFetched(const MailBox::Fetched& fetched, const std::vector<Net::MailData>& letters) {
+    auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
+    box.Reset();
+    for (auto& mail : letters)
+        if (fetched.IsIn(mail.mailType, mail.cardTID) && (box.lstMail.empty() || !fetched.cardTID))
+            box.lstMail.push_back(ToMail(mail));
+    box.takesAll = true;
+    if (auto mailUIDs = box.MailsToReceive(); !mailUIDs.empty())
+        Net::GProtocol::OnSend_R_MAILITEM_RECV_ALL(std::move(mailUIDs));
+}
+
 // Asks for the next page until all letters are there.
 RECEIVE(A_MAILITEM_LIST) {
     Net::MailListData page;
     auto result = Net::GProtocol::OnRecv_A_MAILITEM_LIST(packet, page);
-    const int collected = std::exchange(MailBox::collectedCard, 0);
+    const auto fetched = std::exchange(MailBox::fetched, {});
     if (!result.isOK()) return OrShowFailure(result);
-    if (collected) {
-        auto letter = std::ranges::find(page.mailDatas, collected, &Net::MailData::cardTID);
-        if (letter != page.mailDatas.end()) Net::GProtocol::OnSend_R_MAILITEM_RECV(letter->mailUID);
+    if (fetched) {
+        TakeFetched(fetched, page.mailDatas);
         return result;
     }
     auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
@@ -70,8 +81,9 @@ static void ShowTaken(std::string msg, ItemUnits items) {
             ItemUnits others;
             for (auto& item : items)
                 if (item.itemTID != pack->itemTID() && MailInvenBoxUI::FindPack({item})) others.push_back(item);
-            if (!others.empty()) ShowTaken(AppString::GetString(Texts::morePacksWait), others);
-            MailInvenBoxUI::OpenPacks(*pack);
+            MailInvenBoxUI::OpenPacks(*pack, [others] {
+                if (!others.empty()) ShowTaken(AppString::GetString(Texts::morePacksWait), others);
+            });
         };
     }
     ShowItems(std::move(box));

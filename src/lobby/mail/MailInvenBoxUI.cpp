@@ -98,16 +98,18 @@ Shared<ItemBase> MailInvenBoxUI::FindPack(const ItemUnits& items) {
     return {};
 }
 
-void MailInvenBoxUI::OpenPacks(const ItemBase& packs) {
+void MailInvenBoxUI::OpenPacks(const ItemBase& packs, Action<> then) {
     constexpr int64_t mostAtOnce = 10;
     const int count = int(std::min(packs.itemCount(), mostAtOnce));
     MarkNewItemsSeen();
     auto& filter = DataCenter::Inst::cardMgr->filterMgr;
     filter.Save(packs.itemTID());
-    if (filter.filerType == FilterType::Filter)
-        CardFilterBoxUI::Open(packs.itemUID, count, false);
-    else
-        SendUse(packs, count);
+    if (filter.filerType == FilterType::Filter) {
+        if (auto box = CardFilterBoxUI::Open(packs.itemUID, count, false)) box->onAnswer = std::move(then);
+        return;
+    }
+    then();
+    SendUse(packs, count);
 }
 
 void MailInvenBoxUI::Init() {

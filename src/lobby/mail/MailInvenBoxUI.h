@@ -26,7 +26,8 @@ public:
 
     // Packs are opened where they turn up.
     static Shared<ItemBase> FindPack(const ItemUnits& items);  // the first that can be opened now: players need a club
-    static void OpenPacks(const ItemBase& packs);              // as many as can be opened at once
+    // As many as can be opened at once. What is to follow is called before, or when he has chosen what they may hold.
+    static void OpenPacks(const ItemBase& packs, Action<> then);
 
     void Init() override;
     bool Shuts() override;

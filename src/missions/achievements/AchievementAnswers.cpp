@@ -4,6 +4,7 @@
 #include "missions/box/MissionBoxUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/mail/Mail.h"
 #include "protocol/missions/Achievements.h"
 #include "protocol/packets/AchievementPackets.h"
 #include "texts/Answers.h"
@@ -32,7 +33,10 @@ RECEIVE(A_MISSION_ACHIEVEMENT_REWARD) {
         return OrShowFailure(result);
     }
     const ItemUnits rewards = achievement.CompleteAchievement(answer);
-    ShowItems(rewards.empty() ? Texts::nothingToWin : Texts::rewardIsInMail, rewards);
+    if (rewards.empty())
+        ShowItems(Texts::nothingToWin, {});
+    else if (!FetchLetters({.mailType = Mail::fromAchievements}))
+        ShowItems(Texts::rewardIsInMail, rewards);
     MissionBoxUI::Refresh(MissionTab::Achievement);
     return result;
 }

@@ -4,6 +4,7 @@
 #include "missions/achievements/AchievementCategoryUI.h"
 #include "missions/achievements/AchievementItemUI.h"
 #include "missions/box/MissionBoxUI.h"
+#include "presentation/sound/AppSound.h"
 #include "protocol/missions/Achievements.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Layout.h"
@@ -16,8 +17,8 @@
 COMPONENT(AchievementUI)
 
 namespace {
-const bool achievementAdded = MissionBoxUI::AddTab(MissionBoxUI::MissionTab::Achievement,
-                                        {"AchievementUI", Net::GProtocol::OnSend_R_MISSION_ACHIEVEMENT_INFO});
+const bool achievementAdded = MissionBoxUI::AddTab(
+    MissionBoxUI::MissionTab::Achievement, {"AchievementUI", Net::GProtocol::OnSend_R_MISSION_ACHIEVEMENT_INFO});
 
 const std::vector<Achievement::Root>& Roots() { return MissionManager::Inst().achievement.lstRoot; }
 }  // namespace
@@ -33,6 +34,7 @@ void AchievementUI::Refresh() {
     auto [total, clear, complete] = MissionManager::Inst().achievement.GetItemCount();
     UIUtil::SetText(text_TotalCompleteCount, Texts::achievementsEarned, complete, total);
     UIUtil::SetText(text_clearCount, Texts::achievementRewardsWaiting, clear);
+    UIUtil::SetButtonEnabled(button_TakeAll, clear > 0);
     UIUtil::SetSlider(slider_Total, float(complete) / float(std::max(total, 1)));
     UpdateRoot();
 }
@@ -78,6 +80,13 @@ void AchievementUI::UpdateItem(std::vector<Achievement::Item*> items) {
         itemUI->Apply(*item, Bind(this, &AchievementUI::OnUpdateScroll));
     }
     itemScrollRectUI->ResetPosition();
+}
+
+void AchievementUI::OnClickTakeAll() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    auto& achievement = MissionManager::Inst().achievement;
+    if (Net::GProtocol::OnSend_R_MISSION_ACHIEVEMENT_REWARD({achievement.StepsToClaim()}).isOK())
+        achievement.BeginClaimOfAll();
 }
 
 void AchievementUI::SelectRoot(int index) {

@@ -7,6 +7,7 @@
 #include "platform/sdk/TPSDK.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
+#include "protocol/mail/Mail.h"
 #include "protocol/missions/Missions.h"
 #include "texts/Answers.h"
 #include "ui/alarm/AlarmBoxUI.h"
@@ -54,7 +55,10 @@ RECEIVE(A_MISSION_REPEATED_RECV_REWARD) {
     auto rewards = OnRead_REWARDS(packet, answer.slots);
     MainTopUI::Refresh();
     OnSend_R_MISSION_REPEATED_INFO(MissionTermType(answer.termType));
-    ShowItems(answer.slots.empty() ? Texts::nothingToWin : Texts::rewardIsInMail, rewards);
+    if (answer.slots.empty())
+        ShowItems(Texts::nothingToWin, {});
+    else if (!FetchLetters({.mailType = Mail::fromMissions}))
+        ShowItems(Texts::rewardIsInMail, rewards);
     return result;
 }
 

@@ -59,6 +59,13 @@ MailRecvData ToRecvData(const A_MAILITEM_RECV& answer) {
 }  // namespace
 
 Result OnSend_R_MAILITEM_LIST(int mailIndex, int mailCount) { return Request(R_MAILITEM_LIST{mailIndex, mailCount}); }
+
+bool FetchLetters(const MailBox::Fetched& what) {
+    const bool isAsked = OnSend_R_MAILITEM_LIST(1, Mail::Define::REQ_MAIL_COUNT).isOK();
+    if (isAsked) MailBox::fetched = what;
+    return isAsked;
+}
+
 Result OnSend_R_MAILITEM_RECV(int64_t mailUID) { return Request(R_MAILITEM_RECV{{mailUID}}); }
 Result OnSend_R_MAILITEM_RECV_ALL(std::vector<int64_t> mailUIDs) {
     mailUIDs.resize(std::min(mailUIDs.size(), size_t(Mail::Define::RECV_MAIL_COUNT)));

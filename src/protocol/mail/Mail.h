@@ -1,5 +1,6 @@
 #pragma once
 #include "cards/items/ItemUnit.h"
+#include "facts/mail/MailBox.h"
 #include "net/Result.h"
 #include "protocol/packets/MailPackets.h"
 
@@ -22,6 +23,7 @@ struct MailDelData {
 
 namespace Net::GProtocol {
 Result OnSend_R_MAILITEM_LIST(int mailIndex, int mailCount);
+bool FetchLetters(const MailBox::Fetched& what);  // false while the letters are asked for already
 Result OnSend_R_MAILITEM_RECV(int64_t mailUID);
 Result OnSend_R_MAILITEM_RECV_ALL(std::vector<int64_t> mailUIDs);  // the first five
 Result OnSend_R_MAILITEM_DELETE(int64_t mailUID);

@@ -39,9 +39,7 @@ void TellOfCard(int cardTID, int title, int text, const Values&... values) {
 }
 
 // It comes in a letter, which needs no visit to the mail. A full club leaves it there.
-void FetchCard(int cardTID) {
-    if (OnSend_R_MAILITEM_LIST(1, Mail::Define::REQ_MAIL_COUNT).isOK()) MailBox::collectedCard = cardTID;
-}
+void FetchCard(int cardTID) { FetchLetters({.cardTID = cardTID}); }
 
 int64_t boughtNow = 0;  // the dealing that has just been told, and is collected by itself
 

@@ -50,6 +50,7 @@ void CardFilterBoxUI::Close() { MainUI::InactiveUI(UI::CardFilterBoxUI); }
 
 bool CardFilterBoxUI::Shuts() {
     Close();
+    onAnswer();
     return true;
 }
 
@@ -58,6 +59,7 @@ void CardFilterBoxUI::Apply(int uid, int count, bool isFromShop) {
     itemUID = uid;
     useCount = count;
     isShopOpen = isFromShop;
+    onAnswer = {};
     ApplyItem();
     ApplyChoices();
     ApplyTotal();
@@ -103,10 +105,11 @@ void CardFilterBoxUI::OnChoose(FilterKind kind, int choice) {
 void CardFilterBoxUI::OnClickOK() {
     Close();
     AppSound::PlayUISound(UIEffectSound::Ok);
+    onAnswer();
     Net::GProtocol::OnSend_R_INVENTORY_ITEM_USE_CARDPACK(itemUID, useCount, isShopOpen, PackFilter().GetFilterList());
 }
 
 void CardFilterBoxUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
-    Close();
+    Shuts();
 }

@@ -30,6 +30,8 @@ public:
 
     bool Shuts() override;
 
+    Action<> onAnswer;  // whatever it is. Each opening forgets it
+
 private:
     void Apply(int uid, int count, bool isFromShop);
     void ApplyItem();
