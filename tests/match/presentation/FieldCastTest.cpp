@@ -250,16 +250,16 @@ TEST_F(FieldCastTest, NobodyDropsIntoASlideOrSnapsUpFromAPitch) {
     BodyPoser poser(rig->skeleton());
     const auto head = rig->object().FindBelow("Bip001 Head");
     float height = 0, fastestRise = 0;  // metres, and metres a second
-    auto show = [&](Engine::AniState state, int steps, Vec3 velocity = Vec3(0), Engine::AniState runEnd = {}) {
+    auto show = [&](Engine::AniState state, int steps, Vec3 velocity = Vec3(0), Engine::AniState next = {}) {
         animator->Play(state);
         for (int i = 0; i < steps; ++i) {
             animator->Step();
             const BodyPoser::Moment moment{.animator = *animator,
                                            .seconds = Clock::step,
                                            .velocity = velocity,
-                                           .runEnd = {AnimatorStateTBL::Find(runEnd), float(steps - i) * Clock::step}};
+                                           .next = {AnimatorStateTBL::Find(next), float(steps - i) * Clock::step}};
             if (i > 0)
-                poser.GetDown(moment);
+                poser.LeadUp(moment);
             else if (!poser.FinishesFirst(moment))
                 poser.Enter(moment);
             rig->Apply(poser.Advance(moment));

@@ -54,7 +54,7 @@ void BodyPoser::Show(const Moment& moment, Row<AnimatorMotionData> motion) {
     const Shared<MotionClip> before = clip;
     const Row<AnimatorMotionData> rowBefore = row;
     const bool hasSetOff = bool(std::exchange(onward, {}));
-    isFinishing = isGettingDown = false;
+    isFinishing = isLeadingUp = false;
     constexpr float sameMoment = 0.05f;  // of a clip that two states share
     row = motion;
     if (row && row->clip != AnimatorMotionData::sameClip)
@@ -108,15 +108,15 @@ bool BodyPoser::FinishesFirst(const Moment& moment) {
                          (isSlide() || FollowsThrough(moment));
 }
 
-void BodyPoser::GetDown(const Moment& moment) {
+void BodyPoser::LeadUp(const Moment& moment) {
     constexpr float soon = 0.5f;
-    const auto& [state, due] = moment.runEnd;
+    const auto& [state, due] = moment.next;
     const auto next = state && due < soon ? AnimatorMotionTBL::Find(moment.animator, *state, moment.style)
                                           : Row<AnimatorMotionData>();
     const bool isDue = next && next->legs == MotionLegs::Own && due < next->from;
-    if (isDue == isGettingDown) return;
+    if (isDue == isLeadingUp) return;
     isDue ? Show(moment, next) : Enter(moment);
-    isGettingDown = isDue;
+    isLeadingUp = isDue;
 }
 
 void BodyPoser::Forget() {
@@ -235,7 +235,7 @@ const Pose& BodyPoser::Advance(const Moment& moment) {
     const float stateTime = std::max(moment.animator.time() - moment.lag, 0.0f);
     ownTime.reset();
     if (isFinishing) ownTime = clipTime + moment.seconds;
-    if (isGettingDown) ownTime = row->from - moment.runEnd.due;
+    if (isLeadingUp) ownTime = row->from - moment.next.due;
     if (std::exchange(isNew, false)) {
         Sample(moment, moment.animator.time() - moment.lag - moment.seconds, shown);
         rest.Subtract(shown);

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/offense/runner/RunnerMotion.h"
 #include "match/presentation/players/AnimatorMotionTBL.h"
 #include "match/presentation/players/Gait.h"
 
@@ -9,6 +8,11 @@ class BodyPoser {
 public:
     explicit BodyPoser(const Skeleton& skeleton);
 
+    // The animator's next state, where that can be told, and the seconds until then.
+    struct Coming {
+        const AnimatorStateData* state = nullptr;
+        float due = 0;
+    };
     struct Moment {
         const Tavo::Mechanism::Animator& animator;
         std::string_view style;
@@ -17,14 +21,15 @@ public:
         float seconds = 0;       // since the last one
         Vec3 velocity{0};        // in his own frame
         bool walksBack = false;  // to his place: no motion but the walk moves his legs
-        Engine::RunnerMotion::RunEnd runEnd;
+        Coming next;
     };
     void Enter(const Moment& moment);  // when the animator is in another state
     // Who has slid to a base stands up before he cheers or waits, and who has pitched ends on both feet, unless he has
     // to run or to take the ball.
     bool FinishesFirst(const Moment& moment);
-    // The clip of a slide begins with his last stride, while the game still has him run.
-    void GetDown(const Moment& moment);
+    // The clip of a slide begins with his last stride, while the game still has him run, and a batter loads before the
+    // ball is thrown: what the next state leaves off the start of its clip is shown ahead of it.
+    void LeadUp(const Moment& moment);
     const Pose& Advance(const Moment& moment);
     void Forget();         // he was somewhere else: nothing leads from the last pose to the next
     void Shift(Vec3 way);  // his origin has moved the other way, and he hasn't
@@ -63,7 +68,7 @@ private:
     };
     std::optional<Onward> onward;  // where the clip goes on although the game begins its state anew
     std::optional<float> ownTime;  // of the clip, while it isn't the state's
-    bool isMirrored = false, isFinishing = false, isGettingDown = false;
+    bool isMirrored = false, isFinishing = false, isLeadingUp = false;
     Gait gait;
     float walkBack = 0;  // how much of it is seen when a motion has legs of its own
 

@@ -221,7 +221,7 @@ bool DrawnBody::HasOrTakesBall(std::string_view state) {
 
 void DrawnBody::FollowState(const BodyPoser::Moment& moment, const Place& place) {
     if (entry == animator->entryCount()) {
-        poser->GetDown(moment);
+        poser->LeadUp(moment);
     } else if (hasJumped || !poser->FinishesFirst(moment)) {
         entry = animator->entryCount();
         poser->Enter(moment);
@@ -306,7 +306,7 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
                              .seconds = seconds,
                              .velocity = velocity / pelvis->parent()->Scale().z,
                              .walksBack = away != Vec3(0),
-                             .runEnd = {runEnd.state, runEnd.due + lag}};
+                             .next = {next.state, next.due + lag}};
     FollowState(moment, place);
     moment.velocity += RunInCut(seconds, place) / pelvis->parent()->Scale().z;
     model.rig->Apply(poser->Advance(moment));

@@ -31,10 +31,10 @@ public:
     PlayerMarks marks;
     BatTrail batTrail;
     bool isLeftHand = false;
-    Shared<PlayerAnimation> animation;    // an umpire has none
-    Vec3 detour{0};                       // from where the game has him, round somebody
-    float detourTurn = 0;                 // degrees, so that he still faces what he watches
-    Engine::RunnerMotion::RunEnd runEnd;  // if he runs to a base
+    Shared<PlayerAnimation> animation;  // an umpire has none
+    Vec3 detour{0};                     // from where the game has him, round somebody
+    float detourTurn = 0;               // degrees, so that he still faces what he watches
+    BodyPoser::Coming next;
 
     void Step();
     void TakeMark();                     // a cut has placed him, and its camera won't wait for the next step

@@ -1,6 +1,8 @@
 #include "match/presentation/players/FieldCast.h"
 
 #include "engine/actors/Actor.h"
+#include "engine/actors/Animator.h"
+#include "engine/actors/AnimatorTables.h"
 #include "engine/core/Geometry.h"
 #include "engine/core/Instance.h"
 #include "engine/defense/DefenseManager.h"
@@ -22,6 +24,16 @@
 #include "runtime/world/Camera.h"
 
 COMPONENT(FieldCast)
+
+namespace {
+std::optional<float> UntilRelease(const Engine::Actor& pitcher) {
+    const Engine::Animator* animator = pitcher.animator();
+    if (!animator || !animator->state()) return {};
+    const std::string& state = animator->state()->path;
+    if (!state.starts_with("DEFENDER.PITCHER.P_THROW.") || state.ends_with("_end")) return {};
+    return (animator->length() - animator->time()) / animator->speed;
+}
+}  // namespace
 
 void FieldCast::OnCreated() {
     current = this;
@@ -93,13 +105,22 @@ void FieldCast::ClearWayHome() const {
     SeeAt(*umpire, isHomeRun && isBallGone ? infield : umpire->GetPos());
 }
 
-// The game has a runner slide when he is nearly there; he is seen to get down for it a stride before.
-void FieldCast::ForeseeSlides() {
-    for (Engine::E_PLAYER_POSITION role : Engine::offenseRoles) {
-        const Engine::Actor* actor = Engine::Instance::GetActor(role);
+// The game has a runner slide when he is nearly there, and a batter load once the ball is thrown. Both are seen to
+// begin earlier.
+void FieldCast::Foresee() {
+    using namespace Engine;
+    const AnimatorStateData* load = AnimatorStateTBL::Find("ATTACKER.BATTER.NORMAL.ready");
+    const Actor* pitcher = Instance::GetActor(ePP_P);
+    for (E_PLAYER_POSITION role : offenseRoles) {
+        const Actor* actor = Instance::GetActor(role);
         DrawnBody* body = actor && actor->model ? Find(actor->model->gameObject.get()) : nullptr;
-        const auto* motion = actor && actor->aiRunner ? actor->aiRunner->runnerMotion.get() : nullptr;
-        if (body && motion) body->runEnd = motion->NextRunEnd(Engine::Instance::OFFENSE_MANAGER().curTime);
+        if (!body || !actor->animator()) continue;
+        const auto* motion = actor->aiRunner ? actor->aiRunner->runnerMotion.get() : nullptr;
+        const auto [runEnd, due] =
+            motion ? motion->NextRunEnd(Instance::OFFENSE_MANAGER().curTime) : RunnerMotion::RunEnd();
+        body->next = {runEnd, due};
+        if (actor->animator()->stateId() == "ATTACKER.BATTER.NORMAL.wait" && pitcher)
+            if (const auto release = UntilRelease(*pitcher)) body->next = {load, *release};
     }
 }
 
@@ -123,7 +144,7 @@ void FieldCast::Step() {
     LeadRoundPlate();
     ClearViewOfSecond();
     ClearWayHome();
-    ForeseeSlides();
+    Foresee();
     for (auto& body : bodies) body->Step();
     for (size_t i = 0; i < bodies.size(); ++i)
         for (size_t other = 0; other < i; ++other) KeepApart(*bodies[i], *bodies[other]);

@@ -31,7 +31,7 @@ private:
     void SeeAt(const Engine::Judge& umpire, Vec3 place) const;
     void ClearViewOfSecond() const;
     void ClearWayHome() const;
-    void ForeseeSlides();
+    void Foresee();
     void KeepApart(DrawnBody& one, DrawnBody& other);
     void ClearLens();
     void RaiseDust(float seconds);
