@@ -1,6 +1,7 @@
 #include "protocol/packets/LoginPackets.h"
 #include "service/account/Experience.h"
 #include "service/account/Names.h"
+#include "service/duel/QuickMatching.h"
 #include "service/lobby/Attendance.h"
 #include "service/missions/Missions.h"
 #include "service/server/Handler.h"
@@ -17,6 +18,7 @@ static const Handler loginEvent([](Session& player, const Net::N_MAINSCENE_LOGIN
     Friends::Welcome(player);
     Experience::CatchUp(player);
     player.server.The<InvitingNeighbours>().Welcome(player.account);
+    player.server.The<Duel::QuickMatching>().Welcome(player);
     Attendance::GiveToday(player);
     Vip::GiveToday(player);
     Missions::NoteVisit(player);

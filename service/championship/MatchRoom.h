@@ -21,7 +21,7 @@ public:
 
     bool IsAway(int64_t account) const override;
     void OnJoin(Duel::Room& room, Duel::Side side) override;
-    bool mayReturn() const override { return true; }
+    bool mayReturn(bool) const override { return true; }
 
 protected:
     static constexpr uint8_t gameType = 8;  // as the games are told

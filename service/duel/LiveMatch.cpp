@@ -115,6 +115,7 @@ void LiveMatch::TellTurnEnd() {
 }
 
 void LiveMatch::AdmitBatter() {
+    if (onBatter) onBatter();
     for (Side side : {away, home})  // who came back in the meantime
         if (seats[side].status == MatchPlayerStatus::Wait)
             SetStatus(side, seats[side].isWatching ? MatchPlayerStatus::View : MatchPlayerStatus::Play);

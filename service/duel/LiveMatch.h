@@ -25,6 +25,8 @@ public:
     // The player's game is there, for the first time or again.
     void Join(Side side, Session& game);
     void Leave(Side side);
+    // The service has ended under it, and its book is as it was before the last batter: it waits for who comes first.
+    void TakeUp();
     void EverySecond();
     bool isOver() const;  // everybody was told the result, or is gone
 
@@ -52,6 +54,7 @@ public:
     }
 
     Scorebook book;
+    std::function<void()> onBatter;  // before each: from here the match could be taken up
 
 private:
     static constexpr int mostWords = 300;
@@ -102,6 +105,7 @@ private:
     bool HasLeft(Side side) const;
     void EndPause();
     void Rest();
+    bool isForgotten() const;
     void GoOn();
     void EndMatch();
     void WarnOfWalks();

@@ -1,4 +1,5 @@
 // Who is there, and what becomes of the side of one who isn't.
+#include "facts/club/MyClubCommonDefineTBL.h"
 #include "facts/match/FlowTables.h"
 #include "protocol/packets/MatchPackets.h"
 #include "service/duel/Company.h"
@@ -19,7 +20,7 @@ void LiveMatch::Leave(Side side) {
     Seat& seat = seats[side];
     seat.game = nullptr;
     if (isBooked) return;
-    if (!seats[Other(side)].game) return book.rules.waitsForPlayers ? Rest() : EndMatch();
+    if (!seats[Other(side)].game) return book.rules.waitsForPlayers || isResting ? Rest() : EndMatch();
     SetStatus(side, MatchPlayerStatus::Disconnect);
     if (std::exchange(seat.isPausing, false)) EndPause();
     Progress();
@@ -56,6 +57,18 @@ void LiveMatch::Rest() {
     if (book.isGameOver()) return EndMatch();
     isResting = true;
     Begin(MatchStatus::Prepare2Throw);
+}
+
+void LiveMatch::TakeUp() {
+    step = MatchStatus::Prepare2Throw;
+    Rest();
+}
+
+// Nobody comes back to it.
+bool LiveMatch::isForgotten() const {
+    const int patience = MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::HighlightContinueTime);
+    return !book.rules.waitsForPlayers && !seats[home].game && !seats[away].game &&
+           server.seconds() - stepBegan > patience;
 }
 
 // With the batter, who brings the runners.
@@ -134,7 +147,7 @@ int LiveMatch::patience() const {
 void LiveMatch::EverySecond() {
     constexpr double behindTheOther = 10;
     const double now = server.seconds();
-    if (isResting) return;
+    if (isResting) return isForgotten() ? EndMatch() : void();
     Probe();
     // One game has done its part, and the other doesn't follow. The opening may be skipped, so it takes as it takes.
     const bool isOneWaiting = firstTold && now - firstTold > behindTheOther && step > MatchStatus::IntroComplete &&

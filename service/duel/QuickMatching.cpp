@@ -60,6 +60,22 @@ void QuickMatching::Meet(QuickRoom::Kind kind, int playTypeTID, int64_t host, in
     server.The<Rooms>().Open(kind, host, guest, std::make_unique<QuickRoom>(server, kind, host, rule));
 }
 
+void QuickMatching::Welcome(Session& player) {
+    TellNews(player);
+    WithLeftMatch(player, &QuickRoom::OfferWayBack);
+}
+
+bool QuickMatching::LeadBack(Session& player) { return WithLeftMatch(player, &QuickRoom::LeadBack); }
+
+bool QuickMatching::WithLeftMatch(Session& player, void (QuickRoom::*act)(Session&, const Room&) const) {
+    Room* room = server.The<Rooms>().With(player.account);
+    auto* mode = room ? dynamic_cast<QuickRoom*>(room->mode.get()) : nullptr;
+    const bool isOn = mode && room->match && !room->isDecided;
+    if (!isOn || room->seats[room->SideOf(player.account)].hasGivenUp) return false;
+    (mode->*act)(player, *room);
+    return true;
+}
+
 void QuickMatching::NotePlayed(int64_t one, int64_t other) { lastOpponents[one] = other, lastOpponents[other] = one; }
 
 bool QuickMatching::HavePlayed(int64_t one, int64_t other) const {

@@ -7,7 +7,7 @@ namespace Service::Duel {
 // Who looks for anybody to play, and who may ask for another match. When nobody comes, a neighbour does.
 class QuickMatching : public Ongoing {
 public:
-    explicit QuickMatching(Server& server) : server(server) {}
+    explicit QuickMatching(Server& server) : server(server) { QuickRoom::TakeUp(server); }
 
     // Two who want the same match are brought together at once.
     void Join(Session& player, int playTypeTID, int quickTeamTID);
@@ -16,6 +16,10 @@ public:
     bool IsSearching(int64_t account) const;
     bool IsFree(int64_t account) const;  // he neither searches nor sits in a room, nor does a neighbour play a cup
     void Meet(QuickRoom::Kind kind, int playTypeTID, int64_t host, int64_t guest);
+
+    // He has come to the lobby: what became of his matches, and whether one goes on without him.
+    void Welcome(Session& player);
+    bool LeadBack(Session& player);  // to that match; false when there is none any more
 
     void NotePlayed(int64_t one, int64_t other);
     bool HavePlayed(int64_t one, int64_t other) const;  // it was the latest match of both
@@ -30,6 +34,8 @@ private:
         double isAloneAt;  // a neighbour comes then, in the server's seconds
     };
 
+    bool WithLeftMatch(Session& player, void (QuickRoom::*act)(Session&, const Room&) const);
+    static void TellNews(Session& player);
     void MeetNeighbour(const Search& search);
 
     Server& server;

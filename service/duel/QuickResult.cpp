@@ -8,10 +8,13 @@
 
 namespace Service::Duel {
 void QuickRoom::Book(const Room& room, const LiveMatch::Result& result) {
-    for (Side side : {away, home})
-        if (const int account = room.seats[side].account; !Neighbours::isOne(account))
-            server.As(account,
-                      [&](Session& player) { BookSide(player, result, side, room.seats[Other(side)].account); });
+    Forget();
+    for (Side side : {away, home}) {
+        LeaveWord(room, side, result);
+        const int account = room.seats[side].account;
+        if (Neighbours::isOne(account) || room.seats[side].isExcused) continue;
+        server.As(account, [&](Session& player) { BookSide(player, result, side, room.seats[Other(side)].account); });
+    }
     server.The<QuickMatching>().NotePlayed(room.seats[away].account, room.seats[home].account);
 }
 

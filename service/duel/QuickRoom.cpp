@@ -5,6 +5,7 @@
 #include "engine/tables/StadiumTBL.h"
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "facts/quickmatch/QuickMatchOptionTables.h"
+#include "protocol/packets/InvitationPackets.h"
 #include "protocol/packets/QuickMatchPackets.h"
 #include "runtime/base/Random.h"
 #include "service/account/Looks.h"
@@ -42,7 +43,8 @@ void QuickRoom::SetRule(Row<PlayTypeSettingData> wanted) {
 
 // --- Until both are known ---
 
-void QuickRoom::OnJoin(Room& room, Side) {
+void QuickRoom::OnJoin(Room& room, Side his) {
+    if (room.match) return void(parties[his].isComingBack = true);
     for (Side side : {away, home})
         if (const int account = room.seats[side].account; Neighbours::isOne(account)) {
             parties[side].team = QuickTeam::OfNeighbour(server.store, account);
@@ -68,6 +70,7 @@ bool QuickRoom::IsPatient(Room& room) {
 void QuickRoom::TellOff(Session& player) { player.Send(Net::E_QUICKMATCH_RANDOM_Q_CANCEL()); }
 
 void QuickRoom::Enter(Room& room, Side side, const QuickTeam::Choice& choice) {
+    if (room.match) return LetIn(room, side);
     if (!room.isFull() || parties[side].team) return;  // he was asked twice
     parties[side].team = BuildTeam(room, side, choice);
     if (!parties[away].team || !parties[home].team) return;
@@ -108,6 +111,34 @@ Net::E_NETWORKMATCH_MATCH_ENTER QuickRoom::Describe(Room& room) const {
         told.staff[side] = team.staff, told.decks[side] = team.decks;
     }
     return told;
+}
+
+// --- The way back ---
+
+void QuickRoom::OfferWayBack(Session& player, const Room& room) const {
+    constexpr uint8_t backToMatch = 2;
+    const int opponent = room.seats[Other(room.SideOf(player.account))].account;
+    player.Send(Net::E_QUICKMATCH_EXERCISE_INVITE{kind, rule->TID, Names::Of(server.store, opponent), backToMatch});
+}
+
+void QuickRoom::LeadBack(Session& player, const Room& room) const {
+    const auto [host, port] = server.AddressFor(player, SERVER_TYPE::ASERVER);
+    player.Send(Net::E_MATCH_MATCHING{room.seats[room.SideOf(player.account)].secret, kind, {host}, port});
+}
+
+// Until his game's room stands and answers.
+void QuickRoom::OnSecond(Room& room) {
+    for (Side side : {away, home})
+        if (Session* game = room.seats[side].game; game && parties[side].isComingBack)
+            game->Send(Net::E_NETWORKMATCH_LOAD_USERLINEUP_DATA());
+}
+
+// He finds the room as he has left it: all is settled, and both are ready.
+void QuickRoom::LetIn(Room& room, Side side) {
+    if (!std::exchange(parties[side].isComingBack, false)) return;
+    Session& game = *room.seats[side].game;
+    game.Send(Describe(room));
+    for (auto& seat : room.seats) game.Send(Net::E_MATCHROOM_READY{seat.account, true});
 }
 
 // --- Until both are ready ---
@@ -188,12 +219,22 @@ void QuickRoom::GetNeighbourReady(Room& room, Side side) {
         SetReady(room, side, true);
 }
 
-void QuickRoom::Begin(Room& room) {
+BothSides<Squad> QuickRoom::Squads(const Room& room) const {
     BothSides<Squad> squads;
     for (Side side : {away, home})
         squads[side] = {room.seats[side].account, parties[side].team->players, parties[side].team->starter, pitchCount,
                         Neighbours::isOne(room.seats[side].account)};
-    room.Play({rule->startInning, rule->endInning, rule->playRuleType() == PlayRuleType::TieBreaking}, squads,
-              [this, &room](const LiveMatch::Result& result) { Book(room, result); });
+    return squads;
+}
+
+void QuickRoom::Prepare(Room& room) {
+    room.Prepare({rule->startInning, rule->endInning, rule->playRuleType() == PlayRuleType::TieBreaking}, Squads(room),
+                 [this, &room](const LiveMatch::Result& result) { Book(room, result); });
+}
+
+void QuickRoom::Begin(Room& room) {
+    Prepare(room);
+    Keep(room);
+    room.Play();
 }
 }  // namespace Service::Duel

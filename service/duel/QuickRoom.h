@@ -15,8 +15,17 @@ public:
 
     void OnJoin(Room& room, Side side) override;
     bool IsPatient(Room& room) override;
+    void OnSecond(Room& room) override;
     void TellOff(Session& player) override;
     void OnResultSeen(Session& player, Side side) override;
+    bool mayReturn(bool hasGivenUp) const override { return !hasGivenUp; }
+    void OnGivenUp(Room& room, Side side) override;
+
+    // Opens again what the service was ended under.
+    static void TakeUp(Server& server);
+    // Somebody is in the lobby while his match goes on without him.
+    void OfferWayBack(Session& player, const Room& room) const;
+    void LeadBack(Session& player, const Room& room) const;
 
     // What a player wants. Refused when it isn't his to decide, or too late.
     void Enter(Room& room, Side side, const QuickTeam::Choice& choice);
@@ -30,17 +39,26 @@ private:
     struct Party {
         std::optional<QuickTeam> team;
         bool isReady = false;
-        double getsReady = 0;  // a neighbour, in the server's seconds
+        bool isComingBack = false;  // his game is in the room again, and doesn't know the match yet
+        double getsReady = 0;       // a neighbour, in the server's seconds
         Matches::Pay pay;
     };
 
     bool isDescribed() const { return described > 0; }
     void RequireTalk(Room& room, Side side) const;
+    void LetIn(Room& room, Side side);
     QuickTeam BuildTeam(Room& room, Side side, const QuickTeam::Choice& choice) const;
     void SetRule(Row<PlayTypeSettingData> wanted);
     Net::E_NETWORKMATCH_MATCH_ENTER Describe(Room& room) const;
     void GetNeighbourReady(Room& room, Side side);
     void Begin(Room& room);
+    BothSides<Squad> Squads(const Room& room) const;
+    void Prepare(Room& room);
+    void Keep(Room& room);
+    void KeepBook(Room& room);
+    void TakeUp(Room& room, const Net::E_NETWORKMATCH_MATCH_ENTER& told, const std::string& book);
+    void Forget();
+    void LeaveWord(const Room& room, Side side, const LiveMatch::Result& result);
     void Book(const Room& room, const LiveMatch::Result& result);
     void BookSide(Session& player, const LiveMatch::Result& result, Side side, int opponent);
 
@@ -51,6 +69,7 @@ private:
     Row<PlayTypeSettingData> rule;
     int pitchCount = 0;                                             // of both starters, since a short match begins late
     int stadiumTID = 0, weatherSettingTID = 0, timeSettingTID = 0;  // no weather or time is left to the two games
+    int64_t keptID = 0;                                             // in the store; 0 for one against a neighbour
     double described = 0;                                           // when both were told who plays; 0 before
 };
 }  // namespace Service::Duel

@@ -75,6 +75,15 @@ QuickTeam QuickTeam::OfNeighbour(Store& store, int account) {
     return team;
 }
 
+QuickTeam QuickTeam::Described(const Net::E_NETWORKMATCH_MATCH_ENTER& room, size_t side) {
+    const auto& told = room.teams[side];
+    QuickTeam team;
+    team.quickTeamTID = told.quickTeamTID, team.teamTID = told.teamTID, team.uniformTID = told.uniformTID;
+    team.uniformEffectTID = told.uniformEffect, team.patchTID = told.patchEffect, team.starter = told.starter;
+    team.players = room.players[side], team.staff = room.staff[side], team.decks = room.decks[side];
+    return team;
+}
+
 int QuickTeam::OverallOf(Session& player, int quickTeamTID) {
     if (quickTeamTID == TheClub().TID) return Club::Overall(player, player.account);
     int sum = 0, count = 0;

@@ -15,7 +15,8 @@ struct QuickTeam {
     };
     // Refused for a team, a card or a place that he can't have.
     static QuickTeam Build(Session& player, const Choice& choice);
-    static QuickTeam OfNeighbour(Store& store, int account);  // his club
+    static QuickTeam OfNeighbour(Store& store, int account);                               // his club
+    static QuickTeam Described(const Net::E_NETWORKMATCH_MATCH_ENTER& room, size_t side);  // as both games were told
     static int OverallOf(Session& player, int quickTeamTID);
 
     // So many pitches have tired the starters. All others are fresh, as quick matches cost nothing.

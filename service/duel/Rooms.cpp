@@ -25,11 +25,11 @@ bool IsHisGame(Session& game, int account, const std::string& login) {
 // Nobody waits for who is away. A neighbour has no game, and plays all the same.
 bool Room::Holds(const Seat& seat) const {
     if (seat.isAway) return !isDecided && Neighbours::isOne(seat.account);
-    const bool hasLeft = match && !seat.game && (isDecided || !mode->mayReturn());
+    const bool hasLeft = match && !seat.game && (isDecided || !mode->mayReturn(seat.hasGivenUp));
     return !hasLeft;
 }
 
-void Room::Play(const Rules& rules, const BothSides<Squad>& squads, LiveMatch::Book book) {
+void Room::Prepare(const Rules& rules, const BothSides<Squad>& squads, LiveMatch::Book book) {
     match.emplace(server, rules, squads, [this, book = std::move(book)](const LiveMatch::Result& result) {
         isDecided = true;
         book(result);
@@ -37,23 +37,36 @@ void Room::Play(const Rules& rules, const BothSides<Squad>& squads, LiveMatch::B
         Friends::HaveMet(server, seats[home].account, seats[away].account);
         Friends::HaveMet(server, seats[away].account, seats[home].account);
     });
+}
+
+void Room::Play(const Rules& rules, const BothSides<Squad>& squads, LiveMatch::Book book) {
+    Prepare(rules, squads, std::move(book));
+    Play();
+}
+
+void Room::Play() {
     for (Side side : {away, home})
         if (seats[side].game) match->Join(side, *seats[side].game);
     for (Side side : {away, home})
         if (!seats[side].game) match->Leave(side);
 }
 
-void Rooms::Open(uint8_t gameType, int64_t homeAccount, int64_t awayAccount, std::unique_ptr<Mode> mode) {
+Room& Rooms::Add(int64_t homeAccount, int64_t awayAccount, std::unique_ptr<Mode> mode) {
     Room& room = rooms.emplace_back(server);
     room.mode = std::move(mode);
     room.opened = server.seconds();
-    for (auto [side, account] : {std::pair(home, homeAccount), {away, awayAccount}}) {
+    for (auto [side, account] : {std::pair(home, homeAccount), {away, awayAccount}})
         room.seats[side] = {int(account), SecureRandom<int32_t>(), nullptr, room.mode->IsAway(account)};
-        if (auto* player = room.seats[side].isAway ? nullptr : server.Find(account)) {
+    return room;
+}
+
+void Rooms::Open(uint8_t gameType, int64_t homeAccount, int64_t awayAccount, std::unique_ptr<Mode> mode) {
+    Room& room = Add(homeAccount, awayAccount, std::move(mode));
+    for (Side side : {home, away})
+        if (auto* player = room.seats[side].isAway ? nullptr : server.Find(room.seats[side].account)) {
             auto [host, port] = server.AddressFor(*player, SERVER_TYPE::ASERVER);
             room.mode->Call(*player, {room.seats[side].secret, gameType, {host}, port});
         }
-    }
 }
 
 Net::ReturnCode Rooms::Join(Session& game, const Net::R_USER_JOIN& asked) {
@@ -62,11 +75,11 @@ Net::ReturnCode Rooms::Join(Session& game, const Net::R_USER_JOIN& asked) {
         for (Side side : {away, home}) {
             Room::Seat& seat = room.seats[side];
             if (seat.secret != asked.matchID || !IsHisGame(game, seat.account, asked.auth.deviceID)) continue;
-            const bool isBack = room.match && room.mode->mayReturn() && !room.isDecided;
+            const bool isBack = room.match && room.mode->mayReturn(seat.hasGivenUp) && !room.isDecided;
             if (!isBack && (room.match || seat.game)) return E_MATCHROOM_NOT_FOUND_MATCH;
             std::erase(quitters, seat.account);  // he is back before he was let go
             seat.game = &game;
-            seat.isAway = false;
+            seat.isAway = seat.hasGivenUp = seat.isExcused = false;
             game.account = seat.account;
             room.mode->OnJoin(room, side);
             if (isBack) room.match->Join(side, game);
@@ -103,6 +116,16 @@ void Rooms::Close(Room& room, int64_t by) {
     rooms.remove_if([&](Room& other) { return &other == &room; });
 }
 
+void Rooms::Quit(int64_t account) {
+    if (Room* room = With(account); room && room->match && !room->isDecided) {
+        const Side side = room->SideOf(account);
+        room->seats[side].hasGivenUp = true;
+        room->seats[side].isExcused = false;
+        room->mode->OnGivenUp(*room, side);
+    }
+    quitters.push_back(account);
+}
+
 void Rooms::LetGo(int64_t quitter) {
     Room* room = With(quitter);
     if (!room || !room->match || room->isDecided) return;
@@ -113,6 +136,7 @@ void Rooms::LetGo(int64_t quitter) {
 
 bool Rooms::IsOver(Room& room) {
     if (room.match) {
+        room.mode->OnSecond(room);
         room.match->EverySecond();
         return room.match->isOver();
     }

@@ -23,11 +23,15 @@ public:
     virtual void OnJoin(Room& room, Side side) = 0;
     // Every second until then. False when nothing will come of it.
     virtual bool IsPatient(Room& room) { return true; }
+    virtual void OnGivenUp(Room& room, Side side) {}
+    // Every second of the match.
+    virtual void OnSecond(Room& room) {}
     // Nothing has come of it, and he hasn't even come in.
     virtual void TellOff(Session& player) {}
     // His match is booked and his game has left the match server: it is back where it shows results.
     virtual void OnResultSeen(Session& player, Side side) {}
-    virtual bool mayReturn() const { return false; }  // to a match that goes on without him
+    // To a match that goes on without him; some let nobody back who has given it up himself.
+    virtual bool mayReturn(bool hasGivenUp) const { return false; }
 };
 
 // Where two players meet, and then play.
@@ -37,6 +41,8 @@ struct Room {
         int32_t secret = 0;       // only his game was told; it is the match's id to him
         Session* game = nullptr;  // his connection to the match server
         bool isAway = false;      // from the beginning, and nobody waits for him
+        bool hasGivenUp = false;  // he has left his match by himself
+        bool isExcused = false;   // the service has ended under his match, and he hasn't been back
     };
 
     Side SideOf(const Session& game) const { return &game == seats[home].game ? home : away; }
@@ -51,8 +57,10 @@ struct Room {
         for (Seat& seat : seats)
             if (seat.game) seat.game->Send(event);
     }
-    // From here on the match has the word.
+    // From here on the match has the word: with who is there, or with nobody yet.
     void Play(const Rules& rules, const BothSides<Squad>& squads, LiveMatch::Book book);
+    void Prepare(const Rules& rules, const BothSides<Squad>& squads, LiveMatch::Book book);
+    void Play();
 
     Server& server;
     BothSides<Seat> seats;
@@ -66,12 +74,13 @@ class Rooms : public Ongoing {
 public:
     explicit Rooms(Server& server) : server(server) {}
 
+    Room& Add(int64_t homeAccount, int64_t awayAccount, std::unique_ptr<Mode> mode);
     // Tells both games where they meet. Who is in a room already can't be called into another: ask With.
     void Open(uint8_t gameType, int64_t homeAccount, int64_t awayAccount, std::unique_ptr<Mode> mode);
     Net::ReturnCode Join(Session& game, const Net::R_USER_JOIN& asked);
     // Nothing comes of it. Who has done this himself needn't be told.
     void Close(Room& room, int64_t by = 0);
-    void Quit(int64_t account) { quitters.push_back(account); }  // he gives up his match
+    void Quit(int64_t account);  // he gives up his match
 
     Room* Of(const Session& game);  // none for who has no seat
     Room* With(int64_t account);    // where he is expected, or plays

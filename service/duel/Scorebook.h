@@ -23,6 +23,7 @@ public:
         Net::MATCH_PLACES begins, places;       // at first, and now
         int batterOrder = 0, pitcherOrder = 0;  // as how many he came into his place; 0 while he hasn't
         std::array<int16_t, 18> batting{}, pitching{};
+        WIRE(begins, places, batterOrder, pitcherOrder, batting, pitching)
     };
     struct Team {
         int batter() const;  // who is up
@@ -68,6 +69,20 @@ public:
     Net::MATCH_DECISIONS Decisions() const { return {decisions.win, decisions.lose, decisions.save}; }
     Net::E_MATCH_GAME_RESULT Result() const;
 
+    // All that it knows between two batters, for a store. It is read into the book of the same rules and squads.
+    template <class Archive>
+    void Fields(Archive& archive) {
+        for (Team& team : teams) {
+            std::vector<Entry> entries;
+            for (auto& [card, player] : team.players) entries.push_back({card, player});
+            archive(entries, team.battingIndex, team.pitchCount, team.changes);
+            for (auto& [card, player] : entries) team.players[card] = player;
+        }
+        archive(standing.inning, standing.isBottom, standing.outCount, standing.awayScore, standing.homeScore, strikes,
+                balls, holds, intentionalWalks, walksInARow, scores, situations, bases, decisions.lead, decisions.win,
+                decisions.lose, decisions.save, holdConditions);
+    }
+
     Rules rules;
     BothSides<Team> teams;
     Match::GameEndRules::Standing standing;
@@ -84,6 +99,12 @@ private:
         bool isOut = false;
 
         bool isThere() const { return cardTID && !isOut; }
+        WIRE(cardTID, pitcherTID, base, isOut)
+    };
+    struct Entry {
+        int cardTID = 0;
+        Player player;
+        WIRE(cardTID, player)
     };
     static constexpr int homePlate = 4;
 

@@ -14,7 +14,7 @@ public:
 
     void OnJoin(Duel::Room& room, Duel::Side side) override;
     void OnResultSeen(Session& player, Duel::Side side) override;
-    bool mayReturn() const override { return true; }
+    bool mayReturn(bool) const override { return true; }
 
 private:
     ActionRoom(Server& server, Row<PlayTypeSettingData> rule);

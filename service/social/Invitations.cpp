@@ -98,8 +98,8 @@ Net::ReturnCode Invitations::Ask(Session& player, const Net::R_QUICKMATCH_EXERCI
 // A no may come after the invitation was taken back.
 Net::ReturnCode Invitations::Reply(Session& player, const Net::R_QUICKMATCH_EXERCISE_ANSWER& reply) {
     auto invitation = TakeInvitationOf(player);
-    if (!invitation) return reply.isAgree ? E_QUICKMATCH_NOT_FOUND_MATCH : S_SUCCESS;
     auto& matching = player.server.The<QuickMatching>();
+    if (!invitation) return !reply.isAgree || matching.LeadBack(player) ? S_SUCCESS : E_QUICKMATCH_NOT_FOUND_MATCH;
     if (reply.isAgree && (!matching.IsFree(player.account) || !matching.IsFree(invitation->inviter)))
         return E_QUICKMATCH_NOT_FOUND_MATCH;
     Tell(player.server, invitation->inviter, {reply.isAgree, reply.denyType});

@@ -89,7 +89,13 @@ void OnRead_FRIEND_BASE(const FRIEND_BASE& block, FriendBase& account) {
 }
 
 Result OnSend_R_FRIEND_INFO(int popupType) { return Insist(R_FRIEND_INFO{uint8_t(popupType)}); }
-Result OnSend_R_FRIEND_LIST() { return Insist(R_FRIEND_LIST()); }
+// The lock says that the player waits: an answer that he doesn't wait for leaves the waiting box alone.
+Result OnSend_R_FRIEND_LIST(bool isAwaited) {
+    const bool isFirst = isAwaited && Packet::Lock(R_FRIEND_LIST::id);
+    Result result = Send(R_FRIEND_LIST());
+    if (result.isOK() && isFirst) ShowWaiting(true);
+    return result;
+}
 Result OnSend_R_FRIEND_SEARCH(const std::string& searchName) {
     return Insist(R_FRIEND_SEARCH{searchName, 1, FriendDefineTBL::GetData(FriendDefineData::ListSearchMax)});
 }
@@ -154,7 +160,7 @@ Result OnRecv_A_FRIEND_INFO(PacketRead& packet) {
 
 Result OnRecv_A_FRIEND_LIST(PacketRead& packet) {
     A_FRIEND_LIST answer;
-    auto result = Answer(packet, answer);
+    auto result = Answer(packet, answer, Packet::IsLock(R_FRIEND_LIST::id) ? Waiting::Shown : Waiting::Hidden);
     if (!result.isOK()) return result;
     auto& friends = Friends().friendList;
     Friends().isSearch = false;

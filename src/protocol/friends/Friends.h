@@ -7,8 +7,8 @@
 namespace Net::GProtocol {
 void OnRead_FRIEND_BASE(const FRIEND_BASE& block, FriendBase& account);
 
-Result OnSend_R_FRIEND_INFO(int popupType);  // FriendsManager::popupType
-Result OnSend_R_FRIEND_LIST();
+Result OnSend_R_FRIEND_INFO(int popupType);          // FriendsManager::popupType
+Result OnSend_R_FRIEND_LIST(bool isAwaited = true);  // or the player goes on meanwhile
 Result OnSend_R_FRIEND_SEARCH(const std::string& searchName);
 Result OnSend_R_FRIEND_REQUEST_RECV_LIST();
 Result OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(int gameIndex, int division);

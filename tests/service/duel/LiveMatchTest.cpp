@@ -2,7 +2,11 @@
 
 #include <gmock/gmock.h>
 
+#include "protocol/packets/InvitationPackets.h"
+#include "protocol/packets/LoginPackets.h"
+#include "protocol/packets/NoticePackets.h"
 #include "service/duel/Rooms.h"
+#include "tests/runtime/TemporaryFolder.h"
 #include "tests/service/duel/Rivals.h"
 #include "tests/service/duel/ScriptedGame.h"
 
@@ -11,6 +15,7 @@ using enum Net::ReturnCode;
 
 namespace {
 struct LiveMatchTest : WithRivals {
+    using WithRivals::WithRivals;
     Rival kim = Enter("kim"), lee = Enter("lee");
 
     void Begin(unsigned seed) {
@@ -44,10 +49,55 @@ struct LiveMatchTest : WithRivals {
             if (leaving == HangsUp) lee.seat.reset();
         }
     }
+    void PlayUntilLeeHasHeard(int packets) {
+        PlayWhile([&] { return leeHeard < packets; });
+    }
+    void PlayUntilKimHasHeard(int packets) {
+        PlayWhile([&] { return kimHeard < packets; });
+    }
+    void PlayWhile(const std::function<bool()>& isEarly) {
+        kimHeard = leeHeard = 0;
+        for (int quiet = 0; quiet < 400 && isEarly(); ++quiet) {
+            server.Serve(0);
+            if (auto packet = kim.seat->Take()) games[home]->Hear(*packet), ++kimHeard, quiet = 0;
+            if (!games[away]) continue;
+            if (auto packet = lee.seat->Take()) games[away]->Hear(*packet), ++leeHeard, quiet = 0;
+        }
+    }
     int KimsLead() const {
         int lead = 0;
         for (auto& half : games[home]->result->scores) lead += half.inningType == home ? half.runs : -half.runs;
         return lead;
+    }
+    // What the lobby says to who comes there while his match goes on without him.
+    std::optional<Net::E_QUICKMATCH_EXERCISE_INVITE> ComeToLobby(Rival& rival) {
+        std::optional<Net::E_QUICKMATCH_EXERCISE_INVITE> offer;
+        news.clear();
+        rival.game.Send(Net::N_MAINSCENE_LOGIN_EVENT());
+        rival.game.Send(Net::R_QUICKMATCH_RECORDS());  // whose answer is the last that he hears
+        while (auto packet = rival.game.Next(&server)) {
+            PacketRead body(packet->body);
+            if (packet->id == +Net::A_QUICKMATCH_RECORDS::id) break;
+            if (packet->id == +Net::E_BROADCAST_NOTICE::id) news = ReadFields<Net::E_BROADCAST_NOTICE>(body).notice;
+            if (packet->id == +Net::E_QUICKMATCH_EXERCISE_INVITE::id)
+                offer = ReadFields<Net::E_QUICKMATCH_EXERCISE_INVITE>(body);
+        }
+        return offer;
+    }
+    // From the lobby into his match, whose room stands as he has left it.
+    void GoBack(Rival& rival, Side side) {
+        ASSERT_EQ(Ask<Net::A_QUICKMATCH_EXERCISE_ANSWER>(rival.game, Net::R_QUICKMATCH_EXERCISE_ANSWER{1}), S_SUCCESS);
+        ASSERT_TRUE(HearsOfMatch(rival));
+        ASSERT_EQ(TakeSeat(rival), S_SUCCESS);
+        Pass(2);
+        ASSERT_TRUE(Hears<Net::E_NETWORKMATCH_LOAD_USERLINEUP_DATA>(*rival.seat));
+        ASSERT_EQ(BringTeam(rival, 11), S_SUCCESS) << "what his room begins with";
+        auto told = Hears<Net::E_NETWORKMATCH_MATCH_ENTER>(*rival.seat);
+        ASSERT_TRUE(told && told->teams[side].accountID == rival.account);
+        EXPECT_EQ(told->teams[away].quickTeamTID, 12) << "the teams are those of the match";
+        for (int ready = 0; ready < 2; ++ready) ASSERT_TRUE(Hears<Net::E_MATCHROOM_READY>(*rival.seat));
+        games[side].emplace(*rival.seat, side, 77u);
+        games[side]->Load();
     }
     int GamesOf(const Rival& rival, const char* what) {
         return store
@@ -56,7 +106,30 @@ struct LiveMatchTest : WithRivals {
             .value_or(0);
     }
 
+    const Scorebook& Book() { return server.The<Rooms>().With(kim.account)->match->book; }
+    int Games() { return store.Value<int>("SELECT count(*) FROM quickMatchGame").value_or(0); }
+
     BothSides<std::optional<ScriptedGame>> games;
+    int kimHeard = 0, leeHeard = 0;
+    std::string news;  // in the lobby
+};
+
+// The service begins anew with what it had written when it was killed.
+class NextRun : TemporaryFolder {
+    struct Match : LiveMatchTest {
+        using LiveMatchTest::LiveMatchTest;
+        void TestBody() override {}
+    };
+
+public:
+    explicit NextRun(LiveMatchTest& killed) {
+        killed.store.Run("VACUUM INTO ?", path + "/service.db");
+        match.emplace(path + "/service.db");
+    }
+    Match* operator->() { return &*match; }
+
+private:
+    std::optional<Match> match;
 };
 }  // namespace
 
@@ -98,6 +171,111 @@ TEST_F(LiveMatchTest, WhoeverStaysFinishesIt) {
             kim.seat.reset(), lee.seat.reset();
             Pass(2);
         }
+}
+
+TEST_F(LiveMatchTest, WhoHasLostHisLinePlaysOn) {
+    for (int packets : {1, 9, 60, 200}) {
+        SCOPED_TRACE(packets);
+        Begin(unsigned(packets));
+        PlayUntilLeeHasHeard(packets);
+        games[away].reset(), lee.seat.reset();
+        PlayUntilKimHasHeard(30);
+        auto offer = ComeToLobby(lee);
+        ASSERT_TRUE(offer);
+        EXPECT_EQ(offer->accountName, *store.Value<std::string>("SELECT name FROM account WHERE id = ?", kim.account));
+        GoBack(lee, away);
+        Play();
+        ASSERT_TRUE(games[home]->result && games[away]->result);
+        EXPECT_EQ(store.Value<int>("SELECT sum(hasLeft) FROM quickMatchGame"), 0);
+        EXPECT_EQ(GamesOf(lee, "win"), GamesOf(kim, "lose"));
+        kim.seat.reset(), lee.seat.reset();
+        for (Rival* rival : {&kim, &lee})
+            ASSERT_TRUE(Hears<Net::E_NETWORKMATCH_MATCH_END_QUICKMATCH>(rival->game)) << rival->login;
+        Pass(2);
+        EXPECT_FALSE(ComeToLobby(lee));
+    }
+    EXPECT_EQ(GamesOf(kim, "win + draw + lose"), 4);
+    EXPECT_EQ(GamesOf(lee, "win + draw + lose"), 4);
+}
+
+TEST_F(LiveMatchTest, WhoHasGivenUpIsFreeAndHasLost) {
+    Begin(5);
+    PlayUntilLeeHasHeard(20);
+    lee.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
+    EXPECT_FALSE(ComeToLobby(lee)) << "before anything else is known of it";
+    games[away].reset(), lee.seat.reset();
+    Pass(2);
+    EXPECT_FALSE(ComeToLobby(lee));
+    EXPECT_EQ(Ask<Net::A_QUICKMATCH_RANDOM_Q_JOIN>(lee.game, Net::R_QUICKMATCH_RANDOM_Q_JOIN{11, 2}), S_SUCCESS);
+    Play();
+    ASSERT_TRUE(games[home]->result);
+    EXPECT_EQ(GamesOf(lee, "lose"), 1);
+}
+
+TEST_F(LiveMatchTest, WhoDoesNotComeBackHearsWhatBecameOfIt) {
+    Begin(5);
+    Play(HangsUp, 20);
+    ASSERT_TRUE(games[home]->result);
+    EXPECT_EQ(GamesOf(lee, "lose"), 1);
+    EXPECT_EQ(Ask<Net::A_QUICKMATCH_EXERCISE_ANSWER>(lee.game, Net::R_QUICKMATCH_EXERCISE_ANSWER{1}),
+              E_QUICKMATCH_NOT_FOUND_MATCH);
+    EXPECT_FALSE(ComeToLobby(lee));
+    EXPECT_NE(news.find("ended without you"), std::string::npos) << news;
+    ComeToLobby(lee);
+    EXPECT_EQ(news, "") << "once";
+}
+
+TEST_F(LiveMatchTest, OutlivesItsService) {
+    Begin(9);
+    for (int packets : {0, 25, 80, 100}) {
+        SCOPED_TRACE(packets);
+        PlayUntilLeeHasHeard(packets);
+        NextRun next(*this);
+        ASSERT_TRUE(next->ComeToLobby(next->kim));
+        const auto &was = Book().standing, &is = next->Book().standing;
+        EXPECT_EQ(std::tuple(is.inning, is.isBottom), std::tuple(was.inning, was.isBottom));
+        EXPECT_LE(was.awayScore + was.homeScore - is.awayScore - is.homeScore, 4) << "since the last batter came up";
+        next->GoBack(next->kim, home);
+        next->PlayUntilKimHasHeard(20);
+        ASSERT_TRUE(next->ComeToLobby(next->lee));
+        next->GoBack(next->lee, away);
+        next->Play();
+        ASSERT_TRUE(next->games[home]->result && next->games[away]->result);
+        EXPECT_EQ(next->Games(), 2);
+        EXPECT_EQ(next->GamesOf(next->lee, "win"), next->GamesOf(next->kim, "lose"));
+        EXPECT_FALSE(NextRun(*next.operator->())->ComeToLobby(next->kim)) << "it is booked";
+    }
+}
+
+TEST_F(LiveMatchTest, WhoNeverComesBackToAServiceThatWasKilledHasNotLost) {
+    constexpr int patience = 601;
+    Begin(9);
+    PlayUntilLeeHasHeard(100);
+    {
+        NextRun next(*this);
+        ASSERT_TRUE(next->ComeToLobby(next->kim));
+        next->Pass(patience);
+        EXPECT_EQ(next->Games(), 0);
+        for (Rival* rival : {&next->kim, &next->lee}) {
+            EXPECT_FALSE(next->ComeToLobby(*rival));
+            EXPECT_NE(next->news.find("doesn't count"), std::string::npos) << next->news;
+        }
+    }
+    {
+        NextRun next(*this);
+        ASSERT_TRUE(next->ComeToLobby(next->kim));
+        next->GoBack(next->kim, home);
+        next->Play();
+        EXPECT_EQ(next->GamesOf(next->kim, "win + draw + lose"), 1);
+        EXPECT_EQ(next->Games(), 1) << "nothing of lee's";
+    }
+    lee.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
+    for (int i = 0; i < 20; ++i) server.Serve(1);
+    NextRun next(*this);
+    EXPECT_FALSE(next->ComeToLobby(next->lee)) << "he has given it up";
+    next->Pass(patience);
+    EXPECT_EQ(next->GamesOf(next->lee, "lose"), 1);
+    EXPECT_EQ(next->Games(), 1);
 }
 
 TEST_F(LiveMatchTest, WhoWalksOneAfterTheOtherIsWarnedInTime) {

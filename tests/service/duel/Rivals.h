@@ -22,7 +22,9 @@ struct WithRivals : testing::Test {
     };
 
     // In the evening, when many neighbours are online.
-    WithRivals() { Clock::SetUtcNow(DateTime::Of(2026, 5, 12, 19).toUtc()); }
+    explicit WithRivals(const std::string& storePath = ":memory:") : store(storePath) {
+        Clock::SetUtcNow(DateTime::Of(2026, 5, 12, 19).toUtc());
+    }
 
     static void SetUpTestSuite() {
         for (ITable* table : TableRegister::Known()) table->Initialize();
@@ -84,7 +86,7 @@ struct WithRivals : testing::Test {
             *rival.seat, Net::R_NETWORKMATCH_LOAD_USERLINEUP_DATA{quickTeamTID, 0, 1, 0, LineupOf(quickTeamTID)});
     }
 
-    Service::Store store{":memory:"};
+    Service::Store store;
     Service::Server server{store, Guid::Random()};
     const uint16_t games = server.Listen(SERVER_TYPE::GSERVER), matches = server.Listen(SERVER_TYPE::ASERVER);
 };

@@ -5,11 +5,15 @@
 #include "cards/utility/TextUtility.h"
 #include "facts/friends/FriendDefineTBL.h"
 #include "facts/friends/FriendsManager.h"
+#include "foundation/AppString.h"
+#include "foundation/config/AppConfig.h"
 #include "lobby/friends/entries/FriendSearchItemUI.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/friends/Friends.h"
+#include "runtime/driver/App.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/socket/OwnAddress.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Text.h"
 #include "texts/Friends.h"
@@ -28,6 +32,17 @@ int FaultOfSearch(const std::string& name) {
     if (name == UserInfo::Inst().accountName()) return Texts::yourOwnName;
     if (Manage::Utility::IsCheckSpecialText(name)) return Texts::nameLettersOfFriends;
     return Manage::Utility::IsCheckTextLength(name, shortest, longest) ? Texts::nameLengthOfFriends : 0;
+}
+
+// Where this game can be reached, and how a friend comes here.
+std::string HowToMeet() {
+    using Manage::Utility::GetString, Manage::Utility::GetStringFormat;
+    const Options& options = App::options();
+    if (!options.join.empty()) return GetString(Texts::youPlayAtFriends);
+    const bool isOpen = !options.listen.empty();
+    const std::string address = isOpen ? options.listen : OwnAddress();
+    if (address.empty()) return GetString(Texts::notInNetwork);
+    return GetStringFormat(isOpen ? Texts::friendsCanJoinAt : Texts::howFriendsJoin, address, AppConfig::dataPath());
 }
 }  // namespace
 
@@ -96,4 +111,10 @@ void FriendSearchUI::OnClickSearch() {
     }
     unit_Scroll->ResetPosition();
     Net::GProtocol::OnSend_R_FRIEND_SEARCH(input_Search->GetText());
+}
+
+void FriendSearchUI::OnClickNetwork() {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    MessageBoxUI::Open(
+        {.msgType = MsgType::Ok, .msg = HowToMeet(), .title = AppString::GetString(Texts::friendsOverNetwork)});
 }

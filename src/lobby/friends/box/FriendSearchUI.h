@@ -20,6 +20,7 @@ private:
     static void OnRequest(int accountID);
     void OnClickRefresh();
     void OnClickSearch();
+    void OnClickNetwork();
 
     Ref<InputField> input_Search;
     Ref<Text> text_Heading, text_Refresh;
@@ -27,5 +28,5 @@ private:
     bool isRefresh = false;  // its button counts down
 
     FIELDS(FriendTabUI, input_Search, text_Heading, text_Refresh, button_Refresh, button_Search)
-    METHODS(OnClickRefresh, OnClickSearch)
+    METHODS(OnClickRefresh, OnClickSearch, OnClickNetwork)
 };

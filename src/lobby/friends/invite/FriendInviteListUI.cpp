@@ -10,6 +10,8 @@
 #include "modes/quickmatch/room/Invitations.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/championship/Tournament.h"
+#include "protocol/friends/Friends.h"
+#include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/Friends.h"
@@ -34,12 +36,28 @@ void FriendInviteListUI::Init() { unit_Scroll->Init(); }
 void FriendInviteListUI::Apply(FriendInviteBoxUI::InviteType type) {
     isForRoom = type == FriendInviteBoxUI::InviteType::Championship;
     unit_Scroll->RemoveAll();
+    shown.clear();
+    sinceLook = 0;
     SetCountText(0);
+}
+
+// Friends come and go while the list is open.
+void FriendInviteListUI::OnFrame() {
+    constexpr float betweenLooks = 3;
+    sinceLook += Clock::UnscaledDelta();
+    if (sinceLook < betweenLooks) return;
+    sinceLook = 0;
+    Net::GProtocol::OnSend_R_FRIEND_LIST(false);
 }
 
 void FriendInviteListUI::Refresh() {
     using enum FriendListItemUI::Purpose;
     auto& friends = FriendsManager::Inst().friendList;
+    std::vector<Row> online;
+    for (auto& one : friends)
+        if (one.isOnline()) online.push_back({one.accountID(), +one.loginState, one.champIndex});
+    if (!online.empty() && online == shown) return;  // a row that is about to be pressed stays
+    shown = std::move(online);
     unit_Scroll->RemoveAll();
     for (auto& one : friends) {
         if (!one.isOnline()) continue;

@@ -46,8 +46,10 @@ void Say(int text) { TPSDK::ShowToastMessage(AppString::GetString(text)); }
 
 void TakeState(Team& side, Status state) {
     const Status before = std::exchange(side.matchPlayerState, state);
-    const bool wasThere = before == Status::Play || before == Status::View;
-    if (wasThere && state == Status::Disconnect && !side.isMyTeam()) Say(Texts::opponentHasLeft);
+    auto isThere = [](Status status) { return status == Status::Play || status == Status::View; };
+    if (side.isMyTeam()) return;
+    if (isThere(before) && state == Status::Disconnect) Say(Texts::opponentHasLeft);
+    if (before == Status::Wait && isThere(state)) Say(Texts::opponentIsBack);
 }
 
 // The computer plays for everybody who doesn't.

@@ -14,6 +14,7 @@
 #include "match/flow/Instance.h"
 #include "match/rules/GameUtil.h"
 #include "match/screens/InGameUtility.h"
+#include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/LayoutRect.h"
@@ -77,11 +78,24 @@ void GameBoardUI::TeamInfo::SetPlayState(const Match::Team& team) {
     // Nobody would say of a neighbour that he is away, though it is this machine that plays for him.
     const Status status = team.matchPlayerState;
     const bool isPlaying = status == Status::Play || User::Neighbour::isOne(team.userCode);
-    const int option = isPlaying ? 1 : status == Status::View ? 2 : 3;
+    const bool isAway = !isPlaying && status != Status::View;
+    const int option = isPlaying ? 1 : isAway ? 3 : 2;
     uiPlayState->SetColorOption(ColorUnit::State(option));
     txt_PlayState->SetColorOption(ColorUnit::State(option));
-    UIUtil::SetText(txt_PlayState, Texts::teamDecksOnBoard + option);
-    if (std::exchange(prePlayerState, status) != status) go_FlipBook->isChangeOnce = false;
+    if (isAway)
+        TellHowLongAway();
+    else
+        UIUtil::SetText(txt_PlayState, Texts::teamDecksOnBoard + option), shownSeconds = -1;
+    if (std::exchange(prePlayerState, status) != status || isAway) go_FlipBook->isChangeOnce = false;
+}
+
+// To whoever waits for him.
+void GameBoardUI::TeamInfo::TellHowLongAway() {
+    constexpr int aMinute = 60;
+    if (shownSeconds < 0) leftAt = Clock::RealTime();
+    const int seconds = int(Clock::RealTime() - leftAt);
+    if (std::exchange(shownSeconds, seconds) != seconds)
+        UIUtil::SetText(txt_PlayState, Texts::awaySince, seconds / aMinute, seconds % aMinute);
 }
 
 void GameBoardUI::Init() {

@@ -22,6 +22,7 @@ public:
 
     private:
         void TellApart(const Match::TeamInfo& info);
+        void TellHowLongAway();
 
         Ref<UnitTeamUI> unit_teamUI;
         Ref<Text> txtScore, txt_Name;
@@ -32,6 +33,8 @@ public:
         Ref<UILabel> txt_PlayState;
         Match::MatchPlayerStatus prePlayerState = Match::MatchPlayerStatus::Play;
         int shownTeamTID = 0;
+        double leftAt = 0;  // in real time
+        int shownSeconds = -1;
 
         FIELDS(Record, unit_teamUI, txtScore, txt_Name, playerMark, img_OffenceMark, go_FlipBook, uiPlayState,
                txt_PlayState)

@@ -9,9 +9,14 @@
 #include "foundation/app/DataCenter.h"
 #include "modes/quickmatch/room/QuickMatchRequestUI.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
+#include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/friends/Invitations.h"
+#include "protocol/packets/MatchPackets.h"
+#include "texts/ChampionshipRooms.h"
 #include "texts/Friends.h"
+#include "texts/Ladders.h"
+#include "texts/QuickMatch.h"
 #include "texts/UIString.h"
 #include "ui/MainUI.h"
 #include "ui/alarm/AlarmBoxUI.h"
@@ -55,6 +60,20 @@ void AskForRematch(const std::string& name) {
         GiveAnswer(isAgree, isAgree);
     });
     if (!popup) GiveAnswer(false, 1);
+}
+
+// Who closes the question goes later: the lobby asks him again.
+void OfferWayBack(const std::string& opponent) {
+    MessageBoxUI::Open({.msgType = MsgType::OkAction,
+                        .msg = GetStringFormat(Texts::askToPlayOnAgainst, opponent),
+                        .onMessage =
+                            [](MsgID answer) {
+                                if (answer == MsgID::Ok) GiveAnswer(true, 1);
+                                if (answer == MsgID::Action) Net::Send(Net::N_ACCOUNT_INGAME_QUIT());
+                            },
+                        .title = GetString(Texts::yourMatchWaits),
+                        .ok = GetString(Texts::playOn),
+                        .action = GetString(Texts::giveMatchUp)});
 }
 
 void WaitForFriend() {
@@ -135,7 +154,7 @@ RECEIVE(E_QUICKMATCH_EXERCISE_ANSWER) {
 }
 
 RECEIVE(E_QUICKMATCH_EXERCISE_INVITE) {
-    constexpr int rematch = 1;
+    constexpr int rematch = 1, backToMatch = 2;
     Net::E_QUICKMATCH_EXERCISE_INVITE invitation;
     auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_INVITE(packet, invitation);
     DataCenter::Inst::quickMatchMgr->SetFriendDefault(invitation.matchQType, invitation.playTypeSettingTID);
@@ -143,6 +162,8 @@ RECEIVE(E_QUICKMATCH_EXERCISE_INVITE) {
         GiveAnswer(false, 1);
     else if (invitation.modeType == rematch)
         AskForRematch(invitation.accountName);
+    else if (invitation.modeType == backToMatch)
+        OfferWayBack(invitation.accountName);
     else
         AskPlayer(invitation.accountName);
     return result;

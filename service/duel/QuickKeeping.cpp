@@ -1,0 +1,104 @@
+// A match of two people outlives the service: who hosts it may close his game, or lose it, while both play.
+#include "foundation/tables/StringTBL.h"
+#include "protocol/packets/NoticePackets.h"
+#include "runtime/base/Format.h"
+#include "runtime/base/Log.h"
+#include "service/account/Names.h"
+#include "service/duel/QuickMatching.h"
+#include "service/matches/KeptMatches.h"
+#include "texts/QuickMatch.h"
+
+namespace Service::Duel {
+namespace {
+// `book` is that of the last batter, none before the first. Who has given up is counted by his side's bit.
+// `matchNews` waits for the player's next visit to the lobby.
+const Schema duels("duels", {"CREATE TABLE duel (id INTEGER PRIMARY KEY, home INTEGER NOT NULL, away INTEGER NOT NULL,"
+                             " kind INTEGER NOT NULL, playType INTEGER NOT NULL, room BLOB NOT NULL, book BLOB,"
+                             " givenUp INTEGER NOT NULL DEFAULT 0);"
+                             "CREATE TABLE matchNews (account INTEGER NOT NULL, text TEXT NOT NULL)"});
+
+int BitOf(Side side) { return 1 << side; }
+}  // namespace
+
+void QuickRoom::Keep(Room& room) {
+    if (std::ranges::any_of(room.seats, [](auto& seat) { return Neighbours::isOne(seat.account); })) return;
+    server.store.Run("INSERT INTO duel (home, away, kind, playType, room) VALUES (?, ?, ?, ?, CAST(? AS BLOB))",
+                     room.seats[home].account, room.seats[away].account, kind, rule->TID,
+                     KeptMatches::Stored(Describe(room)));
+    keptID = server.store.lastId();
+    KeepBook(room);
+}
+
+// From the next batter on it can be taken up where it stands.
+void QuickRoom::KeepBook(Room& room) {
+    room.match->onBatter = [this, &room] {
+        server.Transact([&] {
+            server.store.Run("UPDATE duel SET book = CAST(? AS BLOB) WHERE id = ?",
+                             KeptMatches::Stored(room.match->book), keptID);
+        });
+    };
+}
+
+void QuickRoom::OnGivenUp(Room&, Side side) {
+    server.store.Run("UPDATE duel SET givenUp = givenUp | ? WHERE id = ?", BitOf(side), keptID);
+}
+
+void QuickRoom::Forget() { server.store.Run("DELETE FROM duel WHERE id = ?", keptID); }
+
+void QuickRoom::TakeUp(Server& server) {
+    for (auto& [id, homeAccount, awayAccount, kind, playType, told, book, givenUp] :
+         server.store.Rows<int64_t, int64_t, int64_t, int, int, std::string, std::string, int>(
+             "SELECT id, home, away, kind, playType, room, ifnull(book, ''), givenUp FROM duel"))
+        try {
+            const auto described = KeptMatches::Restored<Net::E_NETWORKMATCH_MATCH_ENTER>(told);
+            auto mode = std::make_unique<QuickRoom>(server, Kind(kind), described.creator,
+                                                    PlayTypeSettingTBL::GetData(playType));
+            QuickRoom& talk = *mode;
+            talk.keptID = id;
+            Room& room = server.The<Rooms>().Add(homeAccount, awayAccount, std::move(mode));
+            for (Side side : {away, home}) {
+                room.seats[side].hasGivenUp = givenUp & BitOf(side);
+                room.seats[side].isExcused = !room.seats[side].hasGivenUp;
+            }
+            talk.TakeUp(room, described, book);
+        } catch (const std::exception& error) {  // the others go on
+            Log::Error(error.what());
+        }
+}
+
+void QuickRoom::TakeUp(Room& room, const Net::E_NETWORKMATCH_MATCH_ENTER& told, const std::string& book) {
+    stadiumTID = told.stadiumTID, weatherSettingTID = told.weatherSetting, timeSettingTID = told.timeSetting;
+    described = server.seconds();
+    for (Side side : {away, home}) {
+        parties[side].team = QuickTeam::Described(told, side);
+        pitchCount = told.teams[side].pitchCount;
+    }
+    Prepare(room);
+    if (!book.empty()) {
+        const Bytes bytes(book.begin(), book.end());
+        PacketRead packet(bytes);
+        FieldReader reader(packet);
+        room.match->book.Fields(reader);
+    }
+    room.match->TakeUp();
+    KeepBook(room);
+}
+
+// --- What became of a match that ended without him ---
+
+void QuickRoom::LeaveWord(const Room& room, Side side, const LiveMatch::Result& result) {
+    const auto& seat = room.seats[side];
+    if (seat.game || seat.hasGivenUp || Neighbours::isOne(seat.account)) return;
+    const std::string opponent = Names::Of(server.store, room.seats[Other(side)].account);
+    const int text = seat.isExcused ? Texts::matchBrokenOff : Texts::matchEndedWithoutYou;
+    server.store.Run(
+        "INSERT INTO matchNews (account, text) VALUES (?, ?)", seat.account,
+        Format(StringTBL::GetString(text), opponent, result.book.score(side), result.book.score(Other(side))));
+}
+
+void QuickMatching::TellNews(Session& player) {
+    for (auto& [text] :
+         player.store().Rows<std::string>("DELETE FROM matchNews WHERE account = ? RETURNING text", player.account))
+        player.Send(Net::E_BROADCAST_NOTICE{text});
+}
+}  // namespace Service::Duel
