@@ -1,7 +1,5 @@
 #include "runtime/driver/App.h"
 
-#include <SDL.h>
-
 #include <chrono>
 #include <filesystem>
 #include <thread>
@@ -20,6 +18,7 @@
 #include "runtime/driver/Driver.h"
 #include "runtime/driver/KeptWindow.h"
 #include "runtime/driver/SoleGame.h"
+#include "runtime/driver/WindowEvents.h"
 #include "runtime/driver/display/ReadLate.h"
 #include "runtime/object/Stage.h"
 #include "runtime/sound/Mixer.h"
@@ -34,11 +33,10 @@ Options chosen;
 std::unique_ptr<Window>& screen = *new std::unique_ptr<Window>;
 std::unique_ptr<Renderer>& renderer = *new std::unique_ptr<Renderer>;
 KeptWindow keptWindow;
-bool isFullScreen = false;   // as the settings last asked for it
-bool isPictureLost = false;  // another window has covered it
-bool isTouched = false;      // since the last picture
-double fieldDrawnAt = 0;     // in real time
-double slowness = 0;         // seconds that each picture takes longer
+WindowEvents events;
+bool isFullScreen = false;  // as the settings last asked for it
+double fieldDrawnAt = 0;    // in real time
+double slowness = 0;        // seconds that each picture takes longer
 
 void OpenWindow(bool hidden) {
     Window::Options look;
@@ -82,7 +80,7 @@ bool IsFieldStill() {
 // A button shows at once that it was pressed. The picture after it has a new field in any case.
 bool IsAnswerDue() {
     static bool wasAnswer = false;
-    return wasAnswer = std::exchange(isTouched, false) && !wasAnswer && MayFieldBeOld();
+    return wasAnswer = std::exchange(events.isTouched, false) && !wasAnswer && MayFieldBeOld();
 }
 
 bool DrawOverOldField() {
@@ -114,75 +112,46 @@ void WaitForFrame(std::chrono::steady_clock::time_point last, double framesPerSe
     std::this_thread::sleep_until(last + std::chrono::duration_cast<std::chrono::steady_clock::duration>(length));
 }
 
-// The window counts in points and from the top, the interface in pixels and from the bottom.
-Vec2 ToScreen(int x, int y) {
-    const Vec2 pixels = Vec2(float(x), float(y)) * screen->pixelsPerPoint();
-    return {pixels.x, float(Screen::size().y) - pixels.y};
+// Before the first scene.
+void Open() {
+    Log::ToFile(Folders::Data() + "/GameLog.txt");
+    if (chosen.seed) Random::SeedAll(*chosen.seed);
+    if (chosen.headless)
+        Clock::DriveByFrames(Clock::UtcNow());
+    else
+        OpenWindow(false);
+    if (chosen.date)
+        Clock::SetUtcNow(DateTime::FromUnix(*chosen.date));
+    else if (!chosen.driveFile.empty())
+        Clock::SetUtcNow(Driver::FirstDate().toUtc());
+    if (!chosen.headless) ReadLate::Listen(), Mixer::Open();
 }
 
-void PressKey(const SDL_KeyboardEvent& event) {
-    const SDL_Keysym& key = event.keysym;
-    const bool isEnter = key.sym == SDLK_RETURN || key.sym == SDLK_KP_ENTER;
-    // Who leans on one of these means it once.
-    if (event.repeat && (isEnter || key.sym == SDLK_SPACE || key.sym == SDLK_ESCAPE || key.sym == SDLK_F11)) return;
-    if (key.sym == SDLK_SPACE && Touches::PressSecond()) return;
-    const char* name = isEnter ? key.mod & KMOD_ALT ? "F11" : "Return" : SDL_GetKeyName(key.sym);
-    Touches::Key(name, key.mod & KMOD_CTRL, key.mod & KMOD_SHIFT);
+void RunFrame(std::chrono::steady_clock::time_point& last) {
+    const auto now = std::chrono::steady_clock::now();
+    const double seconds = std::chrono::duration<double>(now - last).count();
+    last = now;
+    Stage::Frame(seconds * chosen.speed.value_or(1));
+    Mixer::Pass(Clock::UnscaledDelta());
+    KeyValueStore::Settings().SaveChanges();
+    Touches::BeginFrame();
+    if (chosen.headless) Pending::Wait();
+    if (!chosen.headless) WaitForFrame(last, std::max(Device::TargetFps(), 10));
+    // Who plays somebody else must not be far ahead of him.
+    if (chosen.headless && chosen.speed) WaitForFrame(last, *chosen.speed / Clock::UnscaledDelta());
 }
 
-void PressButton(int button) {
-    if (button == SDL_BUTTON_LEFT) Touches::Press();
-    if (button == SDL_BUTTON_RIGHT && !Touches::PressSecond()) Touches::LongTouch();
-    if (button == SDL_BUTTON_X1) Touches::Key("Escape");  // the one that leads back
-}
-
-void HearWindow(int event) {
-    switch (event) {
-        case SDL_WINDOWEVENT_SIZE_CHANGED: Screen::Resize(screen->size()); break;
-        case SDL_WINDOWEVENT_EXPOSED: isPictureLost = true; break;
-        case SDL_WINDOWEVENT_FOCUS_LOST: Stage::onPaused()(true); break;
-        case SDL_WINDOWEVENT_FOCUS_GAINED: Stage::onPaused()(false); break;
-        case SDL_WINDOWEVENT_MINIMIZED: Stage::onMinimized()(); break;
-        case SDL_WINDOWEVENT_CLOSE: Stage::Close(); break;
-    }
+void Close() {
+    Stage::onQuit()();
+    Stage::Clear();
+    Mixer::Close();
+    renderer = nullptr;
+    screen = nullptr;
 }
 }  // namespace
 
 const Options& App::options() { return chosen; }
 Window* App::window() { return chosen.headless ? nullptr : screen.get(); }
-
-void App::ReadWindowEvents() {
-    SDL_Event event;
-    while (SDL_PollEvent(&event)) {
-        switch (event.type) {
-            case SDL_SYSWMEVENT: Seen::touchedAt = Clock::RealTime() - ReadLate::Seconds(event); break;
-            case SDL_QUIT: Stage::Quit(); break;
-            case SDL_MOUSEMOTION: Touches::Move(ToScreen(event.motion.x, event.motion.y)); break;
-            case SDL_MOUSEBUTTONDOWN:
-                isTouched = true;
-                Touches::Move(ToScreen(event.button.x, event.button.y));
-                PressButton(event.button.button);
-                break;
-            case SDL_MOUSEBUTTONUP:
-                isTouched = true;
-                Touches::Move(ToScreen(event.button.x, event.button.y));
-                if (event.button.button == SDL_BUTTON_LEFT) Touches::Release();
-                if (event.button.button == SDL_BUTTON_RIGHT) Touches::ReleaseSecond();
-                break;
-            case SDL_MOUSEWHEEL: Touches::Wheel({event.wheel.preciseX, event.wheel.preciseY}); break;
-            case SDL_TEXTINPUT: Touches::Text(event.text.text); break;
-            case SDL_KEYUP:
-                if (event.key.keysym.sym == SDLK_SPACE) Touches::ReleaseSecond();
-                break;
-            case SDL_KEYDOWN:
-                isTouched = true;
-                PressKey(event.key);
-                break;
-            case SDL_WINDOWEVENT: HearWindow(event.window.event); break;
-        }
-    }
-    Seen::touchedAt.reset();
-}
 
 void App::Present() {
     if (chosen.headless) {
@@ -192,7 +161,7 @@ void App::Present() {
     FollowSettings();
     keptWindow.Follow(*screen);
     if (screen->isMinimized()) return;
-    const bool isLost = std::exchange(isPictureLost, false), isNewPage = HasNewPage() || isLost;
+    const bool isLost = std::exchange(events.isPictureLost, false), isNewPage = HasNewPage() || isLost;
     const bool isStill = IsFieldStill(), isAnswerDue = IsAnswerDue();
     if (isStill && !isNewPage) return;
     // What moves on the field isn't seen by that.
@@ -224,17 +193,7 @@ int App::Run(const Options& options, const std::string& firstScene) {
     const bool isLook = options.scene != Options().scene;  // of a developer, beside the game
     std::optional<SoleGame> soleGame;
     if (!options.headless && !isLook && !(soleGame = SoleGame::Begin())) return 0;
-    Log::ToFile(Folders::Data() + "/GameLog.txt");
-    if (options.seed) Random::SeedAll(*options.seed);
-    if (options.headless)
-        Clock::DriveByFrames(Clock::UtcNow());
-    else
-        OpenWindow(false);
-    if (options.date)
-        Clock::SetUtcNow(DateTime::FromUnix(*options.date));
-    else if (!options.driveFile.empty())
-        Clock::SetUtcNow(Driver::FirstDate().toUtc());
-    if (!options.headless) ReadLate::Listen(), Mixer::Open();
+    Open();
     Stage::present = Present;
     Stage::Load(firstScene);
     std::unique_ptr<Driver> driver;
@@ -242,26 +201,12 @@ int App::Run(const Options& options, const std::string& firstScene) {
 
     auto last = std::chrono::steady_clock::now();
     while (!Stage::isQuitting()) {
-        if (!options.headless) ReadWindowEvents();
+        if (!options.headless) events.Read(*screen);
         if (soleGame && soleGame->isCalled()) screen->Raise();
         if (driver && !driver->Next()) break;
-        auto now = std::chrono::steady_clock::now();
-        double seconds = std::chrono::duration<double>(now - last).count();
-        last = now;
-        Stage::Frame(seconds * options.speed.value_or(1));
-        Mixer::Pass(Clock::UnscaledDelta());
-        KeyValueStore::Settings().SaveChanges();
-        Touches::BeginFrame();
-        if (options.headless) Pending::Wait();
-        if (!options.headless) WaitForFrame(last, std::max(Device::TargetFps(), 10));
-        // Who plays somebody else must not be far ahead of him.
-        if (options.headless && options.speed) WaitForFrame(last, *options.speed / Clock::UnscaledDelta());
+        RunFrame(last);
     }
     bool held = !driver || driver->Finish();
-    Stage::onQuit()();
-    Stage::Clear();
-    Mixer::Close();
-    renderer = nullptr;
-    screen = nullptr;
+    Close();
     return held ? 0 : 1;
 }

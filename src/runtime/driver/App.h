@@ -6,7 +6,7 @@
 
 class Window;
 
-// The program around the stage: the window, its events, and one frame after another.
+// The program around the stage: the window, and one frame after another.
 class App {
 public:
     // Runs from the first scene to the end and gives the exit status.
@@ -19,5 +19,4 @@ public:
 
 private:
     static void Present();
-    static void ReadWindowEvents();
 };
