@@ -115,7 +115,6 @@ void SeasonPanel::Describe(const Net::MyClubBriefSeasonInfo& season, const Seaso
 }
 
 void VersusPanel::Set(const MyClubManager& club, LadderType type) {
-    constexpr int lastShownRank = 999;
     const bool isAction = type == LadderType::Action;
     const int round = club.placementMatchRec.GetCurrRound(type);
     const bool isPlacement = club.placementMatchRec.IsPlacement(type);
@@ -127,8 +126,7 @@ void VersusPanel::Set(const MyClubManager& club, LadderType type) {
     if (isPlacement) return UIUtil::SetText(text_BatchStatus, Texts::playedOfAll, round, PlacementMatch::maxCount());
 
     auto& ladder = isAction ? club.ladders.action : club.ladders.highlight;
-    Utility::SetLadderStatus(text_SeasonStatus, ladder.curRank.winPoint, ladder.curRank.rank, Texts::pointsAndRank,
-                             Texts::pointsAndRankFarDown, 0, 0, lastShownRank);
+    Utility::SetLadderStatus(ladder, text_SeasonStatus, Texts::pointsAndRank, Texts::pointsAndRankFarDown);
     Utility::SetLadderGradeIcon(ladder, image_Grade);
     ui_EventTag->Refresh();
 }

@@ -38,8 +38,8 @@ void BallManager::Initialize() {
     throwDistance = StandardPitchingDistance();
 }
 
-void BallManager::CreateBall(SceneObject* parent) {
-    ballPhysics.ballObject = ballObject = &Stage::Create("BaseBall", parent);
+void BallManager::CreateBall() {
+    ballPhysics.ballObject = ballObject = &Stage::Create("BaseBall");
     ballParent = ballObject->parent();
     ballTrail = &Stage::Create("Eff_Trail_1", ballObject.get());
     ballShadow = &Stage::Create("SHProjector", ballObject.get());

@@ -28,7 +28,7 @@ public:
 
     ~BallManager();
     void Initialize();
-    void CreateBall(SceneObject* parent = nullptr);  // a statistical game needs none
+    void CreateBall();  // a statistical game needs none
     void SetReportCallBack(BallReportCallBack report) { ballPhysics.ReportCallback = std::move(report); }
 
     void FixedStep(float deltaTime) { ballPhysics.UpdatePosition(deltaTime); }

@@ -32,6 +32,7 @@ Vec3 UsualSpotOf(E_PLAYER_POSITION fielder) {
     return spot;
 }
 
+constexpr Vec3 floorViewpoint{0, 0.2f, 65};  // sees all of the ground
 Vec3 AtViewHeight(Vec3 position) { return {position.x, floorViewpoint.y, position.z}; }
 }  // namespace
 
@@ -115,8 +116,8 @@ float GetPlayerAnimationPlayTime(E_PLAYER_POSITION role, std::string_view clipNa
 
 bool CheckRandomPer100(Random& chance, float percent) { return percent != 0 && chance.Float(0, 100) <= percent; }
 
-FloorCheck CheckFloor(Vec3 position, Vec3 start) {
-    auto wall = Stadium::Raycast(start, AtViewHeight(position), MakeLayer(GameObjectLayer::VisCollision));
+FloorCheck CheckFloor(Vec3 position) {
+    auto wall = Stadium::Raycast(floorViewpoint, AtViewHeight(position), MakeLayer(GameObjectLayer::VisCollision));
     return wall ? FloorCheck{false, Flat(wall->point)} : FloorCheck{};
 }
 

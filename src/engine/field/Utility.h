@@ -71,12 +71,11 @@ bool CheckRandomPer100(Random& chance, float percent);
 float GetDefenseExpectTimeFromNow(MBaseType base, bool isRunnerForced);
 
 // The ground on which one can play, inside of the walls.
-inline constexpr Vec3 floorViewpoint{0, 0.2f, 65};  // sees all of it
 struct FloorCheck {
     bool isFloor = true;
     Vec3 collision{0};  // where a wall is in the way, on the ground
 };
-FloorCheck CheckFloor(Vec3 position, Vec3 start = floorViewpoint);
+FloorCheck CheckFloor(Vec3 position);
 inline bool IsFloor(Vec3 position) { return CheckFloor(position).isFloor; }
 bool IsFloor_Sphere(Vec3 position);  // with half a metre to spare
 bool Move_PlayerPos_Check_Outside(Vec3 before, Vec3 position);

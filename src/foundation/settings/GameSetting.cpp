@@ -165,7 +165,7 @@ void GameSetting::LoadSetting() {
     }
     Device::SetQualityLevel(+quality);
     Device::SetTargetFps(framerate);
-    Device::SetNeverSleep(true);
+    Device::KeepScreenOn();
 }
 
 void GameSetting::Write(SettingType t, int32_t value) {

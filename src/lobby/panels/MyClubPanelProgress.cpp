@@ -55,7 +55,7 @@ void MyClubPanel::Versus::Set(MyClub::LadderType newType, Action<> onClick) {
 }
 
 void MyClubPanel::Versus::Refresh() {
-    constexpr int lastShownRank = 999, lastDay = 6;
+    constexpr int lastDay = 6;
     auto& club = *DataCenter::Inst::myClubMgr;
     bool isPlacement = club.placementMatchRec.IsPlacement(ladderType);
     UIUtil::SetActive(case_Batch, isPlacement);
@@ -66,8 +66,7 @@ void MyClubPanel::Versus::Refresh() {
         return Unit::SetRow(batchProgressUnitUIs, BatchStates(matches), Unit::Type::Batch);
     }
     auto& ladder = club.ladders.GetLadder(+ladderType);
-    MyClub::Utility::SetLadderStatus(text_Ranking, ladder.curRank.winPoint, ladder.curRank.rank, Texts::rankAndPoints,
-                                     Texts::rankBelowAndPoints, 0, 0, lastShownRank);
+    MyClub::Utility::SetLadderStatus(ladder, text_Ranking, Texts::rankAndPoints, Texts::rankBelowAndPoints);
     MyClub::Utility::SetLadderGradeIcon(ladder, image_Grade);
     Unit::SetRow(mainProgressUnitUIs, StatesUntil(lastDay - ladder.expireSeason.days(), mainProgressUnitUIs.size()),
                  Unit::Type::Season);

@@ -26,7 +26,7 @@ void MainMenuScene::OnStarted() {
     AppSound::PlayRandomBGM();
     if (!AppData::isValid()) AppData::Initialize();
     MainUI::SettingUI();
-    Device::SetNeverSleep(true);
+    Device::KeepScreenOn();
     Initialize();
 }
 

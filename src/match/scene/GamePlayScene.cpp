@@ -91,7 +91,7 @@ void GamePlayScene::Guarded(Work work) {
 
 void GamePlayScene::OnStarted() {
     AppScene::Push(this);
-    Device::SetNeverSleep(true);
+    Device::KeepScreenOn();
     Guarded([this] { Initialize(); });
 }
 

@@ -79,8 +79,8 @@ void Device::SetQualityLevel(int level) { quality = std::clamp(level, 0, 2); }
 int Device::TargetFps() { return fps; }
 void Device::SetTargetFps(int newFps) { fps = std::clamp(newFps, 10, 500); }
 
-void Device::SetNeverSleep(bool never) {
-    if (hasDesktop()) never ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+void Device::KeepScreenOn() {
+    if (hasDesktop()) SDL_DisableScreenSaver();
 }
 
 void Device::Vibrate() {}

@@ -28,7 +28,7 @@ bool hasGraphicsCard();  // or else the processor draws; there is one until the 
 void SetGraphicsCard(bool isThere);
 int TargetFps();
 void SetTargetFps(int fps);
-void SetNeverSleep(bool never);
+void KeepScreenOn();
 void Vibrate();  // where there is something to vibrate
 
 int64_t FreeSpace();  // in bytes, where the game keeps what it downloads

@@ -99,7 +99,7 @@ void MeshMaker::Sphere(Vec3 center, float radius, int sides) {
     place = outer;
 }
 
-void MeshMaker::Lathe(std::span<const Vec2> outline, int sides, bool isSmooth) {
+void MeshMaker::Lathe(std::span<const Vec2> outline, int sides) {
     auto outwards = [&](size_t from, size_t to) {  // of one piece of the outline
         Vec2 way = outline[to] - outline[from];
         return glm::length(way) > 0 ? glm::normalize(Vec2(way.y, -way.x)) : Vec2(0);
@@ -116,8 +116,8 @@ void MeshMaker::Lathe(std::span<const Vec2> outline, int sides, bool isSmooth) {
     };
     for (size_t i = 0; i + 1 < outline.size(); ++i) {
         Vec2 low = outwards(i, i + 1), high = low;
-        if (isSmooth && i > 0) low += outwards(i - 1, i);
-        if (isSmooth && i + 2 < outline.size()) high += outwards(i + 1, i + 2);
+        if (i > 0) low += outwards(i - 1, i);
+        if (i + 2 < outline.size()) high += outwards(i + 1, i + 2);
         float pieces = float(outline.size() - 1);
         uint32_t below = ring(outline[i], low, float(i) / pieces);
         uint32_t above = ring(outline[i + 1], high, float(i + 1) / pieces);

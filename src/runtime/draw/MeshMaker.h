@@ -23,7 +23,7 @@ public:
     void Cylinder(Vec3 from, Vec3 to, float radiusFrom, float radiusTo, int sides = 12);
     void Sphere(Vec3 center, float radius, int sides = 16);
     // Turns an outline of (distance from the y axis, height) points around it, from below upwards.
-    void Lathe(std::span<const Vec2> outline, int sides = 24, bool isSmooth = true);
+    void Lathe(std::span<const Vec2> outline, int sides = 24);
     // Raises a flat outline in x and z, which runs against the clock seen from above, from y 0 to a height.
     void Extrude(std::span<const Vec2> outline, float height);
 

@@ -87,7 +87,7 @@ void Renderer::DrawOver(const DrawList& list) {
     interface.Lay(*veil, veilChanges.Covered());
 }
 
-bool Renderer::DrawPage(const DrawList& list, IntPair newSize, Color background) {
+bool Renderer::DrawPage(const DrawList& list, IntPair newSize) {
     if (!page || page->size() != newSize) {
         page = MakeShared<RenderTexture>("page", newSize);
         changes.Forget();
@@ -96,7 +96,7 @@ bool Renderer::DrawPage(const DrawList& list, IntPair newSize, Color background)
     FreeDeadHandles();
     textures.Target(*page);
     glViewport(0, 0, size.x, size.y);
-    glClearColor(background.r, background.g, background.b, 1);
+    glClearColor(emptyWindow.r, emptyWindow.g, emptyWindow.b, 1);
     const std::vector<Box>& changed = changes.Find(list, size);
     for (const Box& box : changed) interface.DrawAnew(list, size, box);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);

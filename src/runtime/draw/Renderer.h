@@ -18,10 +18,12 @@ class RenderTexture;
 //     window.Show();
 class Renderer {
 public:
+    static constexpr Color emptyWindow = Color::Hex(0x08121B);
+
     Renderer();
 
     // What follows is drawn onto the window, or onto a texture.
-    void Begin(IntPair size, Color background = Color::Hex(0x08121B));
+    void Begin(IntPair size, Color background = emptyWindow);
     void Begin(const RenderTexture& texture, Color background = Color::Clear());
     void Draw(const RenderScene& scene, const View& view);
     void Draw(const DrawList& list);                                 // its pixels are the target's
@@ -31,7 +33,7 @@ public:
 
     // All that a window shows while there is no world behind the interface. Only what differs from the last page is
     // drawn; false when nothing does.
-    bool DrawPage(const DrawList& list, IntPair size, Color background = Color::Hex(0x08121B));
+    bool DrawPage(const DrawList& list, IntPair size);
 
     // Begins with the field as it was last seen, which takes much less. False when there is no such picture.
     bool BeginWithFieldAgain(IntPair size);

@@ -51,7 +51,7 @@ void LoginScene::OnStarted() {
     AppMaster::Initialize();
     MiniGameScenarioTBL::Inst().Initialize();
     MiniGamePairCardTBL::Inst().Initialize();
-    Device::SetNeverSleep(true);
+    Device::KeepScreenOn();
     Initialize();
     SaveMessages::Tell(service, Bind(this, &LoginScene::InitSequence));
 }

@@ -3,7 +3,6 @@
 #include "facts/ladder/Ladders.h"
 #include "facts/ladder/MyClubVersusGroupTBL.h"
 #include "runtime/ui/Image.h"
-#include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 
 Shared<Atlas> MyClub::Utility::GetMyClubAtlas() { return UIUtil::GetAtlas("MyClub"); }
@@ -18,10 +17,10 @@ void MyClub::Utility::SetLadderGradeIcon(int grade, const Ref<Image>& image) {
     if (group) UIUtil::SetImage(image, GetMyClubAtlas(), group->icon);
 }
 
-void MyClub::Utility::SetLadderStatus(const Ref<Text>& text, int point, int rank, int originStrTID, int overStrTID,
-                                      int originalFontSize, int overCaseFontSize, int maxDisplayRank) {
-    bool isOver = rank > maxDisplayRank;
-    int fontSize = isOver ? overCaseFontSize : originalFontSize;
-    if (text && fontSize > 0) text->SetFontSize(float(fontSize));
-    UIUtil::SetText(text, isOver ? overStrTID : originStrTID, point, std::min(rank, maxDisplayRank));
+void MyClub::Utility::SetLadderStatus(const LadderInfo& ladder, const Ref<Text>& text, int stringID,
+                                      int farDownStringID) {
+    constexpr int lastShown = 999;
+    const int rank = ladder.curRank.rank;
+    UIUtil::SetText(text, rank > lastShown ? farDownStringID : stringID, ladder.curRank.winPoint,
+                    std::min(rank, lastShown));
 }

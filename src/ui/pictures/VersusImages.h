@@ -15,7 +15,6 @@ Shared<Atlas> GetMyClubAtlas();
 void SetLadderGradeIcon(const LadderInfo& ladder, const Ref<Image>& image);
 void SetLadderGradeIcon(int grade, const Ref<Image>& image);  // a row of MyClubVersusGroupTBL; hidden without one
 
-// Points and rank on a ladder. Ranks beyond the limit have a text of their own, which gets the limit.
-void SetLadderStatus(const Ref<Text>& text, int point, int rank, int originStrTID, int overStrTID, int originalFontSize,
-                     int overCaseFontSize, int maxDisplayRank);
+// Points and rank on a ladder, in one of two texts: who is too far down to be counted has the second.
+void SetLadderStatus(const LadderInfo& ladder, const Ref<Text>& text, int stringID, int farDownStringID);
 }  // namespace MyClub::Utility
