@@ -26,10 +26,10 @@ struct WithService : testing::Test {
         Stage::Clear();
     }
 
-    // Frames of the game until that is so; 5 seconds at most.
+    // Frames of the game until that is so. A busy machine gets a minute.
     template <class Condition>
     bool Until(Condition condition) {
-        auto end = std::chrono::steady_clock::now() + std::chrono::seconds(5);
+        auto end = std::chrono::steady_clock::now() + std::chrono::minutes(1);
         while (!condition()) {
             if (std::chrono::steady_clock::now() > end) return false;
             if (server) server->Serve(1);

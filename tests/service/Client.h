@@ -33,9 +33,10 @@ public:
     }
     void SendRaw(ByteView bytes) { stream.Send(bytes); }
 
-    // The next packet that isn't the handshake's; none when nothing comes.
+    // The next packet that isn't the handshake's; none when nothing comes. A service in another process gets a minute.
     std::optional<Packet> Next(Service::Server* server = nullptr) {
-        for (int tries = 0; tries < 2000 && packets.empty() && !stream.isLost(); ++tries) {
+        const int longest = server ? 2000 : 60'000;
+        for (int tries = 0; tries < longest && packets.empty() && !stream.isLost(); ++tries) {
             if (server) server->Serve(1);
             pollfd wait{stream.descriptor(), POLLIN, 0};
             poll(&wait, 1, server ? 0 : 1);

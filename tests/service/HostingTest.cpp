@@ -31,7 +31,6 @@ struct HostingTest : WithService {
 
     void SetUp() override {
         WithService::SetUp();
-        net.connectLimit = 3;
         Open();
     }
     // Answers whether friends need the new file.
@@ -52,7 +51,8 @@ struct HostingTest : WithService {
     bool Enters(const ServerConfig& config) {
         net.UseConfig(config);
         Connect();
-        return Until([&] { return !connects.empty(); }) && connects[0].bResult;
+        const auto isTurnedAway = [&] { return net.IsReconnect(GSERVER); };
+        return Until([&] { return !connects.empty() || isTurnedAway(); }) && !isTurnedAway() && connects[0].bResult;
     }
     static bool Downloads(const ServerConfig& config) {
         Config::LoadServerConfig(nlohmann::json(config).dump());
@@ -194,12 +194,13 @@ TEST_F(HostingTest, DamagedFilesAreMadeAnew) {
 TEST_F(HostingTest, WhatWasKeptBeforeThereWasAPassGoesOn) {
     auto keys = nlohmann::json::parse(*Files::Read(folder / "hosting.json"));
     keys.erase("pass");
-    keys["ports"] = {{"GSERVER", 41'000}, {"ASERVER", 27'000}};
+    const int kept = doors[1];
+    keys["ports"] = {{"GSERVER", 41'000}, {"ASERVER", kept}};
     Files::Write(folder / "hosting.json", keys.dump());
     std::filesystem::remove(folder / "host.json");
     EXPECT_TRUE(Open());
     EXPECT_EQ(host, keys["client"]);
-    EXPECT_EQ(doors[1], 27'000);
+    EXPECT_EQ(doors[1], kept);
     for (uint16_t door : doors) EXPECT_LT(door, 32'768) << "others are given to programs that call somebody";
     EXPECT_TRUE(Enters(invitation));
 }

@@ -6,11 +6,11 @@
 
 #include <fstream>
 #include <nlohmann/json.hpp>
-#include <thread>
 
 #include "foundation/config/ServerConfig.h"
 #include "net/LocalService.h"
 #include "runtime/object/Guard.h"
+#include "tests/Soon.h"
 #include "tests/runtime/asset/TempFolder.h"
 #include "tests/service/Client.h"
 
@@ -26,11 +26,7 @@ Client Greet(const ServerConfig& config) {
     return Client(config.GetServerPort(), *Guid::Parse(config.GetServer()->connectUUID));
 }
 bool Ends(int process) {
-    for (int i = 0; i < 500; ++i) {
-        if (kill(process, 0)) return true;
-        std::this_thread::sleep_for(std::chrono::milliseconds(10));
-    }
-    return false;
+    return Soon([&] { return kill(process, 0) != 0; });
 }
 }  // namespace
 

@@ -15,6 +15,7 @@
 #include "startup/patch/CachingUtility.h"
 #include "startup/patch/PackageCache.h"
 #include "startup/patch/PatchAnalysisManager.h"
+#include "tests/Soon.h"
 #include "tests/runtime/TemporaryFolder.h"
 #include "tests/startup/Packages.h"
 
@@ -163,8 +164,7 @@ TEST_F(PatchTest, TheHostReadsShortRequestsAndGivesWholePackages) {
     TcpStream talker(Socket::Connect("127.0.0.1", host->port()).get());
     std::vector<uint8_t> heard;
     talker.Send(std::vector<uint8_t>(20'000, 'x'));
-    for (int i = 0; i < 300 && !talker.isLost(); ++i) usleep(10'000), talker.Receive(heard);
-    EXPECT_TRUE(talker.isLost());
+    EXPECT_TRUE(Soon([&] { return talker.Receive(heard), talker.isLost(); }));
 }
 
 TEST_F(PatchTest, WhatIsListedWronglyOrCantBeOpenedIsDamaged) {

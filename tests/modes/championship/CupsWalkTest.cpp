@@ -1,12 +1,9 @@
-#include <thread>
-
 #include "runtime/base/Clock.h"
+#include "tests/Soon.h"
 #include "tests/Walk.h"
 
 // Players who open cups and play them to the end.
 struct CupsWalk : Walk {
-    // It does so each real second, whatever time it is in the game.
-    static void TheServiceTicks() { std::this_thread::sleep_for(std::chrono::milliseconds(1500)); }
     // Their levels open them too.
     static void OpenCups(Service::Store store) {
         store.Run("INSERT INTO openedContents (contents) VALUES (30000000)");
@@ -19,7 +16,7 @@ TEST_F(CupsWalk, EveryScreenCanBeSeen) { EXPECT_TRUE(Play("cups/gallery", "--sce
 TEST_F(CupsWalk, ALonelyPlayerPlaysACupInOneEvening) {
     ASSERT_TRUE(Play("steps/new-player"));
     OpenCups(Store());
-    ASSERT_TRUE(Play("cups/alone", {}, {{"the service looks at its clock", TheServiceTicks}}));
+    ASSERT_TRUE(Play("cups/alone"));
     Clock::MoveDate(TimeSpan::FromDays(1));
     EXPECT_TRUE(Play("cups/next-day"));
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM cupMember WHERE account = 1 AND NOT isGone"), 0)
@@ -30,13 +27,11 @@ TEST_F(CupsWalk, WhoLeavesHisMatchCanGoBackIntoItOrLoseIt) {
     ASSERT_TRUE(Play("steps/new-player"));
     OpenCups(Store());
     auto endRound = [this] {
-        constexpr int movedByTheWalk = 141;  // seconds; the next round is a short one
+        constexpr int movedByTheWalk = 145;  // seconds; the next round is a short one
         Store().Run("UPDATE cup SET deadline = ? WHERE id = (SELECT cup FROM cupMember WHERE account = 1)",
                     int64_t(Clock::UtcNow().toUnix()) + movedByTheWalk);
-        TheServiceTicks();
     };
-    EXPECT_TRUE(
-        Play("cups/beaten", {}, {{"the service looks at its clock", TheServiceTicks}, {"his round ends", endRound}}));
+    EXPECT_TRUE(Play("cups/beaten", {}, {{"his round ends", endRound}}));
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM cupMember WHERE account = 1 AND NOT isGone"), 0)
         << "he can join the next one";
 }
@@ -70,10 +65,12 @@ TEST_F(CupsWalk, TwoFriendsMeetBehindAPin) {
     for (int neighbour = 1; neighbour <= 60; ++neighbour)  // they play elsewhere, so his room is the first
         Store().Run("INSERT INTO cupMember (cup, account, joined, team) VALUES (999, ?, 0, x'')",
                     1'000'000 + neighbour);
-    auto sooner = [this](int seconds) {
-        return [this, seconds] {
+    auto deadline = [this] { return Store().Value<int64_t>("SELECT deadline FROM cup WHERE pin > 0"); };
+    auto sooner = [&](int seconds) {
+        return [=, this] {
             Store().Run("UPDATE cup SET deadline = deadline - ? WHERE pin > 0", seconds);
-            TheServiceTicks();
+            const auto set = deadline();
+            EXPECT_TRUE(Soon([&] { return deadline() != set; })) << "the service sets the next one";
         };
     };
     EXPECT_TRUE(PlayTogether("cups/host", "cups/guest", {{"it starts", sooner(60)}, {"the final begins", sooner(20)}}));

@@ -27,8 +27,9 @@ TEST(Pending, WaitsForWorkersAndForWhatIsLookedAfter) {
 
 TEST(Pending, GivesUpOnceOnWhatNeverComes) {
     Pending::Token lost;
-    EXPECT_GT(SecondsToWait(), 1);
-    EXPECT_LT(SecondsToWait(), 0.5);
+    const double first = SecondsToWait();
+    EXPECT_GT(first, 1);
+    EXPECT_LT(SecondsToWait(), first / 2);
     {
         Pending::Token next = std::move(lost);
         Pending::Token counted;

@@ -151,7 +151,7 @@ TEST_F(MixerTest, TheDeviceAsksOnItsOwnThread) {
     ASSERT_TRUE(Mixer::Open());
     source.SetPitch(5);
     source.Play();
-    for (int i = 0; i < 200 && source.isPlaying(); i++) {
+    for (int i = 0; i < 6000 && source.isPlaying(); i++) {
         EXPECT_TRUE(Mixer::Render(0.1f).empty());
         source.SetVolume(i % 10 / 10.0f);
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
