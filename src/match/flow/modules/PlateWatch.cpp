@@ -135,7 +135,7 @@ void PlateWatch::Update(bool isWanted) {
 // Until he has raised his arm, or the next one has. Then the rest of the play is seen, if there is enough of it.
 // Wherever the ball goes meanwhile, he is seen at the plate.
 void PlateWatch::StayOrLeave() {
-    constexpr float hisMoment = 1, atLeast = 0.3f, closeBehind = 3, worthSeeing = 1.5f;  // seconds
+    constexpr float hisMoment = 1, atLeast = 0.3f, closeBehind = 4, worthSeeing = 1.5f;  // seconds
     const RunnerAI* next = NextHome();
     const bool isOnHisWay = next && next->playerRole() == shown;
     sinceHome = isOnHisWay ? 0 : sinceHome + Clock::step;

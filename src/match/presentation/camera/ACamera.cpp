@@ -115,7 +115,7 @@ void SwingRoundWithHit(GameCamera& camera) {
                         byFlight(Cam_Move_Time_Rate, Cam_Move_Time_Min));
     camera.camSmoothNear->Set(1, beyondPlate, value(Cam_Move_Time_Delay), 0.5f);
     camera.playFrame.Start(Engine::Lerp(value(Cam_Fov_Min_Dist), value(Cam_Fov_Max_Dist), depth));
-    camera.lastLeader = ePP_BATTER;
+    camera.lastLeader = ePP_BATTER, camera.isAboutSlide = false;
     camera.camSmoothFov->Set(presentFov, camera.playFrame.closest, value(Cam_Fov_Time_Delay),
                              byFlight(Cam_Fov_Time_Rate, Cam_Fov_Time_Min));
     camera.SetLookAt(first);
@@ -144,6 +144,14 @@ const Engine::DPlayer* WhoWaits() {
     return plan.isRunning() && IsHighFly() && !Engine::Plans::Ball().IsImpacted ? plan.CatchPlayer() : nullptr;
 }
 
+// Nobody is put out by a throw to the relay man, nor while he keeps the ball.
+bool IsBallRelayed() {
+    const Engine::BallType type = Engine::Instance::BALL_MANAGER().ballType;
+    const bool isInPlay = type == Engine::BallType::ThrowBall || type == Engine::BallType::CatchBall;
+    const auto& plan = Engine::Plans::Throw();
+    return isInPlay && !plan.isRunning() && plan.Info.TargetBase == MBaseType::Relay;
+}
+
 // Once nobody runs any more: who was the last to get to his base, or the hitter if that one has scored. After a third
 // out nobody is.
 const Engine::RunnerAI* WhoHasArrived(const GameCamera& camera) {
@@ -151,6 +159,7 @@ const Engine::RunnerAI* WhoHasArrived(const GameCamera& camera) {
     const Engine::RunnerAI *batter = Engine::Instance::GetRunner(ePP_BATTER),
                            *runner = Engine::Instance::GetRunner(camera.lastLeader);
     const bool isBatterSafe = batter && batter->isAlive();
+    if (camera.isAboutSlide && runner && runner->isAlive()) return runner;
     if (!isBatterSafe || Instance::gameInfo().outCount() >= outsOfAnInning || !Engine::Utility::IsEnableTurnEnd(true))
         return nullptr;
     const bool isHit = Instance::gameInfo().isHit();
@@ -177,8 +186,8 @@ PlayFrame::Scene HomeRunInView(const GameCamera& camera) {
     return scene;
 }
 
-// What is seen is where the ball will be played, and from the catch on whoever has it. At last it is about who has got
-// to his base.
+// What is seen is where the ball will be played, and from the catch on whoever has it. At last it is about who gets to
+// his base.
 PlayFrame::Scene PlayInView(GameCamera& camera) {
     const auto& ball = Engine::Instance::BALL_MANAGER();
     const bool isBatted = ball.ballType == Engine::BallType::HitBall;
@@ -196,17 +205,21 @@ PlayFrame::Scene PlayInView(GameCamera& camera) {
         scene.fielder = fielder->FootStepPos();
     scene.isThrown = ball.ballType == Engine::BallType::ThrowBall;
     if (leavesPark) return scene;
+    const bool isRelayed = IsBallRelayed();
+    camera.isAboutSlide &= isRelayed;
     if (const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner()) {
         scene.runner = leader->GetPosition();
         scene.base = BaseCloseTo(*leader);
         camera.lastLeader = leader->playerRole();
+        camera.isAboutSlide |= isRelayed && scene.base;
+        scene.isRunnerHome = camera.isAboutSlide;
     } else if (const Engine::RunnerAI* arrived = WhoHasArrived(camera)) {
         scene.runner = arrived->GetPosition();
         scene.isRunnerHome = true;
-        scene.ball.reset();
     } else if (ball.ballType == Engine::BallType::CatchBall && Engine::Plans::Catch().IsFly()) {
         scene.fielder = play;  // nobody runs: it is about who has caught it
     }
+    if (scene.isRunnerHome) scene.ball.reset();
     return scene;
 }
 
@@ -285,7 +298,7 @@ void TraceSteal(GameCamera& camera) {
 void SetupSteal(GameCamera& camera) {
     constexpr float closest = 20;
     camera.playFrame.Start(closest);
-    camera.lastLeader = ePP_BATTER;
+    camera.lastLeader = ePP_BATTER, camera.isAboutSlide = false;
     if (camera.goTarget) TraceSteal(camera);
 }
 }  // namespace

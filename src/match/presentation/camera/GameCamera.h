@@ -73,6 +73,7 @@ public:
     bool isAboveFly = false;                    // it has risen with the ball, and comes down with it
     float homeRunEnd = 0;                       // when it is among the spectators, in seconds of its flight
     E_PLAYER_POSITION lastLeader = ePP_BATTER;  // the runner who was furthest on when last one ran
+    bool isAboutSlide = false;                  // his, wherever the ball is
 
 private:
     const ACamera* CurACamera() const;

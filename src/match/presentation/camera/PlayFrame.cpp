@@ -55,7 +55,7 @@ void PlayFrame::Keep(const Scene& scene, float seconds) {
         const Vec2 runner = Aside(scene, *scene.runner), base = scene.base ? Aside(scene, *scene.base) : runner;
         const Vec2 lowest = glm::min(runner, base), highest = glm::max(runner, base);
         const Vec2 lower = glm::min(low, lowest), higher = glm::max(high, highest);
-        const float widest = scene.base ? widestForSlide : closest * widerForRunner;
+        const float widest = scene.base && !scene.isRunnerHome ? widestForSlide : closest * widerForRunner;
         if (ViewThatShows((higher - lower) / 2.0f) <= widest)
             low = lower, high = higher;
         else if (scene.isRunnerHome)

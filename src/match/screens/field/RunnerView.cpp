@@ -52,12 +52,13 @@ int NameOfBase(Match::MBaseType base) {
 }
 }  // namespace
 
-// Only while the ball is in play, and not twice at the plate. Whether he is safe is seen too.
+// Only while the ball is in play, and not twice at the plate. Whether he is safe is seen too, before the next one.
 void RunnerView::OnFrame() {
-    constexpr float staysFor = 1.2f;
+    constexpr float staysFor = 1.2f, atLeast = 0.6f;
     const Engine::OffenseManager& offense = Engine::Instance::OFFENSE_MANAGER();
     const Engine::RunnerAI* leader = IsBallInPlay() && !IsPlateWatched() ? offense.leadRunner() : nullptr;
-    if (leader && (shown == leader || !IsWellSeen(leader->GetPosition()))) Show(leader);
+    const bool hasJustArrived = shown && shown != leader && sinceArrival < atLeast;
+    if (leader && !hasJustArrived && (shown == leader || !IsWellSeen(leader->GetPosition()))) Show(leader);
     if (!shown) return;
     const auto runners = offense.all();
     if (IsPlateWatched() || !std::ranges::count(runners, shown) || HasComeBack()) return Show(nullptr);
