@@ -4,7 +4,7 @@
 
 #include "facts/market/auction/HotIssueRules.h"
 #include "protocol/packets/AuctionPackets.h"
-#include "service/market/Crowd.h"
+#include "service/market/Lots.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"

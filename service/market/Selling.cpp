@@ -7,7 +7,7 @@
 #include "service/lobby/Announcements.h"
 #include "service/lobby/Badges.h"
 #include "service/market/Bidding.h"
-#include "service/market/Crowd.h"
+#include "service/market/Lots.h"
 #include "service/market/Goods.h"
 #include "service/missions/Missions.h"
 #include "service/neighbours/Neighbours.h"
