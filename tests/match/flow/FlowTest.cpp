@@ -167,6 +167,18 @@ TEST_F(FlowTest, WhoGreetsAHomeRunIsGoneBeforeTheNextBatter) {
     EXPECT_EQ(active(), 1);
 }
 
+TEST_F(FlowTest, TwoClicksEndTheCheeringOfAHomeRun) {
+    TakeUpByHand({.half = InningType::Bottom});
+    Bat(homeRun);
+    StepTo(HomeRun);
+    match().gameJumper->OnSkip();
+    Wait(0.1f);
+    EXPECT_EQ(state(), Score) << "the runs are told in any case";
+    match().gameJumper->OnSkip();
+    Wait(0.1f);
+    EXPECT_EQ(state(), TurnEnd);
+}
+
 TEST_F(FlowTest, CaughtStealingForTheThirdOutLeavesTheBatterToLeadOff) {
     const Player* batter = TakeUp({.runners = "3", .outs = 2, .balls = 2}).PlayTurn(Script{.steals = "3"}).batter;
     ASSERT_EQ(game->turn().outs, 3);

@@ -82,6 +82,7 @@ void BodyPoser::Show(const Moment& moment, Row<AnimatorMotionData> motion) {
                           (rowBefore->legs == MotionLegs::Gait || rowBefore->legs == MotionLegs::Anchored);
     rest = shown;
     isNew = true;
+    clipTime = row->from;
     fadeLeft = fadeTime = isSudden ? fadeOfABlow : std::max(animator.fadeSeconds(), isAtEase ? fadeAtEase : leastFade);
     if (hasSetOff) fadeLeft = fadeTime = afterFirstSteps;
 }
