@@ -33,8 +33,9 @@ void GameLoadingPageUI::Doing(float progress) {
 void GameLoadingPageUI::Close() { MainUI::RemoveUI(UI::GameLoadingPage); }
 
 void GameLoadingPageUI::ApplyTip() {
-    UIUtil::SetText(
-        txtTip, Newcomer::isAtFirstGame() ? StringTBL::GetString(Texts::howToBatFirst) : StringTipTBL::GetRandomTip());
+    UIUtil::SetText(txtTip, Newcomer::isAtFirstGame()    ? StringTBL::GetString(Texts::howToBatFirst)
+                            : Newcomer::isAtSecondGame() ? StringTBL::GetString(Texts::quickMatchesAreShort)
+                                                         : StringTipTBL::GetRandomTip());
     const int shown = Random::Stream("loading").Int(0, int(img_bg.size()));
     for (int index = 0; index < std::ssize(img_bg); ++index) img_bg[size_t(index)]->object().SetActive(index == shown);
 }
