@@ -1,4 +1,7 @@
 #include "engine/ball/BallManager.h"
+#include "engine/field/Utility.h"
+#include "engine/offense/OffenseManager.h"
+#include "engine/offense/runner/RunnerAI.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "runtime/base/Clock.h"
@@ -16,11 +19,15 @@ struct BallInViewTest : MatchTest {
         const bool isFree = ball.ballType == Engine::BallType::HitBall || ball.ballType == Engine::BallType::ThrowBall;
         const GameStateType state = Instance::gameMgr->GetGameState();
         if ((state != GameStateType::Hit && state != GameStateType::Control) || !isFree) return;
-        const Camera::Pose pose = camera->pose();
-        const Vec3 way = glm::conjugate(pose.turn) * (ball.GetBallPos() - pose.at);
-        const Vec2 place = Vec2(way) / way.z / std::tan(glm::radians(pose.fieldOfView / 2));
         flown += Clock::step;
-        if (way.z < 0 || std::abs(place.x) > 16 / 9.0f || std::abs(place.y) > 1) unseen += Clock::step;
+        if (!IsInPicture(ball.GetBallPos())) unseen += Clock::step;
+    }
+
+    bool IsInPicture(Vec3 point) const {
+        const Camera::Pose pose = camera->pose();
+        const Vec3 way = glm::conjugate(pose.turn) * (point - pose.at);
+        const Vec2 place = Vec2(way) / way.z / std::tan(glm::radians(pose.fieldOfView / 2));
+        return way.z > 0 && std::abs(place.x) < 16 / 9.0f && std::abs(place.y) < 1;
     }
 
     Ref<Camera> camera;
@@ -52,6 +59,38 @@ TEST_F(BallInViewTest, StaysInThePictureFromTheBatToTheLastGlove) {
         game->PlayTurn(Script::Hit(hit.ball));
         EXPECT_GT(flown, hit.leastFlown);
         EXPECT_LT(unseen, 0.1f);
+        game.reset();
+    }
+}
+
+// The relay man has the ball meanwhile, and puts nobody out with it.
+TEST_F(BallInViewTest, WhoSlidesIsSeenWithHisBase) {
+    struct Case {
+        const char *name, *runners;
+        BattedBall ball;
+        Engine::MBaseType base;
+    };
+    constexpr Case cases[] = {
+        {"a double", "", {150, 16, -38}, Engine::MBaseType::Base2},
+        {"a triple", "", {150, 20, 20}, Engine::MBaseType::Base3},
+        {"from first to third", "1", {150, 20, 38}, Engine::MBaseType::Base3},
+    };
+    constexpr float sliding = 2.5f;  // metres
+    for (const Case& hit : cases) {
+        SCOPED_TRACE(hit.name);
+        const Vec3 base = Engine::Utility::GetBasePos(hit.base);
+        camera = Stage::Create("BatterCamera").Add<Camera>();
+        game.emplace(Exhibition{.seed = 3}, Standing{.runners = hit.runners});
+        int slides = 0, seen = 0;
+        game->afterStep = [&] {
+            Stage::Frame(Clock::step);
+            const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner();
+            if (!leader || Engine::FlatDistance(leader->GetPosition(), base) > sliding) return;
+            ++slides, seen += IsInPicture(leader->GetPosition()) && IsInPicture(base);
+        };
+        game->PlayTurn(Script::Hit(hit.ball));
+        EXPECT_GT(slides, 0);
+        EXPECT_EQ(seen, slides);
         game.reset();
     }
 }

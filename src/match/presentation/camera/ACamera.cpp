@@ -211,7 +211,8 @@ PlayFrame::Scene PlayInView(GameCamera& camera) {
         scene.runner = leader->GetPosition();
         scene.base = BaseCloseTo(*leader);
         camera.lastLeader = leader->playerRole();
-        camera.isAboutSlide |= isRelayed && scene.base;
+        const bool isComingHome = leader->runState() == Engine::RunDirection::RunToH;  // a run has a shot of its own
+        camera.isAboutSlide = isRelayed && (camera.isAboutSlide || (scene.base && !isComingHome));
         scene.isRunnerHome = camera.isAboutSlide;
     } else if (const Engine::RunnerAI* arrived = WhoHasArrived(camera)) {
         scene.runner = arrived->GetPosition();

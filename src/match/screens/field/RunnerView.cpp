@@ -38,9 +38,7 @@ bool IsBallInPlay() {
            !Engine::Instance::INFO_CONTAINER().IsBigHomeRun();
 }
 
-bool IsPlateWatched() {
-    return Match::Instance::gameMgr->gameCamera().cameraType == CameraType::Contend_home;
-}
+bool IsPlateWatched() { return Match::Instance::gameMgr->gameCamera().cameraType == CameraType::Contend_home; }
 
 int NameOfBase(Match::MBaseType base) {
     switch (base) {
