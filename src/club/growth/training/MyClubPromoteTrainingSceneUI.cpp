@@ -33,6 +33,9 @@ void MyClubPromoteTrainingSceneUI::Apply() {
     MyClubManager& club = *DataCenter::Inst::myClubMgr;
     uiLineup->setInfo.sortType = MyClubPromoteLineupUI::SortType::Training;
     uiLineup->Apply(club.roster, club.promoteSelRosterType(), false, {}, club.promoteSelPlayer);
+    // Trainings are free, upgrades are dear: whoever comes without a card in mind is led to the former.
+    auto next = club.promoteSelPlayer ? nullptr : uiLineup->NextToTrain();
+    if (next && club.roster->GetIncludeRosterType(next->cardUID) == RosterType::Lineup) uiLineup->Show(next);
     club.SetPromotePlayer({});
     ShowSelected();
 }
