@@ -28,6 +28,7 @@ public:
     struct Team {
         int batter() const;  // who is up
         int pitcher() const;
+        bool Change(const Net::MATCH_CHANGE& change);  // false when it can't be made
 
         std::map<int, Player> players;
         int battingIndex = 0, starter = 0, pitchCount = 0;

@@ -14,6 +14,16 @@ bool IsInReserve(const MATCH_PLACES& places) {
     return waits(places.batterSlot, battingOrder) || waits(places.pitcherSlot, rotation);
 }
 
+// He comes from the reserve.
+void TakeOver(Scorebook::Player& leaves, Scorebook::Player& comes, bool isPitching) {
+    std::swap(leaves.places.batterSlot, comes.places.batterSlot);
+    std::swap(leaves.places.pitcherSlot, comes.places.pitcherSlot);
+    if (isPitching)
+        comes.pitcherOrder = leaves.pitcherOrder + 1, comes.pitching[+Pitching::Game] = 1;
+    else
+        comes.batterOrder = leaves.batterOrder + 1, comes.batting[+Batting::Game] = 1;
+}
+
 template <class Type>
 int Sum(const Scorebook::Team& team, std::array<int16_t, 18> Scorebook::Player::*record, Type type) {
     int sum = 0;
@@ -83,34 +93,34 @@ void Scorebook::BookTurnAtBat(std::initializer_list<Batting> his, std::initializ
     for (Pitching type : pitchers) ++pitcher[size_t(type)];
 }
 
+bool Scorebook::Team::Change(const Net::MATCH_CHANGE& change) {
+    const auto out = players.find(change.outCardTID), in = players.find(change.inCardTID);
+    if (out == players.end() || in == players.end() || out == in) return false;
+    Player &leaves = out->second, &comes = in->second;
+    const bool isPitching = leaves.places.pitcherSlot == starter;
+    if (!isPitching && leaves.places.batterSlot >= battingOrder) return false;
+    if (IsInReserve(comes.places)) {
+        if (comes.batterOrder || comes.pitcherOrder) return false;  // who has left doesn't come back
+        TakeOver(leaves, comes, isPitching);
+        if (isPitching) pitchCount = 0;
+    } else if (isPitching || comes.places.batterSlot >= battingOrder) {  // only two of the order trade positions
+        return false;
+    }
+    std::swap(leaves.places.batterPosition, comes.places.batterPosition);
+    changes.push_back({int32_t(changes.size() + 1), change});
+    return true;
+}
+
 bool Scorebook::Change(Side side, const std::vector<Net::MATCH_CHANGE>& wanted) {
     // Two may trade their positions again and again, but the result has to tell of each time.
     if (teams[side].changes.size() + wanted.size() > UINT8_MAX) return false;
     Team changed = teams[side];
     auto newBases = bases;
     for (auto& change : wanted) {
-        auto out = changed.players.find(change.outCardTID), in = changed.players.find(change.inCardTID);
-        if (out == changed.players.end() || in == changed.players.end() || out == in) return false;
-        Player &leaves = out->second, &comes = in->second;
-        const bool isPitching = leaves.places.pitcherSlot == changed.starter;
-        if (!isPitching && leaves.places.batterSlot >= battingOrder) return false;
-        if (!IsInReserve(comes.places)) {  // two of the order trade their positions
-            if (isPitching || comes.places.batterSlot >= battingOrder) return false;
-            std::swap(leaves.places.batterPosition, comes.places.batterPosition);
-        } else {
-            if (comes.batterOrder || comes.pitcherOrder) return false;  // who has left doesn't come back
-            std::swap(leaves.places.batterSlot, comes.places.batterSlot);
-            std::swap(leaves.places.batterPosition, comes.places.batterPosition);
-            std::swap(leaves.places.pitcherSlot, comes.places.pitcherSlot);
-            if (isPitching)
-                comes.pitcherOrder = leaves.pitcherOrder + 1, comes.pitching[+Pitching::Game] = 1;
-            else
-                comes.batterOrder = leaves.batterOrder + 1, comes.batting[+Batting::Game] = 1;
-            if (isPitching) changed.pitchCount = 0;
-            for (Runner& runner : newBases)
-                if (side == batting() && runner.cardTID == change.outCardTID) runner.cardTID = change.inCardTID;
-        }
-        changed.changes.push_back({int32_t(changed.changes.size() + 1), change});
+        if (!changed.Change(change)) return false;
+        const bool hasLeft = IsInReserve(changed.players.at(change.outCardTID).places);
+        for (Runner& runner : newBases)
+            if (hasLeft && side == batting() && runner.cardTID == change.outCardTID) runner.cardTID = change.inCardTID;
     }
     const bool isNewPitcher = changed.pitcher() != teams[side].pitcher();
     teams[side] = std::move(changed);

@@ -30,7 +30,6 @@ struct LadderViewSetInfo {
     void Reset();  // keeps the decks, the two effects, useRecord and onMoveLineup
 
     const Shared<Roster>& teamRoster() const { return manageInfo->teamRoster; }
-    bool isValidHeadCoach() const { return headCoachTID > 0; }
 
     User::Account account;
     Shared<SetInfo> manageInfo = MakeShared<SetInfo>();

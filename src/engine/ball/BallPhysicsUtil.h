@@ -29,7 +29,6 @@ inline float XZNormalAngle(Vec3 from, Vec3 to) { return Heading(to - from); }
 inline float TriangleXDist(Vec3 a, Vec3 b) { return FlatDistance(a, b); }
 inline float TriangleYDist(Vec3 a, Vec3 b) { return std::abs(a.y - b.y); }
 float GetAngleYZ(Vec3 a, Vec3 b);
-inline float CalcDegreeDiff(Quat a, Quat b) { return std::abs(YawOf(a) - YawOf(b)); }
 
 // When a batted ball begins to curve, as a share of its time in the air, and by how many degrees.
 float CalculateHitBallSliceTimeRate(float hitForce);

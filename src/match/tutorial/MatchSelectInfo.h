@@ -14,9 +14,6 @@ struct MatchSelectInfo {
         autoFlag.Active(+type);
         if (isTicketCheck) checkFlag.Active(+type);
     }
-    void SetResource(std::string contents, std::string path, std::string name) {
-        rescData = UIResc(std::move(contents), std::move(path), std::move(name));
-    }
     bool needsTicket() const { return checkFlag[+playType]; }
 
     Match::PlayType playType = Match::PlayType::Play;

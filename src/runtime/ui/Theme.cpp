@@ -69,5 +69,3 @@ const Theme::Style* Theme::FindStyle(std::string_view component, std::string_vie
     auto found = styles.find(std::string(component) + " " + std::string(name));
     return found == styles.end() ? nullptr : &found->second;
 }
-
-std::vector<std::pair<std::string, Color>> Theme::Colors() { return LoadedTheme().colors; }

@@ -15,5 +15,4 @@ struct Style {
 
 std::optional<Color> FindColor(std::string_view name);
 const Style* FindStyle(std::string_view component, std::string_view name);
-std::vector<std::pair<std::string, Color>> Colors();
 }  // namespace Theme

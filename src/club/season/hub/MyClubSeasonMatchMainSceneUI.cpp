@@ -29,6 +29,22 @@ void Press(const Action<>& action) {
     AppSound::PlayUISound(UIEffectSound::Ok);
     action();
 }
+
+// A part of the page is up to date as long as it is seen.
+template <class Part>
+void ShowIf(bool isShown, Part& part) {
+    part.SetActive(isShown);
+    if (isShown) part.Apply();
+}
+
+// What the page says of the user's next game, or of how it has ended.
+int LineOf(SeriesType stage) {
+    if (stage == SeriesType::PennantRace) return Texts::gameOfStage;
+    const auto series = scheduleMgr().postSeason.FindScheduleByUserMatch(stage);
+    if (series && series->firstTeam.bonusPoint > 0) return Texts::gameAndWinsWithStart;
+    if (IsPostSeason(stage)) return Texts::gameAndWinsOfSeries;
+    return stage == SeriesType::PennantResult ? Texts::complete : Texts::decided;
+}
 }  // namespace
 
 void MyClubSeasonMatchMainSceneUI::TeamDeckUI::Apply(bool isUserTeam, std::span<const int> deckTIDs) const {
@@ -57,36 +73,25 @@ void MyClubSeasonMatchMainSceneUI::Apply() {
 void MyClubSeasonMatchMainSceneUI::ApplyStage() {
     auto& league = scheduleMgr();
     const SeriesType stage = league.seriesType();
+    const bool isDerby = league.isPlayHRDerby();  // it has the whole page
     const bool isAllStar = stage == SeriesType::PennantRace && league.isPlayAllStar();
-    const bool isDerby = league.isPlayHRDerby();
-    const bool isRace = stage == SeriesType::PennantRace && !isAllStar && !isDerby;
-    const bool isGame = isRace || IsPostSeason(stage);
-    derbyUI->SetActive(isDerby);  // it has the whole page
+    const bool isGame = IsPostSeason(stage) || (stage == SeriesType::PennantRace && !isAllStar && !isDerby);
     uiSummary->SetActive(!isDerby);
     menuUI->SetActive(!isDerby && !isAllStar);
-    if (isDerby) derbyUI->Apply();
-    allStarUI->SetActive(isAllStar);
-    if (isAllStar) allStarUI->Apply();
-    button_PlayMission->SetActive(!isAllStar && !isDerby);  // none of its goals could be reached there
-    playButton->SetActive(isGame || isAllStar);
-    if (playButton->isActive()) playButton->Apply();
-    gameUI->SetActive(isGame);
-    pennantResultUI->SetActive(stage == SeriesType::PennantResult);
-    postSeasonResultUI->SetActive(stage == SeriesType::SeriesResult);
-    if (gameUI->isActive()) gameUI->Apply();
-    for (auto& result : {pennantResultUI, postSeasonResultUI})
-        if (result->isActive()) result->Apply();
+    button_PlayMission->SetActive(!isDerby && !isAllStar);  // none of its goals could be reached there
+    ShowIf(isDerby, *derbyUI);
+    ShowIf(isAllStar, *allStarUI);
+    ShowIf(isGame || isAllStar, *playButton);
+    ShowIf(isGame, *gameUI);
+    ShowIf(stage == SeriesType::PennantResult, *pennantResultUI);
+    ShowIf(stage == SeriesType::SeriesResult, *postSeasonResultUI);
+    ApplyRound(isDerby ? Texts::homeRunDerby : isAllStar ? Texts::allStarGame : LineOf(stage));
+}
 
-    const auto series = league.postSeason.FindScheduleByUserMatch(stage);
-    const bool isFirstAhead = series && series->firstTeam.bonusPoint > 0;
-    const int line = isDerby                              ? Texts::homeRunDerby
-                     : isAllStar                          ? Texts::allStarGame
-                     : isRace                             ? Texts::gameOfStage
-                     : isFirstAhead                       ? Texts::gameAndWinsWithStart
-                     : IsPostSeason(stage)                ? Texts::gameAndWinsOfSeries
-                     : stage == SeriesType::PennantResult ? Texts::complete
-                                                          : Texts::decided;
-    UIUtil::SetText(text_SeriesName, MyClub::Utility::GetSeriesName(+stage));
+void MyClubSeasonMatchMainSceneUI::ApplyRound(int line) {
+    auto& league = scheduleMgr();
+    const auto series = league.postSeason.FindScheduleByUserMatch(league.seriesType());
+    UIUtil::SetText(text_SeriesName, MyClub::Utility::GetSeriesName(+league.seriesType()));
     UIUtil::SetText(text_RoundNo, line, league.roundNumber(),
                     series ? series->maxWinCount : league.pennantRace.maxRoundNumber());
 }

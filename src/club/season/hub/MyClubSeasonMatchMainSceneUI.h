@@ -39,6 +39,7 @@ public:
 
 private:
     void ApplyStage();
+    void ApplyRound(int line);
     void ApplyTeamDecks();
     void OnClickShopOpen();
     void OnClickReset();
