@@ -1,21 +1,26 @@
 #!/usr/bin/python3
 """Holds the clips against figures from sports science, and finds the faults that a strip of stills hides."""
 import sys
+from functools import lru_cache
 from multiprocessing import Pool
 
 import numpy as np
 
+import parts
 from gear import SWEET_SPOT
-from maths import FLIP, Y, angle, inverse, length, rotated
+from maths import FLIP, Y, angle, dot, inverse, length, rotated
 from motion import Motion, names
-from skeleton import ARM, BALL_OF_FOOT, BONE, FIST, HEIGHT
+from skeleton import ARM, BALL_OF_FOOT, BONE, FIST, HEIGHT, REST
 
 RATE = 120
+ABOVE_HANDS = np.arange(0.17, 0.78, 0.02)  # along the bat
+THICKEST = 'Jersey_Buff', 'SleeveL_Buff', 'SleeveR_Buff', 'Helmet_Both', 'Face_Wide'
 LIMITS = {  # the worst that a clip may have
     'foot slides cm': 0.5,
     'leg short cm': 1.5,
     'under ground cm': 2,
     'hand off bat cm': 1,
+    'bat in body cm': 2,
     'jerk deg': 45,
 }
 
@@ -73,6 +78,25 @@ def _sole(pose, side):
     return pose.place('foot' + side) + rotated(pose.rotation('foot' + side), BALL_OF_FOOT)
 
 
+@lru_cache(None)
+def _worn(name):
+    return parts.mesh(name, False)
+
+
+def _bat_inside(pose, moment):
+    """How much of the bat is inside somebody thick: there the surface surrounds it."""
+    bat = pose.place('bat')[moment] + np.outer(ABOVE_HANDS, pose.rotation('bat')[moment] @ Y)
+    hidden = np.zeros(len(bat), bool)
+    for mesh in map(_worn, THICKEST):
+        bones, places = pose.rotations[:, moment], pose.places[:, moment]
+        points = np.einsum('vb,bij,vbj->vi', mesh.weights, bones, mesh.points[:, None] - REST) + mesh.weights @ places
+        a, b, c = (points[corner] - bat[:, None] for corner in mesh.triangles.T)
+        far_a, far_b, far_c = map(length, (a, b, c))
+        solid = far_a * far_b * far_c + dot(a, b) * far_c + dot(b, c) * far_a + dot(c, a) * far_b
+        hidden |= abs(np.arctan2(dot(a, np.cross(b, c)), solid).sum(1)) > np.pi
+    return hidden.sum() * 100 * (ABOVE_HANDS[1] - ABOVE_HANDS[0])
+
+
 def faults(clip):
     """For each of LIMITS the worst value, and when."""
     times = np.arange(0, clip.length, 1 / RATE)
@@ -87,6 +111,9 @@ def faults(clip):
         fist = pose.place('hand' + side) + rotated(pose.rotation('hand' + side), ARM @ FIST * mirror)
         handle = pose.place('bat') + rotated(pose.rotation('bat'), Y) * clip.up_the_handle(side, times)
         off_bat = np.maximum(off_bat, length(fist - handle) * clip.holds(side, times))
+    pierced = np.zeros(len(times))
+    if any(handle == 'bat' for handle, *_ in clip.written):
+        pierced[::5] = [_bat_inside(pose, moment) for moment in range(0, len(times), 5)]
     steps = pose.rotations[:, 1:] @ inverse(pose.rotations[:, :-1])
     change = np.degrees(np.arccos(np.clip((np.sum(steps[:, 1:] * steps[:, :-1], (-1, -2)) - 1) / 2, -1, 1)))
     fleshy = [BONE[name + side] for name in ('calf', 'forearm', 'hand', 'foot') for side in 'LR']
@@ -95,6 +122,7 @@ def faults(clip):
         'leg short cm': pose.missed * 100,
         'under ground cm': np.maximum(0.04 - pose.places[fleshy, :, 1].min(0), 0) * 100,
         'hand off bat cm': off_bat * 100,
+        'bat in body cm': pierced,
         'jerk deg': change.max(0),
     }
     return {name: (values.max(), times[values.argmax()]) for name, values in found.items()}
