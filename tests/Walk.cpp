@@ -6,6 +6,7 @@
 #include <csignal>
 #include <fstream>
 #include <future>
+#include <sstream>
 #include <thread>
 
 #include "runtime/base/Clock.h"
@@ -56,11 +57,14 @@ testing::AssertionResult Walk::PlayTogether(const std::string& first, const std:
         if (auto cue = cues.find(reached); cue != cues.end()) cue->second();
     });
     const std::string join = "--speed 4 --join " + (data / Service::Hosting::invitation);
-    auto play = [&](const std::string& folder, const std::string& walk, const std::string& chances) {
-        auto held = Run(folder, walk, chances + join, [&](const std::string& cue) {
-            if (&folder == &games[0].path) reached = cue;
-            meeting.arrive_and_wait();
-        });
+    auto play = [&](const std::string& folder, const std::string& walks, const std::string& chances) {
+        auto held = testing::AssertionSuccess();
+        std::istringstream names(walks);
+        for (std::string walk; held && names >> walk;)
+            held = Run(folder, walk, chances + join, [&](const std::string& cue) {
+                if (&folder == &games[0].path) reached = cue;
+                meeting.arrive_and_wait();
+            });
         meeting.arrive_and_drop();  // nobody waits for a game that has ended
         return held;
     };

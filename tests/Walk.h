@@ -25,7 +25,7 @@ struct Walk : testing::Test {
     }
     testing::AssertionResult Play(const std::string& walk, const std::string& options = "", const Cues& cues = {});
     // Two games side by side, on one service that keeps everything in `data`; each has a folder of its own. At a cue
-    // they wait for each other. Then the test does what it has for it.
+    // they wait for each other. Then the test does what it has for it. Of several walks in a row each has a new run.
     testing::AssertionResult PlayTogether(const std::string& first, const std::string& second, const Cues& cues = {});
     Service::Store Store() { return Service::Store(data / "service.db"); }
     void GrowTo(int64_t experience);  // with what its levels bring

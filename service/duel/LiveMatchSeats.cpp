@@ -105,6 +105,7 @@ void LiveMatch::OnPlayerStatus(Side side, MatchPlayerStatus status) {
     if (status == Loading && !std::exchange(seat.isLoaded, true)) {  // it is told once all is loaded
         seat.status = Loading;
         if (step != MatchStatus::Load) Tell(side, Describe());
+        if (isBooked) Tell(side, Net::E_MATCH_STATUS{+MatchStatus::End});  // it was decided while he loaded
     } else if (seat.isLoaded && (status == Play || status == View)) {
         // Who comes back takes over with the next batter, who brings the runners.
         seat.isWatching = status == View;

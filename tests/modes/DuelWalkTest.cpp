@@ -17,6 +17,9 @@ TEST_F(DuelWalk, AFriendDeclinesAndAnInvitationIsWithdrawn) {
 TEST_F(DuelWalk, AHostChangesSidesAndSendsHisFriendAway) {
     EXPECT_TRUE(PlayTogether("duels/send-away", "duels/sent-away"));
 }
+TEST_F(DuelWalk, WhoLosesHisGameComesBackAndPlaysOn) {
+    EXPECT_TRUE(PlayTogether("duels/stays", "duels/drops duels/returns"));
+}
 
 // One player, and the neighbours.
 struct LonelyWalk : Walk {
