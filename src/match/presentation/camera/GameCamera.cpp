@@ -166,11 +166,11 @@ void GameCamera::UpdateShake() {
 }
 
 void GameCamera::FollowOffTheBat(Vec3 ball) {
-    if (!camera_ || isLock || actionType != CameraActionType::None || (shownShot && shownShot->clip)) return;
+    if (!camera_ || isLock || actionType != CameraActionType::None || !shownShot || shownShot->clip) return;
     float& view = shakeTime > 0 ? originFov : camera_->fieldOfView;
     SceneObject& place = camera_->object();
     const Camera::Pose pose =
-        OffTheBat::Follow({place.WorldPosition(), place.WorldRotation(), view}, ball, Clock::step);
+        OffTheBat::Follow({place.WorldPosition(), place.WorldRotation(), view}, shownShot->fov, ball, Clock::step);
     place.SetWorldRotation(pose.turn);
     view = pose.fieldOfView;
 }

@@ -26,8 +26,7 @@ Quat TurnedBy(Quat turn, Vec2 rightAndUp) {
 }
 
 // The lower edge stays: what nobody should see is below it.
-void Open(Camera::Pose& pose, Vec2 place, float share) {
-    constexpr float widest = 58;  // degrees
+void Open(Camera::Pose& pose, float widest, Vec2 place, float share) {
     const float half = HalfHeight(pose), wanted = glm::degrees(2 * std::atan(half * Beyond(place / half, calm)));
     const float more = share * (std::min(wanted, widest) - pose.fieldOfView);
     if (more <= 0) return;
@@ -41,10 +40,11 @@ void Turn(Camera::Pose& pose, Vec2 place) {
 }
 }  // namespace
 
-Camera::Pose OffTheBat::Follow(Camera::Pose pose, Vec3 ball, float seconds) {
+Camera::Pose OffTheBat::Follow(Camera::Pose pose, float viewOfPitch, Vec3 ball, float seconds) {
+    constexpr float wider = 1.8f, widest = 58;  // degrees
     constexpr float softness = 0.12f;           // seconds
     if (WayTo(ball, pose).z <= 0) return pose;  // it has passed him
-    Open(pose, PlaceOf(ball, pose), 1 - std::exp(-seconds / softness));
+    Open(pose, std::min(wider * viewOfPitch, widest), PlaceOf(ball, pose), 1 - std::exp(-seconds / softness));
     Turn(pose, PlaceOf(ball, pose));
     return pose;
 }
