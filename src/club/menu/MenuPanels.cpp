@@ -7,6 +7,7 @@
 #include "engine/core/GameGlobal.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/club/PromoteUtility.h"
+#include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLevelingTBL.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/season/SeasonManager.h"
@@ -36,17 +37,6 @@ COMPONENT(MyClub::VersusPanel)
 COMPONENT(MyClub::RecruitPanel)
 
 namespace MyClub {
-namespace {
-enum ContentsID {
-    AuctionID = 10030000,
-    ScoutID = 10040000,
-    TradeID = 10050000,
-    SeasonID = 10060000,
-    ActionID = 10070000,
-    HighlightID = 10080000
-};
-}
-
 void TeamManagePanel::Set(const MyClubManager& club) {
     const int overall = club.mainRosterOverall();
     unitTeamUI->ApplyByGroupTID(club.teamGroupTID);
@@ -76,7 +66,7 @@ float SeasonPanel::Progress(const Net::MyClubBriefSeasonInfo& season, int gameCo
 
 void SeasonPanel::Set(const Net::MyClubBriefSeasonInfo& season) {
     auto level = SeasonSettingDifficultTBL::GetData(season.leagueLevel);
-    const bool isRunning = level && season.isCreate() && !ContentsLock::IsLock(SeasonID);
+    const bool isRunning = level && season.isCreate() && !ContentsLock::IsLock(ContentsID::season);
     UIUtil::SetActive(case_Main, isRunning);
     UIUtil::SetActive(case_First, !isRunning);
     if (!isRunning) return;
@@ -118,7 +108,8 @@ void VersusPanel::Set(const MyClubManager& club, LadderType type) {
     const bool isAction = type == LadderType::Action;
     const int round = club.placementMatchRec.GetCurrRound(type);
     const bool isPlacement = club.placementMatchRec.IsPlacement(type);
-    const bool isFirst = (isPlacement && round == 0) || ContentsLock::IsLock(isAction ? ActionID : HighlightID);
+    const bool isFirst = (isPlacement && round == 0) ||
+                         ContentsLock::IsLock(isAction ? ContentsID::actionLadder : ContentsID::highlightLadder);
     UIUtil::SetActive(case_First, isFirst);
     UIUtil::SetActive(case_Main, !isFirst);
     UIUtil::SetActive(case_Batch, isPlacement);
@@ -132,7 +123,7 @@ void VersusPanel::Set(const MyClubManager& club, LadderType type) {
 }
 
 void RecruitPanel::Set(MyClubManager& club) {
-    constexpr int ways[] = {AuctionID, ScoutID, TradeID};
+    constexpr int ways[] = {ContentsID::auction, ContentsID::freeAgents, ContentsID::trade};
     auto open = std::ranges::find_if_not(ways, ContentsLock::IsLock);
     const bool isLocked = open == std::end(ways);
     UIUtil::SetActive(tab_Lock, isLocked);
@@ -149,9 +140,10 @@ void RecruitPanel::Set(MyClubManager& club) {
 
 // No level is promised while the service keeps it closed.
 std::string RecruitPanel::WhyLocked() {
-    auto* lock = DataCenter::Inst::contentsLockMgr->GetLockData(ScoutID);
+    auto* lock = DataCenter::Inst::contentsLockMgr->GetLockData(ContentsID::freeAgents);
     if (lock && lock->systemLock()) return lock->customDesc;
-    auto scout = ContentsLevelingTBL::GetData(ScoutID), trade = ContentsLevelingTBL::GetData(TradeID);
+    auto scout = ContentsLevelingTBL::GetData(ContentsID::freeAgents),
+         trade = ContentsLevelingTBL::GetData(ContentsID::trade);
     return scout && trade ? Manage::Utility::GetStringFormat(Texts::scoutingAndTradesOpenAt, scout->unlockLevel,
                                                              trade->unlockLevel)
                           : "";

@@ -2,6 +2,7 @@
 
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "foundation/app/DataCenter.h"
@@ -50,9 +51,8 @@ void MyClubMainMenuSceneUI::OnClickSeason() {
 }
 
 void MyClubMainMenuSceneUI::OnClickEventMode() {
-    constexpr int championship = 30000000, customCups = 30020000;
     AppSound::PlayUISound(UIEffectSound::Ok);
-    AppMove::Enter(ChampionshipManager::Inst().isCustomJoin() ? customCups : championship);
+    AppMove::Enter(ChampionshipManager::Inst().isCustomJoin() ? ContentsID::customCups : ContentsID::cups);
 }
 
 void MyClubMainMenuSceneUI::OnClickShop(int bannerTID) {

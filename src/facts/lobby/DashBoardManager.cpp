@@ -2,6 +2,7 @@
 
 #include "account/UserInfo.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
 
@@ -19,7 +20,6 @@ void DashBoardManager::FollowOwnAccount() {
 }
 
 bool DashBoardManager::IsLocked(int contentsID) const {
-    constexpr int club = 10000000;
-    bool needsClub = contentsID == club && account.isMine() && !DataCenter::Inst::myClubMgr->isCreate();
+    bool needsClub = contentsID == ContentsID::club && account.isMine() && !DataCenter::Inst::myClubMgr->isCreate();
     return needsClub || ContentsLock::IsLock(contentsID);
 }

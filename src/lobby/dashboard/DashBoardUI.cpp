@@ -2,6 +2,7 @@
 
 #include "account/UserInfo.h"
 #include "facts/lobby/DashBoardManager.h"
+#include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/MissionManager.h"
 #include "foundation/app/DataCenter.h"
@@ -38,8 +39,6 @@
 COMPONENT(DashBoardUI)
 
 namespace {
-constexpr int club = 10000000, quickMatch = 20000000, achievements = 90050300;
-
 DashBoardManager& Board() { return *DataCenter::Inst::dashboardMgr; }
 
 // What the player owns and has learned may change while his dashboard is open. An answer that another one follows
@@ -54,11 +53,11 @@ bool ListenForDashBoard() {
     };
     when(A_ACCOUNT_GAMEINFO, DashBoardUI::Open);
     when(A_ACCOUNT_PLAYBOARD_MYCLUB, [] {
-        if (ContentsLock::IsLock(quickMatch)) DashBoardUI::Refresh(PlayBoard);
+        if (ContentsLock::IsLock(ContentsID::quickMatch)) DashBoardUI::Refresh(PlayBoard);
     });
     when(A_ACCOUNT_PLAYBOARD_QUICKMATCH, [] { DashBoardUI::Refresh(PlayBoard); });
     when(A_ACCOUNT_PLAYPATTERN_QUICKMATCH, [] {
-        if (ContentsLock::IsLock(club)) DashBoardUI::Refresh(PlayPattern);
+        if (ContentsLock::IsLock(ContentsID::club)) DashBoardUI::Refresh(PlayPattern);
     });
     when(A_ACCOUNT_PLAYPATTERN_MYCLUB, [] { DashBoardUI::Refresh(PlayPattern); });
     when(A_ACCOUNT_PLAYBOARD_MASTERY, [] { DashBoardUI::Refresh(Mastery); });
@@ -155,7 +154,7 @@ void DashBoardUI::ShowAccount() {
     ApplyAutoOpen();
     if (!Board().account.isMine())
         DashBoardFriendUI::AskForFriends();
-    else if (!ContentsLock::IsLock(achievements))
+    else if (!ContentsLock::IsLock(ContentsID::achievements))
         Net::GProtocol::OnSend_R_MISSION_ACHIEVEMENT_INFO();
 }
 
@@ -191,7 +190,8 @@ void DashBoardUI::OnContent(int content) {
     using namespace Net::GProtocol;
     if (content == currentContent) return;
     int accountID = Board().account.accountID;
-    bool hasClub = !ContentsLock::IsLock(club), hasQuickMatch = !ContentsLock::IsLock(quickMatch);
+    bool hasClub = !ContentsLock::IsLock(ContentsID::club),
+         hasQuickMatch = !ContentsLock::IsLock(ContentsID::quickMatch);
     switch (Content(content)) {
         case Content::UserInfo: return Apply(content);
         case Content::PlayBoard:

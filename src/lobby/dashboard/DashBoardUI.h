@@ -1,4 +1,5 @@
 #pragma once
+#include "facts/locks/ContentsID.h"
 #include "runtime/base/Enum.h"
 #include "ui/UIBase.h"
 
@@ -57,12 +58,12 @@ private:
     void OnClose() { Close(); }
 
     static void Go(int moveID);
-    void OnClickGoVSCOMPlay() { Go(20010000); }
-    void OnClickGoVSRandomPlay() { Go(20020000); }
-    void OnClickGoVSFriendPlay() { Go(20030000); }
-    void OnClickGoMyClubSeasonPlay() { Go(10060000); }
-    void OnClickGoMyClubActionPlay() { Go(10070000); }
-    void OnClickGoMyClubHighlightPlay() { Go(10080000); }
+    void OnClickGoVSCOMPlay() { Go(ContentsID::againstComputer); }
+    void OnClickGoVSRandomPlay() { Go(ContentsID::againstAnybody); }
+    void OnClickGoVSFriendPlay() { Go(ContentsID::againstFriend); }
+    void OnClickGoMyClubSeasonPlay() { Go(ContentsID::season); }
+    void OnClickGoMyClubActionPlay() { Go(ContentsID::actionLadder); }
+    void OnClickGoMyClubHighlightPlay() { Go(ContentsID::highlightLadder); }
 
     Ref<DashBoardUserNameUI> nameGroupUI;
     Ref<DashBoardFriendUI> friendUI;

@@ -4,6 +4,7 @@
 #include "cards/items/ItemManager.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/locks/ContentsID.h"
 #include "facts/mail/InvenTables.h"
 #include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
@@ -34,8 +35,6 @@ COMPONENT(MailInvenBoxUI)
 using MailTab = MailInvenBox::MainTab;
 
 namespace {
-constexpr int mailContents = 90020000, inventoryContents = 90030000, exchangeContents = 90031000;
-
 const bool mailInvenMoves =
     AppMove::AddPopup(UI::MailInvenBoxUI, [](int tab, int) { MailInvenBoxUI::Open(MailTab(tab)); });
 
@@ -133,9 +132,9 @@ void MailInvenBoxUI::InitTabs() {
         tabFrameUI->SetTab(+index, tab);
     };
     tabFrameUI->Init();
-    setMainTab(MailTab::Mail, Texts::tabMail, mailContents, {Type::MailBox});
-    setMainTab(MailTab::Inven, Texts::tabInventory, inventoryContents, newItems);
-    setMainTab(MailTab::Exchange, Texts::exchange, exchangeContents, {});
+    setMainTab(MailTab::Mail, Texts::tabMail, ContentsID::mail, {Type::MailBox});
+    setMainTab(MailTab::Inven, Texts::tabInventory, ContentsID::inventory, newItems);
+    setMainTab(MailTab::Exchange, Texts::exchange, ContentsID::exchange, {});
 
     const auto categories = InvenCategoryTBL::GetList();
     for (size_t i = 0; i < std::min(categories.size(), newItems.size()); ++i) {

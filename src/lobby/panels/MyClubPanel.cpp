@@ -4,6 +4,7 @@
 #include "cards/tables/TeamListTBL.h"
 #include "cards/utility/TeamUtility.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/draw/Texture.h"
@@ -27,9 +28,8 @@ void MyClubPanel::Set(Action<> onClick) {
 }
 
 void MyClubPanel::Refresh() {
-    constexpr int clubMode = 10000000;
     auto& club = *DataCenter::Inst::myClubMgr;
-    bool isClosed = ContentsLock::IsLock(clubMode), isEmpty = !club.isCreate() || isClosed;
+    bool isClosed = ContentsLock::IsLock(ContentsID::club), isEmpty = !club.isCreate() || isClosed;
     UIUtil::SetActive(go_Found, !isClosed);
     UIUtil::SetActive(group_Empty, isEmpty);
     UIUtil::SetActive(group_Valid, !isEmpty);

@@ -5,6 +5,7 @@
 #include "facts/lobby/EventBoardManager.h"
 #include "facts/lobby/VIP.h"
 #include "facts/lobby/VIPTables.h"
+#include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/CommonDefineTBL.h"
@@ -63,16 +64,15 @@ void MainMenuQuickMenuUI::VIPButtons::Refresh() {
 }
 
 void MainMenuQuickMenuUI::OnClickPratice() {
-    constexpr int practice = 90090000;
-    ContentsLock::IsLock(practice) ? AppMove::Enter(practice) : TutorialOpenPopupUI::Open();
+    ContentsLock::IsLock(ContentsID::practice) ? AppMove::Enter(ContentsID::practice) : TutorialOpenPopupUI::Open();
 }
 
 void MainMenuQuickMenuUI::OnClickOption() { OptionBoxUI::Open(); }
-void MainMenuQuickMenuUI::OnClickFriend() { AppMove::Enter(90040000); }
-void MainMenuQuickMenuUI::OnClickMail() { AppMove::Enter(90020000); }
-void MainMenuQuickMenuUI::OnClickInventory() { AppMove::Enter(90030000); }
-void MainMenuQuickMenuUI::OnClickExchange() { AppMove::Enter(90031000); }
-void MainMenuQuickMenuUI::OnClickVIP() { AppMove::Action(90080000); }
+void MainMenuQuickMenuUI::OnClickFriend() { AppMove::Enter(ContentsID::friends); }
+void MainMenuQuickMenuUI::OnClickMail() { AppMove::Enter(ContentsID::mail); }
+void MainMenuQuickMenuUI::OnClickInventory() { AppMove::Enter(ContentsID::inventory); }
+void MainMenuQuickMenuUI::OnClickExchange() { AppMove::Enter(ContentsID::exchange); }
+void MainMenuQuickMenuUI::OnClickVIP() { AppMove::Action(ContentsID::seasonTicket); }
 
 void MainMenuQuickMenuUI::OnClickAlarm() {
     DataCenter::Inst::notificationMgr->ForceExpire(Notification::Type::C_Alarm);
@@ -81,12 +81,11 @@ void MainMenuQuickMenuUI::OnClickAlarm() {
 }
 
 void MainMenuQuickMenuUI::OnClickMission() {
-    constexpr int missions = 90050000, daily = 90050100;
-    if (ContentsLock::IsLock(missions)) {
+    if (ContentsLock::IsLock(ContentsID::missions)) {
         MessageBoxUI::Open(MsgType::Ok, Texts::missionsOpenLater);
         return;
     }
-    AppMove::Action(daily);
+    AppMove::Action(ContentsID::regularMissions);
     HomeMenuBoxUI::Close();
 }
 

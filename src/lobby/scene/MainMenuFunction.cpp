@@ -5,6 +5,7 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/lobby/BehaviorFlagManager.h"
+#include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/play/PlayMissionTables.h"
 #include "facts/season/SeasonManager.h"
@@ -59,11 +60,11 @@ struct Mode {
     int contentsID;
     int name, whatItIs;
 };
-constexpr Mode modes[] = {{Contents::MyClub, 10000000, Texts::yourClub, Texts::aboutYourClub},
-                          {Contents::QuickMatch, 20000000, Texts::quickMatch, Texts::aboutQuickMatch},
-                          {Contents::EventMatch, 30000000, Texts::cups, Texts::aboutCups},
-                          {Contents::Challenge, 40000000, Texts::rankChallenge, Texts::aboutChallenge},
-                          {Contents::Today, 50000000, Texts::today, Texts::aboutToday}};
+constexpr Mode modes[] = {{Contents::MyClub, ContentsID::club, Texts::yourClub, Texts::aboutYourClub},
+                          {Contents::QuickMatch, ContentsID::quickMatch, Texts::quickMatch, Texts::aboutQuickMatch},
+                          {Contents::EventMatch, ContentsID::cups, Texts::cups, Texts::aboutCups},
+                          {Contents::Challenge, ContentsID::rankChallenge, Texts::rankChallenge, Texts::aboutChallenge},
+                          {Contents::Today, ContentsID::today, Texts::today, Texts::aboutToday}};
 
 // Tells the player what he will find there, and when.
 bool IsClosed(Contents content) {
@@ -127,7 +128,7 @@ void AskWhatWaitsInSeason() {
 
 // 0 is its menu, 1 the action ladder and 2 the highlight ladder. The menu says when a closed ladder opens.
 void EnterClub(int index) {
-    constexpr int ladders[] = {10070000, 10080000};
+    constexpr int ladders[] = {ContentsID::actionLadder, ContentsID::highlightLadder};
     if (index < 1 || ContentsLock::IsLock(ladders[index - 1]))
         AppScene::Load(SceneType::MyClubScene, true);
     else

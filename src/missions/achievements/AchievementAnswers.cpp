@@ -1,4 +1,5 @@
 // What the mission box shows of achievements and of the hall of fame.
+#include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/MissionManager.h"
 #include "missions/box/MissionBoxUI.h"
@@ -43,11 +44,10 @@ RECEIVE(A_MISSION_ACHIEVEMENT_REWARD) {
 
 // One alarm is enough: it leads to them all.
 RECEIVE(E_MISSION_ACHIEVEMENT_CLEAR) {
-    constexpr int achievements = 90050300;
     auto steps = ReadFields<Net::E_MISSION_ACHIEVEMENT_CLEAR>(packet).steps;
-    if (steps.empty() || ContentsLock::IsLock(achievements)) return Net::Result::OK();
+    if (steps.empty() || ContentsLock::IsLock(ContentsID::achievements)) return Net::Result::OK();
     if (auto* item = MissionManager::Inst().achievement.FindItem(steps[0].group, steps[0].rewardStep + 1))
-        AlarmBoxUI::OnAchievementComplete(item->tblData, AlarmBoxUI::MoveOnOk(achievements));
+        AlarmBoxUI::OnAchievementComplete(item->tblData, AlarmBoxUI::MoveOnOk(ContentsID::achievements));
     return Net::Result::OK();
 }
 

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "facts/locks/ContentsID.h"
 #include "facts/missions/MissionTables.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Alarms.h"
@@ -27,13 +28,17 @@ TabFrameUI::SubTabUI ButtonOf(MissionTab missionTab) {
     switch (missionTab) {
         case MissionTab::Repeated:
             return {.titleStringTID = Texts::regularMissions,
-                    .contentsID = 90050100,
+                    .contentsID = ContentsID::regularMissions,
                     .notiTypes = {MissionDaily, MissionWeekly, MissionMonthly}};
         case MissionTab::Growth:
-            return {.titleStringTID = Texts::growthMissions, .contentsID = 90050200, .notiTypes = {MissionGrow}};
+            return {.titleStringTID = Texts::growthMissions,
+                    .contentsID = ContentsID::growthMissions,
+                    .notiTypes = {MissionGrow}};
         case MissionTab::Achievement:
-            return {.titleStringTID = Texts::achievements, .contentsID = 90050300, .notiTypes = {MissionAchievement}};
-        default: return {.titleStringTID = Texts::hallOfFame, .contentsID = 90050400};
+            return {.titleStringTID = Texts::achievements,
+                    .contentsID = ContentsID::achievements,
+                    .notiTypes = {MissionAchievement}};
+        default: return {.titleStringTID = Texts::hallOfFame, .contentsID = ContentsID::hallOfFame};
     }
 }
 

@@ -1,5 +1,6 @@
 #include "missions/growth/GrowthMissionUI.h"
 
+#include "facts/locks/ContentsID.h"
 #include "facts/missions/MissionManager.h"
 #include "missions/box/MissionBoxUI.h"
 #include "missions/growth/GrowthMissionGuideUI.h"
@@ -41,9 +42,8 @@ void GrowthMissionUI::Apply(int subTab) {
 }
 
 void GrowthMissionUI::Refresh() {
-    constexpr int missions = 90050000;
     OnClickSeasonTab(currSeason);
-    Net::GProtocol::OnSend_R_MOVE_CONTENTS(missions);
+    Net::GProtocol::OnSend_R_MOVE_CONTENTS(ContentsID::missions);
 }
 
 void GrowthMissionUI::OnClickSeasonTab(int seasonTID) {

@@ -1,5 +1,6 @@
 // What the player sees of his daily and weekly missions.
 #include "account/UserInfo.h"
+#include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/MissionManager.h"
 #include "facts/missions/PlatformAchievementTBL.h"
@@ -74,11 +75,11 @@ RECEIVE(A_MISSION_REPEATED_RESET) {
 
 // The table knows them, whether the player has looked at their term or not.
 RECEIVE(E_MISSION_REPEATED_CLEAR) {
-    constexpr int missions = 90050100, pageOfDay = 90050110, toNextTerm = 10;
+    constexpr int toNextTerm = 10;
     for (int TID : ReadFields<Net::E_MISSION_REPEATED_CLEAR>(packet).missionTIDs) {
         auto mission = MissionRepeatTBL::GetData(TID);
-        if (!mission || ContentsLock::IsLock(missions)) continue;
-        int page = pageOfDay + toNextTerm * (+mission->missionTermType - 1);
+        if (!mission || ContentsLock::IsLock(ContentsID::regularMissions)) continue;
+        int page = ContentsID::dailyMissions + toNextTerm * (+mission->missionTermType - 1);
         AlarmBoxUI::OnDailyMissionComplete(mission, AlarmBoxUI::MoveOnOk(page));
     }
     return Net::Result::OK();

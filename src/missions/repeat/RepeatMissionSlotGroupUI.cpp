@@ -1,5 +1,6 @@
 #include "missions/repeat/RepeatMissionSlotGroupUI.h"
 
+#include "facts/locks/ContentsID.h"
 #include "missions/box/MissionBoxUI.h"
 #include "missions/repeat/RepeatMissionSlotUI.h"
 #include "missions/repeat/RepeatMissionUI.h"
@@ -33,10 +34,9 @@ void RepeatMissionSlotGroupUI::OnInteractMission(const RepeatMission::Item& item
 
 // A mission that is done in another term only turns the page.
 void RepeatMissionSlotGroupUI::OnSceneMove(int moveID) {
-    constexpr int pageOfDay = 90050110, pageOfWeek = 90050120;
     auto tab = MissionBoxUI::GetUI<RepeatMissionUI>(MissionBoxUI::MissionTab::Repeated);
     if (!tab) return;
-    int term = moveID == pageOfDay ? 0 : moveID == pageOfWeek ? 1 : -1;
+    int term = moveID == ContentsID::dailyMissions ? 0 : moveID == ContentsID::weeklyMissions ? 1 : -1;
     if (term >= 0 && term != tab->currTopindex())
         tab->OnTouchMissionTab(term);
     else

@@ -1,14 +1,15 @@
 #include "ui/app/ShopEntry.h"
 
+#include "facts/locks/ContentsID.h"
 #include "facts/shop/ShopEntryTables.h"
-#include "ui/app/AppMove.h"
 #include "protocol/shop/Offers.h"
+#include "ui/app/AppMove.h"
 
 void Shop::Utility::Enter(int introType) {
-    constexpr int shop = 90010000, kindStep = 100, categoryStep = 10;
+    constexpr int kindStep = 100, categoryStep = 10;
     auto intro = ShopIntroTBL::GetData(introType);
     int kind = intro ? std::max(intro->shopKind, 1) : 1, category = intro ? intro->shopCategory % 10 : 0;
-    AppMove::Enter(shop, shop + (kind - 1) * kindStep + category * categoryStep);
+    AppMove::Enter(ContentsID::shop, ContentsID::shop + (kind - 1) * kindStep + category * categoryStep);
 }
 
 void Shop::Utility::CheckTimeLimit(int sceneNo) {

@@ -9,6 +9,7 @@
 #include "club/market/auction/AuctionUtility.h"
 #include "facts/club/PromoteUtility.h"
 #include "facts/club/staff/TeamStaff.h"
+#include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/market/auction/AuctionRules.h"
 #include "presentation/sound/AppSound.h"
@@ -24,8 +25,7 @@ COMPONENT(KindSlotUI)
 
 // What he could ask at least for those that may be sold.
 static int64_t MarketPrice(const PlayerList& cards) {
-    constexpr int market = 10030000;
-    if (ContentsLock::IsLock(market)) return 0;
+    if (ContentsLock::IsLock(ContentsID::auction)) return 0;
     int64_t price = 0;
     for (auto& card : MyClub::Utility::GetAuctionRegistable(cards))
         if (card->cardTradeable && !card->isLock) price += MyClub::Utility::GetAuctionRegistMinPrice(card.get());

@@ -3,6 +3,7 @@
 #include "account/UserInfo.h"
 #include "cardviews/lineup/LineupChangeUI.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/quickmatch/QuickMatchLineup.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
@@ -27,8 +28,8 @@ namespace {
 QuickMatch::MatchInfo& SetUp() { return DataCenter::QuickMatchManagerX::Get().matchInfo; }
 
 int NumberOf(QuickMatchSubSceneX::Type scene) {
-    constexpr int quickMatch = 20000000, perScene = 10000;
-    return quickMatch + perScene * +scene;
+    constexpr int perScene = 10000;
+    return ContentsID::quickMatch + perScene * +scene;
 }
 }  // namespace
 
