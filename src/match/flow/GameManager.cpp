@@ -156,8 +156,9 @@ void GameManager::SetGameState(GameStateType state, bool force, bool fromGameEnd
     if (state == PreviousInfo && hasNoHistory) state = DefenseLineupInfo;
     if (state == Ready2Hit || state == ThrowStart) FieldEvents().OnEvent_Offense(OFFENSE_EVENT_TYPE::BatterWait);
     if (state == GameEnd && !fromGameEndDirection) {
-        FieldEvents().OnEvent_Offense(OFFENSE_EVENT_TYPE::Reset);
         state = ResolveGameEnd();
+        // Who celebrates a home run goes on.
+        if (state != GameEnd) FieldEvents().OnEvent_Offense(OFFENSE_EVENT_TYPE::Reset);
     }
     gameState->SetState(state, force);
     if (gameJumper) gameJumper->isSkip = false;

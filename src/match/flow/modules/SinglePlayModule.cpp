@@ -114,7 +114,7 @@ GameStateType SinglePlayModule::EndTurn() {
     const GameInfo& game = gameInfo();
     Tell(OFFENSE_EVENT_TYPE::TurnEnd, game.IsGameEnd());
     if (game.IsNextBatter()) {
-        attackTeam().OnNextBatter();
+        if (!game.IsGameEnd()) attackTeam().OnNextBatter();  // who has won it stays for the party
         attackTeam().IncBattingOrder();
     }
     if (game.IsGameEnd()) return GameStateType::GameEnd;
