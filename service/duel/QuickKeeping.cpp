@@ -1,21 +1,23 @@
 // A match of two people outlives the service: who hosts it may close his game, or lose it, while both play.
-#include "foundation/tables/StringTBL.h"
-#include "protocol/packets/NoticePackets.h"
-#include "runtime/base/Format.h"
+#include "protocol/packets/InvitationPackets.h"
 #include "runtime/base/Log.h"
 #include "service/account/Names.h"
 #include "service/duel/QuickMatching.h"
 #include "service/matches/KeptMatches.h"
-#include "texts/QuickMatch.h"
 
 namespace Service::Duel {
 namespace {
+using News = Net::E_QUICKMATCH_EXERCISE_INVITE;
+
 // `book` is that of the last batter, none before the first. Who has given up is counted by his side's bit.
 // `matchNews` waits for the player's next visit to the lobby.
 const Schema duels("duels", {"CREATE TABLE duel (id INTEGER PRIMARY KEY, home INTEGER NOT NULL, away INTEGER NOT NULL,"
                              " kind INTEGER NOT NULL, playType INTEGER NOT NULL, room BLOB NOT NULL, book BLOB,"
                              " givenUp INTEGER NOT NULL DEFAULT 0);"
-                             "CREATE TABLE matchNews (account INTEGER NOT NULL, text TEXT NOT NULL)"});
+                             "CREATE TABLE matchNews (account INTEGER NOT NULL, text TEXT NOT NULL)",
+                             // The game has the words.
+                             "DROP TABLE matchNews; CREATE TABLE matchNews (account INTEGER NOT NULL,"
+                             " opponent TEXT NOT NULL, mode INTEGER NOT NULL)"});
 
 int BitOf(Side side) { return 1 << side; }
 }  // namespace
@@ -86,19 +88,18 @@ void QuickRoom::TakeUp(Room& room, const Net::E_NETWORKMATCH_MATCH_ENTER& told, 
 
 // --- What became of a match that ended without him ---
 
-void QuickRoom::LeaveWord(const Room& room, Side side, const LiveMatch::Result& result) {
+// Not of one against a neighbour, which ends as he leaves it.
+void QuickRoom::LeaveWord(const Room& room, Side side) {
     const auto& seat = room.seats[side];
-    if (seat.game || seat.hasGivenUp || Neighbours::isOne(seat.account)) return;
-    const std::string opponent = Names::Of(server.store, room.seats[Other(side)].account);
-    const int text = seat.isExcused ? Texts::matchBrokenOff : Texts::matchEndedWithoutYou;
-    server.store.Run(
-        "INSERT INTO matchNews (account, text) VALUES (?, ?)", seat.account,
-        Format(StringTBL::GetString(text), opponent, result.book.score(side), result.book.score(Other(side))));
+    if (seat.game || seat.hasGivenUp || !keptID) return;
+    server.store.Run("INSERT INTO matchNews (account, opponent, mode) VALUES (?, ?, ?)", seat.account,
+                     Names::Of(server.store, room.seats[Other(side)].account),
+                     seat.isExcused ? News::BrokenOff : News::EndedWithoutHim);
 }
 
 void QuickMatching::TellNews(Session& player) {
-    for (auto& [text] :
-         player.store().Rows<std::string>("DELETE FROM matchNews WHERE account = ? RETURNING text", player.account))
-        player.Send(Net::E_BROADCAST_NOTICE{text});
+    for (auto& [opponent, mode] : player.store().Rows<std::string, uint8_t>(
+             "DELETE FROM matchNews WHERE account = ? RETURNING opponent, mode", player.account))
+        player.Send(News{QuickRoom::AgainstFriend, 0, opponent, mode});
 }
 }  // namespace Service::Duel

@@ -10,7 +10,7 @@ namespace Service::Duel {
 void QuickRoom::Book(const Room& room, const LiveMatch::Result& result) {
     Forget();
     for (Side side : {away, home}) {
-        LeaveWord(room, side, result);
+        LeaveWord(room, side);
         const int account = room.seats[side].account;
         if (Neighbours::isOne(account) || room.seats[side].isExcused) continue;
         server.As(account, [&](Session& player) { BookSide(player, result, side, room.seats[Other(side)].account); });

@@ -116,9 +116,9 @@ Net::E_NETWORKMATCH_MATCH_ENTER QuickRoom::Describe(Room& room) const {
 // --- The way back ---
 
 void QuickRoom::OfferWayBack(Session& player, const Room& room) const {
-    constexpr uint8_t backToMatch = 2;
+    using Offer = Net::E_QUICKMATCH_EXERCISE_INVITE;
     const int opponent = room.seats[Other(room.SideOf(player.account))].account;
-    player.Send(Net::E_QUICKMATCH_EXERCISE_INVITE{kind, rule->TID, Names::Of(server.store, opponent), backToMatch});
+    player.Send(Offer{kind, rule->TID, Names::Of(server.store, opponent), Offer::BackToMatch});
 }
 
 void QuickRoom::LeadBack(Session& player, const Room& room) const {

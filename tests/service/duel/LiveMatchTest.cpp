@@ -4,7 +4,6 @@
 
 #include "protocol/packets/InvitationPackets.h"
 #include "protocol/packets/LoginPackets.h"
-#include "protocol/packets/NoticePackets.h"
 #include "service/duel/Rooms.h"
 #include "tests/runtime/TemporaryFolder.h"
 #include "tests/service/duel/Rivals.h"
@@ -70,17 +69,18 @@ struct LiveMatchTest : WithRivals {
         return lead;
     }
     // What the lobby says to who comes there while his match goes on without him.
-    std::optional<Net::E_QUICKMATCH_EXERCISE_INVITE> ComeToLobby(Rival& rival) {
-        std::optional<Net::E_QUICKMATCH_EXERCISE_INVITE> offer;
+    using Told = Net::E_QUICKMATCH_EXERCISE_INVITE;
+    std::optional<Told> ComeToLobby(Rival& rival) {
+        std::optional<Told> offer;
         news.clear();
         rival.game.Send(Net::N_MAINSCENE_LOGIN_EVENT());
         rival.game.Send(Net::R_QUICKMATCH_RECORDS());  // whose answer is the last that he hears
         while (auto packet = rival.game.Next(&server)) {
             PacketRead body(packet->body);
             if (packet->id == +Net::A_QUICKMATCH_RECORDS::id) break;
-            if (packet->id == +Net::E_BROADCAST_NOTICE::id) news = ReadFields<Net::E_BROADCAST_NOTICE>(body).notice;
-            if (packet->id == +Net::E_QUICKMATCH_EXERCISE_INVITE::id)
-                offer = ReadFields<Net::E_QUICKMATCH_EXERCISE_INVITE>(body);
+            if (packet->id != +Told::id) continue;
+            const Told told = ReadFields<Told>(body);
+            told.modeType == Told::BackToMatch ? void(offer = told) : news.push_back(told.modeType);
         }
         return offer;
     }
@@ -111,7 +111,7 @@ struct LiveMatchTest : WithRivals {
 
     BothSides<std::optional<ScriptedGame>> games;
     int kimHeard = 0, leeHeard = 0;
-    std::string news;  // in the lobby
+    std::vector<uint8_t> news;  // in the lobby
 };
 
 // The service begins anew with what it had written when it was killed.
@@ -220,9 +220,9 @@ TEST_F(LiveMatchTest, WhoDoesNotComeBackHearsWhatBecameOfIt) {
     EXPECT_EQ(Ask<Net::A_QUICKMATCH_EXERCISE_ANSWER>(lee.game, Net::R_QUICKMATCH_EXERCISE_ANSWER{1}),
               E_QUICKMATCH_NOT_FOUND_MATCH);
     EXPECT_FALSE(ComeToLobby(lee));
-    EXPECT_NE(news.find("ended without you"), std::string::npos) << news;
+    EXPECT_THAT(news, testing::ElementsAre(Told::EndedWithoutHim));
     ComeToLobby(lee);
-    EXPECT_EQ(news, "") << "once";
+    EXPECT_THAT(news, testing::IsEmpty()) << "once";
 }
 
 TEST_F(LiveMatchTest, OutlivesItsService) {
@@ -258,7 +258,7 @@ TEST_F(LiveMatchTest, WhoNeverComesBackToAServiceThatWasKilledHasNotLost) {
         EXPECT_EQ(next->Games(), 0);
         for (Rival* rival : {&next->kim, &next->lee}) {
             EXPECT_FALSE(next->ComeToLobby(*rival));
-            EXPECT_NE(next->news.find("doesn't count"), std::string::npos) << next->news;
+            EXPECT_THAT(next->news, testing::ElementsAre(Told::BrokenOff));
         }
     }
     {

@@ -76,6 +76,11 @@ void OfferWayBack(const std::string& opponent) {
                         .action = GetString(Texts::giveMatchUp)});
 }
 
+void TellWhatBecame(const std::string& opponent, bool isLost) {
+    const int text = isLost ? Texts::matchEndedWithoutYou : Texts::matchBrokenOff;
+    MessageBoxUI::Open(MsgType::Ok, GetStringFormat(text, opponent));
+}
+
 void WaitForFriend() {
     auto* invited = FriendsManager::Inst().friendList.Find(FriendMatch().inviteAccountID);
     TimerBoxUI::Open({.msgType = MsgType::Cancel,
@@ -154,15 +159,17 @@ RECEIVE(E_QUICKMATCH_EXERCISE_ANSWER) {
 }
 
 RECEIVE(E_QUICKMATCH_EXERCISE_INVITE) {
-    constexpr int rematch = 1, backToMatch = 2;
-    Net::E_QUICKMATCH_EXERCISE_INVITE invitation;
+    using Asked = Net::E_QUICKMATCH_EXERCISE_INVITE;
+    Asked invitation;
     auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_INVITE(packet, invitation);
     DataCenter::Inst::quickMatchMgr->SetFriendDefault(invitation.matchQType, invitation.playTypeSettingTID);
-    if (isBusy())
+    if (invitation.modeType == Asked::EndedWithoutHim || invitation.modeType == Asked::BrokenOff)
+        TellWhatBecame(invitation.accountName, invitation.modeType == Asked::EndedWithoutHim);
+    else if (isBusy())
         GiveAnswer(false, 1);
-    else if (invitation.modeType == rematch)
+    else if (invitation.modeType == Asked::Rematch)
         AskForRematch(invitation.accountName);
-    else if (invitation.modeType == backToMatch)
+    else if (invitation.modeType == Asked::BackToMatch)
         OfferWayBack(invitation.accountName);
     else
         AskPlayer(invitation.accountName);
