@@ -11,6 +11,7 @@
 #include "match/screens/GamePlaySceneUI.h"
 #include "match/stadium/StadiumManager.h"
 #include "presentation/graphics/Graphics.h"
+#include "presentation/graphics/environment/EnvSetting.h"
 #include "runtime/world/PostVolume.h"
 
 namespace GameLoadScene {
@@ -58,6 +59,8 @@ bool LightScene() {
 bool BeginMatch() {
     Match::Instance::LoadMatch01(
         [](Match::PlayModuleType type) { return GamePlaySceneUI::instance()->CreateModuleUI(type); });
+    // A match that is taken up in a late inning begins in the light of its hour, not in that of the first pitch.
+    if (auto light = Graphics::setting()) Graphics::Change(light->stepIndex(), 0, true);
     return true;
 }
 }  // namespace

@@ -25,7 +25,7 @@ Ballpark::Weather SkyOf(int weatherTID) {
 // The park's times at the first pitch and in the last inning: 1 is noon, 2 dusk, 3 night.
 Vec2 HoursOf(int timeTID) {
     constexpr int sunset = 2, night = 3;
-    return timeTID == night ? Vec2(3, 3) : timeTID == sunset ? Vec2(1.7f, 3) : Vec2(1, 1.4f);
+    return timeTID == night ? Vec2(3, 3) : timeTID == sunset ? Vec2(2, 3) : Vec2(1, 1.4f);
 }
 }  // namespace
 
