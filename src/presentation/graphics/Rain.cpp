@@ -43,9 +43,10 @@ void Rain::AddTo(RenderScene& scene) {
     scene.fog = {World::ambient, density * strength};
     auto camera = Camera::Main();
     if (!camera) return;
-    // A long lens sees the same drops farther off, so it rains as hard in every view.
+    // A long lens sees the same drops farther off, so it rains as hard in every view, and hides nobody.
     constexpr float seenThrough = 42;  // degrees
     const float farther = std::tan(glm::radians(seenThrough) / 2) / std::tan(glm::radians(camera->fieldOfView) / 2);
+    scene.fog.density /= std::max(farther, 1.0f);
     const Vec3 ahead = camera->forward(), up(0, 1, 0);
     const float around = std::atan2(ahead.x, ahead.z);
     const Mat4 view(Vec4(std::cos(around), 0, -std::sin(around), 0), Vec4(up, 0), Vec4(ahead * farther, 0),
