@@ -10,10 +10,19 @@ constexpr Vec2 screenSize{32, 15};
 constexpr float screenFoot = 11, screenBehind = 17, nameBoard = 3.2f;
 constexpr Vec2 flagSize{5.4f, 3.9f};
 
-Mat4 ScreenFoot(const ParkPlan& plan) { return plan.Standing(0, screenBehind, screenFoot); }
+// Where the fence is near, all of centre field is lower, so that a batter's camera still sees the park's name above the
+// screen.
+float CentreLowered(const ParkPlan& plan) {
+    constexpr float farFence = 126, byMetre = 0.15f;
+    return byMetre * std::max(farFence - glm::length(plan.shape.AtWall(0)), 0.0f);
+}
+
+Mat4 ScreenFoot(const ParkPlan& plan) { return plan.Standing(0, screenBehind, screenFoot - CentreLowered(plan)); }
 
 // From the screen's foot.
 Vec3 FlagpoleTop(float side) { return side ? Vec3(side * 24 - 2, 15, 3) : Vec3(-2, screenSize.y + nameBoard + 7, 1); }
+
+Color InsideOfDugout(const ParkPlan& plan) { return Mix(plan.wall, Color::Hex(0x9AA5AD), 0.55f); }
 
 // The stripes of a dugout's picture, from the left.
 enum class Cloth { Jersey, Cap, Trousers, None, Count };
@@ -87,7 +96,7 @@ void ParkMeshes::AddDugout(MeshMaker& maker, const ParkPlan& plan, float side) {
         maker.color = color;
         plan.Ring(maker, low, high, from, to);
     };
-    Color inside = Mix(plan.wall, Color::Hex(0x9AA5AD), 0.55f), wood = Color::Hex(0x9A6B3F);
+    Color inside = InsideOfDugout(plan), wood = Color::Hex(0x9A6B3F);
     band(Color::Hex(0x39434B), {0, 0}, {dugoutDepth, 0});
     band(inside, {dugoutDepth, 0}, {dugoutDepth, dugoutRoof});
     band(ParkPlan::concrete, {dugoutDepth, dugoutRoof}, {0, dugoutRoof});
@@ -112,6 +121,13 @@ void ParkMeshes::AddDugout(MeshMaker& maker, const ParkPlan& plan, float side) {
 Shared<Mesh> ParkMeshes::Bench(const ParkPlan& plan, float side) {
     BenchMaker bench;
     Random chance(uint64_t(plan.club) * 2 + (side > 0), "bench");
+    // The wall behind them is in the light of the room, so that dark jerseys stand out at night too.
+    const float from = side > 0 ? ParkPlan::dugoutFrom : -ParkPlan::dugoutTo;
+    constexpr float behind = dugoutDepth - 0.05f;
+    bench.maker.color = Mix(InsideOfDugout(plan), Color::White(), 0.25f);
+    plan.Ring(bench.maker, {behind, benchHeight}, {behind, dugoutRoof}, from,
+              from + ParkPlan::dugoutTo - ParkPlan::dugoutFrom);
+    bench.Wear(Cloth::None);
     for (float angle = ParkPlan::dugoutFrom + 2; angle < ParkPlan::dugoutTo - 1; angle += chance.Float(1.4f, 2.4f)) {
         bool stands = chance.Chance(0.4f);
         bench.maker.place = plan.Standing(side * angle, stands ? 0.5f : dugoutDepth - 0.4f);
@@ -122,10 +138,11 @@ Shared<Mesh> ParkMeshes::Bench(const ParkPlan& plan, float side) {
 
 void ParkMeshes::AddCentreField(MeshMaker& maker, const ParkPlan& plan) {
     constexpr float eye = ParkPlan::battersEye;
+    const float eyeTop = 9.5f - CentreLowered(plan);
     maker.color = Color::Hex(0x10291F);
-    plan.Ring(maker, {plan.lower.behind, FieldShape::wallTop}, {plan.lower.behind + 1, 9.5f}, -eye, eye);
+    plan.Ring(maker, {plan.lower.behind, FieldShape::wallTop}, {plan.lower.behind + 1, eyeTop}, -eye, eye);
     maker.color = Color::Hex(0x183A2B);
-    plan.Ring(maker, {plan.lower.behind + 1, 9.5f}, {screenBehind, 9.5f}, -eye, eye);
+    plan.Ring(maker, {plan.lower.behind + 1, eyeTop}, {screenBehind, eyeTop}, -eye, eye);
 
     maker.place = ScreenFoot(plan);
     maker.color = ParkPlan::concrete;
