@@ -66,6 +66,7 @@ bool LiveMatch::HaveTold(const Statuses& anyOf) const {
 // Goes on when the games have done what the step asks of them.
 void LiveMatch::Progress() {
     using enum MatchStatus;
+    if (isResting) return;
     if (step == Load) return BeginWhenLoaded();
     if (step == Prepare2Throw) return pitch && runnerPlans ? ThrowPitch() : void();
     if (!HaveTold(EndsOf(step))) return;
@@ -233,7 +234,10 @@ void LiveMatch::ChangeInning() {
 void LiveMatch::EndMatch() {
     if (std::exchange(isBooked, true)) return;
     book.EndGame();
-    const Result result{book, {HasLeft(away), HasLeft(home)}, {seats[away].pattern, seats[home].pattern}};
+    const Result result{book,
+                        {HasLeft(away), HasLeft(home)},
+                        {isResting || seats[away].isExcused, isResting || seats[home].isExcused},
+                        {seats[away].pattern, seats[home].pattern}};
     server.Transact([&] { bookMatch(result); });
     Tell(MatchStatus::End);
 }

@@ -14,7 +14,8 @@ class LiveMatch {
 public:
     struct Result {
         const Scorebook& book;
-        BothSides<bool> hasLeft;  // before the end: he has lost, whatever the score
+        BothSides<bool> hasLeft;    // before the end: he has lost, whatever the score
+        BothSides<bool> isExcused;  // unless it was broken off, for him: he couldn't play it to its end
         BothSides<Net::MATCH_PLAYPATTERN> patterns;
     };
     // Once, when the match is decided, in a transaction of its own.
@@ -27,6 +28,7 @@ public:
     void Leave(Side side);
     // The service has ended under it, and its book is as it was before the last batter: it waits for who comes first.
     void TakeUp();
+    void EndRest();  // nobody will come back
     void EverySecond();
     bool isOver() const;  // everybody was told the result, or is gone
 
@@ -54,7 +56,8 @@ public:
     }
 
     Scorebook book;
-    std::function<void()> onBatter;  // before each: from here the match could be taken up
+    // Before each: from here the match could be taken up. One that is kept so also waits for two who have dropped out.
+    std::function<void()> onBatter;
 
 private:
     static constexpr int mostWords = 300;
@@ -75,6 +78,7 @@ private:
         uint32_t latency = 0;
         Net::MATCH_PLAYPATTERN pattern;
         bool isNeighbours = false;
+        bool isExcused = false;  // the service has ended under his match, and he hasn't played since
     };
 
     Side DeciderOf(Side side) const;
@@ -104,6 +108,7 @@ private:
     bool IsGivenUp() const;
     bool HasLeft(Side side) const;
     void EndPause();
+    bool mayRest() const { return book.rules.waitsForPlayers || onBatter; }
     void Rest();
     bool isForgotten() const;
     void GoOn();

@@ -20,7 +20,7 @@ void LiveMatch::Leave(Side side) {
     Seat& seat = seats[side];
     seat.game = nullptr;
     if (isBooked) return;
-    if (!seats[Other(side)].game) return book.rules.waitsForPlayers || isResting ? Rest() : EndMatch();
+    if (!seats[Other(side)].game) return mayRest() ? Rest() : EndMatch();
     SetStatus(side, MatchPlayerStatus::Disconnect);
     if (std::exchange(seat.isPausing, false)) EndPause();
     Progress();
@@ -52,7 +52,7 @@ void LiveMatch::Rest() {
         seat.status = MatchPlayerStatus::Disconnect;
         seat.isPausing = seat.hasPaused = false;
     }
-    if (!hasBegun()) return;
+    if (!hasBegun() && book.rules.waitsForPlayers) return;  // it begins with the opening, whenever that is
     CloseTurn();
     if (book.isGameOver()) return EndMatch();
     isResting = true;
@@ -60,8 +60,12 @@ void LiveMatch::Rest() {
 }
 
 void LiveMatch::TakeUp() {
-    step = MatchStatus::Prepare2Throw;
+    for (Seat& seat : seats) seat.isExcused = true;
     Rest();
+}
+
+void LiveMatch::EndRest() {
+    if (isResting) EndMatch();
 }
 
 // Nobody comes back to it.
@@ -109,6 +113,7 @@ void LiveMatch::OnPlayerStatus(Side side, MatchPlayerStatus status) {
     } else if (seat.isLoaded && (status == Play || status == View)) {
         // Who comes back takes over with the next batter, who brings the runners.
         seat.isWatching = status == View;
+        seat.isExcused = false;
         const bool isBack = step > MatchStatus::Ready && (seat.status == Loading || seat.status == Disconnect);
         if (seat.status != Wait) SetStatus(side, isBack ? Wait : status);
         if (isResting) return GoOn();

@@ -20,6 +20,11 @@ const Schema duels("duels", {"CREATE TABLE duel (id INTEGER PRIMARY KEY, home IN
                              " opponent TEXT NOT NULL, mode INTEGER NOT NULL)"});
 
 int BitOf(Side side) { return 1 << side; }
+
+void TellLater(Store& store, int64_t account, int64_t opponent, News::Mode what) {
+    store.Run("INSERT INTO matchNews (account, opponent, mode) VALUES (?, ?, ?)", account, Names::Of(store, opponent),
+              what);
+}
 }  // namespace
 
 void QuickRoom::Keep(Room& room) {
@@ -50,22 +55,25 @@ void QuickRoom::Forget() { server.store.Run("DELETE FROM duel WHERE id = ?", kep
 void QuickRoom::TakeUp(Server& server) {
     for (auto& [id, homeAccount, awayAccount, kind, playType, told, book, givenUp] :
          server.store.Rows<int64_t, int64_t, int64_t, int, int, std::string, std::string, int>(
-             "SELECT id, home, away, kind, playType, room, ifnull(book, ''), givenUp FROM duel"))
+             "SELECT id, home, away, kind, playType, room, ifnull(book, ''), givenUp FROM duel")) {
+        Room* opened = nullptr;
         try {
             const auto described = KeptMatches::Restored<Net::E_NETWORKMATCH_MATCH_ENTER>(told);
             auto mode = std::make_unique<QuickRoom>(server, Kind(kind), described.creator,
                                                     PlayTypeSettingTBL::GetData(playType));
             QuickRoom& talk = *mode;
             talk.keptID = id;
-            Room& room = server.The<Rooms>().Add(homeAccount, awayAccount, std::move(mode));
-            for (Side side : {away, home}) {
-                room.seats[side].hasGivenUp = givenUp & BitOf(side);
-                room.seats[side].isExcused = !room.seats[side].hasGivenUp;
-            }
-            talk.TakeUp(room, described, book);
+            opened = &server.The<Rooms>().Add(homeAccount, awayAccount, std::move(mode));
+            for (Side side : {away, home}) opened->seats[side].hasGivenUp = givenUp & BitOf(side);
+            talk.TakeUp(*opened, described, book);
         } catch (const std::exception& error) {  // the others go on
             Log::Error(error.what());
+            if (opened) server.The<Rooms>().Drop(*opened);
+            TellLater(server.store, homeAccount, awayAccount, News::BrokenOff);
+            TellLater(server.store, awayAccount, homeAccount, News::BrokenOff);
+            server.store.Run("DELETE FROM duel WHERE id = ?", id);
         }
+    }
 }
 
 void QuickRoom::TakeUp(Room& room, const Net::E_NETWORKMATCH_MATCH_ENTER& told, const std::string& book) {
@@ -86,15 +94,21 @@ void QuickRoom::TakeUp(Room& room, const Net::E_NETWORKMATCH_MATCH_ENTER& told, 
     KeepBook(room);
 }
 
-// --- What became of a match that ended without him ---
+// --- What became of a match, for who hasn't seen its end ---
 
-// Not of one against a neighbour, which ends as he leaves it.
-void QuickRoom::LeaveWord(const Room& room, Side side) {
+// Not of one against a neighbour, which ends as he leaves it. Who is still there sees the end himself, unless the
+// service is killed before his game hears of it.
+void QuickRoom::LeaveWord(const Room& room, Side side, const LiveMatch::Result& result) {
     const auto& seat = room.seats[side];
-    if (seat.game || seat.hasGivenUp || !keptID) return;
-    server.store.Run("INSERT INTO matchNews (account, opponent, mode) VALUES (?, ?, ?)", seat.account,
-                     Names::Of(server.store, room.seats[Other(side)].account),
-                     seat.isExcused ? News::BrokenOff : News::EndedWithoutHim);
+    if (seat.hasGivenUp || !keptID) return;
+    TellLater(server.store, seat.account, room.seats[Other(side)].account,
+              seat.game                ? News::Ended
+              : result.isExcused[side] ? News::BrokenOff
+                                       : News::EndedWithoutHim);
+}
+
+void QuickRoom::TakeBackWord(Session& player) {
+    player.store().Run("DELETE FROM matchNews WHERE account = ? AND mode = ?", player.account, News::Ended);
 }
 
 void QuickMatching::TellNews(Session& player) {

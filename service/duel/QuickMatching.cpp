@@ -4,6 +4,7 @@
 #include "protocol/packets/QuickMatchPackets.h"
 #include "service/championship/Cup.h"
 #include "service/duel/Company.h"
+#include "service/matches/QuickMatches.h"
 #include "service/neighbours/Lives.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
@@ -61,6 +62,7 @@ void QuickMatching::Meet(QuickRoom::Kind kind, int playTypeTID, int64_t host, in
 }
 
 void QuickMatching::Welcome(Session& player) {
+    QuickMatches::DropOpen(player);  // from which his game has broken off
     TellNews(player);
     WithLeftMatch(player, &QuickRoom::OfferWayBack);
 }

@@ -10,9 +10,10 @@ namespace Service::Duel {
 void QuickRoom::Book(const Room& room, const LiveMatch::Result& result) {
     Forget();
     for (Side side : {away, home}) {
-        LeaveWord(room, side);
-        const int account = room.seats[side].account;
-        if (Neighbours::isOne(account) || room.seats[side].isExcused) continue;
+        LeaveWord(room, side, result);
+        const auto& seat = room.seats[side];
+        const int account = seat.account;
+        if (Neighbours::isOne(account) || (result.isExcused[side] && !seat.hasGivenUp)) continue;
         server.As(account, [&](Session& player) { BookSide(player, result, side, room.seats[Other(side)].account); });
     }
     server.The<QuickMatching>().NotePlayed(room.seats[away].account, room.seats[home].account);
@@ -43,6 +44,7 @@ void QuickRoom::BookSide(Session& player, const LiveMatch::Result& result, Side 
 }
 
 void QuickRoom::OnResultSeen(Session& player, Side side) {
+    TakeBackWord(player);
     const Matches::Pay& pay = parties[side].pay;
     player.Send(Net::E_NETWORKMATCH_MATCH_END_QUICKMATCH{pay.rewards, Experience::Of(player)});
 }

@@ -58,7 +58,8 @@ private:
     void KeepBook(Room& room);
     void TakeUp(Room& room, const Net::E_NETWORKMATCH_MATCH_ENTER& told, const std::string& book);
     void Forget();
-    void LeaveWord(const Room& room, Side side);
+    void LeaveWord(const Room& room, Side side, const LiveMatch::Result& result);
+    static void TakeBackWord(Session& player);  // he has heard it from his match
     void Book(const Room& room, const LiveMatch::Result& result);
     void BookSide(Session& player, const LiveMatch::Result& result, Side side, int opponent);
 

@@ -29,6 +29,10 @@ bool Room::Holds(const Seat& seat) const {
     return !hasLeft;
 }
 
+bool Room::isGivenUp() const {
+    return std::ranges::none_of(seats, [&](const Seat& seat) { return mode->mayReturn(seat.hasGivenUp); });
+}
+
 void Room::Prepare(const Rules& rules, const BothSides<Squad>& squads, LiveMatch::Book book) {
     match.emplace(server, rules, squads, [this, book = std::move(book)](const LiveMatch::Result& result) {
         isDecided = true;
@@ -79,7 +83,7 @@ Net::ReturnCode Rooms::Join(Session& game, const Net::R_USER_JOIN& asked) {
             if (!isBack && (room.match || seat.game)) return E_MATCHROOM_NOT_FOUND_MATCH;
             std::erase(quitters, seat.account);  // he is back before he was let go
             seat.game = &game;
-            seat.isAway = seat.hasGivenUp = seat.isExcused = false;
+            seat.isAway = seat.hasGivenUp = false;
             game.account = seat.account;
             room.mode->OnJoin(room, side);
             if (isBack) room.match->Join(side, game);
@@ -113,6 +117,10 @@ void Rooms::TellOff(Room& room, int64_t by) {
 
 void Rooms::Close(Room& room, int64_t by) {
     TellOff(room, by);
+    Drop(room);
+}
+
+void Rooms::Drop(const Room& room) {
     rooms.remove_if([&](Room& other) { return &other == &room; });
 }
 
@@ -120,7 +128,6 @@ void Rooms::Quit(int64_t account) {
     if (Room* room = With(account); room && room->match && !room->isDecided) {
         const Side side = room->SideOf(account);
         room->seats[side].hasGivenUp = true;
-        room->seats[side].isExcused = false;
         room->mode->OnGivenUp(*room, side);
     }
     quitters.push_back(account);
@@ -137,6 +144,7 @@ void Rooms::LetGo(int64_t quitter) {
 bool Rooms::IsOver(Room& room) {
     if (room.match) {
         room.mode->OnSecond(room);
+        if (room.isGivenUp()) room.match->EndRest();
         room.match->EverySecond();
         return room.match->isOver();
     }

@@ -42,7 +42,6 @@ struct Room {
         Session* game = nullptr;  // his connection to the match server
         bool isAway = false;      // from the beginning, and nobody waits for him
         bool hasGivenUp = false;  // he has left his match by himself
-        bool isExcused = false;   // the service has ended under his match, and he hasn't been back
     };
 
     Side SideOf(const Session& game) const { return &game == seats[home].game ? home : away; }
@@ -52,6 +51,7 @@ struct Room {
     }
     bool isEmpty() const { return !seats[home].game && !seats[away].game; }
     bool Holds(const Seat& seat) const;  // he can't be anywhere else
+    bool isGivenUp() const;              // by both
     template <class Event>
     void TellBoth(const Event& event) {
         for (Seat& seat : seats)
@@ -80,7 +80,8 @@ public:
     Net::ReturnCode Join(Session& game, const Net::R_USER_JOIN& asked);
     // Nothing comes of it. Who has done this himself needn't be told.
     void Close(Room& room, int64_t by = 0);
-    void Quit(int64_t account);  // he gives up his match
+    void Drop(const Room& room);  // without a word
+    void Quit(int64_t account);   // he gives up his match
 
     Room* Of(const Session& game);  // none for who has no seat
     Room* With(int64_t account);    // where he is expected, or plays

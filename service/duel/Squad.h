@@ -23,6 +23,6 @@ struct Rules {
     int firstInning = 1;
     int lastInning = 12;           // drawn after it
     bool isTieBreaking = false;    // every half begins with runners
-    bool waitsForPlayers = false;  // it rests while nobody is there; otherwise it ends then
+    bool waitsForPlayers = false;  // it rests while nobody is there, however long that is
 };
 }  // namespace Service::Duel

@@ -44,20 +44,16 @@ std::set<int> CardsOf(Session& player, int quickTeamTID) {
     return cards;
 }
 
-void DropOpenMatch(Session& player) {
-    player.store().Run("DELETE FROM quickMatchOpen WHERE account = ?", player.account);
-}
-
 const Handler start([](Session& player, const Net::N_QUICKMATCH_AI_MATCH_START& told) {
-    DropOpenMatch(player);
+    QuickMatches::DropOpen(player);
     if (CardsOf(player, told.quickTeamTID).empty() || CardsOf(player, told.opQuickTeamTID).empty()) return;
     player.store().Run("INSERT INTO quickMatchOpen (account, isHome, team, otherTeam) VALUES (?, ?, ?, ?)",
                        player.account, told.fieldType, told.quickTeamTID, told.opQuickTeamTID);
 });
 
+// Another match, which goes on without him, may wait for him: only the one that he has left is given up.
 const Handler quit([](Session& player, const Net::N_ACCOUNT_INGAME_QUIT&) {
-    DropOpenMatch(player);
-    player.server.The<Duel::Rooms>().Quit(player.account);
+    if (!QuickMatches::DropOpen(player)) player.server.The<Duel::Rooms>().Quit(player.account);
 });
 
 // Only the match that he has begun can end, and only once.
@@ -165,6 +161,11 @@ const Handler kept([](Session& player, const Net::R_QUICKMATCH_RECORDS&, Records
     return S_SUCCESS;
 });
 }  // namespace
+
+bool QuickMatches::DropOpen(Session& player) {
+    player.store().Run("DELETE FROM quickMatchOpen WHERE account = ?", player.account);
+    return player.store().changed();
+}
 
 void QuickMatches::Keep(Session& player, const Matches::Report& report, const Game& game) {
     player.store().Run(

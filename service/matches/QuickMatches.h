@@ -9,5 +9,6 @@ struct Game {
     int otherClub = 0;         // a person's, who may have brought his own; 0 for the computer
     std::string opponentName;  // none for the computer
 };
+bool DropOpen(Session& player);  // the match against the computer that he has begun; false when there is none
 void Keep(Session& player, const Matches::Report& report, const Game& game);
 }  // namespace Service::QuickMatches

@@ -16,6 +16,12 @@ namespace {
 constexpr float answerLimit = 30;
 
 NetworkManager& Network() { return NetworkManager::Inst(); }
+
+// What was said last still goes out: who closes the game may have given up a match. Each step sends to one server.
+void SayGoodbye() {
+    for (size_t steps = Network().SendQueue().size(); steps > 0; --steps) Network().frameUpdate();
+    Network().Release();
+}
 }  // namespace
 
 COMPONENT(g_NetManager)
@@ -24,7 +30,7 @@ void g_NetManager::OnCreated() {
     PacketChecker::UnlockAll();
     PacketChecker::Active(object(), answerLimit);
     Stage::onPaused().Add(Bind(this, &g_NetManager::OnPaused));
-    Stage::onQuit().Add(Bind(this, [] { Network().Release(); }));
+    Stage::onQuit().Add(Bind(this, SayGoodbye));
 }
 
 void g_NetManager::OnPaused(bool paused) {

@@ -173,7 +173,16 @@ TEST_F(ShopScreens, TheChoicesOfAPackCostWhatTheBoxSaid) {
     const int uid = int(store.lastId());
     ItemManager::Inst().AddItem(uid, collectorsPack, packs, 0, 0, 0);
     DataCenter::Inst::cardMgr->filterMgr.Save(collectorsPack);
-    CardFilterBoxUI::Open(uid, packs, false);
+    int answers = 0;
+    auto open = [&] { CardFilterBoxUI::Open(uid, packs, false)->onAnswer = [&] { ++answers; }; };
+    open();
+    MainUI::ShutsUIs();
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::CardFilterBoxUI));
+    EXPECT_EQ(answers, 0) << "he has gone to another place";
+    open();
+    Tap(UI::CardFilterBoxUI, "button_Later");
+    EXPECT_EQ(answers, 1);
+    open();
     auto choose = [](std::string_view row, int option) {
         Box(UI::CardFilterBoxUI).FindBelow(row)->GetBelow<Dropdown>()->SetValue(option);
     };
@@ -186,6 +195,7 @@ TEST_F(ShopScreens, TheChoicesOfAPackCostWhatTheBoxSaid) {
 
     const int64_t gold = Money(MoneyType::Gold), gems = Money(MoneyType::Cash);
     Tap(UI::CardFilterBoxUI, "button_Open");
+    EXPECT_EQ(answers, 2);
     ASSERT_TRUE(Answered(Id::A_INVENTORY_ITEM_USE_CARDPACK));
     EXPECT_EQ(gold - Money(MoneyType::Gold), 9000);
     EXPECT_EQ(gems - Money(MoneyType::Cash), 30);

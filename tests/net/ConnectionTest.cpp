@@ -51,6 +51,20 @@ struct Connection : WithService {
         rough.Send(rough.Frame(NetConnectResult{0, true}));
         return Until([&] { return !connects.empty(); }) && connects[0].bResult;
     }
+    bool Receives(RoughServer& from, const std::vector<int>& expected) {
+        std::vector<int> got;
+        Bytes bytes(4096), received;
+        return Until([&] {
+            ssize_t count = recv(from.peer.get(), bytes.data(), bytes.size(), 0);
+            if (count > 0) received.insert(received.end(), bytes.begin(), bytes.begin() + count);
+            EXPECT_TRUE(from.frames.CutFrames(received, [&](auto& frame) {
+                PacketRead packet(frame.body);
+                if (frame.packetId == +Numbered::id) got.push_back(ReadFields<Numbered>(packet).number);
+                return true;
+            }));
+            return got == expected;
+        });
+    }
 };
 }  // namespace
 
@@ -195,20 +209,16 @@ TEST_F(Connection, EachServerGetsItsBatchInOrder) {
     ASSERT_TRUE(Until([&] { return match.Accept(); }));
     match.Send(match.Frame(NetConnectResult{0, true}));
 
-    auto receives = [&](RoughServer& from, std::vector<int> expected) {
-        std::vector<int> got;
-        Bytes bytes(4096), received;
-        return Until([&] {
-            ssize_t count = recv(from.peer.get(), bytes.data(), bytes.size(), 0);
-            if (count > 0) received.insert(received.end(), bytes.begin(), bytes.begin() + count);
-            EXPECT_TRUE(from.frames.CutFrames(received, [&](auto& frame) {
-                PacketRead packet(frame.body);
-                if (frame.packetId == +Numbered::id) got.push_back(ReadFields<Numbered>(packet).number);
-                return true;
-            }));
-            return got == expected;
-        });
-    };
-    EXPECT_TRUE(receives(game, {2, 3}));
-    EXPECT_TRUE(receives(match, {1, 4, 5}));
+    EXPECT_TRUE(Receives(game, {2, 3}));
+    EXPECT_TRUE(Receives(match, {1, 4, 5}));
+}
+
+TEST_F(Connection, WhatWasSaidBeforeTheGameClosesIsHeard) {
+    RoughServer game;
+    ASSERT_TRUE(ConnectTo(game));
+    net.Send(ASERVER, Numbered{1});  // whose line is closed already
+    net.Send(GSERVER, Numbered{2});
+    Stage::onQuit()();
+    EXPECT_FALSE(net.IsConnected(GSERVER));
+    EXPECT_TRUE(Receives(game, {2}));
 }

@@ -199,9 +199,10 @@ bool GamePlayScene::MayClose() {
     return false;
 }
 
-// Before its end.
+// Before its end. Other matches are kept or forgotten without a word, and the service would take it for one against a
+// friend that waits for him.
 void GamePlayScene::Quit() {
-    if (!onQuitExecute) GamePlaySceneProtocol::OnSend_N_ACCOUNT_INGAME_QUIT();
+    if (TheMatch::gameMgr->gameMode() == GameMode::QuickMatch) GamePlaySceneProtocol::OnSend_N_ACCOUNT_INGAME_QUIT();
     NetworkManager::Inst().Disconnect(SERVER_TYPE::ASERVER);
     TheMatch::gameMgr->gameSound->Pause();
 }

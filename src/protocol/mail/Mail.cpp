@@ -58,7 +58,12 @@ MailRecvData ToRecvData(const A_MAILITEM_RECV& answer) {
 }
 }  // namespace
 
-Result OnSend_R_MAILITEM_LIST(int mailIndex, int mailCount) { return Request(R_MAILITEM_LIST{mailIndex, mailCount}); }
+// A list that never came took nothing out of its letters.
+Result OnSend_R_MAILITEM_LIST(int mailIndex, int mailCount) {
+    const Result asked = Request(R_MAILITEM_LIST{mailIndex, mailCount});
+    if (asked.isOK()) MailBox::fetched = {};
+    return asked;
+}
 
 bool FetchLetters(const MailBox::Fetched& what) {
     const bool isAsked = OnSend_R_MAILITEM_LIST(1, Mail::Define::REQ_MAIL_COUNT).isOK();

@@ -68,9 +68,9 @@ TEST_F(CupsWalk, TwoFriendsMeetBehindAPin) {
     auto deadline = [this] { return Store().Value<int64_t>("SELECT deadline FROM cup WHERE pin > 0"); };
     auto sooner = [&](int seconds) {
         return [=, this] {
-            Store().Run("UPDATE cup SET deadline = deadline - ? WHERE pin > 0", seconds);
-            const auto set = deadline();
-            EXPECT_TRUE(Soon([&] { return deadline() != set; })) << "the service sets the next one";
+            const auto moved = *deadline() - seconds;
+            Store().Run("UPDATE cup SET deadline = ? WHERE pin > 0", moved);
+            EXPECT_TRUE(Soon([&] { return deadline() != moved; })) << "the service sets the next one";
         };
     };
     EXPECT_TRUE(PlayTogether("cups/host", "cups/guest", {{"it starts", sooner(60)}, {"the final begins", sooner(20)}}));

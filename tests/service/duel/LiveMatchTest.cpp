@@ -84,11 +84,16 @@ struct LiveMatchTest : WithRivals {
         }
         return offer;
     }
-    // From the lobby into his match, whose room stands as he has left it.
-    void GoBack(Rival& rival, Side side) {
+    void DropOut(Rival& rival, Side side) { games[side].reset(), rival.seat.reset(); }
+    void TakeSeatAgain(Rival& rival) {
+        ASSERT_TRUE(ComeToLobby(rival));
         ASSERT_EQ(Ask<Net::A_QUICKMATCH_EXERCISE_ANSWER>(rival.game, Net::R_QUICKMATCH_EXERCISE_ANSWER{1}), S_SUCCESS);
         ASSERT_TRUE(HearsOfMatch(rival));
         ASSERT_EQ(TakeSeat(rival), S_SUCCESS);
+    }
+    // From the lobby into his match, whose room stands as he has left it.
+    void GoBack(Rival& rival, Side side) {
+        TakeSeatAgain(rival);
         Pass(2);
         ASSERT_TRUE(Hears<Net::E_NETWORKMATCH_LOAD_USERLINEUP_DATA>(*rival.seat));
         ASSERT_EQ(BringTeam(rival, 11), S_SUCCESS) << "what his room begins with";
@@ -198,6 +203,68 @@ TEST_F(LiveMatchTest, WhoHasLostHisLinePlaysOn) {
     EXPECT_EQ(GamesOf(lee, "win + draw + lose"), 4);
 }
 
+TEST_F(LiveMatchTest, TwoWhoHaveLostTheirLinesPlayOn) {
+    int matches = 0;
+    for (int packets : {0, 1, 9, 60, 200}) {
+        SCOPED_TRACE(packets);
+        Begin(unsigned(packets));
+        PlayUntilLeeHasHeard(packets);
+        DropOut(lee, away), DropOut(kim, home);
+        Pass(300);
+        TakeSeatAgain(kim);
+        DropOut(kim, home);  // while his game loads
+        GoBack(lee, away);
+        for (int quiet = 0; quiet < 100; ++quiet) {  // he plays alone for a while
+            server.Serve(0);
+            if (auto packet = lee.seat->Take()) games[away]->Hear(*packet);
+        }
+        GoBack(kim, home);
+        Play();
+        ASSERT_TRUE(games[home]->result && games[away]->result);
+        EXPECT_EQ(store.Value<int>("SELECT sum(hasLeft) FROM quickMatchGame"), 0);
+        EXPECT_EQ(Games(), 2 * ++matches);
+        DropOut(kim, home), DropOut(lee, away);
+        Pass(2);
+    }
+}
+
+TEST_F(LiveMatchTest, NobodyHasLostAMatchThatHasRestedTooLong) {
+    constexpr int patience = 601;
+    Begin(5);
+    PlayUntilLeeHasHeard(60);
+    DropOut(kim, home), DropOut(lee, away);
+    Pass(patience);
+    EXPECT_EQ(Games(), 0);
+    for (Rival* rival : {&kim, &lee}) {
+        EXPECT_FALSE(ComeToLobby(*rival));
+        EXPECT_THAT(news, testing::ElementsAre(Told::BrokenOff));
+    }
+
+    Begin(5);
+    PlayUntilLeeHasHeard(60);
+    DropOut(kim, home);
+    lee.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
+    Pass(5);
+    EXPECT_TRUE(ComeToLobby(kim)) << "it waits for him, though lee has given up";
+    Pass(patience);
+    EXPECT_EQ(GamesOf(lee, "lose"), 1);
+    EXPECT_EQ(Games(), 1) << "nothing of kim's";
+}
+
+TEST_F(LiveMatchTest, AnotherMatchThatIsLeftDoesNotGiveItUp) {
+    Begin(5);
+    PlayUntilLeeHasHeard(60);
+    DropOut(lee, away);
+    Pass(2);
+    lee.game.Send(Net::N_QUICKMATCH_AI_MATCH_START{0, 11, 12});
+    lee.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
+    EXPECT_TRUE(ComeToLobby(lee));
+    lee.game.Send(Net::N_QUICKMATCH_AI_MATCH_START{0, 11, 12});  // from which his game breaks off
+    EXPECT_TRUE(ComeToLobby(lee));
+    lee.game.Send(Net::N_ACCOUNT_INGAME_QUIT());  // as the lobby has offered
+    EXPECT_FALSE(ComeToLobby(lee));
+}
+
 TEST_F(LiveMatchTest, WhoHasGivenUpIsFreeAndHasLost) {
     Begin(5);
     PlayUntilLeeHasHeard(20);
@@ -265,6 +332,8 @@ TEST_F(LiveMatchTest, WhoNeverComesBackToAServiceThatWasKilledHasNotLost) {
         NextRun next(*this);
         ASSERT_TRUE(next->ComeToLobby(next->kim));
         next->GoBack(next->kim, home);
+        next->TakeSeatAgain(next->lee);
+        next->DropOut(next->lee, away);  // while his game loads
         next->Play();
         EXPECT_EQ(next->GamesOf(next->kim, "win + draw + lose"), 1);
         EXPECT_EQ(next->Games(), 1) << "nothing of lee's";
@@ -276,6 +345,44 @@ TEST_F(LiveMatchTest, WhoNeverComesBackToAServiceThatWasKilledHasNotLost) {
     next->Pass(patience);
     EXPECT_EQ(next->GamesOf(next->lee, "lose"), 1);
     EXPECT_EQ(next->Games(), 1);
+}
+
+TEST_F(LiveMatchTest, WhoseServiceIsKilledAsItEndsHearsOfItLater) {
+    Begin(2);
+    Play();
+    {
+        NextRun next(*this);
+        for (Rival* rival : {&next->kim, &next->lee}) {
+            EXPECT_FALSE(next->ComeToLobby(*rival));
+            EXPECT_THAT(next->news, testing::ElementsAre(Told::Ended));
+            EXPECT_EQ(next->GamesOf(*rival, "win + draw + lose"), 1);
+        }
+    }
+    DropOut(kim, home), DropOut(lee, away);
+    Pass(2);
+    for (Rival* rival : {&kim, &lee}) {
+        ComeToLobby(*rival);
+        EXPECT_THAT(news, testing::IsEmpty()) << "his match has told him";
+    }
+}
+
+TEST_F(LiveMatchTest, OneThatCantBeReadAnyMoreIsBrokenOff) {
+    for (const char* damage : {"UPDATE duel SET room = x'00'", "UPDATE duel SET book = x'00'"}) {
+        SCOPED_TRACE(damage);
+        Begin(9);
+        PlayUntilLeeHasHeard(60);
+        store.Run(damage);
+        NextRun next(*this);
+        for (Rival* rival : {&next->kim, &next->lee}) {
+            EXPECT_FALSE(next->ComeToLobby(*rival));
+            EXPECT_THAT(next->news, testing::ElementsAre(Told::BrokenOff));
+        }
+        EXPECT_EQ(next->store.Value<int>("SELECT count(*) FROM duel"), 0);
+        next->Begin(3);
+        DropOut(kim, home), DropOut(lee, away);
+        for (Rival* rival : {&kim, &lee}) rival->game.Send(Net::N_ACCOUNT_INGAME_QUIT());
+        Pass(5);
+    }
 }
 
 TEST_F(LiveMatchTest, WhoWalksOneAfterTheOtherIsWarnedInTime) {

@@ -247,6 +247,8 @@ TEST_F(DuelRooms, BothLoseAMatchThatBothHaveLeft) {
     Go(Play);
     EXPECT_EQ(Ask<Net::A_MATCHROOM_DESTROY>(*kim.seat, Net::R_MATCHROOM_DESTROY()), E_MATCHROOM_DESTROY_FAIL);
     EXPECT_EQ(Ready(lee, 0), E_MATCHROOM_NOT_FOUND_MATCH) << "it has begun";
+    kim.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
+    for (int tries = 0; tries < 100; ++tries) server.Serve(1);
     kim.seat.reset();
     Pass(3);
     EXPECT_TRUE(store.Rows<int>("SELECT win FROM quickMatchTally").empty()) << "lee plays on";
@@ -313,6 +315,7 @@ TEST_F(DuelRooms, NoiseHurtsNobodyElse) {
             }
             kim.seat.reset();
             if (lee.seat) lee.seat.reset();
+            for (Rival* rival : {&kim, &lee}) rival->game.Send(Net::N_ACCOUNT_INGAME_QUIT());  // it would wait for them
             Pass(2);
             kim.game.Send(Net::R_QUICKMATCH_RANDOM_Q_CANCEL());
             Hears<Net::A_QUICKMATCH_RANDOM_Q_CANCEL>(kim.game);

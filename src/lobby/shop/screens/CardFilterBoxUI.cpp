@@ -50,7 +50,6 @@ void CardFilterBoxUI::Close() { MainUI::InactiveUI(UI::CardFilterBoxUI); }
 
 bool CardFilterBoxUI::Shuts() {
     Close();
-    onAnswer();
     return true;
 }
 
@@ -110,6 +109,7 @@ void CardFilterBoxUI::OnClickOK() {
 }
 
 void CardFilterBoxUI::OnClickClose() {
+    Close();
     AppSound::PlayUISound(UIEffectSound::Cancel);
-    Shuts();
+    onAnswer();
 }

@@ -30,7 +30,7 @@ public:
 
     bool Shuts() override;
 
-    Action<> onAnswer;  // whatever it is. Each opening forgets it
+    Action<> onAnswer;  // by one of its buttons, whatever it is. Each opening forgets it
 
 private:
     void Apply(int uid, int count, bool isFromShop);

@@ -76,9 +76,15 @@ void OfferWayBack(const std::string& opponent) {
                         .action = GetString(Texts::giveMatchUp)});
 }
 
-void TellWhatBecame(const std::string& opponent, bool isLost) {
-    const int text = isLost ? Texts::matchEndedWithoutYou : Texts::matchBrokenOff;
-    MessageBoxUI::Open(MsgType::Ok, GetStringFormat(text, opponent));
+// 0 for a question, or for an invitation to a match that isn't played yet.
+int WhatBecame(uint8_t mode) {
+    using enum Net::E_QUICKMATCH_EXERCISE_INVITE::Mode;
+    switch (mode) {
+        case EndedWithoutHim: return Texts::matchEndedWithoutYou;
+        case BrokenOff: return Texts::matchBrokenOff;
+        case Ended: return Texts::matchHasEnded;
+        default: return 0;
+    }
 }
 
 void WaitForFriend() {
@@ -163,8 +169,8 @@ RECEIVE(E_QUICKMATCH_EXERCISE_INVITE) {
     Asked invitation;
     auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_INVITE(packet, invitation);
     DataCenter::Inst::quickMatchMgr->SetFriendDefault(invitation.matchQType, invitation.playTypeSettingTID);
-    if (invitation.modeType == Asked::EndedWithoutHim || invitation.modeType == Asked::BrokenOff)
-        TellWhatBecame(invitation.accountName, invitation.modeType == Asked::EndedWithoutHim);
+    if (const int news = WhatBecame(invitation.modeType))
+        MessageBoxUI::Open(MsgType::Ok, GetStringFormat(news, invitation.accountName));
     else if (isBusy())
         GiveAnswer(false, 1);
     else if (invitation.modeType == Asked::Rematch)
