@@ -139,10 +139,18 @@ Shared<Mesh> ParkMeshes::Bench(const ParkPlan& plan, float side) {
 void ParkMeshes::AddCentreField(MeshMaker& maker, const ParkPlan& plan) {
     constexpr float eye = ParkPlan::battersEye;
     const float eyeTop = 9.5f - CentreLowered(plan);
-    maker.color = Color::Hex(0x10291F);
-    plan.Ring(maker, {plan.lower.behind, FieldShape::wallTop}, {plan.lower.behind + 1, eyeTop}, -eye, eye);
-    maker.color = Color::Hex(0x183A2B);
-    plan.Ring(maker, {plan.lower.behind + 1, eyeTop}, {screenBehind, eyeTop}, -eye, eye);
+    // Dark boards behind the pitcher's arm, and a lawn on top: many a home run comes down here.
+    constexpr float board = 0.75f, strip = 3;  // degrees, metres
+    bool isDark = false;
+    for (float angle = -eye; angle < eye; angle += board) {
+        maker.color = Color::Hex((isDark = !isDark) ? 0x20523D : 0x255D48);
+        plan.Ring(maker, {plan.lower.behind, FieldShape::wallTop}, {plan.lower.behind + 1, eyeTop}, angle,
+                  angle + board);
+    }
+    for (float behind = plan.lower.behind + 1; behind < screenBehind; behind += strip) {
+        maker.color = Mix(plan.grass, Color::White(), (isDark = !isDark) ? 0.04f : 0.16f);
+        plan.Ring(maker, {behind, eyeTop}, {std::min(behind + strip, screenBehind), eyeTop}, -eye, eye);
+    }
 
     maker.place = ScreenFoot(plan);
     maker.color = ParkPlan::concrete;
@@ -150,10 +158,10 @@ void ParkMeshes::AddCentreField(MeshMaker& maker, const ParkPlan& plan) {
     maker.Box({0, (top - screenFoot) / 2, 1.4f}, {screenSize.x + 1.6f, top + screenFoot, 2});
     maker.color = Mix(plan.wall, plan.home, 0.5f);
     maker.Box({0, screenSize.y + 0.4f + nameBoard / 2, 1.2f}, {screenSize.x + 2, nameBoard, 2});
-    maker.color = Color::Hex(0xC9D2DA);
+    maker.color = Color::Hex(0x5F6C78);
     for (float side : {-1.0f, 0.0f, 1.0f}) {
         Vec3 tip = FlagpoleTop(side);
-        maker.Cylinder({tip.x, side ? -screenFoot : top, tip.z}, tip, 0.16f, 0.1f, 6);
+        maker.Cylinder({tip.x, side ? -screenFoot : top, tip.z}, tip, 0.22f, 0.17f, 6);
     }
     maker.place = Mat4(1);
 }
