@@ -154,7 +154,9 @@ TEST_F(CupRoomScreens, ThePrizesAreToldBeforeHeJoins) {
     ChampionshipCustomEnterBoxUI::Open();
     Frames(1);
     EXPECT_THAT(Shown(), testing::AllOf(HasSubstr("10,000 gold"), HasSubstr("Winner 60%, runner-up 30%"),
-                                        HasSubstr("the winner gets 9,600 gold, the runner-up 4,800 gold")));
+                                        HasSubstr("the winner gets 9,600 gold, the runner-up 4,800 gold"),
+                                        HasSubstr("The entry fee is 2,000 gold, and you have 0.")));
+    EXPECT_FALSE(Driver::FindVisible("ChampionshipCustomEnterBoxUI/Join")->Get<Button>()->Interactable());
 }
 
 TEST_F(CupRoomScreens, ANameAndAPinAreCheckedBeforeHisTeam) {

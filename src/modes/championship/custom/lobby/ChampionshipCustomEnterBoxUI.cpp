@@ -1,5 +1,6 @@
 #include "modes/championship/custom/lobby/ChampionshipCustomEnterBoxUI.h"
 
+#include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/ChampionshipUtility.h"
@@ -62,10 +63,16 @@ void ChampionshipCustomEnterBoxUI::Apply() {
 // What joining costs, or why he can only look on.
 void ChampionshipCustomEnterBoxUI::ApplyEntry() {
     const int closed = WhyClosed(*roomInfo);
-    UIUtil::SetButtonEnabled(button_Join, !closed);
-    UIUtil::SetActive(text_Closed, closed);
-    if (closed) UIUtil::SetText(text_Closed, closed);
-    UIUtil::SetActive(go_Fee, !closed && roomInfo->joinFee > 0);
+    const int64_t owned = UserInfo::Inst().accountMoney.GetValue(roomInfo->joinFeeType);
+    const bool canPay = owned >= roomInfo->joinFee;
+    UIUtil::SetButtonEnabled(button_Join, !closed && canPay);
+    UIUtil::SetActive(text_Closed, closed || !canPay);
+    if (closed)
+        UIUtil::SetText(text_Closed, closed);
+    else
+        UIUtil::SetText(text_Closed, Texts::feeAndWhatYouHave,
+                        Manage::Utility::GetMoneyValue(roomInfo->joinFeeType, roomInfo->joinFee), owned);
+    UIUtil::SetActive(go_Fee, !closed && canPay && roomInfo->joinFee > 0);
     UIUtil::SetText(label_FeeValue, Manage::Utility::GetNumberString(roomInfo->joinFee));
     Manage::Utility::SetMoneyIcon(sprite_FeeType, roomInfo->joinFeeType);
 }

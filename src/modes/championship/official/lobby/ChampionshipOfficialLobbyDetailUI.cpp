@@ -36,10 +36,13 @@ void ChampionshipOfficialLobbyDetailUI::Apply(const Shared<Championship::RoomInf
 }
 
 void ChampionshipOfficialLobbyDetailUI::ApplyTimeInfo() {
+    constexpr int secondsOfAMinute = 60;
     const bool isKnown = roomInfo->roomState != RoomState::Recruit;
-    UIUtil::SetActive(go_TimeEmptyGroup, !isKnown);
+    UIUtil::SetActive(text_HowLong, !isKnown);
     UIUtil::SetActive(go_TimeValueGroup, isKnown);
-    if (!isKnown) return;
+    if (!isKnown)
+        return UIUtil::SetText(text_HowLong, Texts::howLongCupTakes, roomInfo->totalRoundNo,
+                               roomInfo->roundTime / secondsOfAMinute);
     const auto& dates = roomInfo->timeTables;
     ShowSpan(label_PreliminaryTime, dates.Get(TryoutBegins), dates.Get(TryoutEnds));
     ShowSpan(label_TournamentTime, dates.Get(TournamentBegins), dates.Get(TournamentEnds));

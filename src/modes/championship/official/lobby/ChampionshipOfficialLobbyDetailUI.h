@@ -25,14 +25,14 @@ private:
     void OnClickEnterRoom();
     void OnClickLineupManage();
 
-    Ref<SceneObject> go_TimeEmptyGroup, go_TimeValueGroup;
-    Ref<Text> label_PreliminaryTime, label_TournamentTime, label_MemberCount, label_StartRoundOf;
+    Ref<SceneObject> go_TimeValueGroup;
+    Ref<Text> text_HowLong, label_PreliminaryTime, label_TournamentTime, label_MemberCount, label_StartRoundOf;
     Ref<SceneObject> go_UserEmptyGroup, go_PreliminaryEmptyGroup, go_PreliminaryValueGroup, go_TournamentGroup;
     Ref<Text> label_PreliminaryRank, label_PreliminaryRecord, label_TournamentUserRound;
     Ref<Button> button_Join, button_Lineup, button_Enter;
     Shared<Championship::RoomInfo> roomInfo;
 
-    FIELDS(UIBase, go_TimeEmptyGroup, go_TimeValueGroup, label_PreliminaryTime, label_TournamentTime, label_MemberCount,
+    FIELDS(UIBase, text_HowLong, go_TimeValueGroup, label_PreliminaryTime, label_TournamentTime, label_MemberCount,
            label_StartRoundOf, go_UserEmptyGroup, go_PreliminaryEmptyGroup, go_PreliminaryValueGroup,
            go_TournamentGroup, label_PreliminaryRank, label_PreliminaryRecord, label_TournamentUserRound, button_Join,
            button_Lineup, button_Enter)

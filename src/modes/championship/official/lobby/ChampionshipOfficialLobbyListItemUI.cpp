@@ -53,7 +53,7 @@ void ChampionshipOfficialLobbyListItemUI::ApplyRoomLimit(const Championship::Roo
     for (int i = 0; i < int(label_Limits.size()); ++i) {
         const auto type = Championship::Limit::Type(i);
         const auto condition = ChampionshipLineupConditionTBL::GetData(room.limits.Get(type));
-        UIUtil::SetActive(ui_LimitToolTips[size_t(i)], !room.joinLimitName.empty());
+        UIUtil::SetActive(ui_LimitToolTips[size_t(i)], condition && !room.joinLimitName.empty());
         UIUtil::SetText(label_Limits[size_t(i)],
                         condition ? GetString(condition->nameID) : Championship::Utility::GetTypeName(type));
         if (condition)

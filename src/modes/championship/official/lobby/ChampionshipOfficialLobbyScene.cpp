@@ -27,6 +27,7 @@ public:
         subSceneUI->onJoinRoom = Bind(this, &ChampionshipOfficialLobbyScene::OnChooseTeam);
         subSceneUI->onEnterRoom = Bind(this, &ChampionshipOfficialLobbyScene::OnEnterRoom);
         subSceneUI->onLineupManage = [] { ChampionshipScene::OnLineupPopup(); };
+        subSceneUI->onOpenRewards = [](int officialID) { OnSend_R_CHAMP_OFFICIAL_DETAILINFO_REWARD(officialID); };
         subSceneUI->onOpenChampions = [] {
             using enum ChampionshipDefineData;
             OnSend_R_CHAMP_RECORD_OFFICIAL_CHAMPION(1, ChampionshipDefineTBL::GetData(OfficialGenerationListMax));

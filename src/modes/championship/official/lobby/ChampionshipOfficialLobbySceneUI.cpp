@@ -24,6 +24,7 @@ void ChampionshipOfficialLobbySceneUI::Apply(bool isNew) {
     ui_LobbyList->SetActive(hasRooms);
     ui_LobbyDetail->SetActive(hasRooms);
     UIUtil::SetActive(go_EmptyGroup, !hasRooms);
+    UIUtil::SetActive(button_Rewards, hasRooms);
     if (!hasRooms) return;
     ui_LobbyList->Apply(rooms, isNew);
     OnSelectRoom(ui_LobbyList->page());
@@ -36,4 +37,9 @@ void ChampionshipOfficialLobbySceneUI::OnSelectRoom(int index) {
 void ChampionshipOfficialLobbySceneUI::OnClickChampions() {
     AppSound::PlayUISound(UIEffectSound::Ok);
     onOpenChampions();
+}
+
+void ChampionshipOfficialLobbySceneUI::OnClickRewards() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (auto room = ChampionshipManager::Inst().roomList.Get(ui_LobbyList->page())) onOpenRewards(room->tryout.UID);
 }

@@ -11,17 +11,18 @@ public:
     void Init() override;
     void Apply(bool isNew);  // a new list begins on its first page
 
-    Action<int> onJoinRoom, onEnterRoom;  // the official championship
+    Action<int> onJoinRoom, onEnterRoom, onOpenRewards;  // the official championship
     Action<> onLineupManage, onOpenChampions;
 
 private:
     void OnSelectRoom(int index);
     void OnClickChampions();
+    void OnClickRewards();
 
     Ref<ChampionshipOfficialLobbyListUI> ui_LobbyList;
     Ref<ChampionshipOfficialLobbyDetailUI> ui_LobbyDetail;
-    Ref<SceneObject> go_EmptyGroup;
+    Ref<SceneObject> go_EmptyGroup, button_Rewards;
 
-    FIELDS(UIBase, ui_LobbyList, ui_LobbyDetail, go_EmptyGroup)
-    METHODS(OnClickChampions)
+    FIELDS(UIBase, ui_LobbyList, ui_LobbyDetail, go_EmptyGroup, button_Rewards)
+    METHODS(OnClickChampions, OnClickRewards)
 };
