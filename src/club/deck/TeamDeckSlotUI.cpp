@@ -2,6 +2,7 @@
 
 #include "cardviews/teamdeck/BuffStatItemUI.h"
 #include "club/deck/setting/TeamDeckSettingBoxUI.h"
+#include "facts/club/BuffManager.h"
 #include "facts/decks/TeamDeckSlot.h"
 #include "facts/decks/TeamDeckUtility.h"
 #include "presentation/sound/AppSound.h"
@@ -48,6 +49,11 @@ void TeamDeckSlotUI::ApplyDeck(const TeamDeckStorageItem* deck) {
     UIUtil::SetText(text_Recommand, Texts::yourLineupFulfils, deck->name());
     UIUtil::SetText(text_Applied, Texts::playersOfDeck, int(deck->targetPlayers.size()));
     UIUtil::SetText(text_Condition, deck->appliedDesc());
+
+    const auto* better = slot().isEquipped() ? BuffManager::Decks().storage.BetterGradeOf(*deck) : nullptr;
+    UIUtil::SetActive(case_Applied, !better);
+    UIUtil::SetActive(text_Better, better);
+    if (better) UIUtil::SetText(text_Better, Texts::yourLineupFulfils, better->name());
 }
 
 void TeamDeckSlotUI::ApplyCustom(bool isLit) {

@@ -39,8 +39,8 @@ private:
     void OnClickRecommand();
     void OnClickUnequip();
 
-    Ref<SceneObject> case_Base, case_Deck, case_Equip, case_Recommand, group_Lock, go_Burst;
-    Ref<Text> text_Order, text_Name, text_State, text_Desc, text_Recommand, text_Applied, text_Condition,
+    Ref<SceneObject> case_Base, case_Deck, case_Equip, case_Recommand, case_Applied, group_Lock, go_Burst;
+    Ref<Text> text_Order, text_Name, text_State, text_Desc, text_Recommand, text_Applied, text_Better, text_Condition,
         text_Lock_Desc;
     Ref<Image> image_Grade, image_Lock, image_Free, image_Active_Bg, image_Active_Border, image_Num_Bg,
         image_Num_Border;
@@ -54,9 +54,9 @@ private:
     TeamDeck::SlotActions actions;
     std::optional<int> shownDeckTID;  // since it came on the screen
 
-    FIELDS(UIBase, case_Base, case_Deck, case_Equip, case_Recommand, group_Lock, go_Burst, text_Order, text_Name,
-           text_State, text_Desc, text_Recommand, text_Applied, text_Condition, text_Lock_Desc, image_Grade, image_Lock,
-           image_Free, image_Active_Bg, image_Active_Border, image_Num_Bg, image_Num_Border, statItemUI,
-           button_InteractParent, button_Recommand, button_Unequip, button_Intract, image_Cost, text_Button)
+    FIELDS(UIBase, case_Base, case_Deck, case_Equip, case_Recommand, case_Applied, group_Lock, go_Burst, text_Order,
+           text_Name, text_State, text_Desc, text_Recommand, text_Applied, text_Better, text_Condition, text_Lock_Desc,
+           image_Grade, image_Lock, image_Free, image_Active_Bg, image_Active_Border, image_Num_Bg, image_Num_Border,
+           statItemUI, button_InteractParent, button_Recommand, button_Unequip, button_Intract, image_Cost, text_Button)
     METHODS(OnClickInteract, OnClickRecommand, OnClickUnequip)
 };

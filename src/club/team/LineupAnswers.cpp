@@ -16,8 +16,20 @@
 
 // What the player sees of the service's answer to a change of his lineup.
 namespace {
+// The text names the decks that come off, since the new lineup no longer fulfils them.
+std::string GiveLineupToDecks(int textOfLoss) {
+    TeamDeckManager& decks = BuffManager::Decks();
+    const auto before = decks.teamDeckTIDs();
+    decks.SetTargetPlayers(DataCenter::Inst::myClubMgr->roster->GetMainRosterPlayers());
+    const auto now = decks.teamDeckTIDs();
+    std::string lost;
+    for (size_t slot = 0; slot < before.size(); ++slot)
+        if (before[slot] != now[slot]) lost += (lost.empty() ? "" : ", ") + decks.storage.Find(before[slot])->name();
+    return Manage::Utility::GetStringFormat(
+        textOfLoss, lost.empty() ? Manage::Utility::GetString(Texts::oneOfYourTeamDecks) : lost);
+}
+
 void ShowNewLineup() {
-    BuffManager::Decks().SetTargetPlayers(DataCenter::Inst::myClubMgr->roster->GetMainRosterPlayers());
     LineupChangeSubject::Inst().NotifyToObservers();
     GameNotiIconUIManager::Refresh();
     LineupChangeUI::Close(true);
@@ -43,7 +55,8 @@ Net::Result OnSwapAnswer(PacketRead& packet, Net::Result (*read)(PacketRead&, bo
     bool isUnequip = false;
     auto result = read(packet, isUnequip);
     if (result.isOK()) {
-        if (isUnequip) MessageBoxUI::Open(MsgType::Ok, Texts::deckTakenOff);
+        const std::string loss = GiveLineupToDecks(Texts::deckTakenOff);
+        if (isUnequip) MessageBoxUI::Open(MsgType::Ok, loss);
         ShowNewLineup();
         return result;
     }
@@ -77,7 +90,8 @@ RECEIVE(A_MYCLUB_LINEUP_AUTOSETTING) {
         LineupChangeUI::Close(false);
         return MyClubSceneProtocol::OrTellFailure(result);
     }
-    MessageBoxUI::Open(MsgType::Ok, isUnequip ? Texts::bestPlayersButDeckLost : Texts::bestPlayersInLineup);
+    const std::string loss = GiveLineupToDecks(Texts::bestPlayersButDeckLost);
+    MessageBoxUI::Open(MsgType::Ok, isUnequip ? loss : Manage::Utility::GetString(Texts::bestPlayersInLineup));
     ShowNewLineup();
     return result;
 }

@@ -6,9 +6,21 @@
 #include "cards/growth/EnhanceTables.h"
 #include "cards/items/ItemManager.h"
 #include "engine/core/GameGlobal.h"
+#include "facts/club/BuffManager.h"
 #include "facts/club/PromoteUtility.h"
 
 namespace MyClub::Utility {
+namespace {
+// Decks ask for levels too.
+void ExchangeDeckBonus(StatUnit& stat, PlayerBase& card, int level) {
+    const auto* now = card.myClubTeamDeck();
+    if (!now) return;
+    const auto then = BuffManager::Decks().BonusAfterChange(card.cardUID, {card.playerData(), level});
+    for (size_t i = 0; i < stat.detailStats.size(); ++i)
+        stat.detailStats[i] += then.detailStats[i] - now->detailStats[i];
+}
+}  // namespace
+
 PlayerList GetEnhanceCard(const PlayerList& cards) {
     PlayerList found;
     for (auto& card : cards)
@@ -48,6 +60,7 @@ StatUnit GetOriginCardStat(PlayerBase& card) {
 StatUnit GetEnhanceCardPredictStat(PlayerBase& card, int level) {
     auto stat = GetOriginCardStat(card);
     if (auto effect = MyClubEnhanceEffectTBL::GetData(card.cardKindTID(), level)) effect->AddTo(stat);
+    ExchangeDeckBonus(stat, card, level);
     return stat;
 }
 
@@ -57,6 +70,7 @@ StatUnit GetStatBeforeEnhance(PlayerBase& card, int prevLevel) {
     auto now = GetEnhanceStat(card.cardKindTID(), GetEnhanceLevel(card));
     for (size_t i = 0; i < stat.detailStats.size(); ++i)
         stat.detailStats[i] += then.detailStats[i] - now.detailStats[i];
+    ExchangeDeckBonus(stat, card, prevLevel);
     return stat;
 }
 

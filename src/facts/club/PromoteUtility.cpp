@@ -8,6 +8,7 @@
 #include "cards/growth/MyClubTutoringTBL.h"
 #include "cards/growth/TrainingTables.h"
 #include "cards/growth/UpgradeTables.h"
+#include "facts/club/BuffManager.h"
 
 namespace MyClub::Utility {
 namespace {
@@ -123,6 +124,8 @@ Shared<PlayerBase> AsUpgraded(const PlayerBase& card, int cardTID) {
     upgraded->SetPlayerData(cardTID);
     for (auto work : {Training, Attribute, Enhance})
         if (auto* layer = upgraded->playerStatus[+work]) layer->Reset();
+    if (auto* decks = upgraded->playerStatus[+TeamDeck])
+        *decks = BuffManager::Decks().BonusAfterChange(card.cardUID, TeamDeck::MemberOf(upgraded.get()));
     return upgraded;
 }
 

@@ -54,6 +54,19 @@ std::vector<TeamDeckData> TeamDeckManager::teamDeckDatas() const {
     return decks;
 }
 
+StatUnit TeamDeckManager::BonusAfterChange(int cardUID, const TeamDeck::Member& changed) const {
+    StatUnit bonus;
+    const auto card = std::ranges::find_if(targetPlayers, [&](auto& player) { return player->cardUID == cardUID; });
+    if (card == targetPlayers.end()) return bonus;
+    auto lineup = TeamDeck::MembersOf(targetPlayers);
+    lineup[size_t(card - targetPlayers.begin())] = changed;
+    for (auto& slot : slotGroup.slots)
+        if (slot.item && slot.item->statUnit() && TeamDeck::GainsFrom(*slot.item->tblData, changed) &&
+            TeamDeck::Evaluate(*slot.item->tblData, lineup).isSatisfied)
+            bonus.AddTo(*slot.item->statUnit());
+    return bonus;
+}
+
 void TeamDeckManager::Update() {
     recommendItems.clear();
     members = TeamDeck::MembersOf(targetPlayers);

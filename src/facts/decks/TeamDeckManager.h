@@ -32,6 +32,9 @@ public:
     void ClearNewItems() { storage.ClearNews(); }
 
     std::vector<int> teamDeckTIDs() const { return slotGroup.itemTIDs(); }
+    // What a card of the lineup will get from the decks in force once it has changed: it may come to belong to a deck,
+    // or the lineup no longer fulfil it.
+    StatUnit BonusAfterChange(int cardUID, const TeamDeck::Member& changed) const;
     std::vector<TeamDeckData> teamDeckDatas() const;
 
     PlayerList targetPlayers;

@@ -104,3 +104,11 @@ TeamDeckStorageItem* TeamDeckStorage::Find(int TID) {
     auto found = std::ranges::find(items, TID, &TeamDeckStorageItem::TID);
     return found == items.end() ? nullptr : &*found;
 }
+
+const TeamDeckStorageItem* TeamDeckStorage::BetterGradeOf(const TeamDeckStorageItem& deck) const {
+    const TeamDeckStorageItem* best = nullptr;
+    for (auto& item : items)
+        if (item.isSatisfied && item.uiGroup() == deck.uiGroup() && item.grade() > (best ? best : &deck)->grade())
+            best = &item;
+    return best;
+}

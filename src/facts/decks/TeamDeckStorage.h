@@ -73,6 +73,7 @@ public:
     void ClearNews();
 
     TeamDeckStorageItem* Find(int TID);
+    const TeamDeckStorageItem* BetterGradeOf(const TeamDeckStorageItem& deck) const;  // the best that is fulfilled
     bool newItemExists() const { return std::ranges::any_of(items, &TeamDeckStorageItem::isNew); }
     int maxCount() const { return int(items.size()); }
     int groupMaxCount() const { return int(groupItems.size()); }

@@ -2,9 +2,11 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/Roster.h"
+#include "cards/club/Development.h"
 #include "cards/tables/TeamListTBL.h"
 #include "cards/teamdeck/TeamDeckFilterTBL.h"
 #include "facts/club/BuffManager.h"
+#include "facts/club/EnhanceUtility.h"
 #include "facts/match/RosterFactory.h"
 #include "facts/match/TeamInfo.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
@@ -33,6 +35,10 @@ struct ClubDecks : WithClub {
     }
     Net::ReturnCode AndTheSlots(Net::ReturnCode code) {
         return code == S_SUCCESS ? Code(A_MYCLUB_TEAMDECK_INFO) : code;
+    }
+    void EnhanceFive() {
+        store.Run("UPDATE card SET enhance = 1 WHERE uid IN (?, ?, ?, ?, ?)", batter(0)->cardUID, batter(1)->cardUID,
+                  batter(2)->cardUID, batter(3)->cardUID, batter(4)->cardUID);
     }
     static int CardsWithABonus() {
         return int(std::ranges::count_if(roster().GetPlayers(), [](auto& card) { return card->hasTeamColor(); }));
@@ -94,10 +100,24 @@ TEST_F(ClubDecks, ASlotIsPaidOnce) {
     EXPECT_TRUE(decks().slotGroup[3]->isEquipped());
 }
 
+TEST_F(ClubDecks, ALevelIsForetoldWithTheDeckThatItLeadsInto) {
+    using namespace MyClub::Utility;
+    ASSERT_TRUE(Found());
+    EnhanceFive();
+    ASSERT_TRUE(Reload());
+    ASSERT_EQ(Equip(1, polished), S_SUCCESS);
+    const auto sixth = batter(5);
+    const auto before = GetOriginCardStat(*sixth), promised = GetEnhanceCardPredictStat(*sixth, 1);
+    MyClub::SetEnhancement(*sixth, 1, 0);
+    decks().Update();
+    EXPECT_TRUE(sixth->hasTeamColor());
+    EXPECT_EQ(GetOriginCardStat(*sixth).detailStats, promised.detailStats);
+    EXPECT_EQ(GetStatBeforeEnhance(*sixth, 0).detailStats, before.detailStats);
+}
+
 TEST_F(ClubDecks, ADeckComesOffWhenANeededCardLeaves) {
     ASSERT_TRUE(Found());
-    store.Run("UPDATE card SET enhance = 1 WHERE uid IN (?, ?, ?, ?, ?)", batter(0)->cardUID, batter(1)->cardUID,
-              batter(2)->cardUID, batter(3)->cardUID, batter(4)->cardUID);
+    EnhanceFive();
     const int plainCopy = Give(batter(0)->cardTID());
     ASSERT_TRUE(Reload());
     ASSERT_EQ(Equip(1, polished), S_SUCCESS);

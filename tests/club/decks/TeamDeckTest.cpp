@@ -125,6 +125,22 @@ TEST_F(TeamDeckTest, FreeSlotsAreOfferedTheBestOfDifferentGroups) {
     EXPECT_THAT(order, ElementsAre(1, 2, 3, 4));
 }
 
+TEST_F(TeamDeckTest, WhatAChangedCardWillGetIsForetold) {
+    Start({twoOfClub, twoOfKind});
+    auto contactAs = [this](int cardUID, int cardTID) {
+        return team.BonusAfterChange(cardUID, {PlayerTBL::GetData(cardTID)}).Get(PlayerStat::B_Contact);
+    };
+    EXPECT_EQ(contactAs(1, 3), twoOfClub + twoOfKind);
+    EXPECT_EQ(contactAs(4, 1), twoOfClub) << "too few of that kind are left";
+    EXPECT_EQ(contactAs(9, 3), 0) << "he isn't in the lineup";
+}
+
+TEST_F(TeamDeckTest, ABetterGradeOfADeckIsKnownOnceTheLineupFulfilsIt) {
+    Start({twoOfClub});
+    EXPECT_EQ(team.storage.BetterGradeOf(*team.storage.Find(twoOfClub))->name(), "Three");
+    EXPECT_FALSE(team.storage.BetterGradeOf(*team.storage.Find(threeOfClub)));
+}
+
 TEST_F(TeamDeckTest, OnlyThePlayersOwnTeamUsesUpWhatIsNew) {
     for (auto& deck : TeamDeckListTBL::GetDatas()) KeyValueStore::Settings().Delete("NEW_" + deck.name);
     Start({});

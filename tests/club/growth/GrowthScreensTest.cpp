@@ -140,7 +140,7 @@ TEST_F(GrowthScreens, AnUpgradeIsMeasuredWithTheClubsHelpOnBothSides) {
     card->myClubInfo->training.SetCount(99);
     PlayerDetailUpgradeBoxUI::Open(card, {});
     const auto better = MyClub::Utility::GetUpgradablePlayer(*card);
-    EXPECT_THAT(Shown(), HasSubstr(Format("Overall {0} (+{1})", better->baseOverall() + help,
+    EXPECT_THAT(Shown(), HasSubstr(Format("At least {0} (+{1})", better->baseOverall() + help,
                                           better->baseOverall() - card->baseOverall())));
 }
 

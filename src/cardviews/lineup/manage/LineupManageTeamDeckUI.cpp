@@ -20,7 +20,10 @@ COMPONENT(LineupManageTeamDeckSlotUI)
 COMPONENT(LineupManageTeamDeckUI)
 
 namespace {
-void TellDeckIsLost() { MessageBoxUI::Open(MsgType::Ok, Texts::deckTakenOff); }
+void TellDeckIsLost() {
+    using namespace Manage::Utility;
+    MessageBoxUI::Open(MsgType::Ok, GetStringFormat(Texts::deckTakenOff, GetString(Texts::oneOfYourTeamDecks)));
+}
 const bool tellsOfLostDecks = RefreshUI::Listen(RefreshKey::DeckLost, TellDeckIsLost);
 }  // namespace
 

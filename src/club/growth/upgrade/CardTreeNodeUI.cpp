@@ -23,10 +23,12 @@ void CardTreeNodeUI::Apply(const Shared<PlayerBase>& design, const PlayerBase& o
     UIUtil::SetText(label_Kind, title.empty() ? Card::Utility::GetCardKindName(shown->cardKindTID()) : title);
     const int gain = shown->overall() - own.overall();
     const bool isLoss = gain < 0 && shown->baseOverall() > own.baseOverall();  // the work on him outweighs it
+    // The skills he begins with are drawn by chance, and come on top.
     UIUtil::SetText(label_Overall,
-                    gain > 0 ? Texts::overallAndGain
-                    : isLoss ? Texts::overallAndLoss
-                             : Texts::overallOfUpgrade,
+                    isOwn      ? Texts::overallOfCard
+                    : gain > 0 ? Texts::overallAndGain
+                    : isLoss   ? Texts::overallAndLoss
+                               : Texts::overallAtLeast,
                     shown->overall(), std::abs(gain));
     UIUtil::SetText(label_ClassName, Card::Utility::GetCardClassName(shown->cardClassTID()));
 
