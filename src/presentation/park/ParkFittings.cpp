@@ -158,7 +158,7 @@ void ParkMeshes::AddCentreField(MeshMaker& maker, const ParkPlan& plan) {
     maker.Box({0, (top - screenFoot) / 2, 1.4f}, {screenSize.x + 1.6f, top + screenFoot, 2});
     maker.color = Mix(plan.wall, plan.home, 0.5f);
     maker.Box({0, screenSize.y + 0.4f + nameBoard / 2, 1.2f}, {screenSize.x + 2, nameBoard, 2});
-    maker.color = Color::Hex(0x5F6C78);
+    maker.color = Color::Hex(0x87939E);
     for (float side : {-1.0f, 0.0f, 1.0f}) {
         Vec3 tip = FlagpoleTop(side);
         maker.Cylinder({tip.x, side ? -screenFoot : top, tip.z}, tip, 0.22f, 0.17f, 6);
