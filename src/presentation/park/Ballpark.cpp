@@ -69,8 +69,8 @@ void Ballpark::Build(int newStadiumTID, int homeTeamTID) {
     BuildField();
     BuildSigns();
     BuildDressing();
-    stands->meshes = {ParkMeshes::Stands(plan)};
-    outside->meshes = {ParkMeshes::Outside(plan)};
+    stands->meshes = ParkMeshes::InSlices(*ParkMeshes::Stands(plan));
+    outside->meshes = ParkMeshes::InSlices(*ParkMeshes::Outside(plan));
     spectators = ParkMeshes::Spectators(plan, fans->Materials()[0], fans->Materials()[1]);
     guests().SetColor("_MainCol", plan.home);
     guests().SetColor("_SubCol1", Mix(plan.seats, plan.home, 0.35f));
@@ -78,7 +78,7 @@ void Ballpark::Build(int newStadiumTID, int homeTeamTID) {
     screen->Materials()[0]->SetTexture("_MainTex", ParkPicture(Format("Screen/{0}", plan.club)));
 
     ParkMeshes::Towers built = ParkMeshes::LightTowers(plan);
-    towers->meshes = {built.poles}, bulbs->meshes = {built.bulbs}, halos->meshes = {built.halos};
+    towers->meshes = {built.poles}, bulbs->meshes = ParkMeshes::InSlices(*built.bulbs), halos->meshes = {built.halos};
     World::lightmaps = {{ParkMeshes::Lamplight(plan, World::bakedArea), {}}};
     ground->lightmap = 0;
 }

@@ -13,6 +13,8 @@ class Texture;
 // All that stands in a ballpark, made from its plan.
 namespace ParkMeshes {
 Shared<Mesh> EvenlyLit(MeshMaker& maker);  // done, with every face as bright as the field
+// What stands all around, cut like a cake: of most of it a camera sees nothing.
+std::vector<Shared<Mesh>> InSlices(const Mesh& ring);
 
 // ParkField.cpp
 Shared<Mesh> Ground(const ParkPlan& plan);

@@ -91,6 +91,29 @@ Shared<Mesh> ParkMeshes::Stands(const ParkPlan& plan) {
     return EvenlyLit(maker);
 }
 
+std::vector<Shared<Mesh>> ParkMeshes::InSlices(const Mesh& ring) {
+    constexpr size_t slices = 12;  // one of them lies behind home plate
+    constexpr uint32_t notYet = ~0u;
+    std::vector<Shared<Mesh>> parts(slices);
+    std::array<std::vector<uint32_t>, slices> places;  // of the ring's vertices in each
+    for (size_t i = 0; i < slices; ++i) parts[i] = MakeShared<Mesh>(), places[i].assign(ring.vertices.size(), notYet);
+    for (size_t i = 0; i < ring.indices.size(); i += 3) {
+        const std::span<const uint32_t, 3> face(&ring.indices[i], 3);
+        Vec3 middle(0);
+        for (uint32_t corner : face) middle += ring.vertices[corner].position / 3.0f;
+        const auto slice = size_t(std::lround((Engine::Heading(middle) + 180) / 360 * slices)) % slices;
+        Mesh& part = *parts[slice];
+        for (uint32_t corner : face) {
+            uint32_t& place = places[slice][corner];
+            if (place == notYet) place = uint32_t(part.vertices.size()), part.vertices.push_back(ring.vertices[corner]);
+            part.indices.push_back(place);
+        }
+    }
+    for (const auto& part : parts) part->Changed();
+    std::erase_if(parts, [](const auto& part) { return part->indices.empty(); });
+    return parts;
+}
+
 // A line of hills all around, so that no camera sees where the ground ends. Like the ground they grow pale with
 // distance.
 static void AddHills(MeshMaker& maker, const Color& color, float away, float lowest, float highest, Random& chance) {

@@ -32,12 +32,13 @@ bool MeshRenderer::isVisible() const {
 void MeshRenderer::AddTo(RenderScene& scene) {
     const Lightmap* baked = size_t(lightmap) < World::lightmaps.size() ? &World::lightmaps[size_t(lightmap)] : nullptr;
     for (size_t i = 0; i < meshes.size(); ++i)
-        scene.things.push_back({.mesh = meshes[i].get(),
-                                .material = i < materials.size() ? materials[i].get() : nullptr,
-                                .place = object().ToWorld(),
-                                .layers = layers(),
-                                .castsShadow = castsShadow,
-                                .receivesShadows = receivesShadows,
-                                .baked = baked,
-                                .bones = bones});
+        scene.things.push_back(
+            {.mesh = meshes[i].get(),
+             .material = materials.empty() ? nullptr : materials[std::min(i, materials.size() - 1)].get(),
+             .place = object().ToWorld(),
+             .layers = layers(),
+             .castsShadow = castsShadow,
+             .receivesShadows = receivesShadows,
+             .baked = baked,
+             .bones = bones});
 }

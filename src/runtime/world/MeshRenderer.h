@@ -5,7 +5,8 @@
 class Material;
 class Mesh;
 
-// Shows meshes where its object stands, each with the material of its place in the list.
+// Shows meshes where its object stands, each with the material of its place in the list. The last material serves all
+// meshes that are left.
 class MeshRenderer : public WorldPart {
 public:
     std::vector<Shared<Mesh>> meshes;
