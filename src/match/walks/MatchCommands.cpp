@@ -1,4 +1,6 @@
 // What walks can say about matches: docs/driver.md.
+#include <filesystem>
+
 #include "facts/match/GameData.h"
 #include "facts/match/GameSituation.h"
 #include "foundation/app/AppData.h"
@@ -84,8 +86,14 @@ bool WaitForState(const Words& words, float waited) {
     return false;
 }
 
+// Like a picture's, its folder is made for it.
+void WriteDown(const std::string& path, const std::string& text) {
+    Files::MakeFolder(std::filesystem::absolute(path).parent_path());
+    Files::Write(path, text);
+}
+
 bool WriteStory(const Words& words, float) {
-    Files::Write(words.at(0), Instance::gameMgr->gameSituation->Story());
+    WriteDown(words.at(0), Instance::gameMgr->gameSituation->Story());
     return true;
 }
 
@@ -95,7 +103,7 @@ bool WaitForInning(const Words& words, float waited) {
 }
 
 bool WriteStanding(const Words& words, float) {
-    Files::Write(words.at(0), StandingOf(*Instance::gameMgr));
+    WriteDown(words.at(0), StandingOf(*Instance::gameMgr));
     return true;
 }
 

@@ -78,7 +78,9 @@ void Ballpark::Build(int newStadiumTID, int homeTeamTID) {
     screen->Materials()[0]->SetTexture("_MainTex", ParkPicture(Format("Screen/{0}", plan.club)));
 
     ParkMeshes::Towers built = ParkMeshes::LightTowers(plan);
-    towers->meshes = {built.poles}, bulbs->meshes = ParkMeshes::InSlices(*built.bulbs), halos->meshes = {built.halos};
+    towers->meshes = ParkMeshes::InSlices(*built.poles);
+    bulbs->meshes = ParkMeshes::InSlices(*built.bulbs);
+    halos->meshes = {built.halos};
     World::lightmaps = {{ParkMeshes::Lamplight(plan, World::bakedArea), {}}};
     ground->lightmap = 0;
 }

@@ -53,9 +53,12 @@ void main() {
     both = figure.color * figure.dye;
 #endif
 #ifdef SKINNED
-    mat4 moved = pose[bones.x] * weights.x + pose[bones.y] * weights.y + pose[bones.z] * weights.z +
-                 pose[bones.w] * weights.w;
-    body = moved * body;
+    // The heaviest comes first. Most have one or two, and without a card each bone costs as much as all that follows.
+    mat4x3 moved = mat4x3(0);
+    uvec4 bone = bones;
+    for (vec4 weight = weights; weight.x > 0; weight = vec4(weight.yzw, 0), bone = bone.yzwx)
+        moved += mat4x3(pose[bone.x]) * weight.x;
+    body.xyz = moved * body;
     way = mat3(moved) * way;
 #endif
     place = vec3(dot(row0, body), dot(row1, body), dot(row2, body));
