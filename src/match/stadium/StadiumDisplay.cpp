@@ -72,6 +72,8 @@ void StadiumDisplay::OnEnter(Match::GameStateType state) {
         case AirView:
         case Score:
         case TurnEnd:
+        case WinningDefense:
+        case Draw:
         case ChangePlayer: return Apply();
         case ChangeInning: UIUtil::SetActive(homeRun, false); [[fallthrough]];
         case GameEnd: return batterUI.SetActive(false);
@@ -108,7 +110,8 @@ void StadiumDisplay::Apply() try {
     homeRosterUI.Apply(*match.homeTeam, !isTop);
     inningScoreUI.Apply(info.gameScore);
     rhebUI.Apply(info.gameScore);
-    countUI.Apply(info.ballCount(), info.strikeCount(), info.outCount());
+    const int outs = info.outCount() < 3 ? info.outCount() : 0;  // it has two lamps: with the third out they go dark
+    countUI.Apply(info.ballCount(), info.strikeCount(), outs);
     if (const Match::Player* batter = match.attackTeam().curBatter()) batterUI.Apply(*batter, match.gameMode());
 } catch (const Error& error) {
     Log::Warning(Format("The big screen is switched off: {0}", error.what()));

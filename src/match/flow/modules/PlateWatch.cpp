@@ -103,11 +103,12 @@ bool IsAlmostHome(const RunnerAI& runner) {
     return SecondsFromHome(runner) <= (CanThrowBeatHimHome(runner) ? lastSteps : sinceThird);
 }
 
-// On his base, where he has driven somebody in.
+// On his base, from where he looks home to whom he has driven in.
 void ShowHitter() {
     const RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
-    if (Instance::gameInfo().isHit() && batter && batter->isAlive())
-        Instance::gameMgr->gameDirection->PlayDirection(IngameDirectionType::Contend_base1, ePP_BATTER);
+    if (!Instance::gameInfo().isHit() || !batter || !batter->isAlive() || !batter->model()) return;
+    batter->model()->SetRotation(Engine::LookRotation(Engine::Flat(Plate() - batter->GetPosition())));
+    Instance::gameMgr->gameDirection->PlayDirection(IngameDirectionType::Contend_base1, ePP_BATTER);
 }
 
 // Who ties the game or takes the lead.
@@ -169,5 +170,6 @@ void PlateWatch::ShowLastRun() {
     const Vec3 dugout = Engine::Utility::GetDugOutPos(scorer->actor->isHomeTeam);
     if (Engine::FlatDistance(scorer->GetPosition(), dugout) < almostThere) return;
     Instance::gameMgr->gameCamera().ActiveCamera(CameraType::Batter_score_01, dugout.x < 0, scorer->model()->body);
+    Instance::gameMgr->gameDirection->PlayDirection(IngameDirectionType::BackToTheBench, scorer->playerRole());
 }
 }  // namespace Match

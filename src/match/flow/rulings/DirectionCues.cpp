@@ -101,17 +101,14 @@ void OnDirectionSteal() {
     }
 }
 
-// It shows the user's man: his batter, or his pitcher. Whoever has let a strike pass first hears what it was.
+// It shows the user's man: his batter, or his pitcher. First a swing is seen to its end, and a strike that was let pass
+// is called.
 void OnDirectionSO() {
-    constexpr float untilCalled = 0.6f, untilCalledLast = 0.3f;  // the last out of an inning leaves less time
+    constexpr float untilPlain = 0.6f, untilPlainLast = 0.35f;  // the last out of an inning leaves less time
     const Player *batter = Instance::GetPlayer(ePP_BATTER), *pitcher = Instance::GetPlayer(ePP_P);
     if (!batter || !pitcher) return;
     const bool isMine = Instance::attackTeam().isMyTeam(), isLast = Info().outCount() >= 3;
-    const Direction cut = CutOfStrikeOut(*batter, *pitcher);
-    if (Info().isSwing)
-        Cut(cut);
-    else
-        Game().gameDirection->PlayLater(cut, isLast ? untilCalledLast : untilCalled);
+    Game().gameDirection->PlayLater(CutOfStrikeOut(*batter, *pitcher), isLast ? untilPlainLast : untilPlain);
     if (isMine || !isLast) LetCatcherCelebrate(*batter, isMine);
     Game().PlayVibrate();
 }

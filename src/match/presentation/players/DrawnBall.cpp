@@ -99,7 +99,8 @@ void DrawnBall::Step() {
 
     leavesBatAgain = LeavesBatAgain(ball);
     const bool isOther = std::exchange(trailKey, ball.trailKey) != ball.trailKey || wasPitch != isPitch;
-    if (isAnew || !hasTrail || isOther || leavesBatAgain) BeginTrail();
+    // From the bat or the ground on: no corner is seen where it has turned.
+    if (isAnew || !hasTrail || isOther || leavesBatAgain || bounced > 0) return BeginTrail();
     std::shift_right(trail.begin(), trail.end(), 1);
     trail[0] = before;
     trailLength = std::min(trailLength + 1, trail.size());
