@@ -162,14 +162,19 @@ void PlateWatch::GoBackToBall() {
 }
 
 void PlateWatch::ShowLastRun() {
-    constexpr float almostThere = 6;  // metres
+    constexpr float almostThere = 6, arrivesInTime = 15;  // metres
     if (!IsShotLongEnough()) return;
     if (!IsGreatRun()) return ShowHitter();
     const RunnerAI* scorer = Engine::Instance::GetRunner(Engine::Instance::INFO_CONTAINER().LastScoreRunner);
     if (!scorer || !scorer->isScore || !scorer->model()) return;
     const Vec3 dugout = Engine::Utility::GetDugOutPos(scorer->actor->isHomeTeam);
-    if (Engine::FlatDistance(scorer->GetPosition(), dugout) < almostThere) return;
-    Instance::gameMgr->gameCamera().ActiveCamera(CameraType::Batter_score_01, dugout.x < 0, scorer->model()->body);
-    Instance::gameMgr->gameDirection->PlayDirection(IngameDirectionType::BackToTheBench, scorer->playerRole());
+    const float way = Engine::FlatDistance(scorer->GetPosition(), dugout);
+    if (way < almostThere) return;
+    const bool isAtThird = dugout.x < 0;
+    Instance::gameMgr->gameCamera().ActiveCamera(CameraType::Batter_score_01, isAtThird, scorer->model()->body);
+    if (way > arrivesInTime) return;  // or he would hold up his hands before he is there
+    using enum IngameDirectionType;
+    Instance::gameMgr->gameDirection->PlayDirection(isAtThird ? BackToTheBench_3B : BackToTheBench_1B,
+                                                    scorer->playerRole());
 }
 }  // namespace Match
