@@ -95,24 +95,23 @@ TEST_F(GameCameraTest, SwingsAwayFromABattedBallAndEndsOnWhereItLands) {
     camera.ActiveCamera(CameraType::TraceCamera_02);
     ball.ballPhysics.UpdatePosition(8);
     Run(8);
-    EXPECT_LT(object.Position().x, -5);
+    EXPECT_LT(object.Position().x, -3);
     EXPECT_GT(glm::dot(lens->forward(), Engine::Unit(ball.ballPhysics.GetImpactPosition(0) - object.Position())),
               0.995f);
 }
 
-TEST_F(GameCameraTest, RisesWithAHighFlyAndComesDownOnceItIsDown) {
+TEST_F(GameCameraTest, SeesWhoWaitsForAHighFlyBeforeTheWall) {
+    constexpr float head = 1.85f, toWall = 10;  // metres
     auto& ball = Engine::Instance::BALL_MANAGER();
     ball.CreateBall();
     ball.OnHit({0, 0.8f, 0});
     ball.MakeHitBall({0, 0.8f, 0}, 45, -20, 330);
     camera.ActiveCamera(CameraType::TraceCamera_02);
-    const float flight = ball.ballPhysics.GetImpactTime(0);
-    Run(flight / 2);
-    const float above = object.Position().y;
-    EXPECT_GT(above, 30);
-    ball.ballPhysics.UpdatePosition(flight + Clock::step);
-    Run(2);
-    EXPECT_LT(object.Position().y, above - 10);
+    Run(ball.ballPhysics.GetImpactTime(0));
+    const Vec3 eye = object.Position();
+    const float away = Engine::FlatDistance(eye, ball.ballPhysics.GetImpactPosition(0));
+    const float grassBehindHim = away * head / (eye.y - head);
+    EXPECT_GT(grassBehindHim, toWall);
 }
 
 TEST_F(GameCameraTest, IsDrawnFromBetweenItsSteps) {

@@ -56,22 +56,17 @@ bool IsHighFly() {
     return arc && TopOf(*arc).y > high;
 }
 
-// Opposite the ball, and the higher the deeper that goes.
+// Opposite the ball, and farther back the deeper that goes. A high fly is seen from the farthest place, whoever waits
+// for it: there the ball and he are closest to each other in the picture, and he stands before the wall.
 Vec3 PlaceFor(Vec3 landing) {
     using enum HitCameraMovementDataType;
     auto value = HitCameraMovementTBL::GetData;
     const float depth =
-        Engine::Utility::Ratio(value(Distance_Lerp_Min), value(Distance_Lerp_Max), glm::length(landing));
+        IsHighFly() ? 1
+                    : Engine::Utility::Ratio(value(Distance_Lerp_Min), value(Distance_Lerp_Max), glm::length(landing));
     auto byDepth = [&](auto shortest, auto longest) { return Engine::Lerp(value(shortest), value(longest), depth); };
     return {byDepth(Cam_Move_X_Min_Dist, Cam_Move_X_Max_Dist) * (landing.x > 0 ? -1 : 1),
             byDepth(Cam_Move_Y_Min_Dist, Cam_Move_Y_Max_Dist), byDepth(Cam_Move_Z_Min_Dist, Cam_Move_Z_Max_Dist)};
-}
-
-// From above, a high fly is close to whoever waits for it, and both are seen large.
-Vec3 AboveFly(Vec3 place, Vec3 landing) {
-    constexpr float steepness = 0.45f, highest = 55;
-    const float top = TopOf(*Engine::Plans::FirstArc()).y;
-    return AtHeight(place, std::min(std::max(top, steepness * Engine::FlatDistance(place, landing)), highest));
 }
 
 bool IsHomeRun() { return Engine::Instance::INFO_CONTAINER().hitResult == HitResult::Homerun; }
@@ -109,9 +104,7 @@ void SwingRoundWithHit(GameCamera& camera) {
         Engine::Utility::Ratio(value(Distance_Lerp_Min), value(Distance_Lerp_Max), glm::length(ball.target));
     auto byFlight = [&](auto rate, auto least) { return std::max(ball.followTime * value(rate), value(least)); };
 
-    const Vec3 place = PlaceFor(ball.target);
-    camera.isAboveFly = IsHighFly();
-    camera.camMove->Set(camera.isAboveFly ? AboveFly(place, ball.target) : place, value(Cam_Move_Time_Delay),
+    camera.camMove->Set(PlaceFor(ball.target), value(Cam_Move_Time_Delay),
                         byFlight(Cam_Move_Time_Rate, Cam_Move_Time_Min));
     camera.camSmoothNear->Set(1, beyondPlate, value(Cam_Move_Time_Delay), 0.5f);
     camera.playFrame.Start(Engine::Lerp(value(Cam_Fov_Min_Dist), value(Cam_Fov_Max_Dist), depth));
@@ -123,16 +116,7 @@ void SwingRoundWithHit(GameCamera& camera) {
                            byFlight(Cam_Follow_Time_Rate, Cam_Follow_Time_Min));
 }
 
-// Once the fly is down, throws are seen from where others are.
-void ComeDownAfterFly(GameCamera& camera) {
-    constexpr float duration = 1.5f;
-    const bool isUp =
-        Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::HitBall && !Engine::Plans::Ball().IsImpacted;
-    if (isUp || !std::exchange(camera.isAboveFly, false)) return;
-    camera.camMove->Set(PlaceFor(Engine::Utility::CalcHitBallCam().target), 0, duration);
-}
-
-constexpr float soon = 0.2f;  // seconds
+constexpr float soon = 0.4f;  // seconds
 
 Vec3 BallSoon(const Engine::BallPhysics& ball) {
     return ball.GetPosition(std::min(ball.ActionTime + soon, std::max(ball.ActionTime, ball.GetImpactTime(0))));
@@ -202,7 +186,7 @@ PlayFrame::Scene PlayInView(GameCamera& camera) {
     if (isBatted && ball.ballPhysics.IsActive && !ball.ballPhysics.IsImpacted)
         scene.ballSoon = BallSoon(ball.ballPhysics);
     if (const Engine::DPlayer* fielder = isBatted && !leavesPark ? WhoWaits() : nullptr)
-        scene.fielder = fielder->FootStepPos();
+        scene.fielder = fielder->FootStepPos(), scene.isCatch = true;
     scene.isThrown = ball.ballType == Engine::BallType::ThrowBall;
     if (leavesPark) return scene;
     const bool isRelayed = IsBallRelayed();
@@ -218,7 +202,7 @@ PlayFrame::Scene PlayInView(GameCamera& camera) {
         scene.runner = arrived->GetPosition();
         scene.isRunnerHome = true;
     } else if (ball.ballType == Engine::BallType::CatchBall && Engine::Plans::Catch().IsFly()) {
-        scene.fielder = play;  // nobody runs: it is about who has caught it
+        scene.fielder = play, scene.isCatch = true;  // nobody runs: it is about who has caught it
     }
     if (scene.isRunnerHome) scene.ball.reset();
     return scene;
@@ -236,10 +220,7 @@ void GoWith(GameCamera& camera, const PlayFrame::Scene& scene) {
     if (camera.camSmoothFov->duration <= 0) camera.camera()->fieldOfView = view;
 }
 
-void TraceHit(GameCamera& camera) {
-    ComeDownAfterFly(camera);
-    GoWith(camera, IsHomeRun() ? HomeRunInView(camera) : PlayInView(camera));
-}
+void TraceHit(GameCamera& camera) { GoWith(camera, IsHomeRun() ? HomeRunInView(camera) : PlayInView(camera)); }
 
 // From the plate, say, once the ball is down: the play is seen at once as if we had never left it.
 bool ComesBackToPlay() {
@@ -254,7 +235,6 @@ void SetupTraceHit(GameCamera& camera) {
     camera.camMove->Stop(), camera.camPosLook->Stop(), camera.camSmoothFov->Stop(), camera.camSmoothNear->Stop();
     camera.camera()->object().SetWorldPosition(PlaceFor(Engine::Utility::CalcHitBallCam().target));
     camera.camera()->nearPlane = beyondPlate;
-    camera.isAboveFly = false;
     TraceHit(camera);
 }
 

@@ -166,7 +166,10 @@ void GameCamera::UpdateShake() {
 }
 
 void GameCamera::FollowOffTheBat(Vec3 ball) {
-    if (!camera_ || isLock || actionType != CameraActionType::None || !shownShot || shownShot->clip) return;
+    if (isLock || actionType != CameraActionType::None || !shownShot || shownShot->clip) return;
+    const bool comesAtUs = shownShot->position.z > 0;
+    if (comesAtUs) ActiveCamera(CameraType::Batter_View_02);
+    if (!camera_) return;
     float& view = shakeTime > 0 ? originFov : camera_->fieldOfView;
     SceneObject& place = camera_->object();
     const Camera::Pose pose =

@@ -37,7 +37,7 @@ public:
     void SetSmoothLookAt(Ref<SceneObject> target);
     void SetupThrowToInfieldCam(float time);
     void Shake();
-    void FollowOffTheBat(Vec3 ball);  // in whichever shot the pitch was seen
+    void FollowOffTheBat(Vec3 ball);  // from behind the plate, if the pitch was seen from beyond the mound
 
     // The families of shots from which the user has chosen one. His choice is kept for the next match.
     void ActiveViewCamera();
@@ -70,7 +70,6 @@ public:
     Ref<SmoothFov> camSmoothFov;
     Ref<SmoothNear> camSmoothNear;
     PlayFrame playFrame;
-    bool isAboveFly = false;                    // it has risen with the ball, and comes down with it
     float homeRunEnd = 0;                       // when it is among the spectators, in seconds of its flight
     E_PLAYER_POSITION lastLeader = ePP_BATTER;  // the runner who was furthest on when last one ran
     bool isAboutSlide = false;                  // his, wherever the ball is

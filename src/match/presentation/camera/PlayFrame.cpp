@@ -7,11 +7,12 @@ namespace {
 // In half heights of the picture, from its middle: how far people are seen clear of the buttons, and a ball at all. The
 // buttons are below, so we look a little lower than the middle of what we show.
 constexpr Vec2 clearReach{1, 0.75f}, ballReach{1.4f, 0.76f};
-constexpr Vec2 lookLower{0, -0.15f}, lookBesideForFly{-0.3f, -0.03f};  // it comes down between them, from the top
+constexpr Vec2 lookLower{0, -0.15f}, lookBesideForFly{-0.3f, -0.06f};  // it comes down between them, from the top
 constexpr float widestForBall = 54, widestForSlide = 32, widerForRunner = 1.3f, widerForThrow = 1.25f;
-constexpr float closestToFielder = 8, closestToMany = 13;  // metres from the picture's bottom to its top
-constexpr float roomForFly = 1.08f;                        // so that neither end of it lies at the picture's edge
-constexpr float softness = 0.35f, panSoftness = 0.16f;     // seconds
+// Metres from the picture's bottom to its top.
+constexpr float closestToFielder = 8, closestToCatch = 4.8f, closestToMany = 16;
+constexpr float roomForFly = 1.06f;                     // so that neither end of it lies at the picture's edge
+constexpr float softness = 0.35f, panSoftness = 0.16f;  // seconds
 
 // To the right and up, in degrees.
 Vec2 Bearing(Vec3 from, Vec3 to) {
@@ -62,7 +63,7 @@ void PlayFrame::Keep(const Scene& scene, float seconds) {
             low = lowest, high = highest;
     }
 
-    const float shown = scene.isAmongMany ? closestToMany : closestToFielder;
+    const float shown = scene.isAmongMany ? closestToMany : scene.isCatch ? closestToCatch : closestToFielder;
     const float least = scene.fielder ? ViewOf(shown, glm::distance(scene.eye, *scene.fielder))
                                       : closest * (scene.isThrown ? widerForThrow : 1);
     const bool isFly = scene.fielder && scene.ball;

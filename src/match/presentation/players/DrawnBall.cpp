@@ -48,6 +48,8 @@ DrawnBall::DrawnBall() : unlit(Material::Create("Tavo Shader/Ball")), seams(Mate
     disc = maker.Done();
     maker.Lathe(std::array{Vec2(0.5f, 0), Vec2(0.44f, 0)}, 32);
     ring = maker.Done();
+    maker.Lathe(std::array{Vec2(0.5f, 0), Vec2(0.34f, 0)}, 32);
+    broadRing = maker.Done();
 }
 
 // The game leaves a pitch that hits the batter to the catcher. It is seen to fall off his ribs and to roll away.
@@ -94,6 +96,10 @@ void DrawnBall::Step() {
     float rises = (now.y - before.y) / Clock::step, fell = std::exchange(rising, isAnew || holder_ ? 0 : rises);
     if (rising > fell + 3 && fell < 0 && now.y < 0.6f) bounced = -fell;
     if (isAnew) before = now;
+    constexpr float fast = 12, larger = 0.7f;
+    amongSpectators = comesDownInTheStands ? larger * std::clamp(-rising / fast, 0.0f, 1.0f) : 0;
+    const bool comesDown = markerSize > 0 && rising < 0;
+    landing = comesDown ? std::optional(ball.ballPhysics.GetImpactPosition(0)) : std::nullopt;
     if (!holder_)
         battedSpeed = ball.ballType == Engine::BallType::HitBall ? glm::distance(before, now) / Clock::step : 0;
 
@@ -199,7 +205,7 @@ float DrawnBall::RadiusAt(Vec3 at) const {
     Vec3 eye = camera->object().WorldPosition();
     const bool isBehindPlate = eye.z < 0;
     float halfHeight = glm::distance(eye, at) * std::tan(glm::radians(camera->fieldOfView) / 2);
-    const float least = battedSpeed > 0 ? batted : usual;
+    const float least = battedSpeed > 0 ? batted * (1 + amongSpectators) : usual;
     return std::max(trueRadius * scale, halfHeight * least * (isPitch && isBehindPlate ? PitchGrowth(at.z) : 1));
 }
 
@@ -212,6 +218,7 @@ void DrawnBall::AddTo(RenderScene& scene) const {
             {.mesh = mesh.get(), .material = material, .place = place, .color = color, .castsShadow = false});
     };
     constexpr Quat upright{1, 0, 0, 0};
+    constexpr float smallestLanding = 2.5f;  // metres
     float radius = RadiusAt(shown), ground = FieldShape::HeightAt(shown.x, shown.z);
     Vec3 middle{shown.x, std::max(shown.y, ground + radius), shown.z};
     add(sphere, middle, upright, Vec3(radius), Color());
@@ -223,7 +230,11 @@ void DrawnBall::AddTo(RenderScene& scene) const {
     }
     Vec3 below{shown.x, ground + 0.02f, shown.z};
     add(disc, below, upright, {1.4f * RadiusAt(below), 1, 1.4f * RadiusAt(below)}, {0, 0, 0, 0.4f});
-    if (markerSize > 0) add(ring, below, upright, Vec3(markerSize), {1, 1, 1, 0.55f});
+    if (landing)
+        add(broadRing, {landing->x, FieldShape::HeightAt(landing->x, landing->z) + 0.03f, landing->z}, upright,
+            Vec3(std::max(markerSize, smallestLanding)), {1, 1, 1, 0.85f});
+    else if (markerSize > 0)
+        add(ring, below, upright, Vec3(markerSize), {1, 1, 1, 0.55f});
 
     constexpr Color golden{1, 0.8f, 0.25f, 0.95f};  // a white one is lost among the spectators
     Vec3 from = shown;

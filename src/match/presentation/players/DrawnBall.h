@@ -31,7 +31,7 @@ private:
     void ThrowBack(float seconds, Vec3 hand);
     bool GlanceOffBatter();
 
-    Shared<Mesh> sphere, segment, disc, ring;
+    Shared<Mesh> sphere, segment, disc, ring, broadRing;
     Shared<Material> unlit, seams;
     Quat turned{1, 0, 0, 0};
 
@@ -45,9 +45,11 @@ private:
     float backIn = 0, backFor = 0;            // seconds until he has it, of so many
     float unseenFor = 100;                    // seconds, while there is none
     float rising = 0, bounced = 0;            // metres a second
+    float amongSpectators = 0;                // by what share it is larger there, to be found at all
     bool isThere = false, isPitch = false, hasTrail = false, leavesBatAgain = false;
     Vec2 aim{0};
     float scale = 1, markerSize = 0;
+    std::optional<Vec3> landing;  // of a ball that comes down
     int trailKey = 0;
     std::array<Vec3, 14> trail;  // a place for each step, the newest first
     size_t trailLength = 0;
