@@ -18,7 +18,7 @@ enum class From {
     SoldCard,
     UnsoldCard,
     BoughtCard,
-    LostBid,
+    LostBid = ::Mail::fromLostBids,
     NewPlayer,
     Championship = 31,
     ChampionshipFee,

@@ -30,6 +30,13 @@ namespace {
 std::string TextOr(int stringID, const std::string& otherwise = {}) {
     return stringID > 0 ? AppString::GetString(stringID) : otherwise;
 }
+
+// Who can't be taken says why.
+bool TellsWhyNot(const SmallCardListBoxUI::SetInfo& setInfo, const PlayerBase& card) {
+    const int whyNot = setInfo.ObstacleTo(card).msgNo;
+    if (whyNot) MessageBoxUI::Open(MsgType::Ok, whyNot);
+    return whyNot;
+}
 }  // namespace
 
 bool SmallCardListBoxUI::SetInfo::IsPicked(const PlayerBase& card) const {
@@ -165,6 +172,7 @@ void SmallCardListBoxUI::ApplyCount() {
 
 void SmallCardListBoxUI::OnCardSelect(const Shared<PlayerBase>& card) {
     using enum SetInfo::Pick;
+    if (TellsWhyNot(setInfo, *card)) return;
     SetInfo::Pick pick = setInfo.Tap(card);
     if (pick == Full)
         MessageBoxUI::Open({.msgType = MsgType::Ok,
@@ -196,11 +204,7 @@ void SmallCardListBoxUI::OnClickSort(int index) {
 }
 
 void SmallCardListBoxUI::OnClickOK() {
-    if (setInfo.selectList.empty()) return;
-    if (int whyNot = setInfo.ObstacleTo(*setInfo.selectList.back()).msgNo) {
-        MessageBoxUI::Open(MsgType::Ok, whyNot);
-        return;
-    }
+    if (setInfo.selectList.empty() || TellsWhyNot(setInfo, *setInfo.selectList.back())) return;
     setInfo.onOk(setInfo.selectList);
     ClosePopup();
     AppSound::PlayUISound(UIEffectSound::Ok);

@@ -185,8 +185,9 @@ RECEIVE(A_AUCTION_RECV_BIDDER) {
         TellOfCardThen([card = deal.card.cardTID] { FetchCard(card); }, deal.card.cardTID, Texts::cardTaken,
                        Texts::wonJoinsClub);
     if (result.returnCode() == Net::ReturnCode::S_AUCTION_BUY_FAIL_RECV)
-        TellOfCard(deal.card.cardTID, Texts::somebodyBidMore, Texts::wentForMore, GetMoneyText(deal.winningBid),
-                   GetMoneyText(deal.bidPrice));
+        TellOfCardThen([] { FetchLetters({.mailType = Mail::fromLostBids}); }, deal.card.cardTID,
+                       Texts::somebodyBidMore, Texts::wentForMore, GetMoneyText(deal.winningBid),
+                       GetMoneyText(deal.bidPrice));
     OnSend_R_AUCTION_BID_LIST();
     return result;
 }
