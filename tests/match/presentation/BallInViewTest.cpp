@@ -94,3 +94,22 @@ TEST_F(BallInViewTest, WhoSlidesIsSeenWithHisBase) {
         game.reset();
     }
 }
+
+// With two outs everybody runs while the ball comes down, and one of them is close to the plate.
+TEST_F(BallInViewTest, AFallingFlyIsNotLeftForWhoRuns) {
+    camera = Stage::Create("BatterCamera").Add<Camera>();
+    game.emplace(Exhibition{.seed = 3}, Standing{.runners = "23", .outs = 2});
+    const auto& ball = Engine::Instance::BALL_MANAGER();
+    float narrowest = 180, opened = 0;  // degrees
+    game->afterStep = [&] {
+        Stage::Frame(Clock::step);
+        const Engine::BallPhysics& hit = ball.ballPhysics;
+        const bool isFalling = hit.ActionTime > hit.GetBallBounceItem(0).Max_Height_Time;
+        if (ball.ballType != Engine::BallType::HitBall || !isFalling || hit.IsImpacted) return;
+        const float view = camera->pose().fieldOfView;
+        narrowest = std::min(narrowest, view), opened = std::max(opened, view - narrowest);
+    };
+    game->PlayTurn(Script::Hit({145, 48, -15}));
+    EXPECT_LT(narrowest, 20);
+    EXPECT_LT(opened, 1);
+}

@@ -136,16 +136,19 @@ bool IsBallRelayed() {
     return isInPlay && !plan.isRunning() && plan.Info.TargetBase == MBaseType::Relay;
 }
 
+bool IsInningOver() {
+    constexpr int outsOfAnInning = 3;
+    return Instance::gameInfo().outCount() >= outsOfAnInning;
+}
+
 // Once nobody runs any more: who was the last to get to his base, or the hitter if that one has scored. After a third
 // out nobody is.
 const Engine::RunnerAI* WhoHasArrived(const GameCamera& camera) {
-    constexpr int outsOfAnInning = 3;
     const Engine::RunnerAI *batter = Engine::Instance::GetRunner(ePP_BATTER),
                            *runner = Engine::Instance::GetRunner(camera.lastLeader);
     const bool isBatterSafe = batter && batter->isAlive();
     if (camera.isAboutSlide && runner && runner->isAlive()) return runner;
-    if (!isBatterSafe || Instance::gameInfo().outCount() >= outsOfAnInning || !Engine::Utility::IsEnableTurnEnd(true))
-        return nullptr;
+    if (!isBatterSafe || IsInningOver() || !Engine::Utility::IsEnableTurnEnd(true)) return nullptr;
     const bool isHit = Instance::gameInfo().isHit();
     if (runner && runner->isAlive() && (isHit || runner != batter)) return runner;
     return isHit ? batter : nullptr;
@@ -188,10 +191,12 @@ PlayFrame::Scene PlayInView(GameCamera& camera) {
     if (const Engine::DPlayer* fielder = isBatted && !leavesPark ? WhoWaits() : nullptr)
         scene.fielder = fielder->FootStepPos(), scene.isCatch = true;
     scene.isThrown = ball.ballType == Engine::BallType::ThrowBall;
-    if (leavesPark) return scene;
+    const bool isInTheAir = isBatted && !ball.ballPhysics.IsImpacted;
+    if (leavesPark || isInTheAir) return scene;  // runners have a picture of their own until then
     const bool isRelayed = IsBallRelayed();
     camera.isAboutSlide &= isRelayed;
-    if (const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner()) {
+    const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner();
+    if (leader && !IsInningOver()) {
         scene.runner = leader->GetPosition();
         scene.base = BaseCloseTo(*leader);
         camera.lastLeader = leader->playerRole();
