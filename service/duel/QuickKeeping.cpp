@@ -14,10 +14,8 @@ using News = Net::E_QUICKMATCH_EXERCISE_INVITE;
 const Schema duels("duels", {"CREATE TABLE duel (id INTEGER PRIMARY KEY, home INTEGER NOT NULL, away INTEGER NOT NULL,"
                              " kind INTEGER NOT NULL, playType INTEGER NOT NULL, room BLOB NOT NULL, book BLOB,"
                              " givenUp INTEGER NOT NULL DEFAULT 0);"
-                             "CREATE TABLE matchNews (account INTEGER NOT NULL, text TEXT NOT NULL)",
-                             // The game has the words.
-                             "DROP TABLE matchNews; CREATE TABLE matchNews (account INTEGER NOT NULL,"
-                             " opponent TEXT NOT NULL, mode INTEGER NOT NULL)"});
+                             "CREATE TABLE matchNews (account INTEGER NOT NULL, opponent TEXT NOT NULL,"
+                             " mode INTEGER NOT NULL)"});
 
 int BitOf(Side side) { return 1 << side; }
 
