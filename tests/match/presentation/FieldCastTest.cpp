@@ -129,19 +129,25 @@ TEST_F(FieldCastTest, APitchBendsOnItsWayAndIsTrueWhereABatMeetsIt) {
     for (const auto& [kind, most] : bends) EXPECT_TRUE(kind == fastball || most > 0.15f) << kind;
 }
 
-TEST_F(FieldCastTest, TheBallComesBackToThePitcher) {
-    constexpr float farthestInAStep = 1;
-    int stepsUnderWay = 0;
+TEST_F(FieldCastTest, ThePitcherHasTheBallBackBeforeHeThrowsAgain) {
+    constexpr float farthestInAStep = 1, atHisGlove = 6;
+    int stepsUnderWay = 0, deliveries = 0;
     Vec3 before{0};
     Watch([&] {
         const Vec3 place = cast->ball().place(), from = std::exchange(before, place);
-        const bool isBetweenPlateAndMound = std::abs(place.x) < 3 && place.z > 3 && place.z < 14;
-        if (!cast->ball().holder() || !isBetweenPlateAndMound) return;
+        const Engine::Actor& pitcher = *Engine::Instance::GetActor(Engine::ePP_P);
+        const std::string& state = pitcher.animator()->state()->path;
+        const bool isDelivering = state.ends_with("P_throw_1") || state.ends_with("P_throw_2");
+        deliveries += isDelivering;
+        const BallSight sight = cast->ball().Sight(1);
+        if (!sight.isReturned || !sight.isFree) return;
         ++stepsUnderWay;
         EXPECT_LT(glm::distance(from, place), farthestInAStep);
+        EXPECT_TRUE(!isDelivering || glm::distance(place, pitcher.model->GetPosition()) < atHisGlove);
     });
-    PlayTurns(2);
-    EXPECT_GT(stepsUnderWay, 20);
+    PlayTurns(6);
+    EXPECT_GT(stepsUnderWay, 100);
+    EXPECT_GT(deliveries, 0);
 }
 
 TEST_F(FieldCastTest, ABallThatHitsTheBatterFallsToTheGround) {

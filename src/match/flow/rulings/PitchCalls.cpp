@@ -11,7 +11,13 @@ namespace Match::ActState {
 namespace {
 bool HasTakenThePitch() { return Info().swingType() == batter_swing::none; }
 
-void LetCatcherThrowBack() { Engine::AniParamFunc::SetParameterBool(ePP_C, Engine::AniParam::bCatcherCatchEnd, true); }
+// Soon enough for the pitcher to have it before he may throw again.
+void LetCatcherThrowBack() {
+    constexpr float hurried = 4;
+    Engine::Actor* catcher = Engine::Instance::GetActor(ePP_C);
+    Engine::AniParamFunc::SetFloat(catcher, Engine::AniParam::CatcherCatchEndMotionSpeed, hurried);
+    Engine::AniParamFunc::SetBool(catcher, Engine::AniParam::bCatcherCatchEnd, true);
+}
 
 void CallOffStealsAndLeads() {
     Game().gameAct->steal.OnResetRunner();

@@ -11,6 +11,7 @@
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/data/Team.h"
+#include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/players/PitchSpinTBL.h"
@@ -33,6 +34,26 @@ bool LeavesBatAgain(const Engine::BallManager& ball) {
 Row<PitchSpinData> LookOfPitch() {
     if (!Match::Instance::isValid()) return {};
     return PitchSpinTBL::GetData(Match::Instance::gameInfo().pitchInfo().pitchTID);
+}
+
+// The next pitch is to the same batter.
+bool StaysAtBat() {
+    if (!Match::Instance::isValid()) return false;
+    const Match::GameInfo& game = Match::Instance::gameInfo();
+    const bool isCalled = game.hitResult() == Match::HitResult::Strike || game.hitResult() == Match::HitResult::Ball;
+    return isCalled && !game.isWildPitch() && !game.isSteal();
+}
+
+bool IsPitcherBusy() {
+    using enum Match::GameStateType;
+    if (!Match::Instance::isValid()) return false;
+    const Match::GameStateType state = Match::Instance::gameMgr->GetGameState();
+    return state == ThrowStart || state == Throw || state == Hold;
+}
+
+bool IsAtMound(Vec3 place) {
+    constexpr float around = 3;
+    return Engine::FlatDistance(place, FieldShape::rubber) < around;
 }
 
 float ArmSide() { return Match::Instance::defenseTeam().pitcher()->isLeftHand ? -1 : 1; }
@@ -83,8 +104,9 @@ void DrawnBall::Step() {
     bool wasThere = std::exchange(isThere, ball.ballObject && ball.ballObject->isShown());
     bool wasFree = wasThere && !holder_;
     holder_ = isThere && ball.ballType == Engine::BallType::CatchBall ? ball.ballObject->parent() : nullptr;
+    isLobbed = isThere && ball.ballType == Engine::BallType::DirectionThrowBall;
     bounced = 0;
-    if (!isThere) return;
+    if (!isThere || (wayBack && isLobbed)) return;
     const bool wasPitch = std::exchange(isPitch, ball.ballType == Engine::BallType::PitchBall);
     aim = ball.splineZeroPos;
     const bool comesDownInTheStands = ball.ballPhysics.GetBallBounceItem(0).Is_Over_HomeRunChecker && rising < 0;
@@ -113,7 +135,7 @@ void DrawnBall::Step() {
 }
 
 BallSight DrawnBall::Sight(float share) const {
-    if (backIn > 0) return {.isFree = true, .isReturned = true, .place = shown, .velocity = returnSpeed};
+    if (wayBack) return {!wayBack->isOver(), false, true, shown, wayBack->velocity};
     return {isThere && !holder_, isPitch, false, glm::mix(before, now, share), (now - before) / Clock::step, aim};
 }
 
@@ -130,40 +152,71 @@ void DrawnBall::BeginTrail() {
     if (trailColor.r + trailColor.g + trailColor.b == 3) edge.a = 0;  // it would only seem larger
 }
 
-// The game gives the pitcher the ball as soon as he is up again. It is seen to come back to him from the plate.
+// Behind the batter's camera the game puts a pitch away that the catcher has caught.
+bool DrawnBall::IsThrownBack() const {
+    constexpr float transfer = 0.5f, toTheMound = 0.2f;  // seconds; by the way that it flies up the field
+    if (!isThere) return isPitch && unseenFor > transfer && StaysAtBat();
+    const Vec3 way = now - before;
+    return isLobbed && std::abs(way.x) < toTheMound * way.z;
+}
+
+// In haste, or after a foul, the game gives the pitcher the ball before the catcher has thrown it.
 bool DrawnBall::IsReturned(Vec3 hand) const {
-    constexpr float aroundMound = 3, lane = 3, behindPlate = -3, shortest = 4;
-    return Engine::FlatDistance(hand, FieldShape::rubber) < aroundMound && std::abs(shown.x) < lane &&
-           shown.z > behindPlate && shown.z < hand.z - shortest;
+    constexpr float lane = 3, behindPlate = -3, shortest = 4, longAgo = 3;
+    return unseenFor < longAgo && IsAtMound(hand) && std::abs(shown.x) < lane && shown.z > behindPlate &&
+           shown.z < hand.z - shortest;
 }
 
-void DrawnBall::ThrowBack(float seconds, Vec3 hand) {
+void DrawnBall::BeginWayBack(Vec3 glove) {
+    constexpr float pace = 25;  // metres a second, so that he has it before he may throw again
+    wayBack = {.from = shown, .whole = glm::distance(shown, glove) / pace};
+    isPitch = hasTrail = false;
+    markerSize = 0;
+    landing.reset();
+    BeginTrail();
+}
+
+// False once it is the game's again.
+bool DrawnBall::FlyBack(float seconds, Vec3 glove, const SceneObject* drawnHolder) {
     constexpr Vec3 up{0, 1, 0};
-    constexpr float gravity = 9.81f;
-    backIn = std::max(backIn - seconds, 0.0f);
-    const float flown = backFor - backIn;
-    const Vec3 place = glm::mix(returnedFrom, hand, flown / backFor) + gravity / 2 * flown * backIn * up;
-    if (seconds > 0) returnSpeed = (place - shown) / seconds;
+    constexpr float gravity = 9.81f, soon = 0.2f;
+    const bool isHis = drawnHolder && IsAtMound(drawnHolder->WorldPosition());
+    const bool isElsewhere = isThere && !isLobbed && !isHis;
+    const bool isTooLate = wayBack->whole - wayBack->flown > soon && IsPitcherBusy();
+    if (isElsewhere || isTooLate || (isHis && wayBack->isOver())) {
+        wayBack.reset();
+        return false;
+    }
+    wayBack->flown = std::min(wayBack->flown + seconds, wayBack->whole);
+    const float left = wayBack->whole - wayBack->flown;
+    const Vec3 place = glm::mix(glove, wayBack->from, left / wayBack->whole) + gravity / 2 * wayBack->flown * left * up;
+    if (seconds > 0) wayBack->velocity = (place - shown) / seconds;
     shown = place;
+    return true;
 }
 
-void DrawnBall::Draw(float share, float seconds, const SceneObject* drawnHolder) {
+void DrawnBall::Draw(float share, float seconds, const SceneObject* drawnHolder, const SceneObject* pitchersGlove) {
     constexpr float meltTime = 0.06f, meltTimeInHand = 0.025f, farthest = 2.5f;
     Vec3 place = drawnHolder ? drawnHolder->WorldPosition() : glm::mix(before, now, share);
     // Until the rewind the fielders' clock is ahead of the ball's: a hard hit is caught early, and flies on to the
     // glove.
     constexpr float hardHit = 15, mostSecondsEarly = 0.25f;
     bool fliesOn = drawnHolder && battedSpeed > hardHit;
-    constexpr float returnPace = 20;  // metres a second, so that he has it before he throws again
-    constexpr float longAgo = 3;
-    const float gone = std::exchange(unseenFor, isThere ? 0 : unseenFor + seconds);
-    if (std::exchange(lastHolder, drawnHolder) != drawnHolder) {
-        const bool isReturned = drawnHolder && gone < longAgo && IsReturned(place);
-        returnedFrom = shown, backIn = backFor = isReturned ? glm::distance(shown, place) / returnPace : 0;
+    if (!isThere) unseenFor += seconds;
+    bool changesHands = std::exchange(lastHolder, drawnHolder) != drawnHolder;
+    if (pitchersGlove) {
+        const Vec3 glove = pitchersGlove->WorldPosition();
+        if (!wayBack && (IsThrownBack() || (changesHands && drawnHolder && IsReturned(place)))) BeginWayBack(glove);
+        if (wayBack) {
+            if (FlyBack(seconds, glove, drawnHolder)) return;
+            changesHands = true;
+        }
+    }
+    if (isThere) unseenFor = 0;
+    if (changesHands) {
         bool isNear = glm::distance(shown, place) < (fliesOn ? battedSpeed * mostSecondsEarly : farthest);
         offset = isNear ? shown - place : Vec3(0);
     }
-    if (backIn > 0) return ThrowBack(seconds, place);
     if (fliesOn)
         offset -= Engine::Unit(offset) * std::min(glm::length(offset), battedSpeed * seconds);
     else
@@ -210,7 +263,7 @@ float DrawnBall::RadiusAt(Vec3 at) const {
 }
 
 void DrawnBall::AddTo(RenderScene& scene) const {
-    if (!isThere || leavesBatAgain) return;
+    if (!(isThere || wayBack) || leavesBatAgain) return;
     const Material* material = isPitch && !holder_ ? seams.get() : unlit.get();
     auto add = [&](const Shared<Mesh>& mesh, Vec3 at, Quat turn, Vec3 size, Color color) {
         Mat4 place = glm::scale(glm::translate(Mat4(1), at) * glm::mat4_cast(turn), size);

@@ -13,7 +13,7 @@ public:
     float bounce() const { return bounced; }  // how fast it has come down in this step, if it did
     BallSight Sight(float share) const;
     Ref<SceneObject> holder() const { return holder_; }  // the marker of the game's body that has it
-    void Draw(float share, float seconds, const SceneObject* drawnHolder);
+    void Draw(float share, float seconds, const SceneObject* drawnHolder, const SceneObject* pitchersGlove);
     void AddTo(RenderScene& scene) const;
     Vec3 place() const { return shown; }
 
@@ -22,13 +22,23 @@ public:
     static float PitchGrowth(float depth);
 
 private:
-    bool isHeld() const { return holder_ && backIn <= 0; }
+    // The catcher throws it to the pitcher, who keeps it in his glove until the game gives it to him.
+    struct WayBack {
+        Vec3 from{0}, velocity{0};
+        float flown = 0, whole = 0;  // seconds
+
+        bool isOver() const { return flown >= whole; }
+    };
+
+    bool isHeld() const { return wayBack ? wayBack->isOver() : bool(holder_); }
     float RadiusAt(Vec3 at) const;
     static Vec3 Bent(Vec3 place);  // where a pitch is drawn
     void Spin(float seconds);
     void BeginTrail();
+    bool IsThrownBack() const;
     bool IsReturned(Vec3 hand) const;
-    void ThrowBack(float seconds, Vec3 hand);
+    void BeginWayBack(Vec3 glove);
+    bool FlyBack(float seconds, Vec3 glove, const SceneObject* drawnHolder);
     bool GlanceOffBatter();
 
     Shared<Mesh> sphere, segment, disc, ring, broadRing;
@@ -41,12 +51,11 @@ private:
     float battedSpeed = 0;                    // when it was last free; 0 unless it came off the bat
     const SceneObject* lastHolder = nullptr;  // only compared
     std::optional<Vec3> glance;               // how it flies since it hit the batter
-    Vec3 returnedFrom{0}, returnSpeed{0};     // when the catcher throws it back
-    float backIn = 0, backFor = 0;            // seconds until he has it, of so many
-    float unseenFor = 100;                    // seconds, while there is none
-    float rising = 0, bounced = 0;            // metres a second
-    float amongSpectators = 0;                // by what share it is larger there, to be found at all
-    bool isThere = false, isPitch = false, hasTrail = false, leavesBatAgain = false;
+    std::optional<WayBack> wayBack;
+    float unseenFor = 100;          // seconds, while there is none
+    float rising = 0, bounced = 0;  // metres a second
+    float amongSpectators = 0;      // by what share it is larger there, to be found at all
+    bool isThere = false, isPitch = false, isLobbed = false, hasTrail = false, leavesBatAgain = false;
     Vec2 aim{0};
     float scale = 1, markerSize = 0;
     std::optional<Vec3> landing;  // of a ball that comes down

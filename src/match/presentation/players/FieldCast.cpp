@@ -169,6 +169,13 @@ const SceneObject* FieldCast::DrawnHolder() const {
     return nullptr;
 }
 
+const SceneObject* FieldCast::PitchersGlove() const {
+    const Engine::Actor* pitcher = Engine::Instance::GetActor(Engine::ePP_P);
+    const auto glove = pitcher && pitcher->model ? pitcher->model->glove() : nullptr;
+    const DrawnBody* body = glove ? Find(pitcher->model->gameObject.get()) : nullptr;
+    return body ? body->HolderFor(*glove) : nullptr;
+}
+
 // Its time is the match's own: it stands still in a pause.
 void FieldCast::OnLateFrame() {
     std::erase_if(bodies, [](auto& each) { return !each->body(); });
@@ -180,7 +187,7 @@ void FieldCast::OnLateFrame() {
     ClearLens();
     for (size_t i = 0; i < bodies.size(); ++i)
         for (size_t other = 0; other < i; ++other) bodies[i]->MeetHands(*bodies[other]);
-    ball_->Draw(share, seconds, DrawnHolder());
+    ball_->Draw(share, seconds, DrawnHolder(), PitchersGlove());
     if (Match::Instance::isValid()) Match::Instance::gameMgr->stadiumMgr->Watch(ball_->place());
     RaiseDust(seconds);
 }

@@ -37,6 +37,7 @@ private:
     void RaiseDust(float seconds);
     void ShowBounce(const BallSight& ball, float speed);
     const SceneObject* DrawnHolder() const;
+    const SceneObject* PitchersGlove() const;
 
     static inline Ref<FieldCast> current;
     std::vector<Shared<DrawnBody>> bodies;
