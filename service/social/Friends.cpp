@@ -56,7 +56,10 @@ void Join(Session& player, int64_t asker, int64_t other) {
         "INSERT OR IGNORE INTO friendship (account, friend, since, isTold)"
         " VALUES (?1, ?2, unixepoch(), 0), (?2, ?1, unixepoch(), 1)",
         asker, other);
-    if (auto* here = player.server.Find(asker)) TellWhoSaidYes(*here);
+    auto* here = player.server.Find(asker);
+    if (!here) return;
+    TellWhoSaidYes(*here);
+    TellList(*here);
 }
 
 bool AreFriends(Session& player, int64_t other) {

@@ -10,6 +10,7 @@ void Ask(Session& player, int64_t sender, int64_t receiver);
 Net::ReturnCode TryToAsk(Session& player, int64_t other);          // refused where it makes no sense; else he sees it
 void HaveMet(Server& server, int64_t account, int64_t neighbour);  // in a match, to its end: the neighbour may ask
 void Join(Session& player, int64_t asker, int64_t other);          // who has asked hears of it
+void TellList(Session& player);                                    // his friends have changed
 bool AreFriends(Session& player, int64_t other);
 bool isHere(Server& server, int64_t account);
 Net::FRIEND_BASE Describe(Session& player, int account);

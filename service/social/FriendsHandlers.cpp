@@ -1,6 +1,7 @@
 #include "service/social/Friends.h"
 
 #include "facts/friends/FriendDefineTBL.h"
+#include "protocol/packets/Outcome.h"
 #include "runtime/base/Utf.h"
 #include "service/championship/Cup.h"
 #include "service/lobby/Badges.h"
@@ -111,10 +112,16 @@ const Handler info([](Session& player, const Net::R_FRIEND_INFO& asked, Net::A_F
     return S_SUCCESS;
 });
 
+Net::A_FRIEND_LIST ListOf(Session& player) {
+    Net::A_FRIEND_LIST list;
+    list.friends = Gifts(player);
+    Describe(player, list.friends, list.accounts);
+    return list;
+}
+
 const Handler list([](Session& player, const Net::R_FRIEND_LIST&, Net::A_FRIEND_LIST& answer) {
     CatchUpWithNeighbours(player);
-    answer.friends = Gifts(player);
-    Describe(player, answer.friends, answer.accounts);
+    answer = ListOf(player);
     return S_SUCCESS;
 });
 
@@ -218,14 +225,17 @@ const Handler part([](Session& player, const Net::R_FRIEND_REMOVE& asked, Net::A
         player.store().Run(
             "DELETE FROM friendship WHERE (account = ?1 AND friend = ?2) OR (account = ?2 AND friend = ?1)",
             player.account, account);
-        if (player.store().changed() && CountParting(player) > Rule(ListDeleteMax))
-            return E_FRIEND_REMOVE_FAIL_GIFTDATE;
+        if (!player.store().changed()) continue;
+        if (CountParting(player) > Rule(ListDeleteMax)) return E_FRIEND_REMOVE_FAIL_GIFTDATE;
+        if (auto* left = player.server.Find(account)) TellList(*left);
     }
     Badge::Tell(player);
     answer.accounts = asked.accounts;
     return S_SUCCESS;
 });
 }  // namespace
+
+void TellList(Session& player) { player.Send(Net::Outcome<Net::A_FRIEND_LIST>{uint16_t(+S_SUCCESS), ListOf(player)}); }
 
 Net::ReturnCode TryToAsk(Session& player, int64_t other) {
     if (auto fault = CheckAsk(player, other); fault != S_SUCCESS) return fault;

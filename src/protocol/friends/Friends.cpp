@@ -160,12 +160,14 @@ Result OnRecv_A_FRIEND_INFO(PacketRead& packet) {
 
 Result OnRecv_A_FRIEND_LIST(PacketRead& packet) {
     A_FRIEND_LIST answer;
-    auto result = Answer(packet, answer, Packet::IsLock(R_FRIEND_LIST::id) ? Waiting::Shown : Waiting::Hidden);
+    const bool isAwaited = Packet::IsLock(R_FRIEND_LIST::id);
+    auto result = Answer(packet, answer, isAwaited ? Waiting::Shown : Waiting::Hidden);
     if (!result.isOK()) return result;
     auto& friends = Friends().friendList;
-    Friends().isSearch = false;
+    if (isAwaited) Friends().isSearch = false;
     friends.clear();
     for (auto& block : answer.accounts) friends.Add(To<Friend>(block));
+    for (Friend& one : friends) Friends().reqSendList.Del(one.accountID());  // they have said yes
     for (auto& gifts : answer.friends) {
         auto* account = friends.Find(gifts.accountID);
         if (account)

@@ -400,6 +400,7 @@ TEST_F(CupRooms, AskFriendsInWithTheirPin) {
     EXPECT_EQ(Get<Net::A_CHAMP_JOININFO>(lee.game, Net::R_CHAMP_JOININFO{room}).room.password, 1234);
     EXPECT_EQ(Join(lee, room, 1234), S_SUCCESS);
     EXPECT_EQ(ask(), E_CHAMP_INVITE_ALREADY_JOIN);
+    ASSERT_TRUE(Hears<Net::A_FRIEND_LIST>(kim.game)) << "unasked, when lee had said yes";
     const auto friends = Get<Net::A_FRIEND_LIST>(kim.game, Net::R_FRIEND_LIST()).friends;
     ASSERT_EQ(friends.size(), 1u);
     EXPECT_EQ(friends[0].champIndex, room) << "his game needn't ask any more";
