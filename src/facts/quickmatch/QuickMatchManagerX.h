@@ -17,6 +17,7 @@ struct PrepareInfo {
 
     bool isMatchingSearch = false;
     bool isAwayReady = false, isHomeReady = false;
+    bool isOpponentFound = false;  // and in a moment the service tells who plays
 };
 }  // namespace QuickMatch
 

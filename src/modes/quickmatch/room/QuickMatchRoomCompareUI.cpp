@@ -48,8 +48,8 @@ void QuickMatchRoomCompareUI::AllowChanges(bool isAllowed) {
         shown.stadiumTID = shown.weatherSettingTID = shown.timeSettingTID = 0;
     uiCommonCompare->Refresh_GameSetting(shown, isAllowed);
     UIUtil::SetButtonEnabled(button_GameSetting, isAllowed);
-    const auto& [isSearching, isAwayReady, isHomeReady] = QuickRoom().prepareInfo;
-    UIUtil::SetButtonEnabled(button_Sides, isAllowed && !isAwayReady && !isHomeReady);
+    const QuickMatch::PrepareInfo& state = QuickRoom().prepareInfo;
+    UIUtil::SetButtonEnabled(button_Sides, isAllowed && !state.isAwayReady && !state.isHomeReady);
     UIUtil::SetButtonEnabled(button_SendAway, isAllowed);
 }
 

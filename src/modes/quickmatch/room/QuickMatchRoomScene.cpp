@@ -49,6 +49,7 @@ void QuickMatchRoomScene::Enter() {
     Listen();
     if (!KeepsTeams()) OpenRoom();
     RoomMatch().isRematch = false;  // the match after that one begins anew
+    TheRoom().prepareInfo.isOpponentFound = std::exchange(RoomMatch().foundFor, QuickMatch::Mode::Max) == mode;
     Redraw();
 }
 

@@ -36,8 +36,7 @@ void QuickMatchRoomSceneUI::Clear() {
 
 void QuickMatchRoomSceneUI::Refresh() {
     auto& room = DataCenter::QuickMatchManagerX::Get();
-    const auto& [isSearching, isAwayReady, isHomeReady] = room.prepareInfo;
-    uiAway->Apply(room.matchInfo.playMode, room.awayTeam(), isAwayReady, isSearching);
-    uiHome->Apply(room.matchInfo.playMode, room.homeTeam(), isHomeReady, isSearching);
+    uiAway->Apply(room.matchInfo.playMode, room.awayTeam(), room.prepareInfo);
+    uiHome->Apply(room.matchInfo.playMode, room.homeTeam(), room.prepareInfo);
     uiCompare->Refresh();
 }

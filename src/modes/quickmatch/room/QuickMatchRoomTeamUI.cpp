@@ -17,12 +17,16 @@ void QuickMatchRoomTeamUI::Init() {
     Clear();
 }
 
-void QuickMatchRoomTeamUI::Apply(QuickMatch::Mode mode, const QuickMatch::Team& team, bool isReady,
-                                 bool isMatchingSearch) {
-    const bool isFriend = mode == QuickMatch::Mode::vsFriend, isOpenSeat = !team.isMyTeam && team.quickTeamTID < 1;
-    if (!isMatchingSearch) Clear();
+void QuickMatchRoomTeamUI::Apply(QuickMatch::Mode mode, const QuickMatch::Team& team,
+                                 const QuickMatch::PrepareInfo& room) {
+    const bool isFriend = mode == QuickMatch::Mode::vsFriend;
+    const bool isOpenSeat = !team.isMyTeam && team.quickTeamTID < 1 && !room.isOpponentFound;
+    const bool isReady = team.isHome() ? room.isHomeReady : room.isAwayReady;
+    if (!room.isMatchingSearch) Clear();
     if (!isReady) uiCommonTeam->Apply(team, false);
-    if (!team.isMyTeam)
+    if (!team.isMyTeam && room.isOpponentFound)
+        uiCommonTeam->SetEmptyTexts(Texts::opponentFound, Texts::teamsAreComing);
+    else if (!team.isMyTeam)
         uiCommonTeam->SetEmptyTexts(isFriend ? Texts::titleFriendlyMatch : Texts::noOpponentYet,
                                     isFriend ? Texts::inviteAFriendToMatch : Texts::searchForSomebodyToPlay);
     UIUtil::SetActive(button_Matching, isOpenSeat && !isFriend);

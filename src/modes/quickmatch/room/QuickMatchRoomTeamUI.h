@@ -1,4 +1,5 @@
 #pragma once
+#include "facts/quickmatch/QuickMatchManagerX.h"
 #include "modes/quickmatch/room/QuickMatchCountDown.h"
 #include "modes/quickmatch/setup/QuickMatchCommonTeamUI.h"
 
@@ -8,7 +9,7 @@ class QuickMatchRoomTeamUI : public UIBase {
 public:
     void Init() override;
     void Clear() override { OnMatchingSearchStart(false, 0); }
-    void Apply(QuickMatch::Mode mode, const QuickMatch::Team& team, bool isReady, bool isMatchingSearch = false);
+    void Apply(QuickMatch::Mode mode, const QuickMatch::Team& team, const QuickMatch::PrepareInfo& room);
     void OnMatchingSearchStart(bool isSearching, int seconds);
 
     Ref<QuickMatchCommonTeamUI> uiCommonTeam;  // tells of teams and lineups
