@@ -2,6 +2,7 @@
 
 #include "engine/core/Chance.h"
 #include "facts/match/FlowTables.h"
+#include "foundation/AppString.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/flow/GameModule.h"
 #include "match/flow/duel/MatchProtocol.h"
@@ -9,9 +10,21 @@
 #include "match/missions/GameMission.h"
 #include "match/presentation/direction/GameDirection.h"
 #include "runtime/ui/Touches.h"
+#include "texts/Ladders.h"
+#include "texts/MatchRules.h"
+#include "ui/boxes/MessageBoxUI.h"
 
 namespace Match {
 PLAY_MODULE(NetPlay)
+
+// He finds it when he is back at his machine.
+static void TellWhoPlaysForHim() {
+    MessageBoxUI::Open({.msgType = MsgType::Ok,
+                        .msg = AppString::GetString(Texts::computerTookOver),
+                        .onMessage = [](MsgID) { Instance::gameInterface().OnManualMode(); },
+                        .title = AppString::GetString(Texts::youWereAway),
+                        .ok = AppString::GetString(Texts::playOn)});
+}
 
 // At the start he tells that everything is loaded. Who comes back from watching takes his team over again.
 void NetPlayModule::Initialize(GameManager& gm) {
@@ -45,6 +58,7 @@ void NetPlayModule::WatchHands() {
     touchTime = isHere ? 0 : touchTime + Clock::step / Clock::TimeScale();
     if (touchTime <= float(IngameCommonTBL::GetData(IngameCommonData::VsUser_WatchGame_ConversionTime))) return;
     touchTime = 0;
+    TellWhoPlaysForHim();
     gameMgr->ChangeModule(PlayModuleType::NetView, state == Ready2Hit);  // elsewhere the play would count twice
 }
 
