@@ -206,8 +206,8 @@ void LiveMatch::EndTurn() {
 void LiveMatch::AfterTurn() {
     constexpr int longestHalf = 150;  // more than anybody plays: one of the games never lets it end
     if (turnsInHalf >= longestHalf) book.standing.outCount = Match::GameEndRules::outsOfAHalf;
-    if (book.isGameOver()) return EndMatch();
-    if (book.isHalfOver()) return IsGivenUp() ? EndMatch() : ChangeInning();
+    if (book.isGameOver() || IsConceded()) return EndMatch();
+    if (book.isHalfOver()) return HasLostHeart() ? EndMatch() : ChangeInning();
     book.isBatterDone() ? AdmitBatter() : PrepareThrow();
 }
 
@@ -236,9 +236,10 @@ void LiveMatch::EndMatch() {
     book.EndGame();
     const Result result{book,
                         {HasLeft(away), HasLeft(home)},
-                        {isResting || seats[away].isExcused, isResting || seats[home].isExcused},
+                        {IsExcused(away), IsExcused(home)},
                         {seats[away].pattern, seats[home].pattern}};
     server.Transact([&] { bookMatch(result); });
+    if (HasForfeited(away) || HasForfeited(home)) TellStatuses();
     Tell(MatchStatus::End);
 }
 

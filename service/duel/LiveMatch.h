@@ -17,6 +17,9 @@ public:
         BothSides<bool> hasLeft;    // before the end: he has lost, whatever the score
         BothSides<bool> isExcused;  // unless it was broken off, for him: he couldn't play it to its end
         BothSides<Net::MATCH_PLAYPATTERN> patterns;
+
+        // He has stayed, and has won, whatever the score.
+        bool isWalkover(Side side) const { return hasLeft[Other(side)] && !hasLeft[side]; }
     };
     // Once, when the match is decided, in a transaction of its own.
     using Book = std::function<void(const Result&)>;
@@ -26,6 +29,9 @@ public:
     // The player's game is there, for the first time or again.
     void Join(Side side, Session& game);
     void Leave(Side side);
+    // He won't come back. The match ends as soon as the ball is dead, and the other has won it; one who has lost his
+    // line wins once he is back.
+    void GiveUp(Side side);
     // The service has ended under it, and its book is as it was before the last batter: it waits for who comes first.
     void TakeUp();
     void EndRest();  // nobody will come back
@@ -79,6 +85,7 @@ private:
         Net::MATCH_PLAYPATTERN pattern;
         bool isNeighbours = false;
         bool isExcused = false;  // the service has ended under his match, and he hasn't played since
+        bool hasGivenUp = false;
     };
 
     Side DeciderOf(Side side) const;
@@ -105,8 +112,11 @@ private:
     bool MayThrow(Side side, const Net::MATCH_PITCH& chosen) const;
     void ThrowPitch();
     void ChangeInning();
-    bool IsGivenUp() const;
+    bool HasLostHeart() const;
+    bool IsConceded() const;
     bool HasLeft(Side side) const;
+    bool IsExcused(Side side) const;
+    bool HasForfeited(Side side) const;
     void EndPause();
     bool mayRest() const { return book.rules.waitsForPlayers || onBatter; }
     void Rest();

@@ -26,8 +26,21 @@ void LiveMatch::Leave(Side side) {
     Progress();
 }
 
+void LiveMatch::GiveUp(Side side) {
+    if (std::exchange(seats[side].hasGivenUp, true) || isBooked) return;
+    if (seats[side].game) Leave(side);
+    const bool isPlayedOut = step == MatchStatus::InPlay || step == MatchStatus::Score || step == MatchStatus::TurnEnd;
+    if (IsConceded() && !isPlayedOut && !isResting) EndMatch();
+}
+
+// To somebody who is there.
+bool LiveMatch::IsConceded() const {
+    return std::ranges::any_of(std::array{away, home},
+                               [&](Side side) { return seats[side].hasGivenUp && seats[Other(side)].game; });
+}
+
 // A neighbour doesn't always play a match to its end that has gone badly.
-bool LiveMatch::IsGivenUp() const {
+bool LiveMatch::HasLostHeart() const {
     constexpr int lateInnings = 8;  // and those that follow
     if (book.standing.inning < lateInnings) return false;
     return std::ranges::any_of(std::array{away, home}, [&](Side side) {
@@ -35,10 +48,18 @@ bool LiveMatch::IsGivenUp() const {
     });
 }
 
-// A neighbour never has: when he gives up, he has lost by the score.
+// A neighbour never has: when he gives up, he has lost by the score. Nor has who falls silent as his rival gives up.
 bool LiveMatch::HasLeft(Side side) const {
     const Seat& seat = seats[side];
-    return !seat.isNeighbours && (!seat.game || seat.status == MatchPlayerStatus::Disconnect);
+    const bool isSilent = seat.status == MatchPlayerStatus::Disconnect && !IsConceded();
+    return seat.hasGivenUp || (!seat.isNeighbours && (!seat.game || isSilent));
+}
+
+bool LiveMatch::IsExcused(Side side) const { return !seats[side].hasGivenUp && (isResting || seats[side].isExcused); }
+
+// What the games show of it. The matches that wait for their players are decided by the score.
+bool LiveMatch::HasForfeited(Side side) const {
+    return seats[side].hasGivenUp || (isBooked && !book.rules.waitsForPlayers && HasLeft(side));
 }
 
 // A pitch that was thrown counts as far as it was seen, so nobody takes one back by leaving.
@@ -78,6 +99,7 @@ bool LiveMatch::isForgotten() const {
 // With the batter, who brings the runners.
 void LiveMatch::GoOn() {
     isResting = false;
+    if (IsConceded()) return EndMatch();
     book.isHalfOver() ? ChangeInning() : AdmitBatter();
 }
 
@@ -89,7 +111,8 @@ void LiveMatch::SetStatus(Side side, MatchPlayerStatus status) {
 
 // Who hears it takes over or gives back what the other can't decide.
 void LiveMatch::TellStatuses() {
-    TellBoth(Net::E_PLAYER_STATUS{0, uint8_t(+seats[home].status), 0, uint8_t(+seats[away].status)});
+    TellBoth(Net::E_PLAYER_STATUS{HasForfeited(home), uint8_t(+seats[home].status), HasForfeited(away),
+                                  uint8_t(+seats[away].status)});
 }
 
 // Who plays goes before who watches, and he before who was given up or comes back. Of two equals, the home side's game
@@ -109,7 +132,7 @@ void LiveMatch::OnPlayerStatus(Side side, MatchPlayerStatus status) {
     if (status == Loading && !std::exchange(seat.isLoaded, true)) {  // it is told once all is loaded
         seat.status = Loading;
         if (step != MatchStatus::Load) Tell(side, Describe());
-        if (isBooked) Tell(side, Net::E_MATCH_STATUS{+MatchStatus::End});  // it was decided while he loaded
+        if (isBooked) TellStatuses(), Tell(side, Net::E_MATCH_STATUS{+MatchStatus::End});  // decided while he loaded
     } else if (seat.isLoaded && (status == Play || status == View)) {
         // Who comes back takes over with the next batter, who brings the runners.
         seat.isWatching = status == View;

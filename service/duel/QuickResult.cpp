@@ -7,13 +7,19 @@
 #include "service/matches/QuickMatches.h"
 
 namespace Service::Duel {
+// With the half inning that was on. Two friends who give up in turn earn no more by it than by playing.
+static float PartPlayed(const Scorebook& book, int innings) {
+    const int halves = 2 * (book.standing.inning - book.rules.firstInning) + book.standing.isBottom + 1;
+    return std::min(float(halves) / float(2 * std::max(innings, 1)), 1.0f);
+}
+
 void QuickRoom::Book(const Room& room, const LiveMatch::Result& result) {
     Forget();
     for (Side side : {away, home}) {
         LeaveWord(room, side, result);
         const auto& seat = room.seats[side];
         const int account = seat.account;
-        if (Neighbours::isOne(account) || (result.isExcused[side] && !seat.hasGivenUp)) continue;
+        if (Neighbours::isOne(account) || result.isExcused[side]) continue;
         server.As(account, [&](Session& player) { BookSide(player, result, side, room.seats[Other(side)].account); });
     }
     server.The<QuickMatching>().NotePlayed(room.seats[away].account, room.seats[home].account);
@@ -28,8 +34,10 @@ void QuickRoom::BookSide(Session& player, const LiveMatch::Result& result, Side 
                            .ownScore = book.score(side),
                            .otherScore = book.score(Other(side)),
                            .hasLeft = result.hasLeft[side],
+                           .isWalkover = result.isWalkover(side),
                            .batters = book.RecordsOf(side, false),
                            .pitchers = book.RecordsOf(side, true)};
+    if (report.isWalkover && !book.isGameOver()) report.partPlayed = PartPlayed(book, rule->innings);
     for (auto& card : own.players) report.ownCards.insert(card.cardTID);
     if (Matches::IsSound(result.patterns[side])) report.pattern = result.patterns[side];  // it is his game's word
     parties[side].pay = report.hasLeft ? Matches::Book(player, report, 0) : Matches::Book(player, report);

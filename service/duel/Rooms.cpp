@@ -81,7 +81,6 @@ Net::ReturnCode Rooms::Join(Session& game, const Net::R_USER_JOIN& asked) {
             if (seat.secret != asked.matchID || !IsHisGame(game, seat.account, asked.auth.deviceID)) continue;
             const bool isBack = room.match && room.mode->mayReturn(seat.hasGivenUp) && !room.isDecided;
             if (!isBack && (room.match || seat.game)) return E_MATCHROOM_NOT_FOUND_MATCH;
-            std::erase(quitters, seat.account);  // he is back before he was let go
             seat.game = &game;
             seat.isAway = seat.hasGivenUp = false;
             game.account = seat.account;
@@ -125,24 +124,29 @@ void Rooms::Drop(const Room& room) {
 }
 
 void Rooms::Quit(int64_t account) {
-    if (Room* room = With(account); room && room->match && !room->isDecided) {
-        const Side side = room->SideOf(account);
-        room->seats[side].hasGivenUp = true;
-        room->mode->OnGivenUp(*room, side);
-    }
-    quitters.push_back(account);
+    Room* room = With(account);
+    if (!room || !room->match || room->isDecided) return;
+    const Side side = room->SideOf(account);
+    room->seats[side].hasGivenUp = true;
+    room->mode->OnGivenUp(*room, side);
 }
 
-void Rooms::LetGo(int64_t quitter) {
-    Room* room = With(quitter);
-    if (!room || !room->match || room->isDecided) return;
-    const Side side = room->SideOf(quitter);
-    room->seats[side].game = nullptr;
-    room->match->Leave(side);
+// Not before the next second: it may book the match, which takes a transaction of its own.
+void Rooms::LetQuittersGo(Room& room) {
+    for (Side side : {away, home}) {
+        Room::Seat& seat = room.seats[side];
+        if (!seat.hasGivenUp || room.isDecided) continue;
+        const bool wasHere = std::exchange(seat.game, nullptr);
+        if (!room.mode->mayReturn(seat.hasGivenUp))
+            room.match->GiveUp(side);
+        else if (wasHere)
+            room.match->Leave(side);
+    }
 }
 
 bool Rooms::IsOver(Room& room) {
     if (room.match) {
+        LetQuittersGo(room);
         room.mode->OnSecond(room);
         if (room.isGivenUp()) room.match->EndRest();
         room.match->EverySecond();
@@ -155,7 +159,6 @@ bool Rooms::IsOver(Room& room) {
 }
 
 void Rooms::EverySecond() {
-    for (int64_t account : std::exchange(quitters, {})) LetGo(account);
     rooms.remove_if([this](Room& room) {
         try {
             return IsOver(room);

@@ -95,12 +95,11 @@ public:
     void OnClosed(Session& gone) override;
 
 private:
-    void LetGo(int64_t quitter);
+    static void LetQuittersGo(Room& room);
     bool IsOver(Room& room);
     void TellOff(Room& room, int64_t by = 0);
 
     Server& server;
     std::list<Room> rooms;
-    std::vector<int64_t> quitters;  // until the next second: what follows may book the match, in its own transaction
 };
 }  // namespace Service::Duel

@@ -1,5 +1,7 @@
 #include "service/matches/Matches.h"
 
+#include <cmath>
+
 #include "cards/records/BatterRecord.h"
 #include "cards/records/PitcherRecord.h"
 #include "service/account/Experience.h"
@@ -90,7 +92,8 @@ Pay Book(Session& player, const Report& report) {
     auto reward = MatchRewardTBL::GetData(report.innings);
     if (!reward) throw Refusal{E_QUICKMATCH_INVALID_PLAYTYPE};
     const int lead = report.lead();
-    return Book(player, report, lead > 0 ? reward->winExp : lead < 0 ? reward->loseExp : reward->drawExp);
+    const int exp = lead > 0 ? reward->winExp : lead < 0 ? reward->loseExp : reward->drawExp;
+    return Book(player, report, int(std::lround(float(exp) * report.partPlayed)));
 }
 
 Pay Book(Session& player, const Report& report, int accountExp) {

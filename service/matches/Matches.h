@@ -18,6 +18,7 @@ struct Report {
     int ownScore = 0, otherScore = 0;
     bool hasLeft = false;     // who leaves before the end has lost
     bool isWalkover = false;  // and there the other one has won, whatever the score
+    float partPlayed = 1;     // of one that was given up: it pays as much
     std::set<int> ownCards;   // as the service knows them
     std::vector<Net::MATCH_RECORD> batters, pitchers;
     Net::MATCH_PLAYPATTERN pattern;

@@ -30,7 +30,8 @@ const Schema quickMatches(
      " winPitcher INTEGER NOT NULL, losePitcher INTEGER NOT NULL);"
      "CREATE INDEX quickMatchGamesOfAccount ON quickMatchGame (account, opponent)",
      "ALTER TABLE quickMatchGame ADD COLUMN hasLeft INTEGER NOT NULL DEFAULT 0",
-     "ALTER TABLE quickMatchGame ADD COLUMN otherClub INTEGER NOT NULL DEFAULT 0"});
+     "ALTER TABLE quickMatchGame ADD COLUMN otherClub INTEGER NOT NULL DEFAULT 0",
+     "ALTER TABLE quickMatchGame ADD COLUMN isWalkover INTEGER NOT NULL DEFAULT 0"});
 
 // None for a team that he can't field.
 std::set<int> CardsOf(Session& player, int quickTeamTID) {
@@ -102,23 +103,27 @@ Records::Mode RecordOf(Store& store, int account, int opponent) {
     tally.pitcher = Matches::Counters(store, account, opponent, true);
     tally.batter = Matches::Counters(store, account, opponent, false);
     const int shown = QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::GAMERESULT_REGISTER_COUNT);
-    for (auto& [played, isHome, team, otherTeam, ownScore, otherScore, winner, loser, name, otherClub, hasLeft] :
-         store.Rows<double, bool, int, int, int, int, int, int, std::string, int, bool>(
+    for (auto& [played, isHome, team, otherTeam, ownScore, otherScore, winner, loser, name, otherClub, hasLeft,
+                isWalkover] :
+         store.Rows<double, bool, int, int, int, int, int, int, std::string, int, bool, bool>(
              "SELECT played, isHome, team, otherTeam, ownScore, otherScore, winPitcher, losePitcher, opponentName,"
-             " otherClub, hasLeft FROM quickMatchGame WHERE account = ? AND opponent = ? ORDER BY id DESC LIMIT ?",
+             " otherClub, hasLeft, isWalkover FROM quickMatchGame WHERE account = ? AND opponent = ? ORDER BY id DESC "
+             "LIMIT ?",
              account, opponent, shown))
         mode.games.push_back({DateTime::FromOle(played), isHome, team, otherTeam, ownScore, otherScore, winner, loser,
-                              name, otherClub, hasLeft});
+                              name, otherClub, hasLeft, isWalkover});
     return mode;
 }
 
 // In the hands of the accounts from `first` to `last`.
 std::vector<Records::Team> TeamsOf(Store& store, int first, int last) {
     std::map<int, Records::Tally> tallies;
-    for (auto [team, win, draw, lose] : store.Rows<int, int, int, int>(
-             "SELECT team, sum(ownScore > otherScore AND NOT hasLeft), sum(ownScore = otherScore AND NOT hasLeft),"
-             " sum(ownScore < otherScore OR hasLeft) FROM quickMatchGame WHERE account BETWEEN ? AND ? GROUP BY team",
-             first, last))
+    for (auto [team, win, draw, lose] :
+         store.Rows<int, int, int, int>("SELECT team, sum(isWalkover OR (ownScore > otherScore AND NOT hasLeft)),"
+                                        " sum(ownScore = otherScore AND NOT hasLeft AND NOT isWalkover),"
+                                        " sum(hasLeft OR (ownScore < otherScore AND NOT isWalkover)) FROM "
+                                        "quickMatchGame WHERE account BETWEEN ? AND ? GROUP BY team",
+                                        first, last))
         tallies[team] = {win, draw, lose};
     for (auto [team, isPitcher, item, total] : store.Rows<int, bool, size_t, int>(
              "SELECT team, isPitcher, item, sum(total) FROM playCounter"
@@ -170,9 +175,11 @@ bool QuickMatches::DropOpen(Session& player) {
 void QuickMatches::Keep(Session& player, const Matches::Report& report, const Game& game) {
     player.store().Run(
         "INSERT INTO quickMatchGame (account, opponent, opponentName, played, isHome, team, otherTeam, ownScore,"
-        " otherScore, winPitcher, losePitcher, hasLeft, otherClub) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+        " otherScore, winPitcher, losePitcher, hasLeft, otherClub, isWalkover)"
+        " VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
         player.account, report.play, game.opponentName, Day::Now().toOle(), game.isHome, report.team, game.otherTeam,
-        report.ownScore, report.otherScore, game.winPitcherTID, game.losePitcherTID, report.hasLeft, game.otherClub);
+        report.ownScore, report.otherScore, game.winPitcherTID, game.losePitcherTID, report.hasLeft, game.otherClub,
+        report.isWalkover);
     const int lead = report.lead();
     player.store().Run(
         "INSERT INTO quickMatchTally (account, opponent, win, draw, lose) VALUES (?, ?, ?, ?, ?) ON CONFLICT"

@@ -20,6 +20,11 @@ TEST_F(DuelWalk, AHostChangesSidesAndSendsHisFriendAway) {
 TEST_F(DuelWalk, WhoLosesHisGameComesBackAndPlaysOn) {
     EXPECT_TRUE(PlayTogether("duels/stays", "duels/drops duels/returns"));
 }
+TEST_F(DuelWalk, WhoStaysHasWonWhenHisFriendGivesUp) {
+    EXPECT_TRUE(PlayTogether("duels/outlasts", "duels/gives-up"));
+    EXPECT_EQ((Store().Rows<int, int>("SELECT win, lose FROM quickMatchTally ORDER BY win DESC")),
+              (std::vector{std::tuple(1, 0), std::tuple(0, 1)}));
+}
 
 // One player, and the neighbours.
 struct LonelyWalk : Walk {

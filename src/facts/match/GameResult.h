@@ -1,5 +1,6 @@
 #pragma once
 #include "account/UserPlayPattern.h"
+#include "facts/match/FieldType.h"
 #include "facts/match/GameScoreboard.h"
 #include "facts/match/GameSituation.h"
 #include "runtime/object/Shared.h"
@@ -32,6 +33,7 @@ public:
     Shared<TeamRecord> awayTeamRecord, homeTeamRecord;
     int winPitcherTID = 0, losePitcherTID = 0, savePitcherTID = 0;
     int awayStarterTID = 0, homeStarterTID = 0;
+    FieldType forfeitedBy = FieldType::Max;  // who has left a match of two people has lost it, whatever the score
 
 private:
     const TeamRecord* RecordOf(bool isWinner) const;

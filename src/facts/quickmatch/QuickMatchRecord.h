@@ -12,7 +12,8 @@ struct RecordData {
     int winPitcherTID = 0, losePitcherTID = 0;
     std::string name;  // of his opponent
     bool isHome = false;
-    bool hasLeft = false;  // before the end, and so lost
+    bool hasLeft = false;     // before the end, and so lost
+    bool isWalkover = false;  // the other one has, and so this one has won
 };
 
 // How an account did in one kind of quick match.

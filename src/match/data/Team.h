@@ -52,6 +52,7 @@ public:
     Shared<TeamInfo> teamInfo;
     ControlType controlType = ControlType::None;
     MatchPlayerStatus matchPlayerState = MatchPlayerStatus::Disconnect;
+    bool hasForfeited = false;  // he has left, and lost by it, whatever the score
     int pauseCount = 0;
     bool isPitcherChange = false;  // in this half inning
     int curBattingOrder = 0;

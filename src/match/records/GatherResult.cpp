@@ -18,6 +18,8 @@ void GatherResult(const GameManager& gameMgr, GameResult& result) {
     result.winPitcherTID = recorder.winPitcherUID();
     result.losePitcherTID = recorder.losePitcherUID();
     result.savePitcherTID = recorder.savePitcherUID();
+    for (const Team* team : {gameMgr.awayTeam.get(), gameMgr.homeTeam.get()})
+        if (team->hasForfeited) result.forfeitedBy = team->fieldType();
     if (auto starter = gameMgr.awayTeam->teamInfo->startPitcher()) result.awayStarterTID = starter->cardTID();
     if (auto starter = gameMgr.homeTeam->teamInfo->startPitcher()) result.homeStarterTID = starter->cardTID();
 }

@@ -19,43 +19,47 @@
 RECORD(GameMatchResultUI::Side)
 COMPONENT(GameMatchResultUI)
 
-void GameMatchResultUI::Side::Apply(FieldType side, int score, int otherScore) const {
+// Above 0 for who has won. The runs of who has left don't count.
+static int LeadOfAway(const Match::GameManager& match) {
+    if (match.homeTeam->hasForfeited != match.awayTeam->hasForfeited) return match.homeTeam->hasForfeited ? 1 : -1;
+    const auto& score = match.gameInfo->gameScore;
+    return score.awayScore() - score.homeScore();
+}
+
+void GameMatchResultUI::Side::Apply(FieldType side, int score, int lead) const {
     constexpr int highlighted = 31, plain = 6;
     auto team = Match::Instance::dataMgr->teamMgr.GetTeam(side);
     unitTeam->Apply(team->teamTID);
     UIUtil::SetText(txtUserName, InGameUI::Utility::GetTeamName(*team, false, false));
     UIUtil::SetImage(imgUserEmblem, Manage::Emblem::Utility::GetUserEmblem(team->userEmblemTID));
     UIUtil::SetText(txtScore, "{0}", score);
-    UIUtil::SetText(txtResult, score == otherScore  ? Texts::matchDrawn
-                               : score > otherScore ? Texts::matchWon
-                                                    : Texts::matchLost);
-    UIUtil::SetColor(txtResult, score > otherScore ? highlighted : plain);
+    UIUtil::SetText(txtResult, lead == 0 ? Texts::matchDrawn : lead > 0 ? Texts::matchWon : Texts::matchLost);
+    UIUtil::SetColor(txtResult, lead > 0 ? highlighted : plain);
 }
 
 void GameMatchResultUI::Apply(State) {
-    auto& score = Match::Instance::gameInfo().gameScore;
-    away.Apply(FieldType::Away, score.awayScore(), score.homeScore());
-    home.Apply(FieldType::Home, score.homeScore(), score.awayScore());
-    ApplyOutcome(score.awayScore(), score.homeScore());
-    SayWhoGaveUp();
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    const auto& score = match.gameInfo->gameScore;
+    const int lead = LeadOfAway(match);
+    away.Apply(FieldType::Away, score.awayScore(), lead);
+    home.Apply(FieldType::Home, score.homeScore(), -lead);
+    ApplyOutcome(match.myTeam().fieldType() == FieldType::Home ? -lead : lead);
+    SayWhoLeft();
 }
 
-void GameMatchResultUI::ApplyOutcome(int awayRuns, int homeRuns) {
+void GameMatchResultUI::ApplyOutcome(int ownLead) {
     const Match::GameManager& match = *Match::Instance::gameMgr;
-    auto [ours, theirs] = std::pair(awayRuns, homeRuns);
-    if (match.myTeam().fieldType() == FieldType::Home) std::swap(ours, theirs);
-    UIUtil::SetText(text_Outcome, ours == theirs  ? Texts::aDraw
-                                  : ours > theirs ? Texts::youWin
-                                                  : Texts::youLose);
+    UIUtil::SetText(text_Outcome, ownLead == 0 ? Texts::aDraw : ownLead > 0 ? Texts::youWin : Texts::youLose);
     UIUtil::SetActive(text_Outcome, match.myTeam().isMyTeam());
     UIUtil::SetActive(go_GoOn, match.gameJumper->isAwaited());
 }
 
 // A match of two people that ends before its time was given up, and not by who is still here.
-void GameMatchResultUI::SayWhoGaveUp() {
+void GameMatchResultUI::SayWhoLeft() {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     const bool isHere = match.myTeam().matchPlayerState >= Match::MatchPlayerStatus::Play;
-    const bool isGivenUp = match.isNetworkGame() && isHere && !match.gameInfo->IsGameEnd();
-    UIUtil::SetActive(text_GivenUp, isGivenUp);
-    if (isGivenUp) UIUtil::SetText(text_GivenUp, Texts::hasGivenUp, match.opTeam().teamInfo->teamName);
+    const bool isEarly = match.isNetworkGame() && !match.gameInfo->IsGameEnd();
+    UIUtil::SetActive(text_GivenUp, match.opTeam().hasForfeited || (isEarly && isHere));
+    UIUtil::SetText(text_GivenUp, isEarly ? Texts::hasGivenUp : Texts::hasLeftTheMatch,
+                    match.opTeam().teamInfo->teamName);
 }

@@ -12,7 +12,7 @@ class GameMatchResultUI : public StatePanel {
 public:
     class Side : public Record {
     public:
-        void Apply(FieldType side, int score, int otherScore) const;
+        void Apply(FieldType side, int score, int lead) const;
 
         Ref<UnitTeamUI> unitTeam;
         Ref<Text> txtUserName, txtScore, txtResult;
@@ -24,12 +24,12 @@ public:
 private:
     bool IsShownIn(State state) const override { return state == State::GameEnd; }
     void Apply(State state) override;
-    void ApplyOutcome(int awayRuns, int homeRuns);
-    void SayWhoGaveUp();
+    void ApplyOutcome(int ownLead);
+    void SayWhoLeft();
 
     Side away, home;
     Ref<Text> text_Outcome;  // for who has played
-    Ref<Text> text_GivenUp;
+    Ref<Text> text_GivenUp;  // by the other, who has left
     Ref<SceneObject> go_GoOn;
 
     FIELDS(StatePanel, away, home, text_Outcome, text_GivenUp, go_GoOn)

@@ -9,11 +9,20 @@ static FieldType SideAhead(int awayLead) {
     return awayLead > 0 ? FieldType::Away : FieldType::Home;
 }
 
-FieldType Winner(const GameResult& result) { return SideAhead(result.awayDeltaScore()); }
+FieldType Winner(const GameResult& result) {
+    return result.forfeitedBy == FieldType::Max ? SideAhead(result.awayDeltaScore()) : OtherSide(result.forfeitedBy);
+}
+
+bool isWonByScore(const GameResult& result) {
+    const FieldType ahead = SideAhead(result.awayDeltaScore());
+    return ahead != FieldType::Max && ahead == Winner(result);
+}
 
 MatchResult UserResult(const GameResult& result) {
-    if (Winner(result) == FieldType::Max) return MatchResult::Draw;
-    return result.loseUserID() == UserInfo::Inst().accountID() ? MatchResult::Lose : MatchResult::Win;
+    const FieldType winner = Winner(result);
+    if (winner == FieldType::Max) return MatchResult::Draw;
+    const bool hasLost = RecordOf(result, OtherSide(winner)).userID == UserInfo::Inst().accountID();
+    return hasLost ? MatchResult::Lose : MatchResult::Win;
 }
 
 const TeamRecord& RecordOf(const GameResult& result, FieldType side) {

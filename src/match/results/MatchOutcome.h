@@ -14,6 +14,7 @@ constexpr InningType BattingHalf(FieldType side) {
 constexpr FieldType OtherSide(FieldType side) { return side == FieldType::Away ? FieldType::Home : FieldType::Away; }
 
 FieldType Winner(const GameResult& result);        // Max after a draw
+bool isWonByScore(const GameResult& result);       // and not because the other has left
 MatchResult UserResult(const GameResult& result);  // whoever only watched hasn't lost
 const TeamRecord& RecordOf(const GameResult& result, FieldType side);
 

@@ -65,8 +65,8 @@ bool isFinalScoreUp() { return TheMatch::gameMgr->GetGameState() == Match::GameS
 bool isDecided() {
     using enum Match::GameStateType;
     const Match::GameManager& match = *TheMatch::gameMgr;
-    return match.isLocalGame() &&
-           Match::IsAnyOf(match.GetGameState(), WinningDefense, GoodBye_Hit, GoodBye_BaseRunning, Draw, GameEnd);
+    return isFinalScoreUp() || (match.isLocalGame() && Match::IsAnyOf(match.GetGameState(), WinningDefense, GoodBye_Hit,
+                                                                      GoodBye_BaseRunning, Draw));
 }
 
 void TurnDownInvitation() {

@@ -77,9 +77,10 @@ Match::GameLoader OnRead_E_MATCH_GAME_RESULT(const E_MATCH_GAME_RESULT& body, co
     return game;
 }
 
-// The service doesn't tell how many pitches each of them threw: the game has counted.
-static void KeepPitchCounts(const Match::GameResult& seen, const Match::GameResult& told) {
+// What the service doesn't tell again: who has left, and how many pitches each of them threw.
+static void KeepWhatWasSeen(const Match::GameResult& seen, Match::GameResult& told) {
     if (!seen.isValid()) return;
+    told.forfeitedBy = seen.forfeitedBy;
     for (auto side : {&Match::GameResult::awayTeamRecord, &Match::GameResult::homeTeamRecord})
         for (auto& pitcher : (told.*side)->pitcherRecords)
             if (auto his = (seen.*side)->FindPitcherRecord(0, pitcher->cardTID)) pitcher->pitchCount = his->pitchCount;
@@ -91,7 +92,7 @@ Result OnRecv_E_MATCH_GAME_RESULT(PacketRead& packet) {
     Match::DataManager& match = *GameData::matchDataMgr;
     const Match::GameResult seen = match.gameResult;
     OnRead_E_MATCH_GAME_RESULT(body, match).ApplyMatchResult(match);
-    KeepPitchCounts(seen, match.gameResult);
+    KeepWhatWasSeen(seen, match.gameResult);
     return Result::OK();
 }
 

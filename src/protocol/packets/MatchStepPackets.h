@@ -12,11 +12,11 @@ struct N_PLAYER_STATUS {
     PACKET(PROTOCOL_TYPE_AX::N_PLAYER_STATUS, status)
 };
 struct E_PLAYER_STATUS {
-    int32_t unused = 0;
+    int32_t hasHomeForfeited = 0;  // 1: he has lost the match by leaving it, whatever the score
     uint8_t home = 0;
-    int32_t unused2 = 0;
+    int32_t hasAwayForfeited = 0;
     uint8_t away = 0;
-    PACKET(PROTOCOL_TYPE_AX::E_PLAYER_STATUS, unused, home, unused2, away)
+    PACKET(PROTOCOL_TYPE_AX::E_PLAYER_STATUS, hasHomeForfeited, home, hasAwayForfeited, away)
 };
 
 struct N_MATCH_STATUS {

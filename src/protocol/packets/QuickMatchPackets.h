@@ -76,10 +76,11 @@ struct A_QUICKMATCH_RECORDS {
         int32_t quickTeamTID = 0, opQuickTeamTID = 0, ownScore = 0, otherScore = 0;
         int32_t winPitcherTID = 0, losePitcherTID = 0;
         std::string opponent;
-        int32_t opTeamTID = 0;  // of a person, who may have brought his own club; 0 for the computer
-        bool hasLeft = false;   // before the end, and so lost
+        int32_t opTeamTID = 0;    // of a person, who may have brought his own club; 0 for the computer
+        bool hasLeft = false;     // before the end, and so lost
+        bool isWalkover = false;  // the other one has, and so this one has won
         WIRE(date, isHome, quickTeamTID, opQuickTeamTID, ownScore, otherScore, winPitcherTID, losePitcherTID, opponent,
-             opTeamTID, hasLeft)
+             opTeamTID, hasLeft, isWalkover)
     };
     struct Tally {
         int32_t win = 0, draw = 0, lose = 0;

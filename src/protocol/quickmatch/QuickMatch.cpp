@@ -56,12 +56,15 @@ QuickMatch::RecordData HistoryOf(const A_QUICKMATCH_RECORDS::Game& game) {
             .day = game.date.day(),
             .awayScore = game.isHome ? game.otherScore : game.ownScore,
             .homeScore = game.isHome ? game.ownScore : game.otherScore,
-            .state = StateOf(game.hasLeft ? -1 : game.ownScore - game.otherScore),
+            .state = StateOf(game.hasLeft      ? -1
+                             : game.isWalkover ? 1
+                                               : game.ownScore - game.otherScore),
             .winPitcherTID = game.winPitcherTID,
             .losePitcherTID = game.losePitcherTID,
             .name = game.opponent,
             .isHome = game.isHome,
-            .hasLeft = game.hasLeft};
+            .hasLeft = game.hasLeft,
+            .isWalkover = game.isWalkover};
 }
 
 QuickMatch::Statistic StatisticOf(const std::vector<A_QUICKMATCH_RECORDS::Team>& teams) {

@@ -159,7 +159,7 @@ TEST_F(LiveMatchTest, IsPlayedToItsEndAndBookedOnce) {
 }
 
 TEST_F(LiveMatchTest, WhoeverStaysFinishesIt) {
-    int matches = 0, defeats = 0;
+    int matches = 0, timesBehind = 0;
     for (Leaving leaving : {HangsUp, FallsSilent, TalksNonsense})
         for (int packets : {0, 1, 3, 5, 6, 8, 9, 10, 11, 14, 23, 60, 200}) {
             SCOPED_TRACE(testing::Message() << (leaving == HangsUp       ? "gone"
@@ -172,10 +172,64 @@ TEST_F(LiveMatchTest, WhoeverStaysFinishesIt) {
             ++matches;
             EXPECT_EQ(GamesOf(kim, "win + draw + lose"), matches);
             EXPECT_EQ(GamesOf(lee, "lose"), matches) << "he left";
-            EXPECT_EQ(GamesOf(kim, "lose"), defeats += KimsLead() < 0);
+            EXPECT_EQ(GamesOf(kim, "win"), matches) << "whatever the score";
+            timesBehind += KimsLead() < 0;
             kim.seat.reset(), lee.seat.reset();
             Pass(2);
         }
+    EXPECT_GT(timesBehind, 0);
+}
+
+TEST_F(LiveMatchTest, WhoGivesUpHasLostAndTheOtherHasWon) {
+    constexpr int expForWin = 60;
+    int matches = 0;
+    for (Side quitter : {away, home})
+        for (Side ahead : {away, home})
+            for (int packets : {0, 2, 9, 60, 100}) {
+                SCOPED_TRACE(testing::Message() << (quitter == home ? "kim" : "lee") << " after " << packets << ", "
+                                                << (ahead == home ? "kim" : "lee") << " ahead");
+                Rival &leaves = quitter == home ? kim : lee, &stays = quitter == home ? lee : kim;
+                const int wins = GamesOf(stays, "win"), defeats = GamesOf(leaves, "lose");
+                Begin(unsigned(packets));
+                games[ahead]->winsHigh = true;
+                PlayUntilLeeHasHeard(packets);
+                leaves.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
+                for (int i = 0; i < 20; ++i) server.Serve(0);
+                DropOut(leaves, quitter);
+                Pass(1);
+                for (int quiet = 0; quiet < 200; ++quiet) {
+                    server.Serve(0);
+                    if (auto packet = stays.seat->Take()) games[Other(quitter)]->Hear(*packet), quiet = 0;
+                }
+                ASSERT_TRUE(games[Other(quitter)]->result) << "at once: he needn't play on against the computer";
+                EXPECT_EQ(GamesOf(stays, "win"), wins + 1);
+                EXPECT_EQ(GamesOf(leaves, "lose"), defeats + 1);
+                EXPECT_EQ(Games(), 2 * ++matches);
+                stays.seat.reset();
+                auto paid = Hears<Net::E_NETWORKMATCH_MATCH_END_QUICKMATCH>(stays.game);
+                ASSERT_TRUE(paid && paid->rewards.size() == 1);
+                EXPECT_GT(paid->rewards[0].value, 0);
+                EXPECT_LT(paid->rewards[0].value, expForWin) << "of what was played";
+                Pass(2);
+            }
+    EXPECT_EQ(GamesOf(kim, "win + draw + lose"), matches);
+    EXPECT_EQ(GamesOf(kim, "win"), GamesOf(lee, "lose"));
+}
+
+TEST_F(LiveMatchTest, WhoComesBackToAMatchThatWasGivenUpHasWon) {
+    Begin(5);
+    games[away]->winsHigh = true;
+    PlayUntilLeeHasHeard(60);
+    DropOut(kim, home);
+    lee.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
+    Pass(5);
+    lee.seat.reset(), games[away].reset();
+    EXPECT_EQ(Games(), 0);
+    GoBack(kim, home);
+    Play();
+    ASSERT_TRUE(games[home]->result);
+    EXPECT_EQ(GamesOf(kim, "win"), 1);
+    EXPECT_EQ(GamesOf(lee, "lose"), 1);
 }
 
 TEST_F(LiveMatchTest, WhoHasLostHisLinePlaysOn) {
@@ -338,6 +392,7 @@ TEST_F(LiveMatchTest, WhoNeverComesBackToAServiceThatWasKilledHasNotLost) {
         EXPECT_EQ(next->GamesOf(next->kim, "win + draw + lose"), 1);
         EXPECT_EQ(next->Games(), 1) << "nothing of lee's";
     }
+    DropOut(kim, home);
     lee.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
     for (int i = 0; i < 20; ++i) server.Serve(1);
     NextRun next(*this);

@@ -247,14 +247,15 @@ TEST_F(DuelRooms, BothLoseAMatchThatBothHaveLeft) {
     Go(Play);
     EXPECT_EQ(Ask<Net::A_MATCHROOM_DESTROY>(*kim.seat, Net::R_MATCHROOM_DESTROY()), E_MATCHROOM_DESTROY_FAIL);
     EXPECT_EQ(Ready(lee, 0), E_MATCHROOM_NOT_FOUND_MATCH) << "it has begun";
-    kim.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
-    for (int tries = 0; tries < 100; ++tries) server.Serve(1);
     kim.seat.reset();
     Pass(3);
     EXPECT_TRUE(store.Rows<int>("SELECT win FROM quickMatchTally").empty()) << "lee plays on";
-    lee.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
-    for (int tries = 0; tries < 100; ++tries) server.Serve(1);
-    Pass(3);
+    for (Rival* rival : {&lee, &kim}) {
+        rival->game.Send(Net::N_ACCOUNT_INGAME_QUIT());
+        for (int tries = 0; tries < 100; ++tries) server.Serve(1);
+        Pass(3);
+        EXPECT_EQ(store.Rows<int>("SELECT win FROM quickMatchTally").empty(), rival == &lee) << "kim may come back";
+    }
     for (Rival* rival : {&kim, &lee}) EXPECT_EQ(TallyOf(*rival), std::tuple(0, 0, 1)) << rival->login;
     EXPECT_EQ(store.Value<int>("SELECT sum(exp) FROM account"), 0);
     EXPECT_EQ(store.Value<std::string>("SELECT opponentName FROM quickMatchGame WHERE account = ?", kim.account),

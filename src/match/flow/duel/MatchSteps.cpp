@@ -44,19 +44,26 @@ void Settle(const Team& side, const Team& other) {
 
 void Say(int text) { TPSDK::ShowToastMessage(AppString::GetString(text)); }
 
-void TakeState(Team& side, Status state) {
+// In a cup the score decides, whoever is there.
+int WhatHisLeavingMeans(const Team& rival) {
+    if (rival.hasForfeited) return Texts::opponentHasGivenUp;
+    return Game().gameMode() == GameMode::Championship ? Texts::opponentHasLeft : Texts::finishToWin;
+}
+
+void TakeState(Team& side, Status state, bool hasForfeited) {
     const Status before = std::exchange(side.matchPlayerState, state);
+    side.hasForfeited = hasForfeited;
     auto isThere = [](Status status) { return status == Status::Play || status == Status::View; };
     if (side.isMyTeam()) return;
-    if (isThere(before) && state == Status::Disconnect) Say(Texts::opponentHasLeft);
+    if (isThere(before) && state == Status::Disconnect) Say(WhatHisLeavingMeans(side));
     if (before == Status::Wait && isThere(state)) Say(Texts::opponentIsBack);
 }
 
 // The computer plays for everybody who doesn't.
 void OnPlayerStatus(const Net::E_PLAYER_STATUS& told) {
     Team &home = *Game().homeTeam, &away = *Game().awayTeam;
-    TakeState(home, Status(told.home));
-    TakeState(away, Status(told.away));
+    TakeState(home, Status(told.home), told.hasHomeForfeited);
+    TakeState(away, Status(told.away), told.hasAwayForfeited);
     for (Team* team : {&home, &away}) {
         const bool isPlaying = team->matchPlayerState == Status::Play;
         if (!isPlaying) Info().mainClient = false;

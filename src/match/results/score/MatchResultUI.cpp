@@ -128,6 +128,9 @@ void MatchResultUI::SetResult(const DataManager& match) {
         SideOf(side).SetTeam(*match.teamMgr.GetTeam(side), isMine);
     }
     TellApart(match);
+    const bool isForfeited = match.gameResult.forfeitedBy != FieldType::Max;
+    UIUtil::SetActive(go_Reason, isForfeited);
+    if (isForfeited) UIUtil::SetText(text_Reason, Texts::opponentLeftEarly);
     firstInning = match.setInfo.startInning;  // a short match begins late
     Show(match.gameResult, state);
 }
@@ -172,7 +175,7 @@ void MatchResultUI::Show(const GameResult& result, std::optional<MatchResult> st
     ShowInnings(firstInning, result.gameScore->inning());
 
     FieldType won = Winner(result);
-    bool isDecided = won != FieldType::Max;
+    const bool isDecided = isWonByScore(result);
     UIUtil::SetActive(go_Decided, isDecided);
     UIUtil::SetActive(go_Undecided, !isDecided);
     int saveID = result.savePitcherTID != result.winPitcherTID ? result.savePitcherTID : 0;

@@ -16,7 +16,7 @@ void QuickMatchRecordItemUI::Side::Apply(const QuickMatch::RecordData& game, boo
     bool hasWon = (game.homeScore > game.awayScore) == isHome;
     unit_Team->Apply(isHome ? game.homeTeamTID : game.awayTeamTID);
     UIUtil::SetActive(go_Myteam, game.isHome == isHome);
-    UIUtil::SetActive(go_Pitcher, game.awayScore != game.homeScore && !game.hasLeft);
+    UIUtil::SetActive(go_Pitcher, game.awayScore != game.homeScore && !game.hasLeft && !game.isWalkover);
     UIUtil::SetText(text_pitcher,
                     Manage::Utility::GetPlayerNameText(hasWon ? game.winPitcherTID : game.losePitcherTID));
     UIUtil::SetImage(image_pitcher, UIUtil::GetAtlas("QuickMatch"), hasWon ? "S_IMG_010" : "S_IMG_011");
@@ -35,8 +35,9 @@ void QuickMatchRecordItemUI::Apply(const QuickMatch::RecordData& game, QuickMatc
     UIUtil::SetText(text_score, Texts::scoreOfMatch, game.awayScore, game.homeScore);
     UIUtil::SetText(text_result, result.stringID);
     UIUtil::SetColor(text_result, result.colorID);
-    UIUtil::SetActive(text_DrawDesc, isDraw || game.hasLeft);
+    UIUtil::SetActive(text_DrawDesc, isDraw || game.hasLeft || game.isWalkover);
     if (game.hasLeft) UIUtil::SetText(text_DrawDesc, Texts::youLeftEarly);
+    if (game.isWalkover) UIUtil::SetText(text_DrawDesc, Texts::opponentLeftEarly);
     UIUtil::SetText(text_EnemyName, Texts::againstTeam, game.name);
     UIUtil::SetActive(text_EnemyName, mode != QuickMatch::Mode::vsCom);
 }

@@ -39,12 +39,14 @@ void QuickMatchResultSceneUI::LeadOn() {
 void QuickMatchResultSceneUI::Apply(QuickMatch::Mode mode, int requestsLeft,
                                     const Shared<Match::DataManager>& matchMgr) {
     ui_Result->Apply(matchMgr);
+    hasOpponentLeft = matchMgr->gameResult.forfeitedBy != FieldType::Max;
     isRematchCount = mode == QuickMatch::Mode::vsFriend;
     rematchTimer.Active(QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::REMATCHING_REQUEST_DELAY_TIME));
     Refresh(mode, requestsLeft);
 }
 
 void QuickMatchResultSceneUI::Refresh(QuickMatch::Mode mode, int requestsLeft) {
+    if (hasOpponentLeft) return EndRematches();
     const bool isLimited = mode == QuickMatch::Mode::vsFriend;
     rematchCount = requestsLeft;
     const bool isNew =
@@ -59,6 +61,11 @@ void QuickMatchResultSceneUI::OnFrame() {
     if (isRematchCount)
         return UIUtil::SetText(label_Rematch, Texts::rematchCountDown, rematchCount, rematchTimer.minutes(),
                                rematchTimer.seconds());
+    EndRematches();
+}
+
+void QuickMatchResultSceneUI::EndRematches() {
+    isRematchCount = false;
     UIUtil::SetText(label_Rematch, Texts::noRematch);
     UIUtil::SetButtonEnabled(button_Rematch, false);
 }

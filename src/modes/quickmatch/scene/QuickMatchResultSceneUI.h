@@ -4,7 +4,8 @@
 #include "match/results/MatchResultSceneUI.h"
 
 // The pages of every result, with a button for a rematch and one that leads to who has played against him. A friend can
-// be asked only so often, and only for a while. After the very first game the pages lead on to the next one.
+// be asked only so often, and only for a while; who has left the match isn't asked. After the very first game the pages
+// lead on to the next one.
 class QuickMatchResultSceneUI : public UIBase {
 public:
     void Init() override;
@@ -21,6 +22,7 @@ protected:
 private:
     bool isLedOn() const;
     void LeadOn();
+    void EndRematches();
     void OnClickRematch() { isLedOn() ? onPageEnd() : onClickRematch(); }
     void OnClickOpponent();
 
@@ -29,7 +31,7 @@ private:
     Ref<SceneObject> button_Opponent;
     Ref<Text> label_Rematch, label_Opponent;
     int rematchCount = 0, opponentID = 0;
-    bool isRematchCount = false;
+    bool isRematchCount = false, hasOpponentLeft = false;
     ExpireTimer rematchTimer;
 
     FIELDS(UIBase, ui_Result, button_Rematch, label_Rematch, button_Opponent, label_Opponent)

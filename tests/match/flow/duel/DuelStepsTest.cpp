@@ -3,6 +3,7 @@
 #include "match/flow/GameInterface.h"
 #include "match/flow/rulings/ActState.h"
 #include "match/presentation/camera/GameCamera.h"
+#include "match/results/MatchOutcome.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/atbat/GameForceSystem.h"
@@ -197,6 +198,30 @@ TEST_F(DuelStepsTest, WhoStaysHearsThatHisOpponentHasLeft) {
     for (Person rival : {Person::Play, Person::Disconnect}) {
         Referee::TellPlayers(Person::Play, rival);
         EXPECT_EQ(Shown().find("Your opponent has left") != std::string::npos, rival == Person::Disconnect);
+    }
+}
+
+// Whatever is on the field just then.
+TEST_F(DuelStepsTest, WhoStaysHasWonWhateverTheScore) {
+    for (auto moment : {AirView, BatterAdmission, Ready2Hit, ThrowWait, Throw, Control, TurnEnd}) {
+        SCOPED_TRACE(NameOf(moment));
+        Load(PlayModuleType::NetPlay);
+        referee->home = referee->away = Person::Play;
+        StepUntil([&, thrown = false]() mutable {
+            referee->Serve();
+            if (state() == Ready2Hit && moment > Ready2Hit && !std::exchange(thrown, true)) {
+                Referee::TellPlayers(Person::Play, Person::Disconnect);
+                user().OnPitch({0, 0.7f}, PitchType::Pitch01, PitchRelease::Good, false);
+            }
+            if (state() == Ready2Hit) thrown = false;
+            return state() == moment;
+        });
+        info().gameScore.SetInningScore(1, InningType::Top, 5);
+        Referee::Tell(Net::E_PLAYER_STATUS{0, uint8_t(Person::Play), 1, uint8_t(Person::Disconnect)});
+        Referee::Tell(Status::End);
+        EXPECT_EQ(state(), GameEnd);
+        EXPECT_EQ(Winner(Instance::dataMgr->gameResult), FieldType::Home);
+        StepUntil([] { return state() == GameExit; });
     }
 }
 
