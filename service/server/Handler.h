@@ -18,7 +18,7 @@ using enum Net::ReturnCode;
 //
 // It runs in one transaction. An error code or an exception takes back all it changed and sent. What it sends
 // (player.Send) follows its answer. A notification has no answer: [](Session& player, const Net::N_… &) {}. One that
-// belongs to a running match touches no store: it has no transaction, and who books a match opens one.
+// belongs to a running match has no transaction: who writes opens one.
 class Handler {
 public:
     enum class For { Players, Anybody };  // only the login is for anybody
