@@ -30,10 +30,27 @@ int WhyEmpty(const MyClubPromoteLineupUI::SetInfo& setInfo) {
 }  // namespace
 
 void MyClubPromoteCardListUI::Apply(const MyClubPromoteLineupUI::SetInfo& setInfo) {
-    filteredList = setInfo.GetPlayerList();
+    PlayerList cards = setInfo.GetPlayerList();
+    if (!setInfo.selPlayers.empty())
+        std::ranges::stable_partition(cards, [&](auto& card) { return card == setInfo.selPlayers[0]; });
+    Show(setInfo, std::move(cards));
+}
+
+// New cards come last.
+void MyClubPromoteCardListUI::ApplyInPlace(const MyClubPromoteLineupUI::SetInfo& setInfo) {
+    PlayerList cards = setInfo.GetPlayerList();
+    std::ranges::stable_sort(cards, {}, [this](auto& card) { return std::ranges::find(filteredList, card); });
+    unitScroll->FillAgain([&] { Show(setInfo, std::move(cards)); });
+}
+
+void MyClubPromoteCardListUI::Reveal(const Shared<PlayerBase>& card) {
+    const auto place = std::ranges::find(filteredList, card) - filteredList.begin();
+    unitScroll->Reveal(int(place) / cardsInRow);
+}
+
+void MyClubPromoteCardListUI::Show(const MyClubPromoteLineupUI::SetInfo& setInfo, PlayerList cards) {
+    filteredList = std::move(cards);
     selPlayers = setInfo.selPlayers;
-    if (!selPlayers.empty())
-        std::ranges::stable_partition(filteredList, [&](auto& card) { return card == selPlayers[0]; });
     Card::Utility::InActiveNewCardState(filteredList);
 
     // The automatic lineup may leave more cards in the inventory than it has places.

@@ -105,10 +105,18 @@ void MyClubPromoteLineupUI::Apply(const Shared<Roster>& roster, RosterType start
 
 void MyClubPromoteLineupUI::Refresh() { uiCardList->RefreshScroll(setInfo.selPlayers); }
 
+void MyClubPromoteLineupUI::ComeBack() {
+    std::erase_if(setInfo.selPlayers, [this](auto& card) { return !setInfo.teamRoster->FindCard(card->cardUID); });
+    uiTop->SetCount(setInfo.cardCount(), setInfo.slotCount());
+    uiCardList->ApplyInPlace(setInfo);
+}
+
 void MyClubPromoteLineupUI::Show(const Shared<PlayerBase>& card) {
-    setInfo.curRosterType = setInfo.teamRoster->GetIncludeRosterType(card->cardUID);
+    const RosterType type = setInfo.teamRoster->GetIncludeRosterType(card->cardUID);
     setInfo.SelectPlayer(card, false);
-    Apply();
+    if (std::exchange(setInfo.curRosterType, type) != type) return Apply();
+    uiCardList->SetSelect(setInfo.selPlayers);
+    uiCardList->Reveal(card);
 }
 
 Shared<PlayerBase> MyClubPromoteLineupUI::NextToTrain() const {

@@ -47,6 +47,7 @@ public:
     void Apply(const Shared<Roster>& roster, RosterType startRoster, bool isMulti,
                std::initializer_list<AddFilter> filters = {}, const Shared<PlayerBase>& selPlayer = {});
     void Refresh();                             // the cards or the selection have changed; the list stays where it is
+    void ComeBack();                            // from another place, where cards may have come and gone; likewise
     void Show(const Shared<PlayerBase>& card);  // picked, in his list
 
     Shared<PlayerBase> NextToTrain() const;  // the first who can be trained now, from the list on show on

@@ -72,7 +72,7 @@ void MyClubPromoteChangeUI::Refresh(const PlayerList& cards) {
     } else {
         minPoint = maxPoint = MyClub::Utility::CalcAddSkillPoint(cards);
     }
-    UIUtil::SetText(text_GetPoint, maxPoint <= 0 ? "-" : isTP ? "{0:n0} ~ {1:n0}" : "{0:n0}", minPoint, maxPoint);
+    UIUtil::SetText(text_GetPoint, maxPoint <= 0 ? "-" : isTP ? "{0:n0} – {1:n0}" : "{0:n0}", minPoint, maxPoint);
     const int64_t price = MarketPrice(cards);
     UIUtil::SetText(text_Picked,
                     cards.empty() ? Texts::pickCardsToGiveUp

@@ -10,7 +10,8 @@ class MyClubPromoteTrainingSceneUI : public UIBase {
 public:
     void Init() override;
     void Clear() override;
-    void Apply();  // afresh, or with the card that the player came here for
+    void Apply();     // afresh, or with the card that the player came here for
+    void ComeBack();  // with points: he goes on where he was
     void Refresh();
     void OfferNext(PlayerTrainingResultEffectBoxUI& result);  // whoever waits for a training too
 
