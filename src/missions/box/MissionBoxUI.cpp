@@ -4,6 +4,8 @@
 
 #include "facts/locks/ContentsID.h"
 #include "facts/missions/MissionTables.h"
+#include "facts/notification/Notification.h"
+#include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Alarms.h"
 #include "texts/Missions.h"
@@ -42,10 +44,13 @@ TabFrameUI::SubTabUI ButtonOf(MissionTab missionTab) {
     }
 }
 
-// The wanted sub tab if that tab has one like it, else its first. Growth has a season in each, and finds its own.
-int SubTabOf(MissionTab missionTab, int wanted) {
-    if (missionTab == MissionTab::Repeated) return wanted >= 0 && wanted < +MissionTermType::Monthly ? wanted : 0;
-    return wanted;
+// The wanted term, else the first in which a reward waits.
+int FindTerm(int wanted) {
+    if (wanted >= 0 && wanted < +MissionTermType::Monthly) return wanted;
+    const auto badges = ButtonOf(MissionTab::Repeated).notiTypes;
+    const auto waits =
+        std::ranges::find_if(badges, [](auto badge) { return DataCenter::Inst::notificationMgr->IsValid(badge); });
+    return waits == badges.end() ? 0 : int(waits - badges.begin());
 }
 
 Ref<MissionBoxUI> TheBox() { return MainUI::GetUI<MissionBoxUI>(UI::MissionBoxUI); }
@@ -119,7 +124,8 @@ void MissionBoxUI::Apply() {
 
 void MissionBoxUI::OnClickTab(int index) {
     auto chosen = MissionTab(index);
-    setInfo = {chosen, SubTabOf(chosen, chosen == setInfo.currentTab ? setInfo.subTab : 0)};
+    const int wanted = chosen == setInfo.currentTab ? setInfo.subTab : SetInfo::anyPage;
+    setInfo = {chosen, chosen == MissionTab::Repeated ? FindTerm(wanted) : wanted};
     auto added = AddedTabs().find(chosen);
     if (added == AddedTabs().end() || !added->second.request) return RefreshUI();
     tabFrameUI->Refresh();
