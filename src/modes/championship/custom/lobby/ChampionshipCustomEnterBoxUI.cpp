@@ -53,6 +53,9 @@ void ChampionshipCustomEnterBoxUI::Apply() {
     ui_Frame->SetTitle(Manage::Utility::GetStringFormat(Texts::numberAndCup, roomInfo->roomID, roomInfo->roomName));
     ui_RoomInfo->Apply(roomInfo);
     ui_RoomReward->Apply(*roomInfo);
+    constexpr int secondsOfMinute = 60;
+    UIUtil::SetText(text_HowLong, Texts::howLongCustomCupTakes, roomInfo->totalRoundNo,
+                    Manage::Utility::GetStringMinuteToHour(roomInfo->roundTime / secondsOfMinute));
     ApplyEntry();
     ApplyPrizes();
     ApplyMembers();

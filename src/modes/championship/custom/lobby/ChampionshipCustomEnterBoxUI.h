@@ -39,10 +39,10 @@ private:
     Ref<Button> button_Join;
     Ref<SceneObject> go_Fee;
     Ref<Image> sprite_FeeType;
-    Ref<Text> label_FeeValue, text_Closed, text_Prizes;
+    Ref<Text> label_FeeValue, text_Closed, text_HowLong, text_Prizes;
     Shared<Championship::RoomInfo> roomInfo;
 
     FIELDS(UIBase, ui_Frame, tabs, pages, ui_RoomInfo, ui_RoomReward, unit_MemberScroll, button_Join, go_Fee,
-           sprite_FeeType, label_FeeValue, text_Closed, text_Prizes)
+           sprite_FeeType, label_FeeValue, text_Closed, text_HowLong, text_Prizes)
     METHODS(OnTabChange, OnClickJoin, OnClickClose)
 };
