@@ -15,7 +15,7 @@ enum class From {
     PostSeason,
     FirstTitle,
     Ladder,
-    SoldCard,
+    SoldCard = ::Mail::fromSales,
     UnsoldCard,
     BoughtCard,
     LostBid = ::Mail::fromLostBids,

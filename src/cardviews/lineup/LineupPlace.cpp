@@ -1,10 +1,15 @@
 #include "cardviews/lineup/LineupPlace.h"
 
+#include <algorithm>
+
 #include "cards/PlayerBase.h"
+#include "cards/Roster.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "cardviews/lineup/CardFilter.h"
 #include "texts/Lineup.h"
+#include "ui/UIUtil.h"
+#include "ui/style/UILabel.h"
 
 namespace LineupUI {
 PlayerPosition FieldPosition(const PlayerBase& card) {
@@ -28,5 +33,20 @@ std::string PlaceName(const PlayerBase& card) {
 bool IsOutOfPosition(const PlayerBase& card) {
     PlayerPosition position = FieldPosition(card);
     return position != PlayerPosition::DH && !card.IsPlayerablePosition(position);
+}
+
+Shared<PlayerBase> WeakestAt(const Roster& roster, PlayerPosition position) {
+    PlayerList there = roster.GetMainRosterPlayers();
+    std::erase_if(there,
+                  [=](auto& own) { return (own->isPitcher() ? own->position() : FieldPosition(*own)) != position; });
+    auto weakest = std::ranges::min_element(there, {}, [](auto& own) { return own->overall(); });
+    return weakest == there.end() ? nullptr : *weakest;
+}
+
+void ShowGain(const Ref<UILabel>& label, const PlayerBase& card, const PlayerBase& other, int stringID) {
+    using enum ColorUnit::State;
+    const int gain = card.overall() - other.overall();
+    UIUtil::SetText(label, stringID, gain > 0 ? "+" : gain < 0 ? "−" : "±", std::abs(gain), other.name());
+    label->SetColorOption(gain > 0 ? Custom0 : gain < 0 ? Custom1 : Normal);
 }
 }  // namespace LineupUI

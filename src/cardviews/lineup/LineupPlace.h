@@ -2,8 +2,11 @@
 #include <string>
 
 #include "cards/PlayerPosition.h"
+#include "runtime/object/Ref.h"
 
 class PlayerBase;
+class Roster;
+class UILabel;
 
 // Where a card of the lineup stands, in words.
 namespace LineupUI {
@@ -14,4 +17,9 @@ PlayerPosition FieldPosition(const PlayerBase& card);
 int OrderNumber(const PlayerBase& card);        // in the batting order or the rotation, from 1; 0 for all others
 std::string PlaceName(const PlayerBase& card);  // "Shortstop", "Bench", "Starter", "RP2"
 bool IsOutOfPosition(const PlayerBase& card);   // a fielder who stands where he can't play
+
+// Of the lineup's players at that position; none when nobody plays there.
+Shared<PlayerBase> WeakestAt(const Roster& roster, PlayerPosition position);
+// How much his overall is above or below that of another, in a text of the sign, the number and the other's name.
+void ShowGain(const Ref<UILabel>& label, const PlayerBase& card, const PlayerBase& other, int stringID);
 }  // namespace LineupUI

@@ -162,10 +162,15 @@ Result OnRecv_A_AUCTION_REGIST(PacketRead& packet, int& cardTID) {
 }
 
 Result OnSend_R_AUCTION_REGIST_CANCEL(int64_t tradeNo) { return Request(R_AUCTION_REGIST_CANCEL{tradeNo}); }
-Result OnRecv_A_AUCTION_REGIST_CANCEL(PacketRead& packet) {
+Result OnRecv_A_AUCTION_REGIST_CANCEL(PacketRead& packet, int& cardTID) {
     A_AUCTION_REGIST_CANCEL answer;
     auto result = Answer(packet, answer);
-    if (result.isOK()) Market().regist.RemoveGoods(answer.tradeNo);
+    cardTID = 0;
+    if (!result.isOK()) return result;
+    auto& offers = Market().regist;
+    const auto offer = std::ranges::find(offers.lst, answer.tradeNo, &MyClub::AuctionGoods::tradeNo);
+    if (offer != offers.lst.end() && offer->pBase) cardTID = offer->pBase->cardTID();
+    offers.RemoveGoods(answer.tradeNo);
     return result;
 }
 

@@ -33,7 +33,11 @@ void LineupManageCardUI::Apply(const LineupUI::SetInfo& info, const Shared<Playe
     CheckInValid();
     if (!card) return;
     if (goPlace) ShowPlace();
-    if (txtDifference) ShowDifference(info.changeInfo.changeSrcPlayer);
+    if (txtDifference) {
+        auto& source = info.changeInfo.changeSrcPlayer;
+        UIUtil::SetActive(txtDifference, bool(source));
+        if (source) LineupUI::ShowGain(txtDifference, *playerBase, *source, Texts::overallDifference);
+    }
     if (unitTeam && info.teamTID > 0) unitTeam->Apply(info.teamTID);
     if (hasTeamDeck) teamDeckItem->Apply(*card);
 }
@@ -45,15 +49,6 @@ void LineupManageCardUI::ShowPlace() {
     UIUtil::SetText(txtPosition, LineupUI::PlaceName(*playerBase));
     txtPosition->SetColorOption(LineupUI::IsOutOfPosition(*playerBase) ? ColorUnit::State::Custom0
                                                                        : ColorUnit::State::Normal);
-}
-
-void LineupManageCardUI::ShowDifference(const Shared<PlayerBase>& source) {
-    UIUtil::SetActive(txtDifference, bool(source));
-    if (!source) return;
-    int gain = playerBase->overall() - source->overall();
-    UIUtil::SetText(txtDifference, Texts::overallDifference, gain > 0 ? "+" : gain < 0 ? "−" : "±", std::abs(gain));
-    using enum ColorUnit::State;
-    txtDifference->SetColorOption(gain > 0 ? Custom0 : gain < 0 ? Custom1 : Normal);
 }
 
 void LineupManageCardUI::SetPicked(bool value) {

@@ -29,7 +29,6 @@ public:
 
 private:
     void ShowPlace();
-    void ShowDifference(const Shared<PlayerBase>& source);
     void CheckInValid();
 
     Ref<UILabel> txtBattingNo, txtPosition, txtDifference;

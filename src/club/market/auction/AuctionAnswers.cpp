@@ -111,9 +111,12 @@ RECEIVE(A_AUCTION_REGIST) {
 }
 
 RECEIVE(A_AUCTION_REGIST_CANCEL) {
-    auto result = OnRecv_A_AUCTION_REGIST_CANCEL(packet);
-    if (result.isOK()) OnSend_R_AUCTION_REGIST_LIST();
-    return OrShowFailure(result);
+    int cardTID = 0;
+    auto result = OnRecv_A_AUCTION_REGIST_CANCEL(packet, cardTID);
+    if (!result.isOK()) return OrShowFailure(result);
+    if (cardTID) FetchCard(cardTID);
+    OnSend_R_AUCTION_REGIST_LIST();
+    return result;
 }
 
 RECEIVE(A_AUCTION_RECV_SELLER) {
@@ -122,10 +125,12 @@ RECEIVE(A_AUCTION_RECV_SELLER) {
     auto result = OnRecv_A_AUCTION_RECV_SELLER(packet, sale);
     if (!result.isOK()) return OrShowFailure(result);
     if (result.returnCode() == Net::ReturnCode::S_AUCTION_SOLD_SUCCESS_RECV)
-        TellOfCard(sale.card.cardTID, Texts::soldTitle, Texts::soldYourGoldIsInMail, GetMoneyText(sale.bidPrice),
-                   GetMoneyText(sale.commissionPrice), GetMoneyText(sale.rewardPrice));
+        TellOfCardThen([] { FetchLetters({.mailType = Mail::fromSales}); }, sale.card.cardTID, Texts::soldTitle,
+                       Texts::soldAndYourShare, GetMoneyText(sale.bidPrice), GetMoneyText(sale.commissionPrice),
+                       GetMoneyText(sale.rewardPrice));
     if (result.returnCode() == Net::ReturnCode::S_AUCTION_SOLD_FAIL_RECV)
-        TellOfCard(sale.card.cardTID, Texts::cardTaken, Texts::cameBackUnsold);
+        TellOfCardThen([card = sale.card.cardTID] { FetchCard(card); }, sale.card.cardTID, Texts::cardTaken,
+                       Texts::cameBackUnsold);
     OnSend_R_AUCTION_REGIST_LIST();
     return result;
 }

@@ -2,7 +2,10 @@
 
 #include "cards/utility/TextUtility.h"
 #include "cardviews/card/PlayerCard.h"
+#include "cardviews/lineup/LineupPlace.h"
 #include "club/market/auction/AuctionUtility.h"
+#include "facts/club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "texts/AuctionPages.h"
@@ -21,6 +24,7 @@ void MyClubAuctionGoodsUI::Apply(const Goods& listing, Type list) {
     type = list;
     Show(go_Goods);
     ShowCard();
+    ShowGain();
     UIUtil::SetActive(go_My, goods.isMyGoods() && type != Type::Regist);
     SetSellType();
     Adjust_Interest();
@@ -42,6 +46,15 @@ void MyClubAuctionGoodsUI::ShowCard() {
         uiCard->onLongPress.Set(Bind(this, [this](const Shared<PlayerBase>& card) { onCardLongPress(card); }));
     }
     uiCard->SetPlayer(goods.pBase);
+}
+
+// Whether he would better the lineup.
+void MyClubAuctionGoodsUI::ShowGain() {
+    const bool isOffered = !goods.isMyGoods() && (type == Type::Recruit || type == Type::Interest);
+    auto own =
+        isOffered ? LineupUI::WeakestAt(*DataCenter::Inst::myClubMgr->roster, goods.pBase->mainPosition()) : nullptr;
+    UIUtil::SetActive(text_Gain, bool(own));
+    if (own) LineupUI::ShowGain(text_Gain, *goods.pBase, *own, Texts::overallAgainstOwn);
 }
 
 // A sale waits, runs and ends by the clock.

@@ -33,6 +33,7 @@ protected:
 private:
     void Show(const Ref<SceneObject>& layout);
     void ShowCard();
+    void ShowGain();
     void Refresh();
     void ShowTime();
     void SetSellType();
@@ -50,13 +51,13 @@ private:
 
     Ref<SceneObject> go_Goods, go_Regist, go_Next, go_CardRoot, go_My;
     Ref<Text> text_SellType, text_Note, text_Count, text_Desc_Price, text_Price;
-    Ref<UILabel> text_SellState;
+    Ref<UILabel> text_SellState, text_Gain;
     Ref<Image> image_SellType, image_Price;
     Ref<UISprite> image_SellState, image_Favorite;
     Ref<Button> button_Action, button_Collect;
 
     FIELDS(UIBase, go_Goods, go_Regist, go_Next, go_CardRoot, go_My, text_SellType, text_Note, text_Count,
-           text_Desc_Price, text_Price, text_SellState, image_SellType, image_Price, image_SellState, image_Favorite,
-           button_Action, button_Collect)
+           text_Desc_Price, text_Price, text_SellState, text_Gain, image_SellType, image_Price, image_SellState,
+           image_Favorite, button_Action, button_Collect)
     METHODS(OnRegist, OnAction, OnClickInterest)
 };
