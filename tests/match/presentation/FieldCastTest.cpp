@@ -202,6 +202,37 @@ TEST_F(FieldCastTest, WhoHasHitIsOnHisWayWhenTheFieldIsSeen) {
     }
 }
 
+// The game sends the ball through the pitcher who doesn't catch it, and through whoever lunges for it.
+TEST_F(FieldCastTest, AHitGoesPastWhoMissesIt) {
+    constexpr float touches = 0.3f;
+    std::map<int, float> nearest;  // by role
+    Watch([&] {
+        const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
+        const bool isLive = Match::Instance::gameMgr->GetGameState() == Match::GameStateType::Control;
+        if (!isLive || ball.ballType != Engine::BallType::HitBall) return;
+        const BallSight seen = cast->ball().Sight(1);
+        for (auto role : {Engine::ePP_P, Engine::ePP_1B, Engine::ePP_2B, Engine::ePP_3B, Engine::ePP_SS}) {
+            const Vec3 toHim = PlaceOf(role, "Bip001 Pelvis") - seen.place;
+            const float share = glm::dot(toHim, seen.velocity) / glm::dot(seen.velocity, seen.velocity) / Clock::step;
+            const Vec3 way = seen.velocity * Clock::step * glm::clamp(share, -1.0f, 0.0f);
+            const auto [at, isFirst] = nearest.emplace(+role, 100.0f);
+            at->second = std::min(at->second, glm::length(Vec2(toHim.x - way.x, toHim.z - way.z)));
+        }
+    });
+    int misses = 0;
+    for (const Match::BattedBall& ball : {Match::BattedBall{162, 3, 0}, {168, -5, 0}, {147, -8, 21}, {177, 4, -17}}) {
+        nearest.clear();
+        const Match::Turn& turn = game->PlayTurn(Match::Script::Hit(ball));
+        ASSERT_FALSE(turn.holders.empty());
+        for (const auto& [role, distance] : nearest) {
+            if (role == +turn.holders[0].role) continue;
+            misses += distance < 1.5f;
+            EXPECT_GT(distance, touches) << ball.kmh << ' ' << role;
+        }
+    }
+    EXPECT_GT(misses, 1);
+}
+
 TEST_F(FieldCastTest, FeetHoldTheGround) {
     struct Feet {
         Vec3 hips{0};

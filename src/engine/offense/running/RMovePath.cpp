@@ -15,10 +15,14 @@ void RMovePath::Begin(const RMoveInfo& move) {
 
 Vec3 RMovePath::GetPathPos(float time) {
     float elapsed = time - startTime;
+    moveEnd |= elapsed > 0 && (elapsed > reachTime || (elapsed == reachTime && moveType == RMoveType::Linear));
+    return PlaceAt(time);
+}
+
+Vec3 RMovePath::PlaceAt(float time) const {
+    float elapsed = time - startTime;
     if (elapsed <= 0) return startPos;
-    if (elapsed < reachTime) return PositionAfter(elapsed);
-    if (elapsed > reachTime || moveType == RMoveType::Linear) moveEnd = true;
-    return endPos;
+    return elapsed < reachTime ? PositionAfter(elapsed) : endPos;
 }
 
 Vec3 RLinearMovePath::PositionAfter(float elapsed) const { return Lerp(startPos, endPos, elapsed / reachTime); }

@@ -27,6 +27,7 @@ public:
     float endTime() const { return startTime + reachTime; }
     float GetRemainTime(float time) const { return endTime() - time; }
     Vec3 GetPathPos(float time);
+    Vec3 PlaceAt(float time) const;  // ends nothing
     void StopMove() { moveEnd = true; }
 
 protected:

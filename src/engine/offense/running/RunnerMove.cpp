@@ -189,6 +189,17 @@ float RunnerMove::GetEndTime() const {
 
 Vec3 RunnerMove::GetEndPos() const { return currentPath ? currentPath->endPos : runner.GetFootStepPos(); }
 
+Vec3 RunnerMove::PlaceIn(float seconds) const {
+    if (MoveEnd()) return runner.GetFootStepPos();
+    const float time = MoveClock() + seconds, beyond = (time - currentPath->endTime()) * runPath.runSpeed;
+    if (beyond <= 0) return currentPath->PlaceAt(time);
+    const bool isRounding = currentPath == &curvePath;
+    if (auto* next =
+            isRounding ? runPath.GetPath(runPathType::OutField, runner.startBase(), runner.targetBase) : nullptr)
+        return next->PointAt(beyond);
+    return currentPath->endPos + Unit(currentPath->endPos - currentPath->startPos) * beyond;
+}
+
 // Planning
 
 float RunnerMove::SetMove(RunnerState state, int param, bool isForce) {

@@ -33,6 +33,7 @@ public:
     bool MoveEnd() const { return !currentPath || currentPath->moveEnd; }
     bool isSidestepping() const { return !MoveEnd() && !currentPath->isLookAt; }
     Vec3 GetEndPos() const;
+    Vec3 PlaceIn(float seconds) const;  // as it looks now: who rounds a base goes on to the next
 
 private:
     void CreateMove();

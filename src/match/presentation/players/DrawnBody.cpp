@@ -34,9 +34,12 @@ void DrawnBody::Step() {
         else if (glm::length(put) > fartherThanAStep && !anchor)
             WalkFrom(put);
         RunOn();
+        for (size_t i = 0; i < course.size(); ++i)
+            course[i] = now.position + Engine::Flat(now.position - before.position) * (foresight[i] / Clock::step);
     }
     wasThere = isThere;
     wantedAside = Vec3(0);
+    isBeaten = false;
     slider.reset();
 }
 
@@ -56,6 +59,7 @@ void DrawnBody::RunOn() {
     const Vec3 velocity = Engine::Flat(now.position - before.position) / Clock::step;
     momentum.Step(now.position, velocity, isFielding && task == Task::Catch && poser->meetsBall());
     if (momentum.ahead() == Vec3(0) || (isFielding && glm::length(velocity) < isMoved)) return;
+    if (isBeaten || !momentum.isSpent()) return;
     WalkFrom(momentum.ahead());
     momentum.Forget();
 }
@@ -86,7 +90,7 @@ void DrawnBody::StepAside(DrawnBody& other, Vec3 way, float share) {
 
 void DrawnBody::MakeRoomFor(DrawnBody& other) {
     const float elbowRoom = 0.85f + backAway;
-    Vec3 apart = Engine::Flat(now.position - other.now.position);
+    Vec3 apart = Engine::Flat(stand() - other.stand());
     float distance = glm::length(apart);
     if (!wasThere || !other.wasThere || distance >= elbowRoom) return;
     // On the very same spot they keep the sides that they have.
@@ -106,7 +110,7 @@ float DrawnBody::UsualSide() const {
 // side on which his next base lies.
 void DrawnBody::StandBeside(DrawnBody& runner, float share, float room) {
     constexpr float atOneBase = 1.5f;
-    const Vec3 apart = Engine::Flat(now.position - runner.now.position);
+    const Vec3 apart = Engine::Flat(stand() - runner.stand());
     const bool areAtEase = wasThere && runner.wasThere && task == Task::None && runner.isUpright();
     if (!areAtEase || glm::length(apart) > atOneBase) return MakeRoomFor(runner);
     if (std::abs(apart.x) >= room) return;
@@ -114,12 +118,21 @@ void DrawnBody::StandBeside(DrawnBody& runner, float share, float room) {
     StepAside(runner, Vec3((side < 0 ? -room : room) - apart.x, 0, 0), share);
 }
 
-// The ground that he needs: ahead of him while he runs, and behind his place when he slides.
-std::pair<Vec3, Vec3> DrawnBody::Lane() const {
-    constexpr float foresight = 0.4f, runs = 3;
-    Vec3 velocity = Engine::Flat(now.position - before.position) / Clock::step;
-    Vec3 lies = pelvis ? Engine::Flat(pelvis->WorldPosition() - model.rig->object().WorldPosition()) : Vec3(0);
-    return {now.position + lies, now.position + (glm::length(velocity) > runs ? velocity * foresight : Vec3(0))};
+// The ground that he needs, seen by one who may move himself: behind his place when he slides, and ahead of him while
+// he runs. Of a way round a corner it is the part that comes nearest.
+std::pair<Vec3, Vec3> DrawnBody::LaneOf(const DrawnBody& runner) const {
+    const bool isPosed = runner.pelvis && runner.model.rig;
+    const Vec3 lies = isPosed ? runner.pelvis->WorldPosition() - runner.model.rig->object().WorldPosition() : Vec3(0);
+    const Vec3 me = Engine::Flat(stand()), from = Engine::Flat(runner.stand() + lies);
+    const Vec3 shift = Engine::Flat(now.position + runner.wantedAside);
+    const Vec3 corner = Engine::Flat(runner.course[0] - course[0]) + shift,
+               to = Engine::Flat(runner.course[1] - course[1]) + shift;
+    const auto wayTo = [&](Vec3 start, Vec3 end) {
+        const Vec3 way = end - start;
+        const float share = glm::dot(me - start, way) / std::max(glm::dot(way, way), 0.01f);
+        return glm::distance(me, start + way * glm::clamp(share, 0.0f, 1.0f));
+    };
+    return wayTo(from, corner) <= wayTo(corner, to) ? std::pair(from, corner) : std::pair(corner, to);
 }
 
 // Nobody runs over the foot of a catcher who waits with his legs apart. One who tags is to be near.
@@ -137,7 +150,7 @@ bool DrawnBody::LeavesBagTo(const DrawnBody& runner) {
     if (task != Task::None || Engine::FlatDistance(now.position, bag) > covers) return leavesBag = false;
     if (Engine::FlatDistance(runner.now.position, bag) > slides) return false;
     leavesBag |= runner.wasThere && runner.pelvis && !runner.isUpright();
-    if (leavesBag) wantedAside.x += bag.x - room - now.position.x;
+    if (leavesBag) wantedAside.x += bag.x - room - stand().x;
     return leavesBag;
 }
 
@@ -148,16 +161,26 @@ void DrawnBody::LookPast(DrawnBody& fielder) {
 }
 
 void DrawnBody::LetPass(DrawnBody& runner, Vec3 ball) {
-    constexpr float shortest = 0.2f, farAway = 6, inReach = 3;
+    constexpr float farAway = 6, inReach = 3;
     const float room = RoomNeeded(), fieldersShare = std::min(0.75f + backAway, 1.0f);
     const float distance = glm::distance(now.position, runner.now.position);
     if (distance > farAway || LeavesBagTo(runner)) return;
     if (task == Task::Tag && runner.pelvis && distance < inReach)
         slider = {runner.pelvis->WorldPosition(), runner.LimbNearest(gloveArms[isLeftHand].pocket->WorldPosition())};
-    auto [from, to] = runner.Lane();
-    Vec3 lane = Engine::Flat(to - from), toMe = Engine::Flat(now.position - from);
+    GiveWay(runner, fieldersShare, room, ball);
+}
+
+void DrawnBody::PassBy(DrawnBody& runner) {
+    constexpr float room = 0.8f, half = 0.5f;
+    if (wasThere && runner.wasThere) GiveWay(runner, half, room, now.position);
+}
+
+void DrawnBody::GiveWay(DrawnBody& runner, float share, float room, Vec3 ball) {
+    constexpr float shortest = 0.2f;
+    auto [from, to] = LaneOf(runner);
+    Vec3 lane = Engine::Flat(to - from), toMe = Engine::Flat(stand() - from);
     float length = glm::length(lane);
-    if (length < shortest) return StandBeside(runner, fieldersShare);
+    if (length < shortest) return StandBeside(runner, share);
 
     Vec3 along = lane / length, across(along.z, 0, -along.x);
     float beside = glm::dot(toMe, across), past = glm::dot(toMe, along);
@@ -165,7 +188,23 @@ void DrawnBody::LetPass(DrawnBody& runner, Vec3 ball) {
     constexpr float keepsSide = 2, ballSide = 0.25f;
     float side = beside + keepsSide * glm::dot(aside - runner.aside, across) +
                  glm::clamp(glm::dot(ball - now.position, across), -ballSide, ballSide);
-    StepAside(runner, across * ((side < 0 ? -room : room) - beside), fieldersShare);
+    StepAside(runner, across * ((side < 0 ? -room : room) - beside), share);
+}
+
+// He who runs for it comes too late, and not too far.
+void DrawnBody::LetBallBy(const BallSight& ball) {
+    constexpr float foresight = 0.5f, room = 0.95f, overHead = 2.2f, runsFor = 0.1f;
+    if (!wasThere || hasJumped) return;
+    const Vec3 velocity = Engine::Flat(now.position - before.position) / Clock::step;
+    const Vec3 toMe = Engine::Flat(now.position - ball.place), nearing = Engine::Flat(ball.velocity) - velocity;
+    const float due = glm::dot(toMe, nearing) / std::max(glm::dot(nearing, nearing), 1.0f);
+    if (due < Clock::step || due > foresight || ball.place.y + ball.velocity.y * due > overHead) return;
+    const Vec3 beside = toMe - nearing * due, across = Engine::Unit(Vec3(ball.velocity.z, 0, -ball.velocity.x));
+    const float distance = glm::dot(beside, across);
+    if (std::abs(distance) > room) return;
+    isBeaten = true;
+    const float side = distance + glm::dot(momentum.ahead() - velocity * runsFor, across);
+    momentum.Dodge(across * ((side < 0 ? -room : room) - distance), due);
 }
 
 bool DrawnBody::isUpright() const {
@@ -406,7 +445,7 @@ void DrawnBody::WatchBall(float seconds, const BallSight& ball) {
 
 // The glove goes to where the ball will pass it, while he runs there himself.
 void DrawnBody::AimGlove(const BallSight& ball) {
-    constexpr float foresight = 0.3f, farthest = 0.8f, outOfReach = 1.5f;
+    constexpr float foresight = 0.3f, farthest = 0.8f, outOfReach = 1.5f, justMissed = 0.3f;
     const Vec3 velocity = ball.velocity - Engine::Flat(now.position - before.position) / Clock::step;
     float speedSquared = glm::dot(velocity, velocity);
     if (!ball.isFree || speedSquared < 1) return;
@@ -414,7 +453,7 @@ void DrawnBody::AimGlove(const BallSight& ball) {
     float due = -glm::dot(toBall, velocity) / speedSquared;
     Vec3 miss = toBall + velocity * due;
     if (due > 0 && due < foresight && glm::length(miss) < outOfReach)
-        reach = Engine::Unit(miss) * std::min(glm::length(miss), farthest) *
+        reach = Engine::Unit(miss) * std::min(glm::length(miss) - (isBeaten ? justMissed : 0), farthest) *
                 glm::smoothstep(0.0f, 0.8f, 1 - due / foresight);
 }
 

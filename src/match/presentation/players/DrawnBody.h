@@ -35,13 +35,17 @@ public:
     Vec3 detour{0};                     // from where the game has him, round somebody
     float detourTurn = 0;               // degrees, so that he still faces what he watches
     BodyPoser::Coming next;
+    static constexpr std::array foresight{0.2f, 0.4f};  // seconds
+    std::array<Vec3, 2> course;                         // where he will be by then
 
     void Step();
     void TakeMark();                     // a cut has placed him, and its camera won't wait for the next step
     void MakeRoomFor(DrawnBody& other);  // the game lets two stand on one base
     // A runner has his way to the base, and a fielder stands beside it, rather where the ball comes from.
     void LetPass(DrawnBody& runner, Vec3 ball);
-    void LookPast(DrawnBody& fielder);  // an umpire, when the catcher has stood up before him
+    void PassBy(DrawnBody& runner);         // one of his own side
+    void LetBallBy(const BallSight& ball);  // a batted one that isn't his goes past him, and not through him
+    void LookPast(DrawnBody& fielder);      // an umpire, when the catcher has stood up before him
     void Draw(float share, float seconds, const BallSight& ball);   // that share of the way from one step to the next
     void MeetHands(DrawnBody& other);                               // who both hold a hand up slap them as they pass
     const SceneObject* HolderFor(const SceneObject& marker) const;  // the drawn bone for a hand or glove of the game
@@ -70,9 +74,11 @@ private:
     };
 
     bool isUpright() const;
+    Vec3 stand() const { return now.position + wantedAside; }
     float RoomNeeded() const;
     float UsualSide() const;
-    std::pair<Vec3, Vec3> Lane() const;
+    std::pair<Vec3, Vec3> LaneOf(const DrawnBody& runner) const;
+    void GiveWay(DrawnBody& runner, float share, float room, Vec3 ball);
     Vec3 LimbNearest(Vec3 place) const;
     void StepAside(DrawnBody& other, Vec3 way, float share);
     void StandBeside(DrawnBody& runner, float share, float room = 1);
@@ -119,8 +125,8 @@ private:
     float sinceTag = 0, backAway = 0;  // seconds, and metres that he leaves to him
     Vec3 away{0};  // from his place: between two pitches the game puts him there at once, and he is seen to walk
     float walkSpeed = 0;
-    Momentum momentum;  // past a ball that he has caught
-    bool isFielding = false;
-    float sunk = 0;          // metres
-    bool leavesBag = false;  // second base, to who has slid there
+    Momentum momentum;                          // past a ball that he has caught
+    bool isFielding = false, isBeaten = false;  // by the ball that comes
+    float sunk = 0;                             // metres
+    bool leavesBag = false;                     // second base, to who has slid there
 };

@@ -3,13 +3,17 @@
 #include "engine/actors/Actor.h"
 #include "engine/actors/Animator.h"
 #include "engine/actors/AnimatorTables.h"
+#include "engine/ball/BallManager.h"
 #include "engine/core/Geometry.h"
 #include "engine/core/Instance.h"
 #include "engine/defense/DefenseManager.h"
+#include "engine/defense/catching/DHitCatchManager.h"
+#include "engine/fielders/DPlayer.h"
 #include "engine/fielders/formation/DFieldFormationManager.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/offense/runner/RunnerMotion.h"
+#include "engine/offense/running/RunnerMove.h"
 #include "engine/umpires/Judge.h"
 #include "engine/umpires/JudgeManager.h"
 #include "match/data/GameInfo.h"
@@ -106,7 +110,7 @@ void FieldCast::ClearWayHome() const {
 }
 
 // The game has a runner slide when he is nearly there, and a batter load once the ball is thrown. Both are seen to
-// begin earlier.
+// begin earlier. Whoever stands where a runner will be can leave him his way.
 void FieldCast::Foresee() {
     using namespace Engine;
     const AnimatorStateData* load = AnimatorStateTBL::Find("ATTACKER.BATTER.NORMAL.ready");
@@ -119,6 +123,9 @@ void FieldCast::Foresee() {
         const auto [runEnd, due] =
             motion ? motion->NextRunEnd(Instance::OFFENSE_MANAGER().curTime) : RunnerMotion::RunEnd();
         body->next = {runEnd, due};
+        if (const auto* move = actor->aiRunner ? actor->aiRunner->move.get() : nullptr; move && !move->MoveEnd())
+            std::ranges::transform(DrawnBody::foresight, body->course.begin(),
+                                   [&](float seconds) { return move->PlaceIn(seconds); });
         if (actor->animator()->stateId() == "ATTACKER.BATTER.NORMAL.wait" && pitcher)
             if (const auto release = UntilRelease(*pitcher)) body->next = {load, *release};
     }
@@ -134,8 +141,21 @@ void FieldCast::KeepApart(DrawnBody& one, DrawnBody& other) {
         one.LookPast(other);
     else if (one.isOf(DEFENDER) && other.isOf(JUDGEMENT))
         other.LookPast(one);
+    else if (one.isOf(ATTACKER) && other.isOf(ATTACKER))
+        one.PassBy(other);
     else
         one.MakeRoomFor(other);
+}
+
+// Nobody stops a hit but its fielder, whoever the game has in its way.
+void FieldCast::LetBallBy() {
+    if (Engine::Instance::BALL_MANAGER().ballType != Engine::BallType::HitBall) return;
+    const BallSight ball = ball_->Sight(1);
+    if (!ball.isFree) return;
+    const Engine::DPlayer* fielder = Engine::Instance::DEFENSE_MANAGER().HIT_CATCH_MANAGER().CatchPlayer();
+    const SceneObject* his = fielder && fielder->model() ? fielder->model()->gameObject.get() : nullptr;
+    for (auto& body : bodies)
+        if (body->body() != his) body->LetBallBy(ball);
 }
 
 void FieldCast::Step() {
@@ -144,11 +164,14 @@ void FieldCast::Step() {
     LeadRoundPlate();
     ClearViewOfSecond();
     ClearWayHome();
-    Foresee();
     for (auto& body : bodies) body->Step();
-    for (size_t i = 0; i < bodies.size(); ++i)
-        for (size_t other = 0; other < i; ++other) KeepApart(*bodies[i], *bodies[other]);
+    Foresee();
+    constexpr int rounds = 3;  // who has stepped aside may be in a third man's way
+    for (int round = 0; round < rounds; ++round)
+        for (size_t i = 0; i < bodies.size(); ++i)
+            for (size_t other = 0; other < i; ++other) KeepApart(*bodies[i], *bodies[other]);
     ball_->Step();
+    LetBallBy();
     if (float speed = ball_->bounce(); speed > 3) ShowBounce(ball_->Sight(1), speed);
     stepTime = Clock::GameTime();
     ++steps;

@@ -33,6 +33,7 @@ private:
     void ClearWayHome() const;
     void Foresee();
     void KeepApart(DrawnBody& one, DrawnBody& other);
+    void LetBallBy();
     void ClearLens();
     void RaiseDust(float seconds);
     void ShowBounce(const BallSight& ball, float speed);

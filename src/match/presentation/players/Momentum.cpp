@@ -18,9 +18,16 @@ void Momentum::Step(Vec3 place, Vec3 velocity, bool isCatching) {
     left = Engine::Unit(before) * std::min({glm::length(before), fastest, std::sqrt(2 * brake * room)});
 }
 
+void Momentum::Dodge(Vec3 way, float seconds) {
+    constexpr float quickest = 5;
+    const Vec3 rest = way - ahead_;
+    left = Engine::Unit(rest) * std::min(glm::length(rest) / seconds, quickest);
+}
+
 Vec3 Momentum::Advance(float seconds) {
     const Vec3 velocity = left;
     ahead_ += velocity * seconds;
-    left -= Engine::Unit(left) * std::min(brake * seconds, glm::length(left));
+    const float speed = glm::length(left), lost = brake * seconds;
+    left = speed > lost ? left * (1 - lost / speed) : Vec3(0);
     return velocity;
 }
