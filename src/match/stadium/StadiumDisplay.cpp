@@ -59,6 +59,7 @@ Shared<VideoClip> ClubIntro() {
 void StadiumDisplay::OnEnter(Match::GameStateType state) {
     using enum Match::GameStateType;
     if (!std::exchange(isInit, true)) Initialize();
+    UIUtil::SetActive(shade, state == Hit || state == Control);
     switch (state) {
         case HomeRun:
         case GoodBye_HomeRun: return CallHomeRun();

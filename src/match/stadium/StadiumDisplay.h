@@ -102,6 +102,7 @@ public:
     Ref<Text> text_AwayTeam, text_HomeTeam;
     Ref<SceneObject> homeRun;  // for as long as it is cheered
     Ref<Text> text_HomeRun;
+    Ref<SceneObject> shade;  // while a ball is in play: flies pass before it, and so does the scoreboard of the match
     TeamRosterUI awayRosterUI, homeRosterUI;
     InningScoreBoardUI inningScoreUI;
     RHEBUI rhebUI;
@@ -116,7 +117,7 @@ private:
 
     bool isInit = false;
 
-    FIELDS(UIBase, image_AwayLogo, image_HomeLogo, text_AwayTeam, text_HomeTeam, homeRun, text_HomeRun, awayRosterUI,
-           homeRosterUI, inningScoreUI, rhebUI, countUI, batterUI, videoUI)
+    FIELDS(UIBase, image_AwayLogo, image_HomeLogo, text_AwayTeam, text_HomeTeam, homeRun, text_HomeRun, shade,
+           awayRosterUI, homeRosterUI, inningScoreUI, rhebUI, countUI, batterUI, videoUI)
     METHODS(OnVideoEnd)
 };

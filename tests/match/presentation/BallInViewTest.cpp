@@ -30,6 +30,13 @@ struct BallInViewTest : MatchTest {
         return way.z > 0 && std::abs(place.x) < 16 / 9.0f && std::abs(place.y) < 1;
     }
 
+    // Of the picture's height, for a man who stands there.
+    float SizeAt(Vec3 point) const {
+        constexpr float man = 1.85f;
+        const Camera::Pose pose = camera->pose();
+        return man / (2 * glm::distance(pose.at, point) * std::tan(glm::radians(pose.fieldOfView / 2)));
+    }
+
     Ref<Camera> camera;
     float flown = 0, unseen = 0;
 };
@@ -82,15 +89,18 @@ TEST_F(BallInViewTest, WhoSlidesIsSeenWithHisBase) {
         camera = Stage::Create("BatterCamera").Add<Camera>();
         game.emplace(Exhibition{.seed = 3}, Standing{.runners = hit.runners});
         int slides = 0, seen = 0;
+        float size = 0;
         game->afterStep = [&] {
             Stage::Frame(Clock::step);
             const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner();
             if (!leader || Engine::FlatDistance(leader->GetPosition(), base) > sliding) return;
             ++slides, seen += IsInPicture(leader->GetPosition()) && IsInPicture(base);
+            size = SizeAt(base);
         };
         game->PlayTurn(Script::Hit(hit.ball));
         EXPECT_GT(slides, 0);
         EXPECT_EQ(seen, slides);
+        EXPECT_GT(size, 0.2f);
         game.reset();
     }
 }
@@ -112,4 +122,23 @@ TEST_F(BallInViewTest, AFallingFlyIsNotLeftForWhoRuns) {
     game->PlayTurn(Script::Hit({145, 48, -15}));
     EXPECT_LT(narrowest, 20);
     EXPECT_LT(opened, 1);
+}
+
+// A runner tags up meanwhile.
+TEST_F(BallInViewTest, ACaughtFlyIsSeenInTheGlove) {
+    constexpr float moment = 0.6f;  // seconds
+    camera = Stage::Create("BatterCamera").Add<Camera>();
+    game.emplace(Exhibition{.seed = 3}, Standing{.runners = "3", .outs = 1});
+    const auto& ball = Engine::Instance::BALL_MANAGER();
+    float held = 0, smallest = 1;
+    game->afterStep = [&] {
+        Stage::Frame(Clock::step);
+        const bool isInPlay = Instance::gameMgr->GetGameState() == GameStateType::Control;
+        if (!isInPlay || ball.ballType != Engine::BallType::CatchBall) return;
+        held += Clock::step;
+        if (held < moment) smallest = std::min(smallest, SizeAt(ball.GetBallPos()));
+    };
+    EXPECT_EQ(game->PlayTurn(Script::Hit({145, 42, 5})).runs, 1);
+    EXPECT_GT(held, moment);
+    EXPECT_GT(smallest, 0.2f);
 }

@@ -6,7 +6,6 @@
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
-#include "engine/offense/runner/RunnerUtility.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/Instance.h"
 #include "match/presentation/camera/CameraTables.h"
@@ -24,6 +23,7 @@ namespace {
 constexpr float presentFov = -1;
 
 Vec3 AtHeight(Vec3 point, float height) { return {point.x, height, point.z}; }
+Vec3 Belt(Vec3 place) { return AtHeight(place, ACamera::defaultTargetY); }
 Vec3 NotBelowBelt(Vec3 point) { return AtHeight(point, std::max(point.y, ACamera::defaultTargetY)); }
 
 void FollowSoftly(GameCamera& camera) { camera.SetSmoothLookAt(camera.goTarget); }
@@ -108,7 +108,7 @@ void SwingRoundWithHit(GameCamera& camera) {
                         byFlight(Cam_Move_Time_Rate, Cam_Move_Time_Min));
     camera.camSmoothNear->Set(1, beyondPlate, value(Cam_Move_Time_Delay), 0.5f);
     camera.playFrame.Start(Engine::Lerp(value(Cam_Fov_Min_Dist), value(Cam_Fov_Max_Dist), depth));
-    camera.lastLeader = ePP_BATTER, camera.isAboutSlide = false;
+    camera.lastLeader = ePP_BATTER, camera.isAboutSlide = false, camera.lastSlide.reset();
     camera.camSmoothFov->Set(presentFov, camera.playFrame.closest, value(Cam_Fov_Time_Delay),
                              byFlight(Cam_Fov_Time_Rate, Cam_Fov_Time_Min));
     camera.SetLookAt(first);
@@ -156,8 +156,60 @@ const Engine::RunnerAI* WhoHasArrived(const GameCamera& camera) {
 
 std::optional<Vec3> BaseCloseTo(const Engine::RunnerAI& runner) {
     constexpr float close = 12;  // metres
-    const Vec3 base = Engine::Utility::GetBasePos(Engine::RunnerUtility::GetTargetBaseByDirection(runner.runState()));
-    return Engine::FlatDistance(runner.GetPosition(), base) < close ? std::optional(base) : std::nullopt;
+    const Vec3 base = Engine::Utility::GetBasePos(runner.targetBase);
+    return Engine::FlatDistance(runner.GetPosition(), base) < close ? std::optional(Belt(base)) : std::nullopt;
+}
+
+// The fly that he has waited for is still in his glove.
+bool HasCaughtFly() {
+    const auto& plan = Engine::Plans::Catch();
+    return Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::CatchBall && plan.IsFly() &&
+           Engine::Instance::DEFENSE_MANAGER().holder() == plan.CatchPlayer();
+}
+
+bool IsCatchFresh() {
+    constexpr float moment = 0.7f;  // seconds
+    const float since = Engine::Instance::DEFENSE_MANAGER().CurTime - Engine::Plans::Catch().Time();
+    return since < moment * Clock::TimeScale();
+}
+
+// Where the last one has slid, for as long as the ball stays there: he may be out.
+bool IsBallAtSlide(const GameCamera& camera, Vec3 ball) {
+    constexpr float near = 4;  // metres
+    return camera.lastSlide && Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::CatchBall &&
+           Engine::FlatDistance(ball, *camera.lastSlide) < near;
+}
+
+// The lead runner, or the batter once the ball is thrown to first.
+const Engine::RunnerAI* WhoRuns() {
+    if (IsInningOver()) return nullptr;
+    if (const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner()) return leader;
+    const Engine::RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
+    const bool isToFirst = Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::ThrowBall &&
+                           Engine::Plans::Throw().Info.TargetBase == MBaseType::Base1;
+    return isToFirst && batter && batter->isAlive() && batter->isRunning() ? batter : nullptr;
+}
+
+// At last it is about who gets to his base.
+void AddRunner(GameCamera& camera, PlayFrame::Scene& scene) {
+    const bool isRelayed = IsBallRelayed();
+    camera.isAboutSlide &= isRelayed;
+    if (const Engine::RunnerAI* leader = WhoRuns()) {
+        scene.runner = Belt(leader->GetPosition());
+        scene.base = BaseCloseTo(*leader);
+        camera.lastLeader = leader->playerRole();
+        camera.lastSlide = scene.base;
+        const bool isComingHome = leader->runState() == Engine::RunDirection::RunToH;  // a run has a shot of its own
+        camera.isAboutSlide = isRelayed && (camera.isAboutSlide || (scene.base && !isComingHome));
+        scene.isRunnerHome = camera.isAboutSlide;
+    } else if (IsBallAtSlide(camera, *scene.ball)) {
+        scene.runner = scene.base = camera.lastSlide;
+        scene.isRunnerHome = true;
+    } else if (const Engine::RunnerAI* arrived = WhoHasArrived(camera)) {
+        scene.runner = Belt(arrived->GetPosition());
+        scene.isRunnerHome = true;
+    }
+    if (scene.isRunnerHome) scene.ball.reset();
 }
 
 // The ball, and those who sit where it comes down.
@@ -173,8 +225,7 @@ PlayFrame::Scene HomeRunInView(const GameCamera& camera) {
     return scene;
 }
 
-// What is seen is where the ball will be played, and from the catch on whoever has it. At last it is about who gets to
-// his base.
+// What is seen is where the ball will be played, and from the catch on whoever has it.
 PlayFrame::Scene PlayInView(GameCamera& camera) {
     const auto& ball = Engine::Instance::BALL_MANAGER();
     const bool isBatted = ball.ballType == Engine::BallType::HitBall;
@@ -193,23 +244,10 @@ PlayFrame::Scene PlayInView(GameCamera& camera) {
     scene.isThrown = ball.ballType == Engine::BallType::ThrowBall;
     const bool isInTheAir = isBatted && !ball.ballPhysics.IsImpacted;
     if (leavesPark || isInTheAir) return scene;  // runners have a picture of their own until then
-    const bool isRelayed = IsBallRelayed();
-    camera.isAboutSlide &= isRelayed;
-    const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner();
-    if (leader && !IsInningOver()) {
-        scene.runner = leader->GetPosition();
-        scene.base = BaseCloseTo(*leader);
-        camera.lastLeader = leader->playerRole();
-        const bool isComingHome = leader->runState() == Engine::RunDirection::RunToH;  // a run has a shot of its own
-        camera.isAboutSlide = isRelayed && (camera.isAboutSlide || (scene.base && !isComingHome));
-        scene.isRunnerHome = camera.isAboutSlide;
-    } else if (const Engine::RunnerAI* arrived = WhoHasArrived(camera)) {
-        scene.runner = arrived->GetPosition();
-        scene.isRunnerHome = true;
-    } else if (ball.ballType == Engine::BallType::CatchBall && Engine::Plans::Catch().IsFly()) {
-        scene.fielder = play, scene.isCatch = true;  // nobody runs: it is about who has caught it
-    }
-    if (scene.isRunnerHome) scene.ball.reset();
+    const bool isAboutCatch = HasCaughtFly();
+    if (!isAboutCatch || !IsCatchFresh()) AddRunner(camera, scene);  // in that moment he has a picture of his own
+    const bool isHeld = ball.ballType == Engine::BallType::CatchBall;
+    if (!scene.runner && isHeld && Engine::Plans::Catch().IsFly()) scene.fielder = play, scene.isCatch = isAboutCatch;
     return scene;
 }
 
@@ -284,7 +322,7 @@ void TraceSteal(GameCamera& camera) {
 void SetupSteal(GameCamera& camera) {
     constexpr float closest = 20;
     camera.playFrame.Start(closest);
-    camera.lastLeader = ePP_BATTER, camera.isAboutSlide = false;
+    camera.lastLeader = ePP_BATTER, camera.isAboutSlide = false, camera.lastSlide.reset();
     if (camera.goTarget) TraceSteal(camera);
 }
 }  // namespace

@@ -10,7 +10,8 @@ constexpr Vec2 clearReach{1, 0.75f}, ballReach{1.4f, 0.76f};
 constexpr Vec2 lookLower{0, -0.15f}, lookBesideForFly{-0.3f, -0.06f};  // it comes down between them, from the top
 constexpr float widestForBall = 54, widestForSlide = 32, widerForRunner = 1.3f, widerForThrow = 1.25f;
 // Metres from the picture's bottom to its top.
-constexpr float closestToFielder = 8, closestToCatch = 4.8f, closestToMany = 16;
+constexpr float closestToFielder = 8, closestToCatch = 4.8f, closestToMany = 16, closestToRunner = 6.5f;
+constexpr float widestForTurn = 24;                     // to a runner: we see him before we are close
 constexpr float roomForFly = 1.06f;                     // so that neither end of it lies at the picture's edge
 constexpr float softness = 0.35f, panSoftness = 0.16f;  // seconds
 
@@ -36,11 +37,23 @@ float ViewThatShows(Vec2 reach) {
     const Vec2 halves = glm::tan(glm::radians(glm::min(reach, Vec2(80)))) / clearReach;
     return glm::degrees(2 * std::atan(std::max(halves.x, halves.y)));
 }
-
-float ViewOf(float height, float distance) { return glm::degrees(2 * std::atan(height / 2 / distance)); }
 }  // namespace
 
-void PlayFrame::Keep(const Scene& scene, float seconds) {
+// The narrowest view that shows enough around whom it is about.
+float PlayFrame::Closest(const Scene& scene) const {
+    auto around = [&](Vec3 place, float height) {
+        return glm::degrees(2 * std::atan(height / 2 / glm::distance(scene.eye, place)));
+    };
+    if (scene.fielder)
+        return around(*scene.fielder, scene.isAmongMany ? closestToMany
+                                      : scene.isCatch   ? closestToCatch
+                                                        : closestToFielder);
+    if (scene.base || scene.isRunnerHome) return around(*scene.runner, closestToRunner);
+    return closest * (scene.isThrown ? widerForThrow : 1);
+}
+
+// What has to be seen: how far it reaches from the play, to the left and down, and to the right and up.
+std::pair<Vec2, Vec2> PlayFrame::Span(const Scene& scene) const {
     Vec2 low{0}, high{0};
     if (scene.ball || scene.ballSoon) {
         const Vec2 ball = Aside(scene, scene.ballSoon ? *scene.ballSoon : *scene.ball);
@@ -57,22 +70,26 @@ void PlayFrame::Keep(const Scene& scene, float seconds) {
         const Vec2 lowest = glm::min(runner, base), highest = glm::max(runner, base);
         const Vec2 lower = glm::min(low, lowest), higher = glm::max(high, highest);
         const float widest = scene.base && !scene.isRunnerHome ? widestForSlide : closest * widerForRunner;
-        if (ViewThatShows((higher - lower) / 2.0f) <= widest)
+        const bool isHisAlone = scene.isRunnerHome && !scene.isThrown;
+        if (!isHisAlone && ViewThatShows((higher - lower) / 2.0f) <= widest)
             low = lower, high = higher;
         else if (scene.isRunnerHome)
             low = lowest, high = highest;
     }
+    return {low, high};
+}
 
-    const float shown = scene.isAmongMany ? closestToMany : scene.isCatch ? closestToCatch : closestToFielder;
-    const float least = scene.fielder ? ViewOf(shown, glm::distance(scene.eye, *scene.fielder))
-                                      : closest * (scene.isThrown ? widerForThrow : 1);
+void PlayFrame::Keep(const Scene& scene, float seconds) {
+    const auto [low, high] = Span(scene);
     const bool isFly = scene.fielder && scene.ball;
-    const float wanted = std::max(least, ViewThatShows((high - low) / 2.0f) * (isFly ? roomForFly : 1));
+    float wanted = std::max(Closest(scene), ViewThatShows((high - low) / 2.0f) * (isFly ? roomForFly : 1));
+    const Vec2 middle = (low + high) / 2.0f;
+    if (scene.isRunnerHome) wanted = std::max(wanted, std::min(ViewThatShows(glm::abs(middle - aside)), widestForTurn));
     play = view > 0 ? glm::mix(play, scene.play, ShareOfWay(seconds, panSoftness)) : scene.play;
     const Vec2 toPlay = Bearing(scene.eye, play);
     const float share = view > 0 ? ShareOfWay(seconds, softness / 2) : 1;
     const Vec2 clearOfButtons = wanted / 2 * (isFly ? lookBesideForFly : lookLower);
-    eased = glm::mix(eased, Vec3((low + high) / 2.0f + clearOfButtons, wanted), share);
+    eased = glm::mix(eased, Vec3(middle + clearOfButtons, wanted), share);
     aside = glm::mix(aside, Vec2(eased), share);
     view = glm::mix(view, eased.z, share);
     if (scene.ball) {

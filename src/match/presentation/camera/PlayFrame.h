@@ -28,6 +28,9 @@ public:
     float closest = 0;  // the narrowest field of view, in degrees
 
 private:
+    float Closest(const Scene& scene) const;
+    std::pair<Vec2, Vec2> Span(const Scene& scene) const;
+
     Vec3 play{0};   // a throw runs ahead of it
     Vec2 aside{0};  // degrees to the right and up, from there to the middle of the picture
     float view = 0;

@@ -6,6 +6,7 @@
 #include "engine/ball/SwingMoment.h"
 #include "engine/core/Geometry.h"
 #include "engine/core/Instance.h"
+#include "engine/defense/Plans.h"
 #include "engine/field/FieldShape.h"
 #include "engine/tables/DefaultCommonTBL.h"
 #include "match/data/GameInfo.h"
@@ -54,6 +55,12 @@ bool IsPitcherBusy() {
 bool IsAtMound(Vec3 place) {
     constexpr float around = 3;
     return Engine::FlatDistance(place, FieldShape::rubber) < around;
+}
+
+// A fly is caught above his head, and farther on it would touch the ground: the ring is where he stands.
+Vec3 WhereItComesDown(const Engine::BallPhysics& ball) {
+    const auto& plan = Engine::Plans::Catch();
+    return plan.isRunning() && plan.IsFly() ? plan.CatchPos() : ball.GetImpactPosition(0);
 }
 
 float ArmSide() { return Match::Instance::defenseTeam().pitcher()->isLeftHand ? -1 : 1; }
@@ -121,7 +128,7 @@ void DrawnBall::Step() {
     constexpr float fast = 12, larger = 0.7f;
     amongSpectators = comesDownInTheStands ? larger * std::clamp(-rising / fast, 0.0f, 1.0f) : 0;
     const bool comesDown = markerSize > 0 && rising < 0;
-    landing = comesDown ? std::optional(ball.ballPhysics.GetImpactPosition(0)) : std::nullopt;
+    landing = comesDown ? std::optional(WhereItComesDown(ball.ballPhysics)) : std::nullopt;
     if (!holder_)
         battedSpeed = ball.ballType == Engine::BallType::HitBall ? glm::distance(before, now) / Clock::step : 0;
 
