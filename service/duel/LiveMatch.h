@@ -29,9 +29,9 @@ public:
     // The player's game is there, for the first time or again.
     void Join(Side side, Session& game);
     void Leave(Side side);
-    // He won't come back. The match ends as soon as the ball is dead, and the other has won it; one who has lost his
-    // line wins once he is back.
-    void GiveUp(Side side);
+    // He won't come back. Within a second, or once the ball is dead, the match ends, and the other has won it; one who
+    // has lost his line wins when he is back.
+    void GiveUp(Side side) { seats[side].hasGivenUp = true; }
     // The service has ended under it, and its book is as it was before the last batter: it waits for who comes first.
     void TakeUp();
     void EndRest();  // nobody will come back
@@ -114,6 +114,9 @@ private:
     void ChangeInning();
     bool HasLostHeart() const;
     bool IsConceded() const;
+    bool isBeingPlayedOut() const {
+        return step == MatchStatus::InPlay || step == MatchStatus::Score || step == MatchStatus::TurnEnd;
+    }
     bool HasLeft(Side side) const;
     bool IsExcused(Side side) const;
     bool HasForfeited(Side side) const;

@@ -26,13 +26,6 @@ void LiveMatch::Leave(Side side) {
     Progress();
 }
 
-void LiveMatch::GiveUp(Side side) {
-    if (std::exchange(seats[side].hasGivenUp, true) || isBooked) return;
-    if (seats[side].game) Leave(side);
-    const bool isPlayedOut = step == MatchStatus::InPlay || step == MatchStatus::Score || step == MatchStatus::TurnEnd;
-    if (IsConceded() && !isPlayedOut && !isResting) EndMatch();
-}
-
 // To somebody who is there.
 bool LiveMatch::IsConceded() const {
     return std::ranges::any_of(std::array{away, home},
@@ -64,7 +57,7 @@ bool LiveMatch::HasForfeited(Side side) const {
 
 // A pitch that was thrown counts as far as it was seen, so nobody takes one back by leaving.
 void LiveMatch::CloseTurn() {
-    if (step == MatchStatus::InPlay || step == MatchStatus::Score || step == MatchStatus::TurnEnd) book.EndTurn();
+    if (isBeingPlayedOut()) book.EndTurn();
 }
 
 // Nobody is there.
@@ -177,6 +170,7 @@ void LiveMatch::EverySecond() {
     constexpr double behindTheOther = 10;
     const double now = server.seconds();
     if (isResting) return isForgotten() ? EndMatch() : void();
+    if (IsConceded() && !isBeingPlayedOut()) EndMatch();
     Probe();
     // One game has done its part, and the other doesn't follow. The opening may be skipped, so it takes as it takes.
     const bool isOneWaiting = firstTold && now - firstTold > behindTheOther && step > MatchStatus::IntroComplete &&

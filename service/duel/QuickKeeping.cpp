@@ -44,7 +44,8 @@ void QuickRoom::KeepBook(Room& room) {
     };
 }
 
-void QuickRoom::OnGivenUp(Room&, Side side) {
+void QuickRoom::OnGivenUp(Room& room, Side side) {
+    room.match->GiveUp(side);
     server.store.Run("UPDATE duel SET givenUp = givenUp | ? WHERE id = ?", BitOf(side), keptID);
 }
 
@@ -88,6 +89,8 @@ void QuickRoom::TakeUp(Room& room, const Net::E_NETWORKMATCH_MATCH_ENTER& told, 
         FieldReader reader(packet);
         room.match->book.Fields(reader);
     }
+    for (Side side : {away, home})
+        if (room.seats[side].hasGivenUp) room.match->GiveUp(side);
     room.match->TakeUp();
     KeepBook(room);
 }

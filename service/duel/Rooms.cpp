@@ -135,12 +135,7 @@ void Rooms::Quit(int64_t account) {
 void Rooms::LetQuittersGo(Room& room) {
     for (Side side : {away, home}) {
         Room::Seat& seat = room.seats[side];
-        if (!seat.hasGivenUp || room.isDecided) continue;
-        const bool wasHere = std::exchange(seat.game, nullptr);
-        if (!room.mode->mayReturn(seat.hasGivenUp))
-            room.match->GiveUp(side);
-        else if (wasHere)
-            room.match->Leave(side);
+        if (seat.hasGivenUp && !room.isDecided && std::exchange(seat.game, nullptr)) room.match->Leave(side);
     }
 }
 

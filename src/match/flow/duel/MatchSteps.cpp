@@ -88,7 +88,9 @@ void OnMatchStatus(MatchStatus status) {
         case MatchStatus::Prepare2Throw: return Game().SetGameState(Ready2Hit, true);
         case MatchStatus::TurnEnd:  // it would be booked twice
             return Game().GetGameState() != TurnEnd ? Game().SetGameState(TurnEnd, true) : void();
-        case MatchStatus::End: return Game().SetGameState(GameEnd, true);
+        case MatchStatus::End:
+            MessageBoxUI::Close(true);  // what it asks is settled
+            return Game().SetGameState(GameEnd, true);
         case MatchStatus::Exit: return Game().SetGameState(GameExit, true);
         default: return;
     }

@@ -21,7 +21,10 @@ PLAY_MODULE(NetPlay)
 static void TellWhoPlaysForHim() {
     MessageBoxUI::Open({.msgType = MsgType::Ok,
                         .msg = AppString::GetString(Texts::computerTookOver),
-                        .onMessage = [](MsgID) { Instance::gameInterface().OnManualMode(); },
+                        .onMessage =
+                            [](MsgID) {
+                                if (Instance::isValid()) Instance::gameInterface().OnManualMode();
+                            },
                         .title = AppString::GetString(Texts::youWereAway),
                         .ok = AppString::GetString(Texts::playOn)});
 }
