@@ -11,12 +11,12 @@
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Random.h"
+#include "service/Parent.h"
 #include "service/championship/Progress.h"
 #include "service/server/DownloadHost.h"
 #include "service/server/FolderLock.h"
 #include "service/server/Gate.h"
 #include "service/server/Hosting.h"
-#include "service/server/Parent.h"
 #include "service/server/Server.h"
 #include "service/server/StoreKeeper.h"
 
@@ -33,7 +33,7 @@ DIR/gate.json says who may log in (docs/login.md).
   --listen ADDRESS  let in friends on other machines, who reach this one by that address, in TLS. They need the file
                   DIR/rexball-friend.json, and play with: ./play --join FILE
   --with-parent   end when standard input is closed, and say "Ready" on standard output, or why it can't be
-                  (src/net/wire/ServiceState.h). On standard input it takes orders: see service/server/Parent.cpp
+                  (src/net/wire/ServiceState.h). On standard input it takes orders: see service/Parent.cpp
   --go-back       begin with the last good copy of a damaged store. That one is kept as DIR/service.db.damaged
   --date SECONDS  the clock begins at that time, counted from 1970
   --seed N        the same chances again

@@ -31,6 +31,8 @@ const Border borders[] = {
      "(MyClubInfo|Development))\\.h|"
      "cards/records/(Batter|Pitcher)Record\\.h|engine/core/EngineTypes\\.h|foundation/config/ServerConfig\\.h|"
      "facts/(today/PlayerLines|mail/SpecialMail)\\.h"},
+    // It serves any topic and knows none. What one does by itself is an Ongoing.
+    {"service/server", "service/server/.*|(?!service/).*"},
 };
 
 // Each header of our own that is included below the folder, though it may not be.

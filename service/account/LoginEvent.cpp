@@ -3,6 +3,7 @@
 #include "service/account/Names.h"
 #include "service/duel/QuickMatching.h"
 #include "service/lobby/Attendance.h"
+#include "service/lobby/Bulletins.h"
 #include "service/missions/Missions.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
@@ -13,7 +14,7 @@
 namespace Service {
 // The player has come to the lobby: time for what the day brings.
 static const Handler loginEvent([](Session& player, const Net::N_MAINSCENE_LOGIN_EVENT&) {
-    player.bulletins.Subscribe(player);
+    player.server.The<Bulletins>().Subscribe(player);
     Names::ReplaceForbidden(player);
     Friends::Welcome(player);
     Experience::CatchUp(player);

@@ -7,7 +7,7 @@
 #include "service/ladder/History.h"
 #include "service/ladder/Rankings.h"
 #include "service/ladder/Records.h"
-#include "service/lobby/Bulletins.h"
+#include "service/lobby/HotTimes.h"
 #include "service/matches/Counters.h"
 #include "service/matches/Matches.h"
 #include "service/missions/Missions.h"
@@ -76,8 +76,9 @@ void PayGold(Session& player, const Played& match, Outcome outcome, Booked& book
     const int gold = GoldFor(match.ladder, outcome);
     booked.masteryPercent = Mastery::MatchGold(player, match.userSide == 1);
     const int forMastery = gold * booked.masteryPercent / 100;
-    const int hotTime = match.ladder == LadderType::Action ? 1 : 2;  // as the game numbers them
-    const int inHotTime = gold * (Bulletins::HotTimeRate(player, hotTime) - 1);
+    using enum BusinessEvent::Type;
+    const auto hotTime = match.ladder == LadderType::Action ? HotTime_VersusAction_Gold : HotTime_VersusHighlight_Gold;
+    const int inHotTime = gold * (HotTimes::Take(player, hotTime) - 1);
     Wallet::Add(player, MoneyType::Gold, gold + forMastery + inHotTime);
     booked.rewards.push_back({MATCH_REWARD::goldForResult, gold});
     if (forMastery) booked.rewards.push_back({MATCH_REWARD::goldForMastery, forMastery});

@@ -6,7 +6,6 @@
 #include "service/lobby/Announcements.h"
 #include "service/lobby/HotTimes.h"
 #include "service/server/Day.h"
-#include "service/server/Session.h"
 
 namespace Service {
 namespace {
@@ -16,22 +15,24 @@ const Schema notices("notices",
 }  // namespace
 
 void Bulletins::Subscribe(Session& player) {
-    if (!std::exchange(isSubscribed, true)) HearOfNeighbours(player);
-    TellNews(player);
+    auto [reader, isNew] = readers.try_emplace(&player);
+    if (isNew) HearOfNeighbours(player);
+    TellNews(player, reader->second);
 }
 
-void Bulletins::TellNews(Session& player) {
-    if (!isSubscribed) return;
-    TellNotice(player);
-    TellHotTimes(player);
+void Bulletins::EverySecond() {
+    for (auto& [player, told] : readers) TellNews(*player, told);
 }
 
-int Bulletins::HotTimeRate(Session& player, int type) { return HotTimes::Take(player, BusinessEvent::Type(type)); }
+void Bulletins::TellNews(Session& player, Told& told) {
+    TellNotice(player, told);
+    TellHotTimes(player, told);
+}
 
 // The ticker shows one notice: the newest that an operator has written, or else what is on today.
-void Bulletins::TellNotice(Session& player) {
+void Bulletins::TellNotice(Session& player, Told& told) {
     auto tell = [&](int64_t id, const std::string& text) {
-        if (std::exchange(toldNotice, id) != id) player.Send(Net::E_BROADCAST_NOTICE{text});
+        if (std::exchange(told.notice, id) != id) player.Send(Net::E_BROADCAST_NOTICE{text});
     };
     for (auto& [id, text] : player.store().Rows<int64_t, std::string>(
              "SELECT id, text FROM notice WHERE starts <= unixepoch() AND ends > unixepoch()"
@@ -41,12 +42,12 @@ void Bulletins::TellNotice(Session& player) {
 }
 
 // The game keeps an event that it isn't told about, so one that is over is told once more, with no time left.
-void Bulletins::TellHotTimes(Session& player) {
+void Bulletins::TellHotTimes(Session& player, Told& told) {
     std::vector<std::tuple<int, int, int64_t>> running;
     for (auto& hotTime : HotTimes::For(player)) running.emplace_back(+hotTime.type, hotTime.rate, hotTime.ends);
-    if (running == toldHotTimes) return;
+    if (running == told.hotTimes) return;
     Net::E_HOTTIME_EVENT_UPDATE update;
-    for (auto& [type, rate, ends] : std::exchange(toldHotTimes, running)) update.events.push_back({type, rate, 0});
+    for (auto& [type, rate, ends] : std::exchange(told.hotTimes, running)) update.events.push_back({type, rate, 0});
     for (auto& [type, rate, ends] : running)
         update.events.push_back({type, rate, int32_t(std::min<int64_t>(ends - Day::UnixNow(), INT32_MAX))});
     player.Send(update);

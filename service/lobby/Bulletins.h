@@ -1,25 +1,26 @@
 #pragma once
-#include <cstdint>
-#include <tuple>
-#include <vector>
+#include "service/server/Server.h"
 
 namespace Service {
-class Session;
-
 // What operators announce to everybody by a row in the store: a notice for the ticker, or a time at which a ladder pays
 // more. It reaches those who play within a second, and the others when they come to the lobby.
-class Bulletins {
+class Bulletins : public Ongoing {
 public:
+    explicit Bulletins(Server&) {}
+
     void Subscribe(Session& player);  // from now on his game has a place for them
-    void TellNews(Session& player);
-    static int HotTimeRate(Session& player, int type);  // so many times as much is paid: usually once
+    void EverySecond() override;
+    void OnClosed(Session& gone) override { readers.erase(&gone); }
 
 private:
-    void TellNotice(Session& player);
-    void TellHotTimes(Session& player);
+    struct Told {
+        int64_t notice = 0;
+        std::vector<std::tuple<int, int, int64_t>> hotTimes;  // type, rate, end
+    };
+    static void TellNews(Session& player, Told& told);
+    static void TellNotice(Session& player, Told& told);
+    static void TellHotTimes(Session& player, Told& told);
 
-    bool isSubscribed = false;
-    int64_t toldNotice = 0;
-    std::vector<std::tuple<int, int, int64_t>> toldHotTimes;  // type, rate, end
+    std::map<Session*, Told> readers;
 };
 }  // namespace Service

@@ -86,11 +86,6 @@ double Server::seconds() const {
 
 void Server::EverySecond() {
     nextSecond = seconds() + 1;
-    try {
-        for (auto& session : sessions) session.bulletins.TellNews(session);
-    } catch (const std::exception& error) {
-        Log::Error(error.what());
-    }
     TellTopics([](Ongoing& topic) { topic.EverySecond(); });
 }
 

@@ -8,7 +8,6 @@
 #include "runtime/base/Error.h"
 #include "runtime/socket/TcpStream.h"
 #include "runtime/socket/TlsIdentity.h"
-#include "service/lobby/Bulletins.h"
 #include "service/server/Store.h"
 
 namespace Service {
@@ -46,7 +45,6 @@ public:
     const uint32_t address;  // that machine; 0 for this one
     int64_t account = 0;     // none before the login
     bool isGame = false;     // it has logged in; a seat in a match only belongs to somebody
-    Bulletins bulletins;
 
 private:
     friend class Server;

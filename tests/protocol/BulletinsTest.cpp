@@ -5,6 +5,7 @@
 #include "protocol/lobby/ContentsLocks.h"
 #include "runtime/base/Clock.h"
 #include "runtime/ui/Text.h"
+#include "service/lobby/HotTimes.h"
 #include "tests/protocol/Player.h"
 #include "ui/MainUI.h"
 #include "ui/notification/NoticeUI.h"
@@ -83,15 +84,15 @@ TEST_F(Bulletins, AHotTimeComesEachWeekForTenMatches) {
     EXPECT_EQ(Rate(HotTime_VersusAction_Gold), 2);
     EXPECT_EQ(Rate(HotTime_VersusHighlight_Gold), 0);
     auto& player = *server->Find(UserInfo::Inst().accountID());
-    for (int match = 0; match < 10; ++match) EXPECT_EQ(Service::Bulletins::HotTimeRate(player, 1), 2);
-    EXPECT_EQ(Service::Bulletins::HotTimeRate(player, 1), 1);
+    for (int match = 0; match < 10; ++match) EXPECT_EQ(Service::HotTimes::Take(player, HotTime_VersusAction_Gold), 2);
+    EXPECT_EQ(Service::HotTimes::Take(player, HotTime_VersusAction_Gold), 1);
     ASSERT_TRUE(Answered(E_HOTTIME_EVENT_UPDATE));
     EXPECT_EQ(Rate(HotTime_VersusAction_Gold), 0);
 
     Clock::MoveDate(TimeSpan::FromDays(-7));
-    EXPECT_EQ(Service::Bulletins::HotTimeRate(player, 1), 1) << "he has set his clock back";
+    EXPECT_EQ(Service::HotTimes::Take(player, HotTime_VersusAction_Gold), 1) << "he has set his clock back";
     Clock::MoveDate(TimeSpan::FromDays(14));
-    EXPECT_EQ(Service::Bulletins::HotTimeRate(player, 1), 2);
+    EXPECT_EQ(Service::HotTimes::Take(player, HotTime_VersusAction_Gold), 2);
 }
 
 TEST_F(Bulletins, AnOperatorOpensAndCloses) {

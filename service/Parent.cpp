@@ -1,4 +1,4 @@
-#include "service/server/Parent.h"
+#include "service/Parent.h"
 
 #include <poll.h>
 
