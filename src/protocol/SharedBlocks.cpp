@@ -1,6 +1,5 @@
 #include "protocol/SharedBlocks.h"
 
-#include "account/UserInfo.h"
 #include "cards/items/ItemManager.h"
 #include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"

@@ -1,6 +1,5 @@
 #include "protocol/mail/Mail.h"
 
-#include "account/UserInfo.h"
 #include "cards/PlayerFactory.h"
 #include "cards/club/MyClubInfo.h"
 #include "facts/club/NewClubCard.h"
@@ -94,11 +93,7 @@ Result OnRecv_A_MAILITEM_RECV(PacketRead& packet, MailRecvData& received) {
     received = ToRecvData(answer);
     CountNewCards(answer.cards.size());
     CountNewItems(answer.items.size());
-    OnRead_ITEM_INFO(answer.items);
-    OnRead_ITEM_TEAM_EQUIPMENT(answer.teamEquipment);
-    OnRead_EMBLEM_INFO(answer.emblems);
-    OnRead_UISKIN_INFO(answer.skins);
-    OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
+    TakeContents(answer);
     return result;
 }
 

@@ -16,15 +16,6 @@ ItemUseResult Use(const USED_ITEM& used) {
     auto item = ItemManager::Inst().UseItem(used.invenUID, used.count);
     return {.useItemTID = item ? item->itemTID() : 0, .useItemCount = used.count, .isOpen = used.isOpen != 0};
 }
-
-// What all packs bring along.
-template <class Packet>
-void TakeContents(const Packet& answer) {
-    OnRead_ITEM_INFO(answer.items);
-    OnRead_EMBLEM_INFO(answer.emblems);
-    OnRead_UISKIN_INFO(answer.skins);
-    OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
-}
 }  // namespace
 
 Result OnSend_R_INVENTORY_ITEM_USE_CARDPACK(int invenUID, int useCount, bool isShopOpen,
@@ -66,7 +57,6 @@ Result OnRecv_A_INVENTORY_ITEM_USE_PACKAGE(PacketRead& packet, ItemUseResult& us
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     TakeContents(answer);
-    OnRead_ITEM_TEAM_EQUIPMENT(answer.teamEquipment);
     used = Use(answer.used);
     for (auto& item : answer.contents) used.getItems.emplace_back(item.itemTID, item.count);
     return result;

@@ -115,11 +115,7 @@ Result OnRecv_A_SHOP_BUY(PacketRead& packet, ShopBuyList& bought) {
     bought = ToBuyList(answer);
     ShopManager::Inst().timeLimitMgr.OnBought(answer.shopUID);
     ShopManager::Inst().conditionMgr.OnBought(answer.shopUID);
-    OnRead_ITEM_INFO(answer.items);
-    OnRead_ITEM_TEAM_EQUIPMENT(answer.teamEquipment);
-    OnRead_EMBLEM_INFO(answer.emblems);
-    OnRead_UISKIN_INFO(answer.skins);
-    OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
+    TakeContents(answer);
     return result;
 }
 }  // namespace Net::GProtocol
