@@ -268,10 +268,6 @@ def empty(size):
     )
 
 
-def hold_ring(colour):
-    return document(52, 52, circle(26, 26, 21, 'none', stroke=colour, stroke_width=5))
-
-
 def skill_mark(count):
     return document(
         14 * count + 10,

@@ -6,7 +6,6 @@ DETAILS = (
     'contact contact power power eye eye running running defense defense arm arm '
     'control control stuff stuff stamina recovery mental mental speed'
 ).split()
-GIFTS = tuple(dict.fromkeys(DETAILS))
 BATTER_MAINS = 'contact power eye running defense arm'.split()
 PITCHER_MAINS = 'control stuff stamina mental defense arm'.split()
 

@@ -37,7 +37,6 @@ struct MyClubEnhanceCostData {
 
     COLUMNS(cardKindTID, enhance, costType, cost)
 };
-using MyClubEnhanceShieldCostData = MyClubEnhanceCostData;
 
 // The price of an attempt, and of keeping the level when it fails.
 class MyClubEnhanceCostTBL

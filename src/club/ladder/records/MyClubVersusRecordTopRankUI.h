@@ -40,7 +40,7 @@ private:
     void ShowOwnClub();
 
     Ref<LeaderListUI> uiSlots;
-    Ref<Toggle> toggle_Pitcher, toggle_Batter, toggle_AllClubs, toggle_OwnClub;
+    Ref<Toggle> toggle_Pitcher, toggle_Batter, toggle_AllClubs;
     std::vector<Ref<Toggle>> toggle_Filters;
     Ref<SceneObject> go_AllClubs;
     Ref<MyClubVersusRecordRankUI> uiOwnClub;
@@ -48,7 +48,6 @@ private:
     bool isPitcher = true;
     int selFilter = 0;
 
-    FIELDS(UIBase, uiSlots, toggle_Pitcher, toggle_Batter, toggle_AllClubs, toggle_OwnClub, toggle_Filters, go_AllClubs,
-           uiOwnClub)
+    FIELDS(UIBase, uiSlots, toggle_Pitcher, toggle_Batter, toggle_AllClubs, toggle_Filters, go_AllClubs, uiOwnClub)
     METHODS(OnClickPitcher, OnClickBatter, OnClickFilter, OnClickOwnClub)
 };

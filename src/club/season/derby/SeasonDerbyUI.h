@@ -42,7 +42,7 @@ private:
 
     std::vector<Ref<SeasonDerbyDuelUI>> uiDuels;  // as the bracket has them
     Ref<Text> text_Line, text_Go;
-    Ref<Button> button_Go, button_Simulate;
+    Ref<Button> button_Simulate;
     Ref<SceneObject> go_Page, go_Hero, go_HeroIsOwn;
     Ref<UnitCardUI> unit_Hero;
     Ref<UnitTeamUI> unit_HeroTeam;
@@ -54,7 +54,7 @@ private:
     float passed = 0;        // seconds, of that
     bool isShowing = false, isResultOut = false;
 
-    FIELDS(UIBase, uiDuels, text_Line, text_Go, button_Go, button_Simulate, go_Page, go_Hero, go_HeroIsOwn, unit_Hero,
+    FIELDS(UIBase, uiDuels, text_Line, text_Go, button_Simulate, go_Page, go_Hero, go_HeroIsOwn, unit_Hero,
            unit_HeroTeam, text_HeroName, text_HeroFigures)
     METHODS(OnClickGo, OnClickSimulate, OnClickLeave)
 };
