@@ -10,4 +10,9 @@ ENUM(GameStateType, None, StartWait, Wait, MatchInfo, StadiumInfo, CasterInfo, W
      HomeRun, HomeRunDugout, Score, ChangeInning, ChangeInningEnd, ChangePlayer, Pause, WinningDefense, GoodBye_Hit,
      GoodBye_HomeRun, GoodBye_BaseRunning, Draw, GameEnd, GameExit, ChangeModule, SimulatingIntro, SimulatingEnd,
      ChangeReplay, ReplayIntro, ReplayInning, ReplayStart, ReplaySkipEnd, NotOut, Max)
+
+// The last out is made: what comes is the celebration and the score.
+inline bool IsDecided(GameStateType state) {
+    return state >= GameStateType::WinningDefense && state <= GameStateType::GameEnd;
+}
 }  // namespace Match

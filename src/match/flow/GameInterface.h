@@ -57,6 +57,7 @@ public:
     void OnHighlightMode();
     void OnSimulationMode();
     void OnSimulateToEnd();           // also the halves that he has said he plays
+    void OnSkipHalf();                // that a newcomer watches
     void OnSimulationModuleChange();  // for who plays only one half of each inning
     void OnCancelModuleChange();
     void OnViewCamChange();

@@ -11,8 +11,10 @@
 #include "match/flow/duel/MatchProtocol.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/sound/GameSound.h"
+#include "match/rules/FirstGame.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/simulator/MatchSimulatorHighlight.h"
+#include "match/rules/tables/FirstGameTBL.h"
 #include "runtime/base/Clock.h"
 
 namespace Match {
@@ -100,6 +102,11 @@ void GameInterface::OnSimulationMode() {
     if (now == SinglePlay || now == SingleView) ChangeModule(SingleSimulation, true);
 }
 
+void GameInterface::OnSkipHalf() {
+    OnSimulationMode();
+    Clock::SetTimeScale(FirstGameTBL::GetData(FirstGameData::SKIPPING_SPEED));
+}
+
 void GameInterface::OnSimulateToEnd() {
     OnSimulationMode();
     gameMgr.gameModule->previousModuleType = PlayModuleType::SingleSimulation;
@@ -113,7 +120,7 @@ void GameInterface::OnSimulationModuleChange() {
     GameModule& modules = *gameMgr.gameModule;
     if (&played == &gameMgr.myTeam()) return ChangeModule(modules.previousModuleType);
     if (!gameMgr.isSimulationGame()) modules.previousModuleType = modules.moduleType();
-    ChangeModule(PlayModuleType::SingleSimulation);
+    ChangeModule(FirstGame::isOn() ? PlayModuleType::SingleView : PlayModuleType::SingleSimulation);
 }
 
 void GameInterface::OnViewCamChange() {

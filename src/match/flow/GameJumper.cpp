@@ -3,11 +3,13 @@
 #include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
+#include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/flow/StateTiming.h"
 #include "match/flow/duel/MatchProtocol.h"
 #include "match/missions/GameMission.h"
+#include "match/rules/FirstGame.h"
 #include "runtime/ui/Touches.h"
 
 namespace Match {
@@ -55,8 +57,10 @@ void GameJumper::OnSkip() {
     GameStateType target = GameStateType::Max;
     switch (gameMgr.curModuleType()) {
         case PlayModuleType::HomerunDerby: target = SkipDerby(state); break;
-        case PlayModuleType::SinglePlay:
-        case PlayModuleType::SingleView: target = SkipSingle(state); break;
+        case PlayModuleType::SingleView:
+            if (FirstGame::isOn() && !IsDecided(state)) return gameMgr.gameInterface->OnSkipHalf();
+            [[fallthrough]];
+        case PlayModuleType::SinglePlay: target = SkipSingle(state); break;
         case PlayModuleType::SingleHighlight:
         case PlayModuleType::NetHighlight: target = SkipHighlight(state); break;
         case PlayModuleType::NetPlay:

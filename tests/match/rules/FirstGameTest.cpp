@@ -3,7 +3,11 @@
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "foundation/app/DataCenter.h"
 #include "match/data/GameInfo.h"
+#include "match/flow/GameInterface.h"
+#include "match/flow/GameJumper.h"
+#include "match/flow/GameModule.h"
 #include "match/rules/RuleValues.h"
+#include "runtime/base/Clock.h"
 #include "tests/match/MatchFixture.h"
 
 using namespace Match;
@@ -50,6 +54,27 @@ TEST_F(FirstGameTest, TheOtherSideMissesMoreWhileHeLeads) {
     EXPECT_EQ(Value(BatAI::Swing_CASE1), wish);
     Instance::gameInfo().AddScore(1, InningType::Bottom);
     EXPECT_EQ(Value(BatAI::SWING_RELEASE_GOOD_MIN), usual);
+}
+
+// The half in which the computer fields for him. Later on such halves are played fast.
+TEST_F(FirstGameTest, TheEndIsWatchedUnlessHeSkipsIt) {
+    using enum PlayModuleType;
+    game.emplace(Exhibition{.module = SingleView, .isAwayUser = true, .stadiumTID = 200004},
+                 Standing{.inning = 9, .half = InningType::Bottom, .awayRuns = 1});
+    const GameManager& match = *Instance::gameMgr;
+    match.gameInfo->playStyle = PlayStyle::Attack;
+    match.gameInterface->OnSimulationModuleChange();
+    EXPECT_EQ(match.gameModule->nextModuleType, SingleSimulation);
+
+    DataCenter::Inst::quickMatchMgr = MakeShared<DataCenter::QuickMatchManagerX>();
+    DataCenter::Inst::quickMatchMgr->isFirstGame = true;
+    match.gameInterface->OnSimulationModuleChange();
+    EXPECT_EQ(match.gameModule->nextModuleType, SingleView);
+    game->PlayTurn();
+    match.gameJumper->OnSkip();
+    EXPECT_EQ(match.gameModule->nextModuleType, SingleSimulation);
+    EXPECT_GT(Clock::TimeScale(), 10);
+    Clock::SetTimeScale(1);
 }
 
 // The half that auto play finishes for him. Who has lost sees the score at once.

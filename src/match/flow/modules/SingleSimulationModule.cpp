@@ -7,6 +7,7 @@
 #include "match/replay/HLDefineTBL.h"
 #include "match/replay/ReplayManager.h"
 #include "match/rules/FirstGame.h"
+#include "match/rules/tables/FirstGameTBL.h"
 
 namespace Match {
 // Auto play: the same ball game at speed and in silence, with nothing shown between its plays.
@@ -26,7 +27,7 @@ public:
     float CalcTimeScale(GameStateType state) const override {
         using enum GameStateType;
         if (state == AirView || state == SimulatingIntro || state == SimulatingEnd || state == GameExit) return 1;
-        if (FirstGame::isOn() && IsWorthWatching(state)) return 1;
+        if (FirstGame::isOn()) return IsDecided(state) ? 1 : FirstGameTBL::GetData(FirstGameData::SKIPPING_SPEED);
         return HLDefineTBL::GetData(HLDefineType(+HLDefineType::SIMUL_PLAY_SPEED + +GameSetting::simulSpeedType));
     }
 
@@ -160,15 +161,6 @@ protected:
     }
 
 private:
-    // Whoever hit it, a newcomer sees a home run fly; and he sees how his first game is won.
-    bool IsWorthWatching(GameStateType state) const {
-        const GameInfo& game = gameInfo();
-        const bool mayBeLastOut = game.inning() >= lastRegularInning && game.outCount() == 2 &&
-                                  defenseTeam().isMyTeam() && game.defenseLead() > 0;
-        const bool isClosing = state >= GameStateType::WinningDefense && state <= GameStateType::GameEnd;
-        return game.hitResult() == HitResult::Homerun || mayBeLastOut || isClosing;
-    }
-
     // The match is over and reported. What comes now only shows it.
     bool PrepareHighlights() const {
         const auto& replays = DataCenter::Inst::replayMgr;

@@ -1,5 +1,6 @@
 #include "match/screens/autoplay/GameSimulationSettingUI.h"
 
+#include "facts/match/Newcomer.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -13,10 +14,9 @@
 
 COMPONENT(GameSimulationSettingUI)
 
-// The final score takes its place.
+// The final score takes its place. Who skips the end of his first game has nothing to choose.
 bool GameSimulationSettingUI::IsShownIn(State state) const {
-    const bool isDecided = state >= State::WinningDefense && state <= State::GameEnd;
-    return Match::Instance::gameMgr->isSimulationGame() && !isDecided;
+    return Match::Instance::gameMgr->isSimulationGame() && !Match::IsDecided(state) && !Newcomer::isAtFirstGame();
 }
 
 // The card that tells of a run needs the room.

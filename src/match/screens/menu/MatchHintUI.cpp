@@ -30,7 +30,8 @@ constexpr Line lines[] = {{Texts::swingAsRingsMeet, 3},
                           {Texts::bestPitchShowsNothing, 2},
                           {Texts::coloursTellPitches, 2},
                           {Texts::yourRunnersRunByThemselvesTo, 1},
-                          {Texts::yourFieldersThrowByThemselvesTo, 1}};  // by Hint
+                          {Texts::yourFieldersThrowByThemselvesTo, 1},
+                          {Texts::clickToSeeTheEnd, 3}};  // by Hint
 
 std::string KeyOf(MatchHintUI::Hint hint) { return "HINT_" + NameOf(hint); }
 int TimesTold(MatchHintUI::Hint hint) { return KeyValueStore::Settings().GetInt(KeyOf(hint)); }
@@ -43,6 +44,7 @@ MatchHintUI::Hint MatchHintUI::HintFor(State state) {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     const bool isBatting = match.attackTeam().isMyTeam();
     const bool hasRing = !Match::BatAim::isNewScheme() || match.isDerby();
+    if (match.isViewGame() && Newcomer::isAtFirstGame() && state == State::Ready2Hit) return Hint::Skip;
     if (!match.isManualGame()) return Hint::None;
     if (state == State::Ready2Hit) return !isBatting ? Hint::Aim : hasRing ? HintBeforeBatting() : Hint::SwingByBall;
     if (state == State::ThrowEnd) return isBatting ? HintAfterPitch() : Hint::None;
@@ -81,10 +83,9 @@ MatchHintUI::Hint MatchHintUI::HintOfMark() {
 // a pitch there will be another time for what it tells, so he may read on.
 void MatchHintUI::OnEnter(State state) {
     using enum Match::GameStateType;
-    const bool isClosing = state >= WinningDefense && state <= GameEnd;
-    SetActive(!isClosing &&
+    SetActive(!Match::IsDecided(state) &&
               !IsAnyOf(state, PitcherAdmission, BatterAdmission, HomeRunDugout, Score, ChangeInning, ChangePlayer));
-    if (state == State::Hit || state == State::HomeRun) UIUtil::SetActive(go_Hint, false);
+    if (IsAnyOf(state, Hit, HomeRun, ChangeInning)) UIUtil::SetActive(go_Hint, false);
     const bool isReading = state == State::Ready2Hit && go_Hint->Active();
     if (isReading || SuggestReliever(state)) return;
     const Hint hint = HintFor(state);
