@@ -3,6 +3,7 @@
 #include "account/NeighbourRules.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TeamUtility.h"
+#include "engine/offense/AIFunc.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "facts/match/FlowTables.h"
 #include "facts/match/GameEndRules.h"
@@ -53,10 +54,20 @@ void GameBoardUI::TeamInfo::Apply(const Match::Team& team, int score, bool isAtB
         UIUtil::SetText(txt_Name, Manage::Utility::GetTeamName(info.teamTID, false, true));
         TellApart(info);
     }
-    UIUtil::SetText(txtScore, "{0}", score);
+    ShowScore(score);
     UIUtil::SetActive(playerMark, team.isMyTeam());
     UIUtil::SetActive(img_OffenceMark, isAtBat);
     SetPlayState(team);
+}
+
+void GameBoardUI::TeamInfo::ShowScore(int score) {
+    constexpr float firstSize = 1.7f, seconds = 0.35f;
+    UIUtil::SetText(txtScore, "{0}", score);
+    const bool isNewRun = shownScore >= 0 && score > shownScore;
+    shownScore = score;
+    if (!isNewRun) return;
+    txtScore->object().SetScale(Vec3(firstSize));
+    Tween::Scale(txtScore->object().rect(), Vec3(1), seconds);
 }
 
 // Two sides of one club go by those who lead them, and the hosts are the light ones, as on the field.
@@ -110,6 +121,7 @@ bool GameBoardUI::IsShownIn(State state) const {
     if (Match::Instance::gameMgr->isSimulationGame() || state == Ready2Hit) return true;
     // These have a scene of their own.
     const HitResult result = Match::Instance::gameInfo().hitResult();
+    if (state == TurnEnd && result == HitResult::Homerun) return false;
     if (result == HitResult::HitByPitch || result == HitResult::Balls || result == HitResult::StrikeOut) return false;
     return IsAnyOf(state, ThrowRelease, ThrowWait, ThrowStart, Throw, Hit, ThrowEnd, Hold, Control, ControlEnd,
                    TurnEnd);
@@ -118,6 +130,7 @@ bool GameBoardUI::IsShownIn(State state) const {
 void GameBoardUI::OnEnter(State state) {
     const bool isSimulation = Match::Instance::gameMgr->isSimulationGame();
     const bool isBeforePitch = isSimulation || state == State::Ready2Hit;
+    runsInPlay = 0;
     if (state == State::ChangeInning && !isSimulation) isOpen = true;
     if (isBeforePitch || state == State::BatterAdmission || state == State::ThrowEnd)
         ActivePitchResult(!isSimulation && state == State::ThrowEnd);
@@ -128,7 +141,11 @@ void GameBoardUI::OnEnter(State state) {
 }
 
 void GameBoardUI::OnUpdate(State state) {
-    if (state == State::Control) RefreshRunnerInfo();
+    if (state == State::Control) {
+        RefreshRunnerInfo();
+        const int runs = Engine::AIFunc::GetRunsHome();
+        if (std::exchange(runsInPlay, runs) != runs) Refresh();
+    }
     if (state != State::Ready2Hit || Match::Instance::gameMgr->isLocalGame()) return;
     info_AwayTeam.SetPlayState(*Match::Instance::gameMgr->awayTeam);
     info_HomeTeam.SetPlayState(*Match::Instance::gameMgr->homeTeam);
@@ -138,8 +155,8 @@ void GameBoardUI::Refresh() {
     if (!isActive()) return;
     const Match::GameInfo& game = Match::Instance::gameInfo();
     const bool isTop = game.inningType() == Match::InningType::Top;
-    info_AwayTeam.Apply(*Match::Instance::gameMgr->awayTeam, game.awayScore(), isTop);
-    info_HomeTeam.Apply(*Match::Instance::gameMgr->homeTeam, game.homeScore(), !isTop);
+    info_AwayTeam.Apply(*Match::Instance::gameMgr->awayTeam, game.awayScore() + (isTop ? runsInPlay : 0), isTop);
+    info_HomeTeam.Apply(*Match::Instance::gameMgr->homeTeam, game.homeScore() + (isTop ? 0 : runsInPlay), !isTop);
     UIUtil::SetText(txt_Inning, "{0}", game.inning());
     UIUtil::SetActive(img_TopInning, isTop);
     UIUtil::SetActive(img_BotInning, !isTop);

@@ -21,6 +21,7 @@ public:
         void SetPlayState(const Match::Team& team);
 
     private:
+        void ShowScore(int score);
         void TellApart(const Match::TeamInfo& info);
         void TellHowLongAway();
 
@@ -32,7 +33,7 @@ public:
         Ref<UISprite> uiPlayState;
         Ref<UILabel> txt_PlayState;
         Match::MatchPlayerStatus prePlayerState = Match::MatchPlayerStatus::Play;
-        int shownTeamTID = 0;
+        int shownTeamTID = 0, shownScore = -1;
         double leftAt = 0;  // in real time
         int shownSeconds = -1;
 
@@ -61,6 +62,7 @@ private:
     Ref<SceneObject> pitchResult, ballCount, runner, Eff_LineShiny;
     Ref<LayoutRect> slide;
     Tween tweener;
+    int runsInPlay = 0;  // that are home, but booked only once the play is over
     bool isOpen = true;  // it has yet to slide in for this half inning
 
     FIELDS(StatePanel, info_AwayTeam, info_HomeTeam, txt_Inning, txt_pitchCount, txt_speed, txt_kind, img_TopInning,
