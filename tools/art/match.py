@@ -204,6 +204,41 @@ def shout(text, colour, size=44):
     )
 
 
+def homer(text, runs):
+    """The greatest word of a match, on a baseball's seam, with a plate for each man who comes home."""
+    size, space, plate = 150, 2, 38
+    wide, y = round(width(text, size, space) + 40), 122
+    letters = outline(text, 20, y, size, space)
+    face = gradient((0, '#FFFFFF'), (0.3, LAMP_LIGHT), (0.62, LAMP), (1, LAMP_DARK))
+    half, gap = wide / 2, plate * 1.25
+    thread = runs * gap / 2 + 10  # from the middle to where the seam begins
+    seam = ''.join(
+        f'M{half + side * thread} {y + 31}H{half + side * (half - 26)}'
+        + ''.join(
+            f'M{half + side * (x + 7)} {y + 22}l{-side * 9} 9l{side * 9} 9' for x in range(round(thread) + 14, round(half) - 32, 20)
+        )
+        for side in (-1, 1)
+    )
+    plates = ''.join(
+        home_plate(half + (i - (runs - 1) / 2) * gap, y + 13, plate, fill=CHALK, stroke=GROUND, stroke_width=5)
+        for i in range(runs)
+    )
+    return document(
+        wide,
+        y + 62,
+        shadow(
+            path(letters, 'none', stroke=GROUND, stroke_width=16, stroke_linejoin='round')
+            + path(letters, face)
+            + stroke(seam, GROUND, 11)
+            + stroke(seam, RED, 5)
+            + plates,
+            5,
+            5,
+            0.75,
+        ),
+    )
+
+
 def pitch_grade(letter, colour):
     return document(26, 26, rect(1, 1, 24, 24, colour, 6) + words(letter, 13, 13.3, 21, INK))
 
@@ -301,7 +336,7 @@ def sprites():
         'inning-bottom': inning(False, True),
         'inning-bottom-off': inning(False, False),
         'strike-out': shout('Strike out', LAMP, 72),
-        'home-run': shout('Home run', LAMP, 96),
+        'home-run': homer('Home run', 1),
         'safe': shout('Safe', GRASS, 72),
         'out': shout('Out', CLAY, 72),
         'foul': shout('Foul', SKY, 72),
@@ -314,9 +349,9 @@ def sprites():
         'hit-by-pitch': shout('Hit by pitch', GRASS, 72),
         'ground-rule-double': shout('Ground-rule double', GRASS, 72),
         'nice-play': shout('Nice play', SKY, 72),
-        'two-run-homer': shout('Two-run homer', LAMP, 96),
-        'three-run-homer': shout('Three-run homer', LAMP, 96),
-        'grand-slam': shout('Grand slam', LAMP, 96),
+        'two-run-homer': homer('Two-run homer', 2),
+        'three-run-homer': homer('Three-run homer', 3),
+        'grand-slam': homer('Grand slam', 4),
         'runner-going': shout('Runner going', CLAY, 52),
         'ring': document(52, 52, circle(26, 26, 22.5, 'none', stroke='#FFFFFF', stroke_width=5)),
         'gauge': document(140, 6, rect(0, 0, 140, 6, '#FFFFFF', 3)),

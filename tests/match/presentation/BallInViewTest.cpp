@@ -1,4 +1,6 @@
 #include "engine/ball/BallManager.h"
+#include "engine/core/InfoContainer.h"
+#include "engine/field/FieldShape.h"
 #include "engine/field/Utility.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
@@ -19,6 +21,8 @@ struct BallInViewTest : MatchTest {
         const bool isFree = ball.ballType == Engine::BallType::HitBall || ball.ballType == Engine::BallType::ThrowBall;
         const GameStateType state = Instance::gameMgr->GetGameState();
         if ((state != GameStateType::Hit && state != GameStateType::Control) || !isFree) return;
+        if (FieldShape::Of(Engine::Instance::INFO_CONTAINER().stadiumTID).IsInSeats(ball.GetBallPos()))
+            return;  // the game has it fall on, through them
         flown += Clock::step;
         if (!IsInPicture(ball.GetBallPos())) unseen += Clock::step;
     }

@@ -176,7 +176,7 @@ float BasePlayModule::GetPlayTime(GameStateType state) const {
         case Hold: return 3;
         case ThrowWait:
         case ReplayInning: return 2;
-        case TurnEnd: return 1;
+        case TurnEnd: return gameInfo().hitResult() == HitResult::Homerun ? 0.2f : 1;  // its film is over
         case Hit: return 0.7f;
         case ThrowEnd: return GetThrowEndTime();
         case Control: return float(IngameCommonTBL::GetData(IngameCommonData::PlayTimeOver));

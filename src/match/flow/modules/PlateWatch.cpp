@@ -10,6 +10,7 @@
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
+#include "facts/match/GameEndRules.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -86,8 +87,20 @@ bool IsCloseAt(MBaseType base) {
                          AIFunc::GetRunnerRemainTime(base) + close;
 }
 
+// Once the ball is down, nobody looks at anything else.
+bool IsWinningRunDue() {
+    const GameInfo& game = Instance::gameInfo();
+    if (game.inning() < GameEndRules::lastRegularInning || game.inningType() == InningType::Top) return false;
+    if (!Engine::Plans::Ball().IsImpacted || game.hitResult() == HitResult::FlyOut) return false;
+    const int home = int(std::ranges::count_if(Engine::Instance::OFFENSE_MANAGER().all(), [](const RunnerAI* runner) {
+        return !runner->isOut && runner->currentBase == MBaseType::BaseH;
+    }));
+    return game.defenseLead() < home + (NextHome() ? 1 : 0);
+}
+
 // Nobody has the ball yet, or somebody may be put out at another base than home.
 bool IsDecidedElsewhere() {
+    if (IsWinningRunDue()) return false;
     const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
     if (ball.ballType == Engine::BallType::HitBall) return true;
     if (ball.ballType == Engine::BallType::ThrowBall) {
@@ -133,20 +146,17 @@ void PlateWatch::Update(bool isWanted) {
     Show(scorer ? *scorer : *next);
 }
 
-// Until he has raised his arm, or the next one has. Then the rest of the play is seen, if there is enough of it.
-// Wherever the ball goes meanwhile, he is seen at the plate.
+// Until he has raised his arm. Who comes close behind him is seen in the same picture. Then the rest of the play is
+// seen, if there is enough of it. Wherever the ball goes meanwhile, he is seen at the plate.
 void PlateWatch::StayOrLeave() {
     constexpr float hisMoment = 1, atLeast = 0.3f, closeBehind = 4, worthSeeing = 1.5f;  // seconds
     const RunnerAI* next = NextHome();
     const bool isOnHisWay = next && next->playerRole() == shown;
     sinceHome = isOnHisWay ? 0 : sinceHome + Clock::step;
-    if (!IsShotLongEnough() || sinceHome < atLeast) return;
-    if (IsDecidedElsewhere()) return GoBackToBall();
-    if (sinceHome < hisMoment) return;
-    if (next && SecondsFromHome(*next) < closeBehind)
-        Show(*next);
-    else if (SecondsOfRunning() >= worthSeeing)
-        GoBackToBall();
+    if (sinceHome < atLeast) return;
+    if (IsShotLongEnough() && IsDecidedElsewhere()) return GoBackToBall();
+    if (next && SecondsFromHome(*next) < closeBehind) return Show(*next);
+    if (IsShotLongEnough() && sinceHome >= hisMoment && SecondsOfRunning() >= worthSeeing) GoBackToBall();
 }
 
 void PlateWatch::Show(const RunnerAI& runner) {

@@ -17,7 +17,7 @@ void OnBallReport(Engine::ObjectReportType report);
 void OnJudgeReport(Engine::AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase);
 void OnJudgeRunnerOut(E_PLAYER_POSITION role, bool isOut, bool isFlyOut);
 void CountRuns(int runs);
-int HitBases();  // that the batter has by a ball in play: 0 when he is out, or another man was for him
+int HitBases();           // that the batter has by a ball in play: 0 when he is out, or another man was for him
 bool IsFieldersChoice();  // the batter is on base, and another man is out for him
 bool WasMisplayed();
 void SetTieBreakingRunner();
@@ -47,6 +47,7 @@ void OnDirectionSteal();
 void OnDirectionSO();
 void OnDirectionWinOnDefense();
 void OnDirectionGoodbyeHit();
+void OnDirectionHomerun();
 void OnDirectionGoodbyeHomerun();
 void OnDirectionGoodbyeBaseRunning();
 void OnDirectionDraw();

@@ -63,6 +63,12 @@ void EndWith(Direction cut, E_PLAYER_POSITION about = TOTAL) {
     Cut(cut, about);
 }
 
+// It is seen to be caught in the stands first, for as long as the word for it stands.
+void CutAfterLanding(Direction cut) {
+    constexpr float landing = 1.4f;  // seconds
+    Game().gameDirection->PlayLater(cut, landing);
+}
+
 void EndWithPitcher(Direction left, Direction right) {
     Tell(DEFENSE_EVENT_TYPE::Reset);
     if (const Player* pitcher = Instance::defenseTeam().pitcher()) CutByHand(*pitcher, left, right);
@@ -121,7 +127,12 @@ void OnDirectionDraw() { EndWithPitcher(Direction::Draw_L_Pitcher, Direction::Dr
 
 void OnDirectionGoodbyeHit() { EndWith(Direction::Goodbye_Hit_Team_Run); }
 
-void OnDirectionGoodbyeHomerun() { EndWith(Direction::Goodbye_Homerun_Runner); }
+void OnDirectionHomerun() { CutAfterLanding(Direction::HomeRun_base1); }
+
+void OnDirectionGoodbyeHomerun() {
+    Tell(DEFENSE_EVENT_TYPE::Reset);
+    CutAfterLanding(Direction::Goodbye_Homerun_Runner);
+}
 
 void OnDirectionGoodbyeBaseRunning() {
     EndWith(Direction::Goodbye_BaseRunning_Ceremony, Engine::Instance::INFO_CONTAINER().LastScoreRunner);

@@ -34,11 +34,14 @@ bool IsAboutRun(const GameCamera& camera) {
            camera.cameraType == Contend_base1;
 }
 
-// Who comes home is as large all the way, and so is who has driven him in.
+// Who has driven him in is as large wherever he stands. Who comes home grows on his way to the plate: so the picture is
+// a steady one, in which there is room for who has scored before him.
 void KeepSizeOfRunner(GameCamera& camera) {
     constexpr float shown = 4.6f;  // metres from the picture's bottom to its top
     if (!IsAboutRun(camera) || !camera.followed()) return;
-    const float distance = glm::distance(camera.camera()->object().WorldPosition(), camera.followed()->WorldPosition());
+    const Vec3 eye = camera.camera()->object().WorldPosition();
+    float distance = glm::distance(eye, camera.followed()->WorldPosition());
+    if (camera.cameraType != CameraType::Contend_base1) distance = std::min(distance, glm::length(eye));
     camera.camera()->fieldOfView = glm::degrees(2 * std::atan(shown / 2 / distance));
 }
 
@@ -71,13 +74,6 @@ Vec3 PlaceFor(Vec3 landing) {
 
 bool IsHomeRun() { return Engine::Instance::INFO_CONTAINER().hitResult == HitResult::Homerun; }
 
-// Behind the fence seats rise, and hide the rest of its way.
-bool IsAmongSpectators(Vec3 ball, const FieldShape& field) {
-    constexpr float rise = 0.45f;
-    const float behind = glm::length(Engine::XZ(ball)) - field.ToWall(Engine::Heading(ball));
-    return behind > 0 && ball.y < FieldShape::wallTop + rise * behind;
-}
-
 // When a home run comes down.
 float EndOfHomeRun() {
     constexpr float interval = 0.04f;
@@ -85,7 +81,7 @@ float EndOfHomeRun() {
     const Engine::BallPhysics& ball = Engine::Plans::Ball();
     const float last = ball.GetImpactTime(0);
     float time = ball.GetBallBounceItem(0).Max_Height_Time;
-    while (time < last && !IsAmongSpectators(ball.GetPosition(time), field)) time += interval;
+    while (time < last && !field.IsInSeats(ball.GetPosition(time))) time += interval;
     return std::min(time, last);
 }
 
@@ -281,8 +277,14 @@ void SetupTraceHit(GameCamera& camera) {
     TraceHit(camera);
 }
 
-// To where it comes down.
-void TraceHomerun(GameCamera& camera) { camera.SetLookAt(camera.goTarget); }
+// Between the ball and him who watches it go.
+void TraceHomerun(GameCamera& camera) {
+    const Engine::Actor* batter = Engine::Instance::GetActor(ePP_BATTER);
+    if (!batter || !batter->model || !batter->model->neck) return camera.SetLookAt(camera.goTarget);
+    const Vec3 eye = camera.camera()->object().WorldPosition();
+    const Vec3 toBall = camera.TargetPos() - eye, toBatter = batter->model->neck->WorldPosition() - eye;
+    camera.SetLookAt(eye + Engine::Unit(toBall) + Engine::Unit(toBatter));
+}
 
 // It keeps the batter between itself and its target.
 void RunWithBatter(GameCamera& camera) {

@@ -2,6 +2,7 @@
 
 #include "engine/actors/Actor.h"
 #include "engine/actors/AniParamFunc.h"
+#include "engine/actors/Animator.h"
 #include "engine/ball/BallManager.h"
 #include "engine/core/Chance.h"
 #include "engine/core/EventManager.h"
@@ -127,9 +128,7 @@ void GameDirection::Update() {
     if (directionPlayTime > directionTime && !isOver()) GoOn();
 }
 
-void GameDirection::GoOn() {
-    directionTime = Play(nextDirectionType, about);
-}
+void GameDirection::GoOn() { directionTime = Play(nextDirectionType, about); }
 
 void GameDirection::GoToLast() {
     while (nextDirectionType != IngameDirectionType::None) GoOn();
@@ -237,6 +236,7 @@ void GameDirection::PlayDirectionMotion(const Row& row, E_PLAYER_POSITION positi
     }
     if (player->playerAnimation) player->playerAnimation->ReplaceDirectingAnimation(row.motion, row.clipPath);
     Engine::AniParamFunc::SetTrigger(actor, Engine::AniParam::Directing);
+    if (auto* animator = actor->animator()) animator->Step();  // the first picture shows him at it
 }
 
 Player* GameDirection::RememberBatter(int order) {

@@ -5,6 +5,7 @@
 #include "engine/ball/BallManager.h"
 #include "engine/ball/SwingMoment.h"
 #include "engine/core/Geometry.h"
+#include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
 #include "engine/defense/Plans.h"
 #include "engine/field/FieldShape.h"
@@ -63,6 +64,8 @@ Vec3 WhereItComesDown(const Engine::BallPhysics& ball) {
     return plan.isRunning() && plan.IsFly() ? plan.CatchPos() : ball.GetImpactPosition(0);
 }
 
+constexpr float gravity = 9.81f;
+
 float ArmSide() { return Match::Instance::defenseTeam().pitcher()->isLeftHand ? -1 : 1; }
 }  // namespace
 
@@ -82,7 +85,7 @@ DrawnBall::DrawnBall() : unlit(Material::Create("Tavo Shader/Ball")), seams(Mate
 
 // The game leaves a pitch that hits the batter to the catcher. It is seen to fall off his ribs and to roll away.
 bool DrawnBall::GlanceOffBatter() {
-    constexpr float ribs = 0.25f, radius = 0.037f, gravity = 9.81f;
+    constexpr float ribs = 0.25f, radius = 0.037f;
     constexpr Vec3 offHim{1.3f, 1.8f, 1.6f}, offTheGround{0.6f, -0.35f, 0.6f};
     const bool hitsHim = Match::Instance::isValid() && Match::Instance::gameInfo().isHitByPitch();
     if (!hitsHim) glance.reset();
@@ -93,20 +96,52 @@ bool DrawnBall::GlanceOffBatter() {
         glance = offHim * Vec3(now.x < 0 ? 1 : -1, 1, 1);
     }
 
-    glance->y -= gravity * Clock::step;
-    before = std::exchange(now, now + *glance * Clock::step);
+    FlyOn(*glance);
     if (now.y < radius) now.y = radius, *glance *= offTheGround;
-    holder_ = nullptr;
-    isThere = true;
     isPitch = hasTrail = false;
     battedSpeed = markerSize = bounced = 0;
     trailLength = 0;
     return true;
 }
 
+// As the game no longer has it.
+void DrawnBall::FlyOn(Vec3& velocity) {
+    velocity.y -= gravity * Clock::step;
+    before = std::exchange(now, now + velocity * Clock::step);
+    holder_ = nullptr;
+    isThere = true;
+}
+
+// The game ends a home run where it comes down. It is seen to jump off the hands there, a row or two down, and then
+// somebody has it.
+bool DrawnBall::HopInStands() {
+    constexpr float up = 5.2f, back = 1.7f, aside = 3, lap = 0.6f;  // metres a second, and below those hands
+    const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
+    const auto isInSeats = [&] {
+        return FieldShape::Of(Engine::Instance::INFO_CONTAINER().stadiumTID).IsInSeats(ball.GetBallPos());
+    };
+    const bool isDown = amongSpectators > 0 && (ball.ballType == Engine::BallType::None ||
+                                                (ball.ballType == Engine::BallType::HitBall && isInSeats()));
+    if (!isDown) return hop.reset(), false;
+    if (!hop) {
+        const Vec3 toField = -Engine::Unit(Engine::Flat(now));
+        const float itsOwnWay = std::remainder(now.x, 1.0f);
+        hop = Vec3(0, up, 0) + back * toField + aside * itsOwnWay * Vec3(toField.z, 0, -toField.x);
+        hopsFrom = now.y;
+        BeginTrail();
+    } else if (!isThere) {
+        return true;
+    }
+    FlyOn(*hop);
+    isThere = now.y > hopsFrom - lap;
+    landing.reset();
+    LeaveTrail();
+    return true;
+}
+
 void DrawnBall::Step() {
     constexpr float fartherThanAStep = 2;
-    if (GlanceOffBatter()) return;
+    if (GlanceOffBatter() || HopInStands()) return;
     const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
     bool wasThere = std::exchange(isThere, ball.ballObject && ball.ballObject->isShown());
     bool wasFree = wasThere && !holder_;
@@ -135,7 +170,10 @@ void DrawnBall::Step() {
     leavesBatAgain = LeavesBatAgain(ball);
     const bool isOther = std::exchange(trailKey, ball.trailKey) != ball.trailKey || wasPitch != isPitch;
     // From the bat or the ground on: no corner is seen where it has turned.
-    if (isAnew || !hasTrail || isOther || leavesBatAgain || bounced > 0) return BeginTrail();
+    isAnew || !hasTrail || isOther || leavesBatAgain || bounced > 0 ? BeginTrail() : LeaveTrail();
+}
+
+void DrawnBall::LeaveTrail() {
     std::shift_right(trail.begin(), trail.end(), 1);
     trail[0] = before;
     trailLength = std::min(trailLength + 1, trail.size());
@@ -186,7 +224,7 @@ void DrawnBall::BeginWayBack(Vec3 glove) {
 // False once it is the game's again.
 bool DrawnBall::FlyBack(float seconds, Vec3 glove, const SceneObject* drawnHolder) {
     constexpr Vec3 up{0, 1, 0};
-    constexpr float gravity = 9.81f, soon = 0.2f;
+    constexpr float soon = 0.2f;
     const bool isHis = drawnHolder && IsAtMound(drawnHolder->WorldPosition());
     const bool isElsewhere = isThere && !isLobbed && !isHis;
     const bool isTooLate = wayBack->whole - wayBack->flown > soon && IsPitcherBusy();

@@ -35,11 +35,14 @@ private:
     static Vec3 Bent(Vec3 place);  // where a pitch is drawn
     void Spin(float seconds);
     void BeginTrail();
+    void LeaveTrail();
     bool IsThrownBack() const;
     bool IsReturned(Vec3 hand) const;
     void BeginWayBack(Vec3 glove);
     bool FlyBack(float seconds, Vec3 glove, const SceneObject* drawnHolder);
     bool GlanceOffBatter();
+    bool HopInStands();
+    void FlyOn(Vec3& velocity);
 
     Shared<Mesh> sphere, segment, disc, ring, broadRing;
     Shared<Material> unlit, seams;
@@ -51,6 +54,8 @@ private:
     float battedSpeed = 0;                    // when it was last free; 0 unless it came off the bat
     const SceneObject* lastHolder = nullptr;  // only compared
     std::optional<Vec3> glance;               // how it flies since it hit the batter
+    std::optional<Vec3> hop;                  // the same for one that came down among the spectators
+    float hopsFrom = 0;                       // its height
     std::optional<WayBack> wayBack;
     float unseenFor = 100;          // seconds, while there is none
     float rising = 0, bounced = 0;  // metres a second

@@ -110,7 +110,9 @@ void MatchHitResultUI::Init() {
 
 bool MatchHitResultUI::IsShownIn(State state) const {
     using enum Match::GameStateType;
-    return state == TurnEnd ? isActive() : IsAnyOf(state, Ready2Hit, Hit, ThrowEnd, Hold, Control, ControlEnd, HomeRun);
+    return state == TurnEnd
+               ? isActive()
+               : IsAnyOf(state, Ready2Hit, Hit, ThrowEnd, Hold, Control, ControlEnd, HomeRun, GoodBye_HomeRun);
 }
 
 void MatchHitResultUI::Apply(State state) {

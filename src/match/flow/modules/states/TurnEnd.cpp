@@ -38,7 +38,7 @@ bool BasePlayModule::isWalkOff() const {
 }
 
 void BasePlayModule::OnEnterHomeRun() {
-    if (CallHomeRun()) Direct(IngameDirectionType::HomeRun_base1);
+    if (CallHomeRun()) ActState::OnDirectionHomerun();
 }
 
 bool BasePlayModule::CallHomeRun() {
