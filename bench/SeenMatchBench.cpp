@@ -3,6 +3,7 @@
 
 #include <fstream>
 
+#include "engine/core/Geometry.h"
 #include "foundation/tables/AppTables.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -38,6 +39,7 @@ struct SeenMatch {
     }
 
     static bool isLive() { return Match::Instance::gameMgr->GetGameState() == Match::GameStateType::Hit; }
+    static bool isPitched() { return Match::Instance::gameMgr->GetGameState() == Match::GameStateType::Throw; }
     static void Frame() {
         Match::Instance::FixedUpdate();
         Stage::Frame(Clock::step);
@@ -129,14 +131,18 @@ static void SeenMatchPitch(benchmark::State& state) {
     Window window({.hidden = true, .waitsForScreen = false});
     Renderer renderer;
     SeenMatch match(1);
-    auto camera = Camera::Main();
-    camera->shownPose = {{-1.5f, 2.6f, 27}, View::Towards({0.05f, -0.06f, -1}), 13};
-    camera->shadowDistance = 45;
+    const auto lookFromCentreField = [camera = Camera::Main()] {  // as with the classic controls
+        const Quat turn = Engine::Yaw(176.79f) * glm::angleAxis(glm::radians(2.91f), Vec3(1, 0, 0));
+        camera->shownPose = {{-3, 3.6f, 50}, turn, 5.6f};
+        camera->nearPlane = 20, camera->shadowDistance = 45;
+    };
     Graphics::Search();
     Graphics::Change(0, 0, true);
     for (auto _ : state) {
         state.PauseTiming();
-        SeenMatch::Frame();
+        do SeenMatch::Frame();
+        while (!SeenMatch::isPitched());
+        lookFromCentreField();
         state.ResumeTiming();
         World::Draw(renderer, window.size()), window.Show(), renderer.Finish();
     }

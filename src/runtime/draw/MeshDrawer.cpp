@@ -121,14 +121,29 @@ void MeshDrawer::Gather(const RenderScene& scene, const Mat4& toBox, uint32_t la
     SortByDepth();
 }
 
-void MeshDrawer::GatherShadows(const RenderScene& scene, const Mat4& toBox) {
+bool MeshDrawer::GatherShadows(const RenderScene& scene, const Mat4& toBox) {
     drawsShadows = true;
+    toShadowBox = toBox;
+    shade = {Vec2(1), Vec2(-1)};
     Look(scene, toBox, ~0u, std::numeric_limits<float>::max());
     AddBatches();
+    return !batches.empty();
+}
+
+// Whether a shadow can fall on what is in that ball, or, among shadows, adds its own.
+bool MeshDrawer::MeetsShade(Vec3 center, float radius) {
+    constexpr float beside = 0.2f;  // their edges are soft
+    const Vec2 middle(toShadowBox * Vec4(center, 1));
+    const float reach = (radius + beside) * glm::length(Vec3(toShadowBox[0].x, toShadowBox[1].x, toShadowBox[2].x));
+    const Box under = Box{middle, middle}.grown(reach).inside({Vec2(-1), Vec2(1)});
+    if (drawsShadows) shade = {glm::min(shade.min, under.min), glm::max(shade.max, under.max)};
+    return !under.inside(shade).empty();
 }
 
 // Below that share of the picture's height a thing is drawn coarsely.
 void MeshDrawer::Look(const RenderScene& scene, const Mat4& toBox, uint32_t layers, float coarseBelow) {
+    // Without a card the park itself throws none: where nobody's shadow falls, no dot needs to look for it.
+    const float largestCaster = Device::QualityLevel() == 0 ? 10 : std::numeric_limits<float>::max();
     seen.clear(), copies.clear(), batches.clear();
     float zoom = glm::length(Vec3(toBox[0].y, toBox[1].y, toBox[2].y));
     for (const RenderScene::Thing& thing : scene.things) {
@@ -138,15 +153,17 @@ void MeshDrawer::Look(const RenderScene& scene, const Mat4& toBox, uint32_t laye
         Vec3 center = thing.place * Vec4(thing.mesh->center, 1);
         float scale = std::max({glm::length(thing.place[0]), glm::length(thing.place[1]), glm::length(thing.place[2])});
         float reach = thing.mesh->radius * (thing.bones.empty() ? 1 : 2);  // a pose may leave the resting one's ball
+        if (drawsShadows && reach * scale > largestCaster) continue;
         if (!ReachesBox(toBox, center, reach * scale, drawsShadows)) continue;
+        const bool isShaded = MeetsShade(center, reach * scale) && thing.receivesShadows && !drawsShadows;
         float depth = (toBox * Vec4(center, 1)).w;
         bool isCoarse = thing.mesh->coarse && thing.mesh->radius * scale * zoom < coarseBelow * depth;
-        seen.push_back({&thing, isCoarse ? thing.mesh->coarse.get() : thing.mesh, isTransparent, depth});
+        seen.push_back({&thing, isCoarse ? thing.mesh->coarse.get() : thing.mesh, isTransparent, isShaded, depth});
     }
     std::sort(seen.begin(), seen.end(), [](const Seen& a, const Seen& b) {
         if (a.isTransparent != b.isTransparent) return b.isTransparent;
         if (a.isTransparent) return a.depth > b.depth;
-        return std::pair(a.thing->material, a.mesh) < std::pair(b.thing->material, b.mesh);
+        return std::tuple(a.thing->material, a.mesh, a.isShaded) < std::tuple(b.thing->material, b.mesh, b.isShaded);
     });
 }
 
@@ -179,15 +196,15 @@ void MeshDrawer::AddBatches() {
         copies.push_back({{rows[0], rows[1], rows[2]}, thing.color.Packed()});
         Batch* last = batches.empty() ? nullptr : &batches.back();
         if (last && last->buffer == buffer && last->mesh == one.mesh && last->material == thing.material &&
-            last->baked == thing.baked && last->isTransparent == one.isTransparent &&
-            last->isShaded == thing.receivesShadows && last->bones.empty() && thing.bones.empty()) {
+            last->baked == thing.baked && last->isTransparent == one.isTransparent && last->isShaded == one.isShaded &&
+            last->bones.empty() && thing.bones.empty()) {
             ++last->count;
             last->depth = std::min(last->depth, one.depth);
             continue;
         }
         Take(*one.mesh);
-        batches.push_back({one.mesh, thing.material, thing.baked, one.isTransparent, thing.receivesShadows, thing.bones,
-                           buffer, copies.size() - 1, 1, one.depth});
+        batches.push_back({one.mesh, thing.material, thing.baked, one.isTransparent, one.isShaded, thing.bones, buffer,
+                           copies.size() - 1, 1, one.depth});
     }
     glBindBuffer(GL_ARRAY_BUFFER, buffer);
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(copies.size() * sizeof copies[0]), copies.data(), GL_STREAM_DRAW);

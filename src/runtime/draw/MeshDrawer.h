@@ -20,7 +20,7 @@ public:
     // What stands in the box that `toBox` makes -1 … 1 of. Shadows have no transparent things, and reach the box from
     // outside, too. What is small in a picture of that many rows is drawn coarsely.
     void Gather(const RenderScene& scene, const Mat4& toBox, uint32_t layers, int rows);
-    void GatherShadows(const RenderScene& scene, const Mat4& toBox);
+    bool GatherShadows(const RenderScene& scene, const Mat4& toBox);  // whether there are any
     void Draw(Pipelines& pipelines, bool transparentOnes, uint32_t extras = 0);
     // Where a pipeline has lightmaps: their colour, and then their way.
     static constexpr uint32_t bakedUnit = 2;
@@ -30,14 +30,14 @@ private:
     struct Seen {
         const RenderScene::Thing* thing;
         const Mesh* mesh;
-        bool isTransparent;
+        bool isTransparent, isShaded;  // isShaded: the shadows of others fall on it
         float depth;
     };
     struct Batch {
         const Mesh* mesh;
         const Material* material;
         const Lightmap* baked;
-        bool isTransparent, isShaded;  // isShaded: the shadows of others fall on it
+        bool isTransparent, isShaded;
         std::span<const Mat4> bones;
         uint32_t buffer;  // holds the copies
         size_t first, count;
@@ -45,6 +45,7 @@ private:
     };
 
     void Look(const RenderScene& scene, const Mat4& toBox, uint32_t layers, float coarseBelow);
+    bool MeetsShade(Vec3 center, float radius);
     void AddBatches();
     void SortByDepth();
     uint32_t OwnExtras(const Batch& batch, uint32_t extras);
@@ -55,6 +56,8 @@ private:
     TextureUnits& textures;
     uint32_t buffer = 0;
     bool drawsShadows = false;
+    Mat4 toShadowBox{1};
+    Box shade;  // where in that box, from -1 to 1, there are shadows
     std::vector<Seen> seen;
     std::vector<Crowd::Copy> copies;
     std::vector<Batch> batches;

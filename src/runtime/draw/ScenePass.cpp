@@ -204,11 +204,11 @@ void ScenePass::SizeShadows() {
                  nullptr);
 }
 
-void ScenePass::DrawShadows(const RenderScene& scene, SceneFrame frame) {
+bool ScenePass::DrawShadows(const RenderScene& scene, SceneFrame frame) {
+    if (!drawer.GatherShadows(scene, frame.toShadow)) return false;
     if (shadowSize != SceneFrame::ShadowSize()) SizeShadows();
     frame.toScreen = frame.toShadow;
     Share(frame);
-    drawer.GatherShadows(scene, frame.toScreen);
     glBindFramebuffer(GL_FRAMEBUFFER, shadowFrame);
     glViewport(0, 0, shadowSize, shadowSize);
     glClear(GL_DEPTH_BUFFER_BIT);
@@ -218,6 +218,7 @@ void ScenePass::DrawShadows(const RenderScene& scene, SceneFrame frame) {
     drawer.Draw(shadows, false);
     glDisable(GL_POLYGON_OFFSET_FILL);
     glDisable(GL_DEPTH_CLAMP);
+    return true;
 }
 
 void ScenePass::DrawSky(const Material* material) {
@@ -254,8 +255,7 @@ void ScenePass::Draw(const RenderScene& scene, View view, uint32_t target, IntPa
     glEnable(GL_DEPTH_TEST);
     glDepthFunc(GL_LEQUAL);
     glFrontFace(GL_CW);
-    bool hasShadows = scene.sun.shadow > 0 && view.shadowDistance > 0;
-    if (hasShadows) DrawShadows(scene, frame);
+    const bool hasShadows = scene.sun.shadow > 0 && view.shadowDistance > 0 && DrawShadows(scene, frame);
 
     uint32_t extras = ExtrasOf(scene, view, hasShadows);
     Share(frame);

@@ -20,7 +20,7 @@ public:
 private:
     void Share(const SceneFrame& frame);
     void SizeShadows();
-    void DrawShadows(const RenderScene& scene, SceneFrame frame);
+    bool DrawShadows(const RenderScene& scene, SceneFrame frame);
     void DrawSky(const Material* sky);
 
     TextureUnits& textures;
