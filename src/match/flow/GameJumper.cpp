@@ -58,7 +58,7 @@ void GameJumper::OnSkip() {
     switch (gameMgr.curModuleType()) {
         case PlayModuleType::HomerunDerby: target = SkipDerby(state); break;
         case PlayModuleType::SingleView:
-            if (FirstGame::isOn() && !IsDecided(state)) return gameMgr.gameInterface->OnSkipHalf();
+            if (FirstGame::isFielded() && !IsDecided(state)) return gameMgr.gameInterface->OnSkipHalf();
             [[fallthrough]];
         case PlayModuleType::SinglePlay: target = SkipSingle(state); break;
         case PlayModuleType::SingleHighlight:

@@ -23,7 +23,6 @@ bool FirstGame::isOn() { return Newcomer::isAtFirstGame(); }
 bool FirstGame::isGentle() { return isNewcomerAtBat() && !hasComfortableLead(); }
 bool FirstGame::isEarnest() { return isNewcomerAtBat() && hasComfortableLead(); }
 
-bool FirstGame::keepsLead() {
-    return isOn() && Instance::defenseTeam().isMyTeam() && Instance::gameInfo().defenseLead() > 0;
-}
+bool FirstGame::isFielded() { return isOn() && Instance::defenseTeam().isMyTeam(); }
+bool FirstGame::keepsLead() { return isFielded() && Instance::gameInfo().defenseLead() > 0; }
 }  // namespace Match

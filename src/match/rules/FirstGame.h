@@ -6,5 +6,6 @@ namespace Match::FirstGame {
 bool isOn();
 bool isGentle();   // at bat, until his side has a comfortable lead
 bool isEarnest();  // at bat, once it has
-bool keepsLead();  // in the half that the computer plays for him: what he has built isn't lost while he only watches
+bool isFielded();  // the computer fields for him
+bool keepsLead();  // meanwhile: what he has built isn't lost while he only watches
 }  // namespace Match::FirstGame

@@ -77,6 +77,16 @@ TEST_F(FirstGameTest, TheEndIsWatchedUnlessHeSkipsIt) {
     Clock::SetTimeScale(1);
 }
 
+TEST_F(FirstGameTest, NoClickPlaysAwayHisOwnHalf) {
+    game.emplace(Exhibition{.module = PlayModuleType::SingleView, .isAwayUser = true, .stadiumTID = 200004},
+                 Standing{.inning = 9});
+    DataCenter::Inst::quickMatchMgr = MakeShared<DataCenter::QuickMatchManagerX>();
+    DataCenter::Inst::quickMatchMgr->isFirstGame = true;
+    game->PlayTurn();
+    Instance::gameMgr->gameJumper->OnSkip();
+    EXPECT_NE(Instance::gameMgr->gameModule->nextModuleType, PlayModuleType::SingleSimulation);
+}
+
 // The half that auto play finishes for him. Who has lost sees the score at once.
 TEST_F(FirstGameTest, AWinIsCelebratedAlsoAfterAutoPlay) {
     using enum GameStateType;

@@ -5,6 +5,7 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/rules/FirstGame.h"
 #include "match/rules/GameUtil.h"
 #include "match/rules/atbat/BatAim.h"
 #include "match/rules/change/ChangeAI.h"
@@ -44,7 +45,7 @@ MatchHintUI::Hint MatchHintUI::HintFor(State state) {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     const bool isBatting = match.attackTeam().isMyTeam();
     const bool hasRing = !Match::BatAim::isNewScheme() || match.isDerby();
-    if (match.isViewGame() && Newcomer::isAtFirstGame() && state == State::Ready2Hit) return Hint::Skip;
+    if (match.isViewGame() && Match::FirstGame::isFielded() && state == State::Ready2Hit) return Hint::Skip;
     if (!match.isManualGame()) return Hint::None;
     if (state == State::Ready2Hit) return !isBatting ? Hint::Aim : hasRing ? HintBeforeBatting() : Hint::SwingByBall;
     if (state == State::ThrowEnd) return isBatting ? HintAfterPitch() : Hint::None;
