@@ -238,6 +238,9 @@ void LiveMatch::EndMatch() {
                         {HasLeft(away), HasLeft(home)},
                         {IsExcused(away), IsExcused(home)},
                         {seats[away].pattern, seats[home].pattern}};
+    // The matches that wait for their players are decided by the score.
+    for (Side side : {away, home})
+        seats[side].hasForfeited = book.rules.waitsForPlayers ? seats[side].hasGivenUp : result.hasLeft[side];
     server.Transact([&] { bookMatch(result); });
     if (HasForfeited(away) || HasForfeited(home)) TellStatuses();
     Tell(MatchStatus::End);

@@ -86,6 +86,7 @@ private:
         bool isNeighbours = false;
         bool isExcused = false;  // the service has ended under his match, and he hasn't played since
         bool hasGivenUp = false;
+        bool hasForfeited = false;  // as it was booked
     };
 
     Side DeciderOf(Side side) const;

@@ -50,10 +50,8 @@ bool LiveMatch::HasLeft(Side side) const {
 
 bool LiveMatch::IsExcused(Side side) const { return !seats[side].hasGivenUp && (isResting || seats[side].isExcused); }
 
-// What the games show of it. The matches that wait for their players are decided by the score.
-bool LiveMatch::HasForfeited(Side side) const {
-    return seats[side].hasGivenUp || (isBooked && !book.rules.waitsForPlayers && HasLeft(side));
-}
+// What the games show of it: once it is booked, that and nothing else, whoever goes on to his results.
+bool LiveMatch::HasForfeited(Side side) const { return isBooked ? seats[side].hasForfeited : seats[side].hasGivenUp; }
 
 // A pitch that was thrown counts as far as it was seen, so nobody takes one back by leaving.
 void LiveMatch::CloseTurn() {

@@ -7,7 +7,8 @@
 #include "service/matches/QuickMatches.h"
 
 namespace Service::Duel {
-// With the half inning that was on. Two friends who give up in turn earn no more by it than by playing.
+// With the half inning that was on. Two friends who give up in turn earn no more experience by it than by playing, and
+// fulfil no mission by matches that have hardly begun.
 static float PartPlayed(const Scorebook& book, int innings) {
     const int halves = 2 * (book.standing.inning - book.rules.firstInning) + book.standing.isBottom + 1;
     return std::min(float(halves) / float(2 * std::max(innings, 1)), 1.0f);
@@ -37,7 +38,8 @@ void QuickRoom::BookSide(Session& player, const LiveMatch::Result& result, Side 
                            .isWalkover = result.isWalkover(side),
                            .batters = book.RecordsOf(side, false),
                            .pitchers = book.RecordsOf(side, true)};
-    if (report.isWalkover && !book.isGameOver()) report.partPlayed = PartPlayed(book, rule->innings);
+    if ((report.isWalkover || report.hasLeft) && !book.isGameOver())
+        report.partPlayed = PartPlayed(book, rule->innings);
     for (auto& card : own.players) report.ownCards.insert(card.cardTID);
     if (Matches::IsSound(result.patterns[side])) report.pattern = result.patterns[side];  // it is his game's word
     parties[side].pay = report.hasLeft ? Matches::Book(player, report, 0) : Matches::Book(player, report);

@@ -68,8 +68,8 @@ void CountDeeds(Session& player, const Report& report) {
     using enum BatterRecordType;
     auto kind = report.play == clubPlay ? MissionMatchKind::Club : MissionMatchKind::Quick;
     auto count = [&](MissionType type, int times) { Missions::Count(player, type, times, +kind); };
-    count(MissionType::PlayMatch, 1);
-    count(MissionType::WinMatch, report.lead() > 0);
+    count(MissionType::PlayMatch, report.isHalfPlayed());
+    count(MissionType::WinMatch, report.isHalfPlayed() && report.lead() > 0);
     count(MissionType::Hit, SumOf(report.batters, Hit1, Hit2, Hit3, Homerun));
     count(MissionType::HomeRun, SumOf(report.batters, Homerun));
     count(MissionType::StrikeOut, SumOf(report.pitchers, PitcherRecordType::PStrikeOut));

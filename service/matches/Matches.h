@@ -18,11 +18,13 @@ struct Report {
     int ownScore = 0, otherScore = 0;
     bool hasLeft = false;     // who leaves before the end has lost
     bool isWalkover = false;  // and there the other one has won, whatever the score
-    float partPlayed = 1;     // of one that was given up: it pays as much
+    float partPlayed = 1;     // of one that was given up, with the half inning that was on: it pays as much
     std::set<int> ownCards;   // as the service knows them
     std::vector<Net::MATCH_RECORD> batters, pitchers;
     Net::MATCH_PLAYPATTERN pattern;
 
+    // Less is no match and no win for a mission.
+    bool isHalfPlayed() const { return partPlayed > 0.5f; }
     int lead() const {
         if (hasLeft) return -1;
         return isWalkover ? std::max(ownScore - otherScore, 1) : ownScore - otherScore;

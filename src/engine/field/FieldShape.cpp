@@ -31,7 +31,7 @@ Vec3 FieldShape::AtWall(float angle, float behind, float height) const {
 
 bool FieldShape::IsInSeats(Vec3 ball) const {
     constexpr float rise = 0.45f;
-    const float angle = glm::degrees(std::atan2(ball.x, ball.z));
+    const float angle = Tavo::Mechanism::Heading(ball);
     const float behind = glm::length(Vec2(ball.x, ball.z)) - ToWall(angle);
     return behind > 0 && ball.y < wallTop + rise * behind;
 }

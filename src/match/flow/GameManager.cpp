@@ -164,9 +164,11 @@ void GameManager::SetGameState(GameStateType state, bool force, bool fromGameEnd
     if (gameJumper) gameJumper->isSkip = false;
 }
 
-// The ceremony that fits the last play. A walk-off home run has had its own.
+// The ceremony that fits the last play. A walk-off home run has had its own, and nobody runs out for a match that was
+// given up.
 GameStateType GameManager::ResolveGameEnd() const {
     using enum GameStateType;
+    if (homeTeam->hasForfeited || awayTeam->hasForfeited) return GameEnd;
     const int lead = gameInfo->defenseLead();
     if (lead >= 0) return lead == 0 ? Draw : WinningDefense;
     const bool isWalkOff = gameInfo->inning() >= 9 && gameInfo->inningType() == InningType::Bottom;

@@ -1,11 +1,14 @@
 #include "match/results/score/BoxScore.h"
 
+#include "account/UserInfo.h"
 #include "cards/club/MyClubInfo.h"
 #include "cards/records/TeamRecord.h"
 #include "cards/utility/PlayerUtility.h"
+#include "match/records/GatherResult.h"
 #include "match/results/boxes/MatchExpBoxUI.h"
 #include "match/results/score/MatchResultUI.h"
 #include "tests/match/StatisticalMatch.h"
+#include "tests/ui/Shown.h"
 
 namespace {
 using Play = Match::GameSituationType;
@@ -68,6 +71,21 @@ TEST_F(ResultPages, HoldsAndSavesShareALine) {
     EXPECT_EQ(MatchResultUI::GetTextHoldSave(closer, {}), "Save: " + name(closer));
     EXPECT_EQ(MatchResultUI::GetTextHoldSave(closer, {first}), "Hold: " + name(first) + "   ·   Save: " + name(closer));
     EXPECT_EQ(MatchResultUI::GetTextHoldSave(0, {first, second, closer}), "Holds: " + name(first) + " and 2 more");
+}
+
+TEST_F(ResultPages, SayWhoLeftEarly) {
+    auto page = MatchResultUI::Load(&Stage::Create("Canvas"));
+    ASSERT_TRUE(page);
+    Begin();
+    GatherResult(match(), data->gameResult);
+    data->gameResult.homeTeamRecord->userID = UserInfo::Inst().accountID();
+    data->gameResult.awayTeamRecord->userID = UserInfo::Inst().accountID() + 1;
+    for (auto [side, text] : {std::pair(FieldType::Home, "You left early"), {FieldType::Away, "Opponent left early"}}) {
+        data->gameResult.forfeitedBy = side;
+        page->SetResult(*data);
+        EXPECT_NE(Shown().find(text), std::string::npos) << text;
+    }
+    Stage::Clear();
 }
 
 TEST_F(ResultPages, CardsThatCanTrainAreListedFirst) {

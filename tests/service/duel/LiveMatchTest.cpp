@@ -5,6 +5,7 @@
 #include "protocol/packets/InvitationPackets.h"
 #include "protocol/packets/LoginPackets.h"
 #include "service/duel/Rooms.h"
+#include "service/missions/Missions.h"
 #include "tests/runtime/TemporaryFolder.h"
 #include "tests/service/duel/Rivals.h"
 #include "tests/service/duel/ScriptedGame.h"
@@ -91,8 +92,25 @@ struct LiveMatchTest : WithRivals {
         ASSERT_TRUE(HearsOfMatch(rival));
         ASSERT_EQ(TakeSeat(rival), S_SUCCESS);
     }
+    // The other one hears that he has won.
+    void GiveUp(Side quitter) {
+        Rival &leaves = quitter == home ? kim : lee, &stays = quitter == home ? lee : kim;
+        leaves.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
+        for (int i = 0; i < 20; ++i) server.Serve(0);
+        DropOut(leaves, quitter);
+        Pass(1);
+        for (int quiet = 0; quiet < 200; ++quiet) {
+            server.Serve(0);
+            if (auto packet = stays.seat->Take()) games[Other(quitter)]->Hear(*packet), quiet = 0;
+        }
+    }
     // From the lobby into his match, whose room stands as he has left it.
     void GoBack(Rival& rival, Side side) {
+        ReturnToRoom(rival, side);
+        games[side].emplace(*rival.seat, side, 77u);
+        games[side]->Load();
+    }
+    void ReturnToRoom(Rival& rival, Side side) {
         TakeSeatAgain(rival);
         Pass(2);
         ASSERT_TRUE(Hears<Net::E_NETWORKMATCH_LOAD_USERLINEUP_DATA>(*rival.seat));
@@ -101,14 +119,17 @@ struct LiveMatchTest : WithRivals {
         ASSERT_TRUE(told && told->teams[side].accountID == rival.account);
         EXPECT_EQ(told->teams[away].quickTeamTID, 12) << "the teams are those of the match";
         for (int ready = 0; ready < 2; ++ready) ASSERT_TRUE(Hears<Net::E_MATCHROOM_READY>(*rival.seat));
-        games[side].emplace(*rival.seat, side, 77u);
-        games[side]->Load();
     }
     int GamesOf(const Rival& rival, const char* what) {
         return store
             .Value<int>(std::string("SELECT ") + what + " FROM quickMatchTally WHERE account = ? AND opponent = 1",
                         rival.account)
             .value_or(0);
+    }
+    int TimesDone(const Rival& rival, MissionType what) {
+        int times = 0;
+        server.As(rival.account, [&](Service::Session& player) { times = Service::Missions::Done(player, what); });
+        return times;
     }
 
     const Scorebook& Book() { return server.The<Rooms>().With(kim.account)->match->book; }
@@ -193,14 +214,7 @@ TEST_F(LiveMatchTest, WhoGivesUpHasLostAndTheOtherHasWon) {
                 Begin(unsigned(packets));
                 games[ahead]->winsHigh = true;
                 PlayUntilLeeHasHeard(packets);
-                leaves.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
-                for (int i = 0; i < 20; ++i) server.Serve(0);
-                DropOut(leaves, quitter);
-                Pass(1);
-                for (int quiet = 0; quiet < 200; ++quiet) {
-                    server.Serve(0);
-                    if (auto packet = stays.seat->Take()) games[Other(quitter)]->Hear(*packet), quiet = 0;
-                }
+                GiveUp(quitter);
                 ASSERT_TRUE(games[Other(quitter)]->result) << "at once: he needn't play on against the computer";
                 EXPECT_EQ(GamesOf(stays, "win"), wins + 1);
                 EXPECT_EQ(GamesOf(leaves, "lose"), defeats + 1);
@@ -214,6 +228,36 @@ TEST_F(LiveMatchTest, WhoGivesUpHasLostAndTheOtherHasWon) {
             }
     EXPECT_EQ(GamesOf(kim, "win + draw + lose"), matches);
     EXPECT_EQ(GamesOf(kim, "win"), GamesOf(lee, "lose"));
+}
+
+TEST_F(LiveMatchTest, MissionsAskForHalfOfAMatchThatWasGivenUp) {
+    for (auto [inning, times] : {std::pair(6, 0), {8, 1}}) {  // of four that begin with the sixth
+        SCOPED_TRACE(inning);
+        Begin(5);
+        PlayWhile([&] { return Book().standing.inning < inning; });
+        GiveUp(away);
+        ASSERT_TRUE(games[home]->result);
+        EXPECT_EQ(TimesDone(kim, MissionType::WinMatch), times);
+        for (auto* rival : {&kim, &lee}) EXPECT_EQ(TimesDone(*rival, MissionType::PlayMatch), times) << rival->login;
+        kim.seat.reset();
+        Pass(2);
+    }
+}
+
+TEST_F(LiveMatchTest, WhoLoadsAsItEndsHearsWhatWasBooked) {
+    Begin(5);
+    PlayUntilLeeHasHeard(60);
+    DropOut(lee, away);
+    PlayUntilKimHasHeard(30);
+    ReturnToRoom(lee, away);
+    Play();
+    ASSERT_TRUE(games[home]->result);
+    DropOut(kim, home);  // on to his results
+    Pass(1);
+    lee.seat->Send(Net::N_PLAYER_STATUS{+Net::MatchPlayerStatus::Loading});
+    const auto told = Hears<Net::E_PLAYER_STATUS>(*lee.seat);
+    ASSERT_TRUE(told);
+    EXPECT_FALSE(told->hasHomeForfeited);
 }
 
 TEST_F(LiveMatchTest, WhoComesBackToAMatchThatWasGivenUpHasWon) {

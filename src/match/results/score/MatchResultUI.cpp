@@ -130,7 +130,8 @@ void MatchResultUI::SetResult(const DataManager& match) {
     TellApart(match);
     const bool isForfeited = match.gameResult.forfeitedBy != FieldType::Max;
     UIUtil::SetActive(go_Reason, isForfeited);
-    if (isForfeited) UIUtil::SetText(text_Reason, Texts::opponentLeftEarly);
+    const bool hasLeft = UserResult(match.gameResult) == MatchResult::Lose;
+    if (isForfeited) UIUtil::SetText(text_Reason, hasLeft ? Texts::youLeftEarly : Texts::opponentLeftEarly);
     firstInning = match.setInfo.startInning;  // a short match begins late
     Show(match.gameResult, state);
 }

@@ -130,7 +130,7 @@ bool GameBoardUI::IsShownIn(State state) const {
 void GameBoardUI::OnEnter(State state) {
     const bool isSimulation = Match::Instance::gameMgr->isSimulationGame();
     const bool isBeforePitch = isSimulation || state == State::Ready2Hit;
-    runsInPlay = 0;
+    if (!Match::IsAnyOf(state, State::Control, State::ControlEnd)) runsInPlay = 0;
     if (state == State::ChangeInning && !isSimulation) isOpen = true;
     if (isBeforePitch || state == State::BatterAdmission || state == State::ThrowEnd)
         ActivePitchResult(!isSimulation && state == State::ThrowEnd);

@@ -1,4 +1,6 @@
+#include "engine/offense/AIFunc.h"
 #include "facts/match/GameSituation.h"
+#include "foundation/resources/UIResc.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/rulings/ActState.h"
@@ -7,6 +9,7 @@
 #include "match/rules/GameAct.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/atbat/GameForceSystem.h"
+#include "match/screens/board/GameBoardUI.h"
 #include "runtime/ui/Touches.h"
 #include "tests/match/MatchFixture.h"
 #include "tests/match/flow/duel/Referee.h"
@@ -51,6 +54,16 @@ struct DuelStepsTest : MatchTest {
         referee->home = referee->away = Person::Play;
         StepUntil([this] { return referee->Serve(), state() == Ready2Hit; });
         referee->Hear();
+    }
+    // After MeetRival: a double with a man on second.
+    void LetARunIn() {
+        Referee::TellPlayers(Person::Play, Person::View);  // the computer bats for him
+        ActState::SetTieBreakingRunner();
+        GameForceSystem& force = *match().gameForce;
+        force.Start();
+        force.pitchForce = {.pitchPosition = {0, 0.8f, 0}, .isForcePitch = true};
+        force.hitForce = {true, {0, 0.8f, 0}, 17, 12, 155 / 3.6f / 0.1168f, true};
+        user().OnPitch({0, 0.8f}, PitchType::Pitch01, PitchRelease::Good, false);
     }
     template <class Test>
     static void StepUntil(Test isDone) {
@@ -225,6 +238,16 @@ TEST_F(DuelStepsTest, WhoStaysHasWonWhateverTheScore) {
     }
 }
 
+TEST_F(DuelStepsTest, WhoHasGivenUpDoesNotCelebrate) {
+    for (int lead : {0, 3}) {  // of the side in the field
+        MeetRival();
+        info().gameScore.SetInningScore(1, InningType::Bottom, lead);
+        Referee::Tell(Net::E_PLAYER_STATUS{1, uint8_t(Person::Disconnect), 0, uint8_t(Person::Play)});
+        Referee::Tell(Status::End);
+        EXPECT_EQ(state(), GameEnd) << lead;
+    }
+}
+
 TEST_F(DuelStepsTest, ThePlayerWhoHasGoneAwayIsMadeToWatch) {
     auto playTurn = [] {
         Referee::Tell(Status::TurnEnd);
@@ -267,13 +290,7 @@ TEST_F(DuelStepsTest, WhoWalksThemByIntentHearsOfHisLastOne) {
 // Both order their men themselves, so they see him come home only when no throw can be in time.
 TEST_F(DuelStepsTest, ACertainRunIsSeenAtThePlate) {
     MeetRival();
-    Referee::TellPlayers(Person::Play, Person::Disconnect);  // the computer bats for him
-    ActState::SetTieBreakingRunner();
-    GameForceSystem& force = *match().gameForce;
-    force.Start();
-    force.pitchForce = {.pitchPosition = {0, 0.8f, 0}, .isForcePitch = true};
-    force.hitForce = {true, {0, 0.8f, 0}, 17, 12, 155 / 3.6f / 0.1168f, true};
-    user().OnPitch({0, 0.8f}, PitchType::Pitch01, PitchRelease::Good, false);
+    LetARunIn();
     bool isSeen = false;
     StepUntil([&] {
         referee->Serve();
@@ -282,6 +299,25 @@ TEST_F(DuelStepsTest, ACertainRunIsSeenAtThePlate) {
     });
     EXPECT_EQ(state(), Score);
     EXPECT_TRUE(isSeen);
+}
+
+TEST_F(DuelStepsTest, ARunStaysOnTheBoardUntilItIsBooked) {
+    MeetRival();
+    auto board = UIBase::MakeUI<GameBoardUI>(&Stage::Create("Canvas"), UIResc("GamePlay", "GameBoardUI"));
+    ASSERT_TRUE(board);
+    LetARunIn();
+    std::string shown;
+    StepUntil([&, before = state()]() mutable {
+        if (state() == ControlEnd) return true;
+        referee->Serve();
+        std::exchange(before, state()) == state() ? board->OnUpdate(state()) : board->OnEnter(state());
+        shown = Shown();
+        return false;
+    });
+    EXPECT_GT(Engine::AIFunc::GetRunsHome(), 0);
+    board->OnEnter(state());
+    EXPECT_EQ(Shown(), shown);
+    Stage::Clear();
 }
 
 TEST_F(DuelStepsTest, APauseBringsInASubstitute) {
