@@ -152,7 +152,9 @@ void DrawnBall::Step() {
     const bool wasPitch = std::exchange(isPitch, ball.ballType == Engine::BallType::PitchBall);
     aim = ball.splineZeroPos;
     const bool comesDownInTheStands = ball.ballPhysics.GetBallBounceItem(0).Is_Over_HomeRunChecker && rising < 0;
-    markerSize = ball.ballIndicator->Active() && !comesDownInTheStands ? ball.ballIndicator->Scale().x : 0;
+    constexpr float shortHop = 0.8f;  // seconds: a grounder's first one lies at the batter's feet
+    const bool isMarked = ball.ballPhysics.GetImpactTime(0) > shortHop && !comesDownInTheStands;
+    markerSize = ball.ballIndicator->Active() && isMarked ? ball.ballIndicator->Scale().x : 0;
     hasTrail = ball.ballTrail->Active() || isPitch;
     scale = ball.ballObject->Scale().x;
     before = std::exchange(now, isPitch && !holder_ ? Bent(ball.GetBallPos()) : ball.GetBallPos());
