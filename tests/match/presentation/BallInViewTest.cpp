@@ -1,7 +1,9 @@
 #include "engine/ball/BallManager.h"
 #include "engine/core/InfoContainer.h"
+#include "engine/defense/Plans.h"
 #include "engine/field/FieldShape.h"
 #include "engine/field/Utility.h"
+#include "engine/fielders/DPlayer.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "match/flow/GameManager.h"
@@ -145,4 +147,47 @@ TEST_F(BallInViewTest, ACaughtFlyIsSeenInTheGlove) {
     EXPECT_EQ(game->PlayTurn(Script::Hit({145, 42, 5})).runs, 1);
     EXPECT_GT(held, moment);
     EXPECT_GT(smallest, 0.2f);
+}
+
+// A low fly, for which he has to dive.
+TEST_F(BallInViewTest, WhoGetsToAFlyIsSeenLargeBeforeHeHasIt) {
+    constexpr float lastSteps = 0.4f;  // seconds
+    camera = Stage::Create("BatterCamera").Add<Camera>();
+    game.emplace(Exhibition{.seed = 3}, Standing{.runners = "2", .outs = 1});
+    const auto& plan = Engine::Plans::Catch();
+    int steps = 0, seen = 0;
+    float smallest = 1;
+    game->afterStep = [&] {
+        Stage::Frame(Clock::step);
+        const bool isInPlay = Instance::gameMgr->GetGameState() == GameStateType::Control;
+        const float left = plan.Time() - Engine::Instance::DEFENSE_MANAGER().CurTime;
+        if (!isInPlay || !plan.isRunning() || left > lastSteps) return;
+        const Vec3 fielder = plan.CatchPlayer()->FootStepPos();
+        ++steps, seen += IsInPicture(fielder) && IsInPicture(Engine::Instance::BALL_MANAGER().GetBallPos());
+        smallest = std::min(smallest, SizeAt(fielder));
+    };
+    game->PlayTurn(Script::Hit({145, 20, -4.4f}));
+    EXPECT_TRUE(plan.IsDivingCatchMotion());
+    EXPECT_GT(steps, 0);
+    EXPECT_EQ(seen, steps);
+    EXPECT_GT(smallest, 1 / 6.0f);
+}
+
+// A runner comes to third meanwhile.
+TEST_F(BallInViewTest, ASingleIsSeenWithoutClosingInTwice) {
+    camera = Stage::Create("BatterCamera").Add<Camera>();
+    game.emplace(Exhibition{.seed = 3}, Standing{.runners = "2"});
+    float narrowest = 180, opened = 0, closedAgain = 0;  // degrees
+    game->afterStep = [&] {
+        Stage::Frame(Clock::step);
+        const auto type = Engine::Instance::BALL_MANAGER().ballType;
+        const bool isInPlay = Instance::gameMgr->GetGameState() == GameStateType::Control;
+        if (!isInPlay || (type != Engine::BallType::HitBall && type != Engine::BallType::CatchBall)) return;
+        const float view = camera->pose().fieldOfView;
+        narrowest = std::min(narrowest, view), opened = std::max(opened, view - narrowest);
+        closedAgain = std::max(closedAgain, narrowest + opened - view);
+    };
+    game->PlayTurn(Script::Hit({140, 12, -8}));
+    EXPECT_LT(narrowest, 15);
+    EXPECT_LT(closedAgain, 2);
 }

@@ -112,16 +112,24 @@ void SwingRoundWithHit(GameCamera& camera) {
                            byFlight(Cam_Follow_Time_Rate, Cam_Follow_Time_Min));
 }
 
-constexpr float soon = 0.4f;  // seconds
+constexpr float soon = 0.4f, beforeCatch = 0.6f;  // seconds
 
+float SecondsToCatch() { return Engine::Plans::Catch().Time() - Engine::Instance::DEFENSE_MANAGER().CurTime; }
+
+// A fly that is caught comes no further than to the glove.
 Vec3 BallSoon(const Engine::BallPhysics& ball) {
-    return ball.GetPosition(std::min(ball.ActionTime + soon, std::max(ball.ActionTime, ball.GetImpactTime(0))));
+    const auto& plan = Engine::Plans::Catch();
+    const bool isCaught = plan.isRunning() && plan.IsFly();
+    const float ahead = isCaught ? std::min(beforeCatch, std::max(SecondsToCatch(), 0.0f)) : soon;
+    return ball.GetPosition(std::min(ball.ActionTime + ahead, std::max(ball.ActionTime, ball.GetImpactTime(0))));
 }
 
-// Who waits for a high fly is seen with it.
+// Who waits for a high fly is seen with it, and who gets a liner shortly before he has it.
 const Engine::DPlayer* WhoWaits() {
+    constexpr float close = 0.9f;  // seconds
     const auto& plan = Engine::Plans::Catch();
-    return plan.isRunning() && IsHighFly() && !Engine::Plans::Ball().IsImpacted ? plan.CatchPlayer() : nullptr;
+    if (!plan.isRunning() || Engine::Plans::Ball().IsImpacted) return nullptr;
+    return IsHighFly() || (plan.IsFly() && SecondsToCatch() < close) ? plan.CatchPlayer() : nullptr;
 }
 
 // Nobody is put out by a throw to the relay man, nor while he keeps the ball.
@@ -150,8 +158,11 @@ const Engine::RunnerAI* WhoHasArrived(const GameCamera& camera) {
     return isHit ? batter : nullptr;
 }
 
+// He doesn't slide into one that he means to round, nor before somebody has the ball.
 std::optional<Vec3> BaseCloseTo(const Engine::RunnerAI& runner) {
     constexpr float close = 12;  // metres
+    const bool isLoose = Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::HitBall;
+    if (isLoose || runner.targetBase < runner.reserveBase) return std::nullopt;
     const Vec3 base = Engine::Utility::GetBasePos(runner.targetBase);
     return Engine::FlatDistance(runner.GetPosition(), base) < close ? std::optional(Belt(base)) : std::nullopt;
 }

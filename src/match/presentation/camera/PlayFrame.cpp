@@ -34,8 +34,8 @@ float ShareOfWay(float seconds, float softness) { return 1 - std::exp(-seconds /
 Vec2 Reach(float view, Vec2 halves) { return glm::degrees(glm::atan(halves * std::tan(glm::radians(view / 2)))); }
 
 // The field of view that shows so many degrees to each side of its middle.
-float ViewThatShows(Vec2 reach) {
-    const Vec2 halves = glm::tan(glm::radians(glm::min(reach, Vec2(80)))) / clearReach;
+float ViewThatShows(Vec2 reach, Vec2 within = clearReach) {
+    const Vec2 halves = glm::tan(glm::radians(glm::min(reach, Vec2(80)))) / within;
     return glm::degrees(2 * std::atan(std::max(halves.x, halves.y)));
 }
 }  // namespace
@@ -80,10 +80,32 @@ std::pair<Vec2, Vec2> PlayFrame::Span(const Scene& scene) const {
     return {low, high};
 }
 
+// Nobody likes a picture that closes in only to open again: without something to see there, it stays open for a while.
+float PlayFrame::Calmed(float wanted, const Scene& scene, float seconds) {
+    constexpr float patience = 3;  // seconds
+    const bool isPlayAtBase = scene.base && scene.isThrown;
+    const bool isWorthIt = scene.fielder || isPlayAtBase || scene.isRunnerHome || scene.ballSoon;
+    sinceOpened = wanted < opened ? sinceOpened + seconds : 0;
+    if (isWorthIt || sinceOpened == 0 || sinceOpened > patience) opened = wanted;
+    return opened;
+}
+
+// We close in on a catch ahead of the ball, but no further than shows both.
+void PlayFrame::HoldCatch(const Scene& scene, Vec2 toPlay) {
+    const Vec2 ball = Turn(toPlay, Bearing(scene.eye, *scene.ball));
+    const Vec2 fielder = Turn(toPlay, Bearing(scene.eye, *scene.fielder));
+    const float needed = ViewThatShows(glm::abs(ball - fielder) / 2.0f, ballReach);
+    if (needed > widestForBall) return;
+    view = std::max(view, needed);
+    const Vec2 reach = Reach(view, ballReach);
+    aside = glm::clamp(aside, fielder - reach, fielder + reach);
+}
+
 void PlayFrame::Keep(const Scene& scene, float seconds) {
     const auto [low, high] = Span(scene);
     const bool isFly = scene.fielder && scene.ball;
     float wanted = std::max(Closest(scene), ViewThatShows((high - low) / 2.0f) * (isFly ? roomForFly : 1));
+    wanted = Calmed(wanted, scene, seconds);
     const Vec2 middle = (low + high) / 2.0f;
     if (scene.isRunnerHome) wanted = std::max(wanted, std::min(ViewThatShows(glm::abs(middle - aside)), widestForTurn));
     play = view > 0 ? glm::mix(play, scene.play, ShareOfWay(seconds, panSoftness)) : scene.play;
@@ -93,6 +115,7 @@ void PlayFrame::Keep(const Scene& scene, float seconds) {
     eased = glm::mix(eased, Vec3(middle + clearOfButtons, wanted), share);
     aside = glm::mix(aside, Vec2(eased), share);
     view = glm::mix(view, eased.z, share);
+    if (scene.isCatch && scene.ball) HoldCatch(scene, toPlay);
     if (scene.ball) {
         const Vec2 ball = Turn(toPlay, Bearing(scene.eye, *scene.ball)), reach = Reach(view, ballReach);
         aside = glm::clamp(aside, ball - reach, ball + reach);

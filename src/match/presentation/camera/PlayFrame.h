@@ -29,11 +29,14 @@ public:
 
 private:
     float Closest(const Scene& scene) const;
+    float Calmed(float wanted, const Scene& scene, float seconds);
+    void HoldCatch(const Scene& scene, Vec2 toPlay);
     std::pair<Vec2, Vec2> Span(const Scene& scene) const;
 
     Vec3 play{0};   // a throw runs ahead of it
     Vec2 aside{0};  // degrees to the right and up, from there to the middle of the picture
     float view = 0;
-    Vec3 eased{0};  // the last two on their way: what turns has to set out softly, too
+    float opened = 0, sinceOpened = 0;  // the view that was last opened to, and for how many seconds it isn't needed
+    Vec3 eased{0};                      // the last two on their way: what turns has to set out softly, too
 };
 }  // namespace Match
