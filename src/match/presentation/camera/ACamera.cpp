@@ -247,7 +247,7 @@ PlayFrame::Scene PlayInView(GameCamera& camera) {
     if (isBatted && ball.ballPhysics.IsActive && !ball.ballPhysics.IsImpacted)
         scene.ballSoon = BallSoon(ball.ballPhysics);
     if (const Engine::DPlayer* fielder = isBatted && !leavesPark ? WhoWaits() : nullptr)
-        scene.fielder = fielder->FootStepPos(), scene.isCatch = true;
+        scene.fielder = fielder->FootStepPos(), scene.isCatch = Engine::Plans::Catch().IsFly();
     scene.isThrown = ball.ballType == Engine::BallType::ThrowBall;
     const bool isInTheAir = isBatted && !ball.ballPhysics.IsImpacted;
     if (leavesPark || isInTheAir) return scene;  // runners have a picture of their own until then
