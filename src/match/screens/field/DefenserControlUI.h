@@ -9,6 +9,7 @@ class DefenserControlUI : public StatePanel {
 public:
     void OnThrow(Match::MBaseType base);
     void OnRelay();  // to first, on a ball that an infielder plays
+    void OnUpdate(State state) override;
 
 protected:
     bool IsShownIn(State state) const override;
@@ -16,6 +17,7 @@ protected:
 
 private:
     Ref<Button> button_Relay;
+    Match::MBaseType earlyOrder = Match::MBaseType::None;  // given while nobody has the ball
 
     FIELDS(StatePanel, button_Relay)
     METHODS(OnThrow, OnRelay)

@@ -16,7 +16,10 @@
 #include "match/screens/pitching/PitchThrowPointUI.h"
 #include "match/screens/pitching/PitcherControlUI.h"
 #include "match/screens/pitching/PitcherThrowGaugeUI.h"
+#include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Seen.h"
+#include "runtime/ui/Touches.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(PitchingScreen)
@@ -62,10 +65,20 @@ bool PitchingScreen::IsShownIn(State state) const {
 // Hidden panels hear of it too, or a mark of the last pitch would still be there after the play.
 void PitchingScreen::OnEnter(State state) {
     if (state == State::ChangePlayer) pitcherControlUI->Select(PitchType::Pitch01);
+    if (state == State::Control) wereThrowsOffered = !Match::Instance::gameMgr->isAutoDefense();
+    if (state == State::Ready2Hit)
+        offeredAgain = std::exchange(wereThrowsOffered, false) ? std::optional(Clock::GameTime()) : std::nullopt;
     SetActive(IsShownIn(state));
     if (!isActive()) return SetActiveAll(false);
     Prepare(state);
     stateUIs.OnEnter(state);
+}
+
+// The pitch lies where the throw to first was. A finger that comes a little late is no pitch; the right button and
+// Space never order a throw.
+bool PitchingScreen::IsMeantForThrow() const {
+    constexpr double timeToNotice = 0.6;
+    return offeredAgain && Touches::wasPressed() && Seen::AtTouch() < *offeredAgain + timeToNotice;
 }
 
 bool PitchingScreen::IsIn(State state) { return Match::Instance::gameMgr->GetGameState() == state; }

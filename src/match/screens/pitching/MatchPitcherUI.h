@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "match/data/TurnRecords.h"
 #include "match/screens/GameStateUI.h"
 
@@ -27,6 +29,7 @@ public:
     virtual void OnPitchPress() {}
     virtual void OnPitchRelease() {}
     virtual void OnTimeUp() {}  // in a duel his time to decide has run out
+    bool IsMeantForThrow() const;
     void OnBalls();
     void OnCatcherLead(bool isOn);
     void ShowPitchLog(bool isOn);
@@ -57,6 +60,8 @@ private:
     Ref<BallCompetenceUI> competenceUI;
     Ref<HotColdZoneUI> hotColdZoneUI;
     Ref<FormationUI> formationUI;
+    bool wereThrowsOffered = false;      // since the last pitch
+    std::optional<double> offeredAgain;  // game time at which the pitch took the place of the throws
 
     FIELDS(StateScreen)
 };

@@ -109,7 +109,9 @@ void PitcherControlBase::OnIBB() {
     Confirm();
 }
 
-void PitcherControlBase::OnPitchPress() { pitcherUI->OnPitchPress(); }
+void PitcherControlBase::OnPitchPress() {
+    if (!pitcherUI->IsMeantForThrow()) pitcherUI->OnPitchPress();
+}
 
 void PitcherControlBase::OnPitchRelease() {
     if (pitcherUI) pitcherUI->OnPitchRelease();
