@@ -33,10 +33,10 @@ inline const BallBounceItem* FirstArc() {
     return arc.IsUse ? &arc : nullptr;
 }
 
-// Over the wall, on its way into the stands.
-inline bool HasLeftPark() {
+// On its way down into the stands: from then on everybody sees it.
+inline bool IsLeavingPark() {
     const BallBounceItem* arc = FirstArc();
-    return arc && arc->Is_Over_HomeRunChecker && Ball().ActionTime > arc->GetOverFenceTime();
+    return arc && arc->Is_Over_HomeRunChecker && Ball().ActionTime > arc->Max_Height_Time;
 }
 
 // When the fielder of the batted ball begins his catch.

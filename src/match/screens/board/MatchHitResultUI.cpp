@@ -62,7 +62,8 @@ std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
         return AndErrorWords(Match::IsOutAfterAHit() ? Match::OutWords() : PlayLine(Match::OutWords(), true));
     if (ruling.result == TurnResult::Safe) {
         const bool isChoice = ruling.player == Match::Instance::GetPlayer(Match::ePP_BATTER) && IsFieldersChoice();
-        return AndErrorWords(isChoice ? AppString::GetString(Texts::fieldersChoice) : "");
+        return AndErrorWords(isChoice ? Format(AppString::GetString(Texts::fieldersChoice), ruling.player->name())
+                                      : "");
     }
     if (ruling.result != TurnResult::StrikeOut) return {};
     const PitcherRecord* record = ruling.player ? ruling.player->pitcherRec() : nullptr;
@@ -71,10 +72,12 @@ std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
                   : "";
 }
 
+// By then the picture may be of somebody who has run on it.
 std::string HitLineOf(const Match::Player& batter) {
     const BatterRecord* record = batter.batterRec();
     if (!record) return {};
-    return AndErrorWords(PlayLine(Format(AppString::GetString(Texts::forToday), record->HIT() + 1, record->AB() + 1)));
+    const std::string today = Format(AppString::GetString(Texts::forToday), record->HIT() + 1, record->AB() + 1);
+    return AndErrorWords(PlayLine(Format(AppString::GetString(Texts::playAndContact), batter.name(), today)));
 }
 
 std::string HomeRunLineOf(const Match::Player& batter) {

@@ -18,7 +18,7 @@ void MatchDefenderUI::Init() {
 // There is nothing to order any more, and the ball comes down behind the buttons.
 void MatchDefenderUI::OnUpdate(State state) {
     StateScreen::OnUpdate(state);
-    if (state == State::Control && Engine::Plans::HasLeftPark()) SetActive(false);
+    if (state == State::Control && Engine::Plans::IsLeavingPark()) SetActive(false);
 }
 
 bool MatchDefenderUI::IsShownIn(State state) const {

@@ -16,7 +16,7 @@ void MatchRunnerUI::Init() {
 // There is nothing to order any more, and the ball comes down behind the buttons.
 void MatchRunnerUI::OnUpdate(State state) {
     StateScreen::OnUpdate(state);
-    if (state == State::Control && Engine::Plans::HasLeftPark()) SetActive(false);
+    if (state == State::Control && Engine::Plans::IsLeavingPark()) SetActive(false);
 }
 
 bool MatchRunnerUI::IsShownIn(State state) const {
