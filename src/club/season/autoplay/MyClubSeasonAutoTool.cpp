@@ -2,6 +2,7 @@
 
 #include "cards/utility/TextUtility.h"
 #include "club/season/autoplay/MyClubSeasonAutoPlayUI.h"
+#include "club/season/finale/SeriesCeremony.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Reflect.h"
@@ -71,5 +72,7 @@ std::string MyClubSeasonAutoTool::RecordOfRun() const {
 }
 
 void MyClubSeasonAutoTool::OnLOG(MyClub::Auto::Step, std::string_view logInfo) {
-    MessageBoxUI::Open({.msg = std::string(logInfo) + RecordOfRun(), .delayTime = 2});
+    MessageBoxUI::Open({.msg = std::string(logInfo) + RecordOfRun(),
+                        .title = MyClub::Season::TitleOfSeries(autoConfig.seriesType),
+                        .delayTime = 2});
 }

@@ -8,6 +8,7 @@
 #include "facts/season/SeasonRewardRules.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/awards/AwardRace.h"
+#include "facts/season/league/Decider.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "presentation/sound/AppSound.h"
@@ -64,7 +65,7 @@ void MyClubSeasonSeriesResultPennantUI::ShowTeamRank() {
     auto own = scheduleMgr().userTeam();
     auto level = SeasonSettingDifficultTBL::GetData(scheduleMgr().level());
     if (!own || !level) return;
-    const bool goesOn = level->isHasPostSeason && own->ranking() <= Standings::lastToGoOn;
+    const bool goesOn = level->isHasPostSeason && own->ranking() <= lastToGoOn;
     item_TeamRank->SetCount(GetStringFormat(Texts::placeInSeries, own->ranking()));
     item_TeamRank->SetResult(GetString(level->isHasPostSeason ? Standings::OutcomeText(goesOn) : Texts::seasonIsOver),
                              goesOn);

@@ -10,6 +10,7 @@
 #include "club/season/hub/SeasonPlayButtonUI.h"
 #include "club/season/start/SeasonLevelUI.h"
 #include "facts/season/SeasonUtility.h"
+#include "facts/season/league/Decider.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -39,7 +40,7 @@ void ShowIf(bool isShown, Part& part) {
 
 // What the page says of the user's next game, or of how it has ended.
 int LineOf(SeriesType stage) {
-    if (stage == SeriesType::PennantRace) return Texts::gameOfStage;
+    if (stage == SeriesType::PennantRace) return IsDecider(scheduleMgr()) ? Texts::gameDecides : Texts::gameOfStage;
     const auto series = scheduleMgr().postSeason.FindScheduleByUserMatch(stage);
     if (series && series->firstTeam.bonusPoint > 0) return Texts::gameAndWinsWithStart;
     if (IsPostSeason(stage)) return Texts::gameAndWinsOfSeries;

@@ -4,6 +4,7 @@
 #include "club/season/finale/pages/SeasonOutcomeUI.h"
 #include "facts/season/SeasonPrizes.h"
 #include "facts/season/SeasonUtility.h"
+#include "facts/season/league/Decider.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Reflect.h"
 #include "ui/widgets/UnitScrollRectUI.h"
@@ -11,7 +12,7 @@
 
 COMPONENT(SeasonSeriesResultPRRankUI)
 
-using MyClub::Utility::scheduleMgr;
+using MyClub::Season::lastToGoOn, MyClub::Utility::scheduleMgr;
 
 void SeasonSeriesResultPRRankUI::Apply() {
     unit_Scroll->Init();

@@ -9,7 +9,6 @@ class UnitTeamUI;
 // The final standings of the pennant race, and what the club's place is worth.
 class SeasonSeriesResultPRRankUI : public UIBase {
 public:
-    static constexpr int lastToGoOn = 5;
     static constexpr int OutcomeText(bool goesOn) {
         return goesOn ? Texts::onToThePostSeason : Texts::missedThePostSeason;
     }
