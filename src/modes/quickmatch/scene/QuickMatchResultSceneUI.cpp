@@ -24,13 +24,11 @@ void QuickMatchResultSceneUI::Init() {
     });
 }
 
-bool QuickMatchResultSceneUI::isLedOn() const {
-    return ui_Result->isEndPage() && DataCenter::QuickMatchManagerX::Get().hasHadFirstGame;
-}
+bool QuickMatchResultSceneUI::isLedOn() const { return ui_Result->isEndPage() && wasFirstGame; }
 
 // The two buttons change places: the main one plays again, and the lobby with all its gifts can wait.
 void QuickMatchResultSceneUI::LeadOn() {
-    if (!DataCenter::QuickMatchManagerX::Get().hasHadFirstGame) return;
+    if (!wasFirstGame) return;
     UIUtil::SetText(label_Rematch, isLedOn() ? Texts::lastPageDone : Texts::anotherGame);
     UIUtil::SetActive(button_Rematch->icon, !isLedOn());
     if (isLedOn()) ui_Result->NameNext(Texts::anotherGame);
@@ -38,6 +36,8 @@ void QuickMatchResultSceneUI::LeadOn() {
 
 void QuickMatchResultSceneUI::Apply(QuickMatch::Mode mode, int requestsLeft,
                                     const Shared<Match::DataManager>& matchMgr) {
+    // He may have met a friend since, before the next game against the computer.
+    wasFirstGame = mode == QuickMatch::Mode::vsCom && DataCenter::QuickMatchManagerX::Get().hasHadFirstGame;
     ui_Result->Apply(matchMgr);
     hasOpponentLeft = matchMgr->gameResult.forfeitedBy != FieldType::Max;
     isRematchCount = mode == QuickMatch::Mode::vsFriend;
@@ -49,9 +49,8 @@ void QuickMatchResultSceneUI::Refresh(QuickMatch::Mode mode, int requestsLeft) {
     if (hasOpponentLeft) return EndRematches();
     const bool isLimited = mode == QuickMatch::Mode::vsFriend;
     rematchCount = requestsLeft;
-    const bool isNew =
-        DataCenter::QuickMatchManagerX::Get().hasHadFirstGame;  // a rematch would be the same inning again
-    if (!isLimited) UIUtil::SetText(label_Rematch, isNew ? Texts::anotherGame : Texts::rematch);
+    // After the first game a rematch would be the same inning again.
+    if (!isLimited) UIUtil::SetText(label_Rematch, wasFirstGame ? Texts::anotherGame : Texts::rematch);
     UIUtil::SetButtonEnabled(button_Rematch, !isLimited || (rematchCount > 0 && isRematchCount));
 }
 
