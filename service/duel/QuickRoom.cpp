@@ -117,8 +117,9 @@ Net::E_NETWORKMATCH_MATCH_ENTER QuickRoom::Describe(Room& room) const {
 
 void QuickRoom::OfferWayBack(Session& player, const Room& room) const {
     using Offer = Net::E_QUICKMATCH_EXERCISE_INVITE;
-    const int opponent = room.seats[Other(room.SideOf(player.account))].account;
-    player.Send(Offer{kind, rule->TID, Names::Of(server.store, opponent), Offer::BackToMatch});
+    const auto& opponent = room.seats[Other(room.SideOf(player.account))];
+    player.Send(Offer{kind, rule->TID, Names::Of(server.store, opponent.account),
+                      opponent.hasGivenUp ? Offer::Won : Offer::BackToMatch});
 }
 
 void QuickRoom::LeadBack(Session& player, const Room& room) const {

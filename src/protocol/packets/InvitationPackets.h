@@ -14,7 +14,7 @@ struct A_QUICKMATCH_EXERCISE_INVITE {
 };
 struct E_QUICKMATCH_EXERCISE_INVITE {
     // Beside an invitation: another match right away, or word of one that went on without him.
-    enum Mode : uint8_t { Invitation, Rematch, BackToMatch, EndedWithoutHim, BrokenOff, Ended };
+    enum Mode : uint8_t { Invitation, Rematch, BackToMatch, EndedWithoutHim, BrokenOff, Ended, Won };
 
     uint8_t matchQType = 0;
     int32_t playTypeSettingTID = 0;

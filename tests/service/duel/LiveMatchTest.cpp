@@ -81,7 +81,8 @@ struct LiveMatchTest : WithRivals {
             if (packet->id == +Net::A_QUICKMATCH_RECORDS::id) break;
             if (packet->id != +Told::id) continue;
             const Told told = ReadFields<Told>(body);
-            told.modeType == Told::BackToMatch ? void(offer = told) : news.push_back(told.modeType);
+            const bool leadsBack = told.modeType == Told::BackToMatch || told.modeType == Told::Won;
+            leadsBack ? void(offer = told) : news.push_back(told.modeType);
         }
         return offer;
     }
@@ -269,6 +270,9 @@ TEST_F(LiveMatchTest, WhoComesBackToAMatchThatWasGivenUpHasWon) {
     Pass(5);
     lee.seat.reset(), games[away].reset();
     EXPECT_EQ(Games(), 0);
+    const auto offer = ComeToLobby(kim);
+    ASSERT_TRUE(offer);
+    EXPECT_EQ(offer->modeType, Told::Won) << "there is nothing left to give up";
     GoBack(kim, home);
     Play();
     ASSERT_TRUE(games[home]->result);

@@ -16,6 +16,7 @@
 #include "texts/ChampionshipRooms.h"
 #include "texts/Friends.h"
 #include "texts/Ladders.h"
+#include "texts/MatchResults.h"
 #include "texts/QuickMatch.h"
 #include "texts/UIString.h"
 #include "ui/MainUI.h"
@@ -74,6 +75,14 @@ void OfferWayBack(const std::string& opponent) {
                         .title = GetString(Texts::yourMatchWaits),
                         .ok = GetString(Texts::playOn),
                         .action = GetString(Texts::giveMatchUp)});
+}
+
+// It ends as he comes back, and pays him.
+void ShowWin(const std::string& opponent) {
+    MessageBoxUI::Open({.msg = GetStringFormat(Texts::friendGaveUp, opponent),
+                        .onMessage = [](MsgID) { GiveAnswer(true, 1); },
+                        .title = GetString(Texts::youWin),
+                        .ok = GetString(Texts::seeResult)});
 }
 
 // 0 for a question, or for an invitation to a match that isn't played yet.
@@ -177,6 +186,8 @@ RECEIVE(E_QUICKMATCH_EXERCISE_INVITE) {
         AskForRematch(invitation.accountName);
     else if (invitation.modeType == Asked::BackToMatch)
         OfferWayBack(invitation.accountName);
+    else if (invitation.modeType == Asked::Won)
+        ShowWin(invitation.accountName);
     else
         AskPlayer(invitation.accountName);
     return result;
