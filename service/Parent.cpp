@@ -55,6 +55,7 @@ bool Obey(Server& server) {
     double seconds = 0;
     long account = 0;
     if (std::string_view(line) == "clubs\n") return Say(Keys::ClubsHere(server.store)), true;
+    if (std::string_view(line) == "guests\n") return Say(server.hasGuests() ? "some" : "none"), true;
     if (std::sscanf(line, "date %lf", &seconds) == 1) Clock::SetUtcNow(DateTime::FromUnix(seconds));
     if (std::sscanf(line, "later %lf", &seconds) == 1) Clock::MoveDate(TimeSpan::FromSeconds(seconds));
     if (std::sscanf(line, "live %lf", &seconds) == 1) LiveThrough(server, int(seconds));

@@ -26,6 +26,10 @@ uint16_t Server::Listen(SERVER_TYPE type, Hosting& hosting) {
     return doors.back().socket.port();
 }
 
+bool Server::hasGuests() const {
+    return std::ranges::any_of(sessions, [](const Session& session) { return session.isGame && session.isSecure; });
+}
+
 bool Server::Serve(int milliseconds, std::span<const int> stop) {
     std::vector<pollfd> waits;
     for (int descriptor : stop) waits.push_back({descriptor, POLLIN, 0});

@@ -56,6 +56,7 @@ public:
     // Where that player's game finds a server of this service; port 0 for one that isn't here.
     std::pair<std::string, uint16_t> AddressFor(const Session& player, SERVER_TYPE type) const;
     size_t sessionCount() const { return sessions.size(); }
+    bool hasGuests() const;  // somebody plays here from another machine
 
     Store& store;
     const Guid client;

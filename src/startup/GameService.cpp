@@ -17,7 +17,9 @@
 #include "runtime/device/Folders.h"
 #include "runtime/driver/App.h"
 #include "runtime/driver/Driver.h"
+#include "runtime/object/Guard.h"
 #include "runtime/socket/TlsInvitation.h"
+#include "ui/app/ClosingBox.h"
 
 namespace {
 std::unique_ptr<LocalService> own;
@@ -36,9 +38,17 @@ const bool hasPassCommand = Driver::AddCommand("pass", [](const std::vector<std:
     return true;
 });
 
+bool HasGuests() {
+    bool hasSome = false;
+    Guarded("the service", "telling who plays",
+            [&] { hasSome = own && own->isRunning() && own->Ask("guests") == "some"; });
+    return hasSome;
+}
+
 // The port that another program has taken from its friends, or 0.
 int StartOwn(bool goesBack) {
     Driver::onDate = FollowDate;
+    if (!App::options().listen.empty()) ClosingBox::hasGuests = HasGuests;
     if (own && own->isRunning()) return 0;
     own = nullptr;
     own = std::make_unique<LocalService>(AppConfig::dataPath(), LocalService::BesideTheGame(), App::options().listen,

@@ -2,6 +2,7 @@
 
 #include <openssl/ssl.h>
 
+#include <future>
 #include <nlohmann/json.hpp>
 #include <thread>
 
@@ -222,4 +223,20 @@ TEST_F(JoinWalk, TheHostKeepsHisAccountAndAFriendGetsOneBesideIt) {
     LocalService service(data.path, Build() / "rexball-service", "127.0.0.1");
     ASSERT_TRUE(Play("login-again", join));
     EXPECT_EQ(people(), 2) << "he came back, with a new file";
+}
+
+TEST_F(JoinWalk, WhoClosesHisGameKnowsThatItCutsOffHisFriend) {
+    TemporaryFolder home;
+    std::promise<void> isIn;
+    std::future<testing::AssertionResult> guest;
+    auto letIn = [&] {
+        guest = std::async(std::launch::async, [&] {
+            const std::string join = "--speed 4 --data " + home.path + " --join ";
+            return Play("friends/cut-off", join + (data / Service::Hosting::invitation),
+                        {{"in the lobby", [&] { isIn.set_value(); }}});
+        });
+        ASSERT_EQ(isIn.get_future().wait_for(std::chrono::minutes(2)), std::future_status::ready);
+    };
+    ASSERT_TRUE(Play("friends/closes", "--speed 4 --listen 127.0.0.1", {{"open", letIn}}));
+    EXPECT_TRUE(guest.get());
 }

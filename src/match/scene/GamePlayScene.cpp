@@ -27,6 +27,7 @@
 #include "ui/alarm/AlarmBoxUI.h"
 #include "ui/app/AppCrash.h"
 #include "ui/app/AppMaster.h"
+#include "ui/app/ClosingBox.h"
 #include "ui/app/FPSDisplay.h"
 #include "ui/app/SleepManager.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -169,33 +170,21 @@ void GamePlayScene::OnGameExit() {
         if (!isFinalScoreUp()) TheMatch::gameMgr->SetGameState(Match::GameStateType::GameEnd, true, true);
         return OnQuitGamePlayScene(true);
     }
-    AskToLeave(false, [this](bool isAgreed) {
-        if (isAgreed) Quit(), OnQuitGamePlayScene(false);
-    });
-}
-
-void GamePlayScene::AskToLeave(bool closesGame, Action<bool> answer) {
     const Match::GameManager& match = *TheMatch::gameMgr;
-    if (match.gameMode() == GameMode::Tutorial) return answer(true);
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = StringTBL::GetString(WhatLeavingMeans(match)),
-                        .onMessage = Bind(this, [answer](MsgID id) { answer(id == MsgID::Ok); }),
-                        .title = StringTBL::GetString(closesGame ? Texts::closeGame : Texts::leaveMatch),
-                        .ok = closesGame ? StringTBL::GetString(Texts::closeGame) : ""});
+    Action<> leave = Bind(this, [this] { Quit(), OnQuitGamePlayScene(false); });
+    if (match.gameMode() == GameMode::Tutorial) return leave();
+    MessageBoxUI::Ask(WhatLeavingMeans(match), leave, Texts::leaveMatch);
 }
 
 // Closing the window leaves the match. Where that costs nothing, nobody asks.
 bool GamePlayScene::MayClose() {
     const bool isOver =
         isLoading || isBroken || MainUI::IsActiveUI(UI::SystemMessageBox) || (isDecided() && isFinalScoreUp());
-    if (isOver || WhatLeavingMeans(*TheMatch::gameMgr) == Texts::askToLeaveAndKeep) return true;
-    if (isAskingToClose && MainUI::IsActiveUI(UI::MessageBox)) return false;
-    isAskingToClose = true;
+    if (isOver || TheMatch::gameMgr->gameMode() == GameMode::Tutorial) return true;
     OnTurnAway(true);
-    AskToLeave(true, [this](bool isAgreed) {
-        isAskingToClose = false;
-        if (isAgreed) Quit(), Stage::Quit();
-    });
+    const int cost = WhatLeavingMeans(*TheMatch::gameMgr);
+    if (cost == Texts::askToLeaveAndKeep) return true;
+    ClosingBox::Ask(StringTBL::GetString(cost), Bind(this, [this] { Quit(), Stage::Quit(); }));
     return false;
 }
 

@@ -33,13 +33,11 @@ private:
     void ApplyContentsEvent();
     void OnTurnAway(bool isHidden);
     void OnGameExit();
-    void AskToLeave(bool closesGame, Action<bool> answer);
     void Quit();
     void OnQuitGamePlayScene(bool isEnded);
 
     GamePlaySceneProtocol sceneProtocol;
     bool isLoading = false, isBroken = false;
-    bool isAskingToClose = false;
     int focusListener = 0, hiddenListener = 0;
 
     FIELDS(Component)

@@ -8,12 +8,15 @@
 #include "net/NetScreens.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/base/Clock.h"
+#include "runtime/driver/App.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
 #include "runtime/ui/Touches.h"
+#include "texts/Saves.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppCrash.h"
 #include "ui/app/AppScene.h"
+#include "ui/app/ClosingBox.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 
 COMPONENT(g_AppManager)
@@ -59,8 +62,12 @@ void AppMaster::Initialize() {
     GameSetting::Initialize();
     AppConfig::Setting();
     AppString::Initialize();
-    Stage::mayClose = [] { return !AppScene::scene() || AppScene::scene()->MayClose(); };
-    NetScreens::lost = [](auto& text) { SystemMessageBoxUI::Open(text, AppCrash::RestartGame); };
+    Stage::mayClose = ClosingBox::MayClose;
+    NetScreens::lost = [](auto& text) {
+        const bool playsAtFriends = !App::options().join.empty();
+        SystemMessageBoxUI::Open(playsAtFriends ? AppString::GetString(Texts::friendsGameIsGone) : text,
+                                 AppCrash::RestartGame);
+    };
     appMgr();
 }
 
