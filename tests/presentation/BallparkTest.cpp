@@ -88,7 +88,7 @@ TEST(Ballpark, GuestsTakePart) {
     eye.SetPosition(seat * Vec3(0.8f, 1, 0.8f) + Vec3(0, 6, 0));
     eye.LookAt(seat);
     const auto usual = picture(1);
-    park->isFull = true;
+    park->AwaitHomeRun(seat);
     const auto full = picture(1);
     EXPECT_GT(changes(usual, full), 1000) << "every seat is taken";
     park->Watch(seat, false);

@@ -6,6 +6,7 @@
 uniform float _VarCont2 = 1;  // how much light is left in the stands
 uniform float _Cheer;         // the share of them that is on its feet
 uniform vec4 _Ball;           // where it is: who could get it rises and reaches for it
+uniform vec4 _Catchers;       // in that ball others sit in their places, who can be seen from near
 
 #ifdef VERTEX_STAGE
 // Everybody sways a little; who has risen jumps, each in his own time.
@@ -20,6 +21,7 @@ void Stir(inout Figure figure) {
 #endif
     moved.y += 0.55 * risen * step(4, figure.uv.x) * figure.uv.y;  // his arms
     figure.position.xy += moved * sign(figure.position.y);         // his seat stays where it is
+    if (distance(figure.home, _Catchers.xyz) < _Catchers.w) figure.position = vec3(0);
 }
 #else
 void Paint(inout Surface surface) {

@@ -8,7 +8,7 @@ uniform vec4 _MainCol = vec4(1);  // the club's caps
 uniform vec4 _SubCol1 = vec4(1);  // the seats
 uniform float _Cheer;             // the share of them that is on its feet
 uniform float _Tense;             // how much hangs on the next pitch
-uniform vec4 _Ball;               // where it is
+uniform vec4 _Ball;               // where it is, and whether one can still get it
 uniform vec4 _Danger;             // the way from the plate on which one flies at them, in x and z, and how much they duck
 
 #ifdef VERTEX_STAGE
@@ -93,7 +93,9 @@ void Stir(inout Figure figure) {
     vec3 toBall = figure.toOwn * (_Ball.xyz - home - vec3(0, 0.7, 0));
     float far = length(toBall);
 
-    float risen = clamp((_Cheer * 1.1 - own) * 10, 0, 1), stands = max(risen, step(build.z, 0.06));
+    // Behind the fence no net keeps it from them: who could get it rises and reaches for it.
+    float reaches = home.z > 0 ? clamp(1.5 - dot(toBall, toBall) * (0.006 + 0.03 * own), 0, 1) : 0;
+    float risen = max(clamp((_Cheer * 1.1 - own) * 10, 0, 1), reaches), stands = max(risen, step(build.z, 0.06));
     float ducks = min(_Danger.z * 2, 1) * clamp(2.8 - abs(home.x * _Danger.y - home.z * _Danger.x), 0, 1);
     float tense = _Tense * clamp(fract(own * 7) * 5 - 0.5, 0, 1) * (1 - risen);
     bool isClasping = habit > 0.62 && habit < 0.8;
@@ -134,6 +136,8 @@ void Stir(inout Figure figure) {
                   : hope < 0.8 ? vec3(0.13 * side, 0.14, -0.42)
                                : vec3(0.14 * side, 0.78, -0.22);
     vec3 cheering = fract(own * 5) < 0.65 ? vec3(0.28 * side + 0.06 * beat, 0.95, -0.06) : vec3(apart * side, 0.72, -0.3);
+    vec3 catching = vec3(0.1 * side, 0.5, 0) + 0.52 * normalize(toBall / far + vec3(0, 0.3, 0));
+    cheering = mix(cheering, catching, reaches * _Ball.w);
     vec3 hand = mix(mix(rest, hoping, tense), cheering, risen) + vec3(0, up, 0);
     hand = mix(hand, vec3(0.09 * side, 0.57, -0.5), ducks);
     vec3 foot = vec3(0.12 * side, -0.36, -0.42 + 0.3 * stands);

@@ -1,5 +1,6 @@
 #include "match/stadium/StadiumManager.h"
 
+#include "engine/defense/Plans.h"
 #include "facts/match/DataManager.h"
 #include "facts/match/StadiumTables.h"
 #include "foundation/config/Config.h"
@@ -7,6 +8,7 @@
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/presentation/camera/ACamera.h"
 #include "presentation/park/Ballpark.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/Texture.h"
@@ -96,7 +98,11 @@ void StadiumManager::Watch(Vec3 ball) const {
     park->Watch(ball, game.strikeCount() == oneMoreIsOut);
     // From one change of the picture to another, so that nobody is seen to come or go.
     const bool isFollowed = Instance::gameMgr->GetGameState() == GameStateType::Control;
-    park->isFull = game.hitResult() == HitResult::Homerun && (park->isFull || isFollowed);
+    if (game.hitResult() != HitResult::Homerun) {
+        if (park->awaitsHomeRun()) park->EndHomeRun();
+    } else if (isFollowed && !park->awaitsHomeRun()) {
+        park->AwaitHomeRun(Engine::Plans::Ball().GetPosition(ACamera::EndOfHomeRun()));
+    }
 }
 
 Color StadiumManager::Clay() const {

@@ -3,6 +3,7 @@
 #include "presentation/graphics/Graphics.h"
 #include "presentation/graphics/RenderTextureBuilder.h"
 #include "presentation/graphics/environment/EnvSetting.h"
+#include "presentation/park/GuestMesh.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
@@ -72,6 +73,8 @@ void Ballpark::Build(int newStadiumTID, int homeTeamTID) {
     stands->meshes = ParkMeshes::InSlices(*ParkMeshes::Stands(plan));
     outside->meshes = ParkMeshes::InSlices(*ParkMeshes::Outside(plan));
     spectators = ParkMeshes::Spectators(plan, fans->Materials()[0], fans->Materials()[1]);
+    catchers = {MakeShared<Crowd>(GuestMesh::Make(), fans->Materials()[1])};
+    EndHomeRun();
     guests().SetColor("_MainCol", plan.home);
     guests().SetColor("_SubCol1", Mix(plan.seats, plan.home, 0.35f));
     screen->meshes = {ParkMeshes::BigScreen(plan)};
@@ -139,8 +142,9 @@ void Ballpark::AddTo(RenderScene& scene) {
     if (scene.fog.density == 0 && Graphics::quality() < plain)
         scene.fog = {scene.fog.color, density, std::max(clear, height * fromAbove)};
     for (const ParkMeshes::Block& block : spectators)
-        if ((isFull || !block.isInGaps) && World::Sees(block.center, block.radius, Crowd::layers))
+        if ((awaitsHomeRun() || !block.isInGaps) && World::Sees(block.center, block.radius, Crowd::layers))
             scene.crowds.push_back(block.crowd.get());
+    if (awaitsHomeRun()) scene.crowds.push_back(catchers.crowd.get());
 }
 
 void Ballpark::LightMatch(Weather weather, float fromTime, float toTime) {
@@ -161,6 +165,23 @@ Material& Ballpark::guests() const { return *fans->Materials()[1]; }
 
 void Ballpark::Cheer(float share) { cheer = share > 0 ? std::max(cheer, share) : 0; }
 
+void Ballpark::AwaitHomeRun(Vec3 landing) {
+    constexpr float around = 14;  // metres: those in the picture once it is close
+    catchers.center = landing, catchers.radius = around;
+    catchers.crowd->Clear();
+    for (const ParkMeshes::Block& block : spectators) {
+        if (glm::distance(block.center, landing) > block.radius + around) continue;
+        for (const Crowd::Copy& copy : block.crowd->copies())
+            if (glm::distance(copy.place(), landing) < around) catchers.crowd->Add(copy);
+    }
+    fans->Materials()[0]->SetVector("_Catchers", {landing, around});
+}
+
+void Ballpark::EndHomeRun() {
+    catchers.radius = 0;
+    fans->Materials()[0]->SetVector("_Catchers", Vec4(0));
+}
+
 void Ballpark::Watch(Vec3 ball, bool isTense) {
     constexpr float behindCatcher = 5, rolls = 0.8f, overThem = 7, slow = 12;
     const Vec2 way(ball.x, ball.z);
@@ -168,15 +189,17 @@ void Ballpark::Watch(Vec3 ball, bool isTense) {
     if (-ball.z > std::max(behindCatcher, far / 2) && ball.y > rolls && ball.y < overThem && speed > slow)
         danger = {way / far, 1};
     watched = ball;
+    isFlying = speed > slow / 4;
     tense = isTense;
 }
 
 void Ballpark::OnFrame() {
     constexpr float lasts = 5, getsUp = 0.25f;  // seconds until two of three sit, or stand
-    constexpr float leansForward = 0.8f;
+    constexpr float leansForward = 0.8f, givesUp = 0.25f;
+    reaching = glm::mix(isFlying ? 1.0f : 0.0f, reaching, std::exp(-Clock::Delta() / givesUp));
     for (auto& material : fans->Materials()) {
         material->SetFloat("_Cheer", risen);
-        material->SetVector("_Ball", {watched, 0});
+        material->SetVector("_Ball", {watched, reaching});
     }
     leaning = glm::mix(tense ? 1.0f : 0.0f, leaning, std::exp(-Clock::Delta() / leansForward));
     guests().SetFloat("_Tense", leaning);

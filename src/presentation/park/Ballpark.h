@@ -27,7 +27,10 @@ public:
     void Cheer(float share);
     // Those behind home plate look after the ball, duck where it comes near, and lean forward when much hangs on it.
     void Watch(Vec3 ball, bool isTense);
-    bool isFull = false;  // every seat behind the fence is taken: where a home run comes down we see them from near
+    // Every seat behind the fence is taken until it is over, and those around the landing can be seen from near.
+    void AwaitHomeRun(Vec3 landing);
+    void EndHomeRun();
+    bool awaitsHomeRun() const { return catchers.radius > 0; }
 
     void ShowTime(int step);
     void ShowWeather(int weather);
@@ -52,11 +55,14 @@ private:
     Ref<MeshRenderer> ground, marks, wall, net, signs, stands, fans, screen, outside, towers, bulbs, halos;
     Ref<SceneObject> dressing;  // flags and benches, which a match gives its teams' colours
     std::vector<ParkMeshes::Block> spectators;
+    ParkMeshes::Block catchers;  // of a home run, in the places of spectators
     float cheer = 0, risen = 0;  // who wants to stand, and who does
     bool tense = false;
     float leaning = 0;  // forward
     Vec3 watched{0};    // the ball
-    Vec3 danger{0};     // which way one last flew at them, in x and z, and how much it still frightens them
+    bool isFlying = false;
+    float reaching = 0;  // for it, until somebody has it
+    Vec3 danger{0};      // which way one last flew at them, in x and z, and how much it still frightens them
     float ducked = 0;
 
     FIELDS(WorldPart, time, stadiumTID, ground, marks, wall, net, signs, stands, fans, screen, outside, towers, bulbs,

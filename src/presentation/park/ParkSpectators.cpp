@@ -117,8 +117,7 @@ void Fill(std::vector<ParkMeshes::Block>& blocks, Sitters sitters, const ParkPla
         if (!crowd || crowd->copies().empty()) continue;
         Vec3 low(1e9f), high(-1e9f);
         for (const Crowd::Copy& copy : crowd->copies()) {
-            Vec3 at(copy.rows[0].w, copy.rows[1].w, copy.rows[2].w);
-            low = glm::min(low, at), high = glm::max(high, at);
+            low = glm::min(low, copy.place()), high = glm::max(high, copy.place());
         }
         blocks.push_back({crowd, (low + high) / 2.0f, glm::distance(low, high) / 2 + 1.2f, crowd == sitters.inGaps});
     }

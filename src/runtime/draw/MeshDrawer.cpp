@@ -89,8 +89,7 @@ void PointAtCopies(uint32_t buffer, size_t first) {
 // From the first of them who is in the picture to the last: rows of them reach far out of it.
 std::span<const Crowd::Copy> SeenOf(const Crowd& crowd, const Mat4& toBox) {
     auto isSeen = [&](const Crowd::Copy& copy) {
-        const Vec3 place(copy.rows[0].w, copy.rows[1].w, copy.rows[2].w);
-        return ReachesBox(toBox, place + crowd.mesh->center, crowd.mesh->radius);
+        return ReachesBox(toBox, copy.place() + crowd.mesh->center, crowd.mesh->radius);
     };
     const std::span<const Crowd::Copy> all(crowd.copies());
     const auto first = std::find_if(all.begin(), all.end(), isSeen);
@@ -176,8 +175,7 @@ void MeshDrawer::AddCrowds(const RenderScene& scene, const Mat4& toBox) {
         if (those.empty()) continue;
         float nearest = std::numeric_limits<float>::max();
         for (size_t i = 0; i < those.size(); i += 32) {
-            const Crowd::Copy& copy = those[i];
-            nearest = std::min(nearest, std::abs((toBox * Vec4(copy.rows[0].w, copy.rows[1].w, copy.rows[2].w, 1)).w));
+            nearest = std::min(nearest, std::abs((toBox * Vec4(those[i].place(), 1)).w));
         }
         const Mesh* mesh = crowd->mesh.get();
         if (mesh->coarse && zoom < coarseBelow * nearest) mesh = mesh->coarse.get();

@@ -10,7 +10,11 @@ Crowd::~Crowd() {
 
 void Crowd::Add(const Mat4& place, Color color) {
     Mat4 rows = glm::transpose(place);
-    copies_.push_back({{rows[0], rows[1], rows[2]}, color.Packed()});
+    Add({{rows[0], rows[1], rows[2]}, color.Packed()});
+}
+
+void Crowd::Add(const Copy& copy) {
+    copies_.push_back(copy);
     changed = true;
 }
 

@@ -22,6 +22,8 @@ public:
     struct Copy {
         Vec4 rows[3];  // the upper three rows of its place
         uint32_t color = ~0u;
+
+        Vec3 place() const { return {rows[0].w, rows[1].w, rows[2].w}; }
     };
 
     Crowd(Shared<Mesh> mesh, Shared<Material> material) : mesh(std::move(mesh)), material(std::move(material)) {}
@@ -30,6 +32,7 @@ public:
     ~Crowd();
 
     void Add(const Mat4& place, Color color);
+    void Add(const Copy& copy);
     void Clear();
 
     const Shared<Mesh> mesh;

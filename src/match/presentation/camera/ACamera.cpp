@@ -74,17 +74,6 @@ Vec3 PlaceFor(Vec3 landing) {
 
 bool IsHomeRun() { return Engine::Instance::INFO_CONTAINER().hitResult == HitResult::Homerun; }
 
-// When a home run comes down.
-float EndOfHomeRun() {
-    constexpr float interval = 0.04f;
-    const FieldShape field = FieldShape::Of(Engine::Instance::INFO_CONTAINER().stadiumTID);
-    const Engine::BallPhysics& ball = Engine::Plans::Ball();
-    const float last = ball.GetImpactTime(0);
-    float time = ball.GetBallBounceItem(0).Max_Height_Time;
-    while (time < last && !field.IsInSeats(ball.GetPosition(time))) time += interval;
-    return std::min(time, last);
-}
-
 constexpr float beyondPlate = 7;  // metres before the camera, where nobody stands in its way
 constexpr float late = 0.2f;      // seconds after which we find the ball where it is
 
@@ -93,7 +82,7 @@ void SwingRoundWithHit(GameCamera& camera) {
     using enum HitCameraMovementDataType;
     constexpr Vec3 beforePlate{0, 1, 3};
     const Vec3 first = Engine::Plans::Ball().ActionTime > late ? Engine::Plans::Ball().GetPosition() : beforePlate;
-    camera.homeRunEnd = IsHomeRun() ? EndOfHomeRun() : 0;
+    camera.homeRunEnd = IsHomeRun() ? ACamera::EndOfHomeRun() : 0;
     auto value = HitCameraMovementTBL::GetData;
     const auto ball = Engine::Utility::CalcHitBallCam();
     const float depth =
@@ -339,6 +328,16 @@ void SetupSteal(GameCamera& camera) {
     if (camera.goTarget) TraceSteal(camera);
 }
 }  // namespace
+
+float ACamera::EndOfHomeRun() {
+    constexpr float interval = 0.04f;
+    const FieldShape field = FieldShape::Of(Engine::Instance::INFO_CONTAINER().stadiumTID);
+    const Engine::BallPhysics& ball = Engine::Plans::Ball();
+    const float last = ball.GetImpactTime(0);
+    float time = ball.GetBallBounceItem(0).Max_Height_Time;
+    while (time < last && !field.IsInSeats(ball.GetPosition(time))) time += interval;
+    return std::min(time, last);
+}
 
 const ACamera* ACamera::Of(CameraActionType action) {
     static constexpr ACamera kinds[] = {
