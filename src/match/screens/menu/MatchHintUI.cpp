@@ -1,6 +1,5 @@
 #include "match/screens/menu/MatchHintUI.h"
 
-#include "facts/match/Newcomer.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
@@ -55,12 +54,11 @@ MatchHintUI::Hint MatchHintUI::HintFor(State state) {
     return match.isAutoDefense() ? Hint::Fielders : Hint::None;
 }
 
-// The first pitches come with a word each on what the next one may show. Nobody throws without a ring in the first
-// game.
+// The first pitches come with a word each on what the next one may show. That a ring may be missing is told when one
+// was: nobody knows whether the next pitch has one.
 MatchHintUI::Hint MatchHintUI::HintBeforeBatting() {
-    if (Match::Instance::gameMgr->isDerby() || !TimesTold(Hint::Swing)) return Hint::Swing;
-    if (!TimesTold(Hint::OutsideSpot)) return Hint::OutsideSpot;
-    return TimesTold(Hint::HiddenRing) || Newcomer::isAtFirstGame() ? Hint::Swing : Hint::HiddenRing;
+    const bool isToldOfRing = TimesTold(Hint::Swing) > 0 && !Match::Instance::gameMgr->isDerby();
+    return isToldOfRing && !TimesTold(Hint::OutsideSpot) ? Hint::OutsideSpot : Hint::Swing;
 }
 
 MatchHintUI::Hint MatchHintUI::HintAfterPitch() {
