@@ -119,11 +119,11 @@ protected:
 
     void OnUpdateControl() override {
         const Engine::BallPhysics& ball = ballMgr().ballPhysics;
-        if (gameInfo().hitResult() == HitResult::Homerun) {
-            if (IsInTheStands(ball)) gameMgr->SetGameState(GameStateType::HomeRun, true);
-        } else if (ball.IsImpacted || !ball.IsActive) {
+        if (!ball.IsImpacted && ball.IsActive) return;
+        if (gameInfo().hitResult() == HitResult::Homerun)
+            gameMgr->SetGameState(GameStateType::HomeRun, true);
+        else
             MoveOn(GameStateType::TurnEnd);
-        }
     }
 
     void OnEnterHomeRun() override {
@@ -172,14 +172,6 @@ private:
         const Vec3 landing = ballMgr().ballPhysics.GetImpactPosition(0);
         return gameInfo().hitResult() == HitResult::Homerun ||
                (!gameInfo().isFoul() && MatchUtility::DistanceFromFenceToPosition(landing) < nearTheFence);
-    }
-
-    // Seats are well above the field, where its way ends.
-    static bool IsInTheStands(const Engine::BallPhysics& ball) {
-        constexpr float seats = 9;
-        const float height = ball.GetPosition().y;
-        const bool isFalling = height < ball.GetPosition(ball.ActionTime - Clock::step).y;
-        return isFalling && height < seats && ball.ActionTime > ball.GetOverFenceTime();
     }
 
     void SendUp(const HRDerbyPlayer& slugger) {

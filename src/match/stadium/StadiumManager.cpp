@@ -8,7 +8,7 @@
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "match/presentation/camera/ACamera.h"
+#include "match/presentation/HomeRunEnd.h"
 #include "presentation/park/Ballpark.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/Texture.h"
@@ -101,7 +101,7 @@ void StadiumManager::Watch(Vec3 ball) const {
     if (game.hitResult() != HitResult::Homerun) {
         if (park->awaitsHomeRun()) park->EndHomeRun();
     } else if (isFollowed && !park->awaitsHomeRun()) {
-        park->AwaitHomeRun(Engine::Plans::Ball().GetPosition(ACamera::EndOfHomeRun()));
+        park->AwaitHomeRun(HomeRunEnd::Of(Engine::Plans::Ball()).place);
     }
 }
 

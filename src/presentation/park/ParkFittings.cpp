@@ -6,18 +6,11 @@
 
 namespace {
 constexpr float dugoutDepth = 2.6f, dugoutRoof = 2.55f, benchHeight = 0.62f;
-constexpr Vec2 screenSize{32, 15};
-constexpr float screenFoot = 11, screenBehind = 17, nameBoard = 3.2f;
+constexpr Vec2 screenSize = ParkPlan::screenSize;
+constexpr float screenFoot = 11, screenBehind = ParkPlan::screenBehind, nameBoard = 3.2f;
 constexpr Vec2 flagSize{5.4f, 3.9f};
 
-// Where the fence is near, all of centre field is lower, so that a batter's camera still sees the park's name above the
-// screen.
-float CentreLowered(const ParkPlan& plan) {
-    constexpr float farFence = 126, byMetre = 0.15f;
-    return byMetre * std::max(farFence - glm::length(plan.shape.AtWall(0)), 0.0f);
-}
-
-Mat4 ScreenFoot(const ParkPlan& plan) { return plan.Standing(0, screenBehind, screenFoot - CentreLowered(plan)); }
+Mat4 ScreenFoot(const ParkPlan& plan) { return plan.Standing(0, screenBehind, screenFoot - plan.centreLowered()); }
 
 // From the screen's foot.
 Vec3 FlagpoleTop(float side) { return side ? Vec3(side * 24 - 2, 15, 3) : Vec3(-2, screenSize.y + nameBoard + 7, 1); }
@@ -138,7 +131,7 @@ Shared<Mesh> ParkMeshes::Bench(const ParkPlan& plan, float side) {
 
 void ParkMeshes::AddCentreField(MeshMaker& maker, const ParkPlan& plan) {
     constexpr float eye = ParkPlan::battersEye;
-    const float eyeTop = 9.5f - CentreLowered(plan);
+    const float eyeTop = plan.lawnHeight();
     // Dark boards behind the pitcher's arm, and a lawn on top: many a home run comes down here.
     constexpr float board = 0.75f, strip = 3;  // degrees, metres
     bool isDark = false;

@@ -39,6 +39,11 @@ ParkPlan::ParkPlan(int stadiumTID, int homeTeamTID) : shape(FieldShape::Of(stadi
     }
 }
 
+float ParkPlan::centreLowered() const {
+    constexpr float farFence = 126, byMetre = 0.15f;
+    return byMetre * std::max(farFence - shape.centre, 0.0f);
+}
+
 void ParkPlan::Ring(MeshMaker& maker, Vec2 low, Vec2 high, float from, float to) const {
     for (float angle = from; angle < to; angle += FieldShape::wallStep) {
         float next = std::min(angle + FieldShape::wallStep, to);

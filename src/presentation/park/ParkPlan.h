@@ -28,9 +28,17 @@ struct ParkPlan {
 
         float BehindAt(float row) const { return behind + depth * row / float(rows); }
         float HeightAt(float row) const { return glm::mix(front, back, row / float(rows)); }
+        float RowAt(float metresBehind) const { return (metresBehind - behind) / depth * float(rows); }
         bool Reaches(float angle) const { return std::abs(angle) > from && std::abs(angle) < to; }
     };
-    static constexpr float battersEye = 6;                     // nobody sits behind the pitcher's arm
+    static constexpr float battersEye =
+        6;  // nobody sits behind the pitcher's arm: there is a lawn, up to the big screen
+    static constexpr Vec2 screenSize{32, 15};
+    static constexpr float screenBehind = 17;
+    // Where the fence is near, all of centre field is lower, so that a batter's camera still sees the park's name above
+    // the screen.
+    float centreLowered() const;
+    float lawnHeight() const { return 9.5f - centreLowered(); }
     static constexpr float aisleEvery = 9, aisleWidth = 1.2f;  // degrees, metres
 
     // Behind home plate a degree is few metres, and nobody wants to look at an aisle.
@@ -43,7 +51,8 @@ struct ParkPlan {
     static constexpr float boxesFrom = 117, backstopHeight = 1.05f;
     Tier lower{3, 4.2f, 9, battersEye, boxesFrom}, boxes{0.7f, 0.75f, 9, boxesFrom, 180, 14.3f, 14};
     Tier upper{15, 11, 16.5f, 9};
-    static constexpr int bestRows = 6;  // of the boxes: the cameras see them well, so each seat is there
+    static constexpr float backWall = 1.8f;  // above the last row
+    static constexpr int bestRows = 6;       // of the boxes: the cameras see them well, so each seat is there
     // Of what keeps the ball in the field, as high as one can't see through it.
     static float WallHeightAt(float angle) {
         return std::abs(angle) > boxesFrom ? backstopHeight : FieldShape::wallHeight;

@@ -13,7 +13,7 @@ using Tier = ParkPlan::Tier;
 
 constexpr float towerAngles[] = {-150, -112, -74, -44, -19, 19, 44, 74, 112, 150};
 constexpr float towerHeight = 26, towerBehind = 34;
-constexpr float backWall = 1.8f;  // above the last row
+constexpr float backWall = ParkPlan::backWall;
 
 Color Darker(Color color, float share) { return Mix(color, ParkPlan::concrete, share); }
 

@@ -1,13 +1,12 @@
 #include "engine/ball/BallManager.h"
-#include "engine/core/InfoContainer.h"
 #include "engine/defense/Plans.h"
-#include "engine/field/FieldShape.h"
 #include "engine/field/Utility.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/presentation/camera/GameCamera.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Stage.h"
 #include "runtime/world/Camera.h"
@@ -23,8 +22,8 @@ struct BallInViewTest : MatchTest {
         const bool isFree = ball.ballType == Engine::BallType::HitBall || ball.ballType == Engine::BallType::ThrowBall;
         const GameStateType state = Instance::gameMgr->GetGameState();
         if ((state != GameStateType::Hit && state != GameStateType::Control) || !isFree) return;
-        if (FieldShape::Of(Engine::Instance::INFO_CONTAINER().stadiumTID).IsInSeats(ball.GetBallPos()))
-            return;  // the game has it fall on, through them
+        const GameCamera& seen = Instance::gameMgr->gameCamera();
+        if (seen.homeRunEnd > 0 && ball.ballPhysics.ActionTime >= seen.homeRunEnd) return;  // it only seems to fall on
         flown += Clock::step;
         if (!IsInPicture(ball.GetBallPos())) unseen += Clock::step;
     }

@@ -2,12 +2,12 @@
 
 #include "engine/actors/Actor.h"
 #include "engine/defense/Plans.h"
-#include "engine/field/FieldShape.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/Instance.h"
+#include "match/presentation/HomeRunEnd.h"
 #include "match/presentation/camera/CameraTables.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "presentation/camera/SmoothFov.h"
@@ -82,7 +82,7 @@ void SwingRoundWithHit(GameCamera& camera) {
     using enum HitCameraMovementDataType;
     constexpr Vec3 beforePlate{0, 1, 3};
     const Vec3 first = Engine::Plans::Ball().ActionTime > late ? Engine::Plans::Ball().GetPosition() : beforePlate;
-    camera.homeRunEnd = IsHomeRun() ? ACamera::EndOfHomeRun() : 0;
+    camera.homeRunEnd = IsHomeRun() ? HomeRunEnd::Of(Engine::Plans::Ball()).time : 0;
     auto value = HitCameraMovementTBL::GetData;
     const auto ball = Engine::Utility::CalcHitBallCam();
     const float depth =
@@ -328,16 +328,6 @@ void SetupSteal(GameCamera& camera) {
     if (camera.goTarget) TraceSteal(camera);
 }
 }  // namespace
-
-float ACamera::EndOfHomeRun() {
-    constexpr float interval = 0.04f;
-    const FieldShape field = FieldShape::Of(Engine::Instance::INFO_CONTAINER().stadiumTID);
-    const Engine::BallPhysics& ball = Engine::Plans::Ball();
-    const float last = ball.GetImpactTime(0);
-    float time = ball.GetBallBounceItem(0).Max_Height_Time;
-    while (time < last && !field.IsInSeats(ball.GetPosition(time))) time += interval;
-    return std::min(time, last);
-}
 
 const ACamera* ACamera::Of(CameraActionType action) {
     static constexpr ACamera kinds[] = {

@@ -8,7 +8,6 @@ class GameCamera;
 struct ACamera {
     static constexpr float defaultTargetY = 0.9f;
     static const ACamera* Of(CameraActionType action);  // none for a shot that stands still
-    static float EndOfHomeRun();  // when it comes down among the spectators, in seconds of its flight
 
     void (*Setup)(GameCamera& camera);
     void (*UpdateTrace)(GameCamera& camera);  // every fixed step

@@ -5,7 +5,6 @@
 #include "engine/ball/BallManager.h"
 #include "engine/ball/SwingMoment.h"
 #include "engine/core/Geometry.h"
-#include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
 #include "engine/defense/Plans.h"
 #include "engine/field/FieldShape.h"
@@ -65,6 +64,7 @@ Vec3 WhereItComesDown(const Engine::BallPhysics& ball) {
 }
 
 constexpr float gravity = 9.81f;
+constexpr Vec3 offTheGround{0.6f, -0.35f, 0.6f};  // what it keeps of its speed
 
 float ArmSide() { return Match::Instance::defenseTeam().pitcher()->isLeftHand ? -1 : 1; }
 }  // namespace
@@ -86,7 +86,7 @@ DrawnBall::DrawnBall() : unlit(Material::Create("Tavo Shader/Ball")), seams(Mate
 // The game leaves a pitch that hits the batter to the catcher. It is seen to fall off his ribs and to roll away.
 bool DrawnBall::GlanceOffBatter() {
     constexpr float ribs = 0.25f, radius = 0.037f;
-    constexpr Vec3 offHim{1.3f, 1.8f, 1.6f}, offTheGround{0.6f, -0.35f, 0.6f};
+    constexpr Vec3 offHim{1.3f, 1.8f, 1.6f};
     const bool hitsHim = Match::Instance::isValid() && Match::Instance::gameInfo().isHitByPitch();
     if (!hitsHim) glance.reset();
     const bool isAtHim = isThere && isPitch && !holder_ && now.z + (now - before).z < ribs;
@@ -112,30 +112,26 @@ void DrawnBall::FlyOn(Vec3& velocity) {
     isThere = true;
 }
 
-// The game ends a home run where it comes down. It is seen to jump off the hands there, a row or two down, and then
-// somebody has it.
+// A home run is seen to jump off the hands of those who sit where it comes down, and then somebody has it.
 bool DrawnBall::HopInStands() {
-    constexpr float up = 5.2f, back = 1.7f, aside = 3, lap = 0.6f;  // metres a second, and below those hands
     const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
-    const auto isInSeats = [&] {
-        return FieldShape::Of(Engine::Instance::INFO_CONTAINER().stadiumTID).IsInSeats(ball.GetBallPos());
-    };
-    const bool isDown = amongSpectators > 0 && (ball.ballType == Engine::BallType::None ||
-                                                (ball.ballType == Engine::BallType::HitBall && isInSeats()));
-    if (!isDown) return hop.reset(), false;
+    const bool isBatted = ball.ballType == Engine::BallType::HitBall;
+    if (!homeRun || !(isBatted || (hop && ball.ballType == Engine::BallType::None))) return hop.reset(), false;
     if (!hop) {
-        const Vec3 toField = -Engine::Unit(Engine::Flat(now));
-        const float itsOwnWay = std::remainder(now.x, 1.0f);
-        hop = Vec3(0, up, 0) + back * toField + aside * itsOwnWay * Vec3(toField.z, 0, -toField.x);
-        hopsFrom = now.y;
+        if (ball.ballPhysics.ActionTime < homeRun->time || homeRun->velocity == Vec3(0)) return false;
+        now = homeRun->place;
+        hop = homeRun->velocity;
+        landing.reset();
         BeginTrail();
     } else if (!isThere) {
         return true;
     }
     FlyOn(*hop);
-    isThere = now.y > hopsFrom - lap;
-    landing.reset();
     LeaveTrail();
+    if (hop->y > 0 || now.y > homeRun->last.y) return true;
+    if (homeRun->isCaught) return isThere = false, true;
+    now.y = homeRun->last.y;
+    *hop *= offTheGround;
     return true;
 }
 
@@ -163,6 +159,10 @@ void DrawnBall::Step() {
     if (rising > fell + 3 && fell < 0 && now.y < 0.6f) bounced = -fell;
     if (isAnew) before = now;
     constexpr float fast = 12, larger = 0.7f;
+    if (!comesDownInTheStands)
+        homeRun.reset();
+    else if (!homeRun)
+        homeRun = HomeRunEnd::Of(ball.ballPhysics);
     amongSpectators = comesDownInTheStands ? larger * std::clamp(-rising / fast, 0.0f, 1.0f) : 0;
     const bool comesDown = markerSize > 0 && rising < 0;
     landing = comesDown ? std::optional(WhereItComesDown(ball.ballPhysics)) : std::nullopt;

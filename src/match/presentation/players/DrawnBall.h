@@ -1,4 +1,5 @@
 #pragma once
+#include "match/presentation/HomeRunEnd.h"
 #include "match/presentation/players/DrawnBody.h"
 
 class Material;
@@ -54,8 +55,8 @@ private:
     float battedSpeed = 0;                    // when it was last free; 0 unless it came off the bat
     const SceneObject* lastHolder = nullptr;  // only compared
     std::optional<Vec3> glance;               // how it flies since it hit the batter
-    std::optional<Vec3> hop;                  // the same for one that came down among the spectators
-    float hopsFrom = 0;                       // its height
+    std::optional<HomeRunEnd> homeRun;        // while one comes down
+    std::optional<Vec3> hop;                  // how it flies from there on
     std::optional<WayBack> wayBack;
     float unseenFor = 100;          // seconds, while there is none
     float rising = 0, bounced = 0;  // metres a second

@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/core/EngineTypes.h"
+
+namespace Tavo::Mechanism {
+class BallPhysics;
+}
+
+// How a home run ends for those who watch it. The game lets it fall on, through those who sit there.
+struct HomeRunEnd {
+    static HomeRunEnd Of(const Engine::BallPhysics& ball);
+
+    float time = 0;        // when it comes down, in seconds of its flight
+    Vec3 place{0};         // where
+    Vec3 velocity{0};      // with which it jumps off, unless it is out of sight: behind the wall or the last row
+    Vec3 last{0};          // where that ends
+    bool isCaught = true;  // somebody has it there; otherwise it lies on the lawn of centre field
+};
