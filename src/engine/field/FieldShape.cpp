@@ -29,13 +29,6 @@ Vec3 FieldShape::AtWall(float angle, float behind, float height) const {
     return {place.x, height, place.y};
 }
 
-bool FieldShape::IsInSeats(Vec3 ball) const {
-    constexpr float rise = 0.45f;
-    const float angle = Tavo::Mechanism::Heading(ball);
-    const float behind = glm::length(Vec2(ball.x, ball.z)) - ToWall(angle);
-    return behind > 0 && ball.y < wallTop + rise * behind;
-}
-
 float FieldShape::HeightAt(float x, float z) {
     float away = glm::distance(Vec2(x, z), Vec2(mound.x, mound.z));
     // Flat around the rubber, then down to the grass.

@@ -19,8 +19,6 @@ struct FieldShape {
     float ToWall(float angle) const;
     // A point that far behind the wall.
     Vec3 AtWall(float angle, float behind = 0, float height = 0) const;
-    // Behind the fence seats rise. A ball that is so low there is among those who sit in them.
-    bool IsInSeats(Vec3 ball) const;
     // The ground's height: 0 but on the mound.
     static float HeightAt(float x, float z);
 
