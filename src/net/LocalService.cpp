@@ -13,7 +13,7 @@
 #include "runtime/base/Random.h"
 
 namespace {
-constexpr int startMilliseconds = 10'000, endMilliseconds = 3000;
+constexpr int startMilliseconds = 30'000, endMilliseconds = 3000;
 
 std::pair<Descriptor, Descriptor> Pipe() {
     int ends[2];
