@@ -68,12 +68,9 @@ Vec3 VelocityTo(Vec3 to, Vec3 from) {
 HomeRunEnd HomeRunEnd::Of(const Engine::BallPhysics& ball) {
     constexpr float interval = 0.02f, onLawn = 6;  // metres behind the wall
     const ParkPlan park(Engine::Instance::INFO_CONTAINER().stadiumTID);
-    const Engine::BallBounceItem& first = ball.GetBallBounceItem(0);
-    const bool isOffTheWall = first.IsFenceCollision;  // and over it
-    const float onTheGround = ball.GetImpactTime(isOffTheWall ? 1 : 0);
+    const float onTheGround = ball.GetImpactTime(0);
     HomeRunEnd end;
-    for (end.time = isOffTheWall ? first.EndTime : first.Max_Height_Time; end.time < onTheGround;
-         end.time += interval) {
+    for (end.time = ball.GetBallBounceItem(0).Max_Height_Time; end.time < onTheGround; end.time += interval) {
         end.place = ball.GetPosition(end.time);
         const Vec2 spot = FromWall(park.shape, end.place);
         const float angle = spot.x, behind = spot.y;

@@ -65,7 +65,8 @@ bool PitchingScreen::IsShownIn(State state) const {
 // Hidden panels hear of it too, or a mark of the last pitch would still be there after the play.
 void PitchingScreen::OnEnter(State state) {
     if (state == State::ChangePlayer) pitcherControlUI->Select(PitchType::Pitch01);
-    if (state == State::Control) wereThrowsOffered = !Match::Instance::gameMgr->isAutoDefense();
+    if (state == State::Control)
+        wereThrowsOffered = !Match::Instance::gameMgr->isAutoDefense() && Match::Instance::defenseTeam().isMyTeam();
     if (state == State::Ready2Hit)
         offeredAgain = std::exchange(wereThrowsOffered, false) ? std::optional(Clock::GameTime()) : std::nullopt;
     SetActive(IsShownIn(state));
@@ -78,7 +79,8 @@ void PitchingScreen::OnEnter(State state) {
 // Space never order a throw.
 bool PitchingScreen::IsMeantForThrow() const {
     constexpr double timeToNotice = 0.6;
-    return offeredAgain && Touches::wasPressed() && Seen::AtTouch() < *offeredAgain + timeToNotice;
+    const bool isSoon = offeredAgain && Seen::AtTouch() < *offeredAgain + timeToNotice;
+    return isSoon && IsIn(State::Ready2Hit) && Touches::wasPressed();
 }
 
 bool PitchingScreen::IsIn(State state) { return Match::Instance::gameMgr->GetGameState() == state; }
