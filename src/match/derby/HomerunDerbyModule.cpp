@@ -110,10 +110,11 @@ protected:
 
     // What may go out is followed; everything else is left to those who shag it.
     void OnUpdateHit() override {
+        if (isWatched) gameCamera().FollowOffTheBat(ballMgr().GetBallPos());
         if (!IsTimeUp(GameStateType::Hit)) return;
         if (!isWatched) return MoveOn(GameStateType::TurnEnd);
         ActState::LaunchBattedBall();
-        gameCamera().ActiveCamera(CameraType::TraceCamera_03, false, ballMgr().ballObject);
+        gameCamera().ActiveCamera(CameraType::TraceCamera_02, false, ballMgr().ballObject);
         MoveOn(GameStateType::Control);
     }
 

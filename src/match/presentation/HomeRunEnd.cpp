@@ -1,9 +1,9 @@
 #include "match/presentation/HomeRunEnd.h"
 
-#include "engine/ball/BallPhysics.h"
 #include "engine/core/Geometry.h"
 #include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
+#include "engine/defense/Plans.h"
 #include "presentation/park/ParkPlan.h"
 
 namespace {
@@ -63,9 +63,8 @@ Vec3 VelocityTo(Vec3 to, Vec3 from) {
     const float seconds = up / gravity + std::sqrt(2 * (top - to.y) / gravity);
     return {(to.x - from.x) / seconds, up, (to.z - from.z) / seconds};
 }
-}  // namespace
 
-HomeRunEnd HomeRunEnd::Of(const Engine::BallPhysics& ball) {
+HomeRunEnd EndOf(const Engine::BallPhysics& ball) {
     constexpr float interval = 0.02f, onLawn = 6;  // metres behind the wall
     const ParkPlan park(Engine::Instance::INFO_CONTAINER().stadiumTID);
     const float onTheGround = ball.GetImpactTime(0);
@@ -83,5 +82,15 @@ HomeRunEnd HomeRunEnd::Of(const Engine::BallPhysics& ball) {
         end.velocity = VelocityTo(end.last, end.place);
         return end;
     }
+    return end;
+}
+}  // namespace
+
+const HomeRunEnd& HomeRunEnd::Now() {
+    static HomeRunEnd end;
+    static std::pair<int, Vec3> known;  // the ground, and where that ball would land
+    const Engine::BallPhysics& ball = Engine::Plans::Ball();
+    const std::pair now(Engine::Instance::INFO_CONTAINER().stadiumTID, ball.GetImpactPosition(0));
+    if (std::exchange(known, now) != now) end = EndOf(ball);
     return end;
 }

@@ -1,13 +1,9 @@
 #pragma once
 #include "engine/core/EngineTypes.h"
 
-namespace Tavo::Mechanism {
-class BallPhysics;
-}
-
 // How a home run ends for those who watch it. The game lets it fall on, through those who sit there.
 struct HomeRunEnd {
-    static HomeRunEnd Of(const Engine::BallPhysics& ball);
+    static const HomeRunEnd& Now();  // of the ball that is hit. All who show it ask, and it is worked out once
 
     float time = 0;        // when it comes down, in seconds of its flight
     Vec3 place{0};         // where

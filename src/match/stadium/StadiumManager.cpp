@@ -1,6 +1,5 @@
 #include "match/stadium/StadiumManager.h"
 
-#include "engine/defense/Plans.h"
 #include "facts/match/DataManager.h"
 #include "facts/match/StadiumTables.h"
 #include "foundation/config/Config.h"
@@ -101,7 +100,7 @@ void StadiumManager::Watch(Vec3 ball) const {
     if (game.hitResult() != HitResult::Homerun) {
         if (park->awaitsHomeRun()) park->EndHomeRun();
     } else if (isFollowed && !park->awaitsHomeRun()) {
-        park->AwaitHomeRun(HomeRunEnd::Of(Engine::Plans::Ball()).place);
+        park->AwaitHomeRun(HomeRunEnd::Now().place);
     }
 }
 

@@ -1,12 +1,15 @@
+#include <functional>
+
 #include "engine/ball/BallManager.h"
 #include "engine/defense/Plans.h"
 #include "engine/field/Utility.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
+#include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "match/presentation/camera/GameCamera.h"
+#include "match/presentation/HomeRunEnd.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Stage.h"
 #include "runtime/world/Camera.h"
@@ -22,8 +25,8 @@ struct BallInViewTest : MatchTest {
         const bool isFree = ball.ballType == Engine::BallType::HitBall || ball.ballType == Engine::BallType::ThrowBall;
         const GameStateType state = Instance::gameMgr->GetGameState();
         if ((state != GameStateType::Hit && state != GameStateType::Control) || !isFree) return;
-        const GameCamera& seen = Instance::gameMgr->gameCamera();
-        if (seen.homeRunEnd > 0 && ball.ballPhysics.ActionTime >= seen.homeRunEnd) return;  // it only seems to fall on
+        const bool isHomeRun = Instance::gameInfo().hitResult() == HitResult::Homerun;
+        if (isHomeRun && ball.ballPhysics.ActionTime >= HomeRunEnd::Now().time) return;  // it only seems to fall on
         flown += Clock::step;
         if (!IsInPicture(ball.GetBallPos())) unseen += Clock::step;
     }
@@ -40,6 +43,15 @@ struct BallInViewTest : MatchTest {
         constexpr float man = 1.85f;
         const Camera::Pose pose = camera->pose();
         return man / (2 * glm::distance(pose.at, point) * std::tan(glm::radians(pose.fieldOfView / 2)));
+    }
+
+    // One hit, with somebody who looks after each step.
+    auto Film(const Standing& standing, const BattedBall& hit, const std::function<void()>& look) {
+        game.reset();
+        camera = Stage::Create("BatterCamera").Add<Camera>();
+        game.emplace(Exhibition{.seed = 3}, standing);
+        game->afterStep = [look] { Stage::Frame(Clock::step), look(); };
+        return game->PlayTurn(Script::Hit(hit));
     }
 
     Ref<Camera> camera;
@@ -65,13 +77,9 @@ TEST_F(BallInViewTest, StaysInThePictureFromTheBatToTheLastGlove) {
     for (const Case& hit : cases) {
         SCOPED_TRACE(hit.name);
         flown = unseen = 0;
-        camera = Stage::Create("BatterCamera").Add<Camera>();
-        game.emplace(Exhibition{.seed = 3}, Standing{.runners = "1"});
-        game->afterStep = [this] { Stage::Frame(Clock::step), Look(); };
-        game->PlayTurn(Script::Hit(hit.ball));
+        Film({.runners = "1"}, hit.ball, [this] { Look(); });
         EXPECT_GT(flown, hit.leastFlown);
         EXPECT_LT(unseen, 0.1f);
-        game.reset();
     }
 }
 
@@ -91,40 +99,33 @@ TEST_F(BallInViewTest, WhoSlidesIsSeenWithHisBase) {
     for (const Case& hit : cases) {
         SCOPED_TRACE(hit.name);
         const Vec3 base = Engine::Utility::GetBasePos(hit.base);
-        camera = Stage::Create("BatterCamera").Add<Camera>();
-        game.emplace(Exhibition{.seed = 3}, Standing{.runners = hit.runners});
         int slides = 0, seen = 0;
         float size = 0;
-        game->afterStep = [&] {
-            Stage::Frame(Clock::step);
+        const auto look = [&] {
             const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner();
             if (!leader || Engine::FlatDistance(leader->GetPosition(), base) > sliding) return;
             ++slides, seen += IsInPicture(leader->GetPosition()) && IsInPicture(base);
             size = SizeAt(base);
         };
-        game->PlayTurn(Script::Hit(hit.ball));
+        Film({.runners = hit.runners}, hit.ball, look);
         EXPECT_GT(slides, 0);
         EXPECT_EQ(seen, slides);
         EXPECT_GT(size, 0.2f);
-        game.reset();
     }
 }
 
 // With two outs everybody runs while the ball comes down, and one of them is close to the plate.
 TEST_F(BallInViewTest, AFallingFlyIsNotLeftForWhoRuns) {
-    camera = Stage::Create("BatterCamera").Add<Camera>();
-    game.emplace(Exhibition{.seed = 3}, Standing{.runners = "23", .outs = 2});
-    const auto& ball = Engine::Instance::BALL_MANAGER();
     float narrowest = 180, opened = 0;  // degrees
-    game->afterStep = [&] {
-        Stage::Frame(Clock::step);
+    const auto look = [&] {
+        const auto& ball = Engine::Instance::BALL_MANAGER();
         const Engine::BallPhysics& hit = ball.ballPhysics;
         const bool isFalling = hit.ActionTime > hit.GetBallBounceItem(0).Max_Height_Time;
         if (ball.ballType != Engine::BallType::HitBall || !isFalling || hit.IsImpacted) return;
         const float view = camera->pose().fieldOfView;
         narrowest = std::min(narrowest, view), opened = std::max(opened, view - narrowest);
     };
-    game->PlayTurn(Script::Hit({145, 48, -15}));
+    Film({.runners = "23", .outs = 2}, {145, 48, -15}, look);
     EXPECT_LT(narrowest, 20);
     EXPECT_LT(opened, 1);
 }
@@ -132,18 +133,15 @@ TEST_F(BallInViewTest, AFallingFlyIsNotLeftForWhoRuns) {
 // A runner tags up meanwhile.
 TEST_F(BallInViewTest, ACaughtFlyIsSeenInTheGlove) {
     constexpr float moment = 0.6f;  // seconds
-    camera = Stage::Create("BatterCamera").Add<Camera>();
-    game.emplace(Exhibition{.seed = 3}, Standing{.runners = "3", .outs = 1});
-    const auto& ball = Engine::Instance::BALL_MANAGER();
     float held = 0, smallest = 1;
-    game->afterStep = [&] {
-        Stage::Frame(Clock::step);
+    const auto look = [&] {
+        const auto& ball = Engine::Instance::BALL_MANAGER();
         const bool isInPlay = Instance::gameMgr->GetGameState() == GameStateType::Control;
         if (!isInPlay || ball.ballType != Engine::BallType::CatchBall) return;
         held += Clock::step;
         if (held < moment) smallest = std::min(smallest, SizeAt(ball.GetBallPos()));
     };
-    EXPECT_EQ(game->PlayTurn(Script::Hit({145, 42, 5})).runs, 1);
+    EXPECT_EQ(Film({.runners = "3", .outs = 1}, {145, 42, 5}, look).runs, 1);
     EXPECT_GT(held, moment);
     EXPECT_GT(smallest, 0.2f);
 }
@@ -151,13 +149,10 @@ TEST_F(BallInViewTest, ACaughtFlyIsSeenInTheGlove) {
 // A low fly, for which he has to dive.
 TEST_F(BallInViewTest, WhoGetsToAFlyIsSeenLargeBeforeHeHasIt) {
     constexpr float lastSteps = 0.4f;  // seconds
-    camera = Stage::Create("BatterCamera").Add<Camera>();
-    game.emplace(Exhibition{.seed = 3}, Standing{.runners = "2", .outs = 1});
-    const auto& plan = Engine::Plans::Catch();
     int steps = 0, seen = 0;
     float smallest = 1;
-    game->afterStep = [&] {
-        Stage::Frame(Clock::step);
+    const auto look = [&] {
+        const auto& plan = Engine::Plans::Catch();
         const bool isInPlay = Instance::gameMgr->GetGameState() == GameStateType::Control;
         const float left = plan.Time() - Engine::Instance::DEFENSE_MANAGER().CurTime;
         if (!isInPlay || !plan.isRunning() || left > lastSteps) return;
@@ -165,8 +160,8 @@ TEST_F(BallInViewTest, WhoGetsToAFlyIsSeenLargeBeforeHeHasIt) {
         ++steps, seen += IsInPicture(fielder) && IsInPicture(Engine::Instance::BALL_MANAGER().GetBallPos());
         smallest = std::min(smallest, SizeAt(fielder));
     };
-    game->PlayTurn(Script::Hit({145, 20, -4.4f}));
-    EXPECT_TRUE(plan.IsDivingCatchMotion());
+    Film({.runners = "2", .outs = 1}, {145, 20, -4.4f}, look);
+    EXPECT_TRUE(Engine::Plans::Catch().IsDivingCatchMotion());
     EXPECT_GT(steps, 0);
     EXPECT_EQ(seen, steps);
     EXPECT_GT(smallest, 1 / 6.0f);
@@ -174,11 +169,8 @@ TEST_F(BallInViewTest, WhoGetsToAFlyIsSeenLargeBeforeHeHasIt) {
 
 // A runner comes to third meanwhile.
 TEST_F(BallInViewTest, ASingleIsSeenWithoutClosingInTwice) {
-    camera = Stage::Create("BatterCamera").Add<Camera>();
-    game.emplace(Exhibition{.seed = 3}, Standing{.runners = "2"});
     float narrowest = 180, opened = 0, closedAgain = 0;  // degrees
-    game->afterStep = [&] {
-        Stage::Frame(Clock::step);
+    const auto look = [&] {
         const auto type = Engine::Instance::BALL_MANAGER().ballType;
         const bool isInPlay = Instance::gameMgr->GetGameState() == GameStateType::Control;
         if (!isInPlay || (type != Engine::BallType::HitBall && type != Engine::BallType::CatchBall)) return;
@@ -186,7 +178,7 @@ TEST_F(BallInViewTest, ASingleIsSeenWithoutClosingInTwice) {
         narrowest = std::min(narrowest, view), opened = std::max(opened, view - narrowest);
         closedAgain = std::max(closedAgain, narrowest + opened - view);
     };
-    game->PlayTurn(Script::Hit({140, 12, -8}));
+    Film({.runners = "2"}, {140, 12, -8}, look);
     EXPECT_LT(narrowest, 15);
     EXPECT_LT(closedAgain, 2);
 }

@@ -82,7 +82,6 @@ void SwingRoundWithHit(GameCamera& camera) {
     using enum HitCameraMovementDataType;
     constexpr Vec3 beforePlate{0, 1, 3};
     const Vec3 first = Engine::Plans::Ball().ActionTime > late ? Engine::Plans::Ball().GetPosition() : beforePlate;
-    camera.homeRunEnd = IsHomeRun() ? HomeRunEnd::Of(Engine::Plans::Ball()).time : 0;
     auto value = HitCameraMovementTBL::GetData;
     const auto ball = Engine::Utility::CalcHitBallCam();
     const float depth =
@@ -211,13 +210,14 @@ void AddRunner(GameCamera& camera, PlayFrame::Scene& scene) {
 // The ball, and those who sit where it comes down.
 PlayFrame::Scene HomeRunInView(const GameCamera& camera) {
     const Engine::BallPhysics& ball = Engine::Plans::Ball();
-    const Vec3 eye = camera.camera()->object().WorldPosition(), end = ball.GetPosition(camera.homeRunEnd);
+    const float whenDown = HomeRunEnd::Now().time;
+    const Vec3 eye = camera.camera()->object().WorldPosition(), end = ball.GetPosition(whenDown);
     PlayFrame::Scene scene{eye, end, {}, {}};
     scene.fielder = end;
     scene.isAmongMany = true;
-    if (ball.ActionTime >= camera.homeRunEnd) return scene;
+    if (ball.ActionTime >= whenDown) return scene;
     scene.ball = ball.GetPosition();
-    scene.ballSoon = ball.GetPosition(std::min(ball.ActionTime + soon, camera.homeRunEnd));
+    scene.ballSoon = ball.GetPosition(std::min(ball.ActionTime + soon, whenDown));
     return scene;
 }
 

@@ -70,7 +70,6 @@ public:
     Ref<SmoothFov> camSmoothFov;
     Ref<SmoothNear> camSmoothNear;
     PlayFrame playFrame;
-    float homeRunEnd = 0;                       // when it is among the spectators, in seconds of its flight
     E_PLAYER_POSITION lastLeader = ePP_BATTER;  // the runner who was furthest on when last one ran
     bool isAboutSlide = false;                  // his, wherever the ball is
     std::optional<Vec3> lastSlide;              // the base to which he came close

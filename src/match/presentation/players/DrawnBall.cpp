@@ -162,7 +162,7 @@ void DrawnBall::Step() {
     if (!comesDownInTheStands)
         homeRun.reset();
     else if (!homeRun)
-        homeRun = HomeRunEnd::Of(ball.ballPhysics);
+        homeRun = HomeRunEnd::Now();
     amongSpectators = comesDownInTheStands ? larger * std::clamp(-rising / fast, 0.0f, 1.0f) : 0;
     const bool comesDown = markerSize > 0 && rising < 0;
     landing = comesDown ? std::optional(WhereItComesDown(ball.ballPhysics)) : std::nullopt;
