@@ -5,7 +5,7 @@
 #pragma lively
 uniform float _VarCont2 = 1;  // how much light is left in the stands
 uniform float _Cheer;         // the share of them that is on its feet
-uniform vec4 _Ball;           // where it is: who could get it rises and reaches for it
+uniform vec4 _Ball;           // where it is, and whether one can still get it: who is near rises
 uniform vec4 _Catchers;       // in that ball others sit in their places, who can be seen from near
 
 #ifdef VERTEX_STAGE
@@ -13,7 +13,7 @@ uniform vec4 _Catchers;       // in that ball others sit in their places, who ca
 void Stir(inout Figure figure) {
     float own = fract(sin(dot(figure.home.xz, vec2(12.9898, 78.233))) * 43758.5);
     vec3 toBall = _Ball.xyz - figure.home;
-    float reaches = clamp(1.5 - dot(toBall, toBall) * (0.006 + 0.03 * own), 0, 1);
+    float reaches = _Ball.w * clamp(1.5 - dot(toBall, toBall) * (0.006 + 0.03 * own), 0, 1);
     float risen = max(smoothstep(own, own + 0.1, _Cheer * 1.1), reaches), beat = time * (6 + 3 * own) + own * 40;
     vec2 moved = vec2(0, (0.32 + 0.16 * abs(sin(beat))) * risen);
 #if DETAIL >= 200

@@ -93,9 +93,11 @@ void Stir(inout Figure figure) {
     vec3 toBall = figure.toOwn * (_Ball.xyz - home - vec3(0, 0.7, 0));
     float far = length(toBall);
 
-    // Behind the fence no net keeps it from them: who could get it rises and reaches for it.
-    float reaches = home.z > 0 ? clamp(1.5 - dot(toBall, toBall) * (0.006 + 0.03 * own), 0, 1) : 0;
-    float risen = max(clamp((_Cheer * 1.1 - own) * 10, 0, 1), reaches), stands = max(risen, step(build.z, 0.06));
+    // Behind the fence no net keeps it from them: who is near rises, and who could get it reaches for it.
+    float flies = home.z > 0 ? _Ball.w : 0, reaches = flies * clamp(2.6 - 0.8 * far, 0, 1);
+    float cheers = clamp((_Cheer * 1.1 - own) * 10, 0, 1);
+    float risen = max(cheers, flies * clamp(1.5 - far * far * (0.006 + 0.03 * own), 0, 1));
+    float stands = max(risen, step(build.z, 0.06));
     float ducks = min(_Danger.z * 2, 1) * clamp(2.8 - abs(home.x * _Danger.y - home.z * _Danger.x), 0, 1);
     float tense = _Tense * clamp(fract(own * 7) * 5 - 0.5, 0, 1) * (1 - risen);
     bool isClasping = habit > 0.62 && habit < 0.8;
@@ -137,8 +139,7 @@ void Stir(inout Figure figure) {
                                : vec3(0.14 * side, 0.78, -0.22);
     vec3 cheering = fract(own * 5) < 0.65 ? vec3(0.28 * side + 0.06 * beat, 0.95, -0.06) : vec3(apart * side, 0.72, -0.3);
     vec3 catching = vec3(0.1 * side, 0.5, 0) + 0.52 * normalize(toBall / far + vec3(0, 0.3, 0));
-    cheering = mix(cheering, catching, reaches * _Ball.w);
-    vec3 hand = mix(mix(rest, hoping, tense), cheering, risen) + vec3(0, up, 0);
+    vec3 hand = mix(mix(mix(rest, hoping, tense), cheering, cheers), catching, reaches) + vec3(0, up, 0);
     hand = mix(hand, vec3(0.09 * side, 0.57, -0.5), ducks);
     vec3 foot = vec3(0.12 * side, -0.36, -0.42 + 0.3 * stands);
     bool isArm = part == arm;

@@ -133,6 +133,7 @@ bool BodyPoser::HasBegun(std::string_view event) const {
 
 float BodyPoser::mood() const { return HasBegun("glad") ? 1 : HasBegun("grim") ? -1 : 0; }
 bool BodyPoser::offersHand() const { return HasBegun("five"); }
+bool BodyPoser::watchesBall() const { return legs() != MotionLegs::Own || HasBegun("contact"); }
 
 bool BodyPoser::meetsBall() const {
     constexpr float nearly = 0.06f;

@@ -35,9 +35,10 @@ public:
     void Shift(Vec3 way);  // his origin has moved the other way, and he hasn't
     MotionLegs legs() const { return row ? row->legs : MotionLegs::Gait; }
     Row<AnimatorMotionData> motion() const { return row; }
-    float mood() const;       // from -1, grim, to 1, glad: the clip's "grim" and "glad" begin it
-    bool offersHand() const;  // since the clip's "five"
-    bool meetsBall() const;   // from the moment for which his motion is timed
+    float mood() const;        // from -1, grim, to 1, glad: the clip's "grim" and "glad" begin it
+    bool offersHand() const;   // since the clip's "five"
+    bool watchesBall() const;  // with a motion of his own only once he has hit it
+    bool meetsBall() const;    // from the moment for which his motion is timed
 
     float loopOffset = 0;  // so that no two breathe in step
 

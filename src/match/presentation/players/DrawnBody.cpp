@@ -431,7 +431,7 @@ void DrawnBody::WatchBall(float seconds, const BallSight& ball) {
     constexpr float mostDegrees = 55, behindHim = 125, turnTime = 0.12f;
     Quat wanted{1, 0, 0, 0};
     const bool isTold = headLook && headLook->Enabled();
-    if (isTold || (ball.isFree && !ball.isPitch && poser->legs() != MotionLegs::Own)) {
+    if (isTold || (ball.isFree && !ball.isPitch && poser->watchesBall())) {
         const Vec3 place = isTold ? headLook->target : ball.place;
         Vec3 way = Engine::Unit(glm::conjugate(head->WorldRotation()) * (place - head->WorldPosition()));
         float degrees = glm::degrees(std::acos(glm::clamp(way.z, -1.0f, 1.0f)));
