@@ -80,11 +80,14 @@ TEST_F(ShownPlayTest, BothOutsOfADoublePlayAreSeen) {
     EXPECT_THAT(shotsOfOuts, testing::ElementsAre(CameraType::TraceCamera_02, CameraType::TraceCamera_02));
 }
 
-// Then how the last man is back if he has taken the lead, and else who has driven them in.
+// Then how the last man is back if he has taken the lead, late in the game with his whole bench, and else who has
+// driven them in.
 TEST_F(ShownPlayTest, EachOfTwoRunsIsSeenAndThenWhomTheyAreAbout) {
     GameSetting::IsPlayOptionAutoRunning = true;
-    for (auto [lead, lastShot] : {std::pair(0, CameraType::Batter_score_01), {3, CameraType::Contend_base1}}) {
-        TakeUpByHand({.runners = "23", .half = InningType::Bottom});
+    for (auto [inning, lead, lastShot] : {std::tuple(1, 0, CameraType::Batter_score_01),
+                                          {8, 0, CameraType::Batter_score_02},
+                                          {8, 3, CameraType::Contend_base1}}) {
+        TakeUpByHand({.runners = "23", .inning = inning, .half = InningType::Bottom});
         info().AddScore(lead);
         Bat(single);
         std::vector<CameraType> shotsOfRuns;

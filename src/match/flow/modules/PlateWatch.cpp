@@ -14,6 +14,7 @@
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/flow/rulings/ActState.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/direction/GameDirection.h"
 #include "runtime/base/Clock.h"
@@ -124,10 +125,27 @@ void ShowHitter() {
     Instance::gameMgr->gameDirection->PlayDirection(IngameDirectionType::Contend_base1, ePP_BATTER);
 }
 
-// Who ties the game or takes the lead.
-bool IsGreatRun() {
-    const int lead = -Instance::gameInfo().defenseLead();
-    return lead >= 0 && lead <= AIFunc::GetRunnerCount(Engine::RunnerCountType::score);
+Vec3 BenchOf(const RunnerAI& runner) { return Engine::Utility::GetDugOutPos(runner.actor->isHomeTeam); }
+bool IsAtThird(Vec3 bench) { return bench.x < 0; }
+
+// Late in the game all of them come out for it, wherever he is.
+bool ShowBenchLate(const RunnerAI& scorer) {
+    using enum IngameDirectionType;
+    const IngameDirectionType cut = IsAtThird(BenchOf(scorer)) ? LateRun_3B : LateRun_1B;
+    return Instance::gameMgr->gameDirection->PlayDirection(cut, scorer.playerRole()) > 0;
+}
+
+void ShowWayToBench(const RunnerAI& scorer) {
+    constexpr float almostThere = 6, arrivesInTime = 15;  // metres
+    const Vec3 bench = BenchOf(scorer);
+    const float way = Engine::FlatDistance(scorer.GetPosition(), bench);
+    if (way < almostThere) return;
+    const bool isAtThird = IsAtThird(bench);
+    Instance::gameMgr->gameCamera().ActiveCamera(CameraType::Batter_score_01, isAtThird, scorer.model()->body);
+    if (way > arrivesInTime) return;  // or he would hold up his hands before he is there
+    using enum IngameDirectionType;
+    Instance::gameMgr->gameDirection->PlayDirection(isAtThird ? BackToTheBench_3B : BackToTheBench_1B,
+                                                    scorer.playerRole());
 }
 }  // namespace
 
@@ -172,19 +190,11 @@ void PlateWatch::GoBackToBall() {
 }
 
 void PlateWatch::ShowLastRun() {
-    constexpr float almostThere = 6, arrivesInTime = 15;  // metres
-    if (!IsShotLongEnough()) return;
-    if (!IsGreatRun()) return ShowHitter();
+    const bool isGreat = ActState::HasTurnedGame();
     const RunnerAI* scorer = Engine::Instance::GetRunner(Engine::Instance::INFO_CONTAINER().LastScoreRunner);
-    if (!scorer || !scorer->isScore || !scorer->model()) return;
-    const Vec3 dugout = Engine::Utility::GetDugOutPos(scorer->actor->isHomeTeam);
-    const float way = Engine::FlatDistance(scorer->GetPosition(), dugout);
-    if (way < almostThere) return;
-    const bool isAtThird = dugout.x < 0;
-    Instance::gameMgr->gameCamera().ActiveCamera(CameraType::Batter_score_01, isAtThird, scorer->model()->body);
-    if (way > arrivesInTime) return;  // or he would hold up his hands before he is there
-    using enum IngameDirectionType;
-    Instance::gameMgr->gameDirection->PlayDirection(isAtThird ? BackToTheBench_3B : BackToTheBench_1B,
-                                                    scorer->playerRole());
+    if (isGreat && (!scorer || !scorer->isScore || !scorer->model())) return;
+    if (isGreat && ShowBenchLate(*scorer)) return;
+    if (!IsShotLongEnough()) return;
+    isGreat ? ShowWayToBench(*scorer) : ShowHitter();
 }
 }  // namespace Match

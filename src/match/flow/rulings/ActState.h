@@ -17,6 +17,9 @@ void OnBallReport(Engine::ObjectReportType report);
 void OnJudgeReport(Engine::AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase);
 void OnJudgeRunnerOut(E_PLAYER_POSITION role, bool isOut, bool isFlyOut);
 void CountRuns(int runs);
+// They tie it, or take the lead.
+constexpr bool DoesTurnGame(int runs, int newLead) { return newLead >= 0 && newLead <= runs; }
+bool HasTurnedGame();     // by the runs of this play, once they are counted
 int HitBases();           // that the batter has by a ball in play: 0 when he is out, or another man was for him
 bool IsFieldersChoice();  // the batter is on base, and another man is out for him
 bool WasMisplayed();

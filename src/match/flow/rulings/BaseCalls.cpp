@@ -132,6 +132,10 @@ void CountRuns(int runs) {
     if (isBattersDoing && RunnersOut() <= 1) GameRecorder::OnRunsBattedIn(Instance::attackTeam().curBatter(), runs);
 }
 
+bool HasTurnedGame() {
+    return DoesTurnGame(Engine::AIFunc::GetRunnerCount(RunnerCountType::score), -Info().defenseLead());
+}
+
 void OnJudgeRunnerOut(E_PLAYER_POSITION role, bool isOut, bool isFlyOut) {
     const Player* player = Instance::GetPlayer(role);
     const RunnerAI* runner = Engine::Instance::GetRunner(role);

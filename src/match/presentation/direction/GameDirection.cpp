@@ -27,8 +27,8 @@ int RunsOfHomeRun() { return +Instance::gameInfo().turnResult() - +TurnResult::S
 
 // Before its runs are counted.
 bool TurnsTheGame() {
-    const int runs = RunsOfHomeRun(), newLead = runs - Instance::gameInfo().defenseLead();
-    return newLead >= 0 && newLead <= runs;
+    const int runs = RunsOfHomeRun();
+    return ActState::DoesTurnGame(runs, runs - Instance::gameInfo().defenseLead());
 }
 
 bool isDirectionCondition(const IngameDirectionConditionData::Test& test) {

@@ -9,12 +9,12 @@
 ENUM(DirectionSetPositionType, Default, Base1, Base2, Base3, BaseH, Mound, Position, Dummy)
 ENUM(DirectionPlayerPartsType, Default, GameEnd, Dugout)
 // What a row asks of the match, with a value.
-// From InningMin on it is about a home run: the runs that it brings, whether it ties the game or takes the lead, and
+// From RunsMin on it is about a home run: the runs that it brings, whether it ties the game or takes the lead, and
 // whose it is. NotAgain keeps a variant from being shown twice in a row.
 ENUM(DirectionCondition, Always, DistanceMin, DistanceMax, DirectionMin, DirectionMax, BattingSide = 10, BattingClub,
      FieldingSide = 20, FieldingClub, InningMin = 30, RunsMin, RunsMax, TurnsTheGame, IsRivals, NotAgain)
-// Whom a row means. After Catcher come the other fielders in their order; after LastBatter those who bat before him, and
-// then the men whom a home run brings home, in the order in which they come.
+// Whom a row means. After Catcher come the other fielders in their order; after LastBatter those who bat before him,
+// and then the men whom a home run brings home, in the order in which they come.
 ENUM(DirectionTarget, Nobody, OnTheMound = 11, BehindThePlate, Batter, Named, NamedFielder, Ball = 99, Pitcher = 101,
      Catcher, RightFielder = 109, BattingSidePitcher = 201, LastBatter, EighthBeforeHim = 210, FirstHome, SecondHome,
      ThirdHome)

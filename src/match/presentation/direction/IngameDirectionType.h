@@ -16,5 +16,5 @@ ENUM(IngameDirectionType, None, Default, Wait_01, Wait_02, Wait_03, Start, Lineu
      Defense_Win_P_C_Ceremony_L, Defense_Win_P_C_Ceremony_R, Defense_Win_Infield_Ceremony, Defense_Win_HighFive,
      Defense_Win_Greeting, Goodbye_Hit_Team_Run, Goodbye_Hit_Team_Ceremony, Goodbye_Homerun_Runner,
      Goodbye_Homerun_Base2, Goodbye_Homerun_Team_Runner, Goodbye_Homerun_Team_Ceremony, Goodbye_BaseRunning_Ceremony,
-     Dugout_Homerun_Team_Ceremony, DerbyWon_L, DerbyWon_R, BackToTheBench_1B, BackToTheBench_3B,
+     Dugout_Homerun_Team_Ceremony, DerbyWon_L, DerbyWon_R, BackToTheBench_1B, BackToTheBench_3B, LateRun_1B, LateRun_3B,
      Max)

@@ -18,7 +18,7 @@ bool ConditionOverTime(int);  // the bottom of the ninth
 // series, and one for having lost it.
 bool ConditionGameResult(int param);
 bool ConditionScoreType(int param);      // our runs of this play: any, 1 the game's first, 2 tie, 3 take the lead,
-                                         // 4 when far behind, 5 when far ahead
+                                         // 4 when far behind, 5 when far ahead, 6 take it late
 bool ConditionLoseScoreType(int param);  // the same of theirs
 bool ConditionScore(int param);          // away * 100 + home, in a half inning with runs
 

@@ -13,7 +13,7 @@ namespace Match::CommentaryFunc {
 namespace {
 using MyClub::Season::SeriesType;
 
-constexpr int lastInning = 9;
+constexpr int lastInning = 9, lateInning = 8;
 constexpr int largeLead = 4;  // more than this
 
 const Team& OurTeam() {
@@ -39,6 +39,7 @@ struct Standing {
     int lead() const { return ours - theirs; }
     int leadBefore() const { return lead() - runs; }
     bool tookTheLead() const { return lead() > 0 && leadBefore() <= 0; }
+    bool tookItLate() const { return tookTheLead() && Instance::gameInfo().inning() >= lateInning; }
 
     int ours, theirs, runs;
 };
@@ -168,6 +169,7 @@ bool ConditionScoreType(int param) {
         case 3: return us.tookTheLead() && us.ours + us.theirs - us.runs > 2;
         case 4: return us.lead() < 0 && us.leadBefore() < -largeLead;
         case 5: return us.leadBefore() > largeLead;
+        case 6: return us.tookItLate();
         default: return false;
     }
 }
@@ -182,6 +184,7 @@ bool ConditionLoseScoreType(int param) {
         case 3: return them.tookTheLead() && them.ours + them.theirs + them.runs > 2;
         case 4: return them.lead() < 0 && them.leadBefore() < -largeLead;
         case 5: return them.leadBefore() > largeLead;
+        case 6: return them.tookItLate();
         default: return false;
     }
 }

@@ -4,6 +4,7 @@
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/Instance.h"
+#include "match/flow/rulings/ActState.h"
 #include "runtime/base/Clock.h"
 
 namespace Match {
@@ -45,7 +46,7 @@ Luck LuckOf(EffectSoundType call) {
         case CallBaseOnBalls:
         case CallHitByPitch: return {true, 0.3f};
         case CallHomeSafe: return {true, 0.7f};
-        case Score: return {true, 0.75f};
+        case Score: return {true, ActState::HasTurnedGame() ? 0.85f : 0.75f};
         default: return {};
     }
 }
@@ -69,8 +70,8 @@ Stands::Stands(SceneObject& parent, Action<float> onRise)
     for (auto sound : {CrowdCheerHomerun_Home, CrowdIdle, CrowdIdleFullcount, CrowdJeer_Home, BurningCrowd,
                        CrowdCheerHomerun_Away, CrowdJeer_Away})
         crowd.AddListed(SoundGroupType::Effect, +sound, +sound);
-    constexpr std::array<const char*, +StandsAnswer::Max> files{"Rise", "Applause", "Hit_Home", "Homerun_Home",
-                                                                "Sigh", "Hit_Away", "Stomp"};
+    constexpr std::array<const char*, +StandsAnswer::Max> files{"Rise", "Applause", "Hit_Home",     "Homerun_Home",
+                                                                "Sigh", "Hit_Away", "Homerun_Away", "Stomp"};
     for (int answer = 0; answer < +StandsAnswer::Max; ++answer)
         answers.Add(StandsAnswer(answer), Assets::Load<AudioClip>(std::string("Sound/Crowd/") + files[answer]), 1,
                     false);
@@ -169,7 +170,7 @@ void Stands::Answer(bool isBattersLuck, float weight) {
     if (IsHomeAtBat() == isBattersLuck)
         return Say(force > worthARoar ? Roar : force > worthACheer ? Cheer : Applause, 0.4f + 0.6f * force);
     Say(Sigh, force);
-    if (isBattersLuck && force > worthACheer) Say(VisitorsCheer, force);
+    if (isBattersLuck && force > worthACheer) Say(force > worthARoar ? VisitorsRoar : VisitorsCheer, force);
 }
 
 void Stands::Say(StandsAnswer answer, float level) {
@@ -181,7 +182,7 @@ void Stands::Say(StandsAnswer answer, float level) {
 }
 
 void Stands::Show(StandsAnswer answer) const {
-    constexpr std::array<float, +StandsAnswer::Max> onTheirFeet{0.4f, 0.25f, 0.6f, 1, 0, 0.25f, 0.5f};
+    constexpr std::array<float, +StandsAnswer::Max> onTheirFeet{0.4f, 0.25f, 0.6f, 1, 0, 0.25f, 0.25f, 0.5f};
     onRise(onTheirFeet[size_t(+answer)]);
 }
 }  // namespace Match

@@ -15,7 +15,7 @@ public:
 };
 
 // What the spectators do without being asked.
-ENUM(StandsAnswer, Rise, Applause, Cheer, Roar, Sigh, VisitorsCheer, Stomp, Max)
+ENUM(StandsAnswer, Rise, Applause, Cheer, Roar, Sigh, VisitorsCheer, VisitorsRoar, Stomp, Max)
 
 // The spectators, most of them for the home side. Their murmur never ends; they rise while a ball flies, and answer
 // what becomes of it: the louder, the more hangs on it. What they do is heard here and seen in the park.

@@ -69,8 +69,12 @@ std::string WhoScored() {
 std::string HowItCame(const Match::GameInfo& game) {
     const std::string play = WhatTheBatterDid(game);
     const std::string scorers = game.hitResult() == Match::HitResult::Homerun ? "" : WhoScored();
-    if (play.empty() || scorers.empty()) return play + scorers;
-    return Format(AppString::GetString(Texts::playAndContact), play, scorers);
+    const std::string how = play.empty() || scorers.empty()
+                                ? play + scorers
+                                : Format(AppString::GetString(Texts::playAndContact), play, scorers);
+    if (how.empty() || !Match::ActState::HasTurnedGame()) return how;
+    const bool isTied = game.defenseLead() == 0;
+    return Format(AppString::GetString(isTied ? Texts::toTieTheGame : Texts::toTakeTheLead), how);
 }
 }  // namespace
 

@@ -12,7 +12,7 @@ namespace {
 // Always for a home run that ties the game or takes the lead, and half the time while the game is close.
 bool DoesBenchCelebrate(int runs, int newLead) {
     if (newLead < -3 || newLead > 5) return false;
-    return (newLead >= 0 && newLead <= runs) || Chance::look().Chance(0.5f);
+    return ActState::DoesTurnGame(runs, newLead) || Chance::look().Chance(0.5f);
 }
 
 // On a fair ball he was only off early, and a walk would have taken him there as well.
