@@ -31,6 +31,7 @@ constexpr Line lines[] = {{Texts::swingAsRingsMeet, 3},
                           {Texts::coloursTellPitches, 2},
                           {Texts::yourRunnersRunByThemselvesTo, 1},
                           {Texts::yourFieldersThrowByThemselvesTo, 1},
+                          {Texts::throwWhereYouSay, 2},
                           {Texts::clickToSeeTheEnd, 3}};  // by Hint
 
 std::string KeyOf(MatchHintUI::Hint hint) { return "HINT_" + NameOf(hint); }
@@ -48,10 +49,10 @@ MatchHintUI::Hint MatchHintUI::HintFor(State state) {
     if (!match.isManualGame()) return Hint::None;
     if (state == State::Ready2Hit) return !isBatting ? Hint::Aim : hasRing ? HintBeforeBatting() : Hint::SwingByBall;
     if (state == State::ThrowEnd) return isBatting ? HintAfterPitch() : Hint::None;
-    const bool hasOptions = !match.isTutorialGame();  // which these two tell of
-    if (state != State::Control || !match.gameInfo->isHit() || !hasOptions) return Hint::None;
+    // The practice has a page for these.
+    if (state != State::Control || !match.gameInfo->isHit() || match.isTutorialGame()) return Hint::None;
     if (isBatting) return match.isAutoRunning() ? Hint::Runners : Hint::None;
-    return match.isAutoDefense() ? Hint::Fielders : Hint::None;
+    return match.isAutoDefense() ? Hint::Fielders : Hint::Throws;
 }
 
 // The first pitches come with a word each on what the next one may show. That a ring may be missing is told when one
@@ -66,14 +67,13 @@ MatchHintUI::Hint MatchHintUI::HintAfterPitch() {
     return IsToTell(ofMark) ? ofMark : Hint::Colours;
 }
 
-// What he has just seen of it for the first time. That the best show no mark says little to who hasn't heard of the
-// ring.
+// What he has just seen of it for the first time. Nobody is told when to swing at a ball, or in the dirt. That the best
+// show no mark says little to who hasn't heard of the ring.
 MatchHintUI::Hint MatchHintUI::HintOfMark() {
     const Match::PitchInfo& pitch = Match::Instance::gameInfo().pitchInfo();
-    if (TimingContactUI::CanBeRead(pitch)) {
-        if (!Match::GameUtil::IsStrike(pitch.pitchPos)) return Hint::OutsideSpot;
-        return Match::BatAim::isAutoTracking() ? Hint::FollowingBat : Hint::None;
-    }
+    const bool canBeRead = TimingContactUI::CanBeRead(pitch);
+    if (!Match::GameUtil::IsStrike(pitch.pitchPos)) return canBeRead ? Hint::OutsideSpot : Hint::None;
+    if (canBeRead) return Match::BatAim::isAutoTracking() ? Hint::FollowingBat : Hint::None;
     const bool isSpotHidden = pitch.pitchRelease == Match::PitchRelease::Best;
     return isSpotHidden && TimesTold(Hint::HiddenRing) > 0 ? Hint::HiddenSpot : Hint::HiddenRing;
 }
