@@ -60,10 +60,10 @@ Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::Open(const
     return box;
 }
 
-void PlayerTrainingResultEffectBoxUI::OfferNext(const PlayerBase& card, Action<> onNext) {
+void PlayerTrainingResultEffectBoxUI::OfferNext(int text, const PlayerBase& card, Action<> onNext) {
     UIUtil::SetActive(go_End, false);
     UIUtil::SetActive(go_EndOrNext, true);
-    UIUtil::SetText(label_Next, Texts::nextIs, card.name());
+    UIUtil::SetText(label_Next, text, card.name());
     onClickNext = std::move(onNext);
 }
 

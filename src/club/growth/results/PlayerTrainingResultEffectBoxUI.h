@@ -16,7 +16,7 @@ public:
     static Ref<PlayerTrainingResultEffectBoxUI> Open(const Shared<PlayerBase>& before,
                                                      const Shared<PlayerBase>& upgraded);
 
-    void OfferNext(const PlayerBase& card, Action<> onNext);  // beside OK: that one's training
+    void OfferNext(int text, const PlayerBase& card, Action<> onNext);  // beside OK: that one's training
 
 private:
     static Ref<PlayerTrainingResultEffectBoxUI> OpenForm(const Shared<PlayerBase>& card, bool isUpgrade);

@@ -1,5 +1,6 @@
 #include "club/growth/training/MyClubPromoteTrainingSceneUI.h"
 
+#include "cards/growth/TrainingTables.h"
 #include "club/growth/picker/MyClubPromoteLineupUI.h"
 #include "club/growth/results/PlayerTrainingResultEffectBoxUI.h"
 #include "club/growth/training/PlayerDetailPromoteUI.h"
@@ -7,6 +8,7 @@
 #include "foundation/app/DataCenter.h"
 #include "foundation/app/RefreshUI.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Growth.h"
 
 COMPONENT(MyClubPromoteTrainingSceneUI)
 
@@ -52,15 +54,22 @@ void MyClubPromoteTrainingSceneUI::Refresh() {
     ShowSelected();
 }
 
+// What is free, as chance decides it, takes one click more. A paid choice is made anew.
 void MyClubPromoteTrainingSceneUI::OfferNext(PlayerTrainingResultEffectBoxUI& result) {
     auto next = uiLineup->NextToTrain();
     if (!next) return;
-    auto train = [this, next] {
+    const int type = DataCenter::Inst::myClubMgr->cardResults.training.trainingType;
+    auto training = MyClubTrainingTBL::GetData(type);
+    const bool isFree = training && training->isFree();
+    auto train = [this, next, type, isFree] {
         uiLineup->Show(next);
         ShowSelected();
-        PlayerDetailTrainingBoxUI::Open(next, uiPromote->onTraining);
+        if (isFree)
+            uiPromote->onTraining(next, type, PlayerStat::Max, PlayerDetailStat::Max);
+        else
+            PlayerDetailTrainingBoxUI::Open(next, uiPromote->onTraining);
     };
-    result.OfferNext(*next, Bind(this, train));
+    result.OfferNext(isFree ? Texts::trainHimToo : Texts::nextIs, *next, Bind(this, train));
 }
 
 void MyClubPromoteTrainingSceneUI::ShowSelected() { uiPromote->Apply(uiLineup->selected()); }
