@@ -26,6 +26,11 @@ TEST_F(DuelWalk, WhoStaysHasWonWhenHisFriendGivesUp) {
               (std::vector{std::tuple(1, 0), std::tuple(0, 1)}));
 }
 
+TEST_F(DuelWalk, WhoComesBackAfterHisFriendGaveUpHasWon) {
+    EXPECT_TRUE(PlayTogether("duels/gives-up-alone", "duels/drops duels/returns-to-win"));
+    EXPECT_EQ(Store().Value<int>("SELECT win FROM quickMatchTally WHERE account = 2"), 1);
+}
+
 // One player, and the neighbours.
 struct LonelyWalk : Walk {
     void SetUp() override { ASSERT_TRUE(Play("steps/new-player")); }
