@@ -3,14 +3,18 @@
 
 #include <fstream>
 
+#include "engine/ball/BallPhysics.h"
 #include "engine/core/Geometry.h"
+#include "engine/defense/Plans.h"
 #include "foundation/tables/AppTables.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/presentation/HomeRunEnd.h"
 #include "match/presentation/camera/RunnerShot.h"
 #include "match/presentation/players/FieldCast.h"
 #include "match/stadium/StadiumManager.h"
 #include "presentation/graphics/Graphics.h"
+#include "presentation/park/Ballpark.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/base/Clock.h"
 #include "runtime/device/Device.h"
@@ -148,6 +152,38 @@ static void SeenMatchPitch(benchmark::State& state) {
     }
 }
 BENCHMARK(SeenMatchPitch)->Unit(benchmark::kMillisecond)->ArgName("quality")->DenseRange(0, 2)->Iterations(120);
+
+// Where a home run comes down: the same moment with and without those fans who can be seen from near. At the lowest
+// quality it should cost no more than the usual picture of live play.
+static void SeenMatchHomeRun(benchmark::State& state) {
+    SetQuality(int(state.range(0)));
+    Window window({.hidden = true, .waitsForScreen = false});
+    Renderer renderer;
+    SeenMatch match(1);
+    Graphics::Search();
+    Graphics::Change(0, 0, true);
+    const auto park = Stage::Find("Ballpark")->Get<Ballpark>();
+    const auto draw = [&] { World::Draw(renderer, window.size()), window.Show(), renderer.Finish(); };
+    bool isMeasured = false;
+    match.game->step = SeenMatch::Frame;
+    match.game->afterStep = [&] {
+        constexpr float soon = 0.2f;
+        if (isMeasured || !park->awaitsHomeRun()) return;
+        const Engine::BallPhysics& ball = Engine::Plans::Ball();
+        if (ball.ActionTime < HomeRunEnd::Now().time + soon) return;
+        if (!state.range(1)) park->EndHomeRun();
+        draw();  // shaders are compiled
+        for (auto _ : state) draw();
+        isMeasured = true;
+    };
+    match.game->PlayTurn(Match::Script::Hit({165, 30, -14}));
+    if (!isMeasured) state.SkipWithError("no home run");
+}
+BENCHMARK(SeenMatchHomeRun)
+    ->Unit(benchmark::kMillisecond)
+    ->ArgNames({"quality", "guests"})
+    ->ArgsProduct({{0, 1, 2}, {0, 1}})
+    ->Iterations(60);
 
 // Stadium, teams, and the first batter's turn. Ten in a row should leave the memory as the first did.
 static void SeenMatchLoad(benchmark::State& state) {
