@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Draws what dresses the ballparks: flags, the colours of the benches, and the big screen's pictures and clips.
+"""Draws what dresses the ballparks: flags, the walls of the dugouts, and the big screen's pictures and clips.
 
 usage: make.py OUT_DIR"""
 import json
@@ -13,12 +13,11 @@ from clubs import SIDES, mark, no_mark  # noqa: E402
 from lettering import words  # noqa: E402
 from palette import CHALK, LAMP, NIGHT_DEEP, mix  # noqa: E402
 from pen import document, gradient, group, path, place, rect  # noqa: E402
-from uniforms import CLOTH  # noqa: E402
 
 LEAGUE = {'id': 0, 'town': 'Welcome to', 'name': 'the ball game', 'color': '#274356', 'color2': LAMP}
 SCREEN = 640, 300
 INTRO_SECONDS = 3
-ROAD_GRAY = '#B4BAC0'
+ROOM = '#A39DA2'
 
 
 def sign(club):
@@ -30,10 +29,10 @@ def flag(club):
     return document(192, 128, rect(0, 0, 192, 128, club['color']), stripes, place(sign(club), 96, 64, 1.3))
 
 
-def bench(club, is_home):
-    """Jersey, cap and trousers; the last stripe leaves skin as it is."""
-    colours = (CLOTH, club['color'], CLOTH) if is_home else (club['color'], club['color'], ROAD_GRAY)
-    return document(256, 8, *(rect(64 * i, 0, 64, 8, colour) for i, colour in enumerate((*colours, '#FFFFFF'))))
+def dugout(club):
+    """A piece of the wall behind the bench, 1.7 metres wide."""
+    band = rect(0, 18, 168, 64, club['color']) + rect(0, 82, 168, 4, club['color2'])
+    return document(168, 192, rect(0, 0, 168, 192, ROOM), band, place(sign(club), 84, 50, 0.6))
 
 
 def ease(t, start, end):
@@ -64,7 +63,7 @@ def files():
     everybody = [LEAGUE, *SIDES]
     folders = {
         'Flag': {club['id'] or 'FLG99001': flag(club) for club in everybody},
-        'Dugout': {10 * club['id'] + home: bench(club, home) for club in everybody for home in (0, 1)},
+        'Dugout': {10 * club['id'] + home: dugout(club) for club in everybody for home in (0, 1)},
         'Screen': {club['id']: welcome(club, INTRO_SECONDS) for club in everybody},
     }
     for folder, pictures in folders.items():

@@ -28,6 +28,7 @@ public:
 
     Ref<SceneObject> FindStadiumObject(const std::string& name) const;
     void SetDugoutActive(bool isOn) const;
+    Ref<SceneObject> DugoutOf(bool isHomeTeam) const { return isHomeTeam ? homeDugout : awayDugout; }
     void Cheer(float share) const;  // of the spectators
     void Watch(Vec3 ball) const;    // as they do
     Color Clay() const;

@@ -1,5 +1,7 @@
 #include "presentation/park/Ballpark.h"
 
+#include "engine/core/EngineTypes.h"
+#include "engine/core/Geometry.h"
 #include "presentation/graphics/Graphics.h"
 #include "presentation/graphics/RenderTextureBuilder.h"
 #include "presentation/graphics/environment/EnvSetting.h"
@@ -19,6 +21,8 @@
 COMPONENT(Ballpark)
 
 namespace {
+constexpr int aroundTheField = 1;  // a layer: small pictures do without
+
 Shared<Material> ParkMaterial(std::string_view shader) { return Material::Create(Format("Tavo Shader/{0}", shader)); }
 
 // Most of the park's pictures are seen from far away.
@@ -72,8 +76,9 @@ void Ballpark::Build(int newStadiumTID, int homeTeamTID) {
     BuildDressing();
     stands->meshes = ParkMeshes::InSlices(*ParkMeshes::Stands(plan));
     outside->meshes = ParkMeshes::InSlices(*ParkMeshes::Outside(plan));
-    spectators = ParkMeshes::Spectators(plan, fans->Materials()[0], fans->Materials()[1]);
-    catchers = {MakeShared<Crowd>(GuestMesh::Make(), fans->Materials()[1])};
+    const Shared<Mesh> guest = GuestMesh::Make();
+    spectators = ParkMeshes::Spectators(plan, fans->Materials()[0], guest, fans->Materials()[1]);
+    catchers = {MakeShared<Crowd>(guest, fans->Materials()[1])};
     EndHomeRun();
     guests().SetColor("_MainCol", plan.home);
     guests().SetColor("_SubCol1", Mix(plan.seats, plan.home, 0.35f));
@@ -120,16 +125,28 @@ void Ballpark::BuildDressing() {
     Dress("flag_away_01", ParkMeshes::Flag(plan(), -1), "Flag", leagueFlag);
     Dress("flag_home_01", ParkMeshes::Flag(plan(), 1), "Flag", club ? Format("Flag/{0}", club) : leagueFlag);
     Dress("flag_korea_01", ParkMeshes::Flag(plan(), 0), "Flag", leagueFlag);
-    Dress("dugout_away", ParkMeshes::Bench(plan(), -homeSide), "Bench", "Dugout/0");
-    Dress("dugout_home", ParkMeshes::Bench(plan(), homeSide), "Bench", Format("Dugout/{0}", 10 * club + 1));
+    BuildDugout("dugout_away", -homeSide, "Dugout/0");
+    BuildDugout("dugout_home", homeSide, Format("Dugout/{0}", 10 * club + 1));
 }
 
-void Ballpark::Dress(std::string_view name, Shared<Mesh> mesh, std::string_view shader, const std::string& picture) {
+void Ballpark::BuildDugout(std::string_view name, float side, const std::string& picture) {
+    SceneObject& dugout = Dress(name, ParkMeshes::DugoutWall(plan(), side), "Dugout", picture);
+    for (const ParkMeshes::Post& post : ParkMeshes::DugoutPosts(plan(), side)) {
+        SceneObject& place = Stage::Create(std::string(post.isAtRail ? atRail : onBench), &dugout);
+        place.SetPosition(post.place);
+        place.SetRotation(Engine::Yaw(post.heading));
+    }
+}
+
+SceneObject& Ballpark::Dress(std::string_view name, Shared<Mesh> mesh, std::string_view shader,
+                             const std::string& picture) {
     auto renderer = Stage::Create(Format("{0}_{1}", plan().key, name), dressing.get()).Add<MeshRenderer>();
+    renderer->object().layer = aroundTheField;
     renderer->castsShadow = renderer->receivesShadows = false;
     renderer->meshes = {std::move(mesh)};
     renderer->SetSharedMaterials({ParkMaterial(shader)});
     renderer->Materials()[0]->SetTexture("_MainTex", ParkPicture(picture));
+    return renderer->object();
 }
 
 void Ballpark::AddTo(RenderScene& scene) {

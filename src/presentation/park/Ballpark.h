@@ -12,6 +12,9 @@ public:
 
     static bool isWet();  // while it rains
 
+    // The names of the places below a dugout where somebody may wait.
+    static constexpr std::string_view atRail = "AtRail", onBench = "OnBench";
+
     // Puts one into the scene, under the name by which the stadiums' rows know it.
     static Ref<Ballpark> Open(int stadiumTID, int homeTeamTID = 0);
 
@@ -49,7 +52,8 @@ private:
     void BuildField();
     void BuildSigns();
     void BuildDressing();
-    void Dress(std::string_view name, Shared<Mesh> mesh, std::string_view shader, const std::string& picture);
+    void BuildDugout(std::string_view name, float side, const std::string& picture);
+    SceneObject& Dress(std::string_view name, Shared<Mesh> mesh, std::string_view shader, const std::string& picture);
 
     std::optional<ParkPlan> plan_;
     Ref<MeshRenderer> ground, marks, wall, net, signs, stands, fans, screen, outside, towers, bulbs, halos;

@@ -1,5 +1,7 @@
 #include <glm/gtc/matrix_transform.hpp>
 
+#include "engine/core/EngineTypes.h"
+#include "engine/core/Geometry.h"
 #include "presentation/park/ParkMeshes.h"
 #include "runtime/base/Random.h"
 #include "runtime/draw/MeshMaker.h"
@@ -14,72 +16,6 @@ Mat4 ScreenFoot(const ParkPlan& plan) { return plan.Standing(0, screenBehind, sc
 
 // From the screen's foot.
 Vec3 FlagpoleTop(float side) { return side ? Vec3(side * 24 - 2, 15, 3) : Vec3(-2, screenSize.y + nameBoard + 7, 1); }
-
-Color InsideOfDugout(const ParkPlan& plan) { return Mix(plan.wall, Color::Hex(0x9AA5AD), 0.55f); }
-
-// The stripes of a dugout's picture, from the left.
-enum class Cloth { Jersey, Cap, Trousers, None, Count };
-
-// Puts together a mesh whose pieces each point at one stripe.
-class BenchMaker {
-public:
-    MeshMaker maker;
-
-    void Wear(Cloth cloth) {
-        Shared<Mesh> piece = maker.Done();
-        for (uint32_t index : piece->indices) whole->indices.push_back(index + uint32_t(whole->vertices.size()));
-        for (MeshVertex vertex : piece->vertices) {
-            vertex.uv = {(float(cloth) + 0.5f) / float(Cloth::Count), 0.5f};
-            vertex.normal = glm::normalize(vertex.normal + Vec3(0, 1.5f, 0));  // never in the dark
-            whole->vertices.push_back(vertex);
-        }
-    }
-    Shared<Mesh> Done() {
-        whole->Changed();
-        return whole;
-    }
-
-private:
-    Shared<Mesh> whole = MakeShared<Mesh>();
-};
-
-// He faces the field from where the maker stands: on the bench, or upright with his arms on the rail.
-void AddReserve(BenchMaker& bench, bool stands, Random& chance) {
-    MeshMaker& maker = bench.maker;
-    Vec3 hip(0, stands ? 0.92f : benchHeight + 0.08f, 0);
-    Vec3 neck = hip + Vec3(chance.Float(-0.05f, 0.05f), 0.54f, -chance.Float(0.02f, 0.2f));
-    Vec3 head = neck + Vec3(0, 0.16f, -0.03f);
-    auto elbow = [&](float side) { return neck + Vec3(side * 0.28f, -0.36f, -0.1f); };
-
-    maker.color = Color::White();
-    for (float side : {-1.0f, 1.0f}) {
-        Vec3 knee = stands ? Vec3(side * 0.12f, 0.5f, -0.03f) : hip + Vec3(side * 0.19f, -0.03f, -0.44f);
-        maker.Cylinder(knee, hip + Vec3(side * 0.09f, 0, 0), 0.075f, 0.1f, 5);
-        maker.Cylinder({knee.x, 0, knee.z}, knee, 0.055f, 0.075f, 5);
-    }
-    bench.Wear(Cloth::Trousers);
-    maker.Cylinder(hip, neck, 0.16f, 0.2f, 7);
-    for (float side : {-1.0f, 1.0f}) maker.Cylinder(elbow(side), neck + Vec3(side * 0.2f, -0.04f, 0), 0.05f, 0.07f, 5);
-    bench.Wear(Cloth::Jersey);
-    maker.Sphere(head + Vec3(0, 0.055f, 0.01f), 0.115f, 7);
-    maker.Box(head + Vec3(0, 0.05f, -0.15f), {0.17f, 0.02f, 0.14f});
-    const Vec3 belt = hip + Vec3(0, 0.02f, -0.185f), collar = neck + Vec3(0, -0.02f, -0.2f), piping{0.014f, 0, 0};
-    maker.Quad(belt - piping, collar - piping, collar + piping, belt + piping);
-    bench.Wear(Cloth::Cap);
-    maker.color = Mix(Color::Hex(0xEBBB98), Color::Hex(0x7A4E36), chance.Float(0, 1));
-    maker.Sphere(head, 0.115f, 7);
-    for (float side : {-1.0f, 1.0f})
-        maker.Cylinder(elbow(side) + Vec3(-side * 0.2f, -0.12f, -0.24f), elbow(side), 0.04f, 0.048f, 5);
-    maker.color = Color::Hex(0x2A1E1A);
-    auto mark = [&](Vec3 at, Vec2 size) {
-        const Vec3 x{size.x / 2, 0, 0}, y{0, size.y / 2, 0}, middle = head + at;
-        maker.Quad(middle - x - y, middle - x + y, middle + x + y, middle + x - y);
-    };
-    for (float side : {-1.0f, 1.0f}) mark({0.042f * side, 0.012f, -0.118f}, {0.032f, 0.026f});
-    mark({0, -0.062f, -0.116f},
-         chance.Chance(0.35f) ? Vec2(0.1f, 0.05f) : Vec2(0.05f, 0.012f));  // a beard, or his mouth
-    bench.Wear(Cloth::None);
-}
 }  // namespace
 
 void ParkMeshes::AddDugout(MeshMaker& maker, const ParkPlan& plan, float side) {
@@ -89,7 +25,7 @@ void ParkMeshes::AddDugout(MeshMaker& maker, const ParkPlan& plan, float side) {
         maker.color = color;
         plan.Ring(maker, low, high, from, to);
     };
-    Color inside = InsideOfDugout(plan), wood = Color::Hex(0x9A6B3F);
+    Color inside = Mix(plan.wall, Color::Hex(0x9AA5AD), 0.55f), wood = Color::Hex(0x9A6B3F);
     band(Color::Hex(0x39434B), {0, 0}, {dugoutDepth, 0});
     band(inside, {dugoutDepth, 0}, {dugoutDepth, dugoutRoof});
     band(ParkPlan::concrete, {dugoutDepth, dugoutRoof}, {0, dugoutRoof});
@@ -111,22 +47,29 @@ void ParkMeshes::AddDugout(MeshMaker& maker, const ParkPlan& plan, float side) {
     }
 }
 
-Shared<Mesh> ParkMeshes::Bench(const ParkPlan& plan, float side) {
-    BenchMaker bench;
-    Random chance(uint64_t(plan.club) * 2 + (side > 0), "bench");
-    // The wall behind them is in the light of the room, so that dark jerseys stand out at night too.
-    const float from = side > 0 ? ParkPlan::dugoutFrom : -ParkPlan::dugoutTo;
+// Behind the bench. Each piece of it shows the whole picture; it is in the light of the room, so that dark jerseys
+// stand out at night too.
+Shared<Mesh> ParkMeshes::DugoutWall(const ParkPlan& plan, float side) {
     constexpr float behind = dugoutDepth - 0.05f;
-    bench.maker.color = Mix(InsideOfDugout(plan), Color::White(), 0.25f);
-    plan.Ring(bench.maker, {behind, benchHeight}, {behind, dugoutRoof}, from,
+    const float from = side > 0 ? ParkPlan::dugoutFrom : -ParkPlan::dugoutTo;
+    MeshMaker wall;
+    plan.Ring(wall, {behind, benchHeight}, {behind, dugoutRoof}, from,
               from + ParkPlan::dugoutTo - ParkPlan::dugoutFrom);
-    bench.Wear(Cloth::None);
-    for (float angle = ParkPlan::dugoutFrom + 2; angle < ParkPlan::dugoutTo - 1; angle += chance.Float(1.4f, 2.4f)) {
-        bool stands = chance.Chance(0.4f);
-        bench.maker.place = plan.Standing(side * angle, stands ? 0.5f : dugoutDepth - 0.4f);
-        AddReserve(bench, stands, chance);
+    return EvenlyLit(wall);
+}
+
+std::vector<ParkMeshes::Post> ParkMeshes::DugoutPosts(const ParkPlan& plan, float side) {
+    constexpr float every = (ParkPlan::dugoutTo - ParkPlan::dugoutFrom) / 9;  // between the pillars
+    constexpr float atRail = 0.62f, beforeBench = 1.5f;                       // metres
+    Random chance(uint64_t(plan.club) * 2 + (side > 0), "bench");
+    std::vector<Post> posts;
+    for (float angle = ParkPlan::dugoutFrom + every / 2; angle < ParkPlan::dugoutTo; angle += every) {
+        const bool stands = chance.Chance(0.4f);
+        const float there = side * (angle + chance.Float(-0.4f, 0.4f));
+        const Vec3 place = plan.shape.AtWall(there, stands ? atRail : beforeBench);
+        posts.push_back({place, Engine::Heading(plan.shape.AtWall(there) - place), stands});
     }
-    return bench.Done();
+    return posts;
 }
 
 void ParkMeshes::AddCentreField(MeshMaker& maker, const ParkPlan& plan) {

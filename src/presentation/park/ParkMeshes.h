@@ -46,11 +46,19 @@ struct Block {
     float radius = 0;
     bool isInGaps = false;  // they sit where the others leave seats free
 };
-std::vector<Block> Spectators(const ParkPlan& plan, const Shared<Material>& fans, const Shared<Material>& guests);
+std::vector<Block> Spectators(const ParkPlan& plan, const Shared<Material>& fans, const Shared<Mesh>& guest,
+                              const Shared<Material>& guests);
 
 // ParkFittings.cpp. Side 1 is first base's, -1 third's.
 void AddDugout(MeshMaker& maker, const ParkPlan& plan, float side);
-Shared<Mesh> Bench(const ParkPlan& plan, float side);         // those who sit in it
+Shared<Mesh> DugoutWall(const ParkPlan& plan, float side);
+// Where somebody waits in it: upright at the rail, or on the bench, from where he gets up to there.
+struct Post {
+    Vec3 place;
+    float heading;  // degrees, toward the field
+    bool isAtRail;
+};
+std::vector<Post> DugoutPosts(const ParkPlan& plan, float side);
 void AddCentreField(MeshMaker& maker, const ParkPlan& plan);  // batter's eye, the screen's frame, flagpoles
 Shared<Mesh> BigScreen(const ParkPlan& plan);
 Mat4 AboveScreen(const ParkPlan& plan);               // the middle of the board with the park's name

@@ -2,7 +2,6 @@
 
 #include "engine/core/EngineTypes.h"
 #include "engine/core/Geometry.h"
-#include "presentation/park/GuestMesh.h"
 #include "presentation/park/ParkMeshes.h"
 #include "runtime/base/Random.h"
 #include "runtime/draw/Mesh.h"
@@ -126,12 +125,12 @@ void Fill(std::vector<ParkMeshes::Block>& blocks, Sitters sitters, const ParkPla
 
 // The pitcher's camera looks into the boxes and sees no other tier, and only a few of their rows.
 std::vector<ParkMeshes::Block> ParkMeshes::Spectators(const ParkPlan& plan, const Shared<Material>& fans,
-                                                      const Shared<Material>& guests) {
+                                                      const Shared<Mesh>& guest, const Shared<Material>& guests) {
     constexpr float edges[] = {-180, -162, -144, -117, -72, -54, -36, -18, 0, 18, 36, 54, 72, 117, 144, 162, 180};
     const std::vector<Seats> stands{{&plan.lower, 0, plan.lower.rows}, {&plan.upper, 0, plan.upper.rows}};
     const std::vector<Seats> bestSeats{{&plan.boxes, 0, plan.bestRows}};
     const std::vector<Seats> behind{{&plan.boxes, plan.bestRows, plan.boxes.rows}};
-    const Shared<Mesh> spectator = Spectator(), guest = GuestMesh::Make();
+    const Shared<Mesh> spectator = Spectator();
     Random chance(uint64_t(plan.club), "crowd");
     std::vector<Block> blocks;
     auto crowd = [&] { return MakeShared<Crowd>(spectator, fans); };

@@ -80,6 +80,10 @@ void Rig::AddTo(RenderScene& scene) {
         skinning[i] = toBody * bones[i]->ToWorld();
         skinning[i][3] = skinning[i] * Vec4(-rest[i], 1);
     }
-    scene.things.push_back(
-        {.mesh = &joined, .material = material.get(), .place = place, .layers = layers(), .bones = skinning});
+    scene.things.push_back({.mesh = &joined,
+                            .material = material.get(),
+                            .place = place,
+                            .layers = layers(),
+                            .castsShadow = castsShadow,
+                            .bones = skinning});
 }

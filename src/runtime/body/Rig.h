@@ -11,6 +11,7 @@ class Material;
 class Rig : public WorldPart {
 public:
     Shared<Material> material;
+    bool castsShadow = true;
 
     void Build(Shared<Skeleton> skeleton);  // once
     const Skeleton& skeleton() const { return *skeleton_; }

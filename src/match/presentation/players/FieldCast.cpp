@@ -215,7 +215,10 @@ void FieldCast::OnLateFrame() {
     for (size_t i = 0; i < bodies.size(); ++i)
         for (size_t other = 0; other < i; ++other) bodies[i]->MeetHands(*bodies[other]);
     ball_->Draw(share, seconds, DrawnHolder(), PitchersGlove());
-    if (Match::Instance::isValid()) Match::Instance::gameMgr->stadiumMgr->Watch(ball_->place());
+    if (Match::Instance::isValid()) {
+        Match::Instance::gameMgr->stadiumMgr->Watch(ball_->place());
+        reserves.Draw(seconds);
+    }
     RaiseDust(seconds);
 }
 

@@ -2,6 +2,7 @@
 #include "match/presentation/players/BaseCoaches.h"
 #include "match/presentation/players/DrawnBall.h"
 #include "match/presentation/players/FieldDust.h"
+#include "match/presentation/players/Reserves.h"
 #include "runtime/world/WorldPart.h"
 
 namespace Tavo::Mechanism {
@@ -43,6 +44,7 @@ private:
     static inline Ref<FieldCast> current;
     std::vector<Shared<DrawnBody>> bodies;
     BaseCoaches coaches;
+    Reserves reserves;
     std::optional<DrawnBall> ball_;
     std::optional<FieldDust> dust;
     Shared<Mesh> spot;  // dark in its middle, clear at its edge
