@@ -77,6 +77,7 @@ void MyClubSeasonMatchStartResultUI::Apply() {
     unit_Team->Apply(own->teamTID);
     UIUtil::SetText(text_WLD, Texts::wonDrawnLost, own->rankInfo->winCount, own->rankInfo->drawCount,
                     own->rankInfo->loseCount);
+    UIUtil::SetActive(go_GoesOn, scheduleMgr().scheduleInfo.isHasPostSeason);
 }
 
 void MyClubSeasonMatchStartResultUI::OnClickNext() {

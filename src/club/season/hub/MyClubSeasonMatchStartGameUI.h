@@ -52,7 +52,8 @@ private:
 
     Ref<UnitTeamUI> unit_Team;
     Ref<Text> text_WLD;
+    Ref<SceneObject> go_GoesOn;  // to the post-season
 
-    FIELDS(UIBase, unit_Team, text_WLD)
+    FIELDS(UIBase, unit_Team, text_WLD, go_GoesOn)
     METHODS(OnClickNext)
 };
