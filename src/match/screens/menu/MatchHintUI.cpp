@@ -67,13 +67,18 @@ MatchHintUI::Hint MatchHintUI::HintAfterPitch() {
     return IsToTell(ofMark) ? ofMark : Hint::Colours;
 }
 
-// What he has just seen of it for the first time. Nobody is told when to swing at a ball, or in the dirt. That the best
-// show no mark says little to who hasn't heard of the ring.
+// What he has just seen of it for the first time. Who lets a ball pass needn't hear when to swing, and one in the dirt
+// wasn't well thrown. That the best show no mark says little to who hasn't heard of the ring.
 MatchHintUI::Hint MatchHintUI::HintOfMark() {
-    const Match::PitchInfo& pitch = Match::Instance::gameInfo().pitchInfo();
-    const bool canBeRead = TimingContactUI::CanBeRead(pitch);
-    if (!Match::GameUtil::IsStrike(pitch.pitchPos)) return canBeRead ? Hint::OutsideSpot : Hint::None;
-    if (canBeRead) return Match::BatAim::isAutoTracking() ? Hint::FollowingBat : Hint::None;
+    const Match::GameInfo& game = Match::Instance::gameInfo();
+    const Match::PitchInfo& pitch = game.pitchInfo();
+    const bool isStrike = Match::GameUtil::IsStrike(pitch.pitchPos);
+    if (TimingContactUI::CanBeRead(pitch)) {
+        if (!isStrike) return Hint::OutsideSpot;
+        return Match::BatAim::isAutoTracking() ? Hint::FollowingBat : Hint::None;
+    }
+    const bool isAsMeant = pitch.carelessPitch == Match::CarelessPitchType::Max;
+    if (!isAsMeant || (!isStrike && !game.isSwing)) return Hint::None;
     const bool isSpotHidden = pitch.pitchRelease == Match::PitchRelease::Best;
     return isSpotHidden && TimesTold(Hint::HiddenRing) > 0 ? Hint::HiddenSpot : Hint::HiddenRing;
 }
