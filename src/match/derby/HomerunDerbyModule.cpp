@@ -113,7 +113,9 @@ protected:
         if (isWatched) gameCamera().FollowOffTheBat(ballMgr().GetBallPos());
         if (!IsTimeUp(GameStateType::Hit)) return;
         if (!isWatched) return MoveOn(GameStateType::TurnEnd);
+        const float seen = ballMgr().ballPhysics.ActionTime;
         ActState::LaunchBattedBall();
+        gameCamera().flight.GoOn(seen);
         gameCamera().ActiveCamera(CameraType::TraceCamera_02, false, ballMgr().ballObject);
         MoveOn(GameStateType::Control);
     }

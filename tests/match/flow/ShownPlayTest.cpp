@@ -66,18 +66,36 @@ TEST_F(ShownPlayTest, TheUsersManIsSeenAsHeComesHome) {
     }
 }
 
-// The man from third comes home meanwhile.
+// The man from third comes home meanwhile, or is out there first.
 TEST_F(ShownPlayTest, BothOutsOfADoublePlayAreSeen) {
+    constexpr BattedBall toThePitcher{75, -20, 5};
     GameSetting::IsPlayOptionAutoRunning = true;
-    TakeUpByHand({.runners = "13", .half = InningType::Bottom});
-    Bat(grounderToShort);
-    std::vector<CameraType> shotsOfOuts;
+    for (auto [runners, ball] : {std::pair("13", grounderToShort), {"123", toThePitcher}}) {
+        TakeUpByHand({.runners = runners, .half = InningType::Bottom});
+        Bat(ball);
+        std::vector<CameraType> shotsOfOuts;
+        StepUntil([&] {
+            if (info().outCount() > int(shotsOfOuts.size())) shotsOfOuts.push_back(match().gameCamera().cameraType);
+            return state() == Score || state() == TurnEnd;
+        });
+        EXPECT_THAT(shotsOfOuts, testing::ElementsAre(CameraType::TraceCamera_02, CameraType::TraceCamera_02))
+            << runners;
+    }
+    GameSetting::IsPlayOptionAutoRunning = false;
+}
+
+TEST_F(ShownPlayTest, WhoScoresOnAnOutAtFirstIsSeenAfterIt) {
+    GameSetting::IsPlayOptionAutoRunning = true;
+    TakeUpByHand({.runners = "3", .half = InningType::Bottom});
+    Bat({120, -8, -18});
+    std::vector<CameraType> shots;
     StepUntil([&] {
-        if (info().outCount() > int(shotsOfOuts.size())) shotsOfOuts.push_back(match().gameCamera().cameraType);
-        return state() == Score || state() == TurnEnd;
+        if (info().outCount() > 0 && (shots.empty() || shots.back() != match().gameCamera().cameraType))
+            shots.push_back(match().gameCamera().cameraType);
+        return state() == Score;
     });
     GameSetting::IsPlayOptionAutoRunning = false;
-    EXPECT_THAT(shotsOfOuts, testing::ElementsAre(CameraType::TraceCamera_02, CameraType::TraceCamera_02));
+    EXPECT_THAT(shots, testing::ElementsAre(CameraType::TraceCamera_02, CameraType::Batter_score_01));
 }
 
 // Then how the last man is back if he has taken the lead, late in the game with his whole bench, and else who has

@@ -10,16 +10,18 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/presentation/HomeRunEnd.h"
+#include "match/presentation/camera/GameCamera.h"
+#include "match/presentation/camera/OffTheBat.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Stage.h"
 #include "runtime/world/Camera.h"
-#include "tests/match/MatchFixture.h"
+#include "tests/match/flow/FlowFixture.h"
 
 namespace {
 using namespace Match;
 
 // A match with its camera: how long a ball in play flies, and how much of that out of the picture.
-struct BallInViewTest : MatchTest {
+struct BallInViewTest : FlowFixture {
     void Look() {
         const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
         const bool isFree = ball.ballType == Engine::BallType::HitBall || ball.ballType == Engine::BallType::ThrowBall;
@@ -28,7 +30,7 @@ struct BallInViewTest : MatchTest {
         const bool isHomeRun = Instance::gameInfo().hitResult() == HitResult::Homerun;
         if (isHomeRun && ball.ballPhysics.ActionTime >= HomeRunEnd::Now().time) return;  // it only seems to fall on
         flown += Clock::step;
-        if (!IsInPicture(ball.GetBallPos())) unseen += Clock::step;
+        if (!IsInPicture(match().gameCamera().flight.Place())) unseen += Clock::step;
     }
 
     bool IsInPicture(Vec3 point) const {
@@ -181,4 +183,45 @@ TEST_F(BallInViewTest, ASingleIsSeenWithoutClosingInTwice) {
     Film({.runners = "2"}, {140, 12, -8}, look);
     EXPECT_LT(narrowest, 15);
     EXPECT_LT(closedAgain, 2);
+}
+
+TEST_F(BallInViewTest, NobodyHasToLookForTheBallAsThePictureChangesToTheField) {
+    constexpr float near = 0.15f, atLeast = 0.2f;  // half heights of the picture; seconds of its flight
+    for (BattedBall hit : {grounderToShort, single, {140, 40, 10}}) {
+        SCOPED_TRACE(hit.up);
+        camera = Stage::Create("BatterCamera").Add<Camera>();
+        TakeUpByHand({.half = InningType::Bottom});
+        Bat(hit);
+        StepTo(GameStateType::Hit);
+        const GameCamera& shown = match().gameCamera();
+        Vec2 before{0}, now{0};
+        StepUntil([&] {
+            before = std::exchange(now, OffTheBat::PlaceInPicture(shown.flight.Place(), camera->pose()));
+            return state() == GameStateType::Control;
+        });
+        EXPECT_LT(glm::distance(before, now), near);
+        EXPECT_GT(shown.flight.Time(), atLeast);
+        game.reset();
+    }
+}
+
+// The last throw was to another base.
+TEST_F(BallInViewTest, WhoIsSafeOnAChoiceIsSeen) {
+    int choices = 0;
+    for (uint64_t seed = 1; seed <= 6; ++seed) {
+        camera = Stage::Create("BatterCamera").Add<Camera>();
+        game.emplace(Exhibition::OfSeed(seed), Standing{.runners = "12"});
+        bool isSeen = false;
+        game->afterStep = [&] {
+            Stage::Frame(Clock::step);
+            const Engine::RunnerAI* batter = Engine::Instance::GetRunner(Engine::ePP_BATTER);
+            if (state() == GameStateType::Control && batter) isSeen = IsInPicture(batter->GetPosition());
+        };
+        const Turn& turn = game->PlayTurn(Script::Hit({110, -4, 15}));
+        const bool isChoice = !turn.runners[0].isOut && (turn.runners[1].isOut || turn.runners[2].isOut);
+        EXPECT_TRUE(!isChoice || isSeen) << seed;
+        choices += isChoice;
+        game.reset();
+    }
+    EXPECT_GT(choices, 0);
 }

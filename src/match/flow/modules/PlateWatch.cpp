@@ -106,7 +106,7 @@ bool IsDecidedElsewhere() {
     if (ball.ballType == Engine::BallType::HitBall) return true;
     if (ball.ballType == Engine::BallType::ThrowBall) {
         const MBaseType target = Engine::Plans::Throw().Info.TargetBase;
-        return target != MBaseType::BaseH && RunnerTo(target);
+        return RunnerTo(target == MBaseType::BaseH ? MBaseType::Base1 : target);  // from home it may go on to first
     }
     return std::ranges::any_of(std::array{MBaseType::Base1, MBaseType::Base2, MBaseType::Base3}, IsCloseAt);
 }
@@ -118,11 +118,12 @@ bool IsAlmostHome(const RunnerAI& runner) {
 }
 
 // On his base, from where he looks home to whom he has driven in.
-void ShowHitter() {
+bool ShowHitter() {
     const RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
-    if (!Instance::gameInfo().isHit() || !batter || !batter->isAlive() || !batter->model()) return;
+    if (!Instance::gameInfo().isHit() || !batter || !batter->isAlive() || !batter->model()) return false;
     batter->model()->SetRotation(Engine::LookRotation(Engine::Flat(Plate() - batter->GetPosition())));
     Instance::gameMgr->gameDirection->PlayDirection(IngameDirectionType::Contend_base1, ePP_BATTER);
+    return true;
 }
 
 Vec3 BenchOf(const RunnerAI& runner) { return Engine::Utility::GetDugOutPos(runner.actor->isHomeTeam); }
@@ -154,10 +155,18 @@ bool PlateWatch::IsRunCertain() {
     return next && !CanThrowBeatHimHome(*next) && HowManyRun() == 1;
 }
 
+// He is seen below the word for a moment, and nobody else.
+bool PlateWatch::IsOutFresh() const {
+    constexpr float moment = 1;  // seconds
+    return sinceOut < moment * Clock::TimeScale() && !IsWinningRunDue();
+}
+
 void PlateWatch::Update(bool isWanted) {
     const GameCamera& camera = Instance::gameMgr->gameCamera();
+    const int before = std::exchange(outs, Instance::gameInfo().outCount());
+    sinceOut = outs == before ? sinceOut + Clock::step : 0;
     if (camera.cameraType == CameraType::Contend_home) return StayOrLeave();
-    if (!isWanted || !IsShotLongEnough() || IsDecidedElsewhere()) return;
+    if (!isWanted || !IsShotLongEnough() || IsOutFresh() || IsDecidedElsewhere()) return;
     const RunnerAI *next = NextHome(), *scorer = WhoIsAtPlate();
     if (!scorer && (!next || !IsAlmostHome(*next))) return;
     shotOfBall = camera.cameraType;
@@ -192,9 +201,9 @@ void PlateWatch::GoBackToBall() {
 void PlateWatch::ShowLastRun() {
     const bool isGreat = ActState::HasTurnedGame();
     const RunnerAI* scorer = Engine::Instance::GetRunner(Engine::Instance::INFO_CONTAINER().LastScoreRunner);
-    if (isGreat && (!scorer || !scorer->isScore || !scorer->model())) return;
-    if (isGreat && ShowBenchLate(*scorer)) return;
-    if (!IsShotLongEnough()) return;
-    isGreat ? ShowWayToBench(*scorer) : ShowHitter();
+    const bool isThere = scorer && scorer->isScore && scorer->model();
+    if (isGreat && isThere && ShowBenchLate(*scorer)) return;
+    if (!IsShotLongEnough() || (!isGreat && ShowHitter())) return;
+    if (isThere) ShowWayToBench(*scorer);
 }
 }  // namespace Match

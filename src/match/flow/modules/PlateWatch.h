@@ -12,15 +12,19 @@ class PlateWatch {
 public:
     void Update(bool isWanted);  // every step of a play
     static bool IsRunCertain();  // no throw can be in time, and nobody else is on his way
-    static void ShowLastRun();   // once the play is over: him, if he ties the game or takes the lead, else the hitter
+    // Once the play is over: him, if he ties the game, takes the lead or the hitter is out, else the hitter.
+    static void ShowLastRun();
 
 private:
+    bool IsOutFresh() const;
     void StayOrLeave();
     void Show(const Engine::RunnerAI& runner);
     void GoBackToBall();
 
     E_PLAYER_POSITION shown = TOTAL;  // who comes home
     float sinceHome = 0;              // seconds
-    CameraType shotOfBall{};          // that it left for the plate
+    int outs = 0;
+    float sinceOut = 0;       // the last of them, in seconds
+    CameraType shotOfBall{};  // that it left for the plate
 };
 }  // namespace Match

@@ -3,10 +3,12 @@
 #include "engine/actors/Actor.h"
 #include "engine/defense/Plans.h"
 #include "engine/fielders/DPlayer.h"
+#include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/Instance.h"
+#include "match/flow/rulings/ActState.h"
 #include "match/presentation/HomeRunEnd.h"
 #include "match/presentation/camera/CameraTables.h"
 #include "match/presentation/camera/GameCamera.h"
@@ -77,19 +79,31 @@ bool IsHomeRun() { return Engine::Instance::INFO_CONTAINER().hitResult == HitRes
 constexpr float beyondPlate = 7;  // metres before the camera, where nobody stands in its way
 constexpr float late = 0.2f;      // seconds after which we find the ball where it is
 
+// From here it is seen at first where it was in the picture from behind the plate, so nobody has to look for it.
+Vec3 FirstLook(const GameCamera& camera) {
+    const Vec3 eye = camera.camera()->object().WorldPosition(), way = camera.flight.Place() - eye;
+    const float half = std::tan(glm::radians(camera.camera()->fieldOfView / 2));
+    const Vec2 aside = glm::degrees(glm::atan(camera.seenOffTheBat * half));
+    const float up = glm::degrees(std::atan2(way.y, glm::length(Engine::XZ(way))));
+    const Quat turn = Engine::Euler({aside.y - up, Engine::Heading(way) - aside.x, 0});
+    return eye + Engine::Forward(turn) * glm::length(way);
+}
+
 // It swings to its place while the ball flies.
 void SwingRoundWithHit(GameCamera& camera) {
     using enum HitCameraMovementDataType;
-    constexpr Vec3 beforePlate{0, 1, 3};
-    const Vec3 first = Engine::Plans::Ball().ActionTime > late ? Engine::Plans::Ball().GetPosition() : beforePlate;
+    constexpr Vec3 behindPlate{0, 1.6f, -4};
+    constexpr float halfWay = 0.5f;
     auto value = HitCameraMovementTBL::GetData;
     const auto ball = Engine::Utility::CalcHitBallCam();
     const float depth =
         Engine::Utility::Ratio(value(Distance_Lerp_Min), value(Distance_Lerp_Max), glm::length(ball.target));
     auto byFlight = [&](auto rate, auto least) { return std::max(ball.followTime * value(rate), value(least)); };
 
-    camera.camMove->Set(PlaceFor(ball.target), value(Cam_Move_Time_Delay),
-                        byFlight(Cam_Move_Time_Rate, Cam_Move_Time_Min));
+    const Vec3 place = PlaceFor(ball.target);
+    camera.camera()->object().SetWorldPosition(glm::mix(behindPlate, place, halfWay));
+    const Vec3 first = FirstLook(camera);
+    camera.camMove->Set(place, value(Cam_Move_Time_Delay), byFlight(Cam_Move_Time_Rate, Cam_Move_Time_Min));
     camera.camSmoothNear->Set(1, beyondPlate, value(Cam_Move_Time_Delay), 0.5f);
     camera.playFrame.Start(Engine::Lerp(value(Cam_Fov_Min_Dist), value(Cam_Fov_Max_Dist), depth));
     camera.lastLeader = ePP_BATTER, camera.isAboutSlide = false, camera.lastSlide.reset();
@@ -105,11 +119,11 @@ constexpr float soon = 0.4f, beforeCatch = 0.6f;  // seconds
 float SecondsToCatch() { return Engine::Plans::Catch().Time() - Engine::Instance::DEFENSE_MANAGER().CurTime; }
 
 // A fly that is caught comes no further than to the glove.
-Vec3 BallSoon(const Engine::BallPhysics& ball) {
+Vec3 BallSoon(const Engine::BallPhysics& ball, float time) {
     const auto& plan = Engine::Plans::Catch();
     const bool isCaught = plan.isRunning() && plan.IsFly();
     const float ahead = isCaught ? std::min(beforeCatch, std::max(SecondsToCatch(), 0.0f)) : soon;
-    return ball.GetPosition(std::min(ball.ActionTime + ahead, std::max(ball.ActionTime, ball.GetImpactTime(0))));
+    return ball.GetPosition(std::min(time + ahead, std::max(time, ball.GetImpactTime(0))));
 }
 
 // Who waits for a high fly is seen with it, and who gets a liner shortly before he has it.
@@ -118,6 +132,15 @@ const Engine::DPlayer* WhoWaits() {
     const auto& plan = Engine::Plans::Catch();
     if (!plan.isRunning() || Engine::Plans::Ball().IsImpacted) return nullptr;
     return IsHighFly() || (plan.IsFly() && SecondsToCatch() < close) ? plan.CatchPlayer() : nullptr;
+}
+
+// Who gets to a hit in the outfield, until he throws.
+const Engine::DPlayer* WhoFieldsHit() {
+    const auto& plan = Engine::Plans::Catch();
+    if (plan.IsFly() || Engine::Plans::IsFieldedInInfield()) return nullptr;
+    const bool hasIt = Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::CatchBall &&
+                       Engine::Instance::DEFENSE_MANAGER().holder() == plan.CatchPlayer();
+    return hasIt || plan.isRunning() ? plan.CatchPlayer() : nullptr;
 }
 
 // Nobody is put out by a throw to the relay man, nor while he keeps the ball.
@@ -133,11 +156,15 @@ bool IsInningOver() {
     return Instance::gameInfo().outCount() >= outsOfAnInning;
 }
 
+// Another man was put out for him. Once the play is over, the ruling is about the hitter.
+bool IsAboutChoice() { return Engine::Utility::IsEnableTurnEnd(true) && ActState::IsFieldersChoice(); }
+
 // Once nobody runs any more: who was the last to get to his base, or the hitter if that one has scored. After a third
 // out nobody is.
 const Engine::RunnerAI* WhoHasArrived(const GameCamera& camera) {
     const Engine::RunnerAI *batter = Engine::Instance::GetRunner(ePP_BATTER),
                            *runner = Engine::Instance::GetRunner(camera.lastLeader);
+    if (IsAboutChoice()) return batter;
     const bool isBatterSafe = batter && batter->isAlive();
     if (camera.isAboutSlide && runner && runner->isAlive()) return runner;
     if (!isBatterSafe || IsInningOver() || !Engine::Utility::IsEnableTurnEnd(true)) return nullptr;
@@ -175,29 +202,35 @@ bool IsBallAtSlide(const GameCamera& camera, Vec3 ball) {
            Engine::FlatDistance(ball, *camera.lastSlide) < near;
 }
 
-// The lead runner, or the batter once the ball is thrown to first.
-const Engine::RunnerAI* WhoRuns() {
+// Who may be out at the base to which the ball is thrown, or is about to be once the last slide has been seen.
+const Engine::RunnerAI* WhoIsPlayedOn(const GameCamera& camera, Vec3 ball) {
+    const auto& plan = Engine::Plans::Throw();
+    const bool isAboutToBe = plan.isRunning() && !IsBallAtSlide(camera, ball);
+    if (Engine::Instance::BALL_MANAGER().ballType != Engine::BallType::ThrowBall && !isAboutToBe) return nullptr;
+    const Engine::RunnerAI* runner = Engine::AIFunc::GetBaseAheadRunner(plan.Info.TargetBase);
+    return runner && runner->isAlive() && runner->isRunning() ? runner : nullptr;
+}
+
+// Who comes home without a throw has a picture of his own.
+const Engine::RunnerAI* WhoRuns(const GameCamera& camera, Vec3 ball) {
     if (IsInningOver()) return nullptr;
-    if (const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner()) return leader;
-    const Engine::RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
-    const bool isToFirst = Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::ThrowBall &&
-                           Engine::Plans::Throw().Info.TargetBase == MBaseType::Base1;
-    return isToFirst && batter && batter->isAlive() && batter->isRunning() ? batter : nullptr;
+    if (const Engine::RunnerAI* runner = WhoIsPlayedOn(camera, ball)) return runner;
+    const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner();
+    return leader && leader->runState() != Engine::RunDirection::RunToH ? leader : nullptr;
 }
 
 // At last it is about who gets to his base.
 void AddRunner(GameCamera& camera, PlayFrame::Scene& scene) {
     const bool isRelayed = IsBallRelayed();
     camera.isAboutSlide &= isRelayed;
-    if (const Engine::RunnerAI* leader = WhoRuns()) {
+    if (const Engine::RunnerAI* leader = WhoRuns(camera, *scene.ball)) {
         scene.runner = Belt(leader->GetPosition());
         scene.base = BaseCloseTo(*leader);
         camera.lastLeader = leader->playerRole();
         camera.lastSlide = scene.base;
-        const bool isComingHome = leader->runState() == Engine::RunDirection::RunToH;  // a run has a shot of its own
-        camera.isAboutSlide = isRelayed && (camera.isAboutSlide || (scene.base && !isComingHome));
+        camera.isAboutSlide = isRelayed && (camera.isAboutSlide || scene.base);
         scene.isRunnerHome = camera.isAboutSlide;
-    } else if (IsBallAtSlide(camera, *scene.ball)) {
+    } else if (!IsAboutChoice() && IsBallAtSlide(camera, *scene.ball)) {
         scene.runner = scene.base = camera.lastSlide;
         scene.isRunnerHome = true;
     } else if (const Engine::RunnerAI* arrived = WhoHasArrived(camera)) {
@@ -210,14 +243,14 @@ void AddRunner(GameCamera& camera, PlayFrame::Scene& scene) {
 // The ball, and those who sit where it comes down.
 PlayFrame::Scene HomeRunInView(const GameCamera& camera) {
     const Engine::BallPhysics& ball = Engine::Plans::Ball();
-    const float whenDown = HomeRunEnd::Now().time;
+    const float whenDown = HomeRunEnd::Now().time, time = camera.flight.Time();
     const Vec3 eye = camera.camera()->object().WorldPosition(), end = ball.GetPosition(whenDown);
     PlayFrame::Scene scene{eye, end, {}, {}};
     scene.fielder = end;
     scene.isAmongMany = true;
-    if (ball.ActionTime >= whenDown) return scene;
-    scene.ball = ball.GetPosition();
-    scene.ballSoon = ball.GetPosition(std::min(ball.ActionTime + soon, whenDown));
+    if (time >= whenDown) return scene;
+    scene.ball = ball.GetPosition(time);
+    scene.ballSoon = ball.GetPosition(std::min(time + soon, whenDown));
     return scene;
 }
 
@@ -232,9 +265,9 @@ PlayFrame::Scene PlayInView(GameCamera& camera) {
     PlayFrame::Scene scene;
     scene.eye = camera.camera()->object().WorldPosition();
     scene.play = isBatted ? NotBelowBelt(play) : AtHeight(play, ACamera::defaultTargetY);
-    scene.ball = ball.GetBallPos();
+    scene.ball = camera.flight.Place();
     if (isBatted && ball.ballPhysics.IsActive && !ball.ballPhysics.IsImpacted)
-        scene.ballSoon = BallSoon(ball.ballPhysics);
+        scene.ballSoon = BallSoon(ball.ballPhysics, camera.flight.Time());
     if (const Engine::DPlayer* fielder = isBatted && !leavesPark ? WhoWaits() : nullptr)
         scene.fielder = fielder->FootStepPos(), scene.isCatch = Engine::Plans::Catch().IsFly();
     scene.isThrown = ball.ballType == Engine::BallType::ThrowBall;
@@ -242,6 +275,8 @@ PlayFrame::Scene PlayInView(GameCamera& camera) {
     if (leavesPark || isInTheAir) return scene;  // runners have a picture of their own until then
     const bool isAboutCatch = HasCaughtFly();
     if (!isAboutCatch || !IsCatchFresh()) AddRunner(camera, scene);  // in that moment he has a picture of his own
+    if (const Engine::DPlayer* fielder = scene.base || scene.isRunnerHome ? nullptr : WhoFieldsHit())
+        scene.fielder = fielder->FootStepPos(), scene.runner.reset();
     const bool isHeld = ball.ballType == Engine::BallType::CatchBall;
     if (!scene.runner && isHeld && Engine::Plans::Catch().IsFly()) scene.fielder = play, scene.isCatch = isAboutCatch;
     return scene;

@@ -176,6 +176,7 @@ void GameCamera::FollowOffTheBat(Vec3 ball) {
         OffTheBat::Follow({place.WorldPosition(), place.WorldRotation(), view}, shownShot->fov, ball, Clock::step);
     place.SetWorldRotation(pose.turn);
     view = pose.fieldOfView;
+    seenOffTheBat = OffTheBat::PlaceInPicture(ball, pose);
 }
 
 void GameCamera::Choose(const char* key, CameraType choice, CameraType first, bool mirror) {

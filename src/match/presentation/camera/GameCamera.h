@@ -2,6 +2,7 @@
 #include "engine/core/EngineTypes.h"
 #include "foundation/Singleton.h"
 #include "match/data/GameStateType.h"
+#include "match/presentation/ShownFlight.h"
 #include "match/presentation/camera/CameraSetter.h"
 #include "match/presentation/camera/PlayFrame.h"
 #include "runtime/object/Ref.h"
@@ -70,6 +71,8 @@ public:
     Ref<SmoothFov> camSmoothFov;
     Ref<SmoothNear> camSmoothNear;
     PlayFrame playFrame;
+    ShownFlight flight;                         // of the ball off the bat
+    Vec2 seenOffTheBat{0};                      // in half heights of the picture from behind the plate
     E_PLAYER_POSITION lastLeader = ePP_BATTER;  // the runner who was furthest on when last one ran
     bool isAboutSlide = false;                  // his, wherever the ball is
     std::optional<Vec3> lastSlide;              // the base to which he came close

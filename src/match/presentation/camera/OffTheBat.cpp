@@ -48,4 +48,8 @@ Camera::Pose OffTheBat::Follow(Camera::Pose pose, float viewOfPitch, Vec3 ball, 
     Turn(pose, PlaceOf(ball, pose));
     return pose;
 }
+
+Vec2 OffTheBat::PlaceInPicture(Vec3 ball, const Camera::Pose& pose) {
+    return WayTo(ball, pose).z > 0 ? glm::clamp(PlaceOf(ball, pose) / HalfHeight(pose), -edge, edge) : Vec2(0);
+}
 }  // namespace Match

@@ -7,5 +7,6 @@ namespace Match {
 // draw.
 struct OffTheBat {
     static Camera::Pose Follow(Camera::Pose pose, float viewOfPitch, Vec3 ball, float seconds);
+    static Vec2 PlaceInPicture(Vec3 ball, const Camera::Pose& pose);  // in half heights, from its middle
 };
 }  // namespace Match

@@ -24,13 +24,7 @@
 #include "ui/widgets/cards/PitchColor.h"
 
 namespace {
-// The game has a hit leave the bat twice, the second time as the picture changes to the field. There it is on its way.
-bool LeavesBatAgain(const Engine::BallManager& ball) {
-    constexpr float firstMetres = 0.14f;  // seconds
-    if (ball.ballType != Engine::BallType::HitBall || ball.ballPhysics.ActionTime > firstMetres) return false;
-    const bool isNewShot = Match::GameCamera::Inst().curCamTime < ball.ballPhysics.ActionTime + 2 * Clock::step;
-    return isNewShot && Match::Instance::isValid() && Match::Instance::gameInfo().isHit();
-}
+const Match::ShownFlight& Flight() { return Match::GameCamera::Inst().flight; }
 
 Row<PitchSpinData> LookOfPitch() {
     if (!Match::Instance::isValid()) return {};
@@ -153,7 +147,10 @@ void DrawnBall::Step() {
     markerSize = ball.ballIndicator->Active() && isMarked ? ball.ballIndicator->Scale().x : 0;
     hasTrail = ball.ballTrail->Active() || isPitch;
     scale = ball.ballObject->Scale().x;
-    before = std::exchange(now, isPitch && !holder_ ? Bent(ball.GetBallPos()) : ball.GetBallPos());
+    const bool isOther = std::exchange(trailKey, ball.trailKey) != ball.trailKey || wasPitch != isPitch;
+    const bool fliesOnInNewShot = isOther && Flight().isAhead();
+    before = std::exchange(now, isPitch && !holder_ ? Bent(ball.GetBallPos()) : Flight().Place());
+    if (fliesOnInNewShot) before = ball.ballPhysics.GetPosition(Flight().Time() - Clock::step);
     bool isAnew = !wasFree || glm::distance(before, now) > fartherThanAStep;
     float rises = (now.y - before.y) / Clock::step, fell = std::exchange(rising, isAnew || holder_ ? 0 : rises);
     if (rising > fell + 3 && fell < 0 && now.y < 0.6f) bounced = -fell;
@@ -169,10 +166,18 @@ void DrawnBall::Step() {
     if (!holder_)
         battedSpeed = ball.ballType == Engine::BallType::HitBall ? glm::distance(before, now) / Clock::step : 0;
 
-    leavesBatAgain = LeavesBatAgain(ball);
-    const bool isOther = std::exchange(trailKey, ball.trailKey) != ball.trailKey || wasPitch != isPitch;
     // From the bat or the ground on: no corner is seen where it has turned.
-    isAnew || !hasTrail || isOther || leavesBatAgain || bounced > 0 ? BeginTrail() : LeaveTrail();
+    isAnew || !hasTrail || isOther || bounced > 0 ? BeginTrail() : LeaveTrail();
+    if (fliesOnInNewShot) RecallTrail();
+}
+
+void DrawnBall::RecallTrail() {
+    const Engine::BallPhysics& ball = Engine::Plans::Ball();
+    const float time = Flight().Time();
+    const auto arc = ball.IsBounce(time);
+    const float flown = time - (arc ? ball.GetBallBounceItem(*arc).StartTime : 0);
+    trailLength = std::min(trail.size(), size_t(flown / Clock::step));
+    for (size_t i = 0; i < trailLength; ++i) trail[i] = ball.GetPosition(time - float(i + 1) * Clock::step);
 }
 
 void DrawnBall::LeaveTrail() {
@@ -310,7 +315,7 @@ float DrawnBall::RadiusAt(Vec3 at) const {
 }
 
 void DrawnBall::AddTo(RenderScene& scene) const {
-    if (!(isThere || wayBack) || leavesBatAgain) return;
+    if (!(isThere || wayBack)) return;
     const Material* material = isPitch && !holder_ ? seams.get() : unlit.get();
     auto add = [&](const Shared<Mesh>& mesh, Vec3 at, Quat turn, Vec3 size, Color color) {
         Mat4 place = glm::scale(glm::translate(Mat4(1), at) * glm::mat4_cast(turn), size);

@@ -37,6 +37,7 @@ private:
     void Spin(float seconds);
     void BeginTrail();
     void LeaveTrail();
+    void RecallTrail();
     bool IsThrownBack() const;
     bool IsReturned(Vec3 hand) const;
     void BeginWayBack(Vec3 glove);
@@ -61,7 +62,7 @@ private:
     float unseenFor = 100;          // seconds, while there is none
     float rising = 0, bounced = 0;  // metres a second
     float amongSpectators = 0;      // by what share it is larger there, to be found at all
-    bool isThere = false, isPitch = false, isLobbed = false, hasTrail = false, leavesBatAgain = false;
+    bool isThere = false, isPitch = false, isLobbed = false, hasTrail = false;
     Vec2 aim{0};
     float scale = 1, markerSize = 0;
     std::optional<Vec3> landing;  // of a ball that comes down

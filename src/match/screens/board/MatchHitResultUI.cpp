@@ -10,6 +10,7 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/flow/rulings/ActState.h"
+#include "match/presentation/camera/GameCamera.h"
 #include "match/rules/GameUtil.h"
 #include "match/screens/batting/SwingCallUI.h"
 #include "match/screens/board/MatchHitResultItem.h"
@@ -116,6 +117,12 @@ bool MatchHitResultUI::IsShownIn(State state) const {
     return state == TurnEnd
                ? isActive()
                : IsAnyOf(state, Ready2Hit, Hit, ThrowEnd, Hold, Control, ControlEnd, HomeRun, GoodBye_HomeRun);
+}
+
+// Its word is about somebody else than who comes home in the new picture.
+void MatchHitResultUI::OnUpdate(State) {
+    const CameraType before = std::exchange(shot, Match::Instance::gameMgr->gameCamera().cameraType);
+    if (shot != before && shot == CameraType::Contend_home) Reset();
 }
 
 void MatchHitResultUI::Apply(State state) {

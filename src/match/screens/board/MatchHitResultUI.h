@@ -1,5 +1,6 @@
 #pragma once
 #include "match/flow/GameInterface.h"
+#include "match/presentation/camera/CameraType.h"
 #include "match/screens/GameStateUI.h"
 #include "runtime/object/Record.h"
 
@@ -26,6 +27,7 @@ public:
     };
 
     void Init() override;
+    void OnUpdate(State state) override;
 
 protected:
     bool IsShownIn(State state) const override;
@@ -38,6 +40,7 @@ private:
     std::vector<Ref<MatchHitResultItem>> item_Results;
     std::vector<Ref<MatchHitResultItem>> item_Hits;  // by their bases
     PlayerRecordUI uiPlayerRecord;
+    CameraType shot{};
 
     FIELDS(StatePanel, item_Results, item_Hits, uiPlayerRecord)
 };

@@ -82,7 +82,8 @@ void BasePlayModule::OnUpdateHit() {
 
 void BasePlayModule::FollowBattedBall() {
     GameInfo& game = gameInfo();
-    if (!game.isFoul()) ActState::OnHitRewindStart();
+    const float seen = ballMgr().ballPhysics.ActionTime;
+    if (!game.isFoul()) ActState::OnHitRewindStart(), gameCamera().flight.GoOn(seen);
     if (IsDeadFoul(game)) {
         game.SetTurnResult(TurnResult::Foul);
         gameInterface().OnTurnResult({TurnResult::Foul});
