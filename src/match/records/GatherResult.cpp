@@ -18,7 +18,8 @@ void GatherResult(const GameManager& gameMgr, GameResult& result) {
     result.winPitcherTID = recorder.winPitcherUID();
     result.losePitcherTID = recorder.losePitcherUID();
     result.savePitcherTID = recorder.savePitcherUID();
-    for (const Team* team : {gameMgr.awayTeam.get(), gameMgr.homeTeam.get()})
+    // When both have left, each player reads that it was he: he has lost.
+    for (const Team* team : {&gameMgr.opTeam(), &gameMgr.myTeam()})
         if (team->hasForfeited) result.forfeitedBy = team->fieldType();
     if (auto starter = gameMgr.awayTeam->teamInfo->startPitcher()) result.awayStarterTID = starter->cardTID();
     if (auto starter = gameMgr.homeTeam->teamInfo->startPitcher()) result.homeStarterTID = starter->cardTID();

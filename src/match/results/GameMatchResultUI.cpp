@@ -19,9 +19,10 @@
 RECORD(GameMatchResultUI::Side)
 COMPONENT(GameMatchResultUI)
 
-// Above 0 for who has won. The runs of who has left don't count.
+// Above 0 for who has won. The runs of who has left don't count, and when both have, the player has lost.
 static int LeadOfAway(const Match::GameManager& match) {
-    if (match.homeTeam->hasForfeited != match.awayTeam->hasForfeited) return match.homeTeam->hasForfeited ? 1 : -1;
+    for (const Match::Team* team : {&match.myTeam(), &match.opTeam()})
+        if (team->hasForfeited) return team->fieldType() == FieldType::Home ? 1 : -1;
     const auto& score = match.gameInfo->gameScore;
     return score.awayScore() - score.homeScore();
 }
@@ -59,7 +60,8 @@ void GameMatchResultUI::SayWhoLeft() {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     const bool isHere = match.myTeam().matchPlayerState >= Match::MatchPlayerStatus::Play;
     const bool isEarly = match.isNetworkGame() && !match.gameInfo->IsGameEnd();
-    UIUtil::SetActive(text_GivenUp, match.opTeam().hasForfeited || (isEarly && isHere));
+    const bool hasRivalLeft = match.opTeam().hasForfeited || (isEarly && isHere);
+    UIUtil::SetActive(text_GivenUp, hasRivalLeft && !match.myTeam().hasForfeited);
     UIUtil::SetText(text_GivenUp, isEarly ? Texts::hasGivenUp : Texts::hasLeftTheMatch,
                     match.opTeam().teamInfo->teamName);
 }

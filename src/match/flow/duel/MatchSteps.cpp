@@ -146,11 +146,15 @@ void OnMatchInfo(const Net::E_MATCH_INFO& told) {
         Game().SetGameState(GameStateType::StartWait, true);
     }
     CatchUpGame(told);
+    GameRecorder::OnGameStart();  // with those who began it: who was taken out since can't come in again
     CatchUpTeam(*Game().homeTeam, told);
     CatchUpTeam(*Game().awayTeam, told);
     Game().gameAct->change.Clear();  // those were shown when they were made
     const auto& [win, lose, save] = told.decisions;
-    Game().gameRecorder->ApplyPitchers(win, lose, save, 0, 0);
+    GameRecorder& recorder = *Game().gameRecorder;
+    recorder.ApplyPitchers(win, lose, save, 0, 0);
+    recorder.awayTeam.RefreshRecords();
+    recorder.homeTeam.RefreshRecords();
 
     PlayerManager& players = *Game().playerMgr;
     players.CreatePitcher();

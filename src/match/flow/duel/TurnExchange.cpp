@@ -110,10 +110,10 @@ void OnInningChange(const Net::E_MATCH_INNING_CHANGE& told) {
     Info().AddScore(told.awayScore - Info().awayScore(), InningType::Top);
     Info().AddScore(told.homeScore - Info().homeScore(), InningType::Bottom);
     SideOf(!told.isHome).SetBattingOrder(told.battingIndex);
-    Game().SetGameState(GameStateType::ChangeInning, true);
     for (auto [line, totals] :
          {std::pair(&board.awayRecord, &told.totals[0]), std::pair(&board.homeRecord, &told.totals[1])})
         line->hits = totals->hits, line->errors = totals->errors, line->balls = totals->walks;
+    Game().SetGameState(GameStateType::ChangeInning, true);
 }
 
 void OnSituation(const Net::E_MATCH_SITUATION& told) {

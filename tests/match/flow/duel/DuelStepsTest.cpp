@@ -14,6 +14,8 @@
 #include "tests/match/MatchFixture.h"
 #include "tests/match/flow/duel/Referee.h"
 #include "tests/ui/Shown.h"
+#include "ui/MainUI.h"
+#include "ui/boxes/MessageBoxUI.h"
 
 namespace Match {
 namespace {
@@ -48,9 +50,10 @@ struct DuelStepsTest : MatchTest {
         };
         return *game;
     }
-    // The user has the home club and is in the field, against somebody whose part the test plays.
-    void MeetRival() {
-        Load(PlayModuleType::NetPlay);
+    // The user has the home club and is in the field, against somebody whose part the test plays; or he bats for the
+    // guests.
+    void MeetRival(bool isHomeUser = true) {
+        Load(PlayModuleType::NetPlay, 1, isHomeUser);
         referee->home = referee->away = Person::Play;
         StepUntil([this] { return referee->Serve(), state() == Ready2Hit; });
         referee->Hear();
@@ -88,6 +91,8 @@ struct DuelStepsTest : MatchTest {
         for (AX id : referee->Hear()) times += id == AX::N_MATCH_STATUS && referee->LatestStatus() == status;
         return times;
     }
+
+    static bool IsShown(const char* text) { return Shown().find(text) != std::string::npos; }
 
     std::optional<Referee> referee;
 };
@@ -210,7 +215,7 @@ TEST_F(DuelStepsTest, WhoStaysHearsThatHisOpponentHasLeft) {
     MeetRival();
     for (Person rival : {Person::Play, Person::Disconnect}) {
         Referee::TellPlayers(Person::Play, rival);
-        EXPECT_EQ(Shown().find("Your opponent has left") != std::string::npos, rival == Person::Disconnect);
+        EXPECT_EQ(IsShown("Your opponent has left"), rival == Person::Disconnect);
     }
 }
 
@@ -238,6 +243,17 @@ TEST_F(DuelStepsTest, WhoStaysHasWonWhateverTheScore) {
     }
 }
 
+TEST_F(DuelStepsTest, WhenBothHaveLeftEachReadsThatHeHasLost) {
+    for (bool isHomeUser : {true, false}) {
+        MeetRival(isHomeUser);
+        info().gameScore.SetInningScore(1, isHomeUser ? InningType::Bottom : InningType::Top, 5);
+        Referee::Tell(Net::E_PLAYER_STATUS{1, uint8_t(Person::Disconnect), 1, uint8_t(Person::Disconnect)});
+        Referee::Tell(Status::End);
+        EXPECT_EQ(Winner(Instance::dataMgr->gameResult), isHomeUser ? FieldType::Away : FieldType::Home);
+        StepUntil([] { return state() == GameExit; });
+    }
+}
+
 TEST_F(DuelStepsTest, WhoHasGivenUpDoesNotCelebrate) {
     for (int lead : {0, 3}) {  // of the side in the field
         MeetRival();
@@ -253,6 +269,7 @@ TEST_F(DuelStepsTest, ThePlayerWhoHasGoneAwayIsMadeToWatch) {
         Referee::Tell(Status::TurnEnd);
         Referee::Tell(Net::E_MATCH_PREPARE2THROW());
     };
+    MainUI::SettingMessageBoxUI();
     MeetRival();
     Wait(50);
     Touches::Move(Touches::pointer().position + Vec2(3, 0));
@@ -261,6 +278,7 @@ TEST_F(DuelStepsTest, ThePlayerWhoHasGoneAwayIsMadeToWatch) {
     Referee::Tell(Net::E_MATCH_PREPARE2THROW());
     Wait(6);
     EXPECT_TRUE(match().isViewGame()) << "at once, while the pitch is awaited";
+    EXPECT_TRUE(IsShown("You were away"));
     referee->Hear();
     EXPECT_EQ(referee->Latest<Net::N_PLAYER_STATUS>().status, +Person::View);
 
@@ -269,9 +287,10 @@ TEST_F(DuelStepsTest, ThePlayerWhoHasGoneAwayIsMadeToWatch) {
     playTurn();
     EXPECT_TRUE(match().isViewGame()) << "he has walked too many";
     user().isPenalty = false;
-    user().OnManualMode();
+    MessageBoxUI::Close();  // he plays on
     playTurn();
     EXPECT_TRUE(match().isManualGame() && match().homeTeam->isControl());
+    EXPECT_FALSE(IsShown("You were away"));
 
     Wait(70);
     EXPECT_TRUE(match().isManualGame()) << "the pitch is on its way";
@@ -279,11 +298,29 @@ TEST_F(DuelStepsTest, ThePlayerWhoHasGoneAwayIsMadeToWatch) {
     EXPECT_TRUE(match().isViewGame());
 }
 
+TEST_F(DuelStepsTest, BothHearWhyTheComputerPitchesForWhoWalksOneAfterTheOther) {
+    constexpr int tooMany = 4;
+    for (bool isPitcher : {true, false}) {
+        SCOPED_TRACE(isPitcher ? "who pitches" : "who bats");
+        MeetRival(isPitcher);
+        MainUI::SettingMessageBoxUI();
+        info().SetHitResult(HitResult::Balls);
+        Referee::Tell(Net::E_BM_USER_OUT{false, tooMany - 1});
+        EXPECT_FALSE(MainUI::IsActiveUI(UI::MessageBox));
+        Referee::Tell(Net::E_BM_USER_OUT{true, tooMany});
+        EXPECT_EQ(IsShown("Too many walks in a row"), isPitcher);
+        EXPECT_EQ(MainUI::IsActiveUI(UI::MessageBox), !isPitcher);
+        EXPECT_EQ(IsShown("Your opponent has walked one batter after the other"), !isPitcher);
+        EXPECT_EQ(user().isPenalty, isPitcher);
+    }
+    MessageBoxUI::Close(true);
+}
+
 TEST_F(DuelStepsTest, WhoWalksThemByIntentHearsOfHisLastOne) {
     MeetRival();
     for (auto [walks, isLast] : {std::pair(1, false), {2, true}}) {
         Referee::Tell(Net::E_MATCH_BALL_COUNT{.intentionalWalks = uint8_t(walks)});
-        EXPECT_EQ(Shown().find("One more intentional walk") != std::string::npos, isLast) << walks;
+        EXPECT_EQ(IsShown("One more intentional walk"), isLast) << walks;
     }
 }
 
@@ -369,9 +406,11 @@ TEST_F(DuelStepsTest, WhoComesBackFindsTheMatchAsItStands) {
     EXPECT_EQ(home.pitcher()->cardTID(), reliever);
     EXPECT_EQ(home.pitcher()->pitchCount, 7);
     EXPECT_EQ(home.FindPlayer(starter)->pitchCount, 0);
+    EXPECT_FALSE(home.FindPlayer(starter)->isChangeable()) << "he was taken out";
     EXPECT_EQ(home.curBattingOrder, 4);
     EXPECT_EQ(home.pauseCount, 2);
     EXPECT_EQ(home.FindPlayer(leadOff)->batterRec()->GetRecord(BatterRecordType::Hit1), 2);
+    EXPECT_EQ(info().gameScore.homeRecord.hits, 2);
     EXPECT_EQ(std::tuple(info().inning(), info().inningType(), info().awayScore(), info().homeScore()),
               std::tuple(6, InningType::Bottom, 2, 3));
     EXPECT_EQ(std::tuple(info().outCount(), info().strikeCount(), info().ballCount()), std::tuple(2, 1, 3));
