@@ -22,6 +22,8 @@ void QuickRoom::Book(const Room& room, const LiveMatch::Result& result) {
         const int account = seat.account;
         if (Neighbours::isOne(account) || result.isExcused[side]) continue;
         server.As(account, [&](Session& player) { BookSide(player, result, side, room.seats[Other(side)].account); });
+        // Who has left may have looked before it was booked.
+        if (Session* player = seat.game ? nullptr : server.Find(account)) QuickMatches::TellRecords(*player);
     }
     server.The<QuickMatching>().NotePlayed(room.seats[away].account, room.seats[home].account);
 }

@@ -4,6 +4,7 @@
 #include "facts/quickmatch/QuickMatchTeamTBL.h"
 #include "facts/quickmatch/QuickMatchTeamTables.h"
 #include "protocol/packets/MatchPackets.h"
+#include "protocol/packets/Outcome.h"
 #include "protocol/packets/QuickMatchPackets.h"
 #include "runtime/base/Random.h"
 #include "service/account/Wallet.h"
@@ -157,12 +158,18 @@ void AddNeighbours(Session& player, std::vector<Records::Team>& teams) {
     }
 }
 
+Records RecordsOf(Session& player) {
+    Records records;
+    records.now = Day::Now();
+    for (int opponent = 0; auto& mode : records.modes) mode = RecordOf(player.store(), player.account, opponent++);
+    records.everybody = TeamsOf(player.store(), 0, INT32_MAX);
+    AddNeighbours(player, records.everybody);
+    records.mine = TeamsOf(player.store(), player.account, player.account);
+    return records;
+}
+
 const Handler kept([](Session& player, const Net::R_QUICKMATCH_RECORDS&, Records& answer) {
-    answer.now = Day::Now();
-    for (int opponent = 0; auto& mode : answer.modes) mode = RecordOf(player.store(), player.account, opponent++);
-    answer.everybody = TeamsOf(player.store(), 0, INT32_MAX);
-    AddNeighbours(player, answer.everybody);
-    answer.mine = TeamsOf(player.store(), player.account, player.account);
+    answer = RecordsOf(player);
     return S_SUCCESS;
 });
 }  // namespace
@@ -171,6 +178,8 @@ bool QuickMatches::DropOpen(Session& player) {
     player.store().Run("DELETE FROM quickMatchOpen WHERE account = ?", player.account);
     return player.store().changed();
 }
+
+void QuickMatches::TellRecords(Session& player) { player.Send(Net::Outcome<Records>{.event = RecordsOf(player)}); }
 
 void QuickMatches::Keep(Session& player, const Matches::Report& report, const Game& game) {
     player.store().Run(

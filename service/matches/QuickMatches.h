@@ -11,4 +11,5 @@ struct Game {
 };
 bool DropOpen(Session& player);  // the match against the computer that he has begun; false when there is none
 void Keep(Session& player, const Matches::Report& report, const Game& game);
+void TellRecords(Session& player);  // unasked: he may be reading them
 }  // namespace Service::QuickMatches

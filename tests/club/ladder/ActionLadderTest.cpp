@@ -75,6 +75,11 @@ struct ActionLadder : WithRivals {
         return {};
     }
 
+    int64_t GoldOf(const Rival& rival) {
+        return store.Value<int64_t>("SELECT amount FROM wallet WHERE account = ? AND type = 0", rival.account)
+            .value_or(0);
+    }
+
     BothSides<std::optional<ScriptedGame>> games;
     BothSides<Rival*> lines{};
 };
@@ -105,13 +110,17 @@ TEST_F(ActionLadder, TwoWhoWantTheSameMatchPlayIt) {
 }
 
 TEST_F(ActionLadder, WhoLeavesHasLost) {
+    constexpr int goldForWin = 800;
     Meet();
+    const int64_t kimHad = GoldOf(kim), leeHad = GoldOf(lee);
     Play(40);
     const auto kims = InfoOf(kim), lees = InfoOf(lee);
     EXPECT_EQ(kims.winCount, 1);
     EXPECT_EQ(lees.loseCount, 1);
     EXPECT_EQ(lees.forfeit, 1);
     EXPECT_EQ(lees.winPoint, 1350 - 35);
+    EXPECT_EQ(GoldOf(lee), leeHad);
+    EXPECT_GE(GoldOf(kim), kimHad + goldForWin) << "he has played it to its end";
 }
 
 // Whoever is alone plays a neighbour, and all of it counts as between two people.
@@ -149,11 +158,6 @@ struct AloneOnTheLadder : ActionLadder {
         kim.seat.reset();
         Pass(2);
     }
-    int64_t Gold() {
-        return store.Value<int64_t>("SELECT amount FROM wallet WHERE account = ? AND type = 0", kim.account)
-            .value_or(0);
-    }
-
     int neighbour = 0;
 };
 
@@ -205,17 +209,17 @@ TEST_F(AloneOnTheLadder, WinsAtOnceWhatHisOpponentGivesUp) {
 
 TEST_F(AloneOnTheLadder, IsPaidForTenMatchesADay) {
     constexpr int paidADay = 10;
-    const int64_t before = Gold();
+    const int64_t before = GoldOf(kim);
     PlayToTheEnd();
-    EXPECT_GT(Gold(), before);
+    EXPECT_GT(GoldOf(kim), before);
     for (int match = 2; match < paidADay; ++match)
         store.Run(
             "INSERT INTO ladderGame SELECT NULL, account, ladder, season, isHome, opponent, opponentTeam, opponentName,"
             " awayScore, homeScore, result, points, played FROM ladderGame WHERE id = 1");
     for (bool isPaid : {true, false}) {
-        const int64_t had = Gold();
+        const int64_t had = GoldOf(kim);
         PlayToTheEnd();
-        EXPECT_EQ(Gold() > had, isPaid);
+        EXPECT_EQ(GoldOf(kim) > had, isPaid);
     }
 }
 

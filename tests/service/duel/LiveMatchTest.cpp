@@ -4,6 +4,8 @@
 
 #include "protocol/packets/InvitationPackets.h"
 #include "protocol/packets/LoginPackets.h"
+#include "protocol/packets/Outcome.h"
+#include "service/duel/QuickRoom.h"
 #include "service/duel/Rooms.h"
 #include "service/missions/Missions.h"
 #include "tests/runtime/TemporaryFolder.h"
@@ -379,6 +381,20 @@ TEST_F(LiveMatchTest, WhoHasGivenUpIsFreeAndHasLost) {
     Play();
     ASSERT_TRUE(games[home]->result);
     EXPECT_EQ(GamesOf(lee, "lose"), 1);
+}
+
+// His first look may be too early: it is booked once the ball is dead.
+TEST_F(LiveMatchTest, WhoGivesUpReadsItInHisRecordsUnasked) {
+    auto readsDefeats = [this] {
+        const auto told = Hears<Net::Outcome<Net::A_QUICKMATCH_RECORDS>>(lee.game);
+        return told ? told->event.modes[QuickRoom::AgainstAnybody].tally.lose : -1;
+    };
+    Begin(5);
+    PlayUntilLeeHasHeard(20);
+    lee.game.Send(Net::R_QUICKMATCH_RECORDS());
+    EXPECT_EQ(readsDefeats(), 0);
+    GiveUp(away);
+    EXPECT_EQ(readsDefeats(), 1);
 }
 
 TEST_F(LiveMatchTest, WhoDoesNotComeBackHearsWhatBecameOfIt) {
