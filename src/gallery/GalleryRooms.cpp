@@ -77,7 +77,8 @@ void GalleryRooms::ShowQuestion() {
 
 void GalleryRooms::SeatGuest() {
     ShownRoom().prepareInfo = {};
-    ShownRoom().matchInfo.ApplyTeam(FieldType::Away, MadeUpSide("Oskar", 8));
+    ShownRoom().lastOpponent = MadeUpSide("Oskar", 8);
+    ShownRoom().matchInfo.ApplyTeam(FieldType::Away, ShownRoom().lastOpponent);
     screen->Refresh();
 }
 

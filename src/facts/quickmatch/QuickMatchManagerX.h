@@ -53,6 +53,7 @@ public:
     QuickMatch::MatchInfo matchInfo;
     QuickMatch::PrepareInfo prepareInfo;
     QuickMatch::FriendInfo friendInfo;
+    QuickMatch::TeamSetInfo lastOpponent;  // a person, who may ask for another match wherever the player is by then
     QuickMatch::TeamListInfo teamListInfo;
     QuickMatch::RecordInfo recordInfo;
     QuickMatch::StatisticInfo statisticInfo;

@@ -22,9 +22,9 @@ COMPONENT(QuickMatchRequestUI)
 namespace {
 using enum QuickMatchCommonDefineData;
 
-const QuickMatch::Team& LastOpponent() { return DataCenter::QuickMatchManagerX::Get().matchInfo.opTeam; }
+const QuickMatch::TeamSetInfo& LastOpponent() { return DataCenter::QuickMatchManagerX::Get().lastOpponent; }
 
-Shared<Sprite> EmblemOf(const QuickMatch::Team& team) {
+Shared<Sprite> EmblemOf(const QuickMatch::TeamSetInfo& team) {
     if (team.isMyClub) return Manage::Emblem::Utility::GetUserEmblem(team.emblemTID);
     auto pictures = TeamResourceTBL::GetData(team.teamTID);
     return pictures ? Manage::Utility::GetSpriteTeamMark430(pictures->emblem_430) : nullptr;
