@@ -225,3 +225,50 @@ TEST_F(BallInViewTest, WhoIsSafeOnAChoiceIsSeen) {
     }
     EXPECT_GT(choices, 0);
 }
+
+// The ball is in the sky for most of that time, and so nowhere in the picture.
+TEST_F(BallInViewTest, APopToTheCatcherIsAboutHim) {
+    constexpr float cut = 0.4f;  // seconds after which we have left the batter
+    for (float side : {60, 150}) {
+        SCOPED_TRACE(side);
+        camera = Stage::Create("BatterCamera").Add<Camera>();
+        game.emplace(Exhibition{.seed = 3});
+        const auto& plan = Engine::Plans::Catch();
+        int steps = 0, seen = 0;
+        float smallest = 1, atCatch = 0;
+        game->afterStep = [&] {
+            Stage::Frame(Clock::step);
+            const Engine::DPlayer* catcher = plan.CatchPlayer();
+            if (!plan.isRunning() || Engine::Instance::DEFENSE_MANAGER().CurTime < cut) return;
+            const Vec3 place = catcher->FootStepPos();
+            ++steps, seen += IsInPicture(place);
+            smallest = std::min(smallest, SizeAt(place)), atCatch = SizeAt(place);
+        };
+        game->PlayTurn(Script::Hit({85, 80, side}));
+        EXPECT_EQ(plan.CatchPlayerRole(), ePP_C);
+        EXPECT_GT(steps, 100);
+        EXPECT_EQ(seen, steps);
+        EXPECT_GT(smallest, 0.15f);
+        EXPECT_GT(atCatch, 0.3f);
+        game.reset();
+    }
+}
+
+TEST_F(BallInViewTest, WhoFetchesAHitIsSeenUntilHeHasThrown) {
+    camera = Stage::Create("BatterCamera").Add<Camera>();
+    game.emplace(Exhibition{.seed = 3}, Standing{.runners = "1"});
+    int steps = 0, seen = 0;
+    float atThrow = 0;
+    game->afterStep = [&] {
+        Stage::Frame(Clock::step);
+        const Engine::DPlayer* holder = Engine::Instance::DEFENSE_MANAGER().holder();
+        const bool isInPlay = Instance::gameMgr->GetGameState() == GameStateType::Control;
+        if (!isInPlay || !holder || holder->isInfielder()) return;
+        ++steps, seen += IsInPicture(holder->FootStepPos());
+        atThrow = SizeAt(holder->FootStepPos());
+    };
+    game->PlayTurn(Script::Hit({140, 12, -12}));
+    EXPECT_GT(steps, 0);
+    EXPECT_EQ(seen, steps);
+    EXPECT_GT(atThrow, 0.2f);
+}

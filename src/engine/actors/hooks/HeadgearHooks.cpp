@@ -78,17 +78,21 @@ HOOK(DropRunnerHelmet)
 
 // The catcher pulls his mask off and flings it behind him.
 struct AttchHelmToHand : LosesHeadgear {
-    float DropTime = 0.4f, MomentumZ = -0.5f;
+    float TakeTime = 0, DropTime = 0.4f, MomentumZ = -0.5f;
 
     AttchHelmToHand() : LosesHeadgear(&ActorGraphic::ActiveCatcherHelmet) {}
 
-    void Read(HookSettings& settings) override { READ_SETTINGS(DropTime, MomentumZ); }
+    void Read(HookSettings& settings) override { READ_SETTINGS(TakeTime, DropTime, MomentumZ); }
     void OnEnter(HookCall& call) const override {
-        if (call.actor.actorGraphic) TakeOff(call).SetAttachTo(call.model.throwHand(), DropTime, MomentumZ);
+        if (TakeTime <= 0) Pull(call);
     }
     void OnUpdate(HookCall& call) const override {
         call.FollowRootPosition();
+        if (TakeTime > 0 && call.Passes(TakeTime)) Pull(call);
         KeepOff(call);
+    }
+    void Pull(HookCall& call) const {
+        if (call.actor.actorGraphic) TakeOff(call).SetAttachTo(call.model.throwHand(), DropTime, MomentumZ);
     }
 };
 HOOK(AttchHelmToHand)

@@ -57,6 +57,7 @@ void DefenseManager::OnTagAction() {
 }
 
 void DefenseManager::OnBaseTag() {
+    constexpr float getsUp = 0.6f;
     if (!IsMyClientControl() || !tag->isRunning()) return;
     const DTagInfo plan = tag->Info;
     tag->PlayDone = true;
@@ -69,6 +70,8 @@ void DefenseManager::OnBaseTag() {
     KeepBall();
     act->OnTagEndAct(*plan.Player);
     catchIdle->Setup(plan.Player, DDefine::Idle_Check_Time_After_Tag);
+    if (throwCatch->Info.IsHold && Utility::IsEnableTurnEnd(true))
+        Play_Rounding(plan.Player, std::max(CurTime + getsUp, throwing->Info.DelayEndTime));  // back to the pitcher
 }
 
 void DefenseManager::CancelTag() {

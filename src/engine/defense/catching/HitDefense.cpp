@@ -80,8 +80,6 @@ void DefenseManager::OnHitDefenseSetup() {
     timeExpect->ExpectTime_Simple(hitCatch->CatchPlayer());
     if (hitCatch->IsFly() && !hitCatch->IsCatchFail()) info.hitResult = HitResult::FlyOut;
     info.hitCatchPlayer = hitCatch->CatchPlayerRole();
-    if (info.hitCatchPlayer == ePP_C)
-        Instance::EVENT_MANAGER().OnEvent_Defense(DEFENSE_EVENT_TYPE::Catcher_Camera_Parts_Set, 1);
 }
 
 // False when nobody goes for the ball.

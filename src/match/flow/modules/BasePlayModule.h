@@ -84,6 +84,7 @@ protected:
     virtual void OnUpdateHold();
     virtual void OnUpdateControl() {}
     void FollowBattedBall();
+    void FilmBattedBall();
     void AlertUmpiresToSteals();
     void PlayOutSteal();
     bool IsEnabledTurnEnd();

@@ -254,6 +254,40 @@ PlayFrame::Scene HomeRunInView(const GameCamera& camera) {
     return scene;
 }
 
+bool IsPopToCatcher() {
+    const auto& plan = Engine::Plans::Catch();
+    return plan.isRunning() && plan.IsFly() && plan.CatchPlayerRole() == ePP_C && !Engine::Plans::Ball().IsImpacted;
+}
+
+// How far to the side of the batter we see that place behind the plate.
+float RoomBesideBatter(Vec3 eye, Vec3 place) {
+    const Engine::RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
+    const float atPlate = glm::mix(place.x, eye.x, place.z / (place.z - eye.z));
+    return std::abs(atPlate - (batter ? batter->GetPosition().x : 0));
+}
+
+// On the side where it comes down, so that he runs toward us; behind the plate where the batter isn't in the way.
+Vec3 PlaceForPop() {
+    constexpr Vec3 towardFirst{8, 2.4f, 20}, towardThird{-8, 2.4f, 20};
+    const Vec3 end = Engine::Plans::Catch().CatchPos();
+    const bool isTowardFirst =
+        end.z > 0 ? end.x > 0 : RoomBesideBatter(towardFirst, end) > RoomBesideBatter(towardThird, end);
+    return isTowardFirst ? towardFirst : towardThird;
+}
+
+// There is nothing but sky around a pop-up: we watch the catcher go for it until it falls into the picture.
+PlayFrame::Scene PopInView(const GameCamera& camera) {
+    constexpr float top = 3.8f;  // metres
+    const auto& plan = Engine::Plans::Catch();
+    PlayFrame::Scene scene;
+    scene.eye = camera.camera()->object().WorldPosition();
+    scene.fielder = plan.CatchPlayer()->FootStepPos();
+    scene.play = Belt(*scene.fielder);
+    scene.ballSoon = AtHeight(*scene.fielder, std::min(BallSoon(Engine::Plans::Ball(), camera.flight.Time()).y, top));
+    scene.isCatch = true;
+    return scene;
+}
+
 // What is seen is where the ball will be played, and from the catch on whoever has it.
 PlayFrame::Scene PlayInView(GameCamera& camera) {
     const auto& ball = Engine::Instance::BALL_MANAGER();
@@ -294,7 +328,9 @@ void GoWith(GameCamera& camera, const PlayFrame::Scene& scene) {
     if (camera.camSmoothFov->duration <= 0) camera.camera()->fieldOfView = view;
 }
 
-void TraceHit(GameCamera& camera) { GoWith(camera, IsHomeRun() ? HomeRunInView(camera) : PlayInView(camera)); }
+void TraceHit(GameCamera& camera) {
+    GoWith(camera, IsHomeRun() ? HomeRunInView(camera) : IsPopToCatcher() ? PopInView(camera) : PlayInView(camera));
+}
 
 // From the plate, say, once the ball is down: the play is seen at once as if we had never left it.
 bool ComesBackToPlay() {
@@ -304,11 +340,13 @@ bool ComesBackToPlay() {
 }
 
 void SetupTraceHit(GameCamera& camera) {
+    const bool isPop = IsPopToCatcher();
     SwingRoundWithHit(camera);
-    if (!ComesBackToPlay()) return;
+    if (!isPop && !ComesBackToPlay()) return;
     camera.camMove->Stop(), camera.camPosLook->Stop(), camera.camSmoothFov->Stop(), camera.camSmoothNear->Stop();
-    camera.camera()->object().SetWorldPosition(PlaceFor(Engine::Utility::CalcHitBallCam().target));
-    camera.camera()->nearPlane = beyondPlate;
+    camera.camera()->object().SetWorldPosition(isPop ? PlaceForPop()
+                                                     : PlaceFor(Engine::Utility::CalcHitBallCam().target));
+    if (!isPop) camera.camera()->nearPlane = beyondPlate;
     TraceHit(camera);
 }
 
@@ -347,8 +385,7 @@ void TraceLoosePitch(GameCamera& camera) {
                     Engine::Instance::BALL_MANAGER().GetBallPos(), Engine::Utility::GetBasePos(MBaseType::BaseH)});
 }
 
-// It stands beside the infield, and so it also has the pop-ups behind the plate. Else it is as close to whoever has the
-// ball as his runner allows.
+// Beside the infield, and as close to whoever has the ball as his runner allows. A pop-up behind the plate is a hit.
 void TraceSteal(GameCamera& camera) {
     if (camera.cameraType == CameraType::BehindCatch_Catcher) return TraceHit(camera);
     PlayFrame::Scene scene = PlayInView(camera);
@@ -357,6 +394,7 @@ void TraceSteal(GameCamera& camera) {
 }
 
 void SetupSteal(GameCamera& camera) {
+    if (camera.cameraType == CameraType::BehindCatch_Catcher) return SetupTraceHit(camera);
     constexpr float closest = 20;
     camera.playFrame.Start(closest);
     camera.lastLeader = ePP_BATTER, camera.isAboutSlide = false, camera.lastSlide.reset();

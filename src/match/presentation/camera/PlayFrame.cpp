@@ -103,7 +103,7 @@ void PlayFrame::HoldCatch(const Scene& scene, Vec2 toPlay) {
 
 void PlayFrame::Keep(const Scene& scene, float seconds) {
     const auto [low, high] = Span(scene);
-    const bool isFly = scene.fielder && scene.ball;
+    const bool isFly = scene.fielder && (scene.ball || scene.ballSoon);
     float wanted = std::max(Closest(scene), ViewThatShows((high - low) / 2.0f) * (isFly ? roomForFly : 1));
     wanted = Calmed(wanted, scene, seconds);
     const Vec2 middle = (low + high) / 2.0f;

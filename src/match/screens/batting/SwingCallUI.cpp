@@ -66,7 +66,10 @@ int ReasonFor(SwingFault fault) {
     return Match::IsUnderTheBall() ? Texts::inTimeButUnderIt : Texts::inTimeButOverIt;
 }
 
-bool HasCameraLeftThePlate() { return HasHitIntoPlay() || Info().hitResult() == Match::HitResult::StrikeOut; }
+bool HasCameraLeftThePlate() {
+    const Match::HitResult result = Info().hitResult();
+    return HasHitIntoPlay() || result == Match::HitResult::StrikeOut || result == Match::HitResult::FlyOut;
+}
 
 int WordInPlay() {
     if (WasInTime()) return Texts::inTime;

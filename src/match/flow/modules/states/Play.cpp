@@ -17,6 +17,12 @@ bool IsDeadFoul(const GameInfo& game) {
     return game.isFoul() && game.hitResult() != HitResult::FlyOut && game.hitResult() != HitResult::BuntOut;
 }
 
+// He is on his way from the first moment: a foul leaves the bat only once.
+bool IsFoulPopToCatcher(const GameInfo& game) {
+    return game.isFoul() && game.hitResult() == HitResult::FlyOut &&
+           Engine::Instance::INFO_CONTAINER().hitCatchPlayer == ePP_C;
+}
+
 bool IsBehindThePlate(const HitInfo& hit) {
     return Engine::Instance::INFO_CONTAINER().hitCatchPlayer == ePP_C &&
            (hit.LHValue > 90 || std::abs(hit.LRValue) > 90);
@@ -72,11 +78,15 @@ void BasePlayModule::CommentOnSwing() {
 
 // We watch the ball leave the bat before we follow it; a home run a little longer.
 void BasePlayModule::OnUpdateHit() {
-    constexpr float HitHomerunDelayTime = 1;
+    constexpr float HitHomerunDelayTime = 1, glance = 0.2f;
     float watchTime = GetPlayTime(GameStateType::Hit);
     if (gameInfo().hitResult() == HitResult::Homerun)
         watchTime = IsBigHomeRun() ? gameMgr->gameDirection->directionTime : HitHomerunDelayTime;
-    if (!IsDeadFoul(gameInfo())) gameCamera().FollowOffTheBat(ballMgr().GetBallPos());
+    if (IsFoulPopToCatcher(gameInfo())) {
+        if (timer.time >= glance && gameCamera().actionType == CameraActionType::None) FilmBattedBall();
+    } else if (!IsDeadFoul(gameInfo())) {
+        gameCamera().FollowOffTheBat(ballMgr().GetBallPos());
+    }
     if (timer.time >= watchTime) FollowBattedBall();
 }
 
@@ -92,13 +102,17 @@ void BasePlayModule::FollowBattedBall() {
         if (game.strikeCount() < 2) game.IncStrikeCount(), gameInterface().OnRefreshScoreBoard();
         return MoveOn(GameStateType::TurnEnd);
     }
-    if (IsBehindThePlate(game.hitInfo()))
+    FilmBattedBall();
+    MoveOn(GameStateType::Control);
+}
+
+void BasePlayModule::FilmBattedBall() {
+    if (IsBehindThePlate(gameInfo().hitInfo()))
         Direct(IngameDirectionType::BehindCatch);
     else if (IsBigHomeRun())
         DirectByHand(batter(), IngameDirectionType::BatterLink_L, IngameDirectionType::BatterLink_R);
     else
         gameCamera().ActiveCamera(CameraType::TraceCamera_02, false, ballMgr().ballObject);
-    MoveOn(GameStateType::Control);
 }
 
 // Who orders his runners or fielders himself has to see the ball, as long as there is anything to order.
