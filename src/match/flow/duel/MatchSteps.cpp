@@ -52,10 +52,12 @@ int WhatHisLeavingMeans(const Team& rival) {
 
 void TakeState(Team& side, Status state, bool hasForfeited) {
     const Status before = std::exchange(side.matchPlayerState, state);
-    side.hasForfeited = hasForfeited;
+    const bool hadForfeited = std::exchange(side.hasForfeited, hasForfeited);
     auto isThere = [](Status status) { return status == Status::Play || status == Status::View; };
     if (side.isMyTeam()) return;
-    if (isThere(before) && state == Status::Disconnect) Say(WhatHisLeavingMeans(side));
+    // That he has given up may be known a moment after his line has ended.
+    const bool hasGivenUp = hasForfeited && !hadForfeited && !Info().IsGameEnd();
+    if (hasGivenUp || (isThere(before) && state == Status::Disconnect)) Say(WhatHisLeavingMeans(side));
     if (before == Status::Wait && isThere(state)) Say(Texts::opponentIsBack);
 }
 

@@ -217,6 +217,9 @@ TEST_F(DuelStepsTest, WhoStaysHearsThatHisOpponentHasLeft) {
         Referee::TellPlayers(Person::Play, rival);
         EXPECT_EQ(IsShown("Your opponent has left"), rival == Person::Disconnect);
     }
+    Referee::Tell(Net::E_PLAYER_STATUS{0, uint8_t(Person::Play), 1, uint8_t(Person::Disconnect)});
+    EXPECT_FALSE(IsShown("Play to the end"));
+    EXPECT_TRUE(IsShown("Your opponent has given up"));
 }
 
 // Whatever is on the field just then.
