@@ -285,9 +285,10 @@ void DrawnBody::FollowState(const BodyPoser::Moment& moment, const Place& place)
 // Answers with his velocity.
 Vec3 DrawnBody::GoToPlace(float seconds) {
     if (away == Vec3(0)) return away;
-    Vec3 way = -Engine::Unit(away) * std::min(walkSpeed * seconds, glm::length(away));
-    away = glm::length(away) > glm::length(way) ? away + way : Vec3(0);
-    return Engine::Unit(way) * walkSpeed;
+    const Vec3 way = Engine::Unit(away);
+    const float distance = glm::length(away), step = walkSpeed * seconds;
+    away = distance > step ? away - way * step : Vec3(0);  // to the last hair: on his way back he can't slide or dive
+    return -way * walkSpeed;
 }
 
 // Answers with his velocity, in his own frame.
