@@ -55,6 +55,7 @@ void BodyPoser::Show(const Moment& moment, Row<AnimatorMotionData> motion) {
     const Row<AnimatorMotionData> rowBefore = row;
     const bool hasSetOff = bool(std::exchange(onward, {}));
     isFinishing = isLeadingUp = false;
+    waited = 0;
     constexpr float sameMoment = 0.05f;  // of a clip that two states share
     row = motion;
     if (row && row->clip != AnimatorMotionData::sameClip)
@@ -98,7 +99,8 @@ void BodyPoser::GoOn() {
 bool BodyPoser::isSlide() const { return clip && clip->TimeOf("touch"); }
 
 bool BodyPoser::FollowsThrough(const Moment& moment) const {
-    if (legs() != MotionLegs::Anchored || !HasBegun("release")) return false;
+    const bool hasThrown = legs() == MotionLegs::Anchored && HasBegun("release");
+    if (!hasThrown && !HasBegun("tag")) return false;
     const auto next = AnimatorMotionTBL::Find(moment.animator, moment.style);
     return next && next->legs == MotionLegs::Gait;
 }
@@ -234,7 +236,8 @@ const Pose& BodyPoser::Advance(const Moment& moment) {
     const bool isOver = row && clip && !isNew && !clip->loops && clipTime >= clip->length;
     if (isOver && legs() == MotionLegs::Gesture && mood() > 0) ClapOn();
     if (!row || !clip) return shown;
-    const float stateTime = std::max(moment.animator.time() - moment.lag, 0.0f);
+    if (moment.waitsToTag && HasBegun("tag") && !hasTagged()) waited += moment.seconds;
+    const float stateTime = std::max(moment.animator.time() - moment.lag - waited, 0.0f);
     ownTime.reset();
     if (isFinishing) ownTime = clipTime + moment.seconds;
     if (isLeadingUp) ownTime = row->from - moment.next.due;
@@ -250,7 +253,8 @@ const Pose& BodyPoser::Advance(const Moment& moment) {
     gait.Advance(Engine::Yaw(isMirrored ? row->yaw : -row->yaw) * moment.velocity, moment.seconds,
                  legs() != MotionLegs::Gait);
     constexpr float startTime = 0.2f;
-    walkBack = glm::clamp(walkBack + (moment.walksBack ? 1 : -1) * moment.seconds / startTime, 0.0f, 1.0f);
+    walkBack =
+        glm::clamp(walkBack + (moment.walksBack && !isSlide() ? 1 : -1) * moment.seconds / startTime, 0.0f, 1.0f);
     Sample(moment, stateTime, shown);
     fadeLeft -= moment.seconds;
     if (fadeLeft > 0) shown.Add(rest, glm::smoothstep(0.0f, fadeTime, fadeLeft));

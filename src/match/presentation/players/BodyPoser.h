@@ -17,10 +17,11 @@ public:
         const Tavo::Mechanism::Animator& animator;
         std::string_view style;
         bool isLeftHand = false;
-        float lag = 0;           // what is drawn is that many seconds behind the animator
-        float seconds = 0;       // since the last one
-        Vec3 velocity{0};        // in his own frame
-        bool walksBack = false;  // to his place: no motion but the walk moves his legs
+        float lag = 0;            // what is drawn is that many seconds behind the animator
+        float seconds = 0;        // since the last one
+        Vec3 velocity{0};         // in his own frame
+        bool walksBack = false;   // to his place: no motion but the walk moves his legs, unless he slides
+        bool waitsToTag = false;  // with his glove down, for the man who comes
         Coming next;
     };
     void Enter(const Moment& moment);  // when the animator is in another state
@@ -39,6 +40,7 @@ public:
     bool offersHand() const;   // since the clip's "five"
     bool watchesBall() const;  // with a motion of his own only once he has hit it
     bool meetsBall() const;    // from the moment for which his motion is timed
+    bool hasTagged() const { return HasBegun("lift"); }
 
     float loopOffset = 0;  // so that no two breathe in step
 
@@ -68,6 +70,7 @@ private:
         float from, pace;
     };
     std::optional<Onward> onward;  // where the clip goes on although the game begins its state anew
+    float waited = 0;              // for a runner, since the state began
     std::optional<float> ownTime;  // of the clip, while it isn't the state's
     bool isMirrored = false, isFinishing = false, isLeadingUp = false;
     Gait gait;

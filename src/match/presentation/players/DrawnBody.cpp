@@ -45,8 +45,8 @@ void DrawnBody::Step() {
 
 // Once he has tagged, he leaves the base to the man who gets up there, until the game has him elsewhere.
 void DrawnBody::StepBack(float moved) {
-    constexpr float showsBall = 0.5f, stepsFor = 1, farthest = 0.9f, unnoticed = 0.01f;
-    const bool hasTagged = task == Task::Tag && animator->time() > showsBall;
+    constexpr float stepsFor = 1, farthest = 0.9f, unnoticed = 0.01f;
+    const bool hasTagged = task == Task::Tag && poser->hasTagged();
     const bool staysBack = sinceTag > 0 && (task == Task::Tag || task == Task::None) && moved < unnoticed;
     sinceTag = glm::clamp(sinceTag + (hasTagged || staysBack ? Clock::step : -Clock::step), 0.0f, stepsFor);
     backAway = farthest * glm::smoothstep(0.0f, stepsFor, sinceTag);
@@ -161,13 +161,22 @@ void DrawnBody::LookPast(DrawnBody& fielder) {
 }
 
 void DrawnBody::LetPass(DrawnBody& runner, Vec3 ball) {
-    constexpr float farAway = 6, inReach = 3;
+    constexpr float farAway = 6;
     const float room = RoomNeeded(), fieldersShare = std::min(0.75f + backAway, 1.0f);
     const float distance = glm::distance(now.position, runner.now.position);
     if (distance > farAway || LeavesBagTo(runner)) return;
-    if (task == Task::Tag && runner.pelvis && distance < inReach)
-        slider = {runner.pelvis->WorldPosition(), runner.LimbNearest(gloveArms[isLeftHand].pocket->WorldPosition())};
+    if (task == Task::Tag && runner.pelvis) FindSlider(runner);
     GiveWay(runner, fieldersShare, room, ball);
+}
+
+// Of several, as a coach beside third, it is the nearest.
+void DrawnBody::FindSlider(const DrawnBody& runner) {
+    constexpr float stands = 0.5f;  // m/s
+    const Vec3 hips = runner.pelvis->WorldPosition();
+    if (slider && glm::distance(slider->hips, now.position) < glm::distance(hips, now.position)) return;
+    const float nearing =
+        glm::distance(runner.before.position, now.position) - glm::distance(runner.now.position, now.position);
+    slider = {hips, runner.LimbNearest(gloveArms[isLeftHand].pocket->WorldPosition()), nearing > stands * Clock::step};
 }
 
 void DrawnBody::PassBy(DrawnBody& runner) {
@@ -212,14 +221,20 @@ bool DrawnBody::isUpright() const {
     return pelvis && pelvis->Position().y > upright;
 }
 
-Vec3 DrawnBody::LimbNearest(Vec3 place) const {
+// Where a glove meets him first.
+Vec3 DrawnBody::LimbNearest(Vec3 glove) const {
+    constexpr float limb = 0.1f, hipsWidth = 0.2f;  // with half a glove
     Vec3 nearest = now.position;
     float least = std::numeric_limits<float>::max();
-    for (const Ref<SceneObject>& limb : {feet[0], feet[1], gloveArms[0].hand, gloveArms[1].hand, pelvis}) {
-        if (!limb) continue;
-        Vec3 at = limb->WorldPosition();
-        if (float far = glm::distance(at, place); far < least) least = far, nearest = at;
-    }
+    const auto meet = [&](const Ref<SceneObject>& part, float thickness) {
+        if (!part) return;
+        const Vec3 way = glove - part->WorldPosition();
+        const float far = glm::length(way) - thickness;
+        if (far < least) least = far, nearest = glove - Engine::Unit(way) * far;
+    };
+    for (const auto& foot : feet) meet(foot, limb);
+    for (const Arm& arm : gloveArms) meet(arm.hand, limb);
+    meet(pelvis, hipsWidth);
     return nearest;
 }
 
@@ -317,7 +332,7 @@ void DrawnBody::TurnTo(Quat rotation, float seconds) {
 // Between a stance and a walk both feet may be in the air: who goes back to his place sinks by as much.
 void DrawnBody::StayOnGround(float seconds) {
     constexpr float sinkTime = 0.08f, unnoticed = 0.002f;
-    const float clear = away == Vec3(0) ? 0 : footing->Clearance();
+    const float clear = away == Vec3(0) || !isUpright() ? 0 : footing->Clearance();
     sunk = Engine::Lerp(sunk, clear, seconds / sinkTime);
     if (sunk < unnoticed) return;
     SceneObject& drawn = model.rig->object();
@@ -346,6 +361,7 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
                              .seconds = seconds,
                              .velocity = velocity / pelvis->parent()->Scale().z,
                              .walksBack = away != Vec3(0),
+                             .waitsToTag = slider && slider->isComing,
                              .next = {next.state, next.due + lag}};
     FollowState(moment, place);
     moment.velocity += RunInCut(seconds, place) / pelvis->parent()->Scale().z;
@@ -470,12 +486,12 @@ void DrawnBody::AimBat(const BallSight& ball) {
 
 // To the runner, as long as the clip has the glove down.
 void DrawnBody::AimTag() {
-    constexpr float farthest = 0.7f, down = 0.12f, up = 0.5f, riseTime = 0.15f;
-    if (!slider) return;
-    Vec3 miss = slider->limb - gloveArms[isLeftHand].pocket->WorldPosition();
-    float time = animator->time();
-    reach = Engine::Unit(miss) * std::min(glm::length(miss), farthest) * glm::smoothstep(0.0f, down, time) *
-            (1 - glm::smoothstep(up, up + riseTime, time));
+    constexpr float farthest = 0.7f, down = 0.12f, nearby = 1.2f, outOfReach = 2.2f;
+    if (!slider || poser->hasTagged()) return;
+    const Vec3 miss = slider->limb - gloveArms[isLeftHand].pocket->WorldPosition();
+    const float distance = glm::length(miss);
+    reach = Engine::Unit(miss) * std::min(distance, farthest) * glm::smoothstep(0.0f, down, animator->time()) *
+            (1 - glm::smoothstep(nearby, outOfReach, distance));
 }
 
 void DrawnBody::ReachForBall(float seconds, const BallSight& ball) {

@@ -70,7 +70,8 @@ private:
     };
 
     struct Slider {
-        Vec3 hips{0}, limb{0};  // the hand or foot that is nearest to the glove
+        Vec3 hips{0}, limb{0};  // where the glove gets to him soonest
+        bool isComing = false;
     };
 
     bool isUpright() const;
@@ -79,7 +80,8 @@ private:
     float UsualSide() const;
     std::pair<Vec3, Vec3> LaneOf(const DrawnBody& runner) const;
     void GiveWay(DrawnBody& runner, float share, float room, Vec3 ball);
-    Vec3 LimbNearest(Vec3 place) const;
+    Vec3 LimbNearest(Vec3 glove) const;
+    void FindSlider(const DrawnBody& runner);
     void StepAside(DrawnBody& other, Vec3 way, float share);
     void StandBeside(DrawnBody& runner, float share, float room = 1);
     bool LeavesBagTo(const DrawnBody& runner);
