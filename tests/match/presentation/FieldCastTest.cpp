@@ -7,6 +7,10 @@
 #include "engine/actors/Actor.h"
 #include "engine/actors/Animator.h"
 #include "engine/ball/BallManager.h"
+#include "engine/core/Geometry.h"
+#include "engine/defense/Plans.h"
+#include "engine/fielders/DPlayer.h"
+#include "engine/offense/runner/RunnerAI.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -231,6 +235,43 @@ TEST_F(FieldCastTest, AHitGoesPastWhoMissesIt) {
         }
     }
     EXPECT_GT(misses, 1);
+}
+
+// Between two pitches he is put at his lead at once, and is seen to walk there. That mustn't keep him on his feet.
+TEST_F(FieldCastTest, WhoIsTaggedLiesBeforeTheGlove) {
+    constexpr float atHisBase = 0.3f, touches = 0.3f, getsUp = 0.9f;
+    float highest = 0, nearest = 10;  // his hips, and the ball in the glove
+    const auto look = [&] {
+        const Engine::DTagInfo& tag = Engine::Plans::Tag().Info;
+        if (!tag.Player || !tag.TargetRunner) return;
+        const auto runner = tag.TargetRunner->playerRole();
+        const float way = Engine::FlatDistance(tag.TargetRunner->GetPosition(), Engine::Utility::GetBasePos(tag.Base));
+        const Engine::Animator& animator = *Engine::Instance::GetActor(runner)->animator();
+        const bool isSliding =
+            animator.state()->path.starts_with("ATTACKER.RUNNER.RUN_ACTION.RUN_END") && animator.time() < getsUp;
+        if (way < atHisBase && isSliding) highest = std::max(highest, PlaceOf(runner, "Bip001 Pelvis").y);
+        for (const char* part : {"Bip001 L Hand", "Bip001 R Hand", "Bip001 L Foot", "Bip001 R Foot", "Bip001 Pelvis"})
+            nearest = std::min(nearest, glm::distance(PlaceOf(runner, part), cast->ball().place()));
+    };
+    struct Case {
+        const char *name, *runners;
+        Match::Script script;
+    };
+    const Case cases[] = {{"a pick-off", "1", {.pickOff = 1}},
+                          {"a steal of second", "1", {.steals = "1"}},
+                          {"of third", "2", {.steals = "2"}}};
+    for (const Case& play : cases) {
+        SCOPED_TRACE(play.name);
+        highest = 0, nearest = 10;
+        cast = Stage::Create("Cast").Add<FieldCast>();
+        TakeUp({.runners = play.runners}).afterStep = [look] { Stage::Frame(Clock::step), look(); };
+        PlayTurns(2);
+        game->PlayTurn(play.script);
+        EXPECT_GT(highest, 0);
+        EXPECT_LT(highest, 0.5f);
+        EXPECT_LT(nearest, touches);
+        game.reset();
+    }
 }
 
 TEST_F(FieldCastTest, FeetHoldTheGround) {
