@@ -56,7 +56,7 @@ void TakeState(Team& side, Status state, bool hasForfeited) {
     auto isThere = [](Status status) { return status == Status::Play || status == Status::View; };
     if (side.isMyTeam()) return;
     // That he has given up may be known a moment after his line has ended.
-    const bool hasGivenUp = hasForfeited && !hadForfeited && !Info().IsGameEnd();
+    const bool hasGivenUp = hasForfeited && !hadForfeited && !Game().myTeam().hasForfeited && !Info().IsGameEnd();
     if (hasGivenUp || (isThere(before) && state == Status::Disconnect)) Say(WhatHisLeavingMeans(side));
     if (before == Status::Wait && isThere(state)) Say(Texts::opponentIsBack);
 }
@@ -64,6 +64,7 @@ void TakeState(Team& side, Status state, bool hasForfeited) {
 // The computer plays for everybody who doesn't.
 void OnPlayerStatus(const Net::E_PLAYER_STATUS& told) {
     Team &home = *Game().homeTeam, &away = *Game().awayTeam;
+    Game().myTeam().hasForfeited = home.isMyTeam() ? told.hasHomeForfeited : told.hasAwayForfeited;
     TakeState(home, Status(told.home), told.hasHomeForfeited);
     TakeState(away, Status(told.away), told.hasAwayForfeited);
     for (Team* team : {&home, &away}) {

@@ -250,7 +250,9 @@ TEST_F(DuelStepsTest, WhenBothHaveLeftEachReadsThatHeHasLost) {
     for (bool isHomeUser : {true, false}) {
         MeetRival(isHomeUser);
         info().gameScore.SetInningScore(1, isHomeUser ? InningType::Bottom : InningType::Top, 5);
+        Referee::Tell(Net::E_PLAYER_STATUS{0, uint8_t(Person::Disconnect), 0, uint8_t(Person::Disconnect)});
         Referee::Tell(Net::E_PLAYER_STATUS{1, uint8_t(Person::Disconnect), 1, uint8_t(Person::Disconnect)});
+        EXPECT_FALSE(IsShown("the match is yours"));
         Referee::Tell(Status::End);
         EXPECT_EQ(Winner(Instance::dataMgr->gameResult), isHomeUser ? FieldType::Away : FieldType::Home);
         StepUntil([] { return state() == GameExit; });
