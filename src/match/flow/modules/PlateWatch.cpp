@@ -10,6 +10,7 @@
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
+#include "engine/offense/running/RunnerMove.h"
 #include "facts/match/GameEndRules.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
@@ -129,11 +130,14 @@ bool ShowHitter() {
 Vec3 BenchOf(const RunnerAI& runner) { return Engine::Utility::GetDugOutPos(runner.actor->isHomeTeam); }
 bool IsAtThird(Vec3 bench) { return bench.x < 0; }
 
-// Late in the game all of them come out for it, wherever he is.
+// Late in the game all of them come out for it. The cut has whoever scored there already, and not on his way.
 bool ShowBenchLate(const RunnerAI& scorer) {
     using enum IngameDirectionType;
     const IngameDirectionType cut = IsAtThird(BenchOf(scorer)) ? LateRun_3B : LateRun_1B;
-    return Instance::gameMgr->gameDirection->PlayDirection(cut, scorer.playerRole()) > 0;
+    if (Instance::gameMgr->gameDirection->PlayDirection(cut, scorer.playerRole()) <= 0) return false;
+    for (const RunnerAI* runner : Engine::Instance::OFFENSE_MANAGER().all())
+        if (runner->isScore && runner->move) runner->move->Reset();
+    return true;
 }
 
 void ShowWayToBench(const RunnerAI& scorer) {
