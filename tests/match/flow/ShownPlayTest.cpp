@@ -4,6 +4,7 @@
 #include "engine/actors/Animator.h"
 #include "engine/actors/AnimatorTables.h"
 #include "engine/ball/SwingMoment.h"
+#include "engine/core/InfoContainer.h"
 #include "engine/defense/DefenseManager.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/AIFunc.h"
@@ -116,6 +117,12 @@ TEST_F(ShownPlayTest, EachOfTwoRunsIsSeenAndThenWhomTheyAreAbout) {
         });
         EXPECT_THAT(shotsOfRuns, testing::ElementsAre(CameraType::Contend_home, CameraType::Contend_home));
         EXPECT_EQ(match().gameCamera().cameraType, lastShot);
+        if (lastShot != CameraType::Batter_score_02) continue;
+        const Engine::RunnerAI* scorer =
+            Engine::Instance::GetRunner(Engine::Instance::INFO_CONTAINER().LastScoreRunner);
+        const Vec3 mark = scorer->GetPosition();
+        StepUntil([] { return state() != Score; });
+        EXPECT_EQ(scorer->GetPosition(), mark) << "his walk from the plate takes him out of the picture";
     }
     GameSetting::IsPlayOptionAutoRunning = false;
 }
