@@ -12,6 +12,7 @@
 #include "match/screens/batting/BatterMarks.h"
 #include "runtime/device/KeyValueStore.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/LayoutRect.h"
 #include "texts/Batting.h"
 #include "ui/UIUtil.h"
 
@@ -39,6 +40,11 @@ int TimesTold(MatchHintUI::Hint hint) { return KeyValueStore::Settings().GetInt(
 bool IsToTell(MatchHintUI::Hint hint) {
     return hint != MatchHintUI::Hint::None && TimesTold(hint) < lines[+hint].times;
 }
+
+// A steal, or a ball that got away: what it was like to read is told after another one.
+bool IsPlayedOn(const Match::GameInfo& pitched) {
+    return pitched.isSteal() || pitched.isWildPitch() || pitched.hitResult() == Match::HitResult::NotOut;
+}
 }  // namespace
 
 MatchHintUI::Hint MatchHintUI::HintFor(State state) {
@@ -48,7 +54,7 @@ MatchHintUI::Hint MatchHintUI::HintFor(State state) {
     if (match.isViewGame() && Match::FirstGame::isFielded() && state == State::Ready2Hit) return Hint::Skip;
     if (!match.isManualGame()) return Hint::None;
     if (state == State::Ready2Hit) return !isBatting ? Hint::Aim : hasRing ? HintBeforeBatting() : Hint::SwingByBall;
-    if (state == State::ThrowEnd) return isBatting ? HintAfterPitch() : Hint::None;
+    if (state == State::ThrowEnd) return isBatting && !IsPlayedOn(*match.gameInfo) ? HintAfterPitch() : Hint::None;
     // The practice has a page for these.
     if (state != State::Control || !match.gameInfo->isHit() || match.isTutorialGame()) return Hint::None;
     if (isBatting) return match.isAutoRunning() ? Hint::Runners : Hint::None;
@@ -83,13 +89,13 @@ MatchHintUI::Hint MatchHintUI::HintOfMark() {
     return isSpotHidden && TimesTold(Hint::HiddenRing) > 0 ? Hint::HiddenSpot : Hint::HiddenRing;
 }
 
-// It makes room for the cards that stand at its place. How to swing has no more to say once the ball is in play. Before
-// a pitch there will be another time for what it tells, so he may read on.
+// It makes room for the cards and buttons that stand at its place. How to swing has no more to say once the ball is in
+// play. Before a pitch there will be another time for what it tells, so he may read on.
 void MatchHintUI::OnEnter(State state) {
     using enum Match::GameStateType;
     SetActive(!Match::IsDecided(state) &&
               !IsAnyOf(state, PitcherAdmission, BatterAdmission, HomeRunDugout, Score, ChangeInning, ChangePlayer));
-    if (IsAnyOf(state, Hit, HomeRun, ChangeInning)) UIUtil::SetActive(go_Hint, false);
+    if (IsAnyOf(state, Hit, HomeRun, Control, ChangeInning)) UIUtil::SetActive(go_Hint, false);
     const bool isReading = state == State::Ready2Hit && go_Hint->Active();
     if (isReading || SuggestReliever(state)) return;
     const Hint hint = HintFor(state);
@@ -117,7 +123,16 @@ void MatchHintUI::Tell(Hint hint) {
     Show(hint == Hint::HiddenRing || hint == Hint::HiddenSpot);
 }
 
+// Who guesses at the plate has two switches there, one above the other.
+void MatchHintUI::LeaveRoomForSwitches() {
+    constexpr float usual = 64, aboveSwitches = 108;
+    const bool hasSwitches = Match::BatAim::isNewScheme() && Match::Instance::attackTeam().isMyTeam();
+    LayoutRect& place = *go_Hint->rect();
+    place.SetPosition({place.Position().x, (hasSwitches ? aboveSwitches : usual) + place.Size().y * place.Pivot().y});
+}
+
 void MatchHintUI::Show(bool showsBall) {
+    LeaveRoomForSwitches();
     UIUtil::SetActive(go_Ball, showsBall);
     UIUtil::SetActive(go_Info, !showsBall);
     UIUtil::SetActive(go_Hint, false);  // its time begins anew

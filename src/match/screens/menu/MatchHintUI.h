@@ -19,6 +19,7 @@ private:
     static Hint HintOfMark();
     bool SuggestReliever(State state);
     void Tell(Hint hint);
+    void LeaveRoomForSwitches();
     void Show(bool showsBall);
 
     Ref<SceneObject> go_Hint, go_Info;
