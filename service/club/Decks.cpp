@@ -1,4 +1,5 @@
-// The club's team decks. A match trusts the slots, so no deck stays on one that the lineup doesn't fulfil.
+// The club's team decks. A match trusts the slots, so no deck stays on one that the lineup doesn't fulfil: the best
+// grade of it that is left takes its place.
 #include "cards/teamdeck/TeamDeckRules.h"
 #include "cards/teamdeck/TeamDeckSlotTBL.h"
 #include "protocol/packets/TeamDeckPackets.h"
@@ -61,7 +62,10 @@ const Club::LineupWatcher onLineupChange([](Session& player, const PlayerList& l
         if (slot.deckTID == 0) continue;
         auto deck = TeamDeckListTBL::GetData(slot.deckTID);
         if (deck && TeamDeck::GiveBonusIfSatisfied(*deck, slot.slotNumber, lineup)) continue;
-        Put(player, slot.slotNumber, 0);
+        const auto left =
+            deck ? TeamDeck::BestGrade(deck->uiGroup, TeamDeck::MembersOf(lineup)) : Row<TeamDeckListTBLData>();
+        if (left) TeamDeck::GiveBonusIfSatisfied(*left, slot.slotNumber, lineup);
+        Put(player, slot.slotNumber, left ? left->TID : 0);
         lost.slotNumbers.push_back(slot.slotNumber);
     }
     if (!lost.slotNumbers.empty()) player.Send(lost);

@@ -2,8 +2,8 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/club/MyClubInfo.h"
-#include "cards/teamdeck/TeamDeckData.h"
 #include "cards/teamdeck/TeamDeckCardKindTBL.h"
+#include "cards/teamdeck/TeamDeckData.h"
 
 Row<TeamDeckListTBLData> TeamDeckData::tblData() const { return TeamDeckListTBL::GetData(teamDeckTID); }
 
@@ -58,6 +58,14 @@ Evaluation Evaluate(const TeamDeckListTBLData& deck, std::span<const Member> lin
     for (size_t i = 0; i < lineup.size(); ++i)
         if (GainsFrom(deck, lineup[i])) result.applied.push_back(i);
     return result;
+}
+
+Row<TeamDeckListTBLData> BestGrade(int uiGroup, std::span<const Member> lineup) {
+    Row<TeamDeckListTBLData> best;
+    for (auto& deck : TeamDeckListTBL::GetDatas())
+        if (deck.uiGroup == uiGroup && (!best || deck.grade > best->grade) && Evaluate(deck, lineup).isSatisfied)
+            best = &deck;
+    return best;
 }
 
 bool GiveBonusIfSatisfied(const TeamDeckListTBLData& deck, int slotNum, const PlayerList& lineup) {

@@ -19,19 +19,26 @@ void CollectionScene::Enter() {
     MainTopUI::Active(Texts::titleTeamDecks);
     subSceneUI = sceneUI().ActiveSubSceneUI<TeamManageTeamDeckUI>(MyClubSceneUI::UIType::TeamDeck);
     if (!subSceneUI) return;
-    BuffManager::Decks().Update();
     subSceneUI->actions = {
         .onEquip = [](int slotNum, int deckTID) { Net::GProtocol::OnSend_R_MYCLUB_TEAMDECK_EQUIP(slotNum, deckTID); },
         .onUnequip = [](int slotNum) { Net::GProtocol::OnSend_R_MYCLUB_TEAMDECK_UNEQUIP(slotNum); },
         .onExtend = &OnExtend};
     RefreshUI::Add(Bind(this, &CollectionScene::Refresh), RefreshKey::GetMyClubPoint, sceneNo());
-    Refresh();
+    // It may have brought the level that a slot has waited for.
+    RefreshUI::Add(Bind(this, &CollectionScene::Reckon), RefreshKey::RewardSeen, sceneNo());
+    Reckon();
 }
 
 void CollectionScene::Exit() {
     RefreshUI::Remove(RefreshKey::GetMyClubPoint, sceneNo());
+    RefreshUI::Remove(RefreshKey::RewardSeen, sceneNo());
     if (DataCenter::Inst::buffMgr) BuffManager::Decks().ClearNewItems();
     MyClubSubScene::Exit();
+}
+
+void CollectionScene::Reckon() {
+    BuffManager::Decks().Update();
+    Refresh();
 }
 
 void CollectionScene::Refresh() {

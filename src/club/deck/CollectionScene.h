@@ -14,6 +14,7 @@ public:
     void Refresh() override;
 
 private:
+    void Reckon();  // which decks the lineup has, and for which slots
     static void OnExtend(int slotNum);
 
     Ref<TeamManageTeamDeckUI> subSceneUI;

@@ -19,14 +19,11 @@ namespace {
 // The text names the decks that come off, since the new lineup no longer fulfils them.
 std::string GiveLineupToDecks(int textOfLoss) {
     TeamDeckManager& decks = BuffManager::Decks();
-    const auto before = decks.teamDeckTIDs();
-    decks.SetTargetPlayers(DataCenter::Inst::myClubMgr->roster->GetMainRosterPlayers());
-    const auto now = decks.teamDeckTIDs();
-    std::string lost;
-    for (size_t slot = 0; slot < before.size(); ++slot)
-        if (before[slot] != now[slot]) lost += (lost.empty() ? "" : ", ") + decks.storage.Find(before[slot])->name();
-    return Manage::Utility::GetStringFormat(
-        textOfLoss, lost.empty() ? Manage::Utility::GetString(Texts::oneOfYourTeamDecks) : lost);
+    const PlayerList lineup = DataCenter::Inst::myClubMgr->roster->GetMainRosterPlayers();
+    const std::string loss = decks.TellLosses(textOfLoss, lineup);
+    decks.SetTargetPlayers(lineup);
+    using namespace Manage::Utility;
+    return loss.empty() ? GetStringFormat(textOfLoss, GetString(Texts::oneOfYourTeamDecks)) : loss;
 }
 
 void ShowNewLineup() {

@@ -3,6 +3,7 @@
 #include "cardviews/lineup/LineupChangeUI.h"
 #include "club/scene/MyClubScene.h"
 #include "club/team/TeamManageLineupSceneUI.h"
+#include "facts/club/BuffManager.h"
 #include "facts/club/LineupOptimizer.h"
 #include "facts/club/LineupRules.h"
 #include "facts/club/MyClubManager.h"
@@ -28,6 +29,17 @@ void RefuseSwap(int why) {
 int NextStarter() {
     if (auto team = DataCenter::Inst::myClubSeasonMgr->scheduleMgr.userTeam()) return team->starter;
     return std::max(DataCenter::Inst::myClubMgr->briefSeasonInfo.leagueRound - 1, 0) % LineupRules::rotation;
+}
+
+// What the best players cost in team decks he hears before.
+void PutIn(const LineupOptimizer::Lineup& lineup, const std::vector<int>& farm) {
+    PlayerList cards;
+    for (auto& place : lineup) cards.push_back(place.playerBase);
+    const std::string loss = BuffManager::Decks().TellLosses(Texts::bestPlayersCostDeck, cards);
+    auto send = [lineup, farm] { Net::GProtocol::OnSend_R_MYCLUB_LINEUP_AUTOSETTING(lineup, farm); };
+    if (loss.empty()) return send();
+    MessageBoxUI::Ask(loss + "\n" + AppString::GetString(Texts::askForThemAllTheSame), send,
+                      AppString::GetString(Texts::autoLineup));
 }
 }  // namespace
 
@@ -78,7 +90,7 @@ void TeamManageLineupScene::Optimize() {
         LineupOptimizer::AllOptimize(lineup, farm, roster.GetPlayers(), roster.GetSubRosterPlayers(), true);
     LineupOptimizer::RestStarters(lineup, NextStarter());
     if (isWhole && LineupOptimizer::CheckingOptimize(lineup, roster.GetMainRosterPlayers()))
-        Net::GProtocol::OnSend_R_MYCLUB_LINEUP_AUTOSETTING(lineup, farm);
+        PutIn(lineup, farm);
     else
         MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsBestAlready);
 }

@@ -1,7 +1,9 @@
 #include "facts/decks/TeamDeckManager.h"
 
 #include "cards/teamdeck/LineupChangeSubject.h"
+#include "cards/utility/TextUtility.h"
 #include "facts/decks/TeamDeckPlace.h"
+#include "texts/TeamManage.h"
 
 TeamDeckManager::~TeamDeckManager() {
     if (lineupObserver) LineupChangeSubject::Inst().RemoveObserver(lineupObserver);
@@ -65,6 +67,20 @@ StatUnit TeamDeckManager::BonusAfterChange(int cardUID, const TeamDeck::Member& 
             TeamDeck::Evaluate(*slot.item->tblData, lineup).isSatisfied)
             bonus.AddTo(*slot.item->statUnit());
     return bonus;
+}
+
+std::string TeamDeckManager::TellLosses(int stringID, const PlayerList& lineup) const {
+    using Manage::Utility::GetStringFormat;
+    const auto cards = TeamDeck::MembersOf(lineup);
+    std::string lost, left;
+    auto list = [](std::string& names, const std::string& name) { names += (names.empty() ? "" : ", ") + name; };
+    for (auto& slot : slotGroup.slots) {
+        if (!slot.item || TeamDeck::Evaluate(*slot.item->tblData, cards).isSatisfied) continue;
+        list(lost, slot.item->name());
+        if (auto lower = TeamDeck::BestGrade(slot.item->uiGroup(), cards)) list(left, lower->name);
+    }
+    if (lost.empty()) return "";
+    return GetStringFormat(stringID, lost) + (left.empty() ? "" : " " + GetStringFormat(Texts::lowerGradeLeft, left));
 }
 
 void TeamDeckManager::Update() {

@@ -35,6 +35,8 @@ public:
     // What a card of the lineup will get from the decks in force once it has changed: it may come to belong to a deck,
     // or the lineup no longer fulfil it.
     StatUnit BonusAfterChange(int cardUID, const TeamDeck::Member& changed) const;
+    // Names the decks in force that a lineup wouldn't fulfil, and the grades that it leaves of them. Empty for none.
+    std::string TellLosses(int stringID, const PlayerList& lineup) const;
     std::vector<TeamDeckData> teamDeckDatas() const;
 
     PlayerList targetPlayers;

@@ -8,6 +8,7 @@
 #include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/play/PlayMissionTables.h"
+#include "facts/notification/Notification.h"
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
 #include "foundation/app/DataCenter.h"
@@ -41,6 +42,7 @@
 #include "texts/LobbyPanels.h"
 #include "ui/MainUI.h"
 #include "ui/WaitingUI.h"
+#include "ui/alarm/AlarmBoxUI.h"
 #include "ui/app/AppMove.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -83,6 +85,19 @@ bool IsClosed(Contents content) {
 void TellNewLevels(MainMenuSceneUI& lobby) {
     if (!Welcome::isStamping()) return RewardEffectBoxUI::TellNewLevels();
     Welcome::Add(Welcome::Step::NewLevels, Bind(&lobby, [] { RewardEffectBoxUI::TellNewLevels(); }));
+}
+
+// Each once. What he leaves there the dots show from then on.
+void TellOfBids(MainMenuSceneUI& lobby) {
+    constexpr auto bidsTold = "MainMenuBidsTold";
+    constexpr int ownBids = 10030200;  // of AppMove
+    auto& kept = KeyValueStore::Settings();
+    auto* over = DataCenter::Inst::notificationMgr->GetData(Notification::Type::MyClubAuctionBid);
+    const int count = over ? over->count : 0;
+    if (count > kept.GetInt(bidsTold))
+        Welcome::Add(Welcome::Step::BidsOver,
+                     Bind(&lobby, [count] { AlarmBoxUI::OnBidsOver(count, AlarmBoxUI::MoveOnOk(ownBids)); }));
+    kept.SetInt(bidsTold, count);
 }
 
 // All that day.
@@ -186,6 +201,7 @@ void MainMenuFunction::ShowServerData() {
     if (!lobby) return;
     lobby->Refresh();
     TellNewLevels(*lobby);
+    TellOfBids(*lobby);
     Greet(*lobby);
 }
 

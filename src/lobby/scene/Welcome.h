@@ -5,7 +5,8 @@
 // What opens by itself comes one thing at a time. First the day's stamp cards, and after a new player's the tutorial of
 // the growth missions: those follow each other. Whatever else would like to be seen lines up here.
 namespace Welcome {
-enum class Step { NewLevels, UnlockedOffer, DashBoard, Tour, TimeLimitedOffer, Max };  // in the order of their turns
+// In the order of their turns
+enum class Step { NewLevels, UnlockedOffer, DashBoard, Tour, BidsOver, TimeLimitedOffer, Max };
 
 void BeginVisit();  // the player has come to the lobby
 

@@ -41,7 +41,7 @@ bool isQuiet() {
            !MainUI::IsActiveUI(UI::MessageBox) && !MainUI::IsActiveUI(UI::GamePlayScene);
 }
 
-void OpenWhenQuiet() {
+void OpenWaiting() {
     if (!isQuiet()) return;
     InvokeManager::Inst().CancelInvoke(quietMoment);
     waiting.Take()();
@@ -71,18 +71,26 @@ void AlarmBoxUI::OnMission_GrowthComplete(const Row<MissionGrowData>& mission, O
         OpenMission(season->titleID, Mission::Growth::Utility::GetGrowthNumNameString(*mission), std::move(onAction));
 }
 
+void AlarmBoxUI::OnBidsOver(int count, OnAction onAction) {
+    OpenWhenQuiet(GetStringFormat(Texts::bidsAreOver, count), std::move(onAction));
+}
+
+// For having come, the missions' badge is enough; and a newcomer's first game ends with its score, not with chores.
 void AlarmBoxUI::OpenMission(int kind, std::string_view title, OnAction action) {
+    if (Welcome::isStamping() || UserInfo::Inst().isCreate) return;
+    OpenWhenQuiet(GetStringFormat(Texts::kindAndDone, AppString::GetString(kind), title), std::move(action));
+}
+
+void AlarmBoxUI::OpenWhenQuiet(std::string text, OnAction action) {
     auto box = instance();
-    // For having come, the missions' badge is enough; and a newcomer's first game ends with its score, not with chores.
-    if (!box || Welcome::isStamping() || UserInfo::Inst().isCreate) return;
-    auto text = GetStringFormat(Texts::kindAndDone, AppString::GetString(kind), title);
+    if (!box) return;
     waiting = Bind(box.get(), [box = box.get(), text = std::move(text), action = std::move(action)] {
         box->Open(AlarmType::Mission, text, action);
         box->delayTime = MISSION_POPUP_DURATION;
         box->OnOpenTween();
     });
-    InvokeManager::Inst().Invoke(quietMoment, OpenWhenQuiet, 0, true);
-    OpenWhenQuiet();
+    InvokeManager::Inst().Invoke(quietMoment, OpenWaiting, 0, true);
+    OpenWaiting();
 }
 
 void AlarmBoxUI::OnFriendlyMatch(std::string_view friendName, OnAction onAction) {

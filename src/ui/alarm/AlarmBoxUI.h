@@ -26,6 +26,7 @@ public:
     static void OnDailyMissionComplete(const Row<MissionRepeatTBLData>& mission, OnAction onAction);
     static void OnAchievementComplete(const Row<AchievementTBLData>& achievement, OnAction onAction);
     static void OnMission_GrowthComplete(const Row<MissionGrowData>& mission, OnAction onAction);
+    static void OnBidsOver(int count, OnAction onAction);
     static void OnFriendlyMatch(std::string_view friendName, OnAction onAction);
     static void OnFriendInvite(std::string_view friendName, std::string_view roomName, OnAction onAction);
     static OnAction MoveOnOk(int moveID);  // to that place of AppMove
@@ -45,6 +46,7 @@ protected:
 
 private:
     static void OpenMission(int kind, std::string_view title, OnAction action);
+    static void OpenWhenQuiet(std::string text, OnAction action);
     void OpenInvite(std::string_view desc, int seconds, OnAction action);
     void Open(AlarmBox::AlarmType alarm, std::string_view desc, OnAction action);
     void FitIntoTopBar();

@@ -94,16 +94,16 @@ Ref<RewardEffectBoxUI> RewardEffectBoxUI::Open(const SetInfo& setInfo, Action<> 
     return box;
 }
 
-void RewardEffectBoxUI::TellNewLevels() {
+void RewardEffectBoxUI::TellNewLevels(Action<> then) {
     auto& locks = *DataCenter::Inst::contentsLockMgr;
     const int level = UserInfo::Inst().account.accountLevel();
-    if (!locks.useUI || level <= locks.toldLevel) return;
+    if (!locks.useUI || level <= locks.toldLevel) return then();
     SetInfo show;
     show.expSetInfo.startLevel = locks.toldLevel;
     show.expSetInfo.endLevel = level;
     show.SetLevelUp();
     show.unlockSetInfo.Add(locks.GetContentsByCurrentLevel());
-    Open(show);
+    if (!Open(show, then)) then();
 }
 
 bool RewardEffectBoxUI::IsActive() { return MainUI::IsActiveUI(UI::RewardEffectBoxUI); }

@@ -26,7 +26,8 @@ public:
     };
 
     static Ref<RewardEffectBoxUI> Open(const SetInfo& setInfo, Action<> onClose = {});  // none with nothing to show
-    static void TellNewLevels();  // that rose where nobody watched: in a run of games, by a letter. The lobby asks too
+    // That rose where nobody watched: in a run of games, by a letter. The lobby asks too.
+    static void TellNewLevels(Action<> then = {});
     static bool IsActive();
     static void Close();
 

@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include <set>
 
 #include "cards/PlayerBase.h"
@@ -15,14 +17,16 @@
 #include "protocol/club/Lineup.h"
 #include "protocol/club/TeamDecks.h"
 #include "tests/club/Club.h"
+#include "texts/TeamManage.h"
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
 using enum Net::ReturnCode;
+using testing::HasSubstr;
 
 namespace {
 struct ClubDecks : WithClub {
-    static constexpr int prideD = 1011, prideS = 1015, polished = 4011;  // of club 1
+    static constexpr int prideD = 1011, prideS = 1015, polished = 4011, polishedMore = 4012;  // of club 1
 
     static TeamDeckManager& decks() { return BuffManager::Decks(); }
     Net::ReturnCode Equip(int slotNum, int deckTID) {
@@ -36,9 +40,8 @@ struct ClubDecks : WithClub {
     Net::ReturnCode AndTheSlots(Net::ReturnCode code) {
         return code == S_SUCCESS ? Code(A_MYCLUB_TEAMDECK_INFO) : code;
     }
-    void EnhanceFive() {
-        store.Run("UPDATE card SET enhance = 1 WHERE uid IN (?, ?, ?, ?, ?)", batter(0)->cardUID, batter(1)->cardUID,
-                  batter(2)->cardUID, batter(3)->cardUID, batter(4)->cardUID);
+    void Enhance(int batters) {
+        for (int i = 0; i < batters; ++i) store.Run("UPDATE card SET enhance = 1 WHERE uid = ?", batter(i)->cardUID);
     }
     static int CardsWithABonus() {
         return int(std::ranges::count_if(roster().GetPlayers(), [](auto& card) { return card->hasTeamColor(); }));
@@ -103,7 +106,7 @@ TEST_F(ClubDecks, ASlotIsPaidOnce) {
 TEST_F(ClubDecks, ALevelIsForetoldWithTheDeckThatItLeadsInto) {
     using namespace MyClub::Utility;
     ASSERT_TRUE(Found());
-    EnhanceFive();
+    Enhance(5);
     ASSERT_TRUE(Reload());
     ASSERT_EQ(Equip(1, polished), S_SUCCESS);
     const auto sixth = batter(5);
@@ -117,7 +120,7 @@ TEST_F(ClubDecks, ALevelIsForetoldWithTheDeckThatItLeadsInto) {
 
 TEST_F(ClubDecks, ADeckComesOffWhenANeededCardLeaves) {
     ASSERT_TRUE(Found());
-    EnhanceFive();
+    Enhance(5);
     const int plainCopy = Give(batter(0)->cardTID());
     ASSERT_TRUE(Reload());
     ASSERT_EQ(Equip(1, polished), S_SUCCESS);
@@ -127,6 +130,23 @@ TEST_F(ClubDecks, ADeckComesOffWhenANeededCardLeaves) {
     ASSERT_TRUE(Answered(A_MYCLUB_LINEUP_REGIST_FROM_INVEN));
     EXPECT_TRUE(Until([] { return CardsWithABonus() == 0; }));
     EXPECT_EQ(store.Value<int>("SELECT deck FROM deckSlot"), 0);
+}
+
+TEST_F(ClubDecks, TheBestGradeThatIsLeftTakesItsPlace) {
+    ASSERT_TRUE(Found());
+    Enhance(10);
+    const int plainCopy = Give(batter(0)->cardTID());
+    ASSERT_TRUE(Reload());
+    ASSERT_EQ(Equip(1, polishedMore), S_SUCCESS);
+    auto lineup = roster().GetMainRosterPlayers();
+    EXPECT_EQ(decks().TellLosses(Texts::deckTakenOff, lineup), "");
+    std::ranges::replace(lineup, batter(0), roster().FindCard(plainCopy));
+    EXPECT_THAT(decks().TellLosses(Texts::deckTakenOff, lineup), HasSubstr("Polished I takes its place"));
+
+    OnSend_R_MYCLUB_LINEUP_REGIST_FROM_INVEN(batter(0)->cardUID, plainCopy);
+    ASSERT_TRUE(Answered(A_MYCLUB_LINEUP_REGIST_FROM_INVEN));
+    EXPECT_TRUE(Until([] { return CardsWithABonus() == 9; }));
+    EXPECT_EQ(decks().teamDeckTIDs(), (std::vector{polished, 0, 0}));
 }
 
 TEST_F(ClubDecks, CountOnceOnBothSidesOfAQuickMatch) {

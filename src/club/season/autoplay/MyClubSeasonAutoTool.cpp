@@ -1,11 +1,14 @@
 #include "club/season/autoplay/MyClubSeasonAutoTool.h"
 
 #include "cards/utility/TextUtility.h"
+#include "club/scene/MyClubScene.h"
 #include "club/season/autoplay/MyClubSeasonAutoPlayUI.h"
 #include "club/season/finale/SeriesCeremony.h"
+#include "club/season/flow/MyClubSeasonMatchResultScene.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Reflect.h"
+#include "texts/AutoPlay.h"
 #include "texts/Club.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppScene.h"
@@ -57,10 +60,7 @@ void MyClubSeasonAutoTool::OnRefreshUI(int playCount, int maxCount) {
     MyClubSeasonAutoPlayUI::Active({playCount, maxCount, MyClubSeasonAutoPlayUI::GetSetInfo().onBreakAction});
 }
 
-void MyClubSeasonAutoTool::OnBreakUI() {
-    MyClubSeasonAutoPlayUI::Close();
-    RewardEffectBoxUI::TellNewLevels();
-}
+void MyClubSeasonAutoTool::OnBreakUI() { MyClubSeasonAutoPlayUI::Close(); }
 
 // Empty until a game of it has counted.
 std::string MyClubSeasonAutoTool::RecordOfRun() const {
@@ -71,8 +71,25 @@ std::string MyClubSeasonAutoTool::RecordOfRun() const {
                                                    now.loseCount - losses);
 }
 
+// Whoever has played out a series sees the score for a moment, and then how it has come out: that says enough.
 void MyClubSeasonAutoTool::OnLOG(MyClub::Auto::Step, std::string_view logInfo) {
+    constexpr float moment = 2;
+    if (isStageOver() && MyClub::Season::IsSeriesDecided(autoConfig.seriesType))
+        return CallLater(&MyClubSeasonAutoTool::GoOn, moment);
     MessageBoxUI::Open({.msg = std::string(logInfo) + RecordOfRun(),
-                        .title = MyClub::Season::TitleOfSeries(autoConfig.seriesType),
-                        .delayTime = 2});
+                        .onMessage = Bind(this, [this](MsgID) { GoOn(); }),
+                        .title = Manage::Utility::GetString(Texts::autoPlay),
+                        .delayTime = moment});
+}
+
+bool MyClubSeasonAutoTool::isStageOver() const {
+    return autoConfig.seriesType < MyClub::Utility::scheduleMgr().seriesType();
+}
+
+// One thing after the other: the levels of the run, then what follows the last result of a stage.
+void MyClubSeasonAutoTool::GoOn() {
+    RewardEffectBoxUI::TellNewLevels(Bind(this, [this] {
+        auto result = MyClubScene::Current<MyClubSeasonMatchResultScene>();
+        if (result && isStageOver()) result->OnNextMatch();
+    }));
 }

@@ -22,6 +22,8 @@ private:
     void OnLOG(MyClub::Auto::Step step, std::string_view logInfo) override;
 
     std::string RecordOfRun() const;
+    bool isStageOver() const;
+    void GoOn();
 
     int wins = 0, draws = 0, losses = 0;  // before it
     static inline Ref<MyClubSeasonAutoTool> gcAuto;

@@ -35,12 +35,7 @@ std::string WhatComesNext(const PostSeasonSchedule& series) {
 }
 }  // namespace
 
-std::string MyClub::Season::TitleOfSeries(SeriesType stage) {
-    auto series = DecidedSeries(stage);
-    if (!series) return "";
-    return series->winTeam()->isUserTeam ? GetStringFormat(Texts::seriesWon, GetSeriesName(+stage))
-                                         : GetString(Texts::seriesLost);
-}
+bool MyClub::Season::IsSeriesDecided(SeriesType stage) { return DecidedSeries(stage); }
 
 bool MyClub::Season::CelebrateSeries(SeriesType stage, Action<> onClose) {
     auto series = DecidedSeries(stage);
@@ -51,7 +46,7 @@ bool MyClub::Season::CelebrateSeries(SeriesType stage, Action<> onClose) {
     auto& told = show.seriesSetInfo;
     told.teamTID = own.teamID;
     told.isWon = series->winTeam() == &own;
-    told.title = TitleOfSeries(stage);
+    told.title = told.isWon ? GetStringFormat(Texts::seriesWon, GetSeriesName(+stage)) : GetString(Texts::seriesLost);
     told.desc = GetStringFormat(told.isWon ? Texts::beatInSeries : Texts::lostSeriesTo, NameOf(opponent));
     told.score = GetStringFormat(Texts::gamesWonInSeries, own.gamePoint(), opponent.gamePoint());
     told.next = WhatComesNext(*series);

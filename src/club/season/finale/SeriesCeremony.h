@@ -6,7 +6,7 @@
 
 // How the player's club has come out of its series in a stage of the post-season.
 namespace MyClub::Season {
-std::string TitleOfSeries(SeriesType stage);  // empty until it is decided
+bool IsSeriesDecided(SeriesType stage);
 // False where nothing is to be told: until it is decided, and after the final, which the season's summary celebrates.
 bool CelebrateSeries(SeriesType stage, Action<> onClose);
 }  // namespace MyClub::Season

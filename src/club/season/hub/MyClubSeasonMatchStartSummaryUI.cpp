@@ -82,9 +82,9 @@ void MyClubSeasonMatchStartSummaryUI::ApplyStandings(const ScheduleManager& leag
         uiRanks[i]->SetActive(i < teams.size());
         if (i >= teams.size()) continue;
         const TeamRankInfo& team = *teams[i];
-        uiRanks[i]->Apply(team.teamID, std::max(team.ranking, 1),
-                          Manage::Utility::GetTeamName(team.teamID, false, false),
-                          GetStringFormat(Texts::recordOfOpponent, team.winCount, team.drawCount, team.loseCount));
+        uiRanks[i]->Apply(
+            team.teamID, std::max(team.ranking, 1), Manage::Utility::GetTeamName(team.teamID, false, false),
+            GetStringFormat(Texts::recordOfOpponent, team.winCount, team.drawCount, team.loseCount, team.winRate));
     }
 }
 
