@@ -24,7 +24,7 @@ Net::Result OnDeckSlotChanged(PacketRead& packet) {
 
 RECEIVE(A_MYCLUB_TEAMDECK_INFO) {
     Net::A_MYCLUB_TEAMDECK_INFO answer;
-    auto result = Net::Answer(packet, answer);
+    auto result = Net::Answer(packet, answer, Net::Waiting::Hidden);
     if (result.isOK()) {
         BuffManager::Decks().PacketToData(answer.slots);
         MyClubScene::RefreshSubScene(MyClubSubScene::Type::TeamManageCollection);

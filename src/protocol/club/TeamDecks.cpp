@@ -4,7 +4,8 @@
 #include "protocol/packets/TeamDeckPackets.h"
 
 namespace Net::GProtocol {
-Result OnSend_R_MYCLUB_TEAMDECK_INFO() { return Request(R_MYCLUB_TEAMDECK_INFO{}); }
+// Nobody waits for it: it may follow a message that he is about to answer.
+Result OnSend_R_MYCLUB_TEAMDECK_INFO() { return Request(R_MYCLUB_TEAMDECK_INFO{}, Waiting::Hidden); }
 
 Result OnSend_R_MYCLUB_TEAMDECK_EQUIP(int slotNumber, int teamDeckTID) {
     return Request(R_MYCLUB_TEAMDECK_EQUIP{slotNumber, teamDeckTID});
