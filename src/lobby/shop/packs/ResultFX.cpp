@@ -34,7 +34,7 @@ void ResultFX::FillPage() {
     go_Hint->SetActive(false);
     UIUtil::SetText(label_Copy, "");
     AppSound::PlayUISound(isGood ? UIEffectSound::CardSE : UIEffectSound::CardNormal);
-    (isGood ? ui_GoodPage : ui_NormalPage)->ApplyResultCard(newCards(), curIndex);
+    page()->ApplyResultCard(newCards(), curIndex);
 }
 
 void ResultFX::OnSkipable() {
@@ -51,6 +51,7 @@ void ResultFX::TellOfCopy() {
 }
 
 void ResultFX::OnClickNext() {
-    if (isSkippable) isEnd ? ui->ClosePopup() : FillPage();
+    if (!isSkippable) return page()->Hurry();
+    isEnd ? ui->ClosePopup() : FillPage();
 }
 }  // namespace Shop

@@ -15,6 +15,7 @@ public:
     bool isEnd = false;  // the last page has been seen
 
 private:
+    const Ref<ResultFX_Page>& page() const { return isGood ? ui_GoodPage : ui_NormalPage; }
     void FillPage();
     void OnSkipable();
     void TellOfCopy();  // of a new card that the club has more than once
