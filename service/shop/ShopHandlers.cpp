@@ -67,7 +67,6 @@ Net::SHOP_GOODS Describe(Session& player, const ShopGoodsData& goods) {
                               .dailyBuy = bought.today,
                               .moneyType = +goods.moneyType,
                               .itemTID = goods.itemTID,
-                              .isHot = goods.isHot,
                               .isSale = goods.isSale(),
                               .isBonus = goods.isBonus(),
                               .isNew = goods.isNew,
@@ -77,6 +76,7 @@ Net::SHOP_GOODS Describe(Session& player, const ShopGoodsData& goods) {
         described.personalBuy = Vip::Of(player).TID != 0;
     }
     if (isOwned(player, *item)) described.personalBuy = described.personalLimit;
+    described.isHot = goods.isHot && !(goods.isSale() || goods.isBonus() || goods.isNew || goods.isEvent);
     described.isLimited = described.remainSec || described.personalLimit;
     described.description += Packs::Odds(*item) + Packs::Contents(*item);
     for (size_t i = 0; i < goods.options.size(); ++i) described.options[i] = Describe(goods, goods.options[i]);

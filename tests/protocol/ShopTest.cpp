@@ -106,6 +106,18 @@ TEST_F(ShopFlow, ShowsWhatItSells) {
     EXPECT_EQ(ShopManager::Inst().goodsList.size(), list.size());
 }
 
+TEST_F(ShopFlow, NoGoodsWearTwoBadges) {
+    for (auto& kind : ShopKindTBL::GetDatas()) {
+        OnSend_R_SHOP_LIST(kind.kindTID);
+        ASSERT_TRUE(Answered(A_SHOP_LIST));
+        for (auto& goods : ShopManager::Inst().goodsList[kind.kindTID]) {
+            int badges = 0;
+            for (auto& badge : ShopTagTBL::GetDatas()) badges += goods.GetActiveTag(ShopTag(badge.TID - 1));
+            EXPECT_LE(badges, 1) << goods.goodsTitle;
+        }
+    }
+}
+
 TEST_F(ShopFlow, WhatIsBoughtIsPaidAndStaysAfterTheNextLogin) {
     int64_t gems = Money(MoneyType::Cash), gold = Money(MoneyType::Gold);
     ASSERT_EQ(Buy(rookieBundle, 0, true), S_SUCCESS);

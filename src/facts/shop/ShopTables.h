@@ -31,7 +31,7 @@ struct ShopTagData {
     COLUMNS(TID, name, backColorID, nameColorID)
 };
 
-// The badges of goods.
+// The badges of goods. Limits and bonuses have none: a line of the tile says them better.
 class ShopTagTBL : public KeyedTable<ShopTagTBL, ShopTagData, &ShopTagData::TID> {};
 
 struct ShopNoticeProbData {

@@ -1,16 +1,29 @@
 #include "lobby/shop/ShopUtility.h"
 
+#include "cards/utility/TextUtility.h"
+#include "facts/club/MyClubManager.h"
 #include "facts/shop/ShopTables.h"
 #include "foundation/AppString.h"
+#include "foundation/app/DataCenter.h"
 #include "foundation/app/RefreshUI.h"
 #include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/ShopPackageOpenBoxUI.h"
 #include "platform/sdk/TPSDK.h"
+#include "texts/ShopScreens.h"
 #include "texts/String.h"
 #include "ui/topbar/MainTopUI.h"
 
 namespace Shop::Utility {
+namespace {
+// His own club stands out among the others.
+std::string NameOf(const RuleFilterData& choice) {
+    const bool isOwnClub = choice.type == FilterKind::Team && choice.min == DataCenter::Inst::myClubMgr->teamGroupTID;
+    return isOwnClub ? Manage::Utility::GetStringFormat(Texts::yourOwnClub, AppString::GetString(choice.nameStringNo))
+                     : AppString::GetString(choice.nameStringNo);
+}
+}  // namespace
+
 void OpenCardPack(const Net::CardPackOpen& opened) {
     if (opened.cardList.empty()) return;
     CardOpenFX_N::Open(opened.cardList, opened.packTID);
@@ -30,7 +43,7 @@ std::vector<std::string> GetFilterByRuleKind(int tID) {
     std::vector<std::string> options;
     if (auto any = anyOf.find(RuleFilterTBL::GetKindValue(tID)); any != anyOf.end())
         options.push_back(AppString::GetString(any->second));
-    for (auto& choice : RuleFilterTBL::GetDatas(tID)) options.push_back(AppString::GetString(choice.nameStringNo));
+    for (auto& choice : RuleFilterTBL::GetDatas(tID)) options.push_back(NameOf(choice));
     return options;
 }
 
