@@ -163,7 +163,7 @@ TEST_F(LobbyTest, AVideoTellsWhatItBringsAndWhenItCanBeSeen) {
     Drawn("Video");
     Seconds(3);
     Touch("button_Video");
-    EXPECT_TRUE(Shows(Box(), "Watch a short video for this? Left today: 4 of 5"));
+    EXPECT_TRUE(Shows(Box(), "Watch a player under the lights? Left today: 4 of 5"));
 }
 
 TEST_F(LobbyTest, AnOfferLeadsTheBannersUntilItIsOver) {

@@ -144,7 +144,7 @@ TEST_F(PackShowTest, ACopyOfACardIsSaidToEnhanceIt) {
         auto card = MyClub::BuildMyClubCard(cardUID, plain->cardTID, {});
         CardOpenFX_N::Open({card});
         TearOpen();
-        Pass(3);
+        Pass(4);
         const auto said = show()->object().FindBelow("PackResult")->FindBelow("Copy")->Get<Text>()->GetText();
         EXPECT_EQ(said.find(card->name()) != std::string::npos, cardUID == 2) << said;
     }

@@ -16,7 +16,8 @@ void RewardVideo::Show() {
         if (isWatched) rewarded();
         closed();
     };
-    if (AdVideoUI::Play(std::exchange(clip, {}), onEnd))
+    auto spare = std::exchange(clip, {});
+    if ((ownFilm && ownFilm(onEnd)) || AdVideoUI::Play(std::move(spare), onEnd))
         onStarted();
     else
         onClosed();

@@ -6,9 +6,13 @@
 
 class VideoClip;
 
-// Where the videos of the sponsors come from. On a desktop they are clips of the game's own content.
+// The videos that pay a reward. On a desktop they are films of the game's own.
 class RewardVideo {
 public:
+    // A film about the player's club is better than a clip. It tells once whether it was seen to the end, and answers
+    // false when there is none to show.
+    static inline bool (*ownFilm)(Action<bool> onClosed) = nullptr;
+
     void Load(const std::string& videoID);
     bool isLoaded() const { return bool(clip); }
     void Show();  // uses it up

@@ -5,10 +5,12 @@
 #include "cards/tables/TeamResourceTBL.h"
 #include "cards/utility/TeamUtility.h"
 #include "lobby/shop/packs/ShowCamera.h"
+#include "match/presentation/players/PartsLoaders.h"
 #include "runtime/base/Clock.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/MeshMaker.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/world/Camera.h"
 #include "runtime/world/MeshRenderer.h"
 #include "runtime/world/ReflectionProbe.h"
 #include "runtime/world/World.h"
@@ -18,6 +20,24 @@
 COMPONENT(Shop::Director)
 
 namespace Shop {
+namespace {
+constexpr int allAtOnce = std::numeric_limits<int>::max();
+
+void LoadSkinParts() { ResourceCaching::PartsItemResc().Load(ResourceCaching::PartsItemSkinSRCs(), allAtOnce); }
+
+void LoadPlayerParts(const PlayerBase& card) {
+    using namespace ResourceCaching;
+    auto list = card.isPitcher() ? PartsItemPitcherSRCs : PartsItemBatterSRCs;
+    PartsItemResc().Load(list(card.cardTID(), HomeKitOf(card)), allAtOnce);
+}
+
+void BuildPlayerRTTx(const PlayerBase& card) {
+    using namespace ResourceCaching;
+    PartsRTTxResc().Build(PartsRTTxNameSRCs(card.cardTID(), HomeKitOf(card)), allAtOnce);
+    PartsRTTxResc().Build(PartsRTTxNumberSRCs(card.cardTID(), HomeKitOf(card)), allAtOnce);
+}
+}  // namespace
+
 bool Director::IsDirectingCard(const PlayerBase& card) {
     auto effect = PlayerCardEffectTBL::GetData(card.cardKindTID());
     return effect && effect->effectType > 0;
@@ -40,19 +60,48 @@ void Director::OnCreated() {
     object().SetLayerOfAll(object().layer);
 }
 
-void Director::InstantiateCamera(int idx, const Ref<SceneObject>& rig) {
-    if (!rig || cameras.contains(idx)) return;
+void Director::Prepare(PlayerList stars) {
+    StopRoutines();
+    isReady = false;
+    StartRoutine(Load(std::move(stars)));
+}
+
+Routine Director::Load(PlayerList stars) {
+    for (const LotteryEffectCameraData& row : LotteryEffectCameraTBL::GetDatas()) {
+        if (cameras.contains(row.TID)) continue;
+        InstantiateCamera(row);
+        co_await NextFrame();
+    }
+    if (!stars.empty()) {
+        LoadSkinParts();
+        co_await NextFrame();
+        for (int type = +LotteryEffectEquip::Ball_L; type <= +LotteryEffectEquip::RosinBag_R; ++type) {
+            InstantiateEquip(LotteryEffectEquip(type));
+            co_await NextFrame();
+        }
+    }
+    for (const Shared<PlayerBase>& card : stars) {
+        LoadPlayerParts(*card);
+        co_await NextFrame();
+        BuildPlayerRTTx(*card);
+        co_await NextFrame();
+        players.try_emplace(card->cardTID(), card, *go_PlayerRoot);  // one for each design
+        co_await NextFrame();
+    }
+    isReady = true;
+}
+
+void Director::InstantiateCamera(const LotteryEffectCameraData& row) {
+    auto rig = UIResc(row.rescPath, row.rescName).GetObject();
+    if (!rig) return;
     SceneObject& made = Stage::Clone(*rig, go_CameraRoot.get());
     made.SetActive(false);
-    cameras[idx] = made.Get<ShowCamera>();
+    made.GetBelow<Camera>()->target = picture;
+    cameras[row.TID] = made.Get<ShowCamera>();
 }
 
 void Director::InstantiateEquip(LotteryEffectEquip equipType) {
     if (!equipParts.contains(equipType)) equipParts[equipType] = MakeProp(equipType);
-}
-
-void Director::InstantiatePlayer(const Shared<PlayerBase>& card) {
-    players.try_emplace(card->cardTID(), card, *go_PlayerRoot);
 }
 
 void Director::RemovePlayers() {

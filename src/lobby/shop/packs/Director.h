@@ -1,6 +1,7 @@
 #pragma once
 #include <map>
 
+#include "cards/PlayerBaseList.h"
 #include "lobby/shop/packs/ShowPlayer.h"
 #include "lobby/shop/packs/ShowProps.h"
 #include "runtime/base/Color.h"
@@ -8,21 +9,21 @@
 
 class MeshRenderer;
 class ReflectionProbe;
+class RenderTexture;
 
 namespace Shop {
 class ShowCamera;
 
 ENUM(DirectionType, Directing_1, Directing_2, Directing_3, Directing_4, Directing_5, Max)
 
-// The stage on which a pack presents its good players: a patch of clay under the lights, in his club's colours.
+// The stage on which players are presented: a patch of clay under the lights, in his club's colours.
 // Cameras and props stay from one show to the next, the players leave with theirs.
 class Director : public Component {
 public:
     static bool IsDirectingCard(const PlayerBase& card);
 
-    void InstantiateCamera(int idx, const Ref<SceneObject>& rig);
-    void InstantiateEquip(LotteryEffectEquip equipType);
-    void InstantiatePlayer(const Shared<PlayerBase>& card);  // one for each design
+    void Prepare(PlayerList stars);  // a little in each frame
+    bool isPrepared() const { return isReady; }
     void RemovePlayers();
     size_t loadPlayerCount() const { return players.size(); }
 
@@ -31,6 +32,7 @@ public:
     void EndDirecting();  // the stage is dark and empty, the world's light as it was
 
     Row<LotteryEffectListData> currentData;
+    Shared<RenderTexture> picture;  // what the cameras fill in place of the window; to be set before they are there
 
 protected:
     void OnCreated() override;
@@ -38,6 +40,9 @@ protected:
     void OnHidden() override { EndDirecting(); }
 
 private:
+    Routine Load(PlayerList stars);
+    void InstantiateCamera(const LotteryEffectCameraData& row);
+    void InstantiateEquip(LotteryEffectEquip equipType);
     void DressStage(const Player& player);
     void HandOver(LotteryEffectEquip equipType);
     void CutTo(const LotteryEffectListData& shot);
@@ -54,6 +59,7 @@ private:
     Player* currentPlayer = nullptr;
     Ref<ShowCamera> currentCamera;
     std::optional<Color> worldAmbient;
+    bool isReady = false;
 
     FIELDS(Component, go_Set, go_CameraRoot, go_PlayerRoot, backdrop, floor, mark, reflection, ambient)
 };
