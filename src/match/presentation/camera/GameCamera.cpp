@@ -63,6 +63,7 @@ void GameCamera::Destroy() {
     actionType = CameraActionType::None;
     curCamTime = shakeTime = 0;
     targetAfterError.reset();
+    flight = {};  // the next match counts its hits anew
 }
 
 const ACamera* GameCamera::CurACamera() const { return ACamera::Of(actionType); }
