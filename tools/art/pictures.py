@@ -10,6 +10,7 @@ from ballpark import AFTERNOON, MORNING, NIGHT, Ballpark, lobby
 from camera import Camera
 from cards import GRADES, LARGE, footer, footer_height, frame, ground, plate, stitches
 from clubs import CLUBS, glyph, mark
+from figures import batter
 from icons import icon
 from lettering import READING, outline, words
 from palette import CHALK, LAMP, NIGHT as DARK, NIGHT_DEEP, SKY, mix
@@ -309,7 +310,7 @@ def hand(number, spread=1):
 def pages():
     """What there is to see while the game loads, and on two letters."""
     return {
-        'LOADING_IMG_003': document(960, 540, place(title.login(), 0, 0, 0.75)),
+        'LOADING_IMG_003': document(960, 540, place(title.login() + batter() + title.dark_below(), 0, 0, 0.75)),
         'LOADING_IMG_004': page(NIGHT, hand(4)),
         'LOADING_IMG_005': page(AFTERNOON, league_marks(), dark=0.55),
         'LOADING_IMG_006': page(NIGHT, duel(CLUBS[0], CLUBS[1])),

@@ -1,12 +1,10 @@
 """The name of the game, and the picture behind the log-in."""
 from ballpark import NIGHT, Ballpark
 from ballpark import pictures as ballpark_pictures
-from camera import Camera
-from clubs import CLUBS
-from figures import batter, pitcher
+from figures import LOGIN, batter, pitcher
 from lettering import outline, width, words
 from palette import INK, LAMP, NIGHT_DEEP
-from pen import document, ellipse, gradient, path, rect, shadow
+from pen import document, gradient, path, rect, shadow
 from shapes import home_plate
 
 LETTERS = '#FFF8EA'
@@ -26,30 +24,18 @@ def logo(x, y, size):
     )
 
 
+def dark_above():
+    return rect(0, 0, 1280, 252, gradient((0, NIGHT_DEEP, 0.3), (1, NIGHT_DEEP, 0)))
+
+
+def dark_below():
+    return rect(0, 518, 1280, 202, gradient((0, NIGHT_DEEP, 0), (1, NIGHT_DEEP, 0.8)))
+
+
 def login():
-    """Evening at the plate, from behind the batter."""
-    camera = Camera((0.25, 1.05, -3.9), 1150, 455)
-    park = Ballpark(camera, NIGHT, 70, (-16.5, 23), tower_height=41, seat=3, board=False)
-    club = CLUBS[0]
-    x, y = camera.spot((-1.3, 0, 0.1))
-    return ''.join(
-        (
-            park.sky(),
-            park.lamps(),
-            park.stands(),
-            park.field(),
-            pitcher(camera, (0, 0.25, 18.4), CLUBS[1]['color'], CLUBS[1]['color2'], '#E3AE82'),
-            ellipse(round(x + 30), round(y + 4), 190, 20, '#3A1E10', opacity=0.35),
-            batter(camera, (-1.3, 0, 0.1), club['color'], club['color2'], '#C98B5E', '23'),
-            rect(
-                0,
-                0,
-                1280,
-                720,
-                gradient((0, NIGHT_DEEP, 0.3), (0.35, NIGHT_DEEP, 0), (0.72, NIGHT_DEEP, 0), (1, NIGHT_DEEP, 0.8)),
-            ),
-        )
-    )
+    """Evening at the plate. The batter is a picture of his own: a wide window stretches the ballpark, but not him."""
+    park = Ballpark(LOGIN, NIGHT, 70, (-16.5, 23), tower_height=41, seat=3, board=False)
+    return ''.join((park.sky(), park.lamps(), park.stands(), park.field(), pitcher(), dark_above()))
 
 
 def icon():
@@ -64,7 +50,8 @@ def icon():
 def pictures():
     return {
         **ballpark_pictures(),
-        'login': document(1280, 720, login(), logo(420, 206, 150)),
+        'login': document(1280, 720, login()),
+        'login-batter': document(400, 720, batter()),
         'logo': document(540, 150, logo(10, 118, 150)),
         'icon': document(128, 128, icon()),
     }

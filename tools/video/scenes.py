@@ -7,13 +7,13 @@ import packs
 from ballpark import NIGHT, Ballpark
 from camera import Camera
 from clubs import CLUBS
-from figures import batter, pitcher
+from figures import BATTER, batter, pitcher
 from goods import PACKS
 from lettering import CAPITALS, width, words
 from palette import CHALK, LAMP, LAMP_LIGHT, NIGHT_DEEP, mix
 from pen import circle, document, ellipse, glow, gradient, group, path, place, polygon, rect
 from pictures import duel, hand, league_mark, medallion
-from title import logo
+from title import dark_above, dark_below, logo
 
 
 def ease(t, start, end):
@@ -116,19 +116,13 @@ def intro(t):
     camera = crane(way)
     light = light_between(DUSK, NIGHT, ease(t, 0, 4.5), t >= LAMPS_AT)
     park = Ballpark(camera, light, 70, (-62, -42, -16.5, 23, 46, 66), tower_height=41, seat=2 + way, board=False)
-    x, y = camera.spot((-1.3, 0, 0.1))
-    metre = camera.size((-1.3, 0, 0.1)) / 287.5
-    players = (
-        pitcher(camera, (0, 0.25, 18.4), CLUBS[1]['color'], CLUBS[1]['color2'], '#E3AE82')
-        + ellipse(round(x + 30 * metre), round(y + 4 * metre), 190 * metre, 20 * metre, '#3A1E10', opacity=0.35)
-        + batter(camera, (-1.3, 0, 0.1), CLUBS[0]['color'], CLUBS[0]['color2'], '#C98B5E', '23')
-    )
-    veil = gradient((0, NIGHT_DEEP, 0.3), (0.35, NIGHT_DEEP, 0), (0.72, NIGHT_DEEP, 0), (1, NIGHT_DEEP, 0.8))
+    x, y = camera.spot(BATTER)
+    metre = camera.size(BATTER)
+    shadow = ellipse(x + 0.1 * metre, y, 0.55 * metre, 0.06 * metre, '#3A1E10', opacity=0.35)
+    seen = drawn_park(park) + pitcher(camera) + dark_above() + shadow + batter(camera) + dark_below()
     shown = ease(t, 5.7, 6.6)
     title = group(place(logo(420, 206, 150), 0, 14 * (1 - shown)), opacity=round(shown, 3)) if shown else ''
-    return document(
-        1280, 720, drawn_park(park), players, rect(0, 0, 1280, 720, veil), title, shade(1 - ease(t, 0, 0.9))
-    )
+    return document(1280, 720, seen, title, shade(1 - ease(t, 0, 0.9)))
 
 
 # What the game is about, in four silent chapters that go round while it downloads.
