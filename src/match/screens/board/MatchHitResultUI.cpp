@@ -78,6 +78,11 @@ std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
                   : "";
 }
 
+bool IsAboutWhoComesHome(CameraType shot) {
+    return shot == CameraType::Contend_home || shot == CameraType::HomeRun_HomeIn_Normal ||
+           shot == CameraType::HomeRun_HomeIn_Joy;
+}
+
 // By then the picture may be of somebody who has run on it.
 std::string HitLineOf(const Match::Player& batter) {
     const BatterRecord* record = batter.batterRec();
@@ -124,10 +129,10 @@ bool MatchHitResultUI::IsShownIn(State state) const {
                : IsAnyOf(state, Ready2Hit, Hit, ThrowEnd, Hold, Control, ControlEnd, HomeRun, GoodBye_HomeRun);
 }
 
-// Its word is about somebody else than who comes home in the new picture.
+// Its word, or the card of a home run, is about somebody else than who comes home in the new picture.
 void MatchHitResultUI::OnUpdate(State) {
     const CameraType before = std::exchange(shot, Match::Instance::gameMgr->gameCamera().cameraType);
-    if (shot != before && shot == CameraType::Contend_home) Reset();
+    if (shot != before && IsAboutWhoComesHome(shot)) Reset();
 }
 
 void MatchHitResultUI::Apply(State state) {
