@@ -96,14 +96,14 @@ TEST_F(ShownPlayTest, WhoScoresOnAnOutAtFirstIsSeenAfterIt) {
         return state() == Score;
     });
     GameSetting::IsPlayOptionAutoRunning = false;
-    EXPECT_THAT(shots, testing::ElementsAre(CameraType::TraceCamera_02, CameraType::Batter_score_01));
+    EXPECT_THAT(shots, testing::ElementsAre(CameraType::TraceCamera_02, CameraType::Batter_score_02));
 }
 
 // Then how the last man is back if he has taken the lead, late in the game with his whole bench, and else who has
 // driven them in.
 TEST_F(ShownPlayTest, EachOfTwoRunsIsSeenAndThenWhomTheyAreAbout) {
     GameSetting::IsPlayOptionAutoRunning = true;
-    for (auto [inning, lead, lastShot] : {std::tuple(1, 0, CameraType::Batter_score_01),
+    for (auto [inning, lead, lastShot] : {std::tuple(1, 0, CameraType::Batter_score_02),
                                           {8, 0, CameraType::Batter_score_02},
                                           {8, 3, CameraType::Contend_base1}}) {
         TakeUpByHand({.runners = "23", .inning = inning, .half = InningType::Bottom});
@@ -151,6 +151,22 @@ TEST_F(ShownPlayTest, NoShotOfARunIsTooShortToBeSeen) {
             });
         }
     GameSetting::IsPlayOptionAutoRunning = false;
+}
+
+// One man has scored, and then the hitter is out at the plate.
+TEST_F(ShownPlayTest, NobodyWhoIsOutIsSeenUnderTheNameOfWhoHasScored) {
+    GameSetting::IsPlayOptionAutoRunning = true;
+    TakeUpByHand({.runners = "2", .half = InningType::Bottom});
+    info().AddScore(3);
+    Bat({150, 18, -32});
+    StepUntil([] {
+        if (state() == Control) user().OnRunAll(true);
+        return state() == Score || state() == TurnEnd;
+    });
+    GameSetting::IsPlayOptionAutoRunning = false;
+    const Engine::RunnerAI* hitter = Engine::Instance::GetRunner(ePP_BATTER);
+    ASSERT_TRUE(state() == Score && hitter->isOut);
+    EXPECT_EQ(match().gameCamera().cameraType, CameraType::Batter_score_02);
 }
 
 // Who orders his fielders himself sees the ball as long as they can do anything about it.
@@ -228,7 +244,7 @@ TEST_F(ShownPlayTest, AfterARunOnAWildPitchTheCameraGoesBackToNoBattedBall) {
     GameSetting::IsPlayOptionAutoRunning = false;
     EXPECT_EQ(info().homeScore(), 1);
     EXPECT_THAT(shots, testing::IsSubsetOf(
-                           {CameraType::Wild_Pitch_Defense, CameraType::Contend_home, CameraType::Batter_score_01}));
+                           {CameraType::Wild_Pitch_Defense, CameraType::Contend_home, CameraType::Batter_score_02}));
 }
 
 TEST_F(ShownPlayTest, TheWordsForASwingSayWhatTheNeedleShows) {

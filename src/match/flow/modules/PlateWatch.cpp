@@ -127,30 +127,31 @@ bool ShowHitter() {
     return true;
 }
 
-Vec3 BenchOf(const RunnerAI& runner) { return Engine::Utility::GetDugOutPos(runner.actor->isHomeTeam); }
-bool IsAtThird(Vec3 bench) { return bench.x < 0; }
-
-// Late in the game all of them come out for it. The cut has whoever scored there already, and not on his way.
-bool ShowBenchLate(const RunnerAI& scorer) {
-    using enum IngameDirectionType;
-    const IngameDirectionType cut = IsAtThird(BenchOf(scorer)) ? LateRun_3B : LateRun_1B;
-    if (Instance::gameMgr->gameDirection->PlayDirection(cut, scorer.playerRole()) <= 0) return false;
-    for (const RunnerAI* runner : Engine::Instance::OFFENSE_MANAGER().all())
-        if (runner->isScore && runner->move) runner->move->Reset();
-    return true;
+const RunnerAI* LastScorer() {
+    const RunnerAI* last = nullptr;
+    for (const RunnerAI* runner : Engine::Instance::OFFENSE_MANAGER().allFromThird())
+        if (runner->isScore && !runner->isOut && runner->model()) last = runner;
+    return last;
 }
 
-void ShowWayToBench(const RunnerAI& scorer) {
-    constexpr float almostThere = 6, arrivesInTime = 15;  // metres
-    const Vec3 bench = BenchOf(scorer);
-    const float way = Engine::FlatDistance(scorer.GetPosition(), bench);
-    if (way < almostThere) return;
-    const bool isAtThird = IsAtThird(bench);
-    Instance::gameMgr->gameCamera().ActiveCamera(CameraType::Batter_score_01, isAtThird, scorer.model()->body);
-    if (way > arrivesInTime) return;  // or he would hold up his hands before he is there
-    using enum IngameDirectionType;
-    Instance::gameMgr->gameDirection->PlayDirection(isAtThird ? BackToTheBench_3B : BackToTheBench_1B,
-                                                    scorer.playerRole());
+bool IsAboutWhoIsOut() {
+    const auto shown = Instance::gameMgr->gameCamera().followed();
+    return std::ranges::any_of(Engine::Instance::OFFENSE_MANAGER().all(), [&](const RunnerAI* runner) {
+        return runner->isOut && runner->model() && shown && runner->model()->body == shown;
+    });
+}
+
+// Where team-mates have come out for him. The cut has whoever scored there already, and not on his way; who is out would
+// run through the picture.
+bool ShowAtBench(const RunnerAI& scorer, IngameDirectionType atFirst, IngameDirectionType atThird) {
+    const bool isAtThird = Engine::Utility::GetDugOutPos(scorer.actor->isHomeTeam).x < 0;
+    const IngameDirectionType cut = isAtThird ? atThird : atFirst;
+    if (Instance::gameMgr->gameDirection->PlayDirection(cut, scorer.playerRole()) <= 0) return false;
+    for (RunnerAI* runner : Engine::Instance::OFFENSE_MANAGER().all()) {
+        if (runner->isScore && runner->move) runner->move->Reset();
+        if (runner->isOut) runner->SetActive(false);
+    }
+    return true;
 }
 }  // namespace
 
@@ -159,18 +160,21 @@ bool PlateWatch::IsRunCertain() {
     return next && !CanThrowBeatHimHome(*next) && HowManyRun() == 1;
 }
 
-// He is seen below the word for a moment, and nobody else.
-bool PlateWatch::IsOutFresh() const {
-    constexpr float moment = 1;  // seconds
-    return sinceOut < moment * Clock::TimeScale() && !IsWinningRunDue();
+// Who is out is seen below the word for a moment, and who has got to the ball is seen with it.
+bool PlateWatch::IsNewsFresh() const {
+    constexpr float ofOut = 1, ofBall = 0.3f;  // seconds
+    const float scale = Clock::TimeScale();
+    return (sinceOut < ofOut * scale || sinceLoose < ofBall * scale) && !IsWinningRunDue();
 }
 
 void PlateWatch::Update(bool isWanted) {
     const GameCamera& camera = Instance::gameMgr->gameCamera();
     const int before = std::exchange(outs, Instance::gameInfo().outCount());
     sinceOut = outs == before ? sinceOut + Clock::step : 0;
+    const bool isLoose = Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::HitBall;
+    sinceLoose = isLoose ? 0 : sinceLoose + Clock::step;
     if (camera.cameraType == CameraType::Contend_home) return StayOrLeave();
-    if (!isWanted || !IsShotLongEnough() || IsOutFresh() || IsDecidedElsewhere()) return;
+    if (!isWanted || !IsShotLongEnough() || IsNewsFresh() || IsDecidedElsewhere()) return;
     const RunnerAI *next = NextHome(), *scorer = WhoIsAtPlate();
     if (!scorer && (!next || !IsAlmostHome(*next))) return;
     shotOfBall = camera.cameraType;
@@ -203,11 +207,11 @@ void PlateWatch::GoBackToBall() {
 }
 
 void PlateWatch::ShowLastRun() {
+    using enum IngameDirectionType;
     const bool isGreat = ActState::HasTurnedGame();
-    const RunnerAI* scorer = Engine::Instance::GetRunner(Engine::Instance::INFO_CONTAINER().LastScoreRunner);
-    const bool isThere = scorer && scorer->isScore && scorer->model();
-    if (isGreat && isThere && ShowBenchLate(*scorer)) return;
-    if (!IsShotLongEnough() || (!isGreat && ShowHitter())) return;
-    if (isThere) ShowWayToBench(*scorer);
+    const RunnerAI* scorer = LastScorer();
+    if (isGreat && scorer && ShowAtBench(*scorer, LateRun_1B, LateRun_3B)) return;
+    if ((!IsShotLongEnough() && !IsAboutWhoIsOut()) || (!isGreat && ShowHitter())) return;
+    if (scorer) ShowAtBench(*scorer, BackToTheBench_1B, BackToTheBench_3B);
 }
 }  // namespace Match

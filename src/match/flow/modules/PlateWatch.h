@@ -12,11 +12,12 @@ class PlateWatch {
 public:
     void Update(bool isWanted);  // every step of a play
     static bool IsRunCertain();  // no throw can be in time, and nobody else is on his way
-    // Once the play is over: him, if he ties the game, takes the lead or the hitter is out, else the hitter.
+    // Once the play is over: him at his bench, if he ties the game, takes the lead or the hitter is out, else the
+    // hitter.
     static void ShowLastRun();
 
 private:
-    bool IsOutFresh() const;
+    bool IsNewsFresh() const;
     void StayOrLeave();
     void Show(const Engine::RunnerAI& runner);
     void GoBackToBall();
@@ -25,6 +26,7 @@ private:
     float sinceHome = 0;              // seconds
     int outs = 0;
     float sinceOut = 0;       // the last of them, in seconds
+    float sinceLoose = 0;     // the ball off the bat
     CameraType shotOfBall{};  // that it left for the plate
 };
 }  // namespace Match

@@ -31,9 +31,7 @@ Vec3 NotBelowBelt(Vec3 point) { return AtHeight(point, std::max(point.y, ACamera
 void FollowSoftly(GameCamera& camera) { camera.SetSmoothLookAt(camera.goTarget); }
 
 bool IsAboutRun(const GameCamera& camera) {
-    using enum CameraType;
-    return camera.cameraType == Contend_home || camera.cameraType == Batter_score_01 ||
-           camera.cameraType == Contend_base1;
+    return camera.cameraType == CameraType::Contend_home || camera.cameraType == CameraType::Contend_base1;
 }
 
 // Who has driven him in is as large wherever he stands. Who comes home grows on his way to the plate: so the picture is

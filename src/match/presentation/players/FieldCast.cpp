@@ -98,8 +98,7 @@ void FieldCast::ClearViewOfSecond() const {
     SeeAt(*umpire, umpire->GetPos() + towardShort * (1 - glm::smoothstep(isInside, isOutside, distance)));
 }
 
-// Who comes home with a home run is seen from behind the plate, and who goes to the bench at third from beside it:
-// there its umpire watches from the infield.
+// Who comes home with a home run is seen from behind the plate: there its umpire watches from the infield.
 void FieldCast::ClearWayHome() const {
     constexpr Vec3 infield{2.2f, 0, 3};
     const Engine::Judge* umpire = Engine::Instance::JUDGE_MANAGER().GetJudge(Engine::ePP_JUDGE_H);
@@ -107,10 +106,7 @@ void FieldCast::ClearWayHome() const {
     const Match::GameStateType state = Match::Instance::gameMgr->GetGameState();
     const bool isBallGone = state >= Match::GameStateType::TurnEnd && state <= Match::GameStateType::Score;
     const bool isHomeRun = Match::Instance::gameInfo().hitResult() == Match::HitResult::Homerun;
-    const auto camera = Camera::Main();
-    const bool isSeenFromThird = Match::GameCamera::Inst().cameraType == CameraType::Batter_score_01 && camera &&
-                                 camera->object().WorldPosition().x < 0;
-    SeeAt(*umpire, (isHomeRun && isBallGone) || isSeenFromThird ? infield : umpire->GetPos());
+    SeeAt(*umpire, isHomeRun && isBallGone ? infield : umpire->GetPos());
 }
 
 // The game has a runner slide when he is nearly there, and a batter load once the ball is thrown. Both are seen to
