@@ -297,13 +297,16 @@ void DrawnBody::FollowState(const BodyPoser::Moment& moment, const Place& place)
     if (anchor) anchor = place.position;
 }
 
-// Answers with his velocity.
+// Answers with his velocity. Who dives back to a base from beyond doesn't wait until he is passed there: he starts back
+// at once, so much slower.
 Vec3 DrawnBody::GoToPlace(float seconds) {
     if (away == Vec3(0)) return away;
     const Vec3 way = Engine::Unit(away);
-    const float distance = glm::length(away), step = walkSpeed * seconds;
+    const float distance = glm::length(away);
+    const bool isMet = next.state && next.due > 0 && glm::dot(now.position - before.position, way) > 0;
+    const float speed = isMet ? std::min(distance / next.due, walkSpeed) : walkSpeed, step = speed * seconds;
     away = distance > step ? away - way * step : Vec3(0);  // to the last hair: on his way back he can't slide or dive
-    return -way * walkSpeed;
+    return -way * speed;
 }
 
 // Answers with his velocity, in his own frame.
