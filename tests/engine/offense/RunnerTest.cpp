@@ -1,4 +1,6 @@
 #include "engine/core/CallBackManager.h"
+#include "engine/defense/DefenseManager.h"
+#include "engine/defense/throwing/DTimeExpectManager.h"
 #include "tests/engine/offense/OnTheBases.h"
 
 namespace Tavo::Mechanism {
@@ -60,6 +62,25 @@ TEST_F(RunnerTest, RoundsTheBasesOutsideOfTheLinesAndTouchesEach) {
     EXPECT_LT(longestStep, 0.2f);
     EXPECT_GT(widest, 1);
     for (int base = 1; base < 4; ++base) EXPECT_LT(nearest[base], 0.2f) << "base " << base;
+}
+
+// From right field a throw is at first sooner than at second.
+TEST_F(RunnerTest, RoundsFirstWhenHeBeatsTheBallToSecond) {
+    struct Ball {
+        float atFirst, atSecond;  // in seconds, whenever he asks
+        MBaseType endsOn;
+    };
+    for (auto [atFirst, atSecond, endsOn] : {Ball{3, 6, Base2}, {6, 3, Base1}}) {
+        Occupy("", MControlType::AI);
+        PutInPlay(HITBALL_CATCH_TYPE::OutfieldHit_Long);
+        DTimeExpectManager& ball = Instance::DEFENSE_MANAGER().TIME_EXPECT_MANAGER();
+        ball.Reset();
+        ball.GetExpectDefense(Base1).ReachTime = atFirst;
+        ball.GetExpectDefense(Base2).ReachTime = atSecond;
+        Offense().SetBaseRun(&From(0), Base1);
+        UntilAllStand();
+        EXPECT_EQ(From(0).currentBase, endsOn) << "at second in " << atSecond << " s";
+    }
 }
 
 TEST_F(RunnerTest, TurnsBackOnOrderUnlessForcedOrNearlyThere) {

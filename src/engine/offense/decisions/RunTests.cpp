@@ -132,11 +132,13 @@ bool IsEnableRunDefault(RunnerAI& runner) {
 
 bool IsEnableRunOnReach(const RunnerAI& runner) {
     if (INFO_CONTAINER().hitResult == HitResult::Homerun) return true;
-    // At his first base he only looks whether the ball is coming there. Further on it is a race for the next.
+    // At his first base he only looks whether the ball is coming there. Further on it is a race for the next, as it is
+    // for a batter who rounds first: from right field a throw to first is short.
     bool isFirstBase = runner.currentBase == NextBase(runner.startBase());
-    MBaseType base = isFirstBase ? runner.currentBase : NextBase(runner.currentBase);
+    bool isRace = !isFirstBase || (runner.isBatter() && runner.curvedMove());
+    MBaseType base = isRace ? NextBase(runner.currentBase) : runner.currentBase;
     float caution = runner.GetAttrib(ActorAttributeType::R_AddRun_Normal);
-    if (!isFirstBase && INFO_CONTAINER().hitBallCatchType == HITBALL_CATCH_TYPE::OutfieldHit_Long)
+    if (isRace && INFO_CONTAINER().hitBallCatchType == HITBALL_CATCH_TYPE::OutfieldHit_Long)
         caution -= OffenseConstTBL::GetData(OffenseConst::RoundingRisk);
     return BeatsTheBall(runner, base, RunTimeTo(runner, base, true) + caution);
 }
