@@ -98,6 +98,25 @@ TEST_F(PackShowTest, TheBestCardTurnsOverLastOrForWhoCantWait) {
     }
 }
 
+TEST_F(PackShowTest, WhoClicksAtOnceStillSeesEveryCard) {
+    Shop::Cards cards;  // the best first
+    for (int kind : {4, 1, 1, 1, 1}) {
+        auto isOfKind = [&](const PlayerData& design) { return design.cardKindTID == kind; };
+        cards.push_back(PlayerFactory::BuildNewCard(std::ranges::find_if(PlayerTBL::GetDatas(), isOfKind)->cardTID));
+    }
+    CardOpenFX_N::Open(cards);
+    TearOpen();
+    while (show()->step() != CardOpenStep::Result) Pass(0.1f);
+    Pass(0.5f);
+    Tap("PackResult");
+    Pass(0.36f);
+    Tap("PackResult");
+    EXPECT_TRUE(show()->isActive()) << "some lie face down";
+    Pass(1.5f);
+    Tap("PackResult");
+    EXPECT_FALSE(show()->isActive());
+}
+
 TEST_F(PackShowTest, AShowThatIsCutShortGivesBackTheInterfaceAndTheLight) {
     Color ambient = World::ambient;
     SceneObject& layer = MainUI::Layer(1);

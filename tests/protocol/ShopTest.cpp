@@ -36,6 +36,7 @@ constexpr int locker = 42, fanLetterItem = 10, scoutPack = 30, starPack = 34;
 struct ShopFlow : WithPlayer {
     void SetUp() override {
         WithPlayer::SetUp();
+        ShopManager::Inst().goodsList.clear();
         ASSERT_TRUE(Enter());
         Fill();
         MainUI::SettingMessageBoxUI();

@@ -28,6 +28,7 @@ RECEIVE(A_MYCLUB_TEAMDECK_INFO) {
     if (result.isOK()) {
         BuffManager::Decks().PacketToData(answer.slots);
         MyClubScene::RefreshSubScene(MyClubSubScene::Type::TeamManageCollection);
+        MyClubScene::RefreshSubScene(MyClubSubScene::Type::TeamManageLineup);
     }
     return MyClubSceneProtocol::OrTellFailure(result);
 }

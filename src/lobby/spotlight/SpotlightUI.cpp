@@ -24,7 +24,10 @@ COMPONENT(SpotlightUI)
 
 static constexpr int shots = +Shop::DirectionType::Max;
 
-static const bool paysRewards = (RewardVideo::ownFilm = SpotlightUI::Play);
+static const bool paysRewards = [] {
+    RewardVideo::ownFilm = SpotlightUI::Play;
+    return true;
+}();
 
 bool SpotlightUI::Play(Action<bool> onClosed) {
     auto& club = DataCenter::Inst::myClubMgr;

@@ -75,7 +75,7 @@ std::string MyClubSeasonAutoTool::RecordOfRun() const {
 void MyClubSeasonAutoTool::OnLOG(MyClub::Auto::Step, std::string_view logInfo) {
     constexpr float moment = 2;
     if (isStageOver() && MyClub::Season::IsSeriesDecided(autoConfig.seriesType))
-        return CallLater(&MyClubSeasonAutoTool::GoOn, moment);
+        return CallLater(&MyClubSeasonAutoTool::GoOnUnlessHeHas, moment);
     MessageBoxUI::Open({.msg = std::string(logInfo) + RecordOfRun(),
                         .onMessage = Bind(this, [this](MsgID) { GoOn(); }),
                         .title = Manage::Utility::GetString(Texts::autoPlay),
@@ -84,6 +84,11 @@ void MyClubSeasonAutoTool::OnLOG(MyClub::Auto::Step, std::string_view logInfo) {
 
 bool MyClubSeasonAutoTool::isStageOver() const {
     return autoConfig.seriesType < MyClub::Utility::scheduleMgr().seriesType();
+}
+
+void MyClubSeasonAutoTool::GoOnUnlessHeHas() {
+    auto result = MyClubScene::Current<MyClubSeasonMatchResultScene>();
+    if (!RewardEffectBoxUI::IsActive() && !(result && result->isEndPage())) GoOn();
 }
 
 // One thing after the other: the levels of the run, then what follows the last result of a stage.

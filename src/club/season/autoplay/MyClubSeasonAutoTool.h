@@ -24,6 +24,7 @@ private:
     std::string RecordOfRun() const;
     bool isStageOver() const;
     void GoOn();
+    void GoOnUnlessHeHas();
 
     int wins = 0, draws = 0, losses = 0;  // before it
     static inline Ref<MyClubSeasonAutoTool> gcAuto;

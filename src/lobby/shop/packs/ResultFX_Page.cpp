@@ -32,11 +32,13 @@ void ResultFX_Page::ApplyResultCard(const Cards& newCards, size_t& index) {
     for (size_t row = 0; row < rows.size(); ++row) rows[row]->SetActive(row * size_t(placesInRow) < count);
     for (auto& item : ui_Cards) item->SetActive(false);
     const size_t best = BestOf(std::span(newCards).subspan(index, count));
-    const size_t last = best < count ? best : count - 1;
+    faceDown = count;
     for (size_t place = 0; place < count; ++place) {
         auto item = PlaceAt(place);
         item->SetActive(true);
-        item->onTurned = place == last ? onDealt : Action<>();
+        item->onTurned = Bind(this, [this] {
+            if (--faceDown == 0) onDealt();
+        });
         item->Apply(newCards[index + place], firstDeal + betweenDeals * float(place));
         if (place == best) item->KeepWaiting(betweenDeals * float(count - 1 - place) + breath);
     }

@@ -22,6 +22,7 @@ private:
     Ref<SceneObject> rt_CardLayout, cardTemplate;
     std::vector<Ref<SceneObject>> rows;
     int placesInRow = 5;
+    size_t faceDown = 0;
     std::vector<Ref<CardItem>> ui_Cards;
 
     FIELDS(UIBase, rt_CardLayout, cardTemplate, rows, placesInRow)
