@@ -49,14 +49,13 @@ void MyClubPromoteChangeScene::Enter() {
     subSceneUI->curType = AppScene::SubTab() == +TabType::Sp ? TabType::Sp : TabType::Tp;
     subSceneUI->onChangePoint = Bind(this, &MyClubPromoteChangeScene::OnPointChange);
     RefreshUI::Add(Bind(this, &MyClubPromoteChangeScene::Refresh), RefreshKey::GetPlayerCard, sceneNo());
-    RefreshUI::Add(Bind(subSceneUI.get(), &MyClubPromoteChangeSceneUI::Refresh_Point), RefreshKey::GetMyClubPoint,
-                   sceneNo());
+    RefreshUI::Add(Bind(subSceneUI.get(), &MyClubPromoteChangeSceneUI::Refresh_Point), RefreshKey::Wallet, sceneNo());
     Refresh();
 }
 
 void MyClubPromoteChangeScene::Exit() {
     RefreshUI::Remove(RefreshKey::GetPlayerCard, sceneNo());
-    RefreshUI::Remove(RefreshKey::GetMyClubPoint, sceneNo());
+    RefreshUI::Remove(RefreshKey::Wallet, sceneNo());
     MyClubPromoteScene::Exit();
 }
 
