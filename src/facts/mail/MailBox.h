@@ -5,12 +5,14 @@
 #include "cards/items/ItemUnit.h"
 #include "facts/mail/SpecialMail.h"
 #include "foundation/timers/ExpireTimer.h"
+#include "runtime/object/Action.h"
 
 class PlayerBase;
 
 namespace Mail {
 namespace Define {
 inline constexpr int REQ_MAIL_COUNT = 10;  // a page
+inline constexpr int MOST_IN_PAGE = UINT8_MAX;
 inline constexpr int RECV_MAIL_COUNT = 5;  // taken at once
 }  // namespace Define
 
@@ -52,18 +54,20 @@ struct SetInfo {
     std::vector<int64_t> selectedMail;
     bool isComplete = false;
     bool takesAll = false;  // five after five
+    bool isTold = false;    // what they bring
     Taken taken;            // and not shown yet
 };
 
-// What the player has just earned or collected. It is taken out of its letters, which needs no visit to the mail.
+// What the player has just earned or collected, or needs now. It is taken out of its letters, which needs no visit to
+// the mail.
 struct Fetched {
-    explicit operator bool() const { return mailType || cardTID; }
-    bool IsIn(int typeOfLetter, int cardInLetter) const {
-        return cardTID ? cardInLetter == cardTID : typeOfLetter == mailType;
-    }
+    explicit operator bool() const { return mailType || cardTID || itemTID; }
 
-    int mailType = 0;  // all letters of one kind, or
-    int cardTID = 0;   // the newest with a card of this design
+    int mailType = 0;           // all letters of one kind, or
+    int cardTID = 0;            // the newest with a card of this design, or
+    int itemTID = 0;            // all that bring this
+    bool isTold = false;        // he knows already what they bring
+    Action<int64_t> onCounted;  // hears how much of it there is, and leaves it there
 };
 inline Fetched fetched;
 }  // namespace MailBox

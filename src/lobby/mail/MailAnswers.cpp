@@ -30,14 +30,25 @@ static Mail::MailData ToMail(const Net::MailData& from) {
     return mail;
 }
 
+static bool IsWanted(const MailBox::Fetched& fetched, const Net::MailData& letter) {
+    if (fetched.cardTID) return letter.cardTID == fetched.cardTID;
+    return fetched.itemTID ? letter.itemTID == fetched.itemTID : letter.mailType == fetched.mailType;
+}
+
 // The newest ones lie on the first page.
-static void TakeFetched(const MailBox::Fetched& fetched, const std::vector<Net::MailData>& letters) {
+static void TakeFetched(const MailBox::Fetched& fetched, std::vector<Net::MailData> letters) {
+    std::erase_if(letters, [&](auto& letter) { return !IsWanted(fetched, letter); });
+    if (fetched.onCounted) {
+        int64_t count = 0;
+        for (auto& letter : letters) count += letter.itemCount;
+        return fetched.onCounted(count);
+    }
+    if (fetched.cardTID && letters.size() > 1) letters.resize(1);
     auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
     box.Reset();
-    for (auto& mail : letters)
-        if (fetched.IsIn(mail.mailType, mail.cardTID) && (box.lstMail.empty() || !fetched.cardTID))
-            box.lstMail.push_back(ToMail(mail));
+    std::ranges::transform(letters, std::back_inserter(box.lstMail), ToMail);
     box.takesAll = true;
+    box.isTold = fetched.isTold;
     if (auto mailUIDs = box.MailsToReceive(); !mailUIDs.empty())
         Net::GProtocol::OnSend_R_MAILITEM_RECV_ALL(std::move(mailUIDs));
 }
@@ -49,7 +60,7 @@ RECEIVE(A_MAILITEM_LIST) {
     const auto fetched = std::exchange(MailBox::fetched, {});
     if (!result.isOK()) return OrShowFailure(result);
     if (fetched) {
-        TakeFetched(fetched, page.mailDatas);
+        TakeFetched(fetched, std::move(page.mailDatas));
         return result;
     }
     auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
@@ -91,8 +102,10 @@ static void ShowTaken(std::string msg, ItemUnits items) {
 
 // All that was taken together, in one go.
 static void ShowTaken(int lettersLeft) {
-    auto [letters, items, cards] = std::exchange(MailInvenBoxUI::GetSetInfo().mailInfo.taken, {});
-    if (!items.empty() || lettersLeft)
+    auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
+    auto [letters, items, cards] = std::exchange(box.taken, {});
+    const bool isTold = std::exchange(box.isTold, false);
+    if ((!items.empty() && !isTold) || lettersLeft)
         ShowTaken(Manage::Utility::GetStringFormat(lettersLeft ? Texts::someLettersHaveToWait : Texts::takenFromMail,
                                                    letters + lettersLeft, letters),
                   items);

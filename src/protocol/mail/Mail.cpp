@@ -64,9 +64,10 @@ Result OnSend_R_MAILITEM_LIST(int mailIndex, int mailCount) {
     return asked;
 }
 
-bool FetchLetters(const MailBox::Fetched& what) {
-    const bool isAsked = OnSend_R_MAILITEM_LIST(1, Mail::Define::REQ_MAIL_COUNT).isOK();
-    if (isAsked) MailBox::fetched = what;
+bool FetchLetters(MailBox::Fetched what) {
+    using namespace Mail::Define;
+    const bool isAsked = OnSend_R_MAILITEM_LIST(1, what.itemTID ? MOST_IN_PAGE : REQ_MAIL_COUNT).isOK();
+    if (isAsked) MailBox::fetched = std::move(what);
     return isAsked;
 }
 

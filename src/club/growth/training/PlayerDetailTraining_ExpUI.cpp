@@ -65,7 +65,7 @@ void PlayerDetailTraining_ExpUI::OnClickExp() {
         filledUp = card;
         onClickExp(card);
     };
-    MyClubPromoteTrainingExpBoxUI::Open(*pBase, Bind(this, fillUp), onClickMove);
+    MyClubPromoteTrainingExpBoxUI::Open(pBase, Bind(this, fillUp), onClickMove);
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
 
