@@ -17,7 +17,7 @@ enum class From {
     Ladder,
     SoldCard = ::Mail::fromSales,
     UnsoldCard,
-    BoughtCard,
+    BoughtCard = ::Mail::fromPurchases,
     LostBid = ::Mail::fromLostBids,
     NewPlayer,
     Championship = 31,

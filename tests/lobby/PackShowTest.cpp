@@ -117,6 +117,20 @@ TEST_F(PackShowTest, WhoClicksAtOnceStillSeesEveryCard) {
     EXPECT_FALSE(show()->isActive());
 }
 
+TEST_F(PackShowTest, WhoWasBoughtTurnsOverWithoutAPackAlsoForWhoClicksAtOnce) {
+    DataCenter::Inst::myClubMgr = MakeShared<MyClubManager>();
+    auto plain = std::ranges::find(PlayerTBL::GetDatas(), 1, &PlayerData::cardKindTID);
+    CardOpenFX_N::Welcome({PlayerFactory::BuildNewCard(plain->cardTID)});
+    ASSERT_EQ(show()->step(), CardOpenStep::View);
+    Pass(0.1f);
+    Tap("PackView");
+    EXPECT_TRUE(show()->isActive()) << "he lies face down";
+    Pass(2);
+    Tap("PackView");
+    EXPECT_FALSE(show()->isActive());
+    DataCenter::Inst::myClubMgr = {};
+}
+
 TEST_F(PackShowTest, AShowThatIsCutShortGivesBackTheInterfaceAndTheLight) {
     Color ambient = World::ambient;
     SceneObject& layer = MainUI::Layer(1);

@@ -36,6 +36,7 @@ struct Taken {
     int letters = 0;
     ItemUnits items;
     std::vector<Shared<PlayerBase>> cards;
+    bool isBought = true;  // each of these cards: the market brought them
 };
 
 // The player's letters, as far as they have arrived.
@@ -63,7 +64,8 @@ struct SetInfo {
 struct Fetched {
     explicit operator bool() const { return mailType || cardTID || itemTID; }
 
-    int mailType = 0;           // all letters of one kind, or
+    int mailType = 0;           // all letters of one kind,
+    int otherType = 0;          // or of two, or
     int cardTID = 0;            // the newest with a card of this design, or
     int itemTID = 0;            // all that bring this
     bool isTold = false;        // he knows already what they bring

@@ -8,7 +8,7 @@ namespace Mail {
 ENUM(SpecialType, StarPoint = 47, Invitation = 67)
 
 // The kinds of letters that the game opens by itself.
-inline constexpr int fromSales = 26, fromLostBids = 29, fromMissions = 41, fromAchievements = 42;
+inline constexpr int fromSales = 26, fromPurchases = 28, fromLostBids = 29, fromMissions = 41, fromAchievements = 42;
 
 namespace Utility {
 inline std::optional<SpecialType> TryParseSpecialType(int mailType) {

@@ -4,6 +4,7 @@
 #include "foundation/AppString.h"
 #include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
+#include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/CardPackOpenUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/mail/Mail.h"
@@ -32,7 +33,8 @@ static Mail::MailData ToMail(const Net::MailData& from) {
 
 static bool IsWanted(const MailBox::Fetched& fetched, const Net::MailData& letter) {
     if (fetched.cardTID) return letter.cardTID == fetched.cardTID;
-    return fetched.itemTID ? letter.itemTID == fetched.itemTID : letter.mailType == fetched.mailType;
+    if (fetched.itemTID) return letter.itemTID == fetched.itemTID;
+    return letter.mailType == fetched.mailType || letter.mailType == fetched.otherType;
 }
 
 // The newest ones lie on the first page.
@@ -103,13 +105,13 @@ static void ShowTaken(std::string msg, ItemUnits items) {
 // All that was taken together, in one go.
 static void ShowTaken(int lettersLeft) {
     auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
-    auto [letters, items, cards] = std::exchange(box.taken, {});
+    auto [letters, items, cards, isBought] = std::exchange(box.taken, {});
     const bool isTold = std::exchange(box.isTold, false);
     if ((!items.empty() && !isTold) || lettersLeft)
         ShowTaken(Manage::Utility::GetStringFormat(lettersLeft ? Texts::someLettersHaveToWait : Texts::takenFromMail,
                                                    letters + lettersLeft, letters),
                   items);
-    if (!cards.empty()) CardPackOpenUI::Open(cards);
+    if (!cards.empty()) isBought ? CardOpenFX_N::Welcome(std::move(cards)) : CardPackOpenUI::Open(std::move(cards));
 }
 
 // A letter that has run out while the list was open is still there: it is read anew.
@@ -130,6 +132,9 @@ RECEIVE(A_MAILITEM_RECV) {
         return OnMailFailure(result);
     }
     box.selectedMail.clear();
+    for (int64_t mailUID : received.successMails)
+        if (auto mail = box.FindMail(mailUID); mail && mail->playerBase && mail->mailType != Mail::fromPurchases)
+            box.taken.isBought = false;
     box.RemoveMails(received.successMails);
     box.taken.letters += int(received.successMails.size());
     std::ranges::move(received.items, std::back_inserter(box.taken.items));

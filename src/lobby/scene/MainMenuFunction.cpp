@@ -1,14 +1,15 @@
 #include "lobby/scene/MainMenuFunction.h"
 
 #include "account/UserInfo.h"
+#include "cards/PlayerBase.h"
 #include "cards/utility/TextUtility.h"
+#include "club/market/auction/AuctionUtility.h"
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/play/PlayMissionTables.h"
-#include "facts/notification/Notification.h"
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
 #include "foundation/app/DataCenter.h"
@@ -25,6 +26,7 @@
 #include "modes/today/scene/TodayModeSubScene.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Login.h"
+#include "protocol/club/Auction.h"
 #include "protocol/lobby/Advertising.h"
 #include "protocol/lobby/Challenge.h"
 #include "protocol/lobby/ClubBriefs.h"
@@ -89,15 +91,25 @@ void TellNewLevels(MainMenuSceneUI& lobby) {
 
 // Each once. What he leaves there the dots show from then on.
 void TellOfBids(MainMenuSceneUI& lobby) {
-    constexpr auto bidsTold = "MainMenuBidsTold";
-    constexpr int ownBids = 10030200;  // of AppMove
-    auto& kept = KeyValueStore::Settings();
-    auto* over = DataCenter::Inst::notificationMgr->GetData(Notification::Type::MyClubAuctionBid);
-    const int count = over ? over->count : 0;
-    if (count > kept.GetInt(bidsTold))
-        Welcome::Add(Welcome::Step::BidsOver,
-                     Bind(&lobby, [count] { AlarmBoxUI::OnBidsOver(count, AlarmBoxUI::MoveOnOk(ownBids)); }));
-    kept.SetInt(bidsTold, count);
+    constexpr auto auctionsTold = "MainMenuAuctionsTold";
+    const std::string told = KeyValueStore::Settings().GetText(auctionsTold);
+    std::string over = ";", player;
+    int news = 0;
+    for (auto& goods : DataCenter::Inst::myClubMgr->auctionMgr.bid.lst) {
+        if (!goods.isValid() || !goods.remainTimer.isExpire()) continue;
+        const std::string number = Format("{0};", goods.tradeNo);
+        over += number;
+        if (told.find(";" + number) != std::string::npos) continue;
+        ++news;
+        player = goods.pBase->name();
+    }
+    if (!news) return;
+    Welcome::Add(Welcome::Step::BidsOver, Bind(&lobby, [=] {
+                     KeyValueStore::Settings().SetText(auctionsTold, over);
+                     AlarmBoxUI::OnAuctionsOver(player, news, [](AlarmBox::ButtonID answer) {
+                         if (answer == AlarmBox::ButtonID::Ok) MyClub::Utility::TakeAllFromBids();
+                     });
+                 }));
 }
 
 // All that day.
@@ -141,6 +153,11 @@ void AskWhatWaitsInSeason() {
         Net::GProtocol::OnSend_R_SEASON_INFO();
 }
 
+void AskForBids() {
+    if (DataCenter::Inst::myClubMgr->isCreate() && !ContentsLock::IsLock(ContentsID::auction))
+        Net::GProtocol::OnSend_R_AUCTION_BID_LIST();
+}
+
 // 0 is its menu, 1 the action ladder and 2 the highlight ladder. The menu says when a closed ladder opens.
 void EnterClub(int index) {
     constexpr int ladders[] = {ContentsID::actionLadder, ContentsID::highlightLadder};
@@ -170,6 +187,7 @@ void MainMenuFunction::RequestServerData() {
     OnSend_R_MAINSCENE_SEASON_INFO();
     OnSend_R_MAINSCENE_SEASON_TEAM_INFO();
     AskWhatWaitsInSeason();
+    AskForBids();
     OnSend_R_MAINSCENE_VERSUS_ACTION_INFO();
     OnSend_R_MAINSCENE_VERSUS_HIGHLIGHT_INFO();
     OnSend_R_MAINSCENE_LIVE_TIME_STATUS();

@@ -18,9 +18,10 @@ std::array<Action<>, size_t(Step::Max)> waiting;
 bool isLeftInPeace = false;
 
 bool isScreenTaken() {
-    constexpr std::array others{UI::Waiting,           UI::MessageBox,           UI::ShopConditionBoxUI,
-                                UI::ShopDetailBoxUI,   UI::CardFilterBoxUI,      UI::ShopPackageOpenBoxUI,
-                                UI::RewardEffectBoxUI, UI::GrowthMissionGuideUI, UI::GamePlayScene};
+    constexpr std::array others{UI::MainMenuGuideUI,      UI::DashBoardUI,          UI::Waiting,
+                                UI::MessageBox,           UI::ShopConditionBoxUI,   UI::ShopDetailBoxUI,
+                                UI::CardFilterBoxUI,      UI::ShopPackageOpenBoxUI, UI::RewardEffectBoxUI,
+                                UI::GrowthMissionGuideUI, UI::GamePlayScene};
     return FirstGameUI::isDue() || Welcome::isStamping() || MissionGuideUI::isOpened() ||
            std::ranges::any_of(others, MainUI::IsActiveUI);
 }

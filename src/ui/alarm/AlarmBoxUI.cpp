@@ -71,8 +71,10 @@ void AlarmBoxUI::OnMission_GrowthComplete(const Row<MissionGrowData>& mission, O
         OpenMission(season->titleID, Mission::Growth::Utility::GetGrowthNumNameString(*mission), std::move(onAction));
 }
 
-void AlarmBoxUI::OnBidsOver(int count, OnAction onAction) {
-    OpenWhenQuiet(GetStringFormat(Texts::bidsAreOver, count), std::move(onAction));
+void AlarmBoxUI::OnAuctionsOver(std::string_view player, int count, OnAction onAction) {
+    OpenWhenQuiet(
+        count > 1 ? GetStringFormat(Texts::auctionsAreOver, count) : GetStringFormat(Texts::auctionIsOver, player),
+        std::move(onAction), AUCTION_DURATION);
 }
 
 // For having come, the missions' badge is enough; and a newcomer's first game ends with its score, not with chores.
@@ -81,12 +83,12 @@ void AlarmBoxUI::OpenMission(int kind, std::string_view title, OnAction action) 
     OpenWhenQuiet(GetStringFormat(Texts::kindAndDone, AppString::GetString(kind), title), std::move(action));
 }
 
-void AlarmBoxUI::OpenWhenQuiet(std::string text, OnAction action) {
+void AlarmBoxUI::OpenWhenQuiet(std::string text, OnAction action, float duration) {
     auto box = instance();
     if (!box) return;
-    waiting = Bind(box.get(), [box = box.get(), text = std::move(text), action = std::move(action)] {
+    waiting = Bind(box.get(), [box = box.get(), text = std::move(text), action = std::move(action), duration] {
         box->Open(AlarmType::Mission, text, action);
-        box->delayTime = MISSION_POPUP_DURATION;
+        box->delayTime = duration;
         box->OnOpenTween();
     });
     InvokeManager::Inst().Invoke(quietMoment, OpenWaiting, 0, true);

@@ -51,6 +51,14 @@ TEST_F(AuctionWalk, BidsRunOnWhileThePlayerIsAway) {
     ASSERT_TRUE(Play("auction/bid", "", {{"only auctions", onlyAuctions}, {"somebody bids more", outbid}}));
     Clock::MoveDate(TimeSpan::FromDays(1));
     EXPECT_TRUE(Play("auction/bid-over"));
+
+    constexpr int thirdBaseman = 1028200;
+    Offer(thirdBaseman, 3000);
+    Store().Run("UPDATE listing SET sellType = 0 WHERE tradeNo = (SELECT max(tradeNo) FROM listing)");
+    Store().Run(
+        "INSERT INTO bid (tradeNo, account, price, placed) SELECT max(tradeNo), 1, price, unixepoch() FROM listing");
+    Clock::MoveDate(TimeSpan::FromDays(1));
+    EXPECT_TRUE(Play("auction/won")) << "one is news, though two were told the day before";
 }
 
 TEST_F(AuctionWalk, APlayerIsFoundBoughtAndCollectedAndAnotherFollowed) {

@@ -1,6 +1,7 @@
 // What the auction answers, and what the player sees of it.
 #include "cards/PlayerFactory.h"
 #include "cards/utility/TextUtility.h"
+#include "club/market/auction/AuctionUtility.h"
 #include "club/market/auction/boxes/AuctionBidBoxUI.h"
 #include "club/market/auction/boxes/AuctionRegistBoxUI.h"
 #include "club/market/auction/page/MyClubAuctionScene.h"
@@ -41,7 +42,13 @@ void TellOfCard(int cardTID, int title, int text, const Values&... values) {
 // It comes in a letter, which needs no visit to the mail. A full club leaves it there.
 void FetchCard(int cardTID) { FetchLetters({.cardTID = cardTID}); }
 
-int64_t boughtNow = 0;  // the dealing that has just been told, and is collected by itself
+bool takesAll = false;  // that his bids have brought, one after the other
+
+bool TakeNextOfAll() {
+    auto& bids = DataCenter::Inst::myClubMgr->auctionMgr.bid.lst;
+    auto over = std::ranges::find_if(bids, [](auto& goods) { return goods.remainTimer.isExpire(); });
+    return takesAll && over != bids.end() && OnSend_R_AUCTION_RECV_BIDDER(over->tradeNo).isOK();
+}
 
 // The list that the player sees, when it is the market's or that of his favourites: his money has changed what it says.
 void RequestMarketAgain() {
@@ -172,29 +179,30 @@ RECEIVE(A_AUCTION_BID) {
 RECEIVE(A_AUCTION_BUYOUT) {
     Net::A_AUCTION_BUYOUT bought;
     auto result = OnRecv_A_AUCTION_BUYOUT(packet, bought);
-    return OnDeal(result, bought.cardTID, Texts::boughtAtOnce, [tradeNo = bought.tradeNo] {
-        boughtNow = tradeNo;
-        OnSend_R_AUCTION_RECV_BIDDER(tradeNo);
-    });
+    return OnDeal(result, bought.cardTID, Texts::boughtAtOnce,
+                  [tradeNo = bought.tradeNo] { OnSend_R_AUCTION_RECV_BIDDER(tradeNo); });
 }
 
+void MyClub::Utility::TakeAllFromBids() {
+    takesAll = true;
+    takesAll = TakeNextOfAll();
+}
+
+// What he has won is told by the card itself, once it is in his club.
 RECEIVE(A_AUCTION_RECV_BIDDER) {
     using Manage::Utility::GetMoneyText;
     Net::A_AUCTION_RECV_BIDDER deal;
     auto result = OnRecv_A_AUCTION_RECV_BIDDER(packet, deal);
-    if (!result.isOK()) return OrShowFailure(result);
-    const bool isWon = result.returnCode() == Net::ReturnCode::S_AUCTION_BUY_SUCCESS_RECV;
-    if (isWon && std::exchange(boughtNow, 0) == deal.tradeNo)
-        FetchCard(deal.card.cardTID);
-    else if (isWon)
-        TellOfCardThen([card = deal.card.cardTID] { FetchCard(card); }, deal.card.cardTID, Texts::cardTaken,
-                       Texts::wonJoinsClub);
     if (result.returnCode() == Net::ReturnCode::S_AUCTION_BUY_FAIL_RECV)
-        TellOfCardThen([] { FetchLetters({.mailType = Mail::fromLostBids}); }, deal.card.cardTID,
-                       Texts::somebodyBidMore, Texts::wentForMore, GetMoneyText(deal.winningBid),
-                       GetMoneyText(deal.bidPrice));
+        TellOfCard(deal.card.cardTID, Texts::somebodyBidMore, Texts::wentForMore, GetMoneyText(deal.winningBid),
+                   GetMoneyText(deal.bidPrice));
+    DataCenter::Inst::myClubMgr->auctionMgr.bid.RemoveGoods(deal.tradeNo);
+    takesAll = result.isOK() && TakeNextOfAll();
+    if (takesAll) return result;
+    if (!FetchLetters({.mailType = Mail::fromPurchases, .otherType = Mail::fromLostBids, .isTold = true}))
+        MessageBoxUI::Open(MsgType::Ok, Texts::waitsInMail);
     OnSend_R_AUCTION_BID_LIST();
-    return result;
+    return OrShowFailure(result);
 }
 
 // News of a dealing. Red dots tell them, so only what went wrong has a box.

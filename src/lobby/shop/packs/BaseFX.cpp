@@ -22,8 +22,9 @@ Shared<PlayerBase> BaseFX::currentCard() const {
 
 void BaseFX::OnNextOpen() {
     do ++ui->currentIdx;
-    while (currentCard() && !Director::IsDirectingCard(*currentCard()));
-    if (!currentCard()) return ui->ChangeStep(CardOpenStep::Result);
+    while (currentCard() && !ui->isSigning && !Director::IsDirectingCard(*currentCard()));
+    if (!currentCard()) return ui->isSigning ? ui->ClosePopup() : ui->ChangeStep(CardOpenStep::Result);
+    if (!Director::IsDirectingCard(*currentCard())) return ui->ChangeStep(CardOpenStep::View);
     director().SetDirectingCard(currentCard()->cardTID());
     ui->ChangeStep(CardOpenStep::Video);
 }

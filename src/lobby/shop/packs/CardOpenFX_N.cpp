@@ -1,5 +1,6 @@
 #include "lobby/shop/packs/CardOpenFX_N.h"
 
+#include "cards/PlayerBase.h"
 #include "foundation/app/AppData.h"
 #include "foundation/base/SceneChangeSubject.h"
 #include "foundation/resources/Resource.h"
@@ -22,9 +23,15 @@ using Shop::CardOpenStep;
 
 static const bool endsWithTheGame = AppData::Add("CardOpenFX_N", {nullptr, CardOpenFX_N::Destroy});
 
-void CardOpenFX_N::Open(Shop::Cards newCards, int packTID) {
+void CardOpenFX_N::Open(Shop::Cards newCards, int packTID) { Show(std::move(newCards), packTID, false); }
+void CardOpenFX_N::Welcome(Shop::Cards signings) {
+    std::ranges::sort(signings, {}, [](auto& card) { return card->overall(); });
+    Show(std::move(signings), 0, true);
+}
+
+void CardOpenFX_N::Show(Shop::Cards cards, int packTID, bool isSigning) {
     if (!ui) ui = MakeUI<CardOpenFX_N>(&Stage::Kept(), UIResc(1047));
-    if (ui) ui->Apply(std::move(newCards), packTID);
+    if (ui) ui->isSigning = isSigning, ui->Apply(std::move(cards), packTID);
     AppSound::PlayUISound(UIEffectSound::CardDraft);
 }
 

@@ -9,15 +9,19 @@ COMPONENT(Shop::StartFX)
 
 namespace Shop {
 void StartFX::Enter() {
-    BaseFX::Enter();
-    isSkippable = false;
     Cards stars = newCards();
     std::erase_if(stars, [](auto& card) { return !Director::IsDirectingCard(*card); });
+    if (ui->isSigning && stars.empty()) return ShowFirst();
+    BaseFX::Enter();
+    isSkippable = false;
     director().Prepare(std::move(stars));
 }
 
 void StartFX::OnClickNextStep() {
-    if (!isSkippable || !director().isPrepared()) return;
+    if (isSkippable && director().isPrepared()) ShowFirst();
+}
+
+void StartFX::ShowFirst() {
     ui->currentIdx = -1;
     OnNextOpen();
 }

@@ -10,6 +10,7 @@ public:
 private:
     void OnAbleSkip() { isSkippable = true; }
     void OnClickNextStep();
+    void ShowFirst();
 
     bool isSkippable = false;
 

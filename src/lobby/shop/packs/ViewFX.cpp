@@ -7,8 +7,11 @@
 #include "cardviews/skills/SkillUI.h"
 #include "lobby/shop/packs/CardItem.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
+#include "lobby/shop/packs/Director.h"
+#include "lobby/shop/packs/LineupOfferUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/ClipAnimation.h"
 #include "runtime/ui/Text.h"
 #include "texts/Packs.h"
 #include "ui/UIUtil.h"
@@ -20,14 +23,33 @@ namespace Shop {
 void ViewFX::Enter() {
     BaseFX::Enter();
     isEnd = false;
-    AppSound::PlayUISound(UIEffectSound::CardSE);
     auto card = currentCard();
+    const bool isStar = Director::IsDirectingCard(*card);
     ui_Card->Apply(card);
+    isFaceDown = !isStar;
+    isStar ? AppSound::PlayUISound(UIEffectSound::CardSE) : KeepWaiting();
+    UIUtil::SetText(label_Title, isStar ? Texts::starJoinsClub : Texts::nowInYourClub);
+    ui_LineupOffer->SetActive(false);
     ShowName(*card);
     ShowStats(card);
     for (size_t slot = 0; slot < ui_Skills.size(); ++slot)
         ui_Skills[slot]->Apply(card->myClubInfo ? card->myClubInfo->attribute.lst.at(slot) : MyClub::Attribute());
     ShowTendency(*card);
+}
+
+// His name comes with his face.
+void ViewFX::KeepWaiting() {
+    constexpr float quiet = 0.2f, beforeFacts = 0.5f;  // in the clip, when the flash is over
+    auto anim = object().Get<ClipAnimation>();
+    anim->SetTime(beforeFacts);
+    anim->Sample();
+    anim->Stop();
+    ui_Card->KeepWaiting(quiet);
+    ui_Card->onTurned = Bind(this, &ViewFX::OnTurned);
+}
+
+void ViewFX::OnTurned() {
+    if (std::exchange(isFaceDown, false)) object().Get<ClipAnimation>()->Play();
 }
 
 void ViewFX::ShowName(const PlayerBase& card) {
@@ -52,5 +74,14 @@ void ViewFX::ShowTendency(const PlayerBase& card) {
     if (tendency) UIUtil::SetText(label_TendencyName, tendency->name);
 }
 
-void ViewFX::OnClickNext() { isOnlyCard() ? ui->ClosePopup() : OnNextOpen(); }
+void ViewFX::OnSkipable() {
+    isEnd = isOnlyCard() || ui->isSigning;
+    ui_LineupOffer->SetActive(true);
+    ui_LineupOffer->Apply(currentCard());
+}
+
+void ViewFX::OnClickNext() {
+    if (isFaceDown) return ui_Card->TurnOver();
+    isOnlyCard() ? ui->ClosePopup() : OnNextOpen();
+}
 }  // namespace Shop

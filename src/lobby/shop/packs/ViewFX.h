@@ -7,8 +7,10 @@ class UnitStatUI;
 
 namespace Shop {
 class CardItem;
+class LineupOfferUI;
 
-// A good card by itself: its ratings, its skills and his habit.
+// A good card by itself, or that of a player who was bought: its ratings, its skills and his habit, and what he means
+// to the lineup. The latter lies face down at first.
 class ViewFX : public BaseFX {
 public:
     void Enter() override;
@@ -16,20 +18,25 @@ public:
     bool isEnd = false;  // nothing follows, and it has been seen
 
 private:
+    void KeepWaiting();
+    void OnTurned();
     void ShowName(const PlayerBase& card);
     void ShowStats(const Shared<PlayerBase>& card);
     void ShowTendency(const PlayerBase& card);
     bool isOnlyCard() const { return newCards().size() < 2; }
-    void OnSkipable() { isEnd = isOnlyCard(); }
+    void OnSkipable();
     void OnClickNext();
 
     Ref<CardItem> ui_Card;
-    Ref<Text> label_Name, label_Team, label_TendencyName;
+    Ref<LineupOfferUI> ui_LineupOffer;
+    Ref<Text> label_Title, label_Name, label_Team, label_TendencyName;
     Ref<UnitStatUI> unit_Stat;
     std::vector<Ref<SkillUI>> ui_Skills;
     Ref<SceneObject> go_Tendency;
+    bool isFaceDown = false;
 
-    FIELDS(BaseFX, ui_Card, label_Name, label_Team, label_TendencyName, unit_Stat, ui_Skills, go_Tendency)
+    FIELDS(BaseFX, ui_Card, ui_LineupOffer, label_Title, label_Name, label_Team, label_TendencyName, unit_Stat,
+           ui_Skills, go_Tendency)
     METHODS(OnSkipable, OnClickNext)
 };
 }  // namespace Shop
