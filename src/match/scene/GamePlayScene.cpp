@@ -70,8 +70,9 @@ bool isDecided() {
                                                                       GoodBye_BaseRunning, Draw));
 }
 
-void TurnDownInvitation() {
-    if (auto alarm = AlarmBoxUI::instance(); alarm && alarm->isInviting()) AlarmBoxUI::Close(false, true);
+// An invitation is declined, and news no longer lead away from the match.
+void CloseAlarm() {
+    if (auto alarm = AlarmBoxUI::instance(); alarm && alarm->isActive()) AlarmBoxUI::Close(false, true);
 }
 }  // namespace
 
@@ -111,7 +112,7 @@ void GamePlayScene::Initialize() {
     Newcomer::LendHands(*TheMatch::dataMgr);
     sceneProtocol.Initialize(this);
     MainUI::ActiveUI<GamePlaySceneUI>(UI::GamePlayScene, UIResc(screens), 1);
-    TurnDownInvitation();
+    CloseAlarm();
     ApplyContentsEvent();
     FPSDisplay::isMatch = true;
     SleepManager::muteMatch = MuteMatch;
