@@ -81,6 +81,7 @@ constexpr Vec3 GetBatterComparePos() { return {4.3f, 0, 3.5f}; }  // where a bat
 // May he go? Races against the defense: decisions/RunTests.cpp
 bool IsEnableUseAI();  // otherwise only the user's orders send a runner who needn't go
 bool IsEnableAIRunCheck();
+bool IsBallLoose();                         // dropped or thrown away, and nobody has it yet
 bool IsEnableRunDefault(RunnerAI& runner);  // beyond the base that he is running to
 bool IsEnableRunOnReach(const RunnerAI& runner);
 bool IsEnableRunGroundBall(const RunnerAI& runner, bool isHitTime);

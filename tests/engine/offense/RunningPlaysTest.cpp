@@ -130,7 +130,15 @@ TEST_F(RunningPlaysTest, TheBatterStaysBehindAManWhoHadGoneBackUnderADroppedFly)
     TakeUp({"1"});
     const Turn& turn = Play(Script::Hit({150, 28, -10}), MissEveryDive);
     EXPECT_GE(turn.runners[1].base, 3) << Match::PlayByPlay::Tell(turn);
-    EXPECT_EQ(turn.runners[0].base, 1);
+    EXPECT_LT(turn.runners[0].base, turn.runners[1].base);
+}
+
+TEST_F(RunningPlaysTest, TheBatterDoesNotStayAtFirstWhenAHighFlyIsDropped) {
+    for (int outs : {0, 2}) {
+        TakeUp({"", outs});
+        const Turn& turn = Play(Script::Hit({129, 40, 24}), MissEveryDive);
+        EXPECT_GE(turn.runners[0].base, 2) << Match::PlayByPlay::Tell(turn);
+    }
 }
 
 TEST_F(RunningPlaysTest, WhoHasTaggedUpGoesWhenTheFlyIsDropped) {

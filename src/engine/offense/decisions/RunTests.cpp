@@ -3,6 +3,9 @@
 #include "engine/ball/BallManager.h"
 #include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
+#include "engine/defense/DefenseManager.h"
+#include "engine/defense/catching/DLoseBallCatchManager.h"
+#include "engine/defense/throwing/DThrowCatchManager.h"
 #include "engine/field/Utility.h"
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
@@ -117,6 +120,13 @@ bool MayReturn(const RunnerAI& runner, const RunnerAI* heading, const RunnerAI* 
 bool IsEnableUseAI() { return OFFENSE_MANAGER().IsAIControl() || OFFENSE_MANAGER().IsReplayRecording(); }
 bool IsEnableAIRunCheck() { return IsEnableUseAI() && !OFFENSE_MANAGER().isTagupScene; }
 
+// A fielder who bobbles the ball has it back too soon.
+bool IsBallLoose() {
+    const DefenseManager& defense = Instance::DEFENSE_MANAGER();
+    return INFO_CONTAINER().isHit && defense.LOSE_BALL_CATCH_MANAGER().isRunning() &&
+           (Utility::HitballCatchFail() || defense.THROW_CATCH_MANAGER().Info.IsCatchMiss);
+}
+
 bool IsEnableRunDefault(RunnerAI& runner) {
     if (INFO_CONTAINER().hitResult == HitResult::Homerun) return false;
     MBaseType target = runner.targetBase, next = NextBase(target);
@@ -135,7 +145,7 @@ bool IsEnableRunOnReach(const RunnerAI& runner) {
     // At his first base he only looks whether the ball is coming there. Further on it is a race for the next, as it is
     // for a batter who rounds first: from right field a throw to first is short.
     bool isFirstBase = runner.currentBase == NextBase(runner.startBase());
-    bool isRace = !isFirstBase || (runner.isBatter() && runner.curvedMove());
+    bool isRace = !isFirstBase || (runner.isBatter() && runner.curvedMove()) || IsBallLoose();
     MBaseType base = isRace ? NextBase(runner.currentBase) : runner.currentBase;
     float caution = runner.GetAttrib(ActorAttributeType::R_AddRun_Normal);
     if (isRace && INFO_CONTAINER().hitBallCatchType == HITBALL_CATCH_TYPE::OutfieldHit_Long)

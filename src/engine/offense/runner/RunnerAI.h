@@ -145,6 +145,7 @@ private:
     bool RunOnFromBase();
     void PullUp();
     void CheckOverrun();
+    void TryForMore();
     void ReserveOverrun();
 
     bool wasForcedOut = false;

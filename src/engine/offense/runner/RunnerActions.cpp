@@ -58,6 +58,7 @@ void RunnerAI::OnUpdateState() {
             if (isOverLead()) SetRunnerState(RunnerState::OverLead);
             break;
         case RunnerState::Run: CheckOverrun(); break;
+        case RunnerState::Reach: TryForMore(); break;
         default: break;
     }
 }
@@ -154,7 +155,7 @@ void RunnerAI::PullUp() {
     SendPacket();
 }
 
-// Shortly before a base he decides, once, whether to round it.
+// Shortly before a base he decides whether to round it: once, unless the ball lies loose.
 void RunnerAI::CheckOverrun() {
     constexpr float secondsBeforeBase = 1, secondsBeforeMotion = 0.5f;
     if (move->MoveEnd() || !OFFENSE_MANAGER().IsMyClientControl()) return;
@@ -163,13 +164,20 @@ void RunnerAI::CheckOverrun() {
         if (isAlive()) ReserveOverrun();
         return;
     }
-    if (!aiOverrunCheck || !AIFunc::IsEnableAIRunCheck()) return;
+    if (!(aiOverrunCheck || AIFunc::IsBallLoose()) || !AIFunc::IsEnableAIRunCheck()) return;
     bool isNearBase = moveRemainTime() < secondsBeforeBase && motionRemainTime() < secondsBeforeMotion;
     if (!isNearBase && !overrunCheckForce) return;
 
     if (!AIFunc::CheckNextBase(*this)) return OFFENSE_MANAGER().SetOverrunCheckHurry(NextBase(targetBase));
     if (AIFunc::IsEnableRunDefault(*this)) ReserveOverrun();
     aiOverrunCheck = false;
+}
+
+// He has stopped at a base because the ball was as good as held, and now it lies on the grass.
+void RunnerAI::TryForMore() {
+    if (isOut || currentBase <= startBase() || currentBase >= MBaseType::BaseH) return;
+    if (AIFunc::IsBallLoose() && AIFunc::IsEnableAIRunCheck() && AIFunc::IsEnableRunDefault(*this))
+        OFFENSE_MANAGER().SetBaseRun(this, NextBase(currentBase));
 }
 
 void RunnerAI::ReserveOverrun() {
