@@ -131,6 +131,7 @@ void DefenseManager::Reset() {
     info.StealOrHoldOrWildPitch = info.NotOutSituation = false;
     info.RunnerHoldDelay = 0;
     info.HoldBase = MBaseType::None;
+    info.hitEndsAt = MBaseType::BaseH;
 }
 
 void DefenseManager::SetBallHavePlayer(E_PLAYER_POSITION role) {

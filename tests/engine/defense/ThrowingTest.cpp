@@ -1,3 +1,4 @@
+#include "engine/actors/Actor.h"
 #include "engine/defense/Plans.h"
 #include "engine/defense/bases/DUserControlManager.h"
 #include "engine/defense/throwing/DThrowFunc.h"
@@ -54,6 +55,25 @@ TEST_F(ThrowingTest, ThrowInTheDirtGetsByAndIsTheThrowersError) {
     EXPECT_EQ(turn.outs, 0);
     EXPECT_EQ(errors, 1);
     EXPECT_GE(turn.holders.size(), 2) << "somebody fetches it";
+    EXPECT_TRUE(turn.Has(Match::GameSituationType::HIT)) << "a single, wherever it has taken him";
+}
+
+TEST_F(ThrowingTest, AWildThrowThatComesTooLateAnywayIsNoError) {
+    constexpr float beatsIt = 1.18f;  // times his usual pace; nobody throws at all for one much faster
+    TakeUp();
+    Instance::OPTION().SetFlag(Flag::Disable_ThrowError, false);
+    game->afterStep = [&] {
+        DPlayer* shortstop = Defense().GetDPlayer(ePP_SS);
+        RunnerAI* batter = Instance::OFFENSE_MANAGER().GetRunner(ePP_BATTER);
+        if (!shortstop || !batter) return;
+        shortstop->Throw_Wide_Probability = 100;
+        batter->actor->actorAttrib.SetAttrib(ActorAttributeType::R_Default_Speed, 0.5f, beatsIt);
+        errors = std::max(errors, shortstop->ErrorCount);
+    };
+    const Turn& turn = game->PlayTurn(Script::Hit({140, -12, -13}));
+    EXPECT_EQ(Holders(turn), "SS 1B ") << "it got away";
+    EXPECT_EQ(turn.runners[0].base, 1);
+    EXPECT_EQ(errors, 0);
 }
 
 TEST_F(ThrowingTest, BobbleThatCostsTheDoublePlayIsAnError) {

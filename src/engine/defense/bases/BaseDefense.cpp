@@ -3,6 +3,7 @@
 #include "engine/core/DInvokeManager.h"
 #include "engine/defense/Plans.h"
 #include "engine/defense/bases/DCatchIdleManager.h"
+#include "engine/defense/bases/DErrorJudgeManager.h"
 #include "engine/defense/bases/DUserControlManager.h"
 #include "engine/defense/throwing/DTimeExpectManager.h"
 #include "engine/fielders/DPlayer.h"
@@ -101,6 +102,7 @@ void DefenseManager::OnBaseButton(MBaseType Base) {
 
 // Somebody means to reach that base, and perhaps has others to round before.
 void DefenseManager::OnRunnerRun(MBaseType targetBase) {
+    errorJudge->OnRunnerGoesOn();
     auto isComing = [&](const RunnerAI* runner) {
         return runner->isAlive() && !runner->isSteal() && runner->currentBase < targetBase &&
                runner->reserveBase >= targetBase;

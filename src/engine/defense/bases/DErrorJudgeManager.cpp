@@ -1,10 +1,12 @@
 #include "engine/defense/bases/DErrorJudgeManager.h"
 
+#include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
 #include "engine/defense/DefenseManager.h"
 #include "engine/defense/throwing/DTimeExpectManager.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/OffenseManager.h"
+#include "engine/offense/runner/RunnerAI.h"
 
 namespace Tavo::Mechanism {
 DErrorJudgeManager::Chances DErrorJudgeManager::ChancesNow() const {
@@ -31,7 +33,22 @@ void DErrorJudgeManager::Judge(DPlayer* recovering) {
 }
 
 void DErrorJudgeManager::ThrowErrorJudge(DPlayer* player, MBaseType base) {
-    if (!player || base > MBaseType::BaseH || player->ErrorCount > 0) return;
-    if (Instance::OFFENSE_MANAGER().GetRunnerAheadToBase(base) != ePP_NONE) ++player->ErrorCount;
+    if (!player || base > MBaseType::BaseH) return;
+    const OffenseManager& offense = Instance::OFFENSE_MANAGER();
+    if (const RunnerAI* batter = offense.batter()) {
+        MBaseType& hitEndsAt = Instance::INFO_CONTAINER().hitEndsAt;
+        hitEndsAt = std::min(hitEndsAt, std::max(batter->targetBase, MBaseType::Base1));
+    }
+
+    const RunnerAI* runner = offense.GetRunner(offense.GetRunnerAheadToBase(base));
+    if (!runner || player->ErrorCount > 0) return;
+    if (runner->isBaseReach())
+        lateThrower = player;
+    else
+        ++player->ErrorCount;
+}
+
+void DErrorJudgeManager::OnRunnerGoesOn() {
+    if (DPlayer* player = std::exchange(lateThrower, nullptr)) ++player->ErrorCount;
 }
 }  // namespace Tavo::Mechanism

@@ -5,15 +5,16 @@ namespace Tavo::Mechanism {
 class DefenseManager;
 class DPlayer;
 
-// The scorer: losing the ball is an error only if it cost the defense its best play.
+// The scorer: losing the ball is an error only if it cost the defense its best play, or a base.
 class DErrorJudgeManager {
 public:
     explicit DErrorJudgeManager(DefenseManager& manager) : dManager(manager) {}
 
-    void Reset() { targetPlayer = nullptr; }
+    void Reset() { targetPlayer = lateThrower = nullptr; }
     void RecordBeforeError(DPlayer* player);
     void Judge(DPlayer* recovering);
     void ThrowErrorJudge(DPlayer* player, MBaseType base);
+    void OnRunnerGoesOn();
 
 private:
     struct Chances {
@@ -24,6 +25,7 @@ private:
 
     DefenseManager& dManager;
     DPlayer* targetPlayer = nullptr;
+    DPlayer* lateThrower = nullptr;  // his throw got away, but the runner was there already
     Chances before;
 };
 }  // namespace Tavo::Mechanism

@@ -304,6 +304,7 @@ void DefenseManager::OnLoseBallCatch() {
     AttachBall(player->DefenseRole(), BallAttachType::Glove);
     SetCatchEnd(loseBall->Info);
     loseBall->PlayDone = true;
+    errorJudge->Reset();
     formation->OnEventPlayer(FIELD_FORMATION_EVENT::LoseBall_Catch_End_Act, player);
     PlayReserve();
     BaseDefense();

@@ -2,6 +2,7 @@
 #include "engine/core/CallBackManager.h"
 
 namespace Tavo::Mechanism {
+class RunnerAI;
 enum class ObjectReportType;
 }
 
@@ -20,6 +21,7 @@ void CountRuns(int runs);
 // They tie it, or take the lead.
 constexpr bool DoesTurnGame(int runs, int newLead) { return newLead >= 0 && newLead <= runs; }
 bool HasTurnedGame();     // by the runs of this play, once they are counted
+MBaseType BaseOfHit(const Engine::RunnerAI& batter);  // who is safe, or was before he wanted more
 int HitBases();           // that the batter has by a ball in play: 0 when he is out, or another man was for him
 bool IsFieldersChoice();  // the batter is on base, and another man is out for him
 bool WasMisplayed();

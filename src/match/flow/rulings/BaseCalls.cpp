@@ -101,6 +101,10 @@ void OnJudgeReport(Engine::AI_REPORT report, E_PLAYER_POSITION position, MBaseTy
         CallAtBase(runner, targetBase, &MatchProtocol::OnSend_N_MATCH_DEFENDER_BASE_TAG);
 }
 
+MBaseType BaseOfHit(const RunnerAI& batter) {
+    return std::clamp(batter.currentBase, MBaseType::Base1, Engine::Instance::INFO_CONTAINER().hitEndsAt);
+}
+
 // The fielders chose another man, or the inning was over before the batter got to first.
 int HitBases() {
     const RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
@@ -109,7 +113,7 @@ int HitBases() {
         const RunnerAI* runner = Engine::Instance::GetRunner(role);
         if (runner && runner->isOut && (runner->isForce() || batter->currentBase == MBaseType::None)) return 0;
     }
-    return +std::max(batter->currentBase, MBaseType::Base1);
+    return +BaseOfHit(*batter);
 }
 
 bool IsFieldersChoice() {

@@ -117,7 +117,7 @@ private:
         } else if (runner.isForce()) {
             BookGroundOut();
         } else {  // he was safe, and wanted more
-            BookHit(std::clamp(runner.currentBase, MBaseType::Base1, MBaseType::Base3));
+            BookHit(std::min(ActState::BaseOfHit(runner), MBaseType::Base3));
             GameRecorder::OnRunnerOut(pitcher);
             Note(batter, Situation::OOB, score, ClipType::out_on_base);
         }
