@@ -1,5 +1,6 @@
 #include "engine/actors/Actor.h"
 #include "engine/core/InfoContainer.h"
+#include "engine/field/Utility.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
@@ -87,6 +88,23 @@ TEST_F(RunningPlaysTest, ALongLeadIsPickedOff) {
     });
     EXPECT_TRUE(turn.Has(GameSituationType::PKO)) << Match::PlayByPlay::Tell(turn);
     EXPECT_EQ(turn.outs, 1);
+}
+
+TEST_F(RunningPlaysTest, ThePitcherThrowsOverOnceTheRunnerHasTakenHisLead) {
+    constexpr float atFullSpeed = 0.25f;  // metres in a step
+    for (bool isTooFar : {false, true}) {
+        TakeUp({"1"});
+        Vec3 place = Utility::GetBasePos(MBaseType::Base1);
+        float longest = 0;
+        Play({.pickOff = 1}, [&] {
+            if (!From(1)) return;
+            if (isTooFar) Instance::INFO_CONTAINER().SetRunnerOverLead(ePP_RUNNER_1B, true);
+            const Vec3 before = std::exchange(place, From(1)->GetPosition());
+            longest = std::max(longest, glm::distance(before, place));
+        });
+        EXPECT_GT(longest, 0);
+        EXPECT_LT(longest, atFullSpeed);
+    }
 }
 
 TEST_F(RunningPlaysTest, ARunCountsThoughTheBatterIsThenTaggedForTheThirdOut) {

@@ -62,6 +62,7 @@ void SinglePlayModule::OnUpdateThrowWait() {
     gameAct().steal.OnStealRunner();
     gameAct().overLead.OnOverLeadRunner();
     gameAct().hold.OnHoldBase();
+    if (gameAct().hold.IsRunnerSteppingOff()) return;
     gameAct().hold.OnActive() ? MoveOn(GameStateType::Hold, true) : MoveOn(GameStateType::ThrowStart);
 }
 

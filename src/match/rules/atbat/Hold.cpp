@@ -2,6 +2,8 @@
 
 #include "engine/core/EventManager.h"
 #include "engine/core/Option.h"
+#include "engine/offense/runner/RunnerAI.h"
+#include "engine/offense/running/RunnerMove.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
@@ -42,6 +44,14 @@ void Hold::LookOverAgain() {
 void Hold::OnHoldBase() {
     LookOverAgain();
     gameInfo().holdBase = holdBase;
+}
+
+// The pitcher lets him take his lead before he throws over.
+bool Hold::IsRunnerSteppingOff() const {
+    if (holdBase == BaseType::Max) return false;
+    const auto* runner = Engine::Instance::GetRunner(E_PLAYER_POSITION(+ePP_BATTER + +holdBase));
+    return runner && runner->move &&
+           (runner->currState() == Engine::RunnerState::Wait || runner->move->isSidestepping());
 }
 
 bool Hold::OnActive() {

@@ -10,6 +10,7 @@ public:
     void CheckHoldBaseByAI();
     BaseType FindRunnerHoldTarget() const;
     void OnHoldBase();  // the choice becomes that of the turn
+    bool IsRunnerSteppingOff() const;
     bool OnActive();    // the pitcher makes his move, if there is one
 
     BaseType holdBase = BaseType::Max;  // Max: he pitches
