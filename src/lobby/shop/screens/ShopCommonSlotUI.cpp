@@ -29,7 +29,6 @@ void ShopCommonSlotUI::Apply(const GoodsData* shown) {
     UIUtil::SetActive(go_SoldOut, goods.GetActiveTag(ShopTag::LIMITE) && goods.isSoldOut());
     SetItem();
     SetPrice(0);
-    SetTag();
     SetLimit();
     SetBonus();
 }
@@ -49,6 +48,7 @@ void ShopCommonSlotUI::ShowOption(size_t index) {
 void ShopCommonSlotUI::SetPrice(size_t index) {
     uiPrice->SetActive(index < goods.buyOptions.size());
     UIUtil::SetText(label_Amount, "");
+    SetTags(index);
     if (index >= goods.buyOptions.size()) return;
     auto& option = goods.buyOptions[index];
     uiPrice->Apply(goods.moneyType, option);
@@ -56,9 +56,12 @@ void ShopCommonSlotUI::SetPrice(size_t index) {
         UIUtil::SetText(label_Amount, Items::Utility::GetItemCountByEffectType(goods.ItemOf(option), option.itemCount));
 }
 
-void ShopCommonSlotUI::SetTag() {
+// A sale is one only where the price that is shown is reduced: larger portions tell in words what they save.
+void ShopCommonSlotUI::SetTags(size_t index) {
+    const bool isReduced = index < goods.buyOptions.size() && goods.buyOptions[index].isDiscount();
     for (int tag = 0; auto& badge : uiTags) {
-        badge->Apply(goods.GetActiveTag(ShopTag(tag)) ? tag + 1 : 0);
+        const bool isTrue = ShopTag(tag) != ShopTag::SALE || isReduced;
+        badge->Apply(goods.GetActiveTag(ShopTag(tag)) && isTrue ? tag + 1 : 0);
         ++tag;
     }
 }

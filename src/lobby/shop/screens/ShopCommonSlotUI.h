@@ -13,7 +13,7 @@ class ShopCommonSlotUI : public UnitLoopScrollItem {
 public:
     using UnitLoopScrollItem::Apply;
     void Apply(const GoodsData* shown);  // none: an empty shelf
-    void ShowOption(size_t index);       // its price and its bonus
+    void ShowOption(size_t index);       // its price, its tags and its bonus
 
     Action<const GoodsData&> onClickBuy, onExpireItem;
 
@@ -23,7 +23,7 @@ protected:
 private:
     void SetItem();
     void SetPrice(size_t index);
-    void SetTag();
+    void SetTags(size_t index);
     void SetLimit();
     void SetBonus();
     void SetSaving();
