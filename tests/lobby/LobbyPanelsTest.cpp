@@ -87,7 +87,7 @@ TEST_F(ClubPanelTest, ASeasonShowsHowFarItIs) {
         int series, round;
         const char* told;
         const char* steps;
-    } cases[] = {{1, 86, "Game 86 of 144", ""},    {2, 3, "Complete", ""},     {3, 1, "Wild card", ">."},
+    } cases[] = {{1, 86, "Game 86 of 144", ""},    {2, 3, "Complete", ""},     {3, 1, "Wild card", ">.."},
                  {4, 3, "First round", "xx>.."},   {5, 5, "Playoff", "xxxx>"}, {6, 1, "Final", ">......"},
                  {7, 0, "The season is over", ""}, {0, 0, "No season yet", ""}};
     for (auto& [series, round, told, steps] : cases) {
@@ -96,6 +96,7 @@ TEST_F(ClubPanelTest, ASeasonShowsHowFarItIs) {
         EXPECT_TRUE(Shows(season, told)) << series;
         EXPECT_EQ(Steps(season), steps) << series;
         Look(Format("season-{0}", series));
+        EXPECT_EQ(Shows(season, Format("Best of 5: game {0}", round)), series == 4 || series == 5);
     }
 }
 

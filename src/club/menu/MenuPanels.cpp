@@ -12,6 +12,7 @@
 #include "facts/locks/ContentsLock.h"
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
+#include "facts/season/SeriesStanding.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/TableRegister.h"
@@ -74,8 +75,9 @@ void SeasonPanel::Set(const Net::MyClubBriefSeasonInfo& season) {
     const float progress = Progress(season, level->gameCount);
     Describe(season, *level);
     // Nobody knows how long his October lasts.
-    const bool isInOctober =
-        season.isPostSeason() && !season.is({Season::SeriesType::SeriesResult, Season::SeriesType::SeasonResult});
+    const bool isInOctober = Season::IsPostSeason(Season::SeriesType(season.seriesType));
+    UIUtil::SetActive(go_PostSeason, isInOctober);
+    UIUtil::SetText(text_SeriesStanding, Utility::GetSeriesStanding(season.seriesType, season.leagueRound));
     UIUtil::SetActive(slider_Progress, !isInOctober);
     UIUtil::SetActive(text_Progress, !isInOctober);
     UIUtil::SetSlider(slider_Progress, progress);

@@ -52,12 +52,13 @@ public:
 private:
     void Describe(const Net::MyClubBriefSeasonInfo& season, const SeasonSettingDifficult& level);
 
-    Ref<SceneObject> case_First, case_Main;
-    Ref<Text> text_Title, text_Desc, text_Progress;
+    Ref<SceneObject> case_First, case_Main, go_PostSeason;
+    Ref<Text> text_Title, text_Desc, text_Progress, text_SeriesStanding;
     Ref<Image> image_LevelEmblem;
     Ref<Slider> slider_Progress;
 
-    FIELDS(Component, case_First, case_Main, text_Title, text_Desc, text_Progress, image_LevelEmblem, slider_Progress)
+    FIELDS(Component, case_First, case_Main, go_PostSeason, text_Title, text_Desc, text_Progress, text_SeriesStanding,
+           image_LevelEmblem, slider_Progress)
 };
 
 // A ladder: before the club's first match there, during those that place it, and in the ranked season.

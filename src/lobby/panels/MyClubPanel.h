@@ -77,7 +77,8 @@ public:
         void SetProgress(const Net::MyClubBriefSeasonInfo& info, int gameCount);
         void Fill(float share);
 
-        Ref<Text> text_SeasonLevel, text_SeasonProgress;
+        Ref<Text> text_SeasonLevel, text_SeasonProgress, text_SeriesStanding;
+        Ref<SceneObject> go_PostSeason;  // while the title is at stake
         Ref<Image> image_LevelEmblem;
         Ref<SceneObject> group_ValidSeason, group_EmptySeason;
         Ref<Slider> case_PennantRace;
@@ -85,9 +86,9 @@ public:
         Ref<SceneObject> case_WildCard, case_SemiNPlayoff, case_Series;
         ProgressRow playoffProgressUnitUIs, wildCardProgressUnitUIs, seriesProgressUnitUIs;
 
-        FIELDS(Record, text_SeasonLevel, text_SeasonProgress, image_LevelEmblem, group_ValidSeason, group_EmptySeason,
-               case_PennantRace, counter, case_WildCard, case_SemiNPlayoff, case_Series, playoffProgressUnitUIs,
-               wildCardProgressUnitUIs, seriesProgressUnitUIs)
+        FIELDS(Record, text_SeasonLevel, text_SeasonProgress, text_SeriesStanding, go_PostSeason, image_LevelEmblem,
+               group_ValidSeason, group_EmptySeason, case_PennantRace, counter, case_WildCard, case_SemiNPlayoff,
+               case_Series, playoffProgressUnitUIs, wildCardProgressUnitUIs, seriesProgressUnitUIs)
     };
 
     void Set(Action<> onClick) override;

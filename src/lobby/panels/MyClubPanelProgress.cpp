@@ -1,6 +1,7 @@
 #include "facts/club/MyClubManager.h"
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/season/SeasonUtility.h"
+#include "facts/season/SeriesStanding.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/panels/MyClubPanel.h"
@@ -94,6 +95,8 @@ void MyClubPanel::Season::Set(const MyClubManager& club) {
         UIUtil::SetText(text_SeasonProgress, Texts::gameOfSeason, info.leagueRound, level->gameCount);
     else
         UIUtil::SetText(text_SeasonProgress, MyClub::Utility::GetSeriesName(info.seriesType));
+    UIUtil::SetActive(go_PostSeason, IsPostSeason(series));
+    UIUtil::SetText(text_SeriesStanding, MyClub::Utility::GetSeriesStanding(info.seriesType, info.leagueRound));
     SetProgress(info, level->gameCount);
 }
 

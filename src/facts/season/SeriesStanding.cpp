@@ -1,0 +1,23 @@
+#include "facts/season/SeriesStanding.h"
+
+#include "cards/utility/TextUtility.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/schedule/ScheduleManager.h"
+#include "texts/LobbyPanels.h"
+
+std::string MyClub::Utility::GetSeriesStanding(int seriesType, int round) {
+    const auto stage = MyClub::Season::SeriesType(seriesType);
+    for (auto& row : SeasonPostSeasonTBL::GetDatas(SeasonPostSeasonTBL::plainCase)) {
+        if (row.seriesType != stage) continue;
+        const int mostGames = 2 * row.victoryPoint - 1;
+        auto series = scheduleMgr().seriesType() == stage && scheduleMgr().roundNumber() == round
+                          ? scheduleMgr().postSeason.FindScheduleByUserMatch(stage)
+                          : nullptr;
+        if (!series) return Manage::Utility::GetStringFormat(Texts::gameOfSeries, mostGames, round);
+        const bool isFirst = series->firstTeam.isUserTeam;
+        const auto &own = isFirst ? series->firstTeam : series->secondTeam,
+                   &opponent = isFirst ? series->secondTeam : series->firstTeam;
+        return Manage::Utility::GetStringFormat(Texts::scoreOfSeries, mostGames, own.gamePoint(), opponent.gamePoint());
+    }
+    return "";
+}
