@@ -124,7 +124,7 @@ void MessageBoxUI::ApplyItems(const ItemUnits& itemUnits, bool isGain) {
     fill(go_Icons, uiIcons, isGain ? 0 : itemUnits.size(), xCOUNT);
     fill(go_Gains, uiGains, isGain ? itemUnits.size() : 0, NAMELINEXCOUNT);
     UIUtil::SetActive(go_Light, isGain);
-    if (isGain) AppSound::PlayUISound(UIEffectSound::RewardShow);
+    if (isGain) AppSound::PlayUISound(UIEffectSound::RewardShow, true, 0, datas.back().delayTime);
 }
 
 void MessageBoxUI::ApplyButtons(const MessageBoxData& data) {

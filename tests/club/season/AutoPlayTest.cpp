@@ -7,7 +7,7 @@
 #include "tests/club/season/InSeason.h"
 
 using Match::PlayType;
-using testing::ElementsAre, testing::HasSubstr;
+using testing::AllOf, testing::ElementsAre, testing::HasSubstr;
 
 // The club has two tickets.
 struct SeasonAutoPlay : InSeason {
@@ -37,7 +37,9 @@ TEST_F(SeasonAutoPlay, EndsAfterItsGames) {
     EXPECT_TRUE(Shows("Game 1 of 2"));
     EXPECT_FALSE(MainUI::IsActiveUI(UI::RewardEffectBoxUI));
     ASSERT_TRUE(Reaches(Place::SeasonMatchMain) && PlaysOneGame());
-    EXPECT_THAT(Reasons(), ElementsAre(HasSubstr("all its games")));
+    EXPECT_TRUE(Until([] { return Stage::Frame(0.1f), Shows("Your star"); }));
+    EXPECT_THAT(Reasons(), ElementsAre(AllOf(HasSubstr("all its games"), HasSubstr(" won"), HasSubstr("in its league"),
+                                             HasSubstr("gold"))));
     EXPECT_EQ(league().roundNumber(), 3);
     EXPECT_EQ(store.Value<int>("SELECT round FROM season"), 3);
     EXPECT_EQ(Tickets(), 0);

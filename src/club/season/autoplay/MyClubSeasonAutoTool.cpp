@@ -9,7 +9,6 @@
 #include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Reflect.h"
 #include "texts/AutoPlay.h"
-#include "texts/Club.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -51,8 +50,7 @@ void MyClubSeasonAutoTool::OnFrame() {
 void MyClubSeasonAutoTool::OnRemoved() { AutoPlayer::Inst().Stop(); }
 
 void MyClubSeasonAutoTool::OnActiveUI(int playCount, int maxCount, Action<> onBreak) {
-    const auto& start = *MyClub::Utility::scheduleMgr().userTeam()->rankInfo;
-    wins = start.winCount, draws = start.drawCount, losses = start.loseCount;
+    run.Begin();
     MyClubSeasonAutoPlayUI::Active({playCount, maxCount, std::move(onBreak)});
 }
 
@@ -62,24 +60,17 @@ void MyClubSeasonAutoTool::OnRefreshUI(int playCount, int maxCount) {
 
 void MyClubSeasonAutoTool::OnBreakUI() { MyClubSeasonAutoPlayUI::Close(); }
 
-// Empty until a game of it has counted.
-std::string MyClubSeasonAutoTool::RecordOfRun() const {
-    const auto own = MyClub::Utility::scheduleMgr().userTeam();
-    if (!own || own->rankInfo->gameCount() <= wins + draws + losses) return "";
-    const auto& now = *own->rankInfo;
-    return "\n" + Manage::Utility::GetStringFormat(Texts::recordOfClub, now.winCount - wins, now.drawCount - draws,
-                                                   now.loseCount - losses);
-}
-
 // Whoever has played out a series sees the score for a moment, and then how it has come out: that says enough.
 void MyClubSeasonAutoTool::OnLOG(MyClub::Auto::Step, std::string_view logInfo) {
     constexpr float moment = 2;
     if (isStageOver() && MyClub::Season::IsSeriesDecided(autoConfig.seriesType))
         return CallLater(&MyClubSeasonAutoTool::GoOnUnlessHeHas, moment);
-    MessageBoxUI::Open({.msg = std::string(logInfo) + RecordOfRun(),
-                        .onMessage = Bind(this, [this](MsgID) { GoOn(); }),
-                        .title = Manage::Utility::GetString(Texts::autoPlay),
-                        .delayTime = moment});
+    MessageBoxData box{.msg = std::string(logInfo),
+                       .onMessage = Bind(this, [this](MsgID) { GoOn(); }),
+                       .title = Manage::Utility::GetString(Texts::autoPlay),
+                       .delayTime = moment};
+    run.Tell(box);
+    MessageBoxUI::Open(std::move(box));
 }
 
 bool MyClubSeasonAutoTool::isStageOver() const {

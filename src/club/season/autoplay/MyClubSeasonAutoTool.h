@@ -1,4 +1,5 @@
 #pragma once
+#include "club/season/autoplay/SeasonRun.h"
 #include "facts/season/AutoPlayer.h"
 #include "runtime/object/Stage.h"
 
@@ -21,12 +22,11 @@ private:
     void OnBreakUI() override;
     void OnLOG(MyClub::Auto::Step step, std::string_view logInfo) override;
 
-    std::string RecordOfRun() const;
     bool isStageOver() const;
     void GoOn();
     void GoOnUnlessHeHas();
 
-    int wins = 0, draws = 0, losses = 0;  // before it
+    MyClub::Season::SeasonRun run;
     static inline Ref<MyClubSeasonAutoTool> gcAuto;
 
     FIELDS(Component)

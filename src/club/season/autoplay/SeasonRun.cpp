@@ -1,0 +1,104 @@
+#include "club/season/autoplay/SeasonRun.h"
+
+#include "account/UserInfo.h"
+#include "cards/Roster.h"
+#include "cards/utility/TextUtility.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/SeriesStanding.h"
+#include "facts/season/awards/PlayerPosRanking.h"
+#include "facts/season/schedule/ScheduleManager.h"
+#include "texts/AutoPlay.h"
+#include "texts/SeasonHub.h"
+#include "ui/boxes/MessageBoxData.h"
+
+namespace MyClub::Season {
+using Manage::Utility::GetStringFormat;
+using Utility::scheduleMgr;
+
+namespace {
+const TeamRecord& FiguresOf(const Team& club) {
+    return scheduleMgr().scheduleInfo.isPennantRace() ? club.recordInfo : club.recordInfoPS;
+}
+
+template <class Records>
+void TakeAway(const Records& earlier, Records& records) {
+    for (auto& record : records)
+        for (auto& before : earlier)
+            if (before->uniqueID == record->uniqueID)
+                std::ranges::transform(record->record, before->record, record->record.begin(), std::minus());
+}
+
+TeamRecord CopyOf(const TeamRecord& club) {
+    TeamRecord copy;
+    club.GatherBatterRecord(copy.batterRecords, true);
+    club.GatherPitcherRecord(copy.pitcherRecords, true);
+    return copy;
+}
+
+std::string FiguresOf(const IRecord& record) {
+    if (record.recordType() == RecordType::Pitcher) {
+        auto& pitched = static_cast<const PitcherRecord&>(record);
+        return GetStringFormat(Texts::winsLossesERA, pitched.GetRecord(PitcherRecordType::Win),
+                               pitched.GetRecord(PitcherRecordType::Lose), Format("{0:0.00}", pitched.ERA()));
+    }
+    auto& batted = static_cast<const BatterRecord&>(record);
+    return GetStringFormat(Texts::starsAtBat, batted.AVG(), batted.GetRecord(BatterRecordType::Homerun),
+                           batted.GetRecord(BatterRecordType::RBI));
+}
+}  // namespace
+
+void SeasonRun::Begin() {
+    const auto club = scheduleMgr().userTeam();
+    results = Results();
+    place = results.gameCount() ? club->ranking() : 0;
+    gold = UserInfo::Inst().accountMoney.GetValue(MoneyType::Gold);
+    figures = CopyOf(FiguresOf(*club));
+}
+
+OtherRecord SeasonRun::Results() {
+    auto& league = scheduleMgr();
+    if (league.scheduleInfo.isPennantRace()) {
+        const TeamRankInfo& race = *league.userTeam()->rankInfo;
+        return {race.winCount, race.loseCount, race.drawCount};
+    }
+    const int club = league.userTeamTID();
+    auto series = league.postSeason.FindScheduleByUserMatch(league.seriesType());
+    if (!series) return {};
+    return {series->GetTeamWinCount(club), series->GetTeamLoseCount(club), series->GetTeamDrawCount(club)};
+}
+
+std::string SeasonRun::StandingNow() const {
+    auto& league = scheduleMgr();
+    if (!league.scheduleInfo.isPennantRace())
+        return Utility::GetSeriesStanding(+league.seriesType(), league.roundNumber());
+    const int now = league.userTeam()->ranking();
+    if (!place || place == now) return GetStringFormat(Texts::placeAfterRun, now);
+    return GetStringFormat(now < place ? Texts::climbedInRun : Texts::fellInRun, place, now);
+}
+
+void SeasonRun::Tell(MessageBoxData& box) const {
+    if (!scheduleMgr().userTeam()) return;
+    const OtherRecord now = Results();
+    if (now.gameCount() <= results.gameCount()) return;
+    const int wins = now.winCount - results.winCount, losses = now.loseCount - results.loseCount,
+              draws = now.drawCount - results.drawCount;
+    box.msg += "\n" + GetStringFormat(draws ? Texts::wonLostDrawnInRun : Texts::wonLostInRun, wins, losses, draws) +
+               "\n" + StandingNow();
+    TellOfStar(box);
+    const int64_t earned = UserInfo::Inst().accountMoney.GetValue(MoneyType::Gold) - gold;
+    if (earned <= 0) return;
+    box.AddMoney(earned, -1, -1);
+    box.isGain = true;
+}
+
+void SeasonRun::TellOfStar(MessageBoxData& box) const {
+    const auto club = scheduleMgr().userTeam();
+    TeamRecord run = CopyOf(FiguresOf(*club));
+    TakeAway(figures.batterRecords, run.batterRecords);
+    TakeAway(figures.pitcherRecords, run.pitcherRecords);
+    const auto star = PlayerPosRanking::GetTeamMVP(run);
+    if (!star) return;
+    if (auto card = club->teamRoster->FindCard(star->record->uniqueID))
+        box.msg += "\n\n" + GetStringFormat(Texts::starOfRun, card->name(), FiguresOf(*star->record));
+}
+}  // namespace MyClub::Season

@@ -1,0 +1,24 @@
+#pragma once
+#include "cards/records/TeamRecord.h"
+#include "facts/season/league/SeasonTeam.h"
+
+struct MessageBoxData;
+
+namespace MyClub::Season {
+// What a run of games has brought the player's club: its results, its place, its star and its gold.
+class SeasonRun {
+public:
+    void Begin();
+    void Tell(MessageBoxData& box) const;  // nothing until a game of it has counted
+
+private:
+    static OtherRecord Results();  // of the stage at hand
+    std::string StandingNow() const;
+    void TellOfStar(MessageBoxData& box) const;
+
+    OtherRecord results;  // before it, like all the others
+    int place = 0;        // 0 for who hadn't played yet
+    int64_t gold = 0;
+    TeamRecord figures;
+};
+}  // namespace MyClub::Season
