@@ -6,6 +6,7 @@
 #include "match/flow/GameJumper.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/results/MatchOutcome.h"
 #include "match/screens/InGameUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -19,38 +20,43 @@
 RECORD(GameMatchResultUI::Side)
 COMPONENT(GameMatchResultUI)
 
-// Above 0 for who has won. The runs of who has left don't count, and when both have, the player has lost.
-static int LeadOfAway(const Match::GameManager& match) {
-    for (const Match::Team* team : {&match.myTeam(), &match.opTeam()})
-        if (team->hasForfeited) return team->fieldType() == FieldType::Home ? 1 : -1;
-    const auto& score = match.gameInfo->gameScore;
-    return score.awayScore() - score.homeScore();
+static Match::MatchResult OutcomeOf(FieldType side) {
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    const Match::GameScoreboard& score = match.gameInfo->gameScore;
+    const int leadOfAway = score.awayScore() - score.homeScore();
+    const bool hasAwayLeft = match.awayTeam->hasForfeited, hasHomeLeft = match.homeTeam->hasForfeited;
+    return side == FieldType::Away ? Match::ResultOf(leadOfAway, hasAwayLeft, hasHomeLeft)
+                                   : Match::ResultOf(-leadOfAway, hasHomeLeft, hasAwayLeft);
 }
 
-void GameMatchResultUI::Side::Apply(FieldType side, int score, int lead) const {
+void GameMatchResultUI::Side::Apply(FieldType side, int score) const {
+    using enum Match::MatchResult;
     constexpr int highlighted = 31, plain = 6;
+    const Match::MatchResult outcome = OutcomeOf(side);
     auto team = Match::Instance::dataMgr->teamMgr.GetTeam(side);
     unitTeam->Apply(team->teamTID);
     UIUtil::SetText(txtUserName, InGameUI::Utility::GetTeamName(*team, false, false));
     UIUtil::SetImage(imgUserEmblem, Manage::Emblem::Utility::GetUserEmblem(team->userEmblemTID));
     UIUtil::SetText(txtScore, "{0}", score);
-    UIUtil::SetText(txtResult, lead == 0 ? Texts::matchDrawn : lead > 0 ? Texts::matchWon : Texts::matchLost);
-    UIUtil::SetColor(txtResult, lead > 0 ? highlighted : plain);
+    UIUtil::SetText(txtResult, outcome == Draw  ? Texts::matchDrawn
+                               : outcome == Win ? Texts::matchWon
+                                                : Texts::matchLost);
+    UIUtil::SetColor(txtResult, outcome == Win ? highlighted : plain);
 }
 
 void GameMatchResultUI::Apply(State) {
-    const Match::GameManager& match = *Match::Instance::gameMgr;
-    const auto& score = match.gameInfo->gameScore;
-    const int lead = LeadOfAway(match);
-    away.Apply(FieldType::Away, score.awayScore(), lead);
-    home.Apply(FieldType::Home, score.homeScore(), -lead);
-    ApplyOutcome(match.myTeam().fieldType() == FieldType::Home ? -lead : lead);
+    const auto& score = Match::Instance::gameInfo().gameScore;
+    away.Apply(FieldType::Away, score.awayScore());
+    home.Apply(FieldType::Home, score.homeScore());
+    ApplyOutcome();
     SayWhoLeft();
 }
 
-void GameMatchResultUI::ApplyOutcome(int ownLead) {
+void GameMatchResultUI::ApplyOutcome() {
+    using enum Match::MatchResult;
     const Match::GameManager& match = *Match::Instance::gameMgr;
-    UIUtil::SetText(text_Outcome, ownLead == 0 ? Texts::aDraw : ownLead > 0 ? Texts::youWin : Texts::youLose);
+    const Match::MatchResult own = OutcomeOf(match.myTeam().fieldType());
+    UIUtil::SetText(text_Outcome, own == Draw ? Texts::aDraw : own == Win ? Texts::youWin : Texts::youLose);
     UIUtil::SetActive(text_Outcome, match.myTeam().isMyTeam());
     UIUtil::SetActive(go_GoOn, match.gameJumper->isAwaited());
 }

@@ -12,7 +12,7 @@ class GameMatchResultUI : public StatePanel {
 public:
     class Side : public Record {
     public:
-        void Apply(FieldType side, int score, int lead) const;
+        void Apply(FieldType side, int score) const;
 
         Ref<UnitTeamUI> unitTeam;
         Ref<Text> txtUserName, txtScore, txtResult;
@@ -24,7 +24,7 @@ public:
 private:
     bool IsShownIn(State state) const override { return state == State::GameEnd; }
     void Apply(State state) override;
-    void ApplyOutcome(int ownLead);
+    void ApplyOutcome();
     void SayWhoLeft();
 
     Side away, home;

@@ -9,8 +9,19 @@ static FieldType SideAhead(int awayLead) {
     return awayLead > 0 ? FieldType::Away : FieldType::Home;
 }
 
+MatchResult ResultOf(int lead, bool hasLeft, bool hasOtherLeft) {
+    if (hasLeft) return MatchResult::Lose;
+    if (hasOtherLeft || lead > 0) return MatchResult::Win;
+    return lead < 0 ? MatchResult::Lose : MatchResult::Draw;
+}
+
 FieldType Winner(const GameResult& result) {
-    return result.forfeitedBy == FieldType::Max ? SideAhead(result.awayDeltaScore()) : OtherSide(result.forfeitedBy);
+    const FieldType left = result.forfeitedBy;
+    switch (ResultOf(result.awayDeltaScore(), left == FieldType::Away, left == FieldType::Home)) {
+        case MatchResult::Win: return FieldType::Away;
+        case MatchResult::Lose: return FieldType::Home;
+        default: return FieldType::Max;
+    }
 }
 
 bool isWonByScore(const GameResult& result) {

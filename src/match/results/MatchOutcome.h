@@ -13,6 +13,8 @@ constexpr InningType BattingHalf(FieldType side) {
 }
 constexpr FieldType OtherSide(FieldType side) { return side == FieldType::Away ? FieldType::Home : FieldType::Away; }
 
+// Who has left a match of two people has lost it, whatever the score; when both have, both.
+MatchResult ResultOf(int lead, bool hasLeft, bool hasOtherLeft);
 FieldType Winner(const GameResult& result);        // Max after a draw
 bool isWonByScore(const GameResult& result);       // and not because the other has left
 MatchResult UserResult(const GameResult& result);  // whoever only watched hasn't lost

@@ -5,6 +5,7 @@
 #include "match/flow/GameInterface.h"
 #include "match/flow/rulings/ActState.h"
 #include "match/presentation/camera/GameCamera.h"
+#include "match/results/GameMatchResultUI.h"
 #include "match/results/MatchOutcome.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/PlayerAttribute.h"
@@ -255,6 +256,11 @@ TEST_F(DuelStepsTest, WhenBothHaveLeftEachReadsThatHeHasLost) {
         EXPECT_FALSE(IsShown("the match is yours"));
         Referee::Tell(Status::End);
         EXPECT_EQ(Winner(Instance::dataMgr->gameResult), isHomeUser ? FieldType::Away : FieldType::Home);
+        auto score = UIBase::MakeUI<GameMatchResultUI>(&Stage::Create("Canvas"), UIResc("GamePlay", "GameResultUI"));
+        ASSERT_TRUE(score);
+        score->OnEnter(state());
+        EXPECT_TRUE(IsShown("You lose"));
+        EXPECT_FALSE(IsShown("Win\n")) << "nor has the other";
         StepUntil([] { return state() == GameExit; });
     }
 }
