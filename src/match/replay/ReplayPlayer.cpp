@@ -15,6 +15,7 @@
 #include "match/flow/Instance.h"
 #include "match/flow/rulings/ActState.h"
 #include "match/presentation/PlayerManager.h"
+#include "match/presentation/players/TagCall.h"
 #include "match/replay/ReplayExporter.h"
 #include "match/rules/atbat/GameForceSystem.h"
 #include "runtime/base/Clock.h"
@@ -126,7 +127,8 @@ void Play(const Engine::EventRunnerBaseReach& reach) { Engine::MPlaySetter::OnRu
 void Play(const JudgeOnBase& call) {
     if (call.runnerRole < Engine::ePP_BATTER || call.runnerRole > Engine::ePP_RUNNER_3B) return;
     Match::ActState::OnJudgeRunnerOut(call.runnerRole, call.bOut, false);
-    Field().OnEvent_Judgement(JUDGE_EVENT_TYPE::BaseJudgement, call.runnerRole, call.bOut);
+    Match::TagCall::Make(
+        [call] { Field().OnEvent_Judgement(JUDGE_EVENT_TYPE::BaseJudgement, call.runnerRole, call.bOut); });
 }
 }  // namespace
 }  // namespace Replay

@@ -12,6 +12,7 @@
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "match/data/GameInfo.h"
+#include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/presentation/direction/IngameDirectionConditionTBL.h"
@@ -238,7 +239,7 @@ TEST_F(FieldCastTest, AHitGoesPastWhoMissesIt) {
 }
 
 // Between two pitches he is put at his lead at once, and is seen to walk there. That mustn't keep him on his feet.
-TEST_F(FieldCastTest, WhoIsTaggedLiesBeforeTheGlove) {
+TEST_F(FieldCastTest, WhoIsTaggedLiesBeforeTheGloveAndIsCalledThen) {
     constexpr float atHisBase = 0.3f, touches = 0.3f, getsUp = 0.9f;
     float highest = 0, nearest = 10;  // his hips, and the ball in the glove
     const auto look = [&] {
@@ -257,6 +258,7 @@ TEST_F(FieldCastTest, WhoIsTaggedLiesBeforeTheGlove) {
         const char *name, *runners;
         Match::Script script;
     };
+    int calls = 0;
     const Case cases[] = {{"a pick-off", "1", {.pickOff = 1}},
                           {"a steal of second", "1", {.steals = "1"}},
                           {"of third", "2", {.steals = "2"}}};
@@ -266,12 +268,19 @@ TEST_F(FieldCastTest, WhoIsTaggedLiesBeforeTheGlove) {
         cast = Stage::Create("Cast").Add<FieldCast>();
         TakeUp({.runners = play.runners}).afterStep = [look] { Stage::Frame(Clock::step), look(); };
         PlayTurns(2);
+        Match::Instance::gameInterface().OnTurnResult.Add([&](Match::GameInterface::Ruling ruling) {
+            const bool isAtBase = ruling.result == Match::TurnResult::Out || ruling.result == Match::TurnResult::Safe;
+            if (!isAtBase || !Engine::Plans::Tag().PlayDone) return;
+            ++calls;
+            EXPECT_LT(nearest, touches);
+        });
         game->PlayTurn(play.script);
         EXPECT_GT(highest, 0);
         EXPECT_LT(highest, 0.5f);
         EXPECT_LT(nearest, touches);
         game.reset();
     }
+    EXPECT_GT(calls, 1);
 }
 
 TEST_F(FieldCastTest, FeetHoldTheGround) {

@@ -13,6 +13,7 @@
 #include "match/flow/duel/MatchProtocol.h"
 #include "match/flow/duel/PacketHandler.h"
 #include "match/flow/rulings/ActState.h"
+#include "match/presentation/players/TagCall.h"
 #include "match/replay/ReplayCommand.h"
 #include "net/Request.h"
 #include "protocol/packets/MatchPlanRules.h"
@@ -127,7 +128,9 @@ void OnBaseCall(const Net::MATCH_BASE_CALL& call) {
     const auto role = E_PLAYER_POSITION(+ePP_BATTER + call.runner);
     if (auto* runner = Engine::Instance::GetRunner(role); runner && call.isOut) TakeBackArrival(*runner);
     ActState::OnJudgeRunnerOut(role, call.isOut, false);
-    Engine::Instance::EVENT_MANAGER().OnEvent_Judgement(JUDGE_EVENT_TYPE::BaseJudgement, role, call.isOut);
+    TagCall::Make([role, isOut = call.isOut] {
+        Engine::Instance::EVENT_MANAGER().OnEvent_Judgement(JUDGE_EVENT_TYPE::BaseJudgement, role, isOut);
+    });
 }
 }  // namespace
 

@@ -7,6 +7,7 @@
 #include "match/flow/duel/MatchProtocol.h"
 #include "match/flow/rulings/ActState.h"
 #include "match/flow/rulings/Cues.h"
+#include "match/presentation/players/TagCall.h"
 #include "match/records/GameRecorder.h"
 
 namespace Match::ActState {
@@ -26,14 +27,20 @@ bool IsPlayAlive() {
 // In a duel the calls at the bases are made where the fielders are.
 bool IsCalledHere() { return Instance::defenseTeam().isControl() || Instance::defenseTeam().isAI(); }
 
-void CallSafe(const RunnerAI& runner, const Player& player) {
-    Tell(OFFENSE_EVENT_TYPE::OnBaseSafe, +runner.playerRole());
-    Tell(JUDGE_EVENT_TYPE::BaseJudgement, runner.targetBase, false);
-    Info().SetTurnResult(TurnResult::Safe);
-    if (RunnersOut() == 0 && runner.isStealFlagged()) Comment(CommentarySituation::StealSuccess);
+void CommentOnSafe(bool isStealing) {
+    if (RunnersOut() == 0 && isStealing) Comment(CommentarySituation::StealSuccess);
     if (RunnersOut() == 0 && !Info().isSteal() && IsPickOff()) Comment(CommentarySituation::HoldJudge);
-    ReportTurn(&player);
-    Sound(runner.targetBase == MBaseType::BaseH ? EffectSoundType::CallHomeSafe : EffectSoundType::CallSafe);
+}
+
+void CallSafe(const RunnerAI& runner) {
+    Tell(OFFENSE_EVENT_TYPE::OnBaseSafe, +runner.playerRole());
+    Info().SetTurnResult(TurnResult::Safe);
+    TagCall::Make([base = runner.targetBase, isStealing = runner.isStealFlagged(), role = runner.playerRole()] {
+        Tell(JUDGE_EVENT_TYPE::BaseJudgement, base, false);
+        CommentOnSafe(isStealing);
+        Instance::gameInterface().OnTurnResult({TurnResult::Safe, Instance::GetPlayer(role)});
+        Sound(base == MBaseType::BaseH ? EffectSoundType::CallHomeSafe : EffectSoundType::CallSafe);
+    });
 }
 
 void CommentOnOut() {
@@ -48,12 +55,15 @@ void CommentOnOut() {
 
 void CallOut(const RunnerAI& runner, bool isFlyOut) {
     Tell(isFlyOut ? OFFENSE_EVENT_TYPE::OnFlyOut : OFFENSE_EVENT_TYPE::OnBaseOut, +runner.playerRole());
-    Game().gameSound->StopCheer();
     Info().IncOutCount();
-    RefreshScoreBoard();
-    RuleTurn(TurnResult::Out);
-    Sound(runner.targetBase == MBaseType::BaseH ? EffectSoundType::CallHomeOut : EffectSoundType::CallOut);
-    CommentOnOut();
+    Info().SetTurnResult(TurnResult::Out);
+    TagCall::Make([base = runner.targetBase] {
+        Game().gameSound->StopCheer();
+        RefreshScoreBoard();
+        Instance::gameInterface().OnTurnResult({TurnResult::Out});
+        Sound(base == MBaseType::BaseH ? EffectSoundType::CallHomeOut : EffectSoundType::CallOut);
+        CommentOnOut();
+    });
 }
 
 // The winning run ends the play, and the batter has his base wherever he is.
@@ -77,7 +87,7 @@ void CallAtBase(const RunnerAI* runner, MBaseType base, void (MatchProtocol::*se
     const bool isOut = !runner->isBaseReach();
     OnJudgeRunnerOut(role, isOut, false);
     (protocol.*send)(role, isOut);
-    Tell(JUDGE_EVENT_TYPE::BaseJudgement, base, isOut);
+    TagCall::Make([=] { Tell(JUDGE_EVENT_TYPE::BaseJudgement, base, isOut); });
 }
 
 void OnBallOnBase(MBaseType base) {
@@ -141,9 +151,8 @@ bool HasTurnedGame() {
 }
 
 void OnJudgeRunnerOut(E_PLAYER_POSITION role, bool isOut, bool isFlyOut) {
-    const Player* player = Instance::GetPlayer(role);
     const RunnerAI* runner = Engine::Instance::GetRunner(role);
-    if (!player || !runner) return;
-    isOut ? CallOut(*runner, isFlyOut) : CallSafe(*runner, *player);
+    if (!runner || !Instance::GetPlayer(role)) return;
+    isOut ? CallOut(*runner, isFlyOut) : CallSafe(*runner);
 }
 }  // namespace Match::ActState

@@ -164,19 +164,21 @@ void DrawnBody::LetPass(DrawnBody& runner, Vec3 ball) {
     constexpr float farAway = 6;
     const float room = RoomNeeded(), fieldersShare = std::min(0.75f + backAway, 1.0f);
     const float distance = glm::distance(now.position, runner.now.position);
-    if (distance > farAway || LeavesBagTo(runner)) return;
     if (task == Task::Tag && runner.pelvis) FindSlider(runner);
+    if (distance > farAway || LeavesBagTo(runner)) return;
     GiveWay(runner, fieldersShare, room, ball);
 }
 
-// Of several, as a coach beside third, it is the nearest.
+// Of several it is the nearest, and never the coach beside third. A throw home may be there long before its man.
 void DrawnBody::FindSlider(const DrawnBody& runner) {
-    constexpr float stands = 0.5f;  // m/s
+    constexpr float stands = 0.5f, atHand = 2.2f, farthest = 12;  // m/s, metres
     const Vec3 hips = runner.pelvis->WorldPosition();
     if (slider && glm::distance(slider->hips, now.position) < glm::distance(hips, now.position)) return;
     const float nearing =
         glm::distance(runner.before.position, now.position) - glm::distance(runner.now.position, now.position);
-    slider = {hips, runner.LimbNearest(gloveArms[isLeftHand].pocket->WorldPosition()), nearing > stands * Clock::step};
+    const bool isComing = nearing > stands * Clock::step;
+    if (glm::distance(hips, now.position) > (isComing ? farthest : atHand)) return;
+    slider = {hips, runner.LimbNearest(gloveArms[isLeftHand].pocket->WorldPosition()), isComing};
 }
 
 void DrawnBody::PassBy(DrawnBody& runner) {
@@ -384,6 +386,7 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
         footing->Free(seconds);
     WatchBall(seconds, ball);
     ReachForBall(seconds, ball);
+    NoteTouch();
     marks.Advance(seconds);
     if (model.rig->material) face.Advance(*model.rig->material, poser->mood(), seconds);
     // Everybody has the bone of a bat: a catcher's whirls as he throws the ball back.
@@ -495,6 +498,17 @@ void DrawnBody::AimTag() {
     const float distance = glm::length(miss);
     reach = Engine::Unit(miss) * std::min(distance, farthest) * glm::smoothstep(0.0f, down, animator->time()) *
             (1 - glm::smoothstep(nearby, outOfReach, distance));
+}
+
+void DrawnBody::NoteTouch() {
+    constexpr float touches = 0.1f;
+    if (task != Task::Tag) return void(hasTouched = false);
+    const auto& glove = gloveArms[isLeftHand].pocket;
+    hasTouched |= poser->hasTagged() || (slider && glm::distance(slider->limb, glove->WorldPosition()) < touches);
+}
+
+bool DrawnBody::isTagging() const {
+    return wasThere && animator && animator->state() && TaskIn(animator->state()->path) == Task::Tag && !hasTouched;
 }
 
 void DrawnBody::ReachForBall(float seconds, const BallSight& ball) {

@@ -51,6 +51,7 @@ public:
     const SceneObject* HolderFor(const SceneObject& marker) const;  // the drawn bone for a hand or glove of the game
     // Where his hips drag over the ground, and how fast, since he was last asked; 0 for who is on his feet.
     std::pair<Vec3, Vec3> Scrape(float seconds);
+    bool isTagging() const;                                       // and his glove isn't on the runner yet
     void AddContact(RenderScene& scene, const Mesh& spot) const;  // the dark where he touches the ground
     const SceneObject* body() const { return body_.get(); }
     bool isOf(Tavo::Mechanism::AnimatorController controller) const;
@@ -100,6 +101,7 @@ private:
     void AimGlove(const BallSight& ball);
     void AimBat(const BallSight& ball);
     void AimTag();
+    void NoteTouch();
 
     Ref<SceneObject> body_;
     Ref<Tavo::Mechanism::Animator> animator;
@@ -123,7 +125,8 @@ private:
     Vec3 reach{0};
     Vec3 hips{0};
     Vec3 aside{0}, wantedAside{0};
-    std::optional<Slider> slider;      // whom he tags
+    std::optional<Slider> slider;  // whom he tags
+    bool hasTouched = false;
     float sinceTag = 0, backAway = 0;  // seconds, and metres that he leaves to him
     Vec3 away{0};  // from his place: between two pitches the game puts him there at once, and he is seen to walk
     float walkSpeed = 0;

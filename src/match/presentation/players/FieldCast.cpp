@@ -175,6 +175,7 @@ void FieldCast::Step() {
     if (float speed = ball_->bounce(); speed > 3) ShowBounce(ball_->Sight(1), speed);
     stepTime = Clock::GameTime();
     ++steps;
+    tagCall.Step();
 }
 
 void FieldCast::ShowBounce(const BallSight& ball, float speed) {

@@ -3,6 +3,7 @@
 #include "match/presentation/players/DrawnBall.h"
 #include "match/presentation/players/FieldDust.h"
 #include "match/presentation/players/Reserves.h"
+#include "match/presentation/players/TagCall.h"
 #include "runtime/world/WorldPart.h"
 
 namespace Tavo::Mechanism {
@@ -21,6 +22,8 @@ public:
 
     DrawnBody* Find(const SceneObject* body) const;
     const DrawnBall& ball() const { return *ball_; }
+
+    Match::TagCall tagCall;
 
 protected:
     void OnCreated() override;

@@ -16,15 +16,7 @@ void MatchHitResultItem::Show() {
     Tween::Scale(rectTransform(), Vec3(1), seconds);
 }
 
-void MatchHitResultItem::ShowAfterTag() {
-    constexpr float gloveComesDown = 0.15f;
-    CallLater(&MatchHitResultItem::Show, gloveComesDown);
-}
-
-void MatchHitResultItem::Hide() {
-    CancelCall(&MatchHitResultItem::Show);
-    SetActive(false);
-}
+void MatchHitResultItem::Hide() { SetActive(false); }
 
 void MatchHitResultItem::SetRecord(std::string_view line) {
     UIUtil::SetActive(go_Record, !line.empty());

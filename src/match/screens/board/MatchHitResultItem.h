@@ -11,7 +11,6 @@ public:
     Match::TurnResult enum_Result = Match::TurnResult::Max;
 
     void Show();
-    void ShowAfterTag();  // it is ruled as the ball comes, and the glove is seen on the runner a moment later
     void Hide();
     void SetRecord(std::string_view line);  // none for an empty one
 

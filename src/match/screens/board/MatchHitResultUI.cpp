@@ -3,7 +3,6 @@
 #include "cards/records/PitcherRecord.h"
 #include "cards/records/TotalRecord.h"
 #include "cards/utility/PlayerUtility.h"
-#include "engine/defense/Plans.h"
 #include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
@@ -38,10 +37,6 @@ bool IsActiveRecordByMode() {
     const GameMode mode = Match::Instance::gameMgr->gameMode();
     if (mode == GameMode::MyClub) return !IsClubPreMatch();
     return mode == GameMode::League || mode == GameMode::Championship || mode == GameMode::Editor;
-}
-
-bool IsOnTag(TurnResult result) {
-    return (result == TurnResult::Out || result == TurnResult::Safe) && Engine::Plans::Tag().PlayDone;
 }
 
 // What became of the ball, and how the user met it.
@@ -154,7 +149,7 @@ void MatchHitResultUI::OnTurnResult(Match::GameInterface::Ruling ruling) {
     for (auto& item : item_Results) {
         if (item->enum_Result != ruling.result) continue;
         item->SetRecord(RecordLineOf(ruling));
-        IsOnTag(ruling.result) ? item->ShowAfterTag() : item->Show();
+        item->Show();
     }
     const bool isHomeRun = ruling.result >= TurnResult::SoloHomerun && ruling.result <= TurnResult::Grandslam;
     if (isHomeRun && ruling.player) uiPlayerRecord.Apply(*ruling.player);

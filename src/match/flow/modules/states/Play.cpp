@@ -6,6 +6,7 @@
 #include "facts/match/FlowTables.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/presentation/direction/GameDirection.h"
+#include "match/presentation/players/TagCall.h"
 #include "match/rules/MatchUtility.h"
 
 namespace Match {
@@ -124,7 +125,8 @@ void BasePlayModule::WatchThePlate() {
 
 void BasePlayModule::CallPlay() {
     const GameInfo& game = gameInfo();
-    if (isPlayCalled || game.isFoul() || game.hitResult() == HitResult::GroundDouble) return;
+    if (isPlayCalled || TagCall::isAwaited()) return;
+    if (game.isFoul() || game.hitResult() == HitResult::GroundDouble) return;
     isPlayCalled = true;
     const int bases = game.isHit() ? ActState::HitBases() : 0;
     const TurnResult called = game.turnResult();  // whose words have told of any error

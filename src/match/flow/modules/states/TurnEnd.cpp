@@ -4,6 +4,7 @@
 #include "engine/offense/runner/RunnerAI.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/missions/GameMission.h"
+#include "match/presentation/players/TagCall.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/stadium/StadiumManager.h"
 
@@ -105,6 +106,7 @@ void BasePlayModule::OnEnterTurnEnd() {
 }
 
 void BasePlayModule::OnExitTurnEnd() {
+    TagCall::Finish();
     gameAct().Reset();
     gameInfo().ResetResult();
     isPlayCalled = false;
