@@ -3,6 +3,7 @@
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
 #include "net/Packet.h"
+#include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/MatchRoomPackets.h"
 #include "tests/protocol/Player.h"
 
@@ -22,6 +23,7 @@ struct MatchRoom : WithPlayer {
         told.teams[0] = {.accountID = me, .quickTeamTID = mine};
         told.teams[1] = {.accountID = rival, .accountName = "Oskar", .quickTeamTID = theirs};
         told.players = {Players(mine), Players(theirs)};
+        match().foundFor = QuickMatch::Mode::vsUser;
         Hear(told, false);
     }
     static QuickMatch::TeamSetInfo Side(int accountID, int quickTeamTID) {
@@ -50,6 +52,7 @@ TEST_F(MatchRoom, TheFirstTeamIsTheVisitors) {
     EXPECT_EQ(&room().awayTeam(), &match().myTeam);
     EXPECT_EQ(std::tuple(match().opTeam.accountName, match().opTeam.quickTeamTID), std::tuple("Oskar", theirs));
     EXPECT_TRUE(match().isAblePlay());
+    EXPECT_FALSE(room().isOpponentFound()) << "he is here, and no other is on his way";
     EXPECT_FALSE(match().isCreator());
     EXPECT_EQ(std::tuple(match().playRuleType, match().weatherSettingTID, match().timeSettingTID),
               std::tuple(PlayRuleType::Inning4, 1, 2));
@@ -117,4 +120,15 @@ TEST_F(MatchRoom, ItsEndLeavesThePlayerAtHomeAlone) {
     EXPECT_TRUE(match().myTeam.isHome() && match().myTeam.roster);
     EXPECT_FALSE(match().opTeam.roster);
     EXPECT_FALSE(Packet::IsLock(Net::PROTOCOL_TYPE_AX::R_MATCHROOM_DESTROY)) << "its answer won't come any more";
+}
+
+TEST_F(MatchRoom, WhoWaitsForAnOpponentHearsThatHeIsGone) {
+    match().opTeam.Clear();
+    match().foundFor = QuickMatch::Mode::vsUser;
+    bool isTold = false;
+    DataGlobalProtocol::Listeners page;
+    page.Add(Net::E_MATCHROOM_DESTROY::id, [&](const Net::Result& result) { isTold = result.isOK(); });
+    Hear(Net::E_MATCHROOM_DESTROY(), false);
+    EXPECT_TRUE(isTold);
+    EXPECT_FALSE(room().isOpponentFound());
 }

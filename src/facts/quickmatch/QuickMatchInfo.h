@@ -68,7 +68,7 @@ public:
     int weatherOptionTID = 0, weatherSettingTID = 0;  // a setting below 1 is drawn when the match starts
     int timeOptionTID = 0, timeSettingTID = 0;
     int matchID = 0;            // that was found for him; 0 against the computer
-    Mode foundFor = Mode::Max;  // how the opponent was found who waits in it now
+    Mode foundFor = Mode::Max;  // how the opponent was found, until it is told who plays
     bool isRematch = false;
     int createAccountID = 0;  // who made the room
 };

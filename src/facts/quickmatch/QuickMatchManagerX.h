@@ -17,7 +17,6 @@ struct PrepareInfo {
 
     bool isMatchingSearch = false;
     bool isAwayReady = false, isHomeReady = false;
-    bool isOpponentFound = false;  // and in a moment the service tells who plays
 };
 }  // namespace QuickMatch
 
@@ -32,6 +31,9 @@ public:
     QuickMatch::Team& homeTeam() { return matchInfo.GetTeam(FieldType::Home); }
     QuickMatch::Team* GetTeam(int accountID);  // none for who is on neither side
     bool isMyTeamReady() const { return matchInfo.myTeam.isHome() ? prepareInfo.isHomeReady : prepareInfo.isAwayReady; }
+
+    // And in a moment the service tells who plays.
+    bool isOpponentFound() const { return matchInfo.foundFor == matchInfo.playMode; }
 
     // A new match at the home of the player's team. The opponent counts only against the computer.
     void DefaultMatchOptions(QuickMatch::Mode mode, const QuickMatch::TeamSetInfo& mine,

@@ -73,6 +73,12 @@ Net::Result OnEnter(PacketRead& packet) {
     return OnRecv_E_NETWORKMATCH_MATCH_ENTER(packet);
 }
 const DataGlobalProtocol::Receiver hearsWhoPlays(Net::PROTOCOL_TYPE_AX::E_NETWORKMATCH_MATCH_ENTER, OnEnter);
+
+// Who isn't let in waits for nobody, wherever he is by then.
+const int forgetsOpponent =
+    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE_AX::A_USER_JOIN).Add([](const Net::Result& joined) {
+        if (!joined.isOK()) DataCenter::Inst::quickMatchMgr->matchInfo.foundFor = QuickMatch::Mode::Max;
+    });
 }  // namespace
 
 void Net::GProtocol::ConnectToChampionshipMatch(int matchID, const std::string& host, uint16_t port) {

@@ -76,6 +76,7 @@ Result OnRecv_E_NETWORKMATCH_MATCH_ENTER(PacketRead& packet) {
     match.SetPlayRuleType(PlayTypeSettingTBL::ConvertPlayType(room.innings));
     for (auto field : {FieldType::Away, FieldType::Home}) ReadSide(room, field);
     QuickMatchManagerX::Get().prepareInfo = {};
+    match.foundFor = QuickMatch::Mode::Max;
     return Result::OK();
 }
 
@@ -118,7 +119,7 @@ Result OnRecv_E_MATCHROOM_READY(PacketRead& packet) {
 // Who has left by himself hears of it too, and has lost nothing.
 Result OnRecv_E_MATCHROOM_DESTROY(PacketRead&) {
     const auto& room = QuickMatchManagerX::Get();
-    const bool hasLeft = !room.matchInfo.isAblePlay() && !room.prepareInfo.isMatchingSearch;
+    const bool hasLeft = !room.matchInfo.isAblePlay() && !room.prepareInfo.isMatchingSearch && !room.isOpponentFound();
     ShowWaiting(false);
     LeaveMatchRoom();
     return hasLeft ? Result::Failed() : Result::OK();
@@ -128,6 +129,7 @@ Result OnRecv_E_MATCHROOM_DESTROY(PacketRead&) {
 void LeaveMatchRoom() {
     auto& room = QuickMatchManagerX::Get();
     room.prepareInfo = {};
+    room.matchInfo.foundFor = QuickMatch::Mode::Max;
     if (room.matchInfo.playMode != QuickMatch::Mode::vsCom) {
         room.matchInfo.opTeam.Clear();
         room.matchInfo.SetMyField(FieldType::Home);

@@ -49,7 +49,6 @@ void QuickMatchRoomScene::Enter() {
     Listen();
     if (!KeepsTeams()) OpenRoom();
     RoomMatch().isRematch = false;  // the match after that one begins anew
-    TheRoom().prepareInfo.isOpponentFound = std::exchange(RoomMatch().foundFor, QuickMatch::Mode::Max) == mode;
     Redraw();
 }
 
@@ -90,6 +89,7 @@ void QuickMatchRoomScene::Listen() {
         server.Add(id, [this](const Net::Result& result) {
             if (!result.isOK()) LeaveRoom();  // or the room would ask for that lineup again
         });
+    server.Add(Net::PROTOCOL_TYPE::E_MATCH_MATCHING, [this](const Net::Result&) { Redraw(); });
     server.Add(E_NETWORKMATCH_LOAD_USERLINEUP_DATA, [](const Net::Result&) { SendMyLineup(); });
     for (auto id : {E_NETWORKMATCH_MATCH_ENTER, E_MATCHROOM_GAME_CHANGE, E_MATCHROOM_USER_CHANGE})
         server.Add(id, [this](const Net::Result&) {

@@ -36,7 +36,7 @@ void QuickMatchRoomSceneUI::Clear() {
 
 void QuickMatchRoomSceneUI::Refresh() {
     auto& room = DataCenter::QuickMatchManagerX::Get();
-    uiAway->Apply(room.matchInfo.playMode, room.awayTeam(), room.prepareInfo);
-    uiHome->Apply(room.matchInfo.playMode, room.homeTeam(), room.prepareInfo);
+    uiAway->Apply(room, room.awayTeam());
+    uiHome->Apply(room, room.homeTeam());
     uiCompare->Refresh();
 }

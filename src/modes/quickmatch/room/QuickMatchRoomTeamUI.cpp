@@ -17,14 +17,13 @@ void QuickMatchRoomTeamUI::Init() {
     Clear();
 }
 
-void QuickMatchRoomTeamUI::Apply(QuickMatch::Mode mode, const QuickMatch::Team& team,
-                                 const QuickMatch::PrepareInfo& room) {
-    const bool isFriend = mode == QuickMatch::Mode::vsFriend;
-    const bool isOpenSeat = !team.isMyTeam && team.quickTeamTID < 1 && !room.isOpponentFound;
-    const bool isReady = team.isHome() ? room.isHomeReady : room.isAwayReady;
-    if (!room.isMatchingSearch) Clear();
+void QuickMatchRoomTeamUI::Apply(const DataCenter::QuickMatchManagerX& room, const QuickMatch::Team& team) {
+    const bool isFriend = room.matchInfo.playMode == QuickMatch::Mode::vsFriend;
+    const bool isOpenSeat = !team.isMyTeam && team.quickTeamTID < 1 && !room.isOpponentFound();
+    const bool isReady = team.isHome() ? room.prepareInfo.isHomeReady : room.prepareInfo.isAwayReady;
+    if (!room.prepareInfo.isMatchingSearch) Clear();
     if (!isReady) uiCommonTeam->Apply(team, false);
-    if (!team.isMyTeam && room.isOpponentFound)
+    if (!team.isMyTeam && room.isOpponentFound())
         uiCommonTeam->SetEmptyTexts(Texts::opponentFound, Texts::teamsAreComing);
     else if (!team.isMyTeam)
         uiCommonTeam->SetEmptyTexts(isFriend ? Texts::titleFriendlyMatch : Texts::noOpponentYet,

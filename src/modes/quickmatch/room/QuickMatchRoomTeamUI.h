@@ -9,7 +9,7 @@ class QuickMatchRoomTeamUI : public UIBase {
 public:
     void Init() override;
     void Clear() override { OnMatchingSearchStart(false, 0); }
-    void Apply(QuickMatch::Mode mode, const QuickMatch::Team& team, const QuickMatch::PrepareInfo& room);
+    void Apply(const DataCenter::QuickMatchManagerX& room, const QuickMatch::Team& team);
     void OnMatchingSearchStart(bool isSearching, int seconds);
 
     Ref<QuickMatchCommonTeamUI> uiCommonTeam;  // tells of teams and lineups
