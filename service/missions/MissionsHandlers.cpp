@@ -92,7 +92,7 @@ const Handler growthReward([](Session& player, const Net::R_MISSION_GROW_REWARD&
         "paidSteps + 1",
         player.account, asked.seasonTID);
     auto& reward = *MissionGrowReward::GetData(MissionGrowTBL::GetData(asked.seasonTID, current.missionTID)->rewardTID);
-    Missions::Pay(player, Mail::From::Mission, {{reward.itemTID, reward.itemCount}});
+    Missions::Pay(player, Mail::From::Step, {{reward.itemTID, reward.itemCount}});
     answer.rewardedTID = current.missionTID;
     answer.next = GrowthOf(player, asked.seasonTID);
     answer.gainedExp = reward.expType > 0 ? reward.expValue : 0;

@@ -7,7 +7,7 @@ namespace Service::Mail {
 // As CommonMailTypeTBL titles them.
 enum class From {
     League = 1,
-    Sponsors,
+    Sponsors = ::Mail::fromSponsors,
     Friends,
     InPlaceOfLook = 20,
     PennantRace,
@@ -23,16 +23,17 @@ enum class From {
     Championship = 31,
     ChampionshipFee,
     Challenge = 36,
-    Stamp = 40,  // for a day at the ballpark
+    Stamp = ::Mail::fromStamps,  // for a day at the ballpark
     Mission = ::Mail::fromMissions,
     Achievement = ::Mail::fromAchievements,
-    Level,
-    Calls,
+    Level = ::Mail::fromLevels,
+    Calls = ::Mail::fromCalls,
     Picks,
-    Exchange,
+    Exchange = ::Mail::fromTrades,
     SeasonTicket = 48,
-    Goals,
-    Invitation = 67  // it has a picture, and a code
+    Goals = ::Mail::fromGoals,
+    Step = ::Mail::fromSteps,  // of the growth missions
+    Invitation = 67            // it has a picture, and a code
 };
 
 void Send(Session& player, From from, int itemTID, int64_t count);  // it waits for 30 days

@@ -14,12 +14,20 @@ struct AccountWalk : Walk {
 }  // namespace
 
 TEST_F(AccountWalk, EachDaysGiftsAreTold) {
+    auto passDay = [&] {
+        Store().Run("UPDATE attendance SET firstDay = firstDay - 1, lastDay = lastDay - 1");
+        Store().Run("UPDATE daily SET day = day - 1");
+    };
     ASSERT_TRUE(Play("gifts"));
-    Store().Run("UPDATE attendance SET firstDay = firstDay - 1, lastDay = lastDay - 1");
-    Store().Run("UPDATE daily SET day = day - 1");
+    passDay();
     Store().Run("INSERT INTO vip (account, tid, firstDay) VALUES (1, 1, ?)", Service::Day::Today() - 2);
     ASSERT_TRUE(Play("gifts-next-day"));
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter"), 3);
+
+    ASSERT_TRUE(Play("gifts-by-mail"));
+    passDay();
+    ASSERT_TRUE(Play("gifts-at-once"));
+    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter"), 0) << "who knows the mail needs no visit for a stamp";
 }
 
 TEST_F(AccountWalk, WhoIsSignedInElsewhereIsToldAndCanComeBack) {

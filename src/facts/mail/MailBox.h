@@ -62,12 +62,12 @@ struct SetInfo {
 // What the player has just earned or collected, or needs now. It is taken out of its letters, which needs no visit to
 // the mail.
 struct Fetched {
-    explicit operator bool() const { return mailType || cardTID || itemTID; }
+    explicit operator bool() const { return mailType || cardTID || itemTID || isTold; }
 
     int mailType = 0;           // all letters of one kind,
     int otherType = 0;          // or of two, or
     int cardTID = 0;            // the newest with a card of this design, or
-    int itemTID = 0;            // all that bring this
+    int itemTID = 0;            // all that bring this, or else all of which he has been told
     bool isTold = false;        // he knows already what they bring
     Action<int64_t> onCounted;  // hears how much of it there is, and leaves it there
 };

@@ -3,6 +3,7 @@
 #include "account/UserInfo.h"
 #include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/app/RefreshUI.h"
 #include "lobby/attendance/AttendanceDayUI.h"
 #include "lobby/attendance/AttendanceScheduleUI.h"
 #include "lobby/scene/Welcome.h"
@@ -83,6 +84,7 @@ void AttendanceBoxUI::Hide() {
 void AttendanceBoxUI::ClosePopup() {
     Hide();
     Welcome::LeaveInPeace();
+    RefreshUI::Refresh(RefreshKey::RewardSeen);
     if (!std::exchange(UserInfo::Inst().isCreate, false)) return;
     DataCenter::Inst::dashboardMgr->isEnterOpen = true;  // a new player has enough to look at
     MissionGuideUI::ShowTutorialScreen();

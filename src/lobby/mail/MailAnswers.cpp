@@ -1,15 +1,19 @@
 // What the player sees of his letters.
 #include "cards/PlayerFactory.h"
+#include "cards/items/ItemTBL.h"
 #include "cards/utility/TextUtility.h"
 #include "foundation/AppString.h"
+#include "foundation/app/RefreshUI.h"
 #include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/CardPackOpenUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/mail/Mail.h"
+#include "runtime/device/KeyValueStore.h"
 #include "texts/Answers.h"
 #include "texts/MailBox.h"
+#include "texts/ShopScreens.h"
 #include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/boxes/ShowItems.h"
@@ -34,10 +38,10 @@ static Mail::MailData ToMail(const Net::MailData& from) {
 static bool IsWanted(const MailBox::Fetched& fetched, const Net::MailData& letter) {
     if (fetched.cardTID) return letter.cardTID == fetched.cardTID;
     if (fetched.itemTID) return letter.itemTID == fetched.itemTID;
+    if (!fetched.mailType) return Mail::IsTold(letter.mailType);
     return letter.mailType == fetched.mailType || letter.mailType == fetched.otherType;
 }
 
-// The newest ones lie on the first page.
 static void TakeFetched(const MailBox::Fetched& fetched, std::vector<Net::MailData> letters) {
     std::erase_if(letters, [&](auto& letter) { return !IsWanted(fetched, letter); });
     if (fetched.onCounted) {
@@ -54,6 +58,16 @@ static void TakeFetched(const MailBox::Fetched& fetched, std::vector<Net::MailDa
     if (auto mailUIDs = box.MailsToReceive(); !mailUIDs.empty())
         Net::GProtocol::OnSend_R_MAILITEM_RECV_ALL(std::move(mailUIDs));
 }
+
+// Small rewards are his without a visit to the mail, once a screen has told him of them. Who has never taken a letter
+// himself finds them there: the game's first steps lead him to it.
+constexpr auto hasTakenLetters = "MailHasTakenLetters";
+static void TakeTold() {
+    const bool isReading = MainUI::IsActiveUI(UI::MailInvenBoxUI) &&
+                           MailInvenBoxUI::GetSetInfo().curMainTab == MailInvenBox::MainTab::Mail;
+    if (!isReading && KeyValueStore::Settings().GetInt(hasTakenLetters)) Net::GProtocol::FetchLetters({.isTold = true});
+}
+static const bool takesTold = RefreshUI::Listen(RefreshKey::RewardSeen, TakeTold);
 
 // Asks for the next page until all letters are there.
 RECEIVE(A_MAILITEM_LIST) {
@@ -102,12 +116,21 @@ static void ShowTaken(std::string msg, ItemUnits items) {
     ShowItems(std::move(box));
 }
 
+// Of what he knows already only packs are news: they can be opened now.
+static void OfferPacks(ItemUnits items) {
+    std::erase_if(items, [](auto& item) { return !MailInvenBoxUI::FindPack({item}); });
+    if (items.empty()) return;
+    const auto& name = ItemTBL::GetData(items.front().itemTID)->itemName();
+    ShowTaken(Manage::Utility::GetStringFormat(Texts::askToOpenPack, name), items);
+}
+
 // All that was taken together, in one go.
 static void ShowTaken(int lettersLeft) {
     auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
     auto [letters, items, cards, isBought] = std::exchange(box.taken, {});
-    const bool isTold = std::exchange(box.isTold, false);
-    if ((!items.empty() && !isTold) || lettersLeft)
+    if (std::exchange(box.isTold, false) && !lettersLeft)
+        OfferPacks(std::move(items));
+    else if (!items.empty() || lettersLeft)
         ShowTaken(Manage::Utility::GetStringFormat(lettersLeft ? Texts::someLettersHaveToWait : Texts::takenFromMail,
                                                    letters + lettersLeft, letters),
                   items);
@@ -146,7 +169,10 @@ RECEIVE(A_MAILITEM_RECV) {
         }
     box.takesAll = false;
     ShowTaken(int(received.failedMails.size()));
-    if (MainUI::IsActiveUI(UI::MailInvenBoxUI)) MailInvenBoxUI::Active();
+    if (MainUI::IsActiveUI(UI::MailInvenBoxUI)) {
+        KeyValueStore::Settings().SetInt(hasTakenLetters, 1);
+        MailInvenBoxUI::Active();
+    }
     return result;
 }
 

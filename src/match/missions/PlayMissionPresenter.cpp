@@ -2,6 +2,7 @@
 
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/MissionManager.h"
+#include "foundation/app/RefreshUI.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -45,6 +46,7 @@ void OnRequestReward() {
         }
         OnSend_N_MISSION_INGAME_REWARD(ContentsTypeToGameType(mission.contentsType), ConvertToNotifyParams(cleared));
     }
+    RefreshUI::Refresh(RefreshKey::RewardSeen);
 }
 
 // True once a day for each mode.

@@ -65,8 +65,7 @@ Result OnSend_R_MAILITEM_LIST(int mailIndex, int mailCount) {
 }
 
 bool FetchLetters(MailBox::Fetched what) {
-    using namespace Mail::Define;
-    const bool isAsked = OnSend_R_MAILITEM_LIST(1, what.itemTID ? MOST_IN_PAGE : REQ_MAIL_COUNT).isOK();
+    const bool isAsked = OnSend_R_MAILITEM_LIST(1, Mail::Define::MOST_IN_PAGE).isOK();
     if (isAsked) MailBox::fetched = std::move(what);
     return isAsked;
 }

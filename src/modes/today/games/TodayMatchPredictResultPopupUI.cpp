@@ -1,6 +1,7 @@
 #include "modes/today/games/TodayMatchPredictResultPopupUI.h"
 
 #include "facts/today/TodayModeUtility.h"
+#include "foundation/app/RefreshUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -26,10 +27,12 @@ void TodayMatchPredictResultPopupUI::Open(Today::TodayMatchPredictResult result)
 
 bool TodayMatchPredictResultPopupUI::Shuts() {
     if (!results.empty()) results.pop_front();
-    if (results.empty())
-        SetActive(false);
-    else
+    if (!results.empty()) {
         Apply();
+        return true;
+    }
+    SetActive(false);
+    RefreshUI::Refresh(RefreshKey::RewardSeen);
     return true;
 }
 
