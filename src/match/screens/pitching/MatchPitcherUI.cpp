@@ -75,12 +75,33 @@ void PitchingScreen::OnEnter(State state) {
     stateUIs.OnEnter(state);
 }
 
-// The pitch lies where the throw to first was. A finger that comes a little late is no pitch; the right button and
-// Space never order a throw.
-bool PitchingScreen::IsMeantForThrow() const {
-    constexpr double timeToNotice = 0.6;
+// The pitch lies where the throw to first was. A tap that comes a little late is no pitch, but a finger that stays
+// means one. The right button and Space never order a throw.
+bool PitchingScreen::MayBeMeantForThrow() const {
+    constexpr double timeToNotice = 0.4;
     const bool isSoon = offeredAgain && Seen::AtTouch() < *offeredAgain + timeToNotice;
     return isSoon && IsIn(State::Ready2Hit) && Touches::wasPressed();
+}
+
+void PitchingScreen::OnButtonDown() {
+    if (MayBeMeantForThrow())
+        doubtfulPress = Clock::GameTime();
+    else
+        OnPitchPress();
+}
+
+void PitchingScreen::OnButtonUp() {
+    doubtfulPress.reset();
+    OnPitchRelease();
+}
+
+void PitchingScreen::OnUpdate(State state) {
+    constexpr double longestTap = 0.25;
+    if (doubtfulPress && Clock::GameTime() >= *doubtfulPress + longestTap) {
+        doubtfulPress.reset();
+        OnPitchPress();
+    }
+    StateScreen::OnUpdate(state);
 }
 
 bool PitchingScreen::IsIn(State state) { return Match::Instance::gameMgr->GetGameState() == state; }

@@ -109,12 +109,10 @@ void PitcherControlBase::OnIBB() {
     Confirm();
 }
 
-void PitcherControlBase::OnPitchPress() {
-    if (!pitcherUI->IsMeantForThrow()) pitcherUI->OnPitchPress();
-}
+void PitcherControlBase::OnPitchPress() { pitcherUI->OnButtonDown(); }
 
 void PitcherControlBase::OnPitchRelease() {
-    if (pitcherUI) pitcherUI->OnPitchRelease();
+    if (pitcherUI) pitcherUI->OnButtonUp();
 }
 
 void PitcherControlBase::OnCameraChange() {
