@@ -96,9 +96,10 @@ def compare_games(games, statistical):
 def sum_up_highlights(games):
     """Only what is counted of every half inning, seen or not."""
     side = mean_side(games)
-    yield f'{f"A team in {len(games)} games":32}{"ours":>8}{"real":>8}'
-    for name in 'runs', 'batting average', 'home runs', 'walks and hit batters', 'strikeouts':
-        yield f'{name:32}{FIGURES[name][3](side):8.3f}{FIGURES[name][0]:>8}'
+    yield f'{f"A team in {len(games)} games":32}{"ours":>8}{"real":>8}   wanted'
+    for name in list(FIGURES)[: list(FIGURES).index('strikeouts') + 1]:
+        real, _, wanted, ours = FIGURES[name]
+        yield row(name, ours(side), real, wanted)
     halves, at_bats, forced = (sum(game[what] for game in games) / len(games) for what in ('shown', 'at-bats', 'forced'))
     yield f'{halves:.1f} half innings a game are seen, with {at_bats:.1f} batters. {forced:.1f} of those end as foretold.'
 

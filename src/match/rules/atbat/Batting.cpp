@@ -47,7 +47,7 @@ bool Batting::OnSwing(float swingTiming) {
     const float timing = 2 * lateness - 1;
     const bool isSteady = SteadyBat(point, timing);
     Contact contact{point, Vec2(point) - hitIndicatorPos, timing};
-    contact.isSure = isSteady;
+    contact.isSure = isSteady || ForcedSteepness();
     contact.zone = CheckHitZone(contact);
     lastContact = contact;
     return contact.zone != HitZone::None && PutInPlay(CalcHitInfo(contact));
@@ -111,7 +111,7 @@ void Batting::OnPreDefense() {
 
 Batting::HitZone Batting::CheckHitZone(const Contact& contact) const {
     if (auto forced = GetHitInfoByGameForce()) return forced->active ? HitZone::Rand : HitZone::None;
-    if (gameMgr.attackTeam().isAI() && CalcAIMissSwing()) return HitZone::None;
+    if (gameMgr.attackTeam().isAI() && !ForcedSteepness() && CalcAIMissSwing()) return HitZone::None;
     return std::abs(contact.timing) > 1 ? CheckHitZoneZ(contact.point.z, contact.timing < 0) : CheckHitZoneXY(contact);
 }
 
@@ -157,6 +157,10 @@ std::optional<HitInfo> Batting::GetHitInfoByGameForce() const {
                    .hitForce = forced.hitForce};
 }
 
+std::optional<float> Batting::ForcedSteepness() const {
+    return activeForce() ? activeForce()->hitForce.steepness : std::nullopt;
+}
+
 HitInfo Batting::CalcHitInfo(const Contact& contact) const {
     const auto forced = GetHitInfoByGameForce();
     HitInfo hit = forced ? *forced : CalcLaunch(contact);
@@ -181,7 +185,7 @@ void Batting::SwingForTheFence(HitInfo& hit, float timing) const {
 HitInfo Batting::CalcLaunch(const Contact& contact) const {
     HitInfo hit{.active = true,
                 .hitPos = contact.point,
-                .LHValue = CalcHitLHAngle(contact),
+                .LHValue = ForcedSteepness().value_or(CalcHitLHAngle(contact)),
                 .LRValue = CalcHitLRAngle(contact)};
     if (derbyPower) SwingForTheFence(hit, contact.timing);
     if (contact.zone == HitZone::Foul) AdjustHitAngleByFoul(hit);
