@@ -268,6 +268,31 @@ TEST_F(AtBatTest, NobodyStealsIntoAManWhoStays) {
     }
 }
 
+TEST_F(AtBatTest, AStealSucceedsAsOftenAsItsOddsSay) {
+    constexpr int tries = 90;
+    for (const char* base : {"1", "2"}) {
+        struct {
+            int tries = 0, made = 0;
+            float expected = 0;
+        } likely, unlikely;
+        for (int i = 0; i < tries; ++i) {
+            TakeUp({.runners = base, .batter = i % battingOrderCount}, uint64_t(i));
+            float odds = 0;
+            game->afterStep = [&] {
+                if (Instance::gameMgr->GetGameState() == GameStateType::ThrowStart)
+                    odds = act().steal.runners[size_t(*base - '1')].safeShare;
+            };
+            const bool isSafe = game->PlayTurn({{.steals = base}}).Has(GameSituationType::SB);
+            auto& kind = odds > 0.5f ? likely : unlikely;
+            ++kind.tries, kind.made += isSafe, kind.expected += odds;
+        }
+        for (auto& kind : {likely, unlikely}) {
+            ASSERT_GT(kind.tries, tries / 5);
+            EXPECT_NEAR(float(kind.made) / float(kind.tries), kind.expected / float(kind.tries), 0.15f) << base;
+        }
+    }
+}
+
 TEST_F(AtBatTest, FormAndTheComputersHelpChangeRatings) {
     BatterUp();
     using enum PlayerDetailStat;

@@ -28,11 +28,6 @@ float StealRunTime(const Engine::RunnerAI& runner) {
            DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::Steal_Judgement_Delay);
 }
 
-// Nobody holds him at second, so there he is off sooner.
-float HeadStart(E_PLAYER_POSITION role) {
-    return role == ePP_RUNNER_2B ? DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::SecondLeadingTime) : 0;
-}
-
 // From the catcher's glove to the tag.
 float CatcherThrowTime(MBaseType base) {
     const Engine::DPlayer* catcher = Engine::Instance::GetDPlayer(ePP_C);
@@ -101,24 +96,33 @@ float Steal::PitchTime() const {
 
 // It hangs on his jump: with the best he is still in time, with the worst he no longer is.
 float Steal::SafeShare(E_PLAYER_POSITION role) const {
-    constexpr float latestStart = 0.55f, leastSure = 0.05f, mostSure = 0.9f;
+    constexpr float latestStart = 0.56f, leastSure = 0.02f, mostSure = 0.9f;
     const Player* runner = PlayerAt(role);
     if (!runner || !runner->actor || !runner->actor->aiRunner) return 0;
-    const float usual = UsualDelay(role), spare = latestStart - BehindTheBall(role);
+    const float usual = UsualDelay(role), spare = latestStart - BehindTheBall(role) + HeadStart(role);
     return std::clamp((spare - usual * (1 - luckOfTheJump)) / (2 * luckOfTheJump * usual), leastSure, mostSure);
 }
 
 float Steal::UsualDelay(E_PLAYER_POSITION role) const {
-    return DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::Steal_DelayTime) - HeadStart(role) +
+    return DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::Steal_DelayTime) +
            Engine::Instance::GetActor(role)->actorAttrib.GetAttrib(
                Engine::ActorAttributeType::R_AddStat_Steal_DelayTime);
 }
 
+// The slower he is, the less he is watched, and nobody holds a man at second. But none is off before the pitcher.
+float Steal::HeadStart(E_PLAYER_POSITION role) const {
+    using enum DefaultRunnerConstType;
+    const float speed = MatchUtility::Ratio_Stat(OwnStat(*PlayerAt(role), PlayerDetailStat::R_Speed));
+    const float unwatched = (1 - speed) * DefaultRunnerConstTBL::GetData(SlowLeadingTime);
+    const float unheld = role == ePP_RUNNER_2B ? DefaultRunnerConstTBL::GetData(SecondLeadingTime) : 0;
+    return std::min(unwatched + unheld, UsualDelay(role) * (1 - luckOfTheJump));
+}
+
 float Steal::CalcStealDelayTime(E_PLAYER_POSITION role) const {
-    if (!Engine::Instance::GetActor(role)) return 0;
-    const float delay = UsualDelay(role) * (1 + Chance::rules().Float(-luckOfTheJump, luckOfTheJump));
     const Player* runner = PlayerAt(role);
-    return runner ? runner->tendency->effect.Accept_StealDelay(delay) : delay;
+    if (!runner || !runner->actor) return 0;
+    const float jump = 1 + Chance::rules().Float(-luckOfTheJump, luckOfTheJump);
+    return runner->tendency->effect.Accept_StealDelay(UsualDelay(role) * jump - HeadStart(role));
 }
 
 void Steal::SetStealRunner(E_PLAYER_POSITION role, bool isSteal) {

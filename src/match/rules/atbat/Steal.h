@@ -34,6 +34,7 @@ private:
     float BehindTheBall(E_PLAYER_POSITION role) const;
     StealChance JudgeRace(E_PLAYER_POSITION role) const;
     float UsualDelay(E_PLAYER_POSITION role) const;
+    float HeadStart(E_PLAYER_POSITION role) const;
     float SafeShare(E_PLAYER_POSITION role) const;
     float PitchTime() const;
 };
