@@ -22,9 +22,12 @@ void LastChoices::Keep(const MatchInfo& match) {
 }
 
 void LastChoices::KeepMine(const MatchInfo& match) {
-    auto& store = KeyValueStore::Settings();
-    store.SetInt(sideKey, +match.myTeam.fieldType);
-    store.SetInt(myClubKey, match.myTeam.quickTeamTID);
+    KeyValueStore::Settings().SetInt(sideKey, +match.myTeam.fieldType);
+    KeepMyClub(match.myTeam);
+}
+
+void LastChoices::KeepMyClub(const TeamSetInfo& mine) {
+    KeyValueStore::Settings().SetInt(myClubKey, mine.quickTeamTID);
 }
 
 void LastChoices::ApplyMyClub(TeamSetInfo& mine) { Apply(mine, myClubKey); }

@@ -2,10 +2,11 @@
 #include "facts/quickmatch/QuickMatchInfo.h"
 
 // How the player set up his last match against the computer: the next one begins with the same length, side and clubs.
-// It stays on this machine.
+// The room of two players keeps his club too. It stays on this machine.
 namespace QuickMatch::LastChoices {
 void Keep(const MatchInfo& match);
 void KeepMine(const MatchInfo& match);  // only side and club of the player: after his first game all else is new
+void KeepMyClub(const TeamSetInfo& mine);
 // The clubs come before the match is described; what there no longer is stays as it was drawn.
 void ApplyMyClub(TeamSetInfo& mine);
 void ApplyOpponent(TeamSetInfo& opponent);

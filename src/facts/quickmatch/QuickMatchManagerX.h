@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "facts/quickmatch/QuickMatchInfo.h"
 #include "facts/quickmatch/QuickMatchStores.h"
 
@@ -17,6 +19,10 @@ struct PrepareInfo {
 
     bool isMatchingSearch = false;
     bool isAwayReady = false, isHomeReady = false;
+};
+
+struct Score {
+    int own, other;
 };
 }  // namespace QuickMatch
 
@@ -55,6 +61,7 @@ public:
     QuickMatch::MatchInfo matchInfo;
     QuickMatch::PrepareInfo prepareInfo;
     QuickMatch::FriendInfo friendInfo;
+    std::optional<QuickMatch::Score> givenUpAt;  // his match against a person, until he leaves its room
     QuickMatch::TeamSetInfo lastOpponent;  // a person, who may ask for another match wherever the player is by then
     QuickMatch::TeamListInfo teamListInfo;
     QuickMatch::RecordInfo recordInfo;

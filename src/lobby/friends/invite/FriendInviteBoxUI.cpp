@@ -79,6 +79,8 @@ void FriendInviteBoxUI::OnClickFriendTab() {
     FriendsManager::Inst().isSearch = false;
     listUI->Apply(inviteType);
     Net::GProtocol::OnSend_R_FRIEND_LIST();
+    // Somebody may have been asked to be one.
+    if (FriendsManager::Inst().friendList.empty()) Net::GProtocol::OnSend_R_FRIEND_INFO(+inviteType);
 }
 
 void FriendInviteBoxUI::OnClickUnionTab() {

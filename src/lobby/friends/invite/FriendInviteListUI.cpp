@@ -1,5 +1,6 @@
 #include "lobby/friends/invite/FriendInviteListUI.h"
 
+#include "cards/utility/TextUtility.h"
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "facts/friends/FriendDefineTBL.h"
@@ -22,12 +23,25 @@
 COMPONENT(FriendInviteListUI)
 
 namespace {
+using Manage::Utility::GetString, Manage::Utility::GetStringFormat;
+
 FriendInviteListUI::EmptyType WhyEmpty(int all, int online) {
     using enum FriendInviteListUI::EmptyType;
     if (online > 0) return None;
     if (all == 0) return NotHaveAnyFriend;
     return all < FriendDefineTBL::GetData(FriendDefineData::ListMax) ? NotOnlineAnyFriendAndPossibleAdding
                                                                      : NotOnlineAnyFriendInFull;
+}
+
+// Perhaps one is on his way.
+std::string NoFriendsYet() {
+    const auto &received = FriendsManager::Inst().reqRecvList, &sent = FriendsManager::Inst().reqSendList;
+    std::string text = GetString(Texts::youHaveNoFriendsYet);
+    if (!received.empty())
+        text += " " + GetStringFormat(Texts::waitsForYourAnswer, received.front().accountName());
+    else if (!sent.empty())
+        text += " " + GetStringFormat(Texts::friendHasNotAnswered, sent.front().accountName());
+    return text;
 }
 }  // namespace
 
@@ -75,9 +89,9 @@ void FriendInviteListUI::SetCountText(int online) { UIUtil::SetText(text_Count, 
 void FriendInviteListUI::ApplyEmptyState(EmptyType type) {
     bool hasNone = type == EmptyType::NotHaveAnyFriend, isFull = type == EmptyType::NotOnlineAnyFriendInFull;
     UIUtil::SetActive(go_EmptyGroup, type != EmptyType::None);
-    UIUtil::SetText(text_Empty, hasNone  ? Texts::youHaveNoFriendsYet
-                                : isFull ? Texts::noFriendOnline
-                                         : Texts::noFriendOnlineMakeMore);
+    UIUtil::SetText(text_Empty, hasNone  ? NoFriendsYet()
+                                : isFull ? GetString(Texts::noFriendOnline)
+                                         : GetString(Texts::noFriendOnlineMakeMore));
     UIUtil::SetActive(button_GoToFriendBox, !isFull);
     UIUtil::SetActive(image_EmptyIcon, hasNone);
 }

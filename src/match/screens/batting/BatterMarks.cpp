@@ -109,8 +109,13 @@ bool TimingContactUI::IsShownIn(State state) const {
            CanBeRead(info.pitchInfo());
 }
 
+bool TimingContactUI::WarnsInTime() {
+    return !Game().isNetworkGame() || Game().defenseTeam().controlType != ControlType::Player;
+}
+
 float TimingContactUI::Vagueness() {
-    constexpr float clear = 0.5f;  // of the way to the moment to swing: time enough to let it pass
+    constexpr float inTime = 0.5f, tooLate = 0.2f;  // to let it pass, of the way to the moment to swing
+    const float clear = WarnsInTime() ? inTime : tooLate;
     return std::clamp((Engine::WayToSwing(GameUtil::SeenPitch().z) - clear) / (1 - clear), 0.0f, 1.0f);
 }
 

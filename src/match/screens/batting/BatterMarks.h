@@ -56,7 +56,8 @@ protected:
 class TimingContactUI : public StatePanel {
 public:
     static bool CanBeRead(const Match::PitchInfo& pitch);
-    static float Vagueness();  // of the pitch in the air: from 1, in the hand, to 0, when its colour shows
+    static float Vagueness();   // of the pitch in the air: from 1, in the hand, to 0, when its colour shows
+    static bool WarnsInTime();  // by its colour, of a pitch outside: a person's must be read by eye
 
     void OnUpdate(State state) override;
 

@@ -22,7 +22,10 @@ COMPONENT(GameMenuUI)
 void GameMenuUI::Init() {
     const bool isNetworkGame = Match::Instance::gameMgr->isNetworkGame();
     UIUtil::SetActive(txt_ChangeCount, isNetworkGame);
-    if (isNetworkGame) tip_Pause->stringTID = Texts::menuOfMatch;  // nothing waits for him
+    if (isNetworkGame) {  // nothing waits for him
+        tip_Pause->stringTID = Texts::menuOfMatch;
+        button_Change->object().Get<ScreenToolTip>()->stringTID = Texts::timeOutToSubstitute;
+    }
     if (Match::Instance::gameInfo().playStyle != Match::PlayStyle::All)
         toggle_Auto->object().Get<ScreenToolTip>()->stringTID = Texts::playsThisHalfFast;
     Apply(State::None);

@@ -65,7 +65,8 @@ MatchHintUI::Hint MatchHintUI::HintFor(State state) {
 // was: nobody knows whether the next pitch has one.
 MatchHintUI::Hint MatchHintUI::HintBeforeBatting() {
     const bool isToldOfRing = TimesTold(Hint::Swing) > 0 && !Match::Instance::gameMgr->isDerby();
-    return isToldOfRing && !TimesTold(Hint::OutsideSpot) ? Hint::OutsideSpot : Hint::Swing;
+    const bool mayWarn = TimingContactUI::WarnsInTime() && !TimesTold(Hint::OutsideSpot);
+    return isToldOfRing && mayWarn ? Hint::OutsideSpot : Hint::Swing;
 }
 
 MatchHintUI::Hint MatchHintUI::HintAfterPitch() {
@@ -80,7 +81,7 @@ MatchHintUI::Hint MatchHintUI::HintOfMark() {
     const Match::PitchInfo& pitch = game.pitchInfo();
     const bool isStrike = Match::GameUtil::IsStrike(pitch.pitchPos);
     if (TimingContactUI::CanBeRead(pitch)) {
-        if (!isStrike) return Hint::OutsideSpot;
+        if (!isStrike) return TimingContactUI::WarnsInTime() ? Hint::OutsideSpot : Hint::None;
         return Match::BatAim::isAutoTracking() ? Hint::FollowingBat : Hint::None;
     }
     const bool isAsMeant = pitch.carelessPitch == Match::CarelessPitchType::Max;

@@ -5,6 +5,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
 #include "texts/QuickMatch.h"
 #include "ui/UIUtil.h"
 
@@ -32,13 +33,22 @@ void QuickMatchRoomCompareUI::Refresh() {
     uiCommonCompare->Refresh_Compare(QuickRoom().awayTeam().roster, QuickRoom().homeTeam().roster);
     uiCommonCompare->Refresh_FieldSelect(FieldType::Max);
     AllowChanges(isFull && !QuickRoom().isMyTeamReady());
-    UIUtil::SetActive(go_Empty, !isFull);
+    UIUtil::SetActive(text_Empty, !isFull);
+    TellWhyEmpty();
     UIUtil::SetActive(go_Host, isFull && isAmongFriends() && QuickRoom().matchInfo.isCreator());
     UIUtil::SetButtonName(button_Ready, QuickRoom().isMyTeamReady() ? Texts::isReady : Texts::getReady);
     UIUtil::SetButtonEnabled(button_Ready, isFull && !startCount->isRunning());
     if (!isFull) return Clear();
     if (!isAmongFriends() && !readyCount->isRunning() && !startCount->isRunning())
         readyCount->Start(QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::MATCHING_WAITING_TIME));
+}
+
+// Who has given up a match sees no result, so he reads here what became of it.
+void QuickMatchRoomCompareUI::TellWhyEmpty() {
+    if (const auto& score = QuickRoom().givenUpAt)
+        UIUtil::SetText(text_Empty, Texts::youGaveUpAt, score->own, score->other);
+    else
+        UIUtil::SetText(text_Empty, Texts::waitingForOtherPlayer);
 }
 
 void QuickMatchRoomCompareUI::AllowChanges(bool isAllowed) {

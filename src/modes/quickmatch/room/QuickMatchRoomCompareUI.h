@@ -15,17 +15,19 @@ public:
     Action<> onClickGameSetting, onClickSides, onClickSendAway, onClickReady, onExpireReady, onExpireStart;
 
 private:
+    void TellWhyEmpty();
     void AllowChanges(bool isAllowed);
     void OnClickGameSetting();
     void OnClickSides();
     void OnClickSendAway();
     void OnClickReady();
 
-    Ref<SceneObject> go_Empty, go_Host;
+    Ref<Text> text_Empty;
+    Ref<SceneObject> go_Host;
     Ref<Button> button_GameSetting, button_Sides, button_SendAway, button_Ready;
     Ref<QuickMatchCountDown> readyCount, startCount;
 
-    FIELDS(UIBase, uiCommonCompare, go_Empty, go_Host, button_GameSetting, button_Sides, button_SendAway, button_Ready,
-           readyCount, startCount)
+    FIELDS(UIBase, uiCommonCompare, text_Empty, go_Host, button_GameSetting, button_Sides, button_SendAway,
+           button_Ready, readyCount, startCount)
     METHODS(OnClickGameSetting, OnClickSides, OnClickSendAway, OnClickReady)
 };

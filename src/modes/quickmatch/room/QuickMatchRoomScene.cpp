@@ -3,6 +3,7 @@
 #include "cards/Roster.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/match/PlayTypeSettingTBL.h"
+#include "facts/quickmatch/LastChoices.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
 #include "modes/quickmatch/room/QuickMatchRoomSceneUI.h"
@@ -60,6 +61,7 @@ void QuickMatchRoomScene::Exit() {
         EmptyRoom();
     }
     TheRoom().prepareInfo = {};
+    TheRoom().givenUpAt = {};
     if (subSceneUI) subSceneUI->Clear();
     subSceneUI = {};
 }
@@ -74,7 +76,8 @@ void QuickMatchRoomScene::EmptyRoom() {
 
 void QuickMatchRoomScene::OpenRoom() {
     EmptyRoom();
-    TheRoom().DefaultMatchOptions(mode, PlayerWithAnyTeam(), {});
+    TheRoom().DefaultMatchOptions(mode, PlayerWithLastTeam(), {});
+    QuickMatch::LastChoices::KeepMyClub(RoomMatch().myTeam);
 }
 
 void QuickMatchRoomScene::OnLostRoom() {
@@ -122,8 +125,9 @@ bool QuickMatchRoomScene::MayChange(const QuickMatch::Team& side) {
 
 // The same team again keeps the lineup that he has made.
 void QuickMatchRoomScene::OnSelectedTeam(FieldType field, int quickTeamTID) {
-    if (quickTeamTID != RoomMatch().GetTeam(field).quickTeamTID)
-        QuickMatchSetUpScene::OnSelectedTeam(field, quickTeamTID);
+    if (quickTeamTID == RoomMatch().GetTeam(field).quickTeamTID) return;
+    QuickMatchSetUpScene::OnSelectedTeam(field, quickTeamTID);
+    QuickMatch::LastChoices::KeepMyClub(RoomMatch().myTeam);
 }
 
 bool QuickMatchRoomScene::MayLeave() {

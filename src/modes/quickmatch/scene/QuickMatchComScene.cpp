@@ -66,8 +66,7 @@ void QuickMatchComScene::Exit() {
 void QuickMatchComScene::SetUpNewMatch() {
     const int computersName = QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::AI_NICKNAME_DEFAULT_ID);
     const QuickMatch::TeamSetInfo lastRival = Prepared().opTeam;
-    auto mine = PlayerWithAnyTeam();
-    QuickMatch::LastChoices::ApplyMyClub(mine);
+    const auto mine = PlayerWithLastTeam();
     const QuickMatch::TeamSetInfo computer{0, StringTBL::GetString(computersName), UserEmblemListTBL::GetAITID()};
     auto opponent = WithAnyTeam(computer);
     for (int draws = 1; draws < mostDraws && (isSameClub(mine, opponent) || isSameClub(lastRival, opponent)); ++draws)

@@ -6,6 +6,7 @@
 #include "protocol/account/Profile.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "texts/MatchResults.h"
@@ -41,6 +42,7 @@ void QuickMatchResultSceneUI::Apply(QuickMatch::Mode mode, int requestsLeft,
     ui_Result->Apply(matchMgr);
     hasOpponentLeft = matchMgr->gameResult.forfeitedBy != FieldType::Max;
     isRematchCount = mode == QuickMatch::Mode::vsFriend;
+    FitRematch();
     rematchTimer.Active(QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::REMATCHING_REQUEST_DELAY_TIME));
     Refresh(mode, requestsLeft);
 }
@@ -63,8 +65,14 @@ void QuickMatchResultSceneUI::OnFrame() {
     EndRematches();
 }
 
+void QuickMatchResultSceneUI::FitRematch() {
+    constexpr float usual = 200, withCountDown = 330;
+    button_Rematch->object().rect()->SetWidth(isRematchCount ? withCountDown : usual);
+}
+
 void QuickMatchResultSceneUI::EndRematches() {
     isRematchCount = false;
+    FitRematch();
     UIUtil::SetText(label_Rematch, Texts::noRematch);
     UIUtil::SetButtonEnabled(button_Rematch, false);
 }

@@ -22,6 +22,7 @@ protected:
 private:
     bool isLedOn() const;
     void LeadOn();
+    void FitRematch();
     void EndRematches();
     void OnClickRematch() { isLedOn() ? onPageEnd() : onClickRematch(); }
     void OnClickOpponent();

@@ -3,6 +3,8 @@
 #include "facts/match/GameData.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "foundation/app/DataCenter.h"
+#include "match/data/GameInfo.h"
+#include "match/flow/Instance.h"
 #include "match/scene/GamePlayScene.h"
 #include "protocol/missions/Missions.h"
 #include "runtime/object/Reflect.h"
@@ -10,6 +12,12 @@
 COMPONENT(QuickMatchSceneX)
 
 namespace {
+QuickMatch::Score ScoreOf(const QuickMatch::Team& team) {
+    const Match::GameInfo& game = Match::Instance::gameInfo();
+    return team.isHome() ? QuickMatch::Score{game.homeScore(), game.awayScore()}
+                         : QuickMatch::Score{game.awayScore(), game.homeScore()};
+}
+
 // An exhibition that was started without the mode has no set-up to go back to.
 void ComeBackFromMatch(Match::GameSubMode, bool isEnded) {
     using SubScene = QuickMatchSceneX::SubScene;
@@ -17,6 +25,7 @@ void ComeBackFromMatch(Match::GameSubMode, bool isEnded) {
     auto& match = mode.matchInfo;
     mode.EndFirstGames();
     if (GameData::matchDataMgr != match.matchDataMgr) return AppScene::Load(SceneType::MainMenuScene, true);
+    if (!isEnded && match.playMode != QuickMatch::Mode::vsCom) mode.givenUpAt = ScoreOf(match.myTeam);
     const SubScene next = isEnded ? SubScene::MatchResult : QuickMatchSubSceneX::SetUpOf(match.playMode);
     AppScene::Load(SceneType::QuickMatchSceneX, +next, true);
 }

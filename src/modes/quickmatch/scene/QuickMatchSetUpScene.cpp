@@ -5,6 +5,7 @@
 #include "facts/club/MyClubManager.h"
 #include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
+#include "facts/quickmatch/LastChoices.h"
 #include "facts/quickmatch/QuickMatchLineup.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
@@ -51,9 +52,11 @@ QuickMatch::TeamSetInfo QuickMatchSetUpScene::WithAnyTeam(QuickMatch::TeamSetInf
     return side;
 }
 
-QuickMatch::TeamSetInfo QuickMatchSetUpScene::PlayerWithAnyTeam() {
+QuickMatch::TeamSetInfo QuickMatchSetUpScene::PlayerWithLastTeam() {
     const UserInfo& user = UserInfo::Inst();
-    return WithAnyTeam({user.accountID(), user.accountName(), user.emblemTID()});
+    auto mine = WithAnyTeam({user.accountID(), user.accountName(), user.emblemTID()});
+    QuickMatch::LastChoices::ApplyMyClub(mine);
+    return mine;
 }
 
 void QuickMatchSetUpScene::Connect(QuickMatchSetUpSceneUI& screen) {

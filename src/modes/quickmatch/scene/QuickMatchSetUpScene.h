@@ -15,7 +15,7 @@ public:
 
 protected:
     static QuickMatch::TeamSetInfo WithAnyTeam(QuickMatch::TeamSetInfo side);
-    static QuickMatch::TeamSetInfo PlayerWithAnyTeam();
+    static QuickMatch::TeamSetInfo PlayerWithLastTeam();
 
     void Connect(QuickMatchSetUpSceneUI& screen);
     // These two tell the player when he may not.
