@@ -42,6 +42,25 @@ TEST_F(AtBatTest, TheComputerAimsIntoTheAreaThatItChose) {
         }
 }
 
+TEST_F(AtBatTest, APersonsCatcherWastesPitchesOnlyWithTwoStrikes) {
+    constexpr int calls = 400;
+    BatterUp();
+    auto wasted = [](int balls, int strikes) {
+        Instance::gameInfo().SetBallCount(balls), Instance::gameInfo().SetStrikeCount(strikes);
+        int count = 0;
+        for (int i = 0; i < calls; ++i) count += !MatchUtility::IsAIStrikePitching();
+        return count;
+    };
+    EXPECT_GT(wasted(0, 0), 0) << "the computer's pitchers nibble";
+    Instance::defenseTeam().controlType = ControlType::Player;
+    Instance::defenseTeam().teamInfo->myTeam = true;
+    for (auto [balls, strikes] : {std::pair(0, 0), {1, 0}, {2, 0}, {1, 1}, {3, 0}, {3, 2}})
+        EXPECT_EQ(wasted(balls, strikes), 0) << balls << " " << strikes;
+    const int atOnce = wasted(0, 2), later = wasted(2, 2);
+    EXPECT_GT(atOnce, later);
+    EXPECT_GT(later, 0);
+}
+
 TEST_F(AtBatTest, PitchesCrossThePlateWhereTheyWereAimedAndBreakByTheArm) {
     constexpr int sinker = 100002, slider = 100004;
     BatterUp();
