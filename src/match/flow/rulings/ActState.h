@@ -29,7 +29,8 @@ void SetTieBreakingRunner();
 
 // A pitch that wasn't put in play
 void OnThrowEnd();
-bool IsRunForcedIn();  // by a walk, say, with the bases loaded
+bool IsWildWithMenOn();  // with the bases empty it costs nothing
+bool IsRunForcedIn();    // by a walk, say, with the bases loaded
 
 // Moments of the players' motions
 void OnPitching();

@@ -39,8 +39,7 @@ void CallStrike() {
     if (HasTakenThePitch()) Tell(OFFENSE_EVENT_TYPE::BatterHitCancel);
     Info().IncStrikeCount();
     RuleTurn(TurnResult::Strike);
-    bool mayCostABase = Info().isWildPitch() && Engine::AIFunc::GetRunnerCount(RunnerCountType::normal) > 0;
-    Comment(mayCostABase ? WildPitch : Info().isSwing ? SwingStrike : Strike);
+    Comment(IsWildWithMenOn() ? WildPitch : Info().isSwing ? SwingStrike : Strike);
     Sound(EffectSoundType::CatcherCatch);
     Sound(Info().strikeCount() == 1 ? EffectSoundType::CallStrike : EffectSoundType::CallStrike2);
     LetCatcherThrowBack();
@@ -51,7 +50,7 @@ void CallBall() {
         Tell(OFFENSE_EVENT_TYPE::BatterHitCancel);
         Tell(JUDGE_EVENT_TYPE::TurnResult);
     }
-    Comment(Info().isWildPitch() ? CommentarySituation::WildPitch : CommentarySituation::Ball);
+    Comment(IsWildWithMenOn() ? CommentarySituation::WildPitch : CommentarySituation::Ball);
     Sound(EffectSoundType::CatcherCatch);
     Sound(EffectSoundType(+EffectSoundType::CallBall + Info().ballCount()));
     Info().IncBallCount();
@@ -101,6 +100,8 @@ void CallStrikeOut() {
     Tell(OFFENSE_EVENT_TYPE::StrikeOut);
 }
 }  // namespace
+
+bool IsWildWithMenOn() { return Info().isWildPitch() && Engine::AIFunc::GetRunnerCount(RunnerCountType::normal) > 0; }
 
 bool IsRunForcedIn() {
     const bool isFreePass = Info().hitResult() == HitResult::Balls || Info().hitResult() == HitResult::HitByPitch;

@@ -53,12 +53,19 @@ std::string AndErrorWords(const std::string& line) {
                                          : Format(AppString::GetString(Texts::playAndContact), line, error);
 }
 
+std::string WordsForDirt() {
+    if (Match::ActState::IsWildWithMenOn()) return AppString::GetString(Texts::wildPitch);
+    const bool isInTheDirt =
+        Match::Instance::gameInfo().pitchInfo().carelessPitch == Match::CarelessPitchType::WildPitch;
+    return isInTheDirt ? AppString::GetString(Texts::inTheDirt) : "";
+}
+
 // The play isn't booked yet: hence one more, here and for the home run.
 std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
     if (ruling.result == TurnResult::NicePlay && IsActiveRecordByMode())
         return AppString::GetString(Texts::niceForHighlights);
     const bool isPitchCall = ruling.result == TurnResult::Ball || ruling.result == TurnResult::Strike;
-    if (isPitchCall && Match::Instance::gameInfo().isWildPitch()) return AppString::GetString(Texts::wildPitch);
+    if (isPitchCall) return WordsForDirt();
     if (ruling.result == TurnResult::Out)
         return AndErrorWords(Match::IsOutAfterAHit() ? Match::OutWords() : PlayLine(Match::OutWords(), true));
     if (ruling.result == TurnResult::Safe) {
