@@ -110,6 +110,6 @@ void ShopDetailBoxUI::OnClickClose() {
 }
 
 void ShopDetailBoxUI::OnExpireItem(const GoodsData& expired) {
-    MessageBoxUI::Open(MsgType::Ok, expired.dailyLimit > 0 ? Texts::offerIsNewToday : Texts::offerIsOver,
+    MessageBoxUI::Open(MsgType::Ok, expired.dailyLimit > 0 ? Texts::shopHasNewDay : Texts::offerIsOver,
                        [](MsgID) { Close(); });
 }
