@@ -16,6 +16,17 @@ ItemUseResult Use(const USED_ITEM& used) {
     auto item = ItemManager::Inst().UseItem(used.invenUID, used.count);
     return {.useItemTID = item ? item->itemTID() : 0, .useItemCount = used.count, .isOpen = used.isOpen != 0};
 }
+
+template <class Opened>
+Result TakeOpened(PacketRead& packet, ItemUseResult& used) {
+    Opened answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    TakeContents(answer);
+    used = Use(answer.used);
+    for (auto& item : answer.contents) used.getItems.emplace_back(item.itemTID, item.count);
+    return result;
+}
 }  // namespace
 
 Result OnSend_R_INVENTORY_ITEM_USE_CARDPACK(int invenUID, int useCount, bool isShopOpen,
@@ -53,13 +64,7 @@ Result OnRecv_A_INVENTORY_ITEM_USE_CARDPACK(PacketRead& packet, CardPackOpen& op
 }
 
 Result OnRecv_A_INVENTORY_ITEM_USE_PACKAGE(PacketRead& packet, ItemUseResult& used) {
-    A_INVENTORY_ITEM_USE_PACKAGE answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
-    TakeContents(answer);
-    used = Use(answer.used);
-    for (auto& item : answer.contents) used.getItems.emplace_back(item.itemTID, item.count);
-    return result;
+    return TakeOpened<A_INVENTORY_ITEM_USE_PACKAGE>(packet, used);
 }
 
 Result OnRecv_A_INVENTORY_ITEM_USE_MONEYPACK(PacketRead& packet, ItemUseResult& used) {
@@ -73,13 +78,7 @@ Result OnRecv_A_INVENTORY_ITEM_USE_MONEYPACK(PacketRead& packet, ItemUseResult& 
 }
 
 Result OnRecv_A_INVENTORY_ITEM_USE_RANDOMPACK(PacketRead& packet, ItemUseResult& used) {
-    A_INVENTORY_ITEM_USE_RANDOMPACK answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
-    TakeContents(answer);
-    used = Use(answer.used);
-    for (auto& item : answer.contents) used.getItems.emplace_back(item.itemTID, item.count);
-    return result;
+    return TakeOpened<A_INVENTORY_ITEM_USE_RANDOMPACK>(packet, used);
 }
 
 Result OnRecv_A_INVENTORY_ITEM_USE_EXP(PacketRead& packet, ItemUseResult& used) {

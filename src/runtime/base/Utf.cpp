@@ -18,20 +18,6 @@ void EachUnit(std::string_view text, Put put) {
     }
 }
 
-template <class UnitAt>
-std::string FromUnits(size_t count, UnitAt unitAt) {
-    std::string text;
-    text.reserve(count);
-    for (size_t i = 0; i < count; ++i) {
-        char32_t unit = unitAt(i);
-        if (isHigh(unit) && i + 1 < count && isLow(unitAt(i + 1)))
-            Append(text, 0x10000 + ((unit - 0xD800) << 10) + (unitAt(++i) - 0xDC00));
-        else
-            Append(text, unit);
-    }
-    return text;
-}
-
 // U+00C0 to U+017F without case and accent; a capital stands for two letters.
 constexpr char plainLetters[] =
     "aaaaaaAceeeeiiiidnooooo*ouuuuyTSaaaaaaAceeeeiiiidnooooo*ouuuuyTy"
@@ -100,17 +86,6 @@ std::string_view Start(std::string_view text, size_t characters) {
     return text.substr(0, at);
 }
 
-std::u16string ToUtf16(std::string_view text) {
-    std::u16string units;
-    units.reserve(text.size());
-    EachUnit(text, [&](char16_t unit) { units += unit; });
-    return units;
-}
-
-std::string FromUtf16(std::u16string_view units) {
-    return FromUnits(units.size(), [&](size_t i) { return char32_t(units[i]); });
-}
-
 size_t CountUnits(std::string_view text) {
     size_t count = 0;
     EachUnit(text, [&](char16_t) { ++count; });
@@ -128,9 +103,18 @@ std::string ToBytes16(std::string_view text) {
 }
 
 std::string FromBytes16(std::string_view bytes) {
-    return FromUnits(bytes.size() / 2, [&](size_t i) {
-        return char32_t(uint8_t(bytes[i * 2])) | char32_t(uint8_t(bytes[i * 2 + 1])) << 8;
-    });
+    auto unitAt = [&](size_t i) { return char32_t(uint8_t(bytes[i * 2])) | char32_t(uint8_t(bytes[i * 2 + 1])) << 8; };
+    const size_t count = bytes.size() / 2;
+    std::string text;
+    text.reserve(count);
+    for (size_t i = 0; i < count; ++i) {
+        char32_t unit = unitAt(i);
+        if (isHigh(unit) && i + 1 < count && isLow(unitAt(i + 1)))
+            Append(text, 0x10000 + ((unit - 0xD800) << 10) + (unitAt(++i) - 0xDC00));
+        else
+            Append(text, unit);
+    }
+    return text;
 }
 
 bool IsValid(std::string_view text) {

@@ -22,8 +22,6 @@ std::string_view Start(std::string_view text, size_t characters);  // at most so
 
 bool IsValid(std::string_view text);
 
-std::u16string ToUtf16(std::string_view text);
-std::string FromUtf16(std::u16string_view units);
 size_t CountUnits(std::string_view text);  // UTF-16 code units, without making them
 
 // UTF-16LE as bytes, the way text travels and lies in files. An odd last byte is dropped.

@@ -2,6 +2,10 @@
 
 #include <gtest/gtest.h>
 
+static std::string BytesOf(const std::u16string& units) {
+    return {reinterpret_cast<const char*>(units.data()), units.size() * 2};
+}
+
 TEST(Utf, GoesThereAndBack) {
     struct Case {
         std::string text;
@@ -10,9 +14,8 @@ TEST(Utf, GoesThereAndBack) {
     };
     const Case cases[] = {{"", u"", 0}, {"Kim 7", u"Kim 7", 5}, {"é한국", u"é한국", 3}, {"a⚾🏟b", u"a⚾🏟b", 4}};
     for (const Case& c : cases) {
-        EXPECT_EQ(Utf::ToUtf16(c.text), c.units) << c.text;
-        EXPECT_EQ(Utf::FromUtf16(c.units), c.text);
-        EXPECT_EQ(Utf::FromBytes16(Utf::ToBytes16(c.text)), c.text);
+        EXPECT_EQ(Utf::ToBytes16(c.text), BytesOf(c.units)) << c.text;
+        EXPECT_EQ(Utf::FromBytes16(BytesOf(c.units)), c.text);
         EXPECT_EQ(Utf::Count(c.text), c.characters) << c.text;
         EXPECT_EQ(Utf::CountUnits(c.text), c.units.size()) << c.text;
     }
@@ -38,11 +41,11 @@ TEST(Utf, BrokenInputReadsAsMarks) {
         {"\xF4\x90\x80\x80", mark},  // beyond the last character
     };
     for (auto& [bytes, read] : cases) {
-        EXPECT_EQ(Utf::FromUtf16(Utf::ToUtf16(bytes)), read);
+        EXPECT_EQ(Utf::FromBytes16(Utf::ToBytes16(bytes)), read);
         EXPECT_FALSE(Utf::IsValid(bytes));
         EXPECT_TRUE(Utf::IsValid(read));
     }
-    EXPECT_EQ(Utf::FromUtf16(std::u16string{u'a', 0xD83C, u'b', 0xDFDF}), "a" + mark + "b" + mark);
+    EXPECT_EQ(Utf::FromBytes16(BytesOf({u'a', 0xD83C, u'b', 0xDFDF})), "a" + mark + "b" + mark);
     EXPECT_EQ(Utf::FromBytes16(std::string_view("A\0B", 3)), "A");
 }
 
