@@ -93,7 +93,7 @@ TEST_F(LoginScreens, TheGuideSpeaksOfTheControlsThatAreOn) {
     GameSetting::IsPlayOptionAutoRunning = true;
     OpenDownloadPage();
     Click("button_Guide");
-    for (auto text : {"Drag the box", "Your runners run by themselves", "now the needle swings", "Your fielders run"}) {
+    for (auto text : {"Click where", "Your runners run by themselves", "now the needle swings", "Your fielders run"}) {
         EXPECT_TRUE(Shows(text)) << text;
         Click("button_Next");
     }

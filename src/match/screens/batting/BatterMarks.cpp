@@ -33,17 +33,16 @@ bool IsStrike() { return GameUtil::IsStrike(Game().gameInfo->pitchInfo().pitchPo
 Vec2 OnScreen(Vec2 atPlate) { return GameUtil::GameWorldToScreen({atPlate, 0}); }
 }  // namespace
 
-void AimedMark::Refresh(Vec2 delta) { offset = delta * GameManager::stickMoveRate_B; }
-void AimedMark::SetPosition(Vec2 atPlate) { rest = atPlate, offset = {0, 0}; }
-
-Vec2 AimedMark::position() const {
-    if (offset == Vec2(0)) return rest;
-    return GameUtil::ScreenToGameWorld(OnScreen(MatchUtility::strikeZoneCenter()) + offset * GameUtil::resolutionMin());
+void AimedMark::Refresh(Vec2 aim) {
+    const Vec2 pixel = OnScreen(MatchUtility::strikeZoneCenter()) + aim * GameUtil::resolutionMin();
+    place = aim == Vec2(0) ? rest : Vec2(GameUtil::ScreenToGameWorld(pixel));
 }
+
+void AimedMark::SetPosition(Vec2 atPlate) { rest = place = atPlate; }
 
 void AimedMark::OnLateFrame() {
     if (!Match::Instance::isValid()) return;
-    rectTransform()->SetWorldPosition({OnScreen(position()), 0});
+    rectTransform()->SetWorldPosition({OnScreen(place), 0});
     Fit();
 }
 

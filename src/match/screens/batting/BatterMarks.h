@@ -8,16 +8,16 @@ class Panel;
 // A mark of the batter's in the plate's upright plane. It keeps its place there when the camera changes.
 class AimedMark : public StatePanel {
 public:
-    void Refresh(Vec2 delta);        // so far from the middle of the zone, in units of the interface; at 0 it rests
+    void Refresh(Vec2 aim);          // so far from the middle of the zone, in units of the interface; at 0 it rests
     void SetPosition(Vec2 atPlate);  // where it rests
-    Vec2 position() const;           // at the plate
+    Vec2 position() const { return place; }  // at the plate
 
 protected:
     void OnLateFrame() override;
     virtual void Fit() {}  // takes its size from the camera
 
 private:
-    Vec2 rest{0}, offset{0};
+    Vec2 rest{0}, place{0};
 
     FIELDS(StatePanel)
 };

@@ -32,12 +32,9 @@ void MatchBatterUI::Init() {
         LoadUI(MatchUI::TimingContact, "TimingContactUI");
 
     controlButtonUI->Initialize(this);
-    joystickUI->onBeginEvent.Add([this](Vec2 offset) {
-        controlButtonUI->SetActive_Contact(false);
-        OnStickDragging(offset);
-    });
-    joystickUI->onMoveEvent.Add([this](Vec2 offset) { OnStickDragging(offset); });
-    joystickUI->onEndEvent.Add([this] { OnStickReleased(); });
+    joystickUI->onBeginEvent.Add([this] { controlButtonUI->SetActive_Contact(false); });
+    joystickUI->onMoveEvent.Add([this](Vec2 aim) { OnAim(aim); });
+    joystickUI->onEndEvent.Add([this] { controlButtonUI->SetActive_Contact(true); });
 }
 
 bool MatchBatterUI::IsShownIn(State state) const {
@@ -56,7 +53,7 @@ void MatchBatterUI::OnEnter(State state) {
 }
 
 void MatchBatterUI::OnFrame() {
-    if (joystickUI && Match::Instance::isValid()) joystickUI->Refresh();
+    if (joystickUI && Match::Instance::isValid()) joystickUI->Refresh(stickGain());
 }
 
 void MatchBatterUI::OnUpdate(State state) {
@@ -68,7 +65,7 @@ void MatchBatterUI::AimBat(double seenTime) {
     GameManager& game = *Match::Instance::gameMgr;
     if (game.GetGameState() != State::Throw || game.gameInfo->isSwing) return;
     if (BatAim::isByHand())
-        joystickUI->Refresh();
+        joystickUI->Refresh(stickGain());
     else
         TrackPitch(seenTime);
     game.gameAct->batting.hitIndicatorPos = batterIndicatorUI->position();
@@ -88,17 +85,15 @@ void MatchBatterUI::TrackPitch(double seenTime) {
     batterIndicatorUI->SetPosition(glm::mix(from, batting.autoTrackingPos, std::clamp(flown * quickness, 0.0f, 1.0f)));
 }
 
-void MatchBatterUI::OnStickDragging(Vec2 offset) {
+float MatchBatterUI::stickGain() const {
     constexpr float classicRate = 0.7f;
-    if (!BatAim::isNewScheme()) offset *= classicRate * strikeZoneUI->GetStrikeZoneScale();
-    if (predictionUI->isActive()) predictionUI->Refresh(offset);
-    if (BatAim::isByHand()) batterIndicatorUI->Refresh(offset);
+    const float rate = BatAim::isNewScheme() ? 1 : classicRate * strikeZoneUI->GetStrikeZoneScale();
+    return rate * GameManager::stickMoveRate_B;
 }
 
-void MatchBatterUI::OnStickReleased() {
-    controlButtonUI->SetActive_Contact(true);
-    joystickUI->MoveStick({0, 0});
-    OnStickDragging({0, 0});
+void MatchBatterUI::OnAim(Vec2 aim) {
+    if (predictionUI->isActive()) predictionUI->Refresh(aim);
+    if (BatAim::isByHand()) batterIndicatorUI->Refresh(aim);
 }
 
 void MatchBatterUI::OnAutoContact() {

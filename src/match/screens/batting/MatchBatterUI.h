@@ -29,8 +29,8 @@ protected:
     void OnFrame() override;
 
 private:
-    void OnStickDragging(Vec2 offset);
-    void OnStickReleased();
+    float stickGain() const;
+    void OnAim(Vec2 aim);
     void TrackPitch(double seenTime);
 
     Ref<BallCompetenceUI> competenceUI;

@@ -24,7 +24,7 @@ struct Line {
 };
 constexpr Line lines[] = {{Texts::swingAsRingsMeet, 3},
                           {Texts::swingWhileBallIsComing, 3},
-                          {Texts::aimWhileYouPitch, 2},
+                          {Texts::clickWherePitchGoes, 2},
                           {Texts::blueMarkIsOutside, 2},
                           {Texts::batFindsBall, 1},
                           {Texts::betterPitchHasNoRing, 2},

@@ -45,9 +45,7 @@ void PitchingScreen::LoadZone() {
 void PitchingScreen::Connect() {
     LoadUI(Slot::MissionGamePlay, "MissionGamePlayInfoUI");
     formationUI = LoadUI<FormationUI>(Slot::Formation, "FormationUI");
-    joystickUI->onBeginEvent.Add(Bind(this, &PitchingScreen::OnDragStick));
-    joystickUI->onMoveEvent.Add(Bind(this, &PitchingScreen::OnDragStick));
-    joystickUI->onEndEvent.Add(Bind(this, &PitchingScreen::OnReleaseStick));
+    joystickUI->onMoveEvent.Add(Bind(this, [this](Vec2 aim) { pitchThrowPointUI->Refresh(aim); }));
     pitcherControlUI->onChange = Bind(this, &PitchingScreen::OnSelectPitch);
     onCatcherLeadOption = Bind(this, &PitchingScreen::OnCatcherLead);
     Match::Instance::gameInterface().OnResizeStrikeZone.Add(Bind(this, &PitchingScreen::OnCamChange));
@@ -107,14 +105,8 @@ void PitchingScreen::OnUpdate(State state) {
 bool PitchingScreen::IsIn(State state) { return Match::Instance::gameMgr->GetGameState() == state; }
 
 void PitchingScreen::OnFrame() {
-    if (joystickUI && Match::Instance::isValid()) joystickUI->Refresh();
-}
-
-void PitchingScreen::OnDragStick(Vec2 offset) { pitchThrowPointUI->Refresh(offset * stickGain()); }
-
-void PitchingScreen::OnReleaseStick() {
-    pitchThrowPointUI->Refresh(Vec2(0));
-    joystickUI->MoveStick(Vec2(0));
+    if (joystickUI && Match::Instance::isValid())
+        joystickUI->Refresh(stickGain() * Match::GameManager::stickMoveRate_P);
 }
 
 void PitchingScreen::OnSelectPitch() {

@@ -53,8 +53,6 @@ protected:
     Ref<PitchThrowPointUI> pitchThrowPointUI;
 
 private:
-    void OnDragStick(Vec2 offset);
-    void OnReleaseStick();
     void OnSelectPitch();
     void OnCamChange();
     bool MayBeMeantForThrow() const;

@@ -1,7 +1,6 @@
 #include "match/screens/pitching/PitchThrowPointUI.h"
 
 #include "foundation/settings/GameSetting.h"
-#include "match/flow/GameManager.h"
 #include "match/rules/GameUtil.h"
 #include "match/screens/GameUtilScreen.h"
 #include "runtime/base/Clock.h"
@@ -61,11 +60,12 @@ void PitchThrowPointUI::OnUpdate(State state) {
     if (state == State::Ready2Hit) Reposition();
 }
 
-void PitchThrowPointUI::Refresh(Vec2 stickOffset) {
+void PitchThrowPointUI::Refresh(Vec2 aim) {
     if (!isRefresh) return;
     isOnLead = false;
     UIUtil::SetActive(rct_Outside, false);
-    pointPos = stickOffset * Match::GameManager::stickMoveRate_P;
+    const Vec2 pixel = Match::GameUtil::GetStrikeZoneSize().center + aim * Match::GameUtil::resolutionMin();
+    pitchPosition = Vec2(Match::GameUtil::ScreenToGameWorld(pixel));
     TrackAim();
 }
 
@@ -79,10 +79,6 @@ void PitchThrowPointUI::Reposition() {
 
 void PitchThrowPointUI::TrackAim() {
     using namespace Match;
-    if (isRefresh) {
-        const Vec2 pixel = GameUtil::GetStrikeZoneSize().center + pointPos * GameUtil::resolutionMin();
-        pitchPosition = isOnLead ? *catcherLead : Vec2(GameUtil::ScreenToGameWorld(pixel));
-    }
     PlaceOver(rct_pitchPoint, {pitchPosition, 0});
     const float unitsAMetre = GameUtil::GetStrikeZoneSize().size.x / MatchUtility::strikeZoneSize().size().x;
     const float reach = ballWidth + MatchUtility::GetPitchControlRange(pitchPosition);
@@ -90,7 +86,7 @@ void PitchThrowPointUI::TrackAim() {
 }
 
 void PitchThrowPointUI::SetCatcherLead(PitchType slot, Vec2 atPlate) {
-    catcherLead = atPlate;
+    catcherLead = pitchPosition = atPlate;
     isOnLead = true;
     ShowLead(true);
     OnSelectedPitchType(slot);

@@ -13,8 +13,8 @@ class Image;
 // spot that the catcher asks for.
 class PitchThrowPointUI : public StatePanel {
 public:
-    void Refresh(Vec2 stickOffset);
-    void Reposition();  // onto the zone, wherever the camera has it
+    void Refresh(Vec2 aim);  // from the middle of the zone, in units of the interface
+    void Reposition();       // onto the zone, wherever the camera has it
     void SetCatcherLead(PitchType slot, Vec2 atPlate);
     void DropCatcherLead();
     void ExplainLead(bool isShown);  // in words, where they have room
@@ -48,7 +48,6 @@ private:
     void TrackAim();
 
     Ref<LayoutRect> rct_Outside;      // says that the catcher means it, when he asks for a ball
-    Vec2 pointPos{0};                 // from the middle of the zone
     std::optional<Vec2> catcherLead;  // kept in the plate's plane, since the camera may still move
     bool isOnLead = false;
 
