@@ -58,6 +58,26 @@ TEST_F(ThrowingTest, ThrowInTheDirtGetsByAndIsTheThrowersError) {
     EXPECT_TRUE(turn.Has(Match::GameSituationType::HIT)) << "a single, wherever it has taken him";
 }
 
+TEST_F(ThrowingTest, WhatTheBatterTakesByAnErrorIsNoPartOfHisHit) {
+    struct Misplay {
+        float DPlayer::*chance;
+        E_PLAYER_POSITION role;
+        Match::BattedBall ball;
+    };
+    const Misplay misplays[] = {{&DPlayer::Throw_Wide_Probability, ePP_SS, {140, -4, -13}},
+                                {&DPlayer::Outfielder_Diving_Fail_Probability, ePP_RF, {129, 40, 24}}};
+    for (auto& [chance, role, ball] : misplays) {
+        TakeUp();
+        Instance::OPTION().SetFlag(Flag::Always_Dynamic_Catch);
+        errors = 0;
+        const Turn& turn = PlayWithFlaw(Flag::Disable_ThrowError, chance, role, Script::Hit(ball));
+        SCOPED_TRACE(Match::PlayByPlay::Tell(turn));
+        EXPECT_EQ(errors, 1);
+        EXPECT_GT(turn.runners[0].base, 1);
+        EXPECT_TRUE(turn.Has(Match::GameSituationType::HIT));
+    }
+}
+
 TEST_F(ThrowingTest, AWildThrowThatComesTooLateAnywayIsNoError) {
     constexpr float beatsIt = 1.18f;  // times his usual pace; nobody throws at all for one much faster
     TakeUp();

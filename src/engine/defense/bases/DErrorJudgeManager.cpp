@@ -32,13 +32,17 @@ void DErrorJudgeManager::Judge(DPlayer* recovering) {
         ++recovering->ErrorCount;
 }
 
+void DErrorJudgeManager::EndHit() {
+    const RunnerAI* batter = Instance::OFFENSE_MANAGER().batter();
+    if (!batter) return;
+    MBaseType& hitEndsAt = Instance::INFO_CONTAINER().hitEndsAt;
+    hitEndsAt = std::min(hitEndsAt, std::max(batter->targetBase, MBaseType::Base1));
+}
+
 void DErrorJudgeManager::ThrowErrorJudge(DPlayer* player, MBaseType base) {
     if (!player || base > MBaseType::BaseH) return;
     const OffenseManager& offense = Instance::OFFENSE_MANAGER();
-    if (const RunnerAI* batter = offense.batter()) {
-        MBaseType& hitEndsAt = Instance::INFO_CONTAINER().hitEndsAt;
-        hitEndsAt = std::min(hitEndsAt, std::max(batter->targetBase, MBaseType::Base1));
-    }
+    EndHit();
 
     const RunnerAI* runner = offense.GetRunner(offense.GetRunnerAheadToBase(base));
     if (!runner || player->ErrorCount > 0) return;

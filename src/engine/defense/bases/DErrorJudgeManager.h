@@ -15,6 +15,7 @@ public:
     void Judge(DPlayer* recovering);
     void ThrowErrorJudge(DPlayer* player, MBaseType base);
     void OnRunnerGoesOn();
+    void EndHit();  // the batter owes what he takes from now on to a misplay
 
 private:
     struct Chances {

@@ -262,6 +262,7 @@ void DefenseManager::OnHitCatchDivingFail() {
     DPlayer* diver = WhoGloves(hitCatch->Info);
     if (!diver) return;
     ++diver->ErrorCount;
+    errorJudge->EndHit();
     diver->Fumbled = true;
     hitCatch->PlayDone = true;
     Vec3 missedAt = KnockLoose(hitCatch->CatchPos(), Instance::INFO_CONTAINER().LRValue, force);
