@@ -24,24 +24,28 @@ void TagCall::Make(std::function<void()> call) {
     own.calls.push_back(std::move(call));
 }
 
-bool TagCall::isAwaited() {
+bool TagCall::isOn() {
     const auto cast = FieldCast::Current();
-    return cast && !cast->tagCall.calls.empty();
+    return cast && (!cast->tagCall.calls.empty() || cast->tagCall.unread > 0);
 }
 
 void TagCall::Finish() {
-    if (isAwaited()) FieldCast::Current()->tagCall.Announce();
+    if (!isOn()) return;
+    FieldCast::Current()->tagCall.Announce();
+    FieldCast::Current()->tagCall.unread = 0;
 }
 
 void TagCall::Step() {
     constexpr float longest = 0.8f;  // for who stops before he is there
+    unread = std::max(unread - Clock::step, 0.0f);
     if (calls.empty()) return;
     waited += Clock::step;
     if (waited > longest || !IsTagging(tagger.get())) Announce();
 }
 
 void TagCall::Announce() {
-    waited = 0;
+    constexpr float timeToRead = 0.8f;
+    waited = 0, unread = timeToRead;
     for (auto& call : std::exchange(calls, {})) call();
 }
 }  // namespace Match

@@ -12,7 +12,7 @@ namespace Match {
 class TagCall {
 public:
     static void Make(std::function<void()> call);  // at once, where no glove is on its way
-    static bool isAwaited();
+    static bool isOn();                            // it is awaited, or still to be read
     static void Finish();
 
     void Step();
@@ -22,6 +22,6 @@ private:
 
     std::vector<std::function<void()>> calls;
     Ref<SceneObject> tagger;
-    float waited = 0;  // seconds
+    float waited = 0, unread = 0;  // seconds
 };
 }  // namespace Match

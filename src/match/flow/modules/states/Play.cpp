@@ -125,7 +125,7 @@ void BasePlayModule::WatchThePlate() {
 
 void BasePlayModule::CallPlay() {
     const GameInfo& game = gameInfo();
-    if (isPlayCalled || TagCall::isAwaited()) return;
+    if (isPlayCalled || TagCall::isOn()) return;
     if (game.isFoul() || game.hitResult() == HitResult::GroundDouble) return;
     isPlayCalled = true;
     const int bases = game.isHit() ? ActState::HitBases() : 0;
