@@ -322,6 +322,7 @@ TEST_F(FriendsOfPlayer, TheInvitationBoxLeadsToTheSearchAndHearsOfWhatWasDoneThe
     MainUI::SettingUI();
     FriendInviteBoxUI::Open(type);
     ASSERT_TRUE(Answered(A_FRIEND_LIST));
+    ASSERT_TRUE(Answered(A_FRIEND_INFO)) << "who has no friends yet may have asked somebody";
     auto& box = MainUI::GetUI(UI::ChampionshipFriendInviteBoxUI)->object();
     EXPECT_TRUE(box.FindBelow("FindFriends")->Active());
     box.FindBelow("FindFriends")->Get<Button>()->Click();

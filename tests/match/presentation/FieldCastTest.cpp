@@ -240,7 +240,7 @@ TEST_F(FieldCastTest, AHitGoesPastWhoMissesIt) {
 
 // Between two pitches he is put at his lead at once, and is seen to walk there. That mustn't keep him on his feet.
 TEST_F(FieldCastTest, WhoIsTaggedLiesBeforeTheGloveAndIsCalledThen) {
-    constexpr float atHisBase = 0.3f, touches = 0.3f, getsUp = 0.9f;
+    constexpr float atHisBase = 0.3f, touches = 0.3f, hipsWidth = 0.2f, shoulderWidth = 0.15f, getsUp = 0.9f;
     float highest = 0, nearest = 10;  // his hips, and the ball in the glove
     const auto look = [&] {
         const Engine::DTagInfo& tag = Engine::Plans::Tag().Info;
@@ -251,8 +251,12 @@ TEST_F(FieldCastTest, WhoIsTaggedLiesBeforeTheGloveAndIsCalledThen) {
         const bool isSliding =
             animator.state()->path.starts_with("ATTACKER.RUNNER.RUN_ACTION.RUN_END") && animator.time() < getsUp;
         if (way < atHisBase && isSliding) highest = std::max(highest, PlaceOf(runner, "Bip001 Pelvis").y);
-        for (const char* part : {"Bip001 L Hand", "Bip001 R Hand", "Bip001 L Foot", "Bip001 R Foot", "Bip001 Pelvis"})
-            nearest = std::min(nearest, glm::distance(PlaceOf(runner, part), cast->ball().place()));
+        const auto meet = [&](const char* part, float thickness) {
+            nearest = std::min(nearest, glm::distance(PlaceOf(runner, part), cast->ball().place()) - thickness);
+        };
+        for (const char* limb : {"Bip001 L Hand", "Bip001 R Hand", "Bip001 L Foot", "Bip001 R Foot"}) meet(limb, 0);
+        for (const char* shoulder : {"Bip001 L Clavicle", "Bip001 R Clavicle"}) meet(shoulder, shoulderWidth);
+        meet("Bip001 Pelvis", hipsWidth);
     };
     struct Case {
         const char *name, *runners;

@@ -229,8 +229,9 @@ TEST_F(DuelStepsTest, WhoStaysHasWonWhateverTheScore) {
         SCOPED_TRACE(NameOf(moment));
         Load(PlayModuleType::NetPlay);
         referee->home = referee->away = Person::Play;
-        StepUntil([&, thrown = false]() mutable {
+        StepUntil([&, thrown = false, before = None]() mutable {
             referee->Serve();
+            if (std::exchange(before, state()) != TurnEnd && state() == TurnEnd) referee->NoteField();
             if (state() == Ready2Hit && moment > Ready2Hit && !std::exchange(thrown, true)) {
                 Referee::TellPlayers(Person::Play, Person::Disconnect);
                 user().OnPitch({0, 0.7f}, PitchType::Pitch01, PitchRelease::Good, false);
