@@ -2,11 +2,11 @@
 
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/MissionManager.h"
-#include "foundation/app/RefreshUI.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/missions/PlayMissionDetailBoxUI.h"
+#include "protocol/mail/Mail.h"
 #include "protocol/missions/PlayMissions.h"
 #include "runtime/base/Clock.h"
 #include "runtime/device/KeyValueStore.h"
@@ -46,7 +46,7 @@ void OnRequestReward() {
         }
         OnSend_N_MISSION_INGAME_REWARD(ContentsTypeToGameType(mission.contentsType), ConvertToNotifyParams(cleared));
     }
-    RefreshUI::Refresh(RefreshKey::RewardSeen);
+    FetchLetters({.mailType = Mail::fromGoals, .isTold = true});  // the gift of a new level is still to be told
 }
 
 // True once a day for each mode.
