@@ -1,5 +1,7 @@
 #include "protocol/mail/Mail.h"
 
+#include <gmock/gmock.h>
+
 #include "cards/Roster.h"
 #include "cards/club/MyClubInfo.h"
 #include "cards/tables/PlayerTBL.h"
@@ -72,13 +74,23 @@ TEST_F(Letters, AreListedAfterOneThatWasFetchedWhenTheLineDropped) {
 }
 
 TEST_F(Letters, WhatScreensHaveToldComesWithoutAWord) {
+    MainUI::SettingMessageBoxUI();
     const int64_t money = Owned(gold);
-    for (int type : {Mail::fromStamps, Mail::fromLevels, Mail::fromLevels, Mail::fromMissions, Mail::fromGoals})
+    for (int type : {Mail::fromStamps, Mail::fromLevels, Mail::fromSteps, Mail::fromMissions, Mail::fromGoals})
         store.Run("UPDATE letter SET type = ? WHERE uid = ?", type, Write(gold, 100));
     ASSERT_TRUE(FetchLetters({.isTold = true}));
     EXPECT_TRUE(Until([&] { return Owned(gold) == money + 400; }));
     EXPECT_EQ(store.Value<int>("SELECT type FROM letter"), Mail::fromMissions) << "he is to see what he left behind";
     EXPECT_TRUE(Told().empty());
+}
+
+TEST_F(Letters, GiftsOfSeveralLevelsAreShownSinceTheirPageHasOnlyTheLast) {
+    MainUI::SettingMessageBoxUI();
+    for (int count : {100, 200})
+        store.Run("UPDATE letter SET type = ? WHERE uid = ?", Mail::fromLevels, Write(gold, count));
+    ASSERT_TRUE(FetchLetters({.isTold = true}));
+    EXPECT_TRUE(Until([] { return MainUI::IsActiveUI(UI::MessageBox); }));
+    EXPECT_THAT(Told(), testing::ElementsAre(testing::HasSubstr("300")));
 }
 
 TEST_F(Letters, AreOpenedOnceAndOnlyByTheirOwner) {

@@ -54,7 +54,8 @@ static void TakeFetched(const MailBox::Fetched& fetched, std::vector<Net::MailDa
     box.Reset();
     std::ranges::transform(letters, std::back_inserter(box.lstMail), ToMail);
     box.takesAll = true;
-    box.isTold = fetched.isTold;
+    // Who has risen by several levels has seen only the last one's gift.
+    box.isTold = fetched.isTold && std::ranges::count(letters, Mail::fromLevels, &Net::MailData::mailType) <= 1;
     if (auto mailUIDs = box.MailsToReceive(); !mailUIDs.empty())
         Net::GProtocol::OnSend_R_MAILITEM_RECV_ALL(std::move(mailUIDs));
 }
