@@ -19,6 +19,7 @@
 #include "runtime/video/VideoPlayer.h"
 #include "runtime/world/World.h"
 #include "tests/Walk.h"
+#include "tests/protocol/Told.h"
 #include "ui/MainUI.h"
 
 using Shop::CardOpenStep;
@@ -129,6 +130,16 @@ TEST_F(PackShowTest, WhoWasBoughtTurnsOverWithoutAPackAlsoForWhoClicksAtOnce) {
     Tap("PackView");
     EXPECT_FALSE(show()->isActive());
     DataCenter::Inst::myClubMgr = {};
+}
+
+TEST_F(PackShowTest, AFullClubIsToldOnlyAfterThePackThatFoundNoRoom) {
+    MainUI::SettingMessageBoxUI();
+    CardOpenFX_N::SetRemain(Shop::RemainType::Inven);
+    for (size_t told : {1, 0}) {
+        CardOpenFX_N::Open({Stars().front()});
+        show()->ClosePopup();
+        EXPECT_EQ(Told().size(), told);
+    }
 }
 
 TEST_F(PackShowTest, AShowThatIsCutShortGivesBackTheInterfaceAndTheLight) {

@@ -74,9 +74,9 @@ void CardOpenFX_N::ClosePopup() {
     AlarmBoxUI::ResetPosition();
     MainUI::SetActive(true);
     SetActive(false);
-    if (remainType != Shop::RemainType::None)
-        MessageBoxUI::Open(MsgType::Ok, remainType == Shop::RemainType::Shop ? Texts::clubFullRestInInventory
-                                                                             : Texts::clubFullRestStays);
+    if (auto rest = std::exchange(remainType, Shop::RemainType::None); rest != Shop::RemainType::None)
+        MessageBoxUI::Open(MsgType::Ok,
+                           rest == Shop::RemainType::Shop ? Texts::clubFullRestInInventory : Texts::clubFullRestStays);
 }
 
 bool CardOpenFX_N::Back() {
