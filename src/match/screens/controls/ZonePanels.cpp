@@ -8,6 +8,7 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/rules/GameUtil.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/screens/GameUtilScreen.h"
@@ -67,6 +68,17 @@ void LayOverZone(LayoutRect& rect) {
     rect.SetSize(zone.size);
     rect.SetWorldPosition({zone.center, 0});
 }
+
+// A pitch that missed the zone is seen beside it, however narrowly it did.
+void MarkPitch(LayoutRect& mark, Vec2 atPlate) {
+    const auto zone = GameUtil::GetStrikeZoneSize();
+    Vec2 place = GameUtil::GameWorldToScreen({atPlate, 0});
+    const Vec2 nearest = glm::clamp(place, zone.center - zone.size / 2.0f, zone.center + zone.size / 2.0f);
+    const float missedBy = glm::distance(place, nearest), room = mark.Size().x / 2;
+    if (!GameUtil::IsStrike(atPlate) && missedBy > 0 && missedBy < room)
+        place = nearest + (place - nearest) * (room / missedBy);
+    mark.SetWorldPosition({place, 0});
+}
 }  // namespace
 
 void StrikeZoneUI::Init() {
@@ -98,8 +110,7 @@ void StrikeZoneUI::Appear() {
 void StrikeZoneUI::Refresh() {
     LayOverZone(*rectTransform());
     size_t index = 0;
-    for (auto& pitch : LastPitches())
-        img_ball[index++]->object().rect()->SetWorldPosition({GameUtil::GameWorldToScreen({pitch.pitchPos, 0}), 0});
+    for (auto& pitch : LastPitches()) MarkPitch(*img_ball[index++]->object().rect(), pitch.pitchPos);
 }
 
 void StrikeZoneUI::Refresh_Log() {
@@ -144,8 +155,7 @@ void ZoneShadeUI::Apply(State state) {
 
 void ZoneShadeUI::Refresh() {
     LayOverZone(*rectTransform());
-    const Vec2 crossing = GameUtil::GameWorldToScreen({TheGame().pitchInfo().pitchPos, 0});
-    img_Crossing->object().rect()->SetWorldPosition({crossing, 0});
+    MarkPitch(*img_Crossing->object().rect(), TheGame().pitchInfo().pitchPos);
 }
 
 Color HotColdZoneUI::GetHotColdColor(float average) {
