@@ -4,8 +4,11 @@
 #include <set>
 
 #include "cards/PlayerFactory.h"
+#include "cards/teamdeck/LineupChangeSubject.h"
+#include "facts/club/MyClubCreateTeamLineupTBL.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/club/NewClubCard.h"
+#include "facts/match/RosterFactory.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/base/SceneChangeSubject.h"
 #include "foundation/tables/AppTables.h"
@@ -192,6 +195,40 @@ TEST_F(PackShowTest, ACopyOfACardIsSaidToEnhanceIt) {
         const auto said = show()->object().FindBelow("PackResult")->FindBelow("Copy")->Get<Text>()->GetText();
         EXPECT_EQ(said.find(card->name()) != std::string::npos, cardUID == 2) << said;
     }
+    DataCenter::Inst::myClubMgr = {};
+}
+
+TEST_F(PackShowTest, TheBestCloserIsOfferedTheWeakestBullpenPlaceAndThenTheNextBest) {
+    DataCenter::Inst::myClubMgr = MakeShared<MyClubManager>();
+    auto& roster = DataCenter::Inst::myClubMgr->roster;
+    roster = RosterFactory::BuildRoster_MyClubSelectTeam(MyClubCreateTeamLineupTBL::GetDatas().front().teamTID);
+    Shop::Cards closers;
+    for (const PlayerData& design : PlayerTBL::GetDatas())
+        if (design.mainposition == PlayerPosition::CP && !roster->IsDuplicate(design.playerTID))
+            if (auto card = PlayerFactory::BuildNewCard(design.cardTID); !Shop::Director::IsDirectingCard(*card))
+                closers.push_back(card);
+    std::ranges::sort(closers, {}, [](auto& card) { return card->overall(); });
+    const auto second = std::ranges::find_if(
+        closers.rbegin(), closers.rend(), [&](auto& card) { return card->playerTID() != closers.back()->playerTID(); });
+    Shop::Cards pack;
+    for (int uid = 9001; auto& card : {closers.front(), closers.back(), *second})
+        pack.push_back(MyClub::BuildMyClubCard(uid++, card->cardTID(), {}));
+
+    CardOpenFX_N::Open(pack);
+    TearOpen();
+    Pass(5);
+    const auto offer = show()->object().FindBelow("PackResult")->FindBelow("Offer");
+    for (auto& best : {pack[1], pack[2]}) {
+        PlayerList bullpen = roster->GetMainRosterPitchers();
+        std::erase_if(bullpen, [](auto& own) { return own->position() == PlayerPosition::SP; });
+        const auto weakest = *std::ranges::min_element(bullpen, {}, [](auto& own) { return own->overall(); });
+        EXPECT_TRUE(offer->FindBelow("button_PutIn")->Active());
+        EXPECT_EQ(offer->FindBelow("Who")->Get<Text>()->GetText(), best->name());
+        EXPECT_THAT(offer->FindBelow("Gain")->Get<Text>()->GetText(), testing::EndsWith(weakest->name()));
+        ASSERT_TRUE(roster->SwapPlayer(best->cardUID, RosterType::Inven, weakest->cardUID, RosterType::Lineup));
+        LineupChangeSubject::Inst().NotifyToObservers();
+    }
+    EXPECT_FALSE(offer->FindBelow("button_PutIn")->Active()) << "the third is no better";
     DataCenter::Inst::myClubMgr = {};
 }
 

@@ -35,10 +35,16 @@ bool IsOutOfPosition(const PlayerBase& card) {
     return position != PlayerPosition::DH && !card.IsPlayerablePosition(position);
 }
 
+// Who closes games has his place in the bullpen like the others.
+static PlayerPosition StaffOf(PlayerPosition position) {
+    return position == PlayerPosition::CP ? PlayerPosition::RP : position;
+}
+
 Shared<PlayerBase> WeakestAt(const Roster& roster, PlayerPosition position) {
     PlayerList there = roster.GetMainRosterPlayers();
-    std::erase_if(there,
-                  [=](auto& own) { return (own->isPitcher() ? own->position() : FieldPosition(*own)) != position; });
+    std::erase_if(there, [=](auto& own) {
+        return StaffOf(own->isPitcher() ? own->position() : FieldPosition(*own)) != StaffOf(position);
+    });
     auto weakest = std::ranges::min_element(there, {}, [](auto& own) { return own->overall(); });
     return weakest == there.end() ? nullptr : *weakest;
 }

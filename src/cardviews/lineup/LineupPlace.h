@@ -18,7 +18,7 @@ int OrderNumber(const PlayerBase& card);        // in the batting order or the r
 std::string PlaceName(const PlayerBase& card);  // "Shortstop", "Bench", "Starter", "RP2"
 bool IsOutOfPosition(const PlayerBase& card);   // a fielder who stands where he can't play
 
-// Of the lineup's players at that position; none when nobody plays there.
+// Of the lineup's players at that position, or of its whole bullpen; none when nobody plays there.
 Shared<PlayerBase> WeakestAt(const Roster& roster, PlayerPosition position);
 // How much his overall is above or below that of another, in a text of the sign, the number and the other's name.
 void ShowGain(const Ref<UILabel>& label, const PlayerBase& card, const PlayerBase& other, int stringID);

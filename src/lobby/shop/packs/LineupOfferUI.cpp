@@ -18,9 +18,17 @@ COMPONENT(Shop::LineupOfferUI)
 namespace Shop {
 // Nobody plays on two cards, so that his other one is the first to go.
 static Shared<PlayerBase> RivalOf(const PlayerBase& card, const Roster& roster) {
+    if (roster.GetIncludeRosterType(card.cardUID) != RosterType::Inven) return nullptr;
     auto isHe = [&](const PlayerBase& own) { return own.playerTID() == card.playerTID(); };
     const PlayerList others = roster.GetPlayers(isHe, RosterType::Lineup);
     return others.empty() ? LineupUI::WeakestAt(roster, card.mainPosition()) : others.front();
+}
+
+// 0 for who wouldn't better the lineup, or can't join it because the farm has him on another card.
+static int GainOf(const PlayerBase& card, const Roster& roster) {
+    const auto rival = RivalOf(card, roster);
+    if (!rival || roster.IsDuplicate(RosterType::Storage, card.playerTID())) return 0;
+    return std::max(0, card.overall() - rival->overall());
 }
 
 void LineupOfferUI::OnCreated() {
@@ -29,24 +37,31 @@ void LineupOfferUI::OnCreated() {
 
 void LineupOfferUI::OnRemoved() { LineupChangeSubject::Inst().RemoveObserver(lineupObserver); }
 
-void LineupOfferUI::Apply(const Shared<PlayerBase>& newCard) {
-    card = newCard;
+void LineupOfferUI::Apply(std::vector<Shared<PlayerBase>> cards) {
+    newCards = std::move(cards);
+    card = newCards.size() == 1 ? newCards.front() : nullptr;
     Refresh();
 }
 
+void LineupOfferUI::ChooseBest(const Roster& roster) {
+    auto gain = [&](auto& newCard) { return GainOf(*newCard, roster); };
+    const auto best = std::ranges::max_element(newCards, {}, gain);
+    if (gain(*best) > 0) card = *best;
+}
+
 void LineupOfferUI::Refresh() {
-    if (!card) return;
+    if (newCards.empty()) return;
     const Roster& roster = *DataCenter::Inst::myClubMgr->roster;
-    const RosterType place = roster.GetIncludeRosterType(card->cardUID);
-    rival = place == RosterType::Inven ? RivalOf(*card, roster) : nullptr;
-    UIUtil::SetActive(text_Gain, rival || place == RosterType::Lineup);
+    ChooseBest(roster);
+    const bool isInLineup = card && roster.GetIncludeRosterType(card->cardUID) == RosterType::Lineup;
+    rival = card ? RivalOf(*card, roster) : nullptr;
+    for (auto& text : {text_Name, text_Gain}) UIUtil::SetActive(text, rival || isInLineup);
+    UIUtil::SetActive(button_PutIn, card && GainOf(*card, roster) > 0);
+    if (card) UIUtil::SetText(text_Name, card->name());
     if (rival)
         LineupUI::ShowGain(text_Gain, *card, *rival, Texts::overallAgainstOwn);
-    else if (place == RosterType::Lineup)
+    else if (isInLineup)
         UIUtil::SetText(text_Gain, Texts::playsForYou, LineupUI::PlaceName(*card));
-    const bool isBetter = rival && card->overall() > rival->overall();
-    const bool isOnFarm = roster.IsDuplicate(RosterType::Storage, card->playerTID());
-    UIUtil::SetActive(button_PutIn, isBetter && !isOnFarm);
 }
 
 void LineupOfferUI::OnClickPutIn() {

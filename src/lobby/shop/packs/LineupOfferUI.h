@@ -1,17 +1,21 @@
 #pragma once
+#include <vector>
+
 #include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
 class Observer;
 class PlayerBase;
+class Roster;
 class UILabel;
 
 namespace Shop {
 // Whom of the lineup a new player would better, and one click that gives him that place. Empty where nobody plays his
-// position, and for a card that isn't in the inventory.
+// position, and for a card that isn't in the inventory. Of several players it offers him who betters it most, then the
+// next; it is empty if none does.
 class LineupOfferUI : public UIBase {
 public:
-    void Apply(const Shared<PlayerBase>& newCard);
+    void Apply(std::vector<Shared<PlayerBase>> cards);
 
 protected:
     void OnCreated() override;
@@ -19,14 +23,16 @@ protected:
 
 private:
     void Refresh();
+    void ChooseBest(const Roster& roster);
     void OnClickPutIn();
 
-    Ref<UILabel> text_Gain;
+    Ref<UILabel> text_Name, text_Gain;
     Ref<SceneObject> button_PutIn;
+    std::vector<Shared<PlayerBase>> newCards;
     Shared<PlayerBase> card, rival;
     std::shared_ptr<Observer> lineupObserver;
 
-    FIELDS(UIBase, text_Gain, button_PutIn)
+    FIELDS(UIBase, text_Name, text_Gain, button_PutIn)
     METHODS(OnClickPutIn)
 };
 }  // namespace Shop

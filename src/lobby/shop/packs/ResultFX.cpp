@@ -5,6 +5,7 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/Director.h"
+#include "lobby/shop/packs/LineupOfferUI.h"
 #include "lobby/shop/packs/ResultFX_Page.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -32,6 +33,7 @@ void ResultFX::Enter() {
 void ResultFX::FillPage() {
     isSkippable = isEnd = false;
     go_Hint->SetActive(false);
+    ui_LineupOffer->SetActive(false);
     UIUtil::SetText(label_Copy, "");
     AppSound::PlayUISound(isGood ? UIEffectSound::CardSE : UIEffectSound::CardNormal);
     page()->ApplyResultCard(newCards(), curIndex);
@@ -41,7 +43,10 @@ void ResultFX::OnSkipable() {
     isSkippable = true;
     isEnd = curIndex >= newCards().size();
     go_Hint->SetActive(true);
-    if (isEnd) TellOfCopy();
+    if (!isEnd) return;
+    TellOfCopy();
+    ui_LineupOffer->SetActive(true);
+    ui_LineupOffer->Apply(newCards());
 }
 
 void ResultFX::TellOfCopy() {

@@ -4,9 +4,11 @@
 class Text;
 
 namespace Shop {
+class LineupOfferUI;
 class ResultFX_Page;
 
-// All that was in the pack, a page at a time. With a good card among them the pages shine.
+// All that was in the pack, a page at a time, and at last who of them would better the lineup. With a good card among
+// them the pages shine.
 class ResultFX : public BaseFX {
 public:
     void Initialize(CardOpenFX_N& show) override;
@@ -22,12 +24,13 @@ private:
     void OnClickNext();
 
     Ref<ResultFX_Page> ui_NormalPage, ui_GoodPage;
+    Ref<LineupOfferUI> ui_LineupOffer;
     Ref<SceneObject> go_Hint;
     Ref<Text> label_Copy;
     size_t curIndex = 0;  // the next card to deal
     bool isGood = false, isSkippable = false;
 
-    FIELDS(BaseFX, ui_NormalPage, ui_GoodPage, go_Hint, label_Copy)
+    FIELDS(BaseFX, ui_NormalPage, ui_GoodPage, ui_LineupOffer, go_Hint, label_Copy)
     METHODS(OnClickNext)
 };
 }  // namespace Shop

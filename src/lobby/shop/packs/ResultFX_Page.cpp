@@ -25,7 +25,7 @@ Ref<CardItem> ResultFX_Page::PlaceAt(size_t place) {
 
 void ResultFX_Page::ApplyResultCard(const Cards& newCards, size_t& index) {
     constexpr size_t crowdedFrom = 5;
-    constexpr float crowdedScale = 0.8f, firstDeal = 0.12f, betweenDeals = 0.13f, breath = 0.45f;
+    constexpr float crowdedScale = 0.76f, firstDeal = 0.12f, betweenDeals = 0.13f, breath = 0.45f;
     if (index >= newCards.size()) return;
     size_t places = rows.size() * size_t(placesInRow), count = std::min(places, newCards.size() - index);
     rt_CardLayout->SetScale(Vec3(count < crowdedFrom ? 1 : crowdedScale));

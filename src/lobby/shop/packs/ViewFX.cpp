@@ -77,7 +77,7 @@ void ViewFX::ShowTendency(const PlayerBase& card) {
 void ViewFX::OnSkipable() {
     isEnd = isOnlyCard() || ui->isSigning;
     ui_LineupOffer->SetActive(true);
-    ui_LineupOffer->Apply(currentCard());
+    ui_LineupOffer->Apply({currentCard()});
 }
 
 void ViewFX::OnClickNext() {
