@@ -1,14 +1,12 @@
 #include "club/season/autoplay/SeasonRun.h"
 
 #include "account/UserInfo.h"
-#include "cards/Roster.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/SeriesStanding.h"
-#include "facts/season/awards/PlayerPosRanking.h"
+#include "facts/season/awards/TeamStar.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "texts/AutoPlay.h"
-#include "texts/SeasonHub.h"
 #include "ui/boxes/MessageBoxData.h"
 
 namespace MyClub::Season {
@@ -33,17 +31,6 @@ TeamRecord CopyOf(const TeamRecord& club) {
     club.GatherBatterRecord(copy.batterRecords, true);
     club.GatherPitcherRecord(copy.pitcherRecords, true);
     return copy;
-}
-
-std::string FiguresOf(const IRecord& record) {
-    if (record.recordType() == RecordType::Pitcher) {
-        auto& pitched = static_cast<const PitcherRecord&>(record);
-        return GetStringFormat(Texts::winsLossesERA, pitched.GetRecord(PitcherRecordType::Win),
-                               pitched.GetRecord(PitcherRecordType::Lose), Format("{0:0.00}", pitched.ERA()));
-    }
-    auto& batted = static_cast<const BatterRecord&>(record);
-    return GetStringFormat(Texts::starsAtBat, batted.AVG(), batted.GetRecord(BatterRecordType::Homerun),
-                           batted.GetRecord(BatterRecordType::RBI));
 }
 }  // namespace
 
@@ -96,9 +83,6 @@ void SeasonRun::TellOfStar(MessageBoxData& box) const {
     TeamRecord run = CopyOf(FiguresOf(*club));
     TakeAway(figures.batterRecords, run.batterRecords);
     TakeAway(figures.pitcherRecords, run.pitcherRecords);
-    const auto star = PlayerPosRanking::GetTeamMVP(run);
-    if (!star) return;
-    if (auto card = club->teamRoster->FindCard(star->record->uniqueID))
-        box.msg += "\n\n" + GetStringFormat(Texts::starOfRun, card->name(), FiguresOf(*star->record));
+    if (const std::string star = NameTeamStar(*club, run); !star.empty()) box.msg += "\n\n" + star;
 }
 }  // namespace MyClub::Season

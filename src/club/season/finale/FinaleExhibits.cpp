@@ -12,12 +12,23 @@
 namespace {
 using namespace MyClub::Season;
 
+int Champion(ScheduleManager& league) { return league.postSeason.GetTeamIDByResult(SeriesType::PostSeason_S, 1, true); }
+
 // Whoever has won the final is taken for the player's club.
 void MakeUpTitle() {
     ScheduleManager& league = MakeUpPostSeason(SeriesType::SeriesResult);
-    league.scheduleInfo.userTeamTID = league.postSeason.GetTeamIDByResult(SeriesType::PostSeason_S, 1, true);
+    league.scheduleInfo.userTeamTID = Champion(league);
     league.Result(MyClub::Utility::championRank, league.userTeam()->ranking(), true);
     league.playerAwardMgr().ApplyFinalSeriesMVP(*league.userTeam());
+}
+
+// The club that came in seventh is taken for the player's.
+void MakeUpMissedPostSeason() {
+    constexpr int place = 7;
+    ScheduleManager& league = MakeUpPostSeason(SeriesType::SeriesResult);
+    league.scheduleInfo.userTeamTID = league.teamRanking.teamRanks[place - 1]->teamID;
+    league.scheduleInfo.seriesRank = 0;
+    league.playerAwardMgr().ApplyFinalSeriesMVP(*league.teamMgr.FindTeam(Champion(league)));
 }
 
 // Whoever has won the wild card is taken for the player's club, or who has lost it.
@@ -45,6 +56,11 @@ const bool showsSeriesLost = ClubGallery::Add("SeasonSeriesLost", [](const Ref<S
 
 const bool showsTitle = ClubGallery::Add("SeasonTitle", [](const Ref<SceneObject>& stage) {
     MakeUpTitle();
+    ShowSeriesResult(stage);
+});
+
+const bool showsMissed = ClubGallery::Add("SeasonMissed", [](const Ref<SceneObject>& stage) {
+    MakeUpMissedPostSeason();
     ShowSeriesResult(stage);
 });
 

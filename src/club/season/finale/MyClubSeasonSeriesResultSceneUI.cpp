@@ -8,11 +8,13 @@
 #include "facts/season/SeasonRewardRules.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/awards/AwardRace.h"
+#include "facts/season/awards/TeamStar.h"
 #include "facts/season/league/Decider.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "texts/AutoPlay.h"
 #include "texts/SeasonFinale.h"
 #include "ui/UIUtil.h"
 #include "ui/topbar/MainTopUI.h"
@@ -83,6 +85,11 @@ void MyClubSeasonSeriesResultPostUI::Apply() {
     const bool isChampion = scheduleMgr().scheduleInfo.seriesRank == MyClub::Utility::championRank;
     for (auto& part : {go_Light, go_Trophy, go_Confetti}) UIUtil::SetActive(part, isChampion);
     if (isChampion) AppSound::PlayBGMSound(BGMSoundType::InGame_Win);
+
+    const auto own = scheduleMgr().userTeam();
+    const bool looksBack = !isChampion && own && own->hasPennantRace;
+    UIUtil::SetActive(go_Season, looksBack);
+    if (looksBack) LookBack(*own);
 }
 
 void MyClubSeasonSeriesResultPostUI::OnHidden() {
@@ -98,6 +105,21 @@ void MyClubSeasonSeriesResultPostUI::ShowTeamRank() {
     ItemUnit prize = Prizes::ForFirstTitle();
     if (!prize.isValid() && scheduleMgr().isGameReward()) prize = Prizes::ForPostSeason();
     item_TeamRank->SetReward(prize, Prize::Won);
+}
+
+void MyClubSeasonSeriesResultPostUI::LookBack(const Team& own) {
+    const TeamRankInfo& race = *own.rankInfo;
+    item_TeamRank->SetCount(GetStringFormat(Texts::placeInSeries, race.ranking));
+    UIUtil::SetText(text_Games, race.drawCount ? Texts::wonLostDrawnInRun : Texts::wonLostInRun, race.winCount,
+                    race.loseCount, race.drawCount);
+    UIUtil::SetText(text_Star, NameTeamStar(own, own.recordInfo));
+    if (race.ranking > lastToGoOn) LookAhead(race.ranking);
+}
+
+void MyClubSeasonSeriesResultPostUI::LookAhead(int place) {
+    const int missing = place - lastToGoOn;
+    item_TeamRank->SetNote(
+        GetStringFormat(missing == 1 ? Texts::onePlaceShort : Texts::placesShort, lastToGoOn, missing));
 }
 
 void MyClubSeasonSeriesResultSceneUI::Apply() {

@@ -1,6 +1,10 @@
 #pragma once
 #include "club/season/finale/SeasonSeriesResultItemUI.h"
 
+namespace MyClub::Season {
+class Team;
+}
+
 // What the club has won in the pennant race, and where it stands.
 class MyClubSeasonSeriesResultPennantUI : public UIBase {
 public:
@@ -14,7 +18,7 @@ private:
     FIELDS(UIBase, item_Pitcher, item_Batter, item_GoldenGloves, item_MVP, item_TeamRank)
 };
 
-// How far it has come in the post-season. A champion is celebrated.
+// How far it has come in the post-season. A champion is celebrated; all others see what their season was worth.
 class MyClubSeasonSeriesResultPostUI : public UIBase {
 public:
     void Apply();
@@ -24,11 +28,15 @@ protected:
 
 private:
     void ShowTeamRank();
+    void LookBack(const MyClub::Season::Team& own);
+    void LookAhead(int place);
 
     Ref<SeasonSeriesResultItemUI> item_MVP, item_TeamRank;
-    Ref<SceneObject> go_Empty, go_Light, go_Trophy, go_Confetti;
+    Ref<SceneObject> go_Empty, go_Light, go_Trophy, go_Confetti, go_Season;
+    Ref<Text> text_Games, text_Star;
 
-    FIELDS(UIBase, item_MVP, item_TeamRank, go_Empty, go_Light, go_Trophy, go_Confetti)
+    FIELDS(UIBase, item_MVP, item_TeamRank, go_Empty, go_Light, go_Trophy, go_Confetti, go_Season, text_Games,
+           text_Star)
 };
 
 // Shows the one of the two that has just ended.

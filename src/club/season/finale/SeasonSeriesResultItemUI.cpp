@@ -45,6 +45,8 @@ void SeasonSeriesResultItemUI::SetReward(const ItemUnit& item, Prize prize) {
     Light(cs_Sign, isWon);
 }
 
+void SeasonSeriesResultItemUI::SetNote(std::string_view text) { UIUtil::SetText(text_Note, text); }
+
 void SeasonSeriesResultItemUI::OnClickItem() {
     AppSound::PlayUISound(UIEffectSound::Select);
     SeasonSeriesResultBoxUI::Open({!MyClub::Utility::scheduleMgr().scheduleInfo.isPennantRace(), page});

@@ -21,6 +21,7 @@ public:
     void SetTeam(int teamTID);
     void SetCard(const Shared<PlayerBase>& card);
     void SetReward(const ItemUnit& item, Prize prize);  // says so where there is none
+    void SetNote(std::string_view text);                // in place of a prize
 
 private:
     void OnClickItem();
@@ -29,11 +30,11 @@ private:
     Ref<UnitItemUI> unit_Item;
     Ref<UnitCardUI> unit_Card;
     Ref<UnitTeamUI> unit_Team;
-    Ref<Text> text_SubTitle, text_Count, text_Result, text_Reward;
+    Ref<Text> text_SubTitle, text_Count, text_Result, text_Reward, text_Note;
     Ref<ColorSetter> cs_Reward, cs_Result, cs_Sign;
     Ref<SceneObject> go_Empty, go_Won;
 
     FIELDS(UIBase, page, unit_Item, unit_Card, unit_Team, text_SubTitle, text_Count, text_Result, text_Reward,
-           cs_Reward, cs_Result, cs_Sign, go_Empty, go_Won)
+           text_Note, cs_Reward, cs_Result, cs_Sign, go_Empty, go_Won)
     METHODS(OnClickItem)
 };
