@@ -22,7 +22,9 @@
 
 COMPONENT(SpotlightUI)
 
-static constexpr int shots = +Shop::DirectionType::Max;
+// The whole man, his name and his face. The close-ups that keep a pack's star secret have nothing to hide here.
+static constexpr Shop::DirectionType shots[] = {Shop::DirectionType::Directing_4, Shop::DirectionType::Directing_2,
+                                                Shop::DirectionType::Directing_5};
 
 static const bool paysRewards = [] {
     RewardVideo::ownFilm = SpotlightUI::Play;
@@ -48,6 +50,7 @@ void SpotlightUI::Present(const Shared<PlayerBase>& star) {
                     GetPositionName(star->mainPosition()));
     director = Stage::Clone(*stageTemplate, nullptr).Get<Shop::Director>();
     director->picture = MakeShared<RenderTexture>("Spotlight", IntPair(Screen::size()));
+    director->clubTID = DataCenter::Inst::myClubMgr->teamTID;
     director->Prepare({star});
     AppSound::PlayBGMSound(BGMSoundType::HighlightReplay);
     StartRoutine(Film(star->cardTID()));
@@ -57,8 +60,8 @@ Routine SpotlightUI::Film(int cardTID) {
     co_await Until([this] { return director->isPrepared(); });
     UIUtil::SetRawImage(image, director->picture);
     director->SetDirectingCard(cardTID);
-    for (shot = 0; shot < shots; ++shot) {
-        director->Directing(Shop::DirectionType(shot));
+    for (shot = 0; shot < int(std::size(shots)); ++shot) {
+        director->Directing(shots[shot]);
         if (!director->currentData) continue;
         shownFor = 0;
         anim_Cut->Rewind();
@@ -72,7 +75,7 @@ void SpotlightUI::OnFrame() {
     if (!director->currentData) return;
     shownFor += Clock::Delta();
     const float part = std::min(shownFor / director->currentData->animationTime, 1.f);
-    UIUtil::SetSlider(slider_Seen, float(shot) + part, 0, shots);
+    UIUtil::SetSlider(slider_Seen, float(shot) + part, 0, float(std::size(shots)));
 }
 
 void SpotlightUI::Close(bool isWatched) {

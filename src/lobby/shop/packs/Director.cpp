@@ -2,7 +2,9 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/tables/PlayerCardEffectTBL.h"
+#include "cards/tables/TeamListTBL.h"
 #include "cards/tables/TeamResourceTBL.h"
+#include "cards/tables/UniformListTBL.h"
 #include "cards/utility/TeamUtility.h"
 #include "lobby/shop/packs/ShowCamera.h"
 #include "match/presentation/players/PartsLoaders.h"
@@ -23,18 +25,25 @@ namespace Shop {
 namespace {
 constexpr int allAtOnce = std::numeric_limits<int>::max();
 
-void LoadSkinParts() { ResourceCaching::PartsItemResc().Load(ResourceCaching::PartsItemSkinSRCs(), allAtOnce); }
-
-void LoadPlayerParts(const PlayerBase& card) {
-    using namespace ResourceCaching;
-    auto list = card.isPitcher() ? PartsItemPitcherSRCs : PartsItemBatterSRCs;
-    PartsItemResc().Load(list(card.cardTID(), HomeKitOf(card)), allAtOnce);
+// A row of TeamPartsTBL; 0 when the club has none.
+int HomeKitOf(int clubTID) {
+    auto team = TeamListTBL::GetData(clubTID);
+    auto uniform = team ? UniformListTBL::GetData(team->teamUniform) : nullptr;
+    return uniform ? uniform->homeTID : 0;
 }
 
-void BuildPlayerRTTx(const PlayerBase& card) {
+void LoadSkinParts() { ResourceCaching::PartsItemResc().Load(ResourceCaching::PartsItemSkinSRCs(), allAtOnce); }
+
+void LoadPlayerParts(const PlayerBase& card, int kitTID) {
     using namespace ResourceCaching;
-    PartsRTTxResc().Build(PartsRTTxNameSRCs(card.cardTID(), HomeKitOf(card)), allAtOnce);
-    PartsRTTxResc().Build(PartsRTTxNumberSRCs(card.cardTID(), HomeKitOf(card)), allAtOnce);
+    auto list = card.isPitcher() ? PartsItemPitcherSRCs : PartsItemBatterSRCs;
+    PartsItemResc().Load(list(card.cardTID(), kitTID), allAtOnce);
+}
+
+void BuildPlayerRTTx(const PlayerBase& card, int kitTID) {
+    using namespace ResourceCaching;
+    PartsRTTxResc().Build(PartsRTTxNameSRCs(card.cardTID(), kitTID), allAtOnce);
+    PartsRTTxResc().Build(PartsRTTxNumberSRCs(card.cardTID(), kitTID), allAtOnce);
 }
 }  // namespace
 
@@ -81,11 +90,12 @@ Routine Director::Load(PlayerList stars) {
         }
     }
     for (const Shared<PlayerBase>& card : stars) {
-        LoadPlayerParts(*card);
+        const int kitTID = HomeKitOf(ClubOf(*card));
+        LoadPlayerParts(*card, kitTID);
         co_await NextFrame();
-        BuildPlayerRTTx(*card);
+        BuildPlayerRTTx(*card, kitTID);
         co_await NextFrame();
-        players.try_emplace(card->cardTID(), card, *go_PlayerRoot);  // one for each design
+        players.try_emplace(card->cardTID(), card, kitTID, *go_PlayerRoot);  // one for each design
         co_await NextFrame();
     }
     isReady = true;
@@ -117,10 +127,12 @@ void Director::SetDirectingCard(int cardTID) {
     if (currentPlayer) DressStage(*currentPlayer);
 }
 
+int Director::ClubOf(const PlayerBase& card) const { return clubTID ? clubTID : card.teamTID(); }
+
 void Director::DressStage(const Player& player) {
-    const PlayerBase& card = *player.playerBase;
-    backdrop->SharedMaterials()[0]->SetColor("_MainCol", Manage::Utility::GetTeamColor(card.teamTID()));
-    auto art = TeamResourceTBL::GetData(card.teamTID());
+    const int shownClub = ClubOf(*player.playerBase);
+    backdrop->SharedMaterials()[0]->SetColor("_MainCol", Manage::Utility::GetTeamColor(shownClub));
+    auto art = TeamResourceTBL::GetData(shownClub);
     auto picture = art ? Manage::Utility::GetTextureTeamMark700(art->emblem_700) : nullptr;
     mark->SharedMaterials()[0]->SetTexture("_MainTex", picture);
     UIUtil::SetActive(mark, bool(picture));

@@ -32,7 +32,9 @@ public:
     void EndDirecting();  // the stage is dark and empty, the world's light as it was
 
     Row<LotteryEffectListData> currentData;
-    Shared<RenderTexture> picture;  // what the cameras fill in place of the window; to be set before they are there
+    // To be set before `Prepare`:
+    Shared<RenderTexture> picture;  // what the cameras fill in place of the window
+    int clubTID = 0;                // whose shirt and colours are shown; 0 for each man's own
 
 protected:
     void OnCreated() override;
@@ -43,6 +45,7 @@ private:
     Routine Load(PlayerList stars);
     void InstantiateCamera(const LotteryEffectCameraData& row);
     void InstantiateEquip(LotteryEffectEquip equipType);
+    int ClubOf(const PlayerBase& card) const;
     void DressStage(const Player& player);
     void HandOver(LotteryEffectEquip equipType);
     void CutTo(const LotteryEffectListData& shot);

@@ -2,8 +2,6 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/tables/PlayerPartsTBL.h"
-#include "cards/tables/TeamListTBL.h"
-#include "cards/tables/UniformListTBL.h"
 #include "match/presentation/players/PartsItemTables.h"
 #include "match/presentation/players/ResourceCaching.h"
 #include "match/rules/MatchUtility.h"
@@ -18,16 +16,10 @@ static bool HasSpecialFace(const PlayerBase& card) {
     return face && face->isSpecialFace();
 }
 
-int HomeKitOf(const PlayerBase& card) {
-    auto team = TeamListTBL::GetData(card.teamTID());
-    auto uniform = team ? UniformListTBL::GetData(team->teamUniform) : nullptr;
-    return uniform ? uniform->homeTID : 0;
-}
-
-Player::Player(Shared<PlayerBase> card, SceneObject& parent) : playerBase(card) {
+Player::Player(Shared<PlayerBase> card, int kitTID, SceneObject& parent) : playerBase(card) {
     isLeftHand = Match::MatchUtility::IsLeftHand(card->isPitcher(), card->playerHand());
     isSpecialFace = HasSpecialFace(*card);
-    model.Setting(&parent, card->playerTID(), card->cardTID(), HomeKitOf(*card), isLeftHand,
+    model.Setting(&parent, card->playerTID(), card->cardTID(), kitTID, isLeftHand,
                   card->isPitcher() ? Engine::ePP_P : Engine::ePP_BATTER);
     model.parts.SwitchBatter2Runner();  // the shots hand him his bat
     model.rig->object().SetLayerOfAll(parent.layer);

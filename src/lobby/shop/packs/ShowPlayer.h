@@ -7,12 +7,10 @@ class MotionClip;
 class PlayerBase;
 
 namespace Shop {
-int HomeKitOf(const PlayerBase& card);  // a row of TeamPartsTBL; 0 when his club has none
-
-// The man of a card on the stage of the show, in his club's home uniform. He is hidden at first.
+// The man of a card on the stage of the show. He is hidden at first.
 class Player {
 public:
-    Player(Shared<PlayerBase> card, SceneObject& parent);
+    Player(Shared<PlayerBase> card, int kitTID, SceneObject& parent);
 
     void SetActive(bool value) const;
     void PlayAnimation(std::string_view name);
