@@ -22,6 +22,10 @@ struct PlayMissions : WithOwnGame {
     void SetUp() override {
         WithOwnGame::SetUp();
         goals().Initialize();
+        store.Run("CREATE TABLE goldSent (count INTEGER)");
+        store.Run(
+            "CREATE TRIGGER noteGold AFTER INSERT ON letter WHEN new.item = 1 AND new.count < 1000"
+            " BEGIN INSERT INTO goldSent VALUES (new.count); END");
         ASSERT_TRUE(Begin(12));
     }
     void TearDown() override {
@@ -39,11 +43,12 @@ struct PlayMissions : WithOwnGame {
         goals().SetItems(list);
         PlayMissionPresenter::FillMissions(mode, {});
     }
-    // Once the service has heard all that was sent. The gifts of a new level are larger.
-    int64_t goldInMail() {
+    // Once the service has heard all that was sent. The game may have taken it by then; the gifts of a new level are
+    // larger.
+    int64_t goldSent() {
         Net::GProtocol::OnSend_R_SEASON_ACTION_PLAY();
         Answered(A_SEASON_ACTION_PLAY);
-        return *store.Value<int64_t>("SELECT coalesce(sum(count), 0) FROM letter WHERE item = 1 AND count < 1000");
+        return *store.Value<int64_t>("SELECT coalesce(sum(count), 0) FROM goldSent");
     }
     void Claim() {
         PlayMissionPresenter::OnRequestUpdate(true);
@@ -62,7 +67,7 @@ struct PlayMissions : WithOwnGame {
             if (line.cardTID == batter(0)->cardTID())
                 line.values[+BatterRecordType::Hit1] = line.values[+BatterRecordType::Bat] = int16_t(singles);
         }
-        goldInMail();
+        goldSent();
         Book(round);
     }
 };
@@ -229,7 +234,7 @@ TEST_F(PlayMissions, AShortGameAsksForNothingThatNeedsALongOne) {
 }
 
 TEST_F(PlayMissions, QuickGamesCountAsTheServiceDoesAndPayOnce) {
-    const int64_t before = goldInMail();
+    const int64_t before = goldSent();
     int64_t earned = 0;
     for (int game = 0; game < 12; ++game) {
         Refill();
@@ -242,19 +247,19 @@ TEST_F(PlayMissions, QuickGamesCountAsTheServiceDoesAndPayOnce) {
             EXPECT_EQ(goals().GetMissionItem(item.TID(), mode)->currentCount, item.currentCount) << item.TID();
             if (item.isDone()) earned += item.reward()->itemCount;
         }
-        ASSERT_EQ(goldInMail() - before, earned);
+        ASSERT_EQ(goldSent() - before, earned);
     }
     EXPECT_GT(earned, 0);
 }
 
 TEST_F(PlayMissions, WhatTheGameSaysIsKeptForARestartAndPaysNothing) {
     Set({fiveRuns, tenHits});
-    const int64_t before = goldInMail();
+    const int64_t before = goldSent();
     items(Kind::Record)[0].SetCount(300);
     Claim();
     EnterLobby();
     EXPECT_EQ(items(Kind::Record)[0].currentCount, 300);
-    EXPECT_EQ(goldInMail(), before);
+    EXPECT_EQ(goldSent(), before);
 
     PlayMissionPresenter::ResetMissions(mode);
     Set({tenHits});
@@ -266,10 +271,10 @@ TEST_F(PlayMissions, WhatTheGameSaysIsKeptForARestartAndPaysNothing) {
 TEST_F(PlayMissions, AGameKilledBeforeItsClaimIsPaidInTheLobby) {
     Set({tenHits});
     BookSingles(10);
-    const int64_t before = goldInMail();
+    const int64_t before = goldSent();
     EnterLobby(), EnterLobby();
     Net::GProtocol::OnSend_N_MISSION_INGAME_REWARD(gameType, {{tenHits, 0, 10}});
-    EXPECT_EQ(goldInMail() - before, 100);
+    EXPECT_EQ(goldSent() - before, 100);
     EXPECT_TRUE(items(Kind::Record).empty());
 }
 
