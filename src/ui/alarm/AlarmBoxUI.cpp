@@ -165,8 +165,11 @@ void AlarmBoxUI::Close(bool isTween, bool isOnAction) {
     if (isOnAction) action(ButtonID::Cancel);
 }
 
+// What hid the interface may have stopped it on its way in.
 void AlarmBoxUI::ResetPosition() {
-    if (auto box = instance()) box->unit_Tweener->SetBeginState();
+    auto box = instance();
+    if (!box) return;
+    box->isActive() ? box->OnOpenTween() : box->unit_Tweener->SetBeginState();
 }
 
 void AlarmBoxUI::Init() { unit_Tweener->onTweenComplete.Add(Bind(this, &AlarmBoxUI::OnTweenComplete)); }

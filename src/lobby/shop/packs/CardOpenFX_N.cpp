@@ -71,8 +71,8 @@ void CardOpenFX_N::LeaveStep() {
 void CardOpenFX_N::ClosePopup() {
     LeaveStep();
     director->RemovePlayers();
-    AlarmBoxUI::ResetPosition();
     MainUI::SetActive(true);
+    AlarmBoxUI::ResetPosition();
     SetActive(false);
     if (auto rest = std::exchange(remainType, Shop::RemainType::None); rest != Shop::RemainType::None)
         MessageBoxUI::Open(MsgType::Ok,
