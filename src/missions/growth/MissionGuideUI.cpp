@@ -149,6 +149,7 @@ void MissionGuideUI::Init() {
 void MissionGuideUI::OnRemoved() { SceneChangeSubject::Inst().RemoveObserver(sceneObserver); }
 
 bool MissionGuideUI::Shuts() {
+    if (MainUI::IsActiveUI(UI::MessageBox)) return false;  // it lies over the guide
     if (group_TutorialUI->isActive()) return group_TutorialUI->Shuts();
     if (!group_MainUI->isActive()) return false;
     HideMain();
