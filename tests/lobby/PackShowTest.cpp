@@ -129,10 +129,18 @@ TEST_F(PackShowTest, WhoWasBoughtTurnsOverWithoutAPackAlsoForWhoClicksAtOnce) {
     Pass(0.1f);
     Tap("PackView");
     EXPECT_TRUE(show()->isActive()) << "he lies face down";
-    Pass(2);
+    Pass(0.8f);
     Tap("PackView");
     EXPECT_FALSE(show()->isActive());
     DataCenter::Inst::myClubMgr = {};
+}
+
+TEST_F(PackShowTest, AStarWhoWasBoughtComesOntoTheStageByHimselfOutOfNoPack) {
+    CardOpenFX_N::Welcome({Stars().front()});
+    ASSERT_EQ(show()->step(), CardOpenStep::Start);
+    EXPECT_FALSE(show()->object().FindBelow("PackStart")->FindBelow("Pack")->Active());
+    Pass(1);
+    EXPECT_EQ(show()->step(), CardOpenStep::Directing);
 }
 
 TEST_F(PackShowTest, AFullClubIsToldOnlyAfterThePackThatFoundNoRoom) {

@@ -76,6 +76,7 @@ struct SetInfo {
     bool isStamina = false;
     bool isUseTeamDeck = false;  // cards can show which decks they count for
     bool isMyClub = false;
+    bool offersReserves = false;  // who of the inventory is better than one who plays
     bool isButton = true;   // decks can be set up from here
     bool isNewTag = false;  // on the decks' tab
     std::vector<TeamDeckData> teamDeckInfo;

@@ -29,6 +29,7 @@ void TeamManageLineupSceneUI::Apply() {
     setInfo->teamTID = club.teamTID;
     setInfo->teamRoster = club.roster;
     setInfo->isUserTeam = setInfo->isMyPlayer = setInfo->isDetailBoxTab = setInfo->isUseTeamDeck = true;
+    setInfo->offersReserves = true;
     setInfo->changeInfo.onSwapPlayer = onSwapPlayer;
     setInfo->changeInfo.onSwapPosition = onSwapPosition;
     setInfo->onClickFormation = Bind(this, &TeamManageLineupSceneUI::OnFormationView);

@@ -12,6 +12,7 @@
 #include "cardviews/lineup/list/LineupManageSubLitUI.h"
 #include "cardviews/lineup/manage/LineupManageUI.h"
 #include "facts/club/MyClubCreateTeamLineupTBL.h"
+#include "facts/club/MyClubManager.h"
 #include "facts/match/RosterFactory.h"
 #include "foundation/app/RefreshUI.h"
 #include "runtime/ui/Screen.h"
@@ -83,6 +84,20 @@ TEST_F(LineupScreensTest, TwoPicksOfferTheirSwapInEitherOrder) {
     screen->OnSelectPlayer(Batter(1));
     Seconds(0.3f);
     EXPECT_TRUE(Sees("SwapPositions"));
+}
+
+TEST_F(LineupScreensTest, WhoIsBetterThanOneWhoPlaysIsOfferedUntilTheyHaveGrown) {
+    DataCenter::Inst::myClubMgr->roster = roster;
+    info->offersReserves = true;
+    auto screen = Opened(SubTab::Graph);
+    EXPECT_TRUE(Sees("button_PutIn"));
+    EXPECT_FALSE(Sees("SwapHint"));
+
+    for (auto& own : roster->GetMainRosterPlayers())
+        for (int part = 0; part < +PlayerDetailStat::Max; ++part) own->baseStatus()->Set(PlayerDetailStat(part), 120);
+    screen->RefreshRatings();
+    EXPECT_FALSE(Sees("button_PutIn"));
+    EXPECT_TRUE(Sees("SwapHint"));
 }
 
 TEST_F(LineupScreensTest, WhoOnlyLooksPicksNothing) {

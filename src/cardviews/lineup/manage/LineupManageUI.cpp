@@ -2,6 +2,7 @@
 
 #include "cards/PlayerBase.h"
 #include "cardviews/lineup/LineupChangeUI.h"
+#include "cardviews/lineup/LineupOfferUI.h"
 #include "cardviews/lineup/list/LineupManageCardUI.h"
 #include "cardviews/lineup/list/LineupManageGraphUI.h"
 #include "cardviews/lineup/list/LineupManageListUI.h"
@@ -31,6 +32,10 @@ void LineupManageUI::Init() {
     lineupUI->onSelectPlayer = Bind(this, &LineupManageUI::OnSelectPlayer);
     lineupUI->onLongPress = Bind(this, &LineupManageUI::OnLogPressPlayer);
     if (!tabUI) return;
+    // To where he comes in.
+    offerUI->onPutIn = Bind(this, [this](const PlayerBase& card) {
+        OnMainTabChange(card.isPitcher() ? LineupUI::MainTab::Pitcher : LineupUI::MainTab::Batter);
+    });
     tabUI->onTabChange = Bind(this, &LineupManageUI::OnSubTabChange);
     graphUI->onDropdownChanged = Bind(this, &LineupManageUI::OnChangeGraph);
     subListUI->onSelectPlayer = Bind(this, &LineupManageUI::OnSelectSubPlayer);
@@ -52,6 +57,7 @@ void LineupManageUI::Apply(const Shared<LineupUI::SetInfo>& info) {
     if (source && !source->IsIncludeToRoster(+RosterType::Lineup)) info->Pick(nullptr);
     if (teamDeckUI && !info->isTeamDeck()) teamDeckUI->Refresh();
     ShowLineup(true);
+    ShowOffer();
     ShowLowerHalf();
 }
 
@@ -60,17 +66,24 @@ void LineupManageUI::RefreshRatings() {
     topUI->SetTeam(mSetInfo->teamRoster, mSetInfo->top);
     for (auto& row : lineupUI->items()) row->cardUI->SetCard();
     if (graphUI) lineupUI->RefreshGraph(*mSetInfo, false);
+    ShowOffer();
     ShowLowerHalf();
     ShowPicks();
 }
 
 void LineupManageUI::ShowLineup(bool isAnimated) {
     topUI->Apply(mSetInfo->teamRoster, mSetInfo->mainTab, mSetInfo->top);
-    UIUtil::SetActive(go_Hint, !mSetInfo->isViewMode);
     lineupUI->Apply(*mSetInfo, isAnimated);
     if (!graphUI) lineupUI->SetActiveGraph(false);
     ShowDeckMarkers();
     ShowPicks();
+}
+
+void LineupManageUI::ShowOffer() {
+    if (!offerUI) return;
+    offerUI->SetActive(mSetInfo->offersReserves);
+    if (mSetInfo->offersReserves) offerUI->Apply(mSetInfo->teamRoster->GetPlayers());
+    go_Hint->SetActive(!mSetInfo->isViewMode && !offerUI->isOffering());
 }
 
 void LineupManageUI::ShowLowerHalf() {

@@ -8,6 +8,7 @@ class LineupManageSubLitUI;
 class LineupManageTabUI;
 class LineupManageTeamDeckUI;
 class LineupManageTopUI;
+class LineupOfferUI;
 class UIManager;
 
 // A team's lineup above; below it a graph, the cards that could come in, or its decks. Two picked cards open the
@@ -34,6 +35,7 @@ public:
 
 private:
     void ShowLineup(bool isAnimated);
+    void ShowOffer();
     void ShowLowerHalf();
     void ShowDeckMarkers();
     void ShowPicks();
@@ -46,13 +48,14 @@ private:
 
     Ref<LineupManageTopUI> topUI;
     Ref<LineupManageListUI> lineupUI;
-    // The lower half, which a template may leave out as a whole.
+    // What only his own lineup needs, and the lower half: a template may leave them out as a whole.
+    Ref<LineupOfferUI> offerUI;
+    Ref<SceneObject> go_Hint;  // there while nobody is offered
     Ref<LineupManageTabUI> tabUI;
     Ref<LineupManageSubLitUI> subListUI;
     Ref<LineupManageGraphUI> graphUI;
     Ref<LineupManageTeamDeckUI> teamDeckUI;
-    Ref<SceneObject> go_Hint;
     Shared<LineupUI::SetInfo> mSetInfo;
 
-    FIELDS(UIBase, topUI, lineupUI, tabUI, subListUI, graphUI, teamDeckUI, go_Hint)
+    FIELDS(UIBase, topUI, lineupUI, offerUI, go_Hint, tabUI, subListUI, graphUI, teamDeckUI)
 };

@@ -26,6 +26,6 @@ void BaseFX::OnNextOpen() {
     if (!currentCard()) return ui->isSigning ? ui->ClosePopup() : ui->ChangeStep(CardOpenStep::Result);
     if (!Director::IsDirectingCard(*currentCard())) return ui->ChangeStep(CardOpenStep::View);
     director().SetDirectingCard(currentCard()->cardTID());
-    ui->ChangeStep(CardOpenStep::Video);
+    ui->ChangeStep(ui->isSigning ? CardOpenStep::Directing : CardOpenStep::Video);
 }
 }  // namespace Shop

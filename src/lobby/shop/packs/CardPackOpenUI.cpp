@@ -1,6 +1,7 @@
 #include "lobby/shop/packs/CardPackOpenUI.h"
 
 #include "cardviews/card/UnitCardUI.h"
+#include "cardviews/lineup/LineupOfferUI.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Answers.h"
 #include "ui/MainUI.h"
@@ -35,6 +36,9 @@ void CardPackOpenUI::ApplyNextList() {
         place->SetRaycastTarget(false);
         ++next;
     }
+    const bool isLastPage = next >= cardList.size();
+    ui_LineupOffer->SetActive(isLastPage);
+    if (isLastPage) ui_LineupOffer->Apply(cardList);
 }
 
 void CardPackOpenUI::OnClickScreen() { next < cardList.size() ? ApplyNextList() : ClosePopup(); }

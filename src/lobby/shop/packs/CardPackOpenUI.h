@@ -1,9 +1,10 @@
 #pragma once
 #include "lobby/shop/packs/BaseFX.h"
 
+class LineupOfferUI;
 class UnitCardUI;
 
-// New cards without any show, a page for each tap.
+// New cards without any show, a page for each tap, and at last who of them would better the lineup.
 class CardPackOpenUI : public UIBase {
 public:
     static void Open(Shop::Cards cardList);
@@ -19,10 +20,11 @@ private:
     void ClosePopup();
 
     std::vector<Ref<UnitCardUI>> uiCards;
+    Ref<LineupOfferUI> ui_LineupOffer;
     Shop::Cards cardList;
     size_t next = 0;
     bool isRemain = false;
 
-    FIELDS(UIBase, uiCards)
+    FIELDS(UIBase, uiCards, ui_LineupOffer)
     METHODS(OnClickScreen)
 };

@@ -1,11 +1,11 @@
 #include "lobby/shop/packs/ResultFX.h"
 
+#include "cardviews/lineup/LineupOfferUI.h"
 #include "facts/club/EnhanceUtility.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/Director.h"
-#include "lobby/shop/packs/LineupOfferUI.h"
 #include "lobby/shop/packs/ResultFX_Page.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

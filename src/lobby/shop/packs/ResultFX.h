@@ -1,10 +1,10 @@
 #pragma once
 #include "lobby/shop/packs/BaseFX.h"
 
+class LineupOfferUI;
 class Text;
 
 namespace Shop {
-class LineupOfferUI;
 class ResultFX_Page;
 
 // All that was in the pack, a page at a time, and at last who of them would better the lineup. With a good card among

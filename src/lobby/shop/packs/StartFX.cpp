@@ -14,7 +14,12 @@ void StartFX::Enter() {
     if (ui->isSigning && stars.empty()) return ShowFirst();
     BaseFX::Enter();
     isSkippable = false;
+    for (auto& part : go_Sealed) part->SetActive(!ui->isSigning);
     director().Prepare(std::move(stars));
+}
+
+void StartFX::OnFrame() {
+    if (ui->isSigning && director().isPrepared()) ShowFirst();
 }
 
 void StartFX::OnClickNextStep() {

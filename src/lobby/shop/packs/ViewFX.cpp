@@ -4,11 +4,11 @@
 #include "cards/tables/PlayerDefineTendencyTBL.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TeamUtility.h"
+#include "cardviews/lineup/LineupOfferUI.h"
 #include "cardviews/skills/SkillUI.h"
 #include "lobby/shop/packs/CardItem.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/Director.h"
-#include "lobby/shop/packs/LineupOfferUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/ClipAnimation.h"
@@ -26,8 +26,8 @@ void ViewFX::Enter() {
     auto card = currentCard();
     const bool isStar = Director::IsDirectingCard(*card);
     ui_Card->Apply(card);
-    isFaceDown = !isStar;
-    isStar ? AppSound::PlayUISound(UIEffectSound::CardSE) : KeepWaiting();
+    isTurning = !isStar;
+    isStar ? AppSound::PlayUISound(UIEffectSound::CardSE) : KeepFactsBack();
     UIUtil::SetText(label_Title, isStar ? Texts::starJoinsClub : Texts::nowInYourClub);
     ui_LineupOffer->SetActive(false);
     ShowName(*card);
@@ -38,18 +38,17 @@ void ViewFX::Enter() {
 }
 
 // His name comes with his face.
-void ViewFX::KeepWaiting() {
-    constexpr float quiet = 0.2f, beforeFacts = 0.5f;  // in the clip, when the flash is over
+void ViewFX::KeepFactsBack() {
+    constexpr float beforeFacts = 0.5f;  // in the clip, when the flash is over
     auto anim = object().Get<ClipAnimation>();
     anim->SetTime(beforeFacts);
     anim->Sample();
     anim->Stop();
-    ui_Card->KeepWaiting(quiet);
     ui_Card->onTurned = Bind(this, &ViewFX::OnTurned);
 }
 
 void ViewFX::OnTurned() {
-    if (std::exchange(isFaceDown, false)) object().Get<ClipAnimation>()->Play();
+    if (std::exchange(isTurning, false)) object().Get<ClipAnimation>()->Play();
 }
 
 void ViewFX::ShowName(const PlayerBase& card) {
@@ -81,7 +80,7 @@ void ViewFX::OnSkipable() {
 }
 
 void ViewFX::OnClickNext() {
-    if (isFaceDown) return ui_Card->TurnOver();
+    if (isTurning) return;
     isOnlyCard() ? ui->ClosePopup() : OnNextOpen();
 }
 }  // namespace Shop

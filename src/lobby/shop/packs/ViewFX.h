@@ -1,16 +1,16 @@
 #pragma once
 #include "lobby/shop/packs/BaseFX.h"
 
+class LineupOfferUI;
 class SkillUI;
 class Text;
 class UnitStatUI;
 
 namespace Shop {
 class CardItem;
-class LineupOfferUI;
 
 // A good card by itself, or that of a player who was bought: its ratings, its skills and his habit, and what he means
-// to the lineup. The latter lies face down at first.
+// to the lineup.
 class ViewFX : public BaseFX {
 public:
     void Enter() override;
@@ -18,7 +18,7 @@ public:
     bool isEnd = false;  // nothing follows, and it has been seen
 
 private:
-    void KeepWaiting();
+    void KeepFactsBack();
     void OnTurned();
     void ShowName(const PlayerBase& card);
     void ShowStats(const Shared<PlayerBase>& card);
@@ -33,7 +33,7 @@ private:
     Ref<UnitStatUI> unit_Stat;
     std::vector<Ref<SkillUI>> ui_Skills;
     Ref<SceneObject> go_Tendency;
-    bool isFaceDown = false;
+    bool isTurning = false;
 
     FIELDS(BaseFX, ui_Card, ui_LineupOffer, label_Title, label_Name, label_Team, label_TendencyName, unit_Stat,
            ui_Skills, go_Tendency)

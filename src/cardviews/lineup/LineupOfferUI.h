@@ -1,6 +1,7 @@
 #pragma once
 #include <vector>
 
+#include "runtime/object/Action.h"
 #include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
@@ -9,13 +10,15 @@ class PlayerBase;
 class Roster;
 class UILabel;
 
-namespace Shop {
-// Whom of the lineup a new player would better, and one click that gives him that place. Empty where nobody plays his
-// position, and for a card that isn't in the inventory. Of several players it offers him who betters it most, then the
-// next; it is empty if none does.
+// Whom of the lineup a player of the inventory would better, and one click that gives him that place. Empty where
+// nobody plays his position, and for a card that isn't in the inventory. Of several players it offers him who betters
+// it most, then the next; it is empty if none does.
 class LineupOfferUI : public UIBase {
 public:
     void Apply(std::vector<Shared<PlayerBase>> cards);
+    bool isOffering() const;
+
+    Action<const PlayerBase&> onPutIn;
 
 protected:
     void OnCreated() override;
@@ -35,4 +38,3 @@ private:
     FIELDS(UIBase, text_Name, text_Gain, button_PutIn)
     METHODS(OnClickPutIn)
 };
-}  // namespace Shop

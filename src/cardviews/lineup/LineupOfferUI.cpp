@@ -1,4 +1,4 @@
-#include "lobby/shop/packs/LineupOfferUI.h"
+#include "cardviews/lineup/LineupOfferUI.h"
 
 #include "cards/PlayerBase.h"
 #include "cards/teamdeck/LineupChangeSubject.h"
@@ -13,11 +13,11 @@
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 
-COMPONENT(Shop::LineupOfferUI)
+COMPONENT(LineupOfferUI)
 
-namespace Shop {
+namespace {
 // Nobody plays on two cards, so that his other one is the first to go.
-static Shared<PlayerBase> RivalOf(const PlayerBase& card, const Roster& roster) {
+Shared<PlayerBase> RivalOf(const PlayerBase& card, const Roster& roster) {
     if (roster.GetIncludeRosterType(card.cardUID) != RosterType::Inven) return nullptr;
     auto isHe = [&](const PlayerBase& own) { return own.playerTID() == card.playerTID(); };
     const PlayerList others = roster.GetPlayers(isHe, RosterType::Lineup);
@@ -25,11 +25,12 @@ static Shared<PlayerBase> RivalOf(const PlayerBase& card, const Roster& roster) 
 }
 
 // 0 for who wouldn't better the lineup, or can't join it because the farm has him on another card.
-static int GainOf(const PlayerBase& card, const Roster& roster) {
+int GainOf(const PlayerBase& card, const Roster& roster) {
     const auto rival = RivalOf(card, roster);
     if (!rival || roster.IsDuplicate(RosterType::Storage, card.playerTID())) return 0;
     return std::max(0, card.overall() - rival->overall());
 }
+}  // namespace
 
 void LineupOfferUI::OnCreated() {
     lineupObserver = LineupChangeSubject::Inst().AddObserver(Bind(this, &LineupOfferUI::Refresh));
@@ -43,16 +44,21 @@ void LineupOfferUI::Apply(std::vector<Shared<PlayerBase>> cards) {
     Refresh();
 }
 
+bool LineupOfferUI::isOffering() const { return isActive() && button_PutIn->Active(); }
+
 void LineupOfferUI::ChooseBest(const Roster& roster) {
     auto gain = [&](auto& newCard) { return GainOf(*newCard, roster); };
     const auto best = std::ranges::max_element(newCards, {}, gain);
-    if (gain(*best) > 0) card = *best;
+    if (gain(*best) > 0)
+        card = *best;
+    else if (card && roster.GetIncludeRosterType(card->cardUID) != RosterType::Lineup)
+        card = nullptr;
 }
 
 void LineupOfferUI::Refresh() {
     if (newCards.empty()) return;
     const Roster& roster = *DataCenter::Inst::myClubMgr->roster;
-    ChooseBest(roster);
+    if (newCards.size() > 1) ChooseBest(roster);
     const bool isInLineup = card && roster.GetIncludeRosterType(card->cardUID) == RosterType::Lineup;
     rival = card ? RivalOf(*card, roster) : nullptr;
     for (auto& text : {text_Name, text_Gain}) UIUtil::SetActive(text, rival || isInLineup);
@@ -67,5 +73,5 @@ void LineupOfferUI::Refresh() {
 void LineupOfferUI::OnClickPutIn() {
     AppSound::PlayUISound(UIEffectSound::Ok);
     Net::GProtocol::OnSend_R_MYCLUB_LINEUP_REGIST_FROM_INVEN(rival->cardUID, card->cardUID);
+    onPutIn(*card);
 }
-}  // namespace Shop
