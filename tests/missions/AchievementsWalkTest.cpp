@@ -12,10 +12,10 @@ TEST_F(AchievementsWalk, StepsArePaidOnceAndRecordsShowTheirHolders) {
     auto sum = [&](const char* of) { return Store().Value<int>(of).value_or(0); };
     auto letters = [&] { return sum("SELECT count(*) FROM letter WHERE account = 1"); };
     auto gems = [&] { return sum("SELECT sum(amount) FROM wallet WHERE account = 1 AND type = 1"); };
-    const int lettersBefore = letters(), gemsBefore = gems();
+    const int gemsBefore = gems();
     ASSERT_TRUE(Play("missions/achievements"));
     EXPECT_EQ(gems() - gemsBefore, 15) << "for the second step";
     EXPECT_TRUE(Play("missions/achievements-again"));
     EXPECT_EQ(gems() - gemsBefore, 70);
-    EXPECT_EQ(letters(), lettersBefore) << "the game opens them by itself";
+    EXPECT_EQ(letters(), 0) << "the game opens them by itself, and the day's gift with them";
 }

@@ -14,6 +14,7 @@
 #include "service/social/Mail.h"
 #include "tests/Walk.h"
 #include "tests/club/Club.h"
+#include "tests/protocol/Told.h"
 #include "ui/MainUI.h"
 #include "ui/widgets/UnitTabUI.h"
 
@@ -176,13 +177,27 @@ TEST_F(RepeatMissions, OnlyWhatTheClubReallyDidCounts) {
     EXPECT_EQ(Counted(MissionType::HireStaff), 1) << "the second was refused";
 }
 
-TEST_F(RepeatMissions, ReceiveAllGoesByTheTermThatShows) {
+TEST_F(RepeatMissions, OneClickTakesWhatWaitsOnAnyPageAndTellsItOnce) {
+    Did(MissionType::GiftFriend, 100000);
+    ASSERT_TRUE(Reload());
     Look();
-    auto canReceive = [] { return page()->object().FindBelow("button_Reward")->Get<Button>()->Interactable(); };
-    Open({Tab::Repeated, 1});
-    EXPECT_FALSE(canReceive());
-    Open({Tab::Repeated, 0});
-    EXPECT_TRUE(canReceive());
+    Told();
+    ASSERT_GE(Waiting(Badge::MissionWeekly), 1);
+    ASSERT_GE(Waiting(Badge::MissionAchievement), 1);
+    auto takeAll = [] { return page()->object().FindBelow("button_Reward")->Get<Button>(); };
+    Open({Tab::Repeated, 2});
+    ASSERT_TRUE(takeAll()->Interactable()) << "the day's and the week's wait, whichever page shows";
+    takeAll()->Click();
+    auto letters = [&] {
+        return *store.Value<int>("SELECT count(*) FROM letter WHERE type IN (?, ?)", Mail::fromMissions,
+                                 Mail::fromAchievements);
+    };
+    do ASSERT_TRUE(Answered(A_MAILITEM_RECV));
+    while (letters() > 0);
+    EXPECT_EQ(Told().size(), 1);
+    for (auto badge : {Badge::MissionDaily, Badge::MissionWeekly, Badge::MissionMonthly, Badge::MissionAchievement})
+        EXPECT_EQ(Waiting(badge), 0) << +badge;
+    EXPECT_FALSE(takeAll()->Interactable());
 }
 
 TEST_F(RepeatMissions, TheBoxOpensWhereARewardWaits) {

@@ -109,6 +109,7 @@ TEST_F(LoginWalk, TheServiceDiesInADownloadAndInALogin) {
         for (int waited = 0; waited < 6000 && !Cached("playerphoto").ends_with(".pack"); ++waited) usleep(10'000);
         KillService();
     };
+    PublishNewer("sound_crowd", 3, "Sound/Crowd/news.txt", "louder");  // it comes after the photos
     EXPECT_TRUE(Play("login-lost", "",
                      {{"service dies after the photos", killAfterPhotos},
                       {"service dies", [&] { KillService(); }},

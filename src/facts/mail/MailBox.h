@@ -54,9 +54,10 @@ struct SetInfo {
     std::vector<Mail::MailData> lstMail;
     std::vector<int64_t> selectedMail;
     bool isComplete = false;
-    bool takesAll = false;  // five after five
-    bool isTold = false;    // what they bring
-    Taken taken;            // and not shown yet
+    bool takesAll = false;   // five after five
+    bool isEmptied = false;  // by that
+    bool isTold = false;     // what they bring
+    Taken taken;             // and not shown yet
 };
 
 // What the player has just earned or collected, or needs now. It is taken out of its letters, which needs no visit to
@@ -69,6 +70,7 @@ struct Fetched {
     int cardTID = 0;            // the newest with a card of this design, or
     int itemTID = 0;            // all that bring this, or else all of which he has been told
     bool isTold = false;        // he knows already what they bring
+    bool withTold = false;      // beside those of a kind, all of which he has been told
     Action<int64_t> onCounted;  // hears how much of it there is, and leaves it there
 };
 inline Fetched fetched;

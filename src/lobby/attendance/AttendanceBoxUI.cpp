@@ -71,12 +71,16 @@ void AttendanceBoxUI::OnActionStampAnimationEnd() {
                         .isGain = true});
 }
 
+// The fresh stamp is worth a look, and no click.
 void AttendanceBoxUI::OnRewardSeen() {
+    constexpr float timeToLook = 1.5f;
     data().serverRewardRecvData.reset();
     SetTouchToClose(true);
+    CallLater(&AttendanceBoxUI::ClosePopup, timeToLook);
 }
 
 void AttendanceBoxUI::Hide() {
+    CancelCall(&AttendanceBoxUI::ClosePopup);
     SetActive(false);
     AppSound::PlayUISound(UIEffectSound::Cancel);
 }

@@ -5,7 +5,8 @@
 class AttendanceScheduleUI;
 class Button;
 
-// The stamp card. A tap presses today's stamp, a message tells what it brought, and the next tap closes the card.
+// The stamp card. A tap presses today's stamp, a message tells what it brought, and the card leaves, at the next
+// tap or by itself.
 class AttendanceBoxUI : public UIBase {
 public:
     static void Open();

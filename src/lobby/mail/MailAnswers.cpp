@@ -38,8 +38,8 @@ static Mail::MailData ToMail(const Net::MailData& from) {
 static bool IsWanted(const MailBox::Fetched& fetched, const Net::MailData& letter) {
     if (fetched.cardTID) return letter.cardTID == fetched.cardTID;
     if (fetched.itemTID) return letter.itemTID == fetched.itemTID;
-    if (!fetched.mailType) return Mail::IsTold(letter.mailType);
-    return letter.mailType == fetched.mailType || letter.mailType == fetched.otherType;
+    if ((!fetched.mailType || fetched.withTold) && Mail::IsTold(letter.mailType)) return true;
+    return fetched.mailType && (letter.mailType == fetched.mailType || letter.mailType == fetched.otherType);
 }
 
 static void TakeFetched(const MailBox::Fetched& fetched, std::vector<Net::MailData> letters) {
@@ -60,13 +60,16 @@ static void TakeFetched(const MailBox::Fetched& fetched, std::vector<Net::MailDa
         Net::GProtocol::OnSend_R_MAILITEM_RECV_ALL(std::move(mailUIDs));
 }
 
-// Small rewards are his without a visit to the mail, once a screen has told him of them. Who has never taken a letter
-// himself finds them there: the game's first steps lead him to it.
+// Small rewards are his without a visit to the mail, once a screen has told him of them. Who has never had a letter
+// finds the first ones there: one of the game's first steps leads him to it.
 constexpr auto hasTakenLetters = "MailHasTakenLetters";
+static bool isReading() {
+    return MainUI::IsActiveUI(UI::MailInvenBoxUI) &&
+           MailInvenBoxUI::GetSetInfo().curMainTab == MailInvenBox::MainTab::Mail;
+}
 static void TakeTold() {
-    const bool isReading = MainUI::IsActiveUI(UI::MailInvenBoxUI) &&
-                           MailInvenBoxUI::GetSetInfo().curMainTab == MailInvenBox::MainTab::Mail;
-    if (!isReading && KeyValueStore::Settings().GetInt(hasTakenLetters)) Net::GProtocol::FetchLetters({.isTold = true});
+    if (!isReading() && KeyValueStore::Settings().GetInt(hasTakenLetters))
+        Net::GProtocol::FetchLetters({.isTold = true});
 }
 static const bool takesTold = RefreshUI::Listen(RefreshKey::RewardSeen, TakeTold);
 
@@ -94,17 +97,23 @@ RECEIVE(A_MAILITEM_LIST) {
     return result;
 }
 
+static void LeaveEmptied() {
+    if (std::exchange(MailInvenBoxUI::GetSetInfo().mailInfo.isEmptied, false)) MailInvenBoxUI::Close();
+}
+
 // Its packs can be opened right there, one kind after the other: a pack's show hides the next question until it is
 // over.
 static void ShowTaken(std::string msg, ItemUnits items) {
     MessageBoxData box{.msg = std::move(msg), .itemUnits = std::move(items)};
     box.isGain = !box.itemUnits.empty();
+    box.onMessage = [](MsgID) { LeaveEmptied(); };
     if (auto pack = MailInvenBoxUI::FindPack(box.itemUnits)) {
         std::ranges::stable_partition(box.itemUnits, [](auto& item) { return !MailInvenBoxUI::FindPack({item}); });
         box.msgType = MsgType::OkCancel;
         box.ok = AppString::GetString(Texts::openNow);
         box.cancel = AppString::GetString(Texts::openLater);
         box.onMessage = [pack, items = box.itemUnits](MsgID answer) {
+            LeaveEmptied();
             if (answer != MsgID::Ok) return;
             ItemUnits others;
             for (auto& item : items)
@@ -168,12 +177,10 @@ RECEIVE(A_MAILITEM_RECV) {
             Net::GProtocol::OnSend_R_MAILITEM_RECV_ALL(std::move(next));
             return result;
         }
-    box.takesAll = false;
+    box.isEmptied = std::exchange(box.takesAll, false) && isReading() && box.lstMail.empty();
     ShowTaken(int(received.failedMails.size()));
-    if (MainUI::IsActiveUI(UI::MailInvenBoxUI)) {
-        KeyValueStore::Settings().SetInt(hasTakenLetters, 1);
-        MailInvenBoxUI::Active();
-    }
+    KeyValueStore::Settings().SetInt(hasTakenLetters, 1);
+    MailInvenBoxUI::RefreshBox();
     return result;
 }
 

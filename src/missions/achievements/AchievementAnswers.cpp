@@ -2,15 +2,13 @@
 #include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/MissionManager.h"
+#include "missions/box/AllRewards.h"
 #include "missions/box/MissionBoxUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
-#include "protocol/mail/Mail.h"
 #include "protocol/missions/Achievements.h"
 #include "protocol/packets/AchievementPackets.h"
-#include "texts/Answers.h"
 #include "ui/alarm/AlarmBoxUI.h"
-#include "ui/boxes/ShowItems.h"
 
 using DataGlobalProtocol::OrShowFailure;
 using namespace Net::GProtocol;
@@ -19,9 +17,10 @@ using MissionTab = MissionBoxUI::MissionTab;
 RECEIVE(A_MISSION_ACHIEVEMENT_INFO) {
     Net::A_MISSION_ACHIEVEMENT_INFO answer;
     auto result = Net::Answer(packet, answer);
-    if (!result.isOK()) return OrShowFailure(result);
+    if (!result.isOK()) return AllRewards::OnFailure(result);
     MissionManager::Inst().achievement.SetItems(answer.groups);
     MissionBoxUI::Refresh(MissionTab::Achievement);
+    AllRewards::OnAchievements();
     return result;
 }
 
@@ -31,14 +30,12 @@ RECEIVE(A_MISSION_ACHIEVEMENT_REWARD) {
     auto& achievement = MissionManager::Inst().achievement;
     if (!result.isOK()) {
         achievement.CancelClaim();
-        return OrShowFailure(result);
+        return AllRewards::OnFailure(result);
     }
     const ItemUnits rewards = achievement.CompleteAchievement(answer);
-    if (rewards.empty())
-        ShowItems(Texts::nothingToWin, {});
-    else if (!FetchLetters({.mailType = Mail::fromAchievements}))
-        ShowItems(Texts::rewardIsInMail, rewards);
+    AllRewards::OnPaid(rewards, !rewards.empty());
     MissionBoxUI::Refresh(MissionTab::Achievement);
+    AllRewards::OnAchievements();
     return result;
 }
 

@@ -14,6 +14,7 @@ public:
     void Init() override;
     void Apply(int subTab) override;
     void Refresh() override;
+    void ShowWhetherRewardsWait();
 
 private:
     void UpdateRoot();

@@ -3,6 +3,8 @@
 #include "facts/missions/MissionManager.h"
 #include "facts/missions/MissionResetTBL.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/app/RefreshUI.h"
+#include "missions/box/AllRewards.h"
 #include "missions/box/MissionBoxUI.h"
 #include "missions/repeat/RepeatMissionSlotGroupUI.h"
 #include "presentation/sound/AppSound.h"
@@ -18,6 +20,11 @@
 COMPONENT(RepeatMissionUI)
 
 static const bool repeatMissionAdded = MissionBoxUI::AddTab(MissionBoxUI::MissionTab::Repeated, {"RepeatMissionUI"});
+
+static const bool repeatMissionListens = RefreshUI::Listen(RefreshKey::Badges, [] {
+    if (auto page = MissionBoxUI::GetUI<RepeatMissionUI>(MissionBoxUI::MissionTab::Repeated))
+        page->ShowWhetherRewardsWait();
+});
 
 static RepeatMission& repeatMission() { return MissionManager::Inst().repeatedMission; }
 
@@ -59,11 +66,13 @@ void RepeatMissionUI::AskForMissions() {
 void RepeatMissionUI::Refresh() {
     auto& missions = repeatMission();
     if (!missions.dailyResetExpire.isExpire()) isExpireMissions = false;
-    UIUtil::SetButtonEnabled(button_Reward, !missions.eligibleRewardSlotNumberList().empty());
+    ShowWhetherRewardsWait();
     auto shown = missions.GetMissionList(missions.currSelectTermType);
     UIUtil::SetActive(button_BeginAnew, std::ranges::any_of(shown, CanPayAgain));
     missionSlotGroupUI->Apply(shown);
 }
+
+void RepeatMissionUI::ShowWhetherRewardsWait() { UIUtil::SetButtonEnabled(button_Reward, AllRewards::AreWaiting()); }
 
 void RepeatMissionUI::TellOfLapsedRewards() {
     constexpr auto lapsed = Notification::Type::MissionDailyReset;
@@ -76,8 +85,8 @@ void RepeatMissionUI::TellOfLapsedRewards() {
 }
 
 void RepeatMissionUI::OnClickReceiveAllRewards() {
-    Net::GProtocol::OnSend_R_MISSION_REPEATED_RECV_REWARD(repeatMission().eligibleRewardSlotNumberList());
     AppSound::PlayUISound(UIEffectSound::Ok);
+    AllRewards::Take();
 }
 
 void RepeatMissionUI::OnClickBeginAnew() {

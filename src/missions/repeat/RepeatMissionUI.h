@@ -14,6 +14,7 @@ public:
 
     void OnTouchMissionTab(int index);
     int currTopindex() const;  // the term that shows, counted from 0
+    void ShowWhetherRewardsWait();
 
 protected:
     void OnFrame() override;

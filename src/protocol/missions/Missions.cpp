@@ -6,10 +6,10 @@ namespace Net::GProtocol {
 Result OnSend_R_MISSION_REPEATED_INFO(MissionTermType termType) {
     return Request(R_MISSION_REPEATED_INFO{uint8_t(termType)});
 }
-Result OnSend_R_MISSION_REPEATED_RECV_REWARD(std::vector<MissionRewardRequestParam> lst) {
-    return Request(R_MISSION_REPEATED_RECV_REWARD{uint8_t(MissionManager::Inst().repeatedMission.currSelectTermType), std::move(lst)});
+Result OnSend_R_MISSION_REPEATED_RECV_REWARD(std::vector<MissionRewardRequestParam> lst, MissionTermType termType) {
+    if (termType == MissionTermType::None) termType = MissionManager::Inst().repeatedMission.currSelectTermType;
+    return Request(R_MISSION_REPEATED_RECV_REWARD{uint8_t(termType), std::move(lst)});
 }
 Result OnSend_R_MISSION_REPEATED_RESET() { return Request(R_MISSION_REPEATED_RESET()); }
 
 }  // namespace Net::GProtocol
-
