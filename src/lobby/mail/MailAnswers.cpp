@@ -35,6 +35,9 @@ static Mail::MailData ToMail(const Net::MailData& from) {
     return mail;
 }
 
+// Until he has taken a letter himself all rewards wait in the mail: the game's first steps lead him to it.
+constexpr auto hasTakenLetters = "MailHasTakenLetters";
+
 static bool IsWanted(const MailBox::Fetched& fetched, const Net::MailData& letter) {
     if (fetched.cardTID) return letter.cardTID == fetched.cardTID;
     if (fetched.itemTID) return letter.itemTID == fetched.itemTID;
@@ -54,19 +57,19 @@ static void TakeFetched(const MailBox::Fetched& fetched, std::vector<Net::MailDa
     box.Reset();
     std::ranges::transform(letters, std::back_inserter(box.lstMail), ToMail);
     box.takesAll = true;
+    if (fetched.withTold) KeyValueStore::Settings().SetInt(hasTakenLetters, 1);
     // Who has risen by several levels has seen only the last one's gift.
     box.isTold = fetched.isTold && std::ranges::count(letters, Mail::fromLevels, &Net::MailData::mailType) <= 1;
     if (auto mailUIDs = box.MailsToReceive(); !mailUIDs.empty())
         Net::GProtocol::OnSend_R_MAILITEM_RECV_ALL(std::move(mailUIDs));
 }
 
-// Small rewards are his without a visit to the mail, once a screen has told him of them. Who has never had a letter
-// finds the first ones there: one of the game's first steps leads him to it.
-constexpr auto hasTakenLetters = "MailHasTakenLetters";
 static bool isReading() {
     return MainUI::IsActiveUI(UI::MailInvenBoxUI) &&
            MailInvenBoxUI::GetSetInfo().curMainTab == MailInvenBox::MainTab::Mail;
 }
+
+// Small rewards are his without a visit to the mail, once a screen has told him of them.
 static void TakeTold() {
     if (!isReading() && KeyValueStore::Settings().GetInt(hasTakenLetters))
         Net::GProtocol::FetchLetters({.isTold = true});
@@ -179,8 +182,10 @@ RECEIVE(A_MAILITEM_RECV) {
         }
     box.isEmptied = std::exchange(box.takesAll, false) && isReading() && box.lstMail.empty();
     ShowTaken(int(received.failedMails.size()));
-    KeyValueStore::Settings().SetInt(hasTakenLetters, 1);
-    MailInvenBoxUI::RefreshBox();
+    if (MainUI::IsActiveUI(UI::MailInvenBoxUI)) {
+        KeyValueStore::Settings().SetInt(hasTakenLetters, 1);
+        MailInvenBoxUI::Active();
+    }
     return result;
 }
 
