@@ -21,6 +21,10 @@ Vec2 FromWall(const FieldShape& field, Vec3 place) {
     return found;
 }
 
+bool IsInField(const FieldShape& field, Vec3 place) {
+    return glm::length(Engine::XZ(place)) < field.ToWall(Engine::Heading(place));
+}
+
 // Whose people reach what flies there.
 const Tier* TierAt(const ParkPlan& park, float angle, float behind) {
     constexpr float reach = 0.8f;
@@ -71,12 +75,18 @@ HomeRunEnd EndOf(const Engine::BallPhysics& ball) {
     HomeRunEnd end;
     for (end.time = ball.GetBallBounceItem(0).Max_Height_Time; end.time < onTheGround; end.time += interval) {
         end.place = ball.GetPosition(end.time);
+        if (IsInField(park.shape, end.place)) {
+            end.watched = end.place;
+            continue;
+        }
         const Vec2 spot = FromWall(park.shape, end.place);
         const float angle = spot.x, behind = spot.y;
-        if (behind < 0 || end.place.y > HeightAt(park, angle, behind)) continue;
         const Tier* tier = TierAt(park, angle, std::max(behind, park.lower.behind));
+        if (tier) end.watched = SeatNear(park, *tier, angle, behind);
+        if (behind < 0 || end.place.y > HeightAt(park, angle, behind)) continue;
         const bool isOnLawn = !tier && IsInCentre(angle) && end.place.y > park.lawnHeight() - 1;
         if (!tier && !isOnLawn) return end;
+        end.watched = end.place;
         end.last = tier ? SeatNear(park, *tier, angle, behind) : park.shape.AtWall(angle, onLawn, park.lawnHeight());
         end.isCaught = tier;
         end.velocity = VelocityTo(end.last, end.place);

@@ -9,5 +9,6 @@ struct HomeRunEnd {
     Vec3 place{0};         // where
     Vec3 velocity{0};      // with which it jumps off, unless it is out of sight: behind the wall or the last row
     Vec3 last{0};          // where that ends
+    Vec3 watched{0};       // who sits there, or over whose heads it leaves the park
     bool isCaught = true;  // somebody has it there; otherwise it lies on the lawn of centre field
 };

@@ -100,7 +100,7 @@ void StadiumManager::Watch(Vec3 ball) const {
     if (game.hitResult() != HitResult::Homerun) {
         if (park->awaitsHomeRun()) park->EndHomeRun();
     } else if (isFollowed && !park->awaitsHomeRun()) {
-        park->AwaitHomeRun(HomeRunEnd::Now().place);
+        park->AwaitHomeRun(HomeRunEnd::Now().watched);
     }
 }
 

@@ -12,6 +12,7 @@
 #include "match/presentation/HomeRunEnd.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/camera/OffTheBat.h"
+#include "presentation/park/ParkPlan.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Stage.h"
 #include "runtime/world/Camera.h"
@@ -82,6 +83,34 @@ TEST_F(BallInViewTest, StaysInThePictureFromTheBatToTheLastGlove) {
         Film({.runners = "1"}, hit.ball, [this] { Look(); });
         EXPECT_GT(flown, hit.leastFlown);
         EXPECT_LT(unseen, 0.1f);
+    }
+}
+
+// Far over the last row, and just into the corner.
+TEST_F(BallInViewTest, AHomeRunEndsWithThePeopleInTheStands) {
+    struct Case {
+        BattedBall ball;
+        int stadiumTID;
+    };
+    for (const Case& hit : {Case{{186, 36, 31}, 200003}, {{168, 22, -35}, 200002}}) {
+        SCOPED_TRACE(hit.ball.kmh);
+        camera = Stage::Create("BatterCamera").Add<Camera>();
+        game.emplace(Exhibition{.stadiumTID = hit.stadiumTID, .seed = 3}, Standing{});
+        const ParkPlan park(hit.stadiumTID);
+        int steps = 0, seen = 0;
+        game->afterStep = [&] {
+            Stage::Frame(Clock::step);
+            const HomeRunEnd& end = HomeRunEnd::Now();
+            const bool isHomeRun = info().hitResult() == HitResult::Homerun && state() == GameStateType::Control;
+            if (!isHomeRun || Engine::Plans::Ball().ActionTime < end.time) return;
+            const float behind = glm::length(Engine::XZ(end.watched)) - park.shape.ToWall(Engine::Heading(end.watched));
+            const bool isInStands = behind > 0 && behind < park.upper.behind + park.upper.depth;
+            ++steps, seen += isInStands && IsInPicture(end.watched);
+        };
+        game->PlayTurn(Script::Hit(hit.ball));
+        EXPECT_GT(steps, 0);
+        EXPECT_EQ(seen, steps);
+        game.reset();
     }
 }
 

@@ -238,13 +238,13 @@ void AddRunner(GameCamera& camera, PlayFrame::Scene& scene) {
     if (scene.isRunnerHome) scene.ball.reset();
 }
 
-// The ball, and those who sit where it comes down.
+// The ball, and those who sit where it comes down or over whom it leaves the park.
 PlayFrame::Scene HomeRunInView(const GameCamera& camera) {
     const Engine::BallPhysics& ball = Engine::Plans::Ball();
     const float whenDown = HomeRunEnd::Now().time, time = camera.flight.Time();
-    const Vec3 eye = camera.camera()->object().WorldPosition(), end = ball.GetPosition(whenDown);
-    PlayFrame::Scene scene{eye, end, {}, {}};
-    scene.fielder = end;
+    const Vec3 eye = camera.camera()->object().WorldPosition(), watched = HomeRunEnd::Now().watched;
+    PlayFrame::Scene scene{eye, watched, {}, {}};
+    scene.fielder = watched;
     scene.isAmongMany = true;
     if (time >= whenDown) return scene;
     scene.ball = ball.GetPosition(time);

@@ -115,7 +115,7 @@ void PlayFrame::Keep(const Scene& scene, float seconds) {
     eased = glm::mix(eased, Vec3(middle + clearOfButtons, wanted), share);
     aside = glm::mix(aside, Vec2(eased), share);
     view = glm::mix(view, eased.z, share);
-    if (scene.isCatch && scene.ball) HoldCatch(scene, toPlay);
+    if ((scene.isCatch || scene.isAmongMany) && scene.ball) HoldCatch(scene, toPlay);
     if (scene.ball) {
         const Vec2 ball = Turn(toPlay, Bearing(scene.eye, *scene.ball)), reach = Reach(view, ballReach);
         aside = glm::clamp(aside, ball - reach, ball + reach);
