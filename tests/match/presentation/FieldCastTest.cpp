@@ -287,6 +287,32 @@ TEST_F(FieldCastTest, WhoIsTaggedLiesBeforeTheGloveAndIsCalledThen) {
     EXPECT_GT(calls, 1);
 }
 
+// The game has him run up a little short of it, and a runner slides in.
+TEST_F(FieldCastTest, WhoTakesAThrowForAnOutHasAFootOnTheBase) {
+    constexpr float touches = 0.5f;  // metres from the middle of the base to his ankle
+    Engine::DThrowCatchInfo plan;
+    int catches = 0;
+    const auto look = [&] {
+        const auto ball = Engine::Instance::BALL_MANAGER().ballType;
+        if (ball == Engine::BallType::ThrowBall) return void(plan = Engine::Plans::Receive().Info);
+        const Engine::DThrowCatchInfo caught = std::exchange(plan, {});
+        if (ball != Engine::BallType::CatchBall || !caught.IsOnBaseCatch) return;
+        const Vec3 base = Engine::Utility::GetBasePos(caught.TargetBase);
+        const auto role = caught.Player->DefenseRole();
+        const auto away = [&](const char* foot) { return Engine::FlatDistance(PlaceOf(role, foot), base); };
+        ++catches;
+        EXPECT_LT(std::min(away("Bip001 L Foot"), away("Bip001 R Foot")), touches) << +caught.TargetBase;
+    };
+    for (const Match::BattedBall& ball : {Match::BattedBall{126, -9, -34}, {155, -6, 10}, {125, -6, -20}}) {
+        SCOPED_TRACE(ball.side);
+        cast = Stage::Create("Cast").Add<FieldCast>();
+        TakeUp({.runners = "1"}).afterStep = [look] { Stage::Frame(Clock::step), look(); };
+        game->PlayTurn(Match::Script::Hit(ball));
+        game.reset();
+    }
+    EXPECT_GT(catches, 3);
+}
+
 TEST_F(FieldCastTest, FeetHoldTheGround) {
     struct Feet {
         Vec3 hips{0};

@@ -154,6 +154,24 @@ bool DrawnBody::LeavesBagTo(const DrawnBody& runner) {
     return leavesBag;
 }
 
+void DrawnBody::AwaitThrowAt(Vec3 bag, float due) { awaited = {bag, due}; }
+
+// The game has him stop a little short of it, and whoever slides in would push him off. Who runs up takes it in stride.
+void DrawnBody::KeepToBag() {
+    constexpr float atEase = 0.4f, inStride = 0.1f, runs = 2, farthest = 1.8f, begins = 0.9f, isThere = 0.3f;
+    if (!awaited) return;
+    const float due = std::max(awaited->due, 0.0f);
+    awaited->due -= Clock::step;
+    const Vec3 velocity = Engine::Flat(now.position - before.position) / Clock::step, course = Engine::Unit(velocity);
+    const Vec3 toBag = Engine::Flat(awaited->bag - stand());
+    const float speed = glm::length(velocity), ahead = glm::clamp(glm::dot(toBag, course), 0.0f, speed * due);
+    const Vec3 beside = course * ahead - toBag;
+    const float distance = glm::length(beside), reach = speed > runs ? inStride : atEase;
+    if (distance > reach && distance < farthest)
+        wantedAside -= Engine::Unit(beside) * (distance - reach) * (1 - glm::smoothstep(isThere, begins, due));
+    if (due == 0 && task != Task::Catch) awaited.reset();
+}
+
 // His head and the head of a catcher who has stood up are seen beside each other.
 void DrawnBody::LookPast(DrawnBody& fielder) {
     constexpr float aHead = 0.45f;
@@ -162,7 +180,7 @@ void DrawnBody::LookPast(DrawnBody& fielder) {
 
 void DrawnBody::LetPass(DrawnBody& runner, Vec3 ball) {
     constexpr float farAway = 6;
-    const float room = RoomNeeded(), fieldersShare = std::min(0.75f + backAway, 1.0f);
+    const float room = RoomNeeded(), fieldersShare = awaited ? 0.5f : std::min(0.75f + backAway, 1.0f);
     const float distance = glm::distance(now.position, runner.now.position);
     if (task == Task::Tag && runner.pelvis) FindSlider(runner);
     if (distance > farAway || LeavesBagTo(runner)) return;
@@ -311,6 +329,17 @@ Vec3 DrawnBody::GoToPlace(float seconds) {
     return -way * speed;
 }
 
+// Answers with the velocity that his legs have to show: who gives way only shifts his weight.
+Vec3 DrawnBody::GoAside(float seconds) {
+    constexpr float sideStepTime = 0.15f, toBagTime = 0.08f, fastest = 4;
+    const Vec3 from = aside;
+    aside = Engine::Lerp(from, wantedAside, seconds / (awaited ? toBagTime : sideStepTime));
+    if (!awaited || seconds <= 0) return Vec3(0);
+    const Vec3 way = aside - from, velocity = Engine::Unit(way) * std::min(glm::length(way) / seconds, fastest);
+    aside = from + velocity * seconds;
+    return velocity;
+}
+
 // Answers with his velocity, in his own frame.
 Vec3 DrawnBody::RunInCut(float seconds, Place& place) {
     constexpr float brakeTime = 0.7f;
@@ -356,7 +385,7 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     TurnTo(place.rotation, seconds);
     place.rotation = facing;
     Vec3 velocity = Engine::Flat(now.position - before.position) / Clock::step;
-    velocity += GoToPlace(seconds) + momentum.Advance(seconds);
+    velocity += GoToPlace(seconds) + GoAside(seconds) + momentum.Advance(seconds);
     velocity = glm::conjugate(place.rotation) * velocity;
     const float lag = (1 - share) * Clock::step;
     BodyPoser::Moment moment{.animator = *animator,
@@ -373,8 +402,6 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     model.rig->Apply(poser->Advance(moment));
 
     if (anchor) place.position = *anchor;
-    constexpr float sideStepTime = 0.15f;
-    aside = Engine::Lerp(aside, wantedAside, seconds / sideStepTime);
     place.position += aside + away + momentum.ahead();
     Vec3 hips = place.position + place.rotation * pelvis->Position();
     drawn.SetPosition({place.position.x, FieldShape::HeightAt(hips.x, hips.z), place.position.z});

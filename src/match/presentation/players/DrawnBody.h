@@ -43,9 +43,11 @@ public:
     void MakeRoomFor(DrawnBody& other);  // the game lets two stand on one base
     // A runner has his way to the base, and a fielder stands beside it, rather where the ball comes from.
     void LetPass(DrawnBody& runner, Vec3 ball);
-    void PassBy(DrawnBody& runner);         // one of his own side
-    void LetBallBy(const BallSight& ball);  // a batted one that isn't his goes past him, and not through him
-    void LookPast(DrawnBody& fielder);      // an umpire, when the catcher has stood up before him
+    void PassBy(DrawnBody& runner);          // one of his own side
+    void LetBallBy(const BallSight& ball);   // a batted one that isn't his goes past him, and not through him
+    void AwaitThrowAt(Vec3 bag, float due);  // in so many seconds, to put somebody out: he needs a foot on it
+    void KeepToBag();
+    void LookPast(DrawnBody& fielder);  // an umpire, when the catcher has stood up before him
     void Draw(float share, float seconds, const BallSight& ball);   // that share of the way from one step to the next
     void MeetHands(DrawnBody& other);                               // who both hold a hand up slap them as they pass
     const SceneObject* HolderFor(const SceneObject& marker) const;  // the drawn bone for a hand or glove of the game
@@ -75,6 +77,11 @@ private:
         bool isComing = false;
     };
 
+    struct Throw {
+        Vec3 bag{0};
+        float due = 0;  // seconds
+    };
+
     bool isUpright() const;
     Vec3 stand() const { return now.position + wantedAside; }
     float RoomNeeded() const;
@@ -94,6 +101,7 @@ private:
     void RunOn();
     void WalkFrom(Vec3 way);  // to his place
     Vec3 GoToPlace(float seconds);
+    Vec3 GoAside(float seconds);
     void FollowState(const BodyPoser::Moment& moment, const Place& place);
     Vec3 RunInCut(float seconds, Place& place);
     void WatchBall(float seconds, const BallSight& ball);
@@ -126,6 +134,7 @@ private:
     Vec3 hips{0};
     Vec3 aside{0}, wantedAside{0};
     std::optional<Slider> slider;  // whom he tags
+    std::optional<Throw> awaited;
     bool hasTouched = false;
     float sinceTag = 0, backAway = 0;  // seconds, and metres that he leaves to him
     Vec3 away{0};  // from his place: between two pitches the game puts him there at once, and he is seen to walk

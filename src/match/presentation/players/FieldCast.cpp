@@ -6,8 +6,7 @@
 #include "engine/ball/BallManager.h"
 #include "engine/core/Geometry.h"
 #include "engine/core/Instance.h"
-#include "engine/defense/DefenseManager.h"
-#include "engine/defense/catching/DHitCatchManager.h"
+#include "engine/defense/Plans.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/fielders/formation/DFieldFormationManager.h"
 #include "engine/offense/OffenseManager.h"
@@ -147,6 +146,17 @@ void FieldCast::KeepApart(DrawnBody& one, DrawnBody& other) {
         one.MakeRoomFor(other);
 }
 
+// Who takes a throw for an out has a foot on the base.
+void FieldCast::KeepToBags() {
+    const auto& plan = Engine::Plans::Receive();
+    const Engine::DThrowCatchInfo& info = plan.Info;
+    if (plan.isRunning() && info.IsOnBaseCatch && !info.IsTagNeed && !info.IsThrowWide)
+        if (DrawnBody* body = Find(info.Player->model()->gameObject.get()))
+            body->AwaitThrowAt(Engine::Utility::GetBasePos(info.TargetBase),
+                               info.ActionTime - Engine::Instance::DEFENSE_MANAGER().CurTime);
+    for (auto& body : bodies) body->KeepToBag();
+}
+
 // Nobody stops a hit but its fielder, whoever the game has in its way.
 void FieldCast::LetBallBy() {
     if (Engine::Instance::BALL_MANAGER().ballType != Engine::BallType::HitBall) return;
@@ -170,6 +180,7 @@ void FieldCast::Step() {
     for (int round = 0; round < rounds; ++round)
         for (size_t i = 0; i < bodies.size(); ++i)
             for (size_t other = 0; other < i; ++other) KeepApart(*bodies[i], *bodies[other]);
+    KeepToBags();
     ball_->Step();
     LetBallBy();
     if (float speed = ball_->bounce(); speed > 3) ShowBounce(ball_->Sight(1), speed);

@@ -38,6 +38,7 @@ private:
     void Foresee();
     void KeepApart(DrawnBody& one, DrawnBody& other);
     void LetBallBy();
+    void KeepToBags();
     void ClearLens();
     void RaiseDust(float seconds);
     void ShowBounce(const BallSight& ball, float speed);
