@@ -117,9 +117,7 @@ void LiveMatch::TellTurnEnd() {
 
 void LiveMatch::AdmitBatter() {
     if (onBatter) onBatter();
-    for (Side side : {away, home})  // who came back in the meantime
-        if (seats[side].status == MatchPlayerStatus::Wait)
-            SetStatus(side, seats[side].isWatching ? MatchPlayerStatus::View : MatchPlayerStatus::Play);
+    for (Side side : {away, home}) GiveBack(side);
     book.AdmitBatter();
     const auto& team = book.teams[book.batting()];
     Begin(MatchStatus::BatterAdmission);
@@ -208,7 +206,17 @@ void LiveMatch::AfterTurn() {
     if (turnsInHalf >= longestHalf) book.standing.outCount = Match::GameEndRules::outsOfAHalf;
     if (book.isGameOver() || IsConceded()) return EndMatch();
     if (book.isHalfOver()) return HasLostHeart() ? EndMatch() : ChangeInning();
-    book.isBatterDone() ? AdmitBatter() : PrepareThrow();
+    if (book.isBatterDone()) return AdmitBatter();
+    for (Side side : {away, home})
+        if (!seats[side].hasBeenSilent) GiveBack(side);
+    PrepareThrow();
+}
+
+// To who came back in the meantime.
+void LiveMatch::GiveBack(Side side) {
+    if (seats[side].status != MatchPlayerStatus::Wait) return;
+    seats[side].hasBeenSilent = false;
+    SetStatus(side, seats[side].isWatching ? MatchPlayerStatus::View : MatchPlayerStatus::Play);
 }
 
 void LiveMatch::ChangeInning() {

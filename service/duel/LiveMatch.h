@@ -78,9 +78,10 @@ private:
         Statuses told;  // since the step began
         int pausesLeft = 0;
         bool isLoaded = false, isPausing = false, hasPaused = false, hasExited = false;
-        bool isPunished = false;  // for too many walks; until the half ends
-        bool isWatching = false;  // what he has chosen, also before he has his side back
-        int words = 0;            // packets since the step began
+        bool isPunished = false;     // for too many walks; until the half ends
+        bool isWatching = false;     // what he has chosen, also before he has his side back
+        bool hasBeenSilent = false;  // he waits for the next batter, or he could hold up each pitch
+        int words = 0;               // packets since the step began
         uint32_t latency = 0;
         Net::MATCH_PLAYPATTERN pattern;
         bool isNeighbours = false;
@@ -108,6 +109,7 @@ private:
     void EndPlay();
     void EndTurn();
     void AfterTurn();
+    void GiveBack(Side side);
     void AdmitBatter();
     void PrepareThrow();
     bool MayThrow(Side side, const Net::MATCH_PITCH& chosen) const;

@@ -13,7 +13,7 @@ int Setting(IngameCommonData type) { return int(IngameCommonTBL::GetData(type));
 void LiveMatch::Join(Side side, Session& game) {
     seats[side].game = &game;
     seats[side].status = MatchPlayerStatus::Init;
-    seats[side].isLoaded = false;
+    seats[side].isLoaded = seats[side].hasBeenSilent = false;
 }
 
 void LiveMatch::Leave(Side side) {
@@ -125,7 +125,7 @@ void LiveMatch::OnPlayerStatus(Side side, MatchPlayerStatus status) {
         if (step != MatchStatus::Load) Tell(side, Describe());
         if (isBooked) TellStatuses(), Tell(side, Net::E_MATCH_STATUS{+MatchStatus::End});  // decided while he loaded
     } else if (seat.isLoaded && (status == Play || status == View)) {
-        // Who comes back takes over with the next batter, who brings the runners.
+        // Who comes back takes over once a turn has ended, which brings the runners.
         seat.isWatching = status == View;
         seat.isExcused = false;
         const bool isBack = step > MatchStatus::Ready && (seat.status == Loading || seat.status == Disconnect);
@@ -207,6 +207,7 @@ void LiveMatch::OnUnplayable(Side side) {
 void LiveMatch::GiveUpOn(const BothSides<bool>& isGivenUp) {
     for (Side side : {away, home}) {
         if (!isGivenUp[side]) continue;
+        seats[side].hasBeenSilent = true;
         SetStatus(side, MatchPlayerStatus::Disconnect);  // first: who hears of the pause's end answers for him
         if (std::exchange(seats[side].isPausing, false)) EndPause();
     }

@@ -307,6 +307,37 @@ TEST_F(LiveMatchTest, WhoHasLostHisLinePlaysOn) {
     EXPECT_EQ(GamesOf(lee, "win + draw + lose"), 4);
 }
 
+TEST_F(LiveMatchTest, WhoComesBackPlaysFromTheNextPitch) {
+    for (int packets : {60, 75, 90, 105}) {
+        SCOPED_TRACE(packets);
+        Begin(unsigned(packets));
+        PlayUntilLeeHasHeard(packets);
+        DropOut(lee, away);
+        PlayUntilKimHasHeard(30);
+        GoBack(lee, away);
+        bool isPlaying = false;
+        int pitches = 0;
+        for (int quiet = 0; quiet < 400 && !isPlaying; ++quiet) {
+            server.Serve(0);
+            if (auto packet = kim.seat->Take()) games[home]->Hear(*packet), quiet = 0;
+            const auto packet = lee.seat->Take();
+            if (!packet) continue;
+            quiet = 0;
+            PacketRead body(packet->body);
+            pitches += packet->id == +Net::E_MATCH_THROW::id;
+            isPlaying = packet->id == +Net::E_PLAYER_STATUS::id &&
+                        ReadFields<Net::E_PLAYER_STATUS>(body).away == +Net::MatchPlayerStatus::Play;
+            games[away]->Hear(*packet);
+        }
+        EXPECT_TRUE(isPlaying);
+        EXPECT_LE(pitches, 1);
+        Play();
+        ASSERT_TRUE(games[home]->result && games[away]->result);
+        kim.seat.reset(), lee.seat.reset();
+        Pass(2);
+    }
+}
+
 TEST_F(LiveMatchTest, TwoWhoHaveLostTheirLinesPlayOn) {
     int matches = 0;
     for (int packets : {0, 1, 9, 60, 200}) {

@@ -35,7 +35,11 @@ public:
                 runners = told.runners, isBottom = told.inningType;
                 return Tell(MatchStatus::BatterAdmissionComplete);
             }
-            case E_MATCH_RUNNER_INFO: runners = ReadFields<Net::E_MATCH_RUNNER_INFO>(body).runners; return;
+            case E_MATCH_RUNNER_INFO: {
+                auto told = ReadFields<Net::E_MATCH_RUNNER_INFO>(body);
+                runners = told.runners, isBottom = told.inningType;
+                return;
+            }
             case E_MATCH_BALL_COUNT: count = ReadFields<Net::E_MATCH_BALL_COUNT>(body).count; return;
             case E_MATCH_PREPARE2THROW: return missesPitches-- > 0 ? void() : Prepare();
             case E_MATCH_THROW:

@@ -50,11 +50,18 @@ int WhatHisLeavingMeans(const Team& rival) {
     return Game().gameMode() == GameMode::Championship ? Texts::opponentHasLeft : Texts::finishToWin;
 }
 
+// The computer still plays this pitch for who has come back.
+void TellOfReturn(Status before, Status state) {
+    if (before == state) return;
+    if (state == Status::Wait) Say(Texts::yoursInAMoment);
+    if (before == Status::Wait && state == Status::Play) Say(Texts::teamIsYoursAgain);
+}
+
 void TakeState(Team& side, Status state, bool hasForfeited) {
     const Status before = std::exchange(side.matchPlayerState, state);
     const bool hadForfeited = std::exchange(side.hasForfeited, hasForfeited);
     auto isThere = [](Status status) { return status == Status::Play || status == Status::View; };
-    if (side.isMyTeam()) return;
+    if (side.isMyTeam()) return TellOfReturn(before, state);
     // That he has given up may be known a moment after his line has ended.
     const bool hasGivenUp = hasForfeited && !hadForfeited && !Game().myTeam().hasForfeited && !Info().IsGameEnd();
     if (hasGivenUp || (isThere(before) && state == Status::Disconnect)) Say(WhatHisLeavingMeans(side));

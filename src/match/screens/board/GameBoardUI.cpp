@@ -93,7 +93,9 @@ void GameBoardUI::TeamInfo::SetPlayState(const Match::Team& team) {
     const int option = isPlaying ? 1 : isAway ? 3 : 2;
     uiPlayState->SetColorOption(ColorUnit::State(option));
     txt_PlayState->SetColorOption(ColorUnit::State(option));
-    if (isAway)
+    if (status == Status::Wait)
+        UIUtil::SetText(txt_PlayState, Texts::backSoon), shownSeconds = -1;
+    else if (isAway)
         TellHowLongAway();
     else
         UIUtil::SetText(txt_PlayState, Texts::teamDecksOnBoard + option), shownSeconds = -1;
