@@ -4,6 +4,9 @@
 #include "facts/match/DataManager.h"
 #include "facts/match/StadiumTables.h"
 #include "facts/match/TimeSettingTBL.h"
+#include "match/data/Player.h"
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/screens/opening/Introductions.h"
 #include "runtime/object/Reflect.h"
@@ -15,6 +18,14 @@
 
 COMPONENT(GameWeatherInfoUI)
 
+// Two people read the same, so it hangs on what both their games know.
+static int DegreesOf(const WeatherSettingData& weather) {
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    if (match.isLocalGame()) return Match::Chance::look().Int(weather.temp_Min, weather.temp_Max);
+    const int starters = match.awayTeam->pitcher()->cardTID() + match.homeTeam->pitcher()->cardTID();
+    return weather.temp_Min + starters % std::max(weather.temp_Max - weather.temp_Min, 1);
+}
+
 void GameWeatherInfoUI::Apply(State) {
     UIUtil::SetText(txtStadiumName, Match::Introductions::StadiumName());
     const Match::SetInfo& match = Match::Instance::dataMgr->setInfo;
@@ -23,6 +34,5 @@ void GameWeatherInfoUI::Apply(State) {
     UIUtil::SetText(txtWeather, weather->nameTID);
     const bool isClearNight = weather->weatherType() == WeatherType::Sunny && match.timeTID == +TimeType::Night;
     UIUtil::SetImage(imgWeather, UIUtil::GetAtlas("InGame"), isClearNight ? "weather-moon" : weather->weatherIcon);
-    UIUtil::SetText(txtTemperature, Texts::degreesCelsius,
-                    Match::Chance::look().Int(weather->temp_Min, weather->temp_Max));
+    UIUtil::SetText(txtTemperature, Texts::degreesCelsius, DegreesOf(*weather));
 }
