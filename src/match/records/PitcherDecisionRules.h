@@ -144,7 +144,11 @@ inline void GameEnd(Decisions& decisions, Game& game) {
     if (!game.lead()) return Steps::CancelHolds(game.leading());
     if (game.leading().pitchers.empty() || game.trailing().pitchers.empty()) return;
 
-    const Outing& finisher = game.leading().pitchers.back();
+    // When a game is given up, who has only come in has pitched no part of it; perhaps nobody has.
+    const auto& pitchers = game.leading().pitchers;
+    const auto last = std::find_if(pitchers.rbegin(), pitchers.rend(), [](auto& pitcher) { return pitcher.outs > 0; });
+    if (last == pitchers.rend()) return void(decisions = {game.lead()});
+    const Outing& finisher = *last;
     if (!decisions.win) decisions.win = finisher.cardTID;
     if (!decisions.lose) decisions.lose = game.trailing().pitchers.back().cardTID;
     // Only he who finishes a game can save it, and not one that he has won.

@@ -100,6 +100,14 @@ TEST_F(PitchersOfRecord, ADrawHasNone) {
     EXPECT_THAT(WinLoseSave(), testing::ElementsAre(0, 0, 0));
 }
 
+TEST_F(PitchersOfRecord, AGameThatIsGivenUpIsWonByWhoHasPitched) {
+    Pitch(home, 1, 3);
+    EXPECT_THAT(WinLoseSave(), testing::ElementsAre(0, 0, 0)) << "the visitors have only batted";
+    Pitch(away, 3, 0);
+    Relieve(away);
+    EXPECT_THAT(WinLoseSave(), testing::ElementsAre(1, 11, 0)) << "his relief has got nobody out";
+}
+
 TEST(RecordOrder, EqualsAreToldApartByTheirWork) {
     using enum UnitEnum::PlayerRecord;
     BatterRecord few, many;

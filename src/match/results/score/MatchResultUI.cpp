@@ -176,7 +176,7 @@ void MatchResultUI::Show(const GameResult& result, std::optional<MatchResult> st
     ShowInnings(firstInning, result.gameScore->inning());
 
     FieldType won = Winner(result);
-    const bool isDecided = isWonByScore(result);
+    const bool isDecided = isWonByScore(result) && result.winPitcherTID;
     UIUtil::SetActive(go_Decided, isDecided);
     UIUtil::SetActive(go_Undecided, !isDecided);
     int saveID = result.savePitcherTID != result.winPitcherTID ? result.savePitcherTID : 0;
