@@ -92,11 +92,11 @@ std::vector<int> Cup::Recruiting(Store& store) {
     return recruiting;
 }
 
-std::vector<int> Cup::Watched(Store& store) {
+std::vector<int> Cup::Watched(Store& store, ChampState state) {
     std::vector<int> watched;
     for (auto& [id] : store.Rows<int>("SELECT DISTINCT cup FROM cupMember JOIN cup ON cup = cup.id"
                                       " WHERE account < ? AND NOT isGone AND state = ?",
-                                      Neighbours::firstAccount, +ChampState::Tournament))
+                                      Neighbours::firstAccount, +state))
         watched.push_back(id);
     return watched;
 }
@@ -206,7 +206,8 @@ Row<ChampionshipLineupConditionData> Cup::limit() const {
 
 int64_t Cup::DateOf(int aRound) const {
     if (aRound <= int(began.size())) return began.at(size_t(aRound - 1));
-    const int64_t start = officialID ? tryoutStart + tryoutSeconds + tryoutResultSeconds : deadline;
+    const bool isBeforeItsTryouts = officialID && state < ChampState::TryoutReward;
+    const int64_t start = isBeforeItsTryouts ? tryoutStart + tryoutSeconds + tryoutResultSeconds : deadline;
     return (began.empty() ? start : began.back()) +
            (aRound - std::max(int(began.size()), 1)) * length()->intervalTime * secondsOfAMinute;
 }

@@ -28,7 +28,7 @@ struct Cup {
     static std::vector<int> Due(Store& store, int64_t now);         // whose time is over, in order
     static void Postpone(Store& store, int id, int64_t deadline);
     static std::vector<int> Recruiting(Store& store);
-    static std::vector<int> Watched(Store& store);  // whose bracket is played with a person in it
+    static std::vector<int> Watched(Store& store, ChampState state);  // with a person in it
 
     void Create(Store& store);  // gives it its id
     void Save(Store& store) const;
@@ -77,6 +77,6 @@ struct Cup {
 
 // Minutes in the tables.
 constexpr int64_t secondsOfAMinute = 60;
-constexpr int tryoutSeconds = 30 * 60, tryoutResultSeconds = 2 * 60;
+constexpr int tryoutSeconds = 20 * 60, tryoutResultSeconds = 2 * 60;
 int64_t SecondsToStart();  // the last stretch, in which nobody comes or goes
 }  // namespace Service::Cups

@@ -52,10 +52,6 @@ std::optional<Cup> OfThisWeek(Store& store) {
     return cup;
 }
 
-void OnJoined(Cup& cup, int64_t when) {
-    if (cup.week && cup.people() == 1) cup.deadline = cup.tryoutStart = when + Official::recruitSeconds;
-}
-
 std::set<int> WeeksWithPlayers(Store& store) {
     std::set<int> weeks;
     for (auto [week] : store.Rows<int>("SELECT week FROM officialChampion WHERE week > 0 UNION"

@@ -8,7 +8,6 @@
 // joined. In a week in which nobody does, neighbours play it alone (QuietCup.h).
 namespace Service::Cups::GrandCup {
 std::optional<Cup> OfThisWeek(Store& store);  // to join, or to see how far it is; none when it's over
-void OnJoined(Cup& cup, int64_t when);        // by a player
 std::set<int> WeeksWithPlayers(Store& store);
 
 constexpr int upTo32 = 5;

@@ -1,6 +1,7 @@
 #include "service/championship/Official.h"
 
 #include <cmath>
+#include <ranges>
 
 #include "runtime/base/Format.h"
 #include "runtime/base/Random.h"
@@ -17,11 +18,22 @@ const Schema honours("officialCups", {"CREATE TABLE officialChampion (official I
                                       " account INTEGER NOT NULL, playerType INTEGER NOT NULL, ended INTEGER NOT NULL)",
                                       "ALTER TABLE officialChampion ADD COLUMN week INTEGER NOT NULL DEFAULT 0"});
 
-// They take their time, and win a little less often than half of their matches.
+bool isPerson(const Member& member) { return !Neighbours::isOne(member.account); }
+
+int TryoutsOf(const Member& member) { return member.wins + member.losses; }
+
+int TryoutsOfPeople(const Cup& cup) {
+    int most = 0;
+    for (auto& member : cup.members | std::views::filter(isPerson)) most = std::max(most, TryoutsOf(member));
+    return most;
+}
+
+// They take their time, but are never behind a person, and win a little less often than half of their matches.
 Standing Invented(const Cup& cup, int64_t account, int64_t now) {
     Random luck(uint64_t(cup.id), "tryouts of " + std::to_string(account));
-    const int secondsOfAMatch = luck.Int(200, 500);
-    const int64_t played = std::clamp<int64_t>(now - cup.tryoutStart, 0, tryoutSeconds) / secondsOfAMatch;
+    const int secondsOfAMatch = luck.Int(100, 300);
+    const int64_t passed = std::clamp<int64_t>(now - cup.tryoutStart, 0, tryoutSeconds);
+    const int64_t played = std::max<int64_t>(passed / secondsOfAMatch, TryoutsOfPeople(cup));
     Standing standing{account};
     for (int match = 0; match < std::min<int64_t>(played, mostTryouts); ++match)
         luck.Chance(0.45f) ? ++standing.wins : ++standing.losses;
@@ -38,12 +50,19 @@ constexpr int upTo8 = 2;
 
 int EntrantsOf(const Cup& cup) { return cup.size()->entryMax + Outsiders(cup.size()->entryMax); }
 
+bool CanAnybodyJoin(Server& server) {
+    const auto free = server.store.Rows<int64_t>(
+        "SELECT id FROM account WHERE id < ? AND id NOT IN (SELECT account FROM cupMember WHERE NOT isGone)",
+        Neighbours::firstAccount);
+    return std::ranges::any_of(free, [&](auto& row) { return server.Find(std::get<0>(row)) != nullptr; });
+}
+
 Cup KeepOneOpen(Store& store, int playerTypeTID, std::string_view name) {
-    constexpr int leastSeconds = 60;
+    constexpr int leastSeconds = 10;
     const int64_t now = Day::UnixNow();
     auto open = store.Value<int>(
         "SELECT id FROM cup WHERE official > 0 AND week = 0 AND playerType = ? AND state = ?"
-        " AND deadline > ?",
+        " AND deadline > ? ORDER BY deadline",
         playerTypeTID, +ChampState::Wait, now + leastSeconds);
     if (open) return Cup::Find(store, *open).value();
     const auto defaults = ChampionshipDefaultOptionTBL::GetData(+::Championship::ChampMode::Custom);
@@ -102,15 +121,32 @@ int Ranking::RankOf(int64_t account) const {
 
 int Ranking::PointsOf(int rank) const { return rank < 1 || rank > int(size()) ? 0 : at(size_t(rank - 1)).points(); }
 
-int64_t TryoutEnd(const Cup& cup) { return cup.tryoutStart + tryoutSeconds; }
+int64_t TryoutEnd(const Cup& cup) { return std::min(cup.tryoutStart + tryoutSeconds, cup.DateOf(1)); }
 
 bool IsInTournament(const Cup& cup, int64_t account) {
     const Member* member = cup.MemberOf(account);
     return cup.state >= ChampState::Tournament && member && member->seed;
 }
 
+void OnJoined(Server& server, Cup& cup, int64_t when) {
+    constexpr int mostSeconds = 60;
+    if (!CanAnybodyJoin(server)) return BeginTryout(server, cup, when);
+    cup.deadline = cup.tryoutStart = std::min(cup.deadline, when + mostSeconds);
+}
+
+bool IsNobodyAwaited(Server& server, const Cup& cup) {
+    const bool isTryout = cup.state == ChampState::Tryout;
+    auto isDone = [=](const Member& member) { return isTryout ? TryoutsOf(member) >= mostTryouts : member.isTold; };
+    auto isAwaited = [&](const Member& member) {
+        return (isTryout || member.seed) && !isDone(member) && (member.isPlaying || server.Find(member.account));
+    };
+    auto people = cup.members | std::views::filter(isPerson);
+    return std::ranges::any_of(people, isDone) && std::ranges::none_of(people, isAwaited);
+}
+
 void BeginTryout(Server& server, Cup& cup, int64_t when) {
     if (!cup.people()) return cup.Delete(server.store);
+    cup.tryoutStart = when;
     if (cup.week) Guests::CallOff(server.store);
     while (int(cup.members.size()) < EntrantsOf(cup) && Guests::Enter(server.store, cup, when)) {
     }

@@ -5,7 +5,7 @@
 
 // Official championships: for some time everybody plays tryouts against anybody, then the best meet in a bracket.
 namespace Service::Cups::Official {
-constexpr int recruitSeconds = 10 * 60, mostTryouts = 10, pointsOfAWin = 3;
+constexpr int recruitSeconds = 10 * 60, mostTryouts = 2, pointsOfAWin = 3;
 
 // While somebody looks there are always two that recruit: for teams of the league, and for clubs. Beside them stands
 // this week's greatest one.
@@ -31,6 +31,11 @@ struct Ranking : std::vector<Standing> {
 
 int64_t TryoutEnd(const Cup& cup);
 bool IsInTournament(const Cup& cup, int64_t account);
+
+// It begins as soon as all people who are here take part; who still could keeps it waiting for a minute at most.
+void OnJoined(Server& server, Cup& cup, int64_t when);
+// No person who is here has anything left to do before the next part. Who is away has until time runs out.
+bool IsNobodyAwaited(Server& server, const Cup& cup);
 
 // Steps of Progress
 void BeginTryout(Server& server, Cup& cup, int64_t when);

@@ -78,9 +78,9 @@ const Handler joinOfficial([](Session& player, const Net::R_CHAMP_OFFICIAL_JOIN&
     Cup cup = FindOfficial(player, asked.officialID);
     if (cup.state != ChampState::Wait || cup.deadline <= Day::UnixNow()) return E_CHAMP_JOIN_IS_EXPIRED_TIME;
     cup.Join(player.store(), player.account, Day::UnixNow(), cup.Build(player, asked.teamTID, asked.lineup));
-    GrandCup::OnJoined(cup, Day::UnixNow());
+    OnJoined(player.server, cup, Day::UnixNow());
     cup.Save(player.store());
-    NoteStanding(player.store(), cup, cup.members.back(), Day::UnixNow());
+    NoteStanding(player.store(), cup, cup.Require(player.account), Day::UnixNow());
     answer.officialID = cup.officialID;
     answer.wallet = Wallet::All(player);
     return S_SUCCESS;

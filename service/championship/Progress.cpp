@@ -50,8 +50,10 @@ void Progress::OnDeadline() {
     }
 }
 
+// People need their time to get ready for each other.
 void Progress::StartSoon() {
-    cup.deadline = when + SecondsToStart();
+    constexpr int64_t secondsForOne = 10;
+    cup.deadline = when + (cup.people() > 1 ? SecondsToStart() : secondsForOne);
     Tell(Net::E_CHAMP_STARTTIME_REDUCTION{SecondsLeft(cup)});
 }
 
@@ -255,7 +257,9 @@ void Calendar::EverySecond() {
         }
     }
     for (int id : Cup::Recruiting(server.store)) server.Transact([&] { Recruit(id, now); });
-    for (int id : Cup::Watched(server.store)) server.Transact([&] { Play(id, now); });
+    for (int id : Cup::Watched(server.store, ChampState::Tournament)) server.Transact([&] { Play(id, now); });
+    for (auto state : {ChampState::Tryout, ChampState::TryoutReward})
+        for (int id : Cup::Watched(server.store, state)) server.Transact([&] { TryOut(id, now); });
     lastLook = now;
 }
 
@@ -279,6 +283,13 @@ void Calendar::Play(int id, int64_t now) {
     Progress progress(server, cup, now);
     progress.TellWhoIsReady(lastLook);
     progress.EndNeighboursMatches();
+}
+
+void Calendar::TryOut(int id, int64_t now) {
+    Cup cup = Cup::Find(server.store, id).value();
+    if (!Official::IsNobodyAwaited(server, cup)) return;
+    Progress(server, cup, now).OnDeadline();
+    cup.Save(server.store);
 }
 
 void Calendar::Pass(int id) {

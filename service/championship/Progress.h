@@ -52,6 +52,7 @@ private:
     void Pass(int id);
     void Recruit(int id, int64_t now);
     void Play(int id, int64_t now);
+    void TryOut(int id, int64_t now);
 
     Server& server;
     int64_t lastLook = 0;  // at the cups that are played

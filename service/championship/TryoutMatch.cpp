@@ -84,7 +84,7 @@ void TryoutMatch::OnResultSeen(Session& player, Side side) {
 }
 
 void TryoutQueue::Join(Session& player, Cup& cup) {
-    constexpr double patience = 5;
+    const double patience = cup.people() > 1 ? 5 : 1;
     Leave(player.account);
     ForgetBusy();
     auto other = std::ranges::find(searches, cup.id, &Search::cupID);

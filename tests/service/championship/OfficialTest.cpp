@@ -88,10 +88,29 @@ TEST_F(OfficialCups, LeadThroughTryoutsToATitle) {
     EXPECT_EQ(JoinOpen(lee), S_SUCCESS);
 }
 
+TEST_F(OfficialCups, WaitForNobodyButPeopleWhoAreHere) {
+    ASSERT_EQ(JoinOpen(kim), S_SUCCESS);
+    EXPECT_EQ(CupOf(kim).state, ChampState::Wait) << "lee may come too";
+    ASSERT_EQ(JoinOpen(lee), S_SUCCESS);
+    EXPECT_EQ(CupOf(kim).id, CupOf(lee).id);
+    EXPECT_EQ(CupOf(kim).state, ChampState::Tryout);
+    SetWins(kim, 2);
+    Pass(2);
+    EXPECT_EQ(CupOf(kim).state, ChampState::Tryout) << "lee has games left";
+    SetWins(lee, 2);
+    Pass(2);
+    EXPECT_EQ(CupOf(kim).state, ChampState::TryoutReward);
+    for (auto* who : {&kim, &lee}) {
+        EXPECT_EQ(CupOf(*who).state, ChampState::TryoutReward);
+        EXPECT_EQ(Get<Net::A_CHAMP_PRELIMINARY_RESULT>(who->game, Net::R_CHAMP_PRELIMINARY_RESULT()).isTournament, 1);
+        Pass(2);
+    }
+    EXPECT_EQ(CupOf(kim).state, ChampState::Tournament);
+}
+
 // One sits in his tryout for ever.
 TEST_F(OfficialCups, NobodyHoldsUpTheOthers) {
     for (auto* who : {&kim, &lee}) ASSERT_EQ(JoinOpen(*who), S_SUCCESS);
-    Later(601);
     ASSERT_EQ(Seek(lee), S_SUCCESS);
     lee.Search();
     Pass(7);
@@ -103,7 +122,7 @@ TEST_F(OfficialCups, NobodyHoldsUpTheOthers) {
     auto askForResult = [&] {
         return Ask<Net::A_CHAMP_PRELIMINARY_RESULT>(lee.game, Net::R_CHAMP_PRELIMINARY_RESULT());
     };
-    Later(31 * 60);
+    Later(21 * 60);
     EXPECT_EQ(askForResult(), E_CHAMP_OFFICIAL_PRELIMINARY_IS_BLOCK) << "he may finish";
     Later(5 * 60);
     EXPECT_EQ(askForResult(), S_SUCCESS);
@@ -158,7 +177,9 @@ TEST_F(OfficialCups, OfThisWeekIsPlayedOnce) {
     EXPECT_EQ(Ask<Net::A_CHAMP_OFFICIAL_JOIN>(lee.game, join), E_CHAMP_JOIN_IS_EXPIRED_TIME)
         << "it goes on without him";
     SetWins(kim, 10);
-    Later(31 * 60), Later(61);
+    Pass(1);
+    ASSERT_EQ(Ask<Net::A_CHAMP_PRELIMINARY_RESULT>(kim.game, Net::R_CHAMP_PRELIMINARY_RESULT()), S_SUCCESS);
+    Pass(1);
     const auto entry = Get<Net::A_CHAMP_OFFICIAL_ENTER>(kim.game, Net::R_CHAMP_OFFICIAL_ENTER());
     ASSERT_EQ(EnterHall(kim, entry.roomID), S_SUCCESS);
     const auto told = Info(kim);

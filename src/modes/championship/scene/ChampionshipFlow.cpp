@@ -4,6 +4,7 @@
 #include "match/scene/GamePlayScene.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "net/NetworkManager.h"
+#include "protocol/championship/Officials.h"
 #include "protocol/championship/Tournament.h"
 
 namespace Championship::Flow {
@@ -53,7 +54,10 @@ bool LeaveIfGone(const Net::Result& result) {
 }
 
 void OnTryoutSeen() {
-    if (State().tryoutReward.isTournament) return;
+    if (State().tryoutReward.isTournament) {  // its first round may have begun
+        Net::GProtocol::OnSend_R_CHAMP_OFFICIAL_ENTER();
+        return;
+    }
     State().ExitRoom();
     if (ChampionshipScene::isAt(Place::OfficialRoom)) return ChampionshipScene::GoTo(Place::OfficialLobby);
     if (auto lobby = ChampionshipScene::At({Place::OfficialLobby})) lobby->Refresh();

@@ -20,10 +20,8 @@ ExpireTimer EndOf(const Championship::RoomInfo& room) {
     return isBeforeBlock ? ExpireTimer::FromSeconds(room.remainSec() - room.playBlockTerm) : room.remainTimer;
 }
 
-// The week's greatest cup is open for days, and begins soon after the player has joined.
 bool WaitsForPlayer(const Championship::RoomInfo& room) {
-    constexpr int longestRecruiting = 3600;
-    return room.champType == Championship::ChampMode::Official && room.remainSec() > longestRecruiting;
+    return room.champType == Championship::ChampMode::Official && !room.isJoinRoom;
 }
 }  // namespace
 

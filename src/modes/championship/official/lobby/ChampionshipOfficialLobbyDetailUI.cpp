@@ -36,13 +36,10 @@ void ChampionshipOfficialLobbyDetailUI::Apply(const Shared<Championship::RoomInf
 }
 
 void ChampionshipOfficialLobbyDetailUI::ApplyTimeInfo() {
-    constexpr int secondsOfAMinute = 60;
     const bool isKnown = roomInfo->roomState != RoomState::Recruit;
     UIUtil::SetActive(text_HowLong, !isKnown);
     UIUtil::SetActive(go_TimeValueGroup, isKnown);
-    if (!isKnown)
-        return UIUtil::SetText(text_HowLong, Texts::howLongCupTakes, roomInfo->totalRoundNo,
-                               roomInfo->roundTime / secondsOfAMinute);
+    if (!isKnown) return UIUtil::SetText(text_HowLong, Texts::howLongCupTakes, roomInfo->totalRoundNo);
     const auto& dates = roomInfo->timeTables;
     ShowSpan(label_PreliminaryTime, dates.Get(TryoutBegins), dates.Get(TryoutEnds));
     ShowSpan(label_TournamentTime, dates.Get(TournamentBegins), dates.Get(TournamentEnds));

@@ -33,9 +33,7 @@ public:
         if (champMgr().roomInfo->UpdateRoomState()) Refresh();
         if (pause.isExpire() && champMgr().isOfficialJoin() && champMgr().roomInfo->remainTimer.isExpire())
             AskForRoom();
-        if (ranking.isExpire() && champMgr().roomInfo->champState == ChampState::Tryout &&
-            subSceneUI->isOwnPlaceShown())
-            AskForRanking();
+        if (ranking.isExpire() && isInTryouts() && subSceneUI->isOwnPlaceShown()) AskForRanking();
     }
 
     bool Back() override {
@@ -45,7 +43,12 @@ public:
     }
 
 private:
-    static constexpr int secondsOfRanking = 60;
+    static constexpr int secondsOfRanking = 15;
+
+    static bool isInTryouts() {
+        const ChampState state = champMgr().roomInfo->champState;
+        return state == ChampState::Tryout || state == ChampState::TryoutReward;
+    }
 
     void ListenToButtons() {
         subSceneUI->onButtonAction = Bind(this, &ChampionshipOfficialRoomScene::OnButtonAction);

@@ -127,7 +127,7 @@ void ChampionshipOfficialRoomSceneUI::ShowPopup() {
     const auto& inning = OfficialRoom().inningData;
     ChampionshipPreliminaryGuideBoxUI::Open(GetStringFormat(Texts::howTryoutsGo, OfficialRoom().totalRoundOf,
                                                             inning ? GetString(inning->inningStringID) : ""),
-                                            GetString(Texts::tenGamesGoodLuck));
+                                            GetString(Texts::twoGamesGoodLuck));
 }
 
 void ChampionshipOfficialRoomSceneUI::Clicked(const Action<>& action) {
