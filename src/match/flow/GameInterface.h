@@ -58,6 +58,8 @@ public:
     void OnSimulationMode();
     void OnSimulateToEnd();           // also the halves that he has said he plays
     void OnSkipHalf();                // that a newcomer watches
+    bool MayTakeOver() const;         // the computer finishes his game, and one swing could turn it
+    void OfferToTakeOver();           // once; OnManualMode accepts
     void OnSimulationModuleChange();  // for who plays only one half of each inning
     void OnCancelModuleChange();
     void OnViewCamChange();
@@ -70,6 +72,7 @@ public:
     Event<> OnRefreshFormShift, OnAdjustOptionUI, OnResizeStrikeZone, OnRefreshScoreBoard;
     Event<> OnPitchTimeUp;  // in a duel: the pitching screen throws what it has
     Event<> OnGamePause, OnGameExit, OnGameExitToMainMenu, OnSkip;
+    Event<> OnTakeOverOffered;
     struct GameEnd {
         GameMode mode;
         GameSubMode subMode;
@@ -96,7 +99,9 @@ private:
     void SetBuntStance(bool isOn);
     void ChangeModule(PlayModuleType type, bool atOnceIfReady = false);
     void SendPause(bool isPause, bool isDecrease);
+    int halfNow() const;
 
     GameManager& gameMgr;
+    int halfLeft = 0;  // in which he has left the rest to the computer; 0 for none
 };
 }  // namespace Match

@@ -1,6 +1,8 @@
 // What the user does between plays: substitutions, the way of playing, the camera and the pause.
 #include "engine/core/GameGlobal.h"
+#include "engine/offense/AIFunc.h"
 #include "facts/match/DataManager.h"
+#include "facts/match/GameEndRules.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameInterface.h"
@@ -9,6 +11,7 @@
 #include "match/flow/GameModule.h"
 #include "match/flow/Instance.h"
 #include "match/flow/duel/MatchProtocol.h"
+#include "match/flow/rulings/ActState.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/sound/GameSound.h"
 #include "match/rules/FirstGame.h"
@@ -99,6 +102,7 @@ void GameInterface::OnHighlightMode() {
 void GameInterface::OnSimulationMode() {
     using enum PlayModuleType;
     const PlayModuleType now = gameMgr.curModuleType();
+    if (now == SinglePlay) halfLeft = halfNow();
     if (now == SinglePlay || now == SingleView) ChangeModule(SingleSimulation, true);
 }
 
@@ -109,7 +113,25 @@ void GameInterface::OnSkipHalf() {
 
 void GameInterface::OnSimulateToEnd() {
     OnSimulationMode();
+    halfLeft = halfNow();
     gameMgr.gameModule->previousModuleType = PlayModuleType::SingleSimulation;
+}
+
+int GameInterface::halfNow() const { return 2 * gameMgr.gameInfo->inning() + +gameMgr.gameInfo->inningType(); }
+
+// How it stands in the half that he left he has seen himself.
+bool GameInterface::MayTakeOver() const {
+    const GameInfo& game = *gameMgr.gameInfo;
+    const Team& his = game.playStyle == PlayStyle::Defense ? gameMgr.defenseTeam() : gameMgr.attackTeam();
+    if (!halfLeft || halfLeft == halfNow() || !his.isMyTeam()) return false;
+    const int runs = Engine::AIFunc::GetRunnerCount(Engine::RunnerCountType::normal) + 1;
+    return game.inning() >= GameEndRules::lastRegularInning && ActState::DoesTurnGame(runs, runs - game.defenseLead());
+}
+
+void GameInterface::OfferToTakeOver() {
+    if (!MayTakeOver()) return;
+    halfLeft = 0;
+    OnTakeOverOffered();
 }
 
 // Auto play in one of his own halves ends with it: he has said that he plays the next one.

@@ -327,6 +327,41 @@ TEST_F(FlowTest, WhoLeavesAHalfToAutoPlayBatsAgainInTheNext) {
     EXPECT_TRUE(match().isManualGame());
 }
 
+// He fields in the top of the ninth, and leaves the rest to the computer.
+TEST_F(FlowTest, WhoLeavesAGameToTheComputerIsAskedOnceWhenItHangsOnHim) {
+    struct Offer {
+        InningType half;
+        int inning, lead;
+    };
+    std::vector<Offer> offers;
+    auto leave = [&](bool isAsked, bool takesOver) {
+        TakeUpByHand({.outs = 2, .inning = 9, .awayRuns = 3, .homeRuns = 3});
+        offers.clear();
+        user().OnTakeOverOffered.Add([&, takesOver] {
+            offers.push_back({info().inningType(), info().inning(), match().myLead()});
+            if (takesOver) user().OnManualMode();
+        });
+        if (!isAsked) user().OnViewMode();  // who only watches has nothing to take over
+        user().OnSimulationMode();
+    };
+    leave(false, false);
+    StepTo(GameExit);
+    const std::string story = match().gameSituation->Story();
+    EXPECT_TRUE(offers.empty());
+
+    leave(true, false);
+    StepTo(GameExit);
+    EXPECT_EQ(match().gameSituation->Story(), story) << "he has let it run";
+    ASSERT_EQ(offers.size(), 1);
+    EXPECT_EQ(std::tuple(offers[0].half, offers[0].inning), std::tuple(InningType::Bottom, 9));
+    EXPECT_THAT(offers[0].lead, testing::AllOf(testing::Le(0), testing::Ge(-1)));
+
+    leave(true, true);
+    StepUntil([&] { return state() == Ready2Hit && !offers.empty(); });
+    EXPECT_TRUE(match().isManualGame() && match().homeTeam->isControl());
+    EXPECT_EQ(info().outCount(), 0) << "the first batter is his";
+}
+
 TEST_F(FlowTest, AutoPlayPlaysAWholeGameWithoutCeremony) {
     game.emplace(Exhibition{.module = PlayModuleType::SingleSimulation});
     const auto states = StepTo(GameExit);

@@ -113,7 +113,15 @@ protected:
     void OnUpdateTurnEnd() override {
         const GameStateType next = EndTurn();
         const bool hasCeremony = FirstGame::isOn() && gameMgr->myLead() > 0;
-        next == GameStateType::GameEnd ? gameMgr->SetGameState(next, true, !hasCeremony) : MoveOn(next);
+        if (next == GameStateType::GameEnd) return gameMgr->SetGameState(next, true, !hasCeremony);
+        MoveOn(next == GameStateType::BatterAdmission ? AheadOfBatter(next) : next);
+    }
+
+    GameStateType StartOfPlay() const override { return AheadOfBatter(SingleViewModule::StartOfPlay()); }
+
+    void OnEnterChangeModule() override {
+        SingleViewModule::OnEnterChangeModule();
+        gameInterface().OfferToTakeOver();
     }
 
     void OnEnterCeremony(GameStateType state) override {
@@ -161,6 +169,11 @@ protected:
     }
 
 private:
+    // The user can take over before a batter comes up.
+    GameStateType AheadOfBatter(GameStateType usual) const {
+        return gameInterface().MayTakeOver() ? GameStateType::ChangeModule : usual;
+    }
+
     // The match is over and reported. What comes now only shows it.
     bool PrepareHighlights() const {
         const auto& replays = DataCenter::Inst::replayMgr;
