@@ -6,6 +6,9 @@
 #include "cards/items/ItemUnit.h"
 #include "runtime/base/Enum.h"
 #include "runtime/object/Action.h"
+#include "runtime/object/Shared.h"
+
+class PlayerBase;
 
 // The buttons of a box. The back key answers Ok to a box that has nothing else, and Cancel to all others.
 ENUM(MsgType, Ok, Cancel, OkCancel, OkAction)
@@ -19,7 +22,9 @@ struct MessageBoxData {
     std::string msg;
     Action<MsgID> onMessage;
     std::string title, ok, cancel, action;
-    ItemUnits itemUnits;  // what the message is about: prices, rewards
+    ItemUnits itemUnits;        // what the message is about: prices, rewards
+    Shared<PlayerBase> player;  // or whom
+    std::string playerTitle, playerDesc;
     float delayTime = 0;  // seconds until it is seen
     bool hasCloseButton = true;
     bool isGain = false;  // they are his now, which is a moment of joy

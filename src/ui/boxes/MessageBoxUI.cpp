@@ -9,6 +9,7 @@
 #include "ui/UIUtil.h"
 #include "ui/frames/PopupFrameUI.h"
 #include "ui/widgets/UnitItemUI.h"
+#include "ui/widgets/cards/UnitPlayerUI.h"
 
 COMPONENT(MessageBoxUI)
 
@@ -99,6 +100,7 @@ void MessageBoxUI::Apply() {
     if (datas.empty()) return SetActive(false);
     const MessageBoxData& data = datas.back();
     UIUtil::SetText(txtMessage, data.msg);
+    ApplyPlayer(data);
     ApplyItems(data.itemUnits, data.isGain);
     ApplyButtons(data);
     if (frameUI) {
@@ -110,6 +112,14 @@ void MessageBoxUI::Apply() {
     else
         Show();
     if (data.onRemainString) RefreshText();
+}
+
+void MessageBoxUI::ApplyPlayer(const MessageBoxData& data) {
+    UIUtil::SetActive(uiPlayer, bool(data.player));
+    if (!uiPlayer || !data.player) return;
+    uiPlayer->Apply(data.player);
+    UIUtil::SetText(txtPlayerTitle, data.playerTitle);
+    UIUtil::SetText(txtPlayerDesc, data.playerDesc);
 }
 
 void MessageBoxUI::ApplyItems(const ItemUnits& itemUnits, bool isGain) {

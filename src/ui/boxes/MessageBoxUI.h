@@ -9,6 +9,7 @@ class Button;
 class PopupFrameUI;
 class Text;
 class UnitItemUI;
+class UnitPlayerUI;
 
 // Asks the player something, or just tells. The newest message lies on top; once it is answered the one before it is
 // there again.
@@ -42,16 +43,19 @@ private:
     void OnCancel();
     void OnAction();
     void Apply();
+    void ApplyPlayer(const MessageBoxData& data);
     void ApplyItems(const ItemUnits& itemUnits, bool isGain);
     void ApplyButtons(const MessageBoxData& data);
     void Show() { SetActive(true); }
     void RefreshText();
 
-    Ref<Text> txtMessage;
+    Ref<Text> txtMessage, txtPlayerTitle, txtPlayerDesc;
+    Ref<UnitPlayerUI> uiPlayer;
     Ref<SceneObject> go_Icons, go_Gains, go_Light;
     std::vector<Ref<UnitItemUI>> uiIcons, uiGains;  // further items aren't shown
     std::vector<MessageBoxData> datas;              // the one on the screen is the last
 
-    FIELDS(UIBase, frameUI, btnOK, btnCancel, btnAction, txtMessage, go_Icons, go_Gains, go_Light)
+    FIELDS(UIBase, frameUI, btnOK, btnCancel, btnAction, txtMessage, txtPlayerTitle, txtPlayerDesc, uiPlayer, go_Icons,
+           go_Gains, go_Light)
     METHODS(OnOk, OnCancel, OnAction, Break)
 };

@@ -83,6 +83,9 @@ void SeasonRun::TellOfStar(MessageBoxData& box) const {
     TeamRecord run = CopyOf(FiguresOf(*club));
     TakeAway(figures.batterRecords, run.batterRecords);
     TakeAway(figures.pitcherRecords, run.pitcherRecords);
-    if (const std::string star = NameTeamStar(*club, run); !star.empty()) box.msg += "\n\n" + star;
+    TeamStar star = FindTeamStar(*club, run);
+    box.player = std::move(star.player);
+    box.playerTitle = Manage::Utility::GetString(Texts::yourStar);
+    box.playerDesc = std::move(star.figures);
 }
 }  // namespace MyClub::Season

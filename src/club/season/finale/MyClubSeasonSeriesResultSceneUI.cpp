@@ -112,7 +112,8 @@ void MyClubSeasonSeriesResultPostUI::LookBack(const Team& own) {
     item_TeamRank->SetCount(GetStringFormat(Texts::placeInSeries, race.ranking));
     UIUtil::SetText(text_Games, race.drawCount ? Texts::wonLostDrawnInRun : Texts::wonLostInRun, race.winCount,
                     race.loseCount, race.drawCount);
-    UIUtil::SetText(text_Star, NameTeamStar(own, own.recordInfo));
+    const TeamStar star = FindTeamStar(own, own.recordInfo);
+    UIUtil::SetText(text_Star, star.player ? GetStringFormat(Texts::starOfRun, star.player->name(), star.figures) : "");
     if (race.ranking > lastToGoOn) LookAhead(race.ranking);
 }
 

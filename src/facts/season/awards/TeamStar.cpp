@@ -21,9 +21,9 @@ static std::string FiguresOf(const IRecord& record) {
                            batted.GetRecord(BatterRecordType::RBI));
 }
 
-std::string NameTeamStar(const Team& club, const TeamRecord& games) {
+TeamStar FindTeamStar(const Team& club, const TeamRecord& games) {
     const auto star = PlayerPosRanking::GetTeamMVP(games);
-    const auto card = star ? club.teamRoster->FindCard(star->record->uniqueID) : nullptr;
-    return card ? GetStringFormat(Texts::starOfRun, card->name(), FiguresOf(*star->record)) : "";
+    if (!star) return {};
+    return {club.teamRoster->FindCard(star->record->uniqueID), FiguresOf(*star->record)};
 }
 }  // namespace MyClub::Season
