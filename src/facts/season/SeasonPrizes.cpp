@@ -35,11 +35,13 @@ ItemUnit ForPostSeason() {
     return ItemOf(SeasonPostSeasonRewardTBL::GetData(scheduleMgr().level(), PostSeasonPlace()));
 }
 
-ItemUnit ForFirstTitle() {
+ItemUnit OfFirstTitle() {
     const int level = scheduleMgr().level();
     if (Utility::seasonMgr().levelMgr.GetData(level).isFirstWin) return {};
-    return ItemOf(SeasonWinFirstRewardTBL::GetData(level, PostSeasonPlace()));
+    return ItemOf(SeasonWinFirstRewardTBL::GetData(level, 1));
 }
+
+ItemUnit ForFirstTitle() { return PostSeasonPlace() == 1 ? OfFirstTitle() : ItemUnit(); }
 
 ItemUnit Total() {
     ScheduleManager& league = scheduleMgr();

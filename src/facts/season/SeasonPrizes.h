@@ -8,7 +8,8 @@ ItemUnit ForAward(PlayerAwardType type);
 ItemUnit ForAwards(const PlayerAwards& awards);  // a sum is of one item: the first decides which
 ItemUnit ForPennantRank(int rank);
 ItemUnit ForPostSeason();  // as far as the club has come
-ItemUnit ForFirstTitle();  // only for the champion of a level that he hadn't won before
+ItemUnit OfFirstTitle();   // what it pays at a level that he hadn't won before
+ItemUnit ForFirstTitle();  // the same, only for the champion
 ItemUnit Total();          // all but the first title's
 
 std::string Name(const ItemUnit& prize);  // "1,500 gold"

@@ -102,8 +102,10 @@ void MyClubSeasonSeriesResultPostUI::ShowTeamRank() {
     const int place = MyClub::Utility::CheckPostSeasonResultTBLIndex(scheduleMgr().scheduleInfo.seriesRank);
     item_TeamRank->SetTeam(scheduleMgr().userTeamTID());
     item_TeamRank->SetResult(GetString(byPlace[place]), place == 1 || place == 2);
+    const bool paysOnlyTitle = !scheduleMgr().isGameReward();
+    if (paysOnlyTitle && place != 1) return item_TeamRank->SetReward(Prizes::OfFirstTitle(), Prize::Missed);
     ItemUnit prize = Prizes::ForFirstTitle();
-    if (!prize.isValid() && scheduleMgr().isGameReward()) prize = Prizes::ForPostSeason();
+    if (!prize.isValid() && !paysOnlyTitle) prize = Prizes::ForPostSeason();
     item_TeamRank->SetReward(prize, Prize::Won);
 }
 

@@ -4,10 +4,10 @@
 
 class Text;
 
-// Whether the club has got what a page is about, and what that pays.
+// Whether the club has got what a page is about, and what that pays, or would have paid.
 class SeasonOutcomeUI : public UIBase {
 public:
-    void Apply(bool isSuccess, int resultText, const ItemUnit& prize);
+    void Apply(bool isSuccess, int resultText, int prizeText, const ItemUnit& prize);
 
 private:
     Ref<SceneObject> image_Success, image_Fail;

@@ -38,8 +38,7 @@ void SeasonSeriesResultMVPUI::Apply(bool isPostSeason) {
     cardUI->Apply(card);
     unit_Player->Apply(card);
     unit_Team->Apply(award->record->teamTID);
-    if (award->record->teamTID == league.userTeamTID())
-        outcomeUI->Apply(true, Texts::heIsOneOfYours, MyClub::Season::Prizes::ForAward(type));
-    else
-        outcomeUI->Apply(false, Texts::playsForAnotherClub, {});
+    const bool isOurs = award->record->teamTID == league.userTeamTID();
+    outcomeUI->Apply(isOurs, isOurs ? Texts::heIsOneOfYours : Texts::playsForAnotherClub,
+                     isOurs ? Texts::rewardIs : Texts::rewardWasAtStake, MyClub::Season::Prizes::ForAward(type));
 }

@@ -25,5 +25,6 @@ void SeasonSeriesResultPRRankUI::Apply() {
     if (!own) return;
     unit_Own->Apply(own->teamTID);
     const bool goesOn = own->ranking() <= lastToGoOn;
-    outcomeUI->Apply(goesOn, OutcomeText(goesOn), MyClub::Season::Prizes::ForPennantRank(own->ranking()));
+    outcomeUI->Apply(goesOn, OutcomeText(goesOn), Texts::rewardIs,
+                     MyClub::Season::Prizes::ForPennantRank(own->ranking()));
 }
