@@ -1,5 +1,6 @@
 #include "match/flow/GameModule.h"
 #include "match/flow/modules/MatchParts.h"
+#include "match/presentation/players/TagCall.h"
 #include "match/replay/ReplayManager.h"
 
 namespace Match {
@@ -112,6 +113,7 @@ protected:
     }
 
     void OnExitTurnEnd() override {
+        TagCall::Finish();
         gameAct().Reset();
         gameInfo().ResetResult();
         if (hrDugoutDirection) OnRestoreGamePlayDugout();
@@ -124,6 +126,7 @@ protected:
     }
 
     void OnEnterReplaySkipEnd() override {
+        TagCall::Finish();
         BackToMatch();
         BasePlayModule::OnEnterReplaySkipEnd();
     }
