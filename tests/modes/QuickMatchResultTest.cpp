@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "modes/GalleryResults.h"
 #include "modes/quickmatch/scene/QuickMatchResultSceneUI.h"
@@ -17,11 +19,11 @@ TEST_F(QuickMatchResults, OnlyTheFirstGameLeadsToTheNextOne) {
     match->gameResult.forfeitedBy = FieldType::Away;
     auto pages = UIBase::MakeUI<QuickMatchResultSceneUI>(&MainUI::Layer(1), UIResc(12039));
     for (auto [mode, next, beside] : {std::tuple(vsCom, "Another game", "Done"),
-                                      {vsFriend, "Done", "No rematch"},
-                                      {vsUser, "Done", "No rematch"}}) {
+                                      {vsFriend, "Done", "Ask for a rematch"},
+                                      {vsUser, "Done", "Play again"}}) {
         pages->Apply(mode, 3, match);
         Touch("Next");
         EXPECT_EQ(Label("Next"), next) << NameOf(mode);
-        EXPECT_EQ(Label("Rematch"), beside) << NameOf(mode);
+        EXPECT_THAT(Label("Rematch"), testing::StartsWith(beside)) << NameOf(mode) << ", also when one has given up";
     }
 }

@@ -39,10 +39,7 @@ void QuickMatchResultScene::Enter() {
         scene.ChangeSubScene(SetUpOf(Played().playMode));
     };
     subSceneUI->onClickRematch = [this] { OnClickRematch(); };
-    if (Played().playMode != QuickMatch::Mode::vsCom) {
-        DataCenter::QuickMatchManagerX::Get().lastOpponent = Played().opTeam;
-        LeaveMatch();
-    }
+    if (Played().playMode != QuickMatch::Mode::vsCom) LeaveMatch();
     Refresh();
 }
 

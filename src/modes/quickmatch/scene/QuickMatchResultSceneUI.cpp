@@ -40,7 +40,6 @@ void QuickMatchResultSceneUI::Apply(QuickMatch::Mode mode, int requestsLeft,
     // He may have met a friend since, before the next game against the computer.
     wasFirstGame = mode == QuickMatch::Mode::vsCom && DataCenter::QuickMatchManagerX::Get().hasHadFirstGame;
     ui_Result->Apply(matchMgr);
-    hasOpponentLeft = matchMgr->gameResult.forfeitedBy != FieldType::Max;
     isRematchCount = mode == QuickMatch::Mode::vsFriend;
     FitRematch();
     rematchTimer.Active(QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::REMATCHING_REQUEST_DELAY_TIME));
@@ -48,7 +47,6 @@ void QuickMatchResultSceneUI::Apply(QuickMatch::Mode mode, int requestsLeft,
 }
 
 void QuickMatchResultSceneUI::Refresh(QuickMatch::Mode mode, int requestsLeft) {
-    if (hasOpponentLeft) return EndRematches();
     const bool isLimited = mode == QuickMatch::Mode::vsFriend;
     rematchCount = requestsLeft;
     // After the first game a rematch would be the same inning again.

@@ -32,7 +32,7 @@ private:
     Ref<SceneObject> button_Opponent;
     Ref<Text> label_Rematch, label_Opponent;
     int rematchCount = 0, opponentID = 0;
-    bool isRematchCount = false, hasOpponentLeft = false, wasFirstGame = false;
+    bool isRematchCount = false, wasFirstGame = false;
     ExpireTimer rematchTimer;
 
     FIELDS(UIBase, ui_Result, button_Rematch, label_Rematch, button_Opponent, label_Opponent)

@@ -25,7 +25,10 @@ void ComeBackFromMatch(Match::GameSubMode, bool isEnded) {
     auto& match = mode.matchInfo;
     mode.EndFirstGames();
     if (GameData::matchDataMgr != match.matchDataMgr) return AppScene::Load(SceneType::MainMenuScene, true);
-    if (!isEnded && match.playMode != QuickMatch::Mode::vsCom) mode.givenUpAt = ScoreOf(match.myTeam);
+    if (match.playMode != QuickMatch::Mode::vsCom) {
+        mode.lastOpponent = match.opTeam;
+        if (!isEnded) mode.givenUpAt = ScoreOf(match.myTeam);
+    }
     const SubScene next = isEnded ? SubScene::MatchResult : QuickMatchSubSceneX::SetUpOf(match.playMode);
     AppScene::Load(SceneType::QuickMatchSceneX, +next, true);
 }
