@@ -31,7 +31,7 @@ TEST_F(DuelWalk, WhoStaysHasWonWhenHisFriendGivesUp) {
 }
 
 TEST_F(DuelWalk, WhoComesBackAfterHisFriendGaveUpHasWon) {
-    EXPECT_TRUE(PlayTogether("duels/gives-up-alone", "duels/drops duels/returns-to-win"));
+    EXPECT_TRUE(PlayTogether("duels/gives-up-alone", "duels/will-be-back duels/returns-to-win"));
     ExpectAWinAndADefeat();
 }
 

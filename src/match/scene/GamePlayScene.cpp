@@ -1,5 +1,6 @@
 #include "match/scene/GamePlayScene.h"
 
+#include "account/NeighbourRules.h"
 #include "engine/core/GameGlobal.h"
 #include "facts/match/DataManager.h"
 #include "facts/match/Newcomer.h"
@@ -59,6 +60,12 @@ int WhatLeavingMeans(const Match::GameManager& match) {
     if (match.isNetworkGame() || TheMatch::dataMgr->gameContents.isMyClubPreMatch) return Texts::askToLeaveAndLose;
     if (match.gameSubMode() == Match::GameSubMode::MyClub_Ladder) return Texts::askToLeaveKeptMatch;
     return match.gameKeeper ? Texts::askToLeaveAndKeep : Texts::askToLeaveUncounted;
+}
+
+// A person plays on until he is back. A neighbour doesn't.
+bool isWaitedFor(const Match::GameManager& match) {
+    return match.isNetworkGame() && match.gameMode() == GameMode::QuickMatch &&
+           !User::Neighbour::isOne(match.opTeam().userCode);
 }
 
 bool isFinalScoreUp() { return TheMatch::gameMgr->GetGameState() == Match::GameStateType::GameEnd; }
@@ -185,7 +192,10 @@ bool GamePlayScene::MayClose() {
     OnTurnAway(true);
     const int cost = WhatLeavingMeans(*TheMatch::gameMgr);
     if (cost == Texts::askToLeaveAndKeep) return true;
-    ClosingBox::Ask(StringTBL::GetString(cost), Bind(this, [this] { Quit(), Stage::Quit(); }));
+    if (isWaitedFor(*TheMatch::gameMgr))
+        ClosingBox::AskToComeBack();  // who gives up says so in the menu
+    else
+        ClosingBox::Ask(StringTBL::GetString(cost), Bind(this, [this] { Quit(), Stage::Quit(); }));
     return false;
 }
 

@@ -14,7 +14,7 @@ namespace {
 std::weak_ptr<bool> asked;  // lasts as long as the question
 
 // The main button, which Enter presses too, is the one that stays.
-void Open(const std::string& text, Action<> onClose) {
+void Open(const std::string& text, Action<> onClose, int closing = Texts::closeGame) {
     if (!asked.expired()) return;
     const auto question = std::make_shared<bool>();
     asked = question;
@@ -26,7 +26,11 @@ void Open(const std::string& text, Action<> onClose) {
                             },
                         .title = AppString::GetString(Texts::closeGame),
                         .ok = AppString::GetString(Texts::stay),
-                        .action = AppString::GetString(Texts::closeGame)});
+                        .action = AppString::GetString(closing)});
+}
+
+std::string WithGuests(const std::string& cost) {
+    return hasGuests() ? AppString::GetString(Texts::guestsAreCutOff) + " " + cost : cost;
 }
 }  // namespace
 
@@ -38,7 +42,7 @@ bool MayClose() {
     return false;
 }
 
-void Ask(const std::string& cost, Action<> onClose) {
-    Open(hasGuests() ? AppString::GetString(Texts::guestsAreCutOff) + " " + cost : cost, std::move(onClose));
-}
+void Ask(const std::string& cost, Action<> onClose) { Open(WithGuests(cost), std::move(onClose)); }
+
+void AskToComeBack() { Open(WithGuests(AppString::GetString(Texts::matchCanBeTakenUp)), Stage::Quit, Texts::beBack); }
 }  // namespace ClosingBox

@@ -12,4 +12,5 @@ inline std::function<bool()> hasGuests = [] {
 
 bool MayClose();  // false while he is asked
 void Ask(const std::string& cost, Action<> onClose);
+void AskToComeBack();  // to a match that goes on without him
 }  // namespace ClosingBox
