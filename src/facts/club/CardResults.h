@@ -12,6 +12,7 @@ struct CardTrainingResult {
     int trainingType = 0;
     PlayerDetailStat detailStat = PlayerDetailStat::Max;
     int prevStat = 0, currStat = 0;
+    int prevOverall = 0;
 };
 
 struct CardSkillLevelUpResult {

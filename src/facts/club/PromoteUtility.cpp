@@ -12,6 +12,8 @@
 
 namespace MyClub::Utility {
 namespace {
+constexpr int partsOfARating = 2;  // a training raises one of them
+
 std::vector<Growth::GivenCard> AsGivenCards(const PlayerList& cards) {
     std::vector<Growth::GivenCard> given;
     for (auto& card : cards) given.push_back(AsGivenCard(*card));
@@ -129,11 +131,19 @@ Shared<PlayerBase> AsUpgraded(const PlayerBase& card, int cardTID) {
     return upgraded;
 }
 
-int OverallFullyTrained(const PlayerBase& untrained) {
-    constexpr int partsOfARating = 2;  // a training raises one of them
-    const int trainings = Training(untrained.cardTID(), untrained.cardKindTID()).maxCount();
-    const int ratings = int(Growth::MainStats(untrained.isPitcher()).size());
-    return (untrained.totalStat() * partsOfARating + trainings) / (ratings * partsOfARating);
+int TrainingsPerOverall(const PlayerBase& card) {
+    return int(Growth::MainStats(card.isPitcher()).size()) * partsOfARating;
+}
+
+int OverallFullyTrained(const PlayerBase& card) {
+    const int done = card.myClubInfo ? card.myClubInfo->training.count : 0;
+    const int left = Training(card.cardTID(), card.cardKindTID()).maxCount() - done;
+    return (card.totalStat() * partsOfARating + left) / TrainingsPerOverall(card);
+}
+
+int TrainingsToNextOverall(const PlayerBase& card) {
+    const int perOverall = TrainingsPerOverall(card);
+    return perOverall - card.totalStat() * partsOfARating % perOverall;
 }
 
 bool GainsByUpgrade(const PlayerBase& card) {

@@ -37,7 +37,10 @@ std::vector<CardsOfClass> GetUpgradeMakePlayerList(const PlayerBase& card);
 int GetPromoteTypeTID(const PlayerBase& card);
 // He on another of his cards, as an upgrade leaves him: the club still helps him, but its work on him is gone.
 Shared<PlayerBase> AsUpgraded(const PlayerBase& card, int cardTID);
-int OverallFullyTrained(const PlayerBase& untrained);
+// Chance decides which details rise, so these two are only about right.
+int OverallFullyTrained(const PlayerBase& card);
+int TrainingsToNextOverall(const PlayerBase& card);
+int TrainingsPerOverall(const PlayerBase& card);
 // His upgrade is due, and whatever comes of it is better than he is with the work on him.
 bool GainsByUpgrade(const PlayerBase& card);
 }  // namespace MyClub::Utility

@@ -146,6 +146,7 @@ RECEIVE(A_MYCLUB_CARD_TRAINING) {
         club.training.Build(0, answer.trainingCount);
         if (stat == PlayerDetailStat::Max) return;
         trained.prevStat = card.GetStat(stat);
+        trained.prevOverall = card.overall();
         Train(card, stat);
         trained.currStat = card.GetStat(stat);
     });

@@ -1,12 +1,14 @@
 #include <gmock/gmock.h>
 
 #include "cards/growth/UpgradeTables.h"
+#include "cards/utility/StatUtility.h"
 #include "club/growth/results/MyClubPromoteSkillLevelUpBoxUI.h"
 #include "club/growth/results/PlayerTrainingResetResultBoxUI.h"
 #include "club/growth/results/PlayerTrainingResultEffectBoxUI.h"
 #include "club/growth/skills/PlayerDetailMentoringUI.h"
 #include "club/growth/training/PlayerDetailPromoteUI.h"
 #include "club/growth/upgrade/PlayerDetailUpgradeBoxUI.h"
+#include "facts/club/CardResults.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/AppString.h"
 #include "runtime/ui/Selectable.h"
@@ -104,6 +106,19 @@ TEST_F(GrowthScreens, ARandomTrainingForgetsWhatWasChosen) {
     TrainingPage();
     for (auto* name : {"button_Training", "Choice", "Stat1", "Detail1", "Random", "button_Ok"}) Tap(name);
     EXPECT_THAT(asked, ElementsAre("train 1 Max Max"));
+}
+
+TEST_F(GrowthScreens, TheResultNamesTheTrainingsUntilHisOverallRises) {
+    const int missing = MyClub::Utility::TrainingsToNextOverall(*card), before = card->overall();
+    PlayerTrainingResultEffectBoxUI::Open(card, {.detailStat = PlayerDetailStat::B_Impact});
+    EXPECT_THAT(Shown(), HasSubstr(Format("About {0} more", missing)));
+    StatUnit work;
+    for (int i = 0; i < missing; ++i) {
+        const PlayerStat rating = MyClub::Growth::MainStats(false).at(size_t(i / 2));
+        work.Add(Manage::Utility::GetDetailStatByStat(rating, i % 2), 1);
+    }
+    card->MyClubAddStat(MyClub::PlayerStatus::Training, work);
+    EXPECT_EQ(card->overall(), before + 1);
 }
 
 TEST_F(GrowthScreens, ACardWithoutABetterOneShowsNeitherTheLastTreeNorAnUpgrade) {
@@ -204,7 +219,7 @@ TEST_F(GrowthScreens, ALessonShowsTheLevelBeforeOnlyWhenItHasRisen) {
 
 TEST_F(GrowthScreens, AShowHoldsThePlayerOnlyUntilItsResultIsThere) {
     const std::function<Ref<UIBase>()> shows[] = {
-        [&] { return PlayerTrainingResultEffectBoxUI::Open(card, PlayerDetailStat::B_Impact); },
+        [&] { return PlayerTrainingResultEffectBoxUI::Open(card, {.detailStat = PlayerDetailStat::B_Impact}); },
         [&] { return PlayerTrainingResultEffectBoxUI::Open(card, card); },
         [&] { return PlayerTrainingResetResultBoxUI::Open(card, card); }};
     for (auto& open : shows) {

@@ -44,6 +44,14 @@ TEST_F(GrowthWalk, ACardIsTrainedAndUpgraded) {
     EXPECT_EQ(Money(MoneyType::Gold), 0);
 }
 
+TEST_F(GrowthWalk, EachFurtherTrainingTakesOneTouchAndItsPoints) {
+    SetMoney(MoneyType::MyClubTP, 200 + 209);
+    ASSERT_TRUE(Play("club/growth-train-on"));
+    EXPECT_EQ(OfCard("trainings"), 2);
+    EXPECT_EQ(OfCard("exp"), 0);
+    EXPECT_EQ(Money(MoneyType::MyClubTP), 0);
+}
+
 TEST_F(GrowthWalk, PointsInTheMailComeFirst) {
     constexpr int trainingPoints = 4, price = 200;
     SetMoney(MoneyType::MyClubTP, 0);

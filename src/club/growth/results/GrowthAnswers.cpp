@@ -4,6 +4,7 @@
 #include "club/growth/results/MyClubPromoteSkillLevelUpBoxUI.h"
 #include "club/growth/results/PlayerTrainingResetResultBoxUI.h"
 #include "club/growth/results/PlayerTrainingResultEffectBoxUI.h"
+#include "club/growth/results/TrainAgain.h"
 #include "club/growth/training/MyClubPromoteTrainingScene.h"
 #include "club/scene/MyClubScene.h"
 #include "club/team/TeamManageLineupScene.h"
@@ -30,7 +31,7 @@ void OnGrown(Net::PROTOCOL_TYPE answer, void (*show)(LastResults)) {
             lineup->RefreshCards();
         else if (auto place = MyClubScene::Current())
             place->Refresh();
-        if (show) show(DataCenter::Inst::myClubMgr->cardResults);
+        show(DataCenter::Inst::myClubMgr->cardResults);
     });
 }
 
@@ -48,11 +49,12 @@ void TellWhoHasLeft(const MyClub::GivenUp& cards, int ofOne, int ofMany) {
 
 bool ListenToGrowth() {
     using enum Net::PROTOCOL_TYPE;
-    OnGrown(A_MYCLUB_CARD_EXPUP, nullptr);
+    OnGrown(A_MYCLUB_CARD_EXPUP, [](LastResults last) { TrainAgain::OnFilledUp(last.training); });
     OnGrown(A_MYCLUB_CARD_TRAINING, [](LastResults last) {
-        auto result = PlayerTrainingResultEffectBoxUI::Open(OwnCard(last.training.cardUID), last.training.detailStat);
-        if (auto ground = MyClubScene::Current<MyClubPromoteTrainingScene>(); ground && result)
-            ground->OfferNext(*result);
+        auto result = PlayerTrainingResultEffectBoxUI::Open(OwnCard(last.training.cardUID), last.training);
+        if (!result) return;
+        TrainAgain::Offer(*result, last.training);
+        if (auto ground = MyClubScene::Current<MyClubPromoteTrainingScene>()) ground->OfferNext(*result);
     });
     OnGrown(A_MYCLUB_CARD_UPGRADE, [](LastResults last) {
         if (last.beforeUpgrade)

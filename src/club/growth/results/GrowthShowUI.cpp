@@ -16,8 +16,10 @@ void GrowthShowUI::Begin(const Shared<AnimationClip>& show) {
     anim->Play();
 }
 
+bool GrowthShowUI::isResultThere() const { return isSkippable || !object().Get<ClipAnimation>()->isPlaying(); }
+
 void GrowthShowUI::OnClose() {
-    if (isSkippable || !object().Get<ClipAnimation>()->isPlaying()) SetActive(false);
+    if (isResultThere()) SetActive(false);
 }
 
 void GrowthShowUI::OnCardSound() { AppSound::PlayUISound(UIEffectSound::CardEffect); }

@@ -11,6 +11,7 @@ protected:
     void OnClose() override;
     void OnCardSound();
     void OnClickOk();
+    bool isResultThere() const;
 
     Ref<PlayerCard_Large> uiCard;
 

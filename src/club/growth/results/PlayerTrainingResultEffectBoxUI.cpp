@@ -7,6 +7,8 @@
 #include "cardviews/card/CardUtility.h"
 #include "cardviews/card/PlayerCard.h"
 #include "club/growth/enhance/MyClubPromoteEnhanceStatUI.h"
+#include "facts/club/CardResults.h"
+#include "facts/club/PromoteUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/AnimationClip.h"
@@ -17,33 +19,76 @@
 
 COMPONENT(PlayerTrainingResultEffectBoxUI)
 
+namespace {
+std::string GainsOf(PlayerBase& card) {
+    std::string gains;
+    const StatUnit* trained = card.myClubTrainingStatus();
+    for (auto& row : MyClubTrainingStatTBL::GetDatas())
+        if (const int gain = trained ? trained->Get(row.detailStat) : 0; gain > 0)
+            gains += Format("{0}{1}\u00A0+{2}", gains.empty() ? "" : "  ·  ",
+                            Manage::Utility::GetStatName(row.detailStat), gain);
+    return gains;
+}
+}  // namespace
+
 Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::OpenForm(const Shared<PlayerBase>& card,
                                                                                bool isUpgrade) {
     if (!card) return {};
+    const bool goesOn = !isUpgrade && GoingOn();  // the card lies there already
     auto box = MainUI::ActiveUI<PlayerTrainingResultEffectBoxUI>(UI::PlayerTrainingResultEffectBoxUI, UIResc(11010),
                                                                  resultDepth);
     if (!box) return {};
+    box->isGoingOn = false;
     box->uiCard->SetPlayer(card);
     UIUtil::SetActive(box->go_Training, !isUpgrade);
     UIUtil::SetActive(box->go_Upgrade, isUpgrade);
     UIUtil::SetActive(box->go_Before, isUpgrade);
+    UIUtil::SetActive(box->go_Burst, false);
     UIUtil::SetActive(box->go_Burst, !isUpgrade);
-    UIUtil::SetActive(box->go_End, true);
-    UIUtil::SetActive(box->go_EndOrNext, false);
+    UIUtil::SetActive(box->go_End, isUpgrade);
+    UIUtil::SetActive(box->go_EndOrNext, !isUpgrade);
+    UIUtil::SetActive(box->go_Next, false);
     AppSound::StopUISound(isUpgrade ? UIEffectSound::TrainingShow : UIEffectSound::LVUpSShow);
     AppSound::PlayUISound(isUpgrade ? UIEffectSound::LVUpSShow : UIEffectSound::TrainingShow);
-    box->Begin(isUpgrade ? box->upgradeClip : box->trainingClip);
+    box->Begin(isUpgrade ? box->upgradeClip : goesOn ? box->againClip : box->trainingClip);
     return box;
 }
 
 Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::Open(const Shared<PlayerBase>& card,
-                                                                           PlayerDetailStat trained) {
+                                                                           const Net::CardTrainingResult& trained) {
     auto box = OpenForm(card, false);
     if (!box) return {};
-    UIUtil::SetText(box->label_StatName, Manage::Utility::GetStatName(trained));
-    UIUtil::SetText(box->label_StatValue, Manage::Utility::GetNumberString(card->GetStat(trained)));
-    UIUtil::SetText(box->label_StatDesc, MyClubTrainingStatTBL::GetString(trained));
+    UIUtil::SetText(box->label_StatName, Manage::Utility::GetStatName(trained.detailStat));
+    UIUtil::SetText(box->label_StatValue, Manage::Utility::GetNumberString(trained.prevStat));
+    box->trained = trained.currStat;
+    UIUtil::SetText(box->label_StatDesc, MyClubTrainingStatTBL::GetString(trained.detailStat));
+    box->overallBefore = trained.prevOverall, box->overall = card->overall();
+    box->ShowOverall(float(box->overallBefore));
+    UIUtil::SetActive(box->go_Risen, box->overall > box->overallBefore);
+    if (card->myClubInfo) {
+        box->ShowTrainings(*card);
+        box->ShowWayToNextOverall(*card);
+    }
     return box;
+}
+
+void PlayerTrainingResultEffectBoxUI::ShowTrainings(PlayerBase& card) {
+    const auto& training = card.myClubInfo->training;
+    UIUtil::SetText(label_Trainings, Texts::trainingOfCard, training.count, training.maxCount());
+    UIUtil::SetActive(label_SoFar, training.count > 1);
+    UIUtil::SetText(label_SoFar, Texts::risenSoFar, GainsOf(card));
+}
+
+void PlayerTrainingResultEffectBoxUI::ShowWayToNextOverall(const PlayerBase& card) {
+    const auto& training = card.myClubInfo->training;
+    const int missing = MyClub::Utility::TrainingsToNextOverall(card), left = training.maxCount() - training.count;
+    UIUtil::SetText(label_ToNext,
+                    missing <= left            ? Texts::trainingsToNextOverall
+                    : left > 0                 ? Texts::tooFewToNextOverall
+                    : training.isAbleUpgrade() ? Texts::readyForUpgrade
+                                               : Texts::fullyTrained,
+                    missing, card.overall() + 1, left);
+    UIUtil::SetSlider(slider_ToNext, 1 - float(missing) / float(MyClub::Utility::TrainingsPerOverall(card)));
 }
 
 Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::Open(const Shared<PlayerBase>& before,
@@ -61,10 +106,31 @@ Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::Open(const
 }
 
 void PlayerTrainingResultEffectBoxUI::OfferNext(int text, const PlayerBase& card, Action<> onNext) {
-    UIUtil::SetActive(go_End, false);
-    UIUtil::SetActive(go_EndOrNext, true);
+    UIUtil::SetActive(go_Next, true);
     UIUtil::SetText(label_Next, text, card.name());
     onClickNext = std::move(onNext);
+}
+
+void PlayerTrainingResultEffectBoxUI::OfferAgain(int64_t price, int64_t owned, Action<> onAgain) {
+    using Manage::Utility::GetMoneyText;
+    UIUtil::SetButtonEnabled(button_Again, price > 0 && price <= owned);
+    UIUtil::SetActive(label_Price, price > 0);
+    UIUtil::SetText(label_Price, Texts::priceOfNextTraining, GetMoneyText(price), GetMoneyText(owned));
+    onClickAgain = std::move(onAgain);
+}
+
+Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::GoingOn() {
+    if (!MainUI::IsActiveUI(UI::PlayerTrainingResultEffectBoxUI)) return {};
+    auto box = MainUI::GetUI<PlayerTrainingResultEffectBoxUI>(UI::PlayerTrainingResultEffectBoxUI);
+    return box->isGoingOn ? box : Ref<PlayerTrainingResultEffectBoxUI>();
+}
+
+// He stays on the page: a touch for each training, until he has had enough.
+void PlayerTrainingResultEffectBoxUI::OnClickAgain() {
+    if (!isResultThere() || isGoingOn) return;
+    isGoingOn = true;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    onClickAgain();
 }
 
 void PlayerTrainingResultEffectBoxUI::OnClickNext() {
@@ -72,7 +138,9 @@ void PlayerTrainingResultEffectBoxUI::OnClickNext() {
     if (!isActive()) onClickNext();
 }
 
-void PlayerTrainingResultEffectBoxUI::ShowOverall(float value) { UIUtil::SetText(label_Overall, "{0}", int(value)); }
+void PlayerTrainingResultEffectBoxUI::ShowOverall(float value) {
+    for (auto& label : {label_Overall, label_TrainedOverall}) UIUtil::SetText(label, "{0}", int(value));
+}
 
 void PlayerTrainingResultEffectBoxUI::OnTurned() {
     OnCardSound();
@@ -80,6 +148,7 @@ void PlayerTrainingResultEffectBoxUI::OnTurned() {
 }
 
 void PlayerTrainingResultEffectBoxUI::OnCount() {
+    UIUtil::SetText(label_StatValue, Manage::Utility::GetNumberString(trained));
     constexpr float seconds = 0.5f;
     tween_Overall->onPlaying = tween_Overall->onFinish = Bind(this, &PlayerTrainingResultEffectBoxUI::ShowOverall);
     tween_Overall->Play(float(overallBefore), float(overall), seconds);

@@ -24,12 +24,14 @@ namespace {
 constexpr int byChance = MyClubTrainingData::random, byChoice = MyClubTrainingData::choice;
 }
 
-Ref<PlayerDetailTrainingBoxUI> PlayerDetailTrainingBoxUI::Open(const Shared<PlayerBase>& card, OnTraining onTraining) {
+Ref<PlayerDetailTrainingBoxUI> PlayerDetailTrainingBoxUI::Open(const Shared<PlayerBase>& card, OnTraining onTraining,
+                                                               PlayerDetailStat chosen) {
     if (!card) return {};
     auto box = MainUI::ActiveUI<PlayerDetailTrainingBoxUI>(
         UI::PlayerDetailTrainingBoxUI, UIResc("PlayerDetail", "PlayerDetailTrainingBoxUI"), choiceDepth);
     if (!box) return {};
     box->Apply(card);
+    if (chosen != PlayerDetailStat::Max) box->Choose(byChoice, Manage::Utility::GetStat(chosen), chosen);
     box->onClickTraining = std::move(onTraining);
     return box;
 }

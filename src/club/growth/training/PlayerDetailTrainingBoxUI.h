@@ -18,7 +18,9 @@ public:
     // With the type of training. Max is a rating that wasn't chosen.
     using OnTraining = Action<Shared<PlayerBase>, int, PlayerStat, PlayerDetailStat>;
 
-    static Ref<PlayerDetailTrainingBoxUI> Open(const Shared<PlayerBase>& card, OnTraining onTraining);
+    // With a detail that he chose before, or none.
+    static Ref<PlayerDetailTrainingBoxUI> Open(const Shared<PlayerBase>& card, OnTraining onTraining,
+                                               PlayerDetailStat chosen = PlayerDetailStat::Max);
 
     void Init() override;
 

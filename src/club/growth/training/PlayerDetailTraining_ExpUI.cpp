@@ -1,8 +1,8 @@
 #include "club/growth/training/PlayerDetailTraining_ExpUI.h"
 
+#include "account/UserInfo.h"
 #include "cards/PlayerBase.h"
-#include "cards/growth/GrowthRules.h"
-#include "cards/growth/UpgradeTables.h"
+#include "cards/utility/TextUtility.h"
 #include "club/growth/training/MyClubPromoteTrainingExpBoxUI.h"
 #include "club/growth/upgrade/PlayerDetailUpgradeBoxUI.h"
 #include "facts/club/PromoteUtility.h"
@@ -15,13 +15,6 @@
 #include "ui/widgets/UnitPoolUI.h"
 
 COMPONENT(PlayerDetailTraining_ExpUI)
-
-namespace {
-int64_t PriceOfUpgrade(const PlayerBase& card) {
-    auto outcomes = MyClub::Growth::UpgradeOutcomes(*card.playerData(), MyClubPromoteData::normal);
-    return outcomes.empty() ? 0 : outcomes.front()->moneyValue;
-}
-}  // namespace
 
 void PlayerDetailTraining_ExpUI::Apply(const Shared<PlayerBase>& card) {
     pBase = card;
@@ -38,6 +31,9 @@ void PlayerDetailTraining_ExpUI::SetExp(const MyClub::Training& training) {
     UIUtil::SetText(label_CurExp, "{0}%", percent);
     UIUtil::SetText(label_ReaminExp, isDone ? Texts::fullyTrained : Texts::percentToGo, 100 - percent);
     UIUtil::SetSlider(slider_CurExp, isDone ? 1 : training.expRate());
+    UIUtil::SetText(label_Ways, training.isAbleExpUp() ? Texts::whatFillsExperience : Texts::howExperienceComes,
+                    Manage::Utility::GetMoneyText(training.missingExp()),
+                    Manage::Utility::GetMoneyText(UserInfo::Inst().myClubTP()));
     UIUtil::SetButtonEnabled(button_Exp, training.isAbleExpUp());
 }
 
@@ -53,8 +49,8 @@ void PlayerDetailTraining_ExpUI::SetTraining(const MyClub::Training& training) {
                     MyClub::Utility::GainsByUpgrade(*pBase) ? Texts::readyForUpgrade
                     : isAbleUpgrade                         ? Texts::upgradeLosesAtFirst
                     : training.isTrainingMax()              ? Texts::hasHadAllTraining
-                                                            : Texts::whatExperiencePays,
-                    isAbleUpgrade ? PriceOfUpgrade(*pBase) : 0);
+                                                            : Texts::whatTrainingGives,
+                    MyClub::Utility::OverallFullyTrained(*pBase));
     UIUtil::SetActive(button_Upgrade, isAbleUpgrade);
     UIUtil::SetActive(button_Training, !isAbleUpgrade);
     UIUtil::SetButtonEnabled(button_Training, training.isAbleTraining());

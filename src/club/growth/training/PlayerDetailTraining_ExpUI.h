@@ -25,12 +25,12 @@ private:
 
     Ref<Slider> slider_CurExp;
     Ref<UnitPoolUI> uiPips;
-    Ref<Text> label_CurExp, label_ReaminExp, label_TrainingCount, label_Desc;
+    Ref<Text> label_CurExp, label_ReaminExp, label_Ways, label_TrainingCount, label_Desc;
     Ref<Button> button_Exp, button_Training, button_Upgrade;
     Shared<PlayerBase> pBase;
     Shared<PlayerBase> filledUp;  // his training comes next: nothing else is bought with experience
 
-    FIELDS(UIBase, slider_CurExp, uiPips, label_CurExp, label_ReaminExp, label_TrainingCount, label_Desc, button_Exp,
-           button_Training, button_Upgrade)
+    FIELDS(UIBase, slider_CurExp, uiPips, label_CurExp, label_ReaminExp, label_Ways, label_TrainingCount, label_Desc,
+           button_Exp, button_Training, button_Upgrade)
     METHODS(OnClickExp, OnClickTraining, OnClickUpgrade)
 };

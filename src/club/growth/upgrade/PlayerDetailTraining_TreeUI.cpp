@@ -1,6 +1,9 @@
 #include "club/growth/upgrade/PlayerDetailTraining_TreeUI.h"
 
+#include "account/UserInfo.h"
 #include "cards/PlayerFactory.h"
+#include "cards/growth/UpgradeTables.h"
+#include "cards/utility/TextUtility.h"
 #include "cardviews/card/CardUtility.h"
 #include "club/growth/upgrade/CardTreeNodeUI.h"
 #include "facts/club/PromoteUtility.h"
@@ -8,6 +11,7 @@
 #include "runtime/ui/Text.h"
 #include "texts/Growth.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
 #include "ui/widgets/UnitPoolUI.h"
 
 COMPONENT(PlayerDetailTraining_TreeUI)
@@ -44,6 +48,19 @@ void PlayerDetailTraining_TreeUI::Apply(const Shared<PlayerBase>& card) {
                      : isAmongBetter ? Texts::canBecomeHisBest
                                      : Texts::canBeUpgraded;
     UIUtil::SetText(label_Desc, desc, Card::Utility::GetCardClassName(card->cardClassTID()));
+    ShowPrice(*card);
+}
+
+// From the first training on he knows what waits at the end, and whether he can pay for it.
+void PlayerDetailTraining_TreeUI::ShowPrice(const PlayerBase& own) {
+    auto outcomes = MyClub::Growth::UpgradeOutcomes(*own.playerData(), MyClubPromoteData::normal);
+    UIUtil::SetActive(go_Price, !outcomes.empty());
+    if (outcomes.empty()) return;
+    const MyClubPromoteData& upgrade = *outcomes.front();
+    Manage::Utility::SetMoneyIcon(image_Price, upgrade.moneyType);
+    UIUtil::SetText(label_Price, Texts::ownedOfPrice,
+                    Manage::Utility::GetMoneyText(UserInfo::Inst().accountMoney.GetValue(upgrade.moneyType)),
+                    Manage::Utility::GetMoneyText(upgrade.moneyValue));
 }
 
 void PlayerDetailTraining_TreeUI::ShowKinds(const PlayerList& cards, const PlayerBase& own) {

@@ -4,6 +4,7 @@
 #include "ui/UIBase.h"
 
 class CardTreeNodeUI;
+class Image;
 class Text;
 class UnitPoolUI;
 
@@ -14,11 +15,13 @@ public:
 
 private:
     void ShowKinds(const PlayerList& cards, const PlayerBase& own);
+    void ShowPrice(const PlayerBase& own);
 
     Ref<CardTreeNodeUI> uiBasic;
     Ref<UnitPoolUI> uiKinds;
-    Ref<SceneObject> go_Arrow;
-    Ref<Text> label_Desc;
+    Ref<SceneObject> go_Arrow, go_Price;
+    Ref<Image> image_Price;
+    Ref<Text> label_Desc, label_Price;
 
-    FIELDS(UIBase, uiBasic, uiKinds, go_Arrow, label_Desc)
+    FIELDS(UIBase, uiBasic, uiKinds, go_Arrow, go_Price, image_Price, label_Desc, label_Price)
 };
