@@ -15,6 +15,7 @@
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/direction/IngameDirectionConditionTBL.h"
 #include "match/presentation/players/PitchSpinTBL.h"
 #include "match/presentation/players/ResourceCaching.h"
@@ -111,6 +112,22 @@ TEST_F(FieldCastTest, TheMittGoesToThePitchAndTheBallEndsInIt) {
     ASSERT_GT(catches, 10);
     EXPECT_LT(missed / float(catches), 0.17f);
     EXPECT_LT(farthestHeld, 0.03f);
+}
+
+// Whatever he puts on or loses there: parts of him come and go by themselves.
+TEST_F(FieldCastTest, NoCatcherHidesThePitchFromBehindThePlate) {
+    Match::GameCamera& camera = Match::GameCamera::Inst();
+    int seenFromThere = 0;
+    Watch([&] {
+        const Engine::Actor& catcher = *Engine::Instance::GetActor(Engine::ePP_C);
+        if (!camera.isActiveCatcherArm()) {
+            EXPECT_FALSE(cast->Find(catcher.model->gameObject.get())->model.rig->isShown());
+            ++seenFromThere;
+        }
+        camera.ActiveCamera(CameraType::Batter_View_02);
+    });
+    PlayTurns(3);
+    EXPECT_GT(seenFromThere, 0);
 }
 
 TEST_F(FieldCastTest, APitchBendsOnItsWayAndIsTrueWhereABatMeetsIt) {

@@ -230,12 +230,17 @@ void FieldCast::OnLateFrame() {
     RaiseDust(seconds);
 }
 
-// Right behind the plate the lens would cut open who comes too near, as the catcher after a pop-up: it leaves him out.
+// Right behind the plate the catcher would hide the pitch, whatever he puts on or loses there, and the lens would cut
+// open who else comes too near: it leaves them out.
 void FieldCast::ClearLens() {
     constexpr float girth = 0.4f;
     constexpr Vec3 chest{0, 1.2f, 0};
+    if (Match::GameCamera::Inst().isActiveCatcherArm()) return;
+    const Engine::Actor* catcher = Engine::Instance::GetActor(Engine::ePP_C);
+    const DrawnBody* hidden = catcher && catcher->model ? Find(catcher->model->gameObject.get()) : nullptr;
+    if (hidden && hidden->model.rig) hidden->model.rig->object().SetActive(false);
     const auto camera = Camera::Main();
-    if (!camera || Match::GameCamera::Inst().isActiveCatcherArm()) return;
+    if (!camera) return;
     const Camera::Pose lens = camera->pose();
     for (auto& body : bodies)
         if (auto rig = body->model.rig; rig && rig->isShown()) {
