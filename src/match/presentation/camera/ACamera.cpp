@@ -45,7 +45,19 @@ void KeepSizeOfRunner(GameCamera& camera) {
     camera.camera()->fieldOfView = glm::degrees(2 * std::atan(shown / 2 / distance));
 }
 
+// Who has come on may stand anywhere: he is seen as large wherever that is, and beside a runner at his base.
+void StandBefore(GameCamera& camera) {
+    constexpr float away = 12, eyes = 1.9f;
+    constexpr Vec3 beforePlate{0, 0, 6};
+    const Vec3 man = Engine::Flat(camera.goTarget->WorldPosition());
+    camera.camera()->object().SetWorldPosition(AtHeight(man + Engine::Unit(beforePlate - man) * away, eyes));
+    camera.SetLookAt(Belt(man));
+}
+
 void SetupTarget(GameCamera& camera) {
+    const bool hasComeOn =
+        camera.cameraType == CameraType::Change_Defence || camera.cameraType == CameraType::Change_Runner;
+    if (hasComeOn && camera.goTarget) StandBefore(camera);
     if (IsAboutRun(camera)) camera.SetLookAt(camera.goTarget);
     FollowSoftly(camera);
     KeepSizeOfRunner(camera);
