@@ -33,7 +33,9 @@ constexpr Line lines[] = {{Texts::swingAsRingsMeet, 3},
                           {Texts::yourRunnersRunByThemselvesTo, 1},
                           {Texts::yourFieldersThrowByThemselvesTo, 1},
                           {Texts::throwWhereYouSay, 2},
-                          {Texts::clickToSeeTheEnd, 3}};  // by Hint
+                          {Texts::clickToSeeTheEnd, 3},
+                          {Texts::slipsDownTheMiddle, 2},
+                          {Texts::slipsIntoTheDirt, 2}};  // by Hint
 
 std::string KeyOf(MatchHintUI::Hint hint) { return "HINT_" + NameOf(hint); }
 int TimesTold(MatchHintUI::Hint hint) { return KeyValueStore::Settings().GetInt(KeyOf(hint)); }
@@ -70,8 +72,18 @@ MatchHintUI::Hint MatchHintUI::HintBeforeBatting() {
 }
 
 MatchHintUI::Hint MatchHintUI::HintAfterPitch() {
+    if (const Hint ofSlip = HintOfSlip(); IsToTell(ofSlip)) return ofSlip;
     const Hint ofMark = Match::BatAim::isNewScheme() ? Hint::None : HintOfMark();
     return IsToTell(ofMark) ? ofMark : Hint::Colours;
+}
+
+// The sign at the pitcher was there for a moment only.
+MatchHintUI::Hint MatchHintUI::HintOfSlip() {
+    switch (Match::Instance::gameInfo().pitchInfo().carelessPitch) {
+        case Match::CarelessPitchType::CenterPitch: return Hint::Mistake;
+        case Match::CarelessPitchType::WildPitch: return Hint::DirtBall;
+        default: return Hint::None;
+    }
 }
 
 // What he has just seen of it for the first time. Who lets a ball pass needn't hear when to swing, and one in the dirt

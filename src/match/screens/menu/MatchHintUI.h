@@ -8,7 +8,7 @@ class Text;
 class MatchHintUI : public StatePanel {
 public:
     NESTED_ENUM(Hint, Swing, SwingByBall, Aim, OutsideSpot, FollowingBat, HiddenRing, HiddenSpot, Colours, Runners,
-                Fielders, Throws, Skip, None)
+                Fielders, Throws, Skip, Mistake, DirtBall, None)
 
     void OnEnter(State state) override;
 
@@ -17,6 +17,7 @@ private:
     static Hint HintBeforeBatting();
     static Hint HintAfterPitch();
     static Hint HintOfMark();
+    static Hint HintOfSlip();
     bool SuggestReliever(State state);
     void Tell(Hint hint);
     void LeaveRoomForSwitches();
