@@ -5,6 +5,9 @@ namespace Tavo::Mechanism {
 class RunnerAI;
 enum class ObjectReportType;
 }
+namespace Match {
+class Player;
+}
 
 // The umpire of the match: what the ball game reports becomes a ruling here, and the ruling gives everybody his cue.
 namespace Match::ActState {
@@ -25,6 +28,7 @@ MBaseType BaseOfHit(const Engine::RunnerAI& batter);  // who is safe, or was bef
 int HitBases();           // that the batter has by a ball in play: 0 when he is out, or another man was for him
 bool IsFieldersChoice();  // the batter is on base, and another man is out for him
 bool WasMisplayed();
+const Player* WhoStole();  // a base, in this play; of several the one who is furthest on
 void SetTieBreakingRunner();
 
 // A pitch that wasn't put in play

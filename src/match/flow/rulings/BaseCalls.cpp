@@ -1,4 +1,6 @@
 // Safe or out.
+#include <ranges>
+
 #include "engine/field/Utility.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/AIFunc.h"
@@ -129,6 +131,19 @@ int HitBases() {
 bool IsFieldersChoice() {
     const RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
     return Info().isHit() && Info().outCount() < 3 && batter && !batter->isOut && HitBases() == 0;
+}
+
+const Player* WhoStole() {
+    const HitResult result = Info().hitResult();
+    const bool isBattersDoing =
+        Info().isHit() || result == HitResult::NotOut || result == HitResult::Balls || result == HitResult::HitByPitch;
+    if (isBattersDoing || Info().outCount() >= 3) return nullptr;
+    for (E_PLAYER_POSITION role : std::views::reverse(runnerRoles)) {
+        const RunnerAI* runner = Engine::Instance::GetRunner(role);
+        if (runner && !runner->isOut && runner->isStealFlagged() && runner->currentBase > runner->startBase())
+            return Instance::GetPlayer(role);
+    }
+    return nullptr;
 }
 
 bool WasMisplayed() {

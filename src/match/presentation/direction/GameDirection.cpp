@@ -49,6 +49,7 @@ bool isDirectionCondition(const IngameDirectionConditionData::Test& test) {
         case RunsMin: return RunsOfHomeRun() >= test.value;
         case RunsMax: return RunsOfHomeRun() <= test.value;
         case IsRivals: return fielding.isMyTeam() == (test.value > 0);
+        case IsBunt: return info.isBuntReady() == (test.value > 0);
         case DirectionCondition::TurnsTheGame: return Match::TurnsTheGame() == (test.value > 0);
         default: return false;
     }

@@ -12,7 +12,7 @@ ENUM(DirectionPlayerPartsType, Default, GameEnd, Dugout)
 // From RunsMin on it is about a home run: the runs that it brings, whether it ties the game or takes the lead, and
 // whose it is. NotAgain keeps a variant from being shown twice in a row.
 ENUM(DirectionCondition, Always, DistanceMin, DistanceMax, DirectionMin, DirectionMax, BattingSide = 10, BattingClub,
-     FieldingSide = 20, FieldingClub, InningMin = 30, RunsMin, RunsMax, TurnsTheGame, IsRivals, NotAgain)
+     FieldingSide = 20, FieldingClub, InningMin = 30, RunsMin, RunsMax, TurnsTheGame, IsRivals, NotAgain, IsBunt)
 // Whom a row means. After Catcher come the other fielders in their order; after LastBatter those who bat before him,
 // and then the men whom a home run brings home, in the order in which they come.
 ENUM(DirectionTarget, Nobody, OnTheMound = 11, BehindThePlate, Batter, Named, NamedFielder, Ball = 99, Pitcher = 101,

@@ -60,16 +60,29 @@ std::string WordsForDirt() {
     return isInTheDirt ? AppString::GetString(Texts::inTheDirt) : "";
 }
 
+bool IsBunt() { return Match::Instance::gameInfo().isSwing && Match::Instance::gameInfo().isBuntReady(); }
+std::string WordsForBunt() {
+    return AppString::GetString(Match::Instance::gameInfo().isHit() ? Texts::buntedFoul : Texts::missedTheBunt);
+}
+
+bool IsStrikeOut(TurnResult result) {
+    return result == TurnResult::StrikeOut ||
+           (result == TurnResult::Out && Match::Instance::gameInfo().hitResult() == Match::HitResult::BuntOut);
+}
+
 // The play isn't booked yet: hence one more, here and for the home run.
 std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
     if (ruling.result == TurnResult::NicePlay && IsActiveRecordByMode())
         return AppString::GetString(Texts::niceForHighlights);
     const bool isPitchCall = ruling.result == TurnResult::Ball || ruling.result == TurnResult::Strike;
-    if (isPitchCall) return WordsForDirt();
+    if (isPitchCall) return ruling.result == TurnResult::Strike && IsBunt() ? WordsForBunt() : WordsForDirt();
+    if (IsBunt() && IsStrikeOut(ruling.result)) return WordsForBunt();
     if (ruling.result == TurnResult::Out)
         return AndErrorWords(Match::IsOutAfterAHit() ? Match::OutWords() : PlayLine(Match::OutWords(), true));
     if (ruling.result == TurnResult::Safe) {
         const bool isChoice = ruling.player == Match::Instance::GetPlayer(Match::ePP_BATTER) && IsFieldersChoice();
+        if (ruling.player && ruling.player == Match::ActState::WhoStole())
+            return AppString::GetString(Texts::heStoleBase);
         return AndErrorWords(isChoice ? Format(AppString::GetString(Texts::fieldersChoice), ruling.player->name())
                                       : "");
     }

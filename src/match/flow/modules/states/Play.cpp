@@ -131,6 +131,9 @@ void BasePlayModule::CallPlay() {
     const int bases = game.isHit() ? ActState::HitBases() : 0;
     const TurnResult called = game.turnResult();  // whose words have told of any error
     const bool isUntold = called == TurnResult::Out ? ActState::IsFieldersChoice() : ActState::WasMisplayed();
+    const Player* thief = ActState::WhoStole();
+    if (thief && called != TurnResult::Safe && called != TurnResult::Out)  // nobody threw, so nobody was called
+        return gameInterface().OnTurnResult({TurnResult::Safe, thief});
     if (bases == 0 && called != TurnResult::Safe && isUntold)
         gameInterface().OnTurnResult({TurnResult::Safe, &batter()});
     if (bases == 0) return;
