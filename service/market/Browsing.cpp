@@ -60,7 +60,7 @@ const Handler ofFavorites([](Session& player, const Net::R_AUCTION_FAVORITE_SEAR
 const Handler look([](Session& player, const Net::R_AUCTION_GOODS_INFO& asked, Net::A_AUCTION_GOODS_INFO& answer) {
     Now(player);
     const auto listing = OnSale(player, asked.tradeNo);
-    const auto prices = PricesOf(player, listing.cardTID);
+    const auto prices = PricesOf(player, listing.cardTID, listing.growth.enhanceCount);
     answer.minPrice = prices.min, answer.maxPrice = prices.max, answer.avgPrice = prices.average;
     answer.tradeNo = listing.tradeNo;
     answer.sellType = uint8_t(+listing.sellType);

@@ -46,9 +46,9 @@ void AddBid(Session& player, int64_t tradeNo, int64_t bidder, int64_t price, int
 std::optional<Listing> Find(Session& player, int64_t tradeNo);
 int BidCount(Session& player, int64_t tradeNo);  // until now
 
-// What cards of that design have been sold for in the last weeks; 0 for one that never was.
+// What cards of that design, enhanced as often, have been sold for in the last weeks; 0 for one that never was.
 struct Prices {
     int64_t min = 0, max = 0, average = 0;
 };
-Prices PricesOf(Session& player, int cardTID);
+Prices PricesOf(Session& player, int cardTID, int enhanceCount);
 }  // namespace Service::Market

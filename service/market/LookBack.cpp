@@ -137,16 +137,18 @@ const Handler hotIssue([](Session& player, const Net::R_AUCTION_HOT_ISSUE_PLAYER
 });
 }  // namespace
 
-Prices PricesOf(Session& player, int cardTID) {
+Prices PricesOf(Session& player, int cardTID, int enhanceCount) {
     constexpr int64_t memory = 4 * 7 * 24 * 3600;
     const int64_t now = Day::UnixNow();
     std::vector<int64_t> sales;
     for (auto& lot : LotsBetween(now - memory, now, cardTID))
-        if (lot.listing.isSold() && lot.listing.closed <= now) sales.push_back(lot.listing.soldFor);
-    for (auto [price] : player.store().Rows<int64_t>(
-             "SELECT soldFor FROM listing WHERE tid = ? AND soldFor > 0 AND min(seller, buyer) <= ? AND closed > ?",
+        if (lot.listing.isSold() && lot.listing.closed <= now && lot.listing.growth.enhanceCount == enhanceCount)
+            sales.push_back(lot.listing.soldFor);
+    for (auto& [price, growth] : player.store().Rows<int64_t, std::string>(
+             "SELECT soldFor, growth FROM listing WHERE tid = ? AND soldFor > 0 AND min(seller, buyer) <= ?"
+             " AND closed > ?",
              cardTID, firstAccount, now - memory))
-        sales.push_back(price);
+        if (Cards::GrowthOf(growth).enhanceCount == enhanceCount) sales.push_back(price);
     if (sales.empty()) return {};
     auto [least, most] = std::ranges::minmax(sales);
     return {least, most, std::accumulate(sales.begin(), sales.end(), int64_t(0)) / int64_t(sales.size())};

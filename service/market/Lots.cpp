@@ -49,13 +49,22 @@ const PlayerData& AnyCard(Random& luck) {
     return *cards[size_t(luck.Int(0, int(cards.size())))];
 }
 
+// The best of a few: nobody talks of the others.
+const PlayerData& AnyStar(Random& luck) {
+    constexpr int heardOf = 6;
+    auto overall = [](const PlayerData* card) { return PlayerStatTBL::GetData(card->cardTID)->overall; };
+    std::array<const PlayerData*, heardOf> cards;
+    for (auto& card : cards) card = &AnyCard(luck);
+    return **std::ranges::max_element(cards, {}, overall);
+}
+
 // Some players are the talk of a week, and change hands again and again.
 const PlayerData& ChooseCard(Random& luck, int64_t time) {
     constexpr int stars = 4;
     constexpr float talk = 0.1f;
     if (!luck.Chance(talk)) return AnyCard(luck);
     Random talkOfTheWeek(uint64_t((time - firstMonday) / week * stars + luck.Int(0, stars)), "market stars");
-    return AnyCard(talkOfTheWeek);
+    return AnyStar(talkOfTheWeek);
 }
 
 // Some cards have been worked on for a while.

@@ -7,8 +7,8 @@
 #include "service/lobby/Announcements.h"
 #include "service/lobby/Badges.h"
 #include "service/market/Bidding.h"
-#include "service/market/Lots.h"
 #include "service/market/Goods.h"
+#include "service/market/Lots.h"
 #include "service/missions/Missions.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Handler.h"
@@ -48,7 +48,7 @@ const Handler tellPrices([](Session& player, const Net::R_AUCTION_REGIST_INFO& a
                             Net::A_AUCTION_REGIST_INFO& answer) {
     Now(player);
     const auto card = Cards::Find(player, asked.cardUID);
-    const auto prices = PricesOf(player, card.tid);
+    const auto prices = PricesOf(player, card.tid, card.growth.enhanceCount);
     answer = {card.tid, card.uid, FloorOf(card.tid, card.growth), prices.min, prices.max, prices.average};
     return S_SUCCESS;
 });

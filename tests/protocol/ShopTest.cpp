@@ -307,7 +307,7 @@ TEST_F(ShopFlow, APriceIsTheServicesOwn) {
     Net::GProtocol::OnSend_R_SHOP_BUY(forged, 0);
     ASSERT_TRUE(Answered(A_SHOP_BUY));
     EXPECT_EQ(Money(MoneyType::Gold), gold - 2000);
-    EXPECT_EQ(Owned(14), keys + 5);
+    EXPECT_EQ(Owned(14), keys + 20);
     EXPECT_EQ(Owned(starPack), 0);
     for (int shopUID : {0, -1, INT32_MIN, INT32_MAX})
         EXPECT_EQ(Buy(shopUID, -1, true, true), E_SHOP_ELEMENT_IS_INVALID);

@@ -8,8 +8,10 @@
 #include "facts/club/MyClubManager.h"
 #include "facts/market/trade/TradeOdds.h"
 #include "facts/market/trade/TradeTables.h"
+#include "facts/season/tables/SeasonRewardTables.h"
 #include "protocol/club/Club.h"
 #include "protocol/club/Recruit.h"
+#include "protocol/packets/SeasonMatchPackets.h"
 #include "runtime/base/Random.h"
 #include "service/club/Rolls.h"
 #include "service/market/Crowd.h"
@@ -126,6 +128,17 @@ TEST_F(Economy, TicketsForQuickGamesAreNotSoldWithoutEnd) {
         EXPECT_FALSE(ItemTBL::GetData(goods.itemTID)->itemEffectType == ItemEffectType::QuickTicket &&
                      isUnlimited(goods))
             << "goods " << goods.shopUID;
+}
+
+TEST_F(Economy, EvenALostQuickGamePaysMoreThanItsTicket) {
+    constexpr int sandlot = 1;  // pays least
+    const auto lost = SeasonResultGameTBL::GetData(sandlot, Net::playedQuickly, SeasonResultGameData::lose);
+    ASSERT_TRUE(lost);
+    for (auto& goods : ShopGoodsTBL::GetDatas())
+        for (auto& option : goods.options)
+            if (option.count && ItemTBL::GetData(goods.itemTID)->itemEffectType == ItemEffectType::QuickTicket) {
+                EXPECT_LT(InGold(goods.moneyType, option.salePrice), lost->goldValue * option.count);
+            }
 }
 
 TEST_F(Economy, NoTradeIsDearerThanTheShop) {

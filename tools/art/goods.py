@@ -71,8 +71,8 @@ def pack(grade_number, sign, name):
     return clip(face, foil)
 
 
-def bundle():
-    inside = place(pack(*PACKS['scout']), 8, 26, 0.56, -16) + place(pack(5, 'cards', 'Rookie'), 66, -2, 0.56, 14)
+def bundle(left, right):
+    inside = place(left, 8, 26, 0.56, -16) + place(right, 66, -2, 0.56, 14)
     bow = stroke('M80 84C58 52 40 80 80 84C120 80 102 52 80 84', LAMP_LIGHT, 6)
     return (
         inside
@@ -195,7 +195,8 @@ def goods():
     drawn = {
         **{f'pack-{name}': pack(*looks) for name, looks in PACKS.items()},
         'pack-star': pack(*PACKS['star']) + sparkle(132, 30, 13) + sparkle(26, 92, 10) + sparkle(140, 58, 6),
-        'bundle': bundle(),
+        'bundle': bundle(pack(*PACKS['scout']), pack(*PACKS['scout'])),
+        'bundle-weekend': bundle(ticket(SKY, 'fast', 'Skip ahead'), pack(*PACKS['collector'])),
         'bag': bag(),
         'locker': locker(),
         'takings': takings(),

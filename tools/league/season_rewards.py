@@ -2,8 +2,8 @@
 from season_tables import GAMES
 from table import table
 
-GOLD = 1  # Item
-FIRST_TITLE = {1: 31, 2: 32, 3: 32, 4: 33, 5: 34, 6: 34, 7: 30}  # a pack of cards, by level
+GOLD, STAR_PACK = 1, 34  # Item
+FIRST_TITLE = {1: 1, 2: 1, 3: 2, 4: 3, 5: 4, 6: 5, 7: 1}  # star packs, by level
 PAYING_LEVELS = range(1, 7)
 PLAY_TYPES = BY_HAND, SIMULATED, QUICK = range(3)
 RESULTS = WIN, LOSS, DRAW = range(3)
@@ -13,10 +13,10 @@ EXP_BY_HAND = {WIN: 120, LOSS: 60, DRAW: 90}  # as for a quick match of nine inn
 EXP_WATCHED = 20
 AWARDS = range(1, 30)  # PlayerAwardType
 
-# For each game that the level has.
-PENNANT_RANKS = range(200, 0, -20)
-POST_SEASON_RANKS = 300, 180, 120, 80, 50
-AWARD = 20
+# For each game that the level has. A good place buys a player who makes the club better, a title one of its best.
+PENNANT_RANKS = 600, 500, 420, 350, 290, 240, 200, 160, 130, 100
+POST_SEASON_RANKS = 1200, 600, 350, 220, 150
+AWARD = 40
 
 ITEM = 'itemTID:ref:Item itemCount:int'
 
@@ -75,7 +75,7 @@ def tables():
             ),
         ),
         'SeasonWinFirstReward': table(
-            f'seasonLV:int isFirst:int {ITEM}', ((level, 1, pack, 1) for level, pack in FIRST_TITLE.items())
+            f'seasonLV:int isFirst:int {ITEM}', ((level, 1, STAR_PACK, packs) for level, packs in FIRST_TITLE.items())
         ),
         'SeasonPlayerReward': table(
             f'seasonLevel:int awardType:int ranking:int {ITEM}',

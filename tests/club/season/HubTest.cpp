@@ -17,22 +17,22 @@ TEST_F(SeasonHub, AVideoMakesMoreOfTodaysGamesPay) {
     using namespace Net::GProtocol;
     ASSERT_TRUE(Begin());
     OnSend_R_ADVERTISEMENT_LIST();
-    store.Run("INSERT INTO daily SELECT account, 'PaidGame', 0, ?, 30 FROM season", Service::Day::Today());
+    store.Run("INSERT INTO daily SELECT account, 'PaidGame', 0, ?, 60 FROM season", Service::Day::Today());
     ASSERT_TRUE(LoadAnew());
-    EXPECT_TRUE(Shows("0/30") && Shows("More games (3/3)"));
+    EXPECT_TRUE(Shows("0/60") && Shows("More games (3/3)"));
 
     OnSend_R_ADVERTISEMENT_REWARD(1);
-    ASSERT_TRUE(Until([] { return Shows("5/35"); }));
+    ASSERT_TRUE(Until([] { return Shows("5/65"); }));
     EXPECT_FALSE(Driver::FindVisible("Video"));
     ASSERT_TRUE(OpenQuickGame() && Reaches(Place::SeasonMatchResult));
-    EXPECT_EQ(season().gameCount, 31) << "it has paid";
-    EXPECT_EQ(season().maxGameCount(), 35);
+    EXPECT_EQ(season().gameCount, 61) << "it has paid";
+    EXPECT_EQ(season().maxGameCount(), 65);
     ASSERT_TRUE(LoadAnew());
-    EXPECT_TRUE(Shows("4/35"));
+    EXPECT_TRUE(Shows("4/65"));
 
     store.Run("UPDATE daily SET day = day - 1");
     ASSERT_TRUE(LoadAnew());
-    EXPECT_TRUE(Shows("30/30"));
+    EXPECT_TRUE(Shows("60/60"));
 }
 
 TEST_F(SeasonHub, AnotherClubsLineupDoesNotLeadToHisOwn) {

@@ -59,7 +59,8 @@ TEST_F(ListingsTest, GoToTheHighestBidOfTheFirst) {
     EXPECT_EQ(sold.soldFor, 700);
     EXPECT_EQ(sold.growth.trainingStats[0], 3);
     EXPECT_TRUE(sold.cardUID) << "it waits for him";
-    EXPECT_EQ(Market::PricesOf(player(), design).min, 700) << "among neighbours he is dearer";
+    EXPECT_EQ(Market::PricesOf(player(), design, 0).min, 700) << "among neighbours he is dearer";
+    EXPECT_NE(Market::PricesOf(player(), design, 2).min, 700) << "an enhanced card isn't sold for that";
     EXPECT_EQ(After(-30 * hour, tradeNo).closed, now + hour) << "a clock that is set back opens nothing again";
 }
 
