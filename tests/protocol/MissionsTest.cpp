@@ -82,7 +82,7 @@ TEST_F(Missions, ADayIsCountedAndPaidOnce) {
     Told();
     OnSend_R_MISSION_REPEATED_RECV_REWARD(MissionManager::Inst().repeatedMission.eligibleRewardSlotNumberList());
     EXPECT_EQ(Code(A_MISSION_REPEATED_RECV_REWARD), S_SUCCESS);
-    EXPECT_EQ(letters(), before + 1) << "both are gold";
+    EXPECT_EQ(letters(), before + 2) << "all gold together, and the tickets";
     ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO)) << "the list is asked for anew";
     ASSERT_TRUE(Answered(A_MAILITEM_RECV)) << "the game opens the letter by itself";
     EXPECT_THAT(Told(), ElementsAre(HasSubstr("350"))) << "150 and 200 gold";
@@ -267,7 +267,7 @@ TEST_F(Missions, TheGameWaitsForTheWholeHallOfFame) {
 
 TEST_F(Missions, RewardsAreReadByTheSlotsThatTheGameHolds) {
     constexpr int gold = 1, gems = 2;
-    Hear(Net::A_MISSION_REPEATED_INFO{1, 100, {{2, 70, fullDay, 9, 3}, {1, 71, lookIn, 1, 1}}});
+    Hear(Net::A_MISSION_REPEATED_INFO{1, 100, {{2, 70, fullDay, 9, 3}, {1, 71, gifts, 1, 1}}});
     EXPECT_NEAR(MissionManager::Inst().repeatedMission.dailyResetExpire.totalSeconds(), 105, 1);
     OnSend_R_MAILITEM_LIST(1, 1);  // while that is under way, the game can't open the letters with the rewards
     Hear(Net::A_MISSION_REPEATED_RECV_REWARD{1, {{70}, {71}}, 0, {{gems, 11}, {gold, 100}, {gold, 23}}});
