@@ -182,7 +182,7 @@ void DrawnBall::RecallTrail() {
 
 void DrawnBall::LeaveTrail() {
     std::shift_right(trail.begin(), trail.end(), 1);
-    trail[0] = before;
+    trail[0] = before + offset;  // where it was seen: it leaves the drawn hand
     trailLength = std::min(trailLength + 1, trail.size());
 }
 
