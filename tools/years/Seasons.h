@@ -85,7 +85,8 @@ private:
     // Where he lost more than he likes, he comes back with a better club.
     int LeagueToPlay() {
         const int highest = std::min(highestAllowed, HighestOpen());
-        return highest == tooHard && club().mainRosterOverall() < enoughForThat ? highest - 1 : highest;
+        const bool isTooHard = highest == tooHard && club().mainRosterOverall() < enoughForThat;
+        return std::max(1, highest - isTooHard);
     }
     void PlayRound(PlayType type) {
         if (!league().GetMatchPlaying() || !isLoaded) Must(Load(), "no round is loaded");
