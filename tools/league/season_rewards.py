@@ -14,9 +14,9 @@ EXP_WATCHED = 20
 AWARDS = range(1, 30)  # PlayerAwardType
 
 # For each game that the level has. A good place buys a player who makes the club better, a title one of its best.
-PENNANT_RANKS = 600, 500, 420, 350, 290, 240, 200, 160, 130, 100
-POST_SEASON_RANKS = 1200, 600, 350, 220, 150
-AWARD = 40
+PENNANT_RANKS = 450, 380, 320, 260, 220, 180, 150, 120, 100, 80
+POST_SEASON_RANKS = 900, 450, 270, 170, 110
+AWARD = 30
 
 ITEM = 'itemTID:ref:Item itemCount:int'
 
