@@ -362,6 +362,26 @@ TEST_F(FlowTest, WhoLeavesAGameToTheComputerIsAskedOnceWhenItHangsOnHim) {
     EXPECT_EQ(info().outCount(), 0) << "the first batter is his";
 }
 
+TEST_F(FlowTest, WhoHasTheComputerFinishHisGameSoonHasTheSameResult) {
+    const auto usual = GameSetting::simulSpeedType;
+    auto finish = [&](GameSetting::SIMUL_SPEED speed) {
+        GameSetting::simulSpeedType = speed;
+        TakeUpByHand({.inning = 7});
+        info().playStyle = PlayStyle::Attack;
+        user().OnSimulateToEnd();
+        int frames = 0;
+        for (; state() != GameEnd; ++frames)
+            for (Clock::BeginFrame(1 / 60.0); Clock::BeginStep();) Instance::FixedUpdate();
+        return std::pair(frames / 60, match().gameSituation->Story());
+    };
+    const auto [watched, story] = finish(GameSetting::SIMUL_SPEED::Speed_2X);
+    const auto [skipped, sameStory] = finish(GameSetting::SIMUL_SPEED::Speed_4X);
+    GameSetting::simulSpeedType = usual;
+    EXPECT_EQ(sameStory, story);
+    EXPECT_GT(watched, 30);
+    EXPECT_LT(skipped, 10) << "seconds for three innings";
+}
+
 TEST_F(FlowTest, AutoPlayPlaysAWholeGameWithoutCeremony) {
     game.emplace(Exhibition{.module = PlayModuleType::SingleSimulation});
     const auto states = StepTo(GameExit);

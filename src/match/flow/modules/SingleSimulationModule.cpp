@@ -27,7 +27,8 @@ public:
     float CalcTimeScale(GameStateType state) const override {
         using enum GameStateType;
         if (state == AirView || state == SimulatingIntro || state == SimulatingEnd || state == GameExit) return 1;
-        if (FirstGame::isOn()) return IsDecided(state) ? 1 : FirstGameTBL::GetData(FirstGameData::SKIPPING_SPEED);
+        if (FirstGame::isOn() || IsFinishing())
+            return IsDecided(state) ? 1 : FirstGameTBL::GetData(FirstGameData::SKIPPING_SPEED);
         return HLDefineTBL::GetData(HLDefineType(+HLDefineType::SIMUL_PLAY_SPEED + +GameSetting::simulSpeedType));
     }
 
@@ -41,9 +42,12 @@ public:
             case HomeRun:
             case TurnEnd: return 0;
             case Score:  // who only bats, or only pitches, sees how the other half went
-                return gameInfo().playStyle == PlayStyle::All ? 0
-                                                              : SingleViewModule::GetPlayTime(state) * Clock::TimeScale();
+                return gameInfo().playStyle == PlayStyle::All || IsFinishing()
+                           ? 0
+                           : SingleViewModule::GetPlayTime(state) * Clock::TimeScale();
             case ChangeInning:  // the score can be read, whatever the speed
+                if (IsFinishing()) return glance * Clock::TimeScale();
+                [[fallthrough]];
             case GameEnd: return HLDefineTBL::GetData(HLDefineType::SIMUL_RESULT_VIEW_TIME) * Clock::TimeScale();
             case SimulatingEnd:  // nobody is on the field for one who comes back only for the highlights
                 return hasEndedHere ? HLDefineTBL::GetData(HLDefineType::SIMUL_2_REPLAY_TIME) : 0;
@@ -169,6 +173,14 @@ protected:
     }
 
 private:
+    static constexpr float glance = 0.3f;  // at the score after each half inning, for who wants the result
+
+    // He has left the rest of the game to the computer, his own halves too, and doesn't care to watch.
+    bool IsFinishing() const {
+        return gameMgr->gameModule->previousModuleType == PlayModuleType::SingleSimulation &&
+               GameSetting::simulSpeedType == GameSetting::SIMUL_SPEED::Speed_4X;
+    }
+
     // The user can take over before a batter comes up.
     GameStateType AheadOfBatter(GameStateType usual) const {
         return gameInterface().MayTakeOver() ? GameStateType::ChangeModule : usual;
