@@ -34,7 +34,7 @@ bool IsInTournament(const Cup& cup, int64_t account);
 
 // It begins as soon as all people who are here take part; who still could keeps it waiting for a minute at most.
 void OnJoined(Server& server, Cup& cup, int64_t when);
-// No person who is here has anything left to do before the next part. Who is away has until time runs out.
+// No person who is here has anything left to do before the next part. Who is away isn't waited for.
 bool IsNobodyAwaited(Server& server, const Cup& cup);
 
 // Steps of Progress

@@ -119,11 +119,12 @@ void GameInterface::OnSimulateToEnd() {
 
 int GameInterface::halfNow() const { return 2 * gameMgr.gameInfo->inning() + +gameMgr.gameInfo->inningType(); }
 
-// How it stands in the half that he left he has seen himself.
+// How it stands in the half that he left he has seen himself, and a half that he plays anyway needs no question.
 bool GameInterface::MayTakeOver() const {
     const GameInfo& game = *gameMgr.gameInfo;
     const Team& his = game.playStyle == PlayStyle::Defense ? gameMgr.defenseTeam() : gameMgr.attackTeam();
-    if (!halfLeft || halfLeft == halfNow() || !his.isMyTeam()) return false;
+    const bool playsAnyway = gameMgr.gameModule->nextModuleType == PlayModuleType::SinglePlay;
+    if (!halfLeft || halfLeft == halfNow() || playsAnyway || !his.isMyTeam()) return false;
     const int runs = Engine::AIFunc::GetRunnerCount(Engine::RunnerCountType::normal) + 1;
     return game.inning() >= GameEndRules::lastRegularInning && ActState::DoesTurnGame(runs, runs - game.defenseLead());
 }

@@ -80,10 +80,10 @@ void LineupManageUI::ShowLineup(bool isAnimated) {
 }
 
 void LineupManageUI::ShowOffer() {
-    if (!offerUI) return;
-    offerUI->SetActive(mSetInfo->offersReserves);
-    if (mSetInfo->offersReserves) offerUI->Apply(mSetInfo->teamRoster->GetPlayers());
-    go_Hint->SetActive(!mSetInfo->isViewMode && !offerUI->isOffering());
+    const bool offersReserves = offerUI && mSetInfo->offersReserves;
+    UIUtil::SetActive(offerUI, offersReserves);
+    if (offersReserves) offerUI->Apply(mSetInfo->teamRoster->GetPlayers());
+    UIUtil::SetActive(go_Hint, !mSetInfo->isViewMode && !(offersReserves && offerUI->isOffering()));
 }
 
 void LineupManageUI::ShowLowerHalf() {
