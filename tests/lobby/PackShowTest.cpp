@@ -5,6 +5,7 @@
 
 #include "cards/PlayerFactory.h"
 #include "cards/teamdeck/LineupChangeSubject.h"
+#include "facts/club/BuffManager.h"
 #include "facts/club/MyClubCreateTeamLineupTBL.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/club/NewClubCard.h"
@@ -29,8 +30,12 @@ using Shop::CardOpenStep;
 
 namespace {
 struct PackShowTest : testing::Test {
-    PackShowTest() { AppTables::Initialize(); }
+    PackShowTest() {
+        AppTables::Initialize();
+        DataCenter::Inst::buffMgr = MakeShared<BuffManager>();
+    }
     ~PackShowTest() override {
+        DataCenter::Inst::buffMgr = {};
         CardOpenFX_N::Destroy();
         Stage::Clear();
     }

@@ -3,6 +3,7 @@
 #include "cards/PlayerBase.h"
 #include "cards/teamdeck/LineupChangeSubject.h"
 #include "cardviews/lineup/LineupPlace.h"
+#include "facts/club/BuffManager.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
@@ -16,19 +17,12 @@
 COMPONENT(LineupOfferUI)
 
 namespace {
-// Nobody plays on two cards, so that his other one is the first to go.
-Shared<PlayerBase> RivalOf(const PlayerBase& card, const Roster& roster) {
-    if (roster.GetIncludeRosterType(card.cardUID) != RosterType::Inven) return nullptr;
-    auto isHe = [&](const PlayerBase& own) { return own.playerTID() == card.playerTID(); };
-    const PlayerList others = roster.GetPlayers(isHe, RosterType::Lineup);
-    return others.empty() ? LineupUI::WeakestAt(roster, card.mainPosition()) : others.front();
-}
-
-// 0 for who wouldn't better the lineup, or can't join it because the farm has him on another card.
-int GainOf(const PlayerBase& card, const Roster& roster) {
-    const auto rival = RivalOf(card, roster);
-    if (!rival || roster.IsDuplicate(RosterType::Storage, card.playerTID())) return 0;
-    return std::max(0, card.overall() - rival->overall());
+// The name of a team deck that goes with him who makes room.
+std::string DeckLostBy(const Shared<PlayerBase>& rival, const Shared<PlayerBase>& card, const Roster& roster) {
+    PlayerList lineup = roster.GetMainRosterPlayers();
+    std::ranges::replace(lineup, rival, card);
+    const auto lost = BuffManager::Decks().LostWith(TeamDeck::MembersOf(lineup));
+    return lost.empty() ? "" : lost.front()->name();
 }
 }  // namespace
 
@@ -46,13 +40,42 @@ void LineupOfferUI::Apply(std::vector<Shared<PlayerBase>> cards) {
 
 bool LineupOfferUI::isOffering() const { return isActive() && button_PutIn->Active(); }
 
+// Nobody plays on two cards, so that his other one is the first to go.
+PlayerList LineupOfferUI::RivalsOf(const PlayerBase& newCard, const Roster& roster) const {
+    if (roster.GetIncludeRosterType(newCard.cardUID) != RosterType::Inven) return {};
+    auto isHe = [&](const PlayerBase& own) { return own.playerTID() == newCard.playerTID(); };
+    PlayerList rivals = roster.GetPlayers(isHe, RosterType::Lineup);
+    if (!rivals.empty()) return rivals;
+    rivals = LineupUI::PlayersAt(roster, newCard.mainPosition());
+    if (keepsRoles && newCard.isPitcher())
+        std::erase_if(rivals, [&](auto& own) { return own->position() != newCard.mainPosition(); });
+    return rivals;
+}
+
+// For the weakest whom no deck needs. He can't join the lineup while the farm has him on another card.
+LineupOfferUI::Swap LineupOfferUI::SwapFor(const Shared<PlayerBase>& newCard, const Roster& roster) const {
+    const PlayerList rivals = RivalsOf(*newCard, roster);
+    if (rivals.empty()) return {};
+    Swap swap{.rival = rivals.front()};
+    if (roster.IsDuplicate(RosterType::Storage, newCard->playerTID())) return swap;
+    for (auto& own : rivals) {
+        const int gain = newCard->overall() - own->overall();
+        if (gain <= 0) break;
+        const std::string deck = DeckLostBy(own, newCard, roster);
+        if (deck.empty()) return {own, gain};
+        if (swap.gain == 0) swap = {own, gain, deck};
+    }
+    return swap;
+}
+
 void LineupOfferUI::ChooseBest(const Roster& roster) {
-    auto gain = [&](auto& newCard) { return GainOf(*newCard, roster); };
-    const auto best = std::ranges::max_element(newCards, {}, gain);
-    if (gain(*best) > 0)
-        card = *best;
-    else if (card && roster.GetIncludeRosterType(card->cardUID) != RosterType::Lineup)
-        card = nullptr;
+    if (card && roster.GetIncludeRosterType(card->cardUID) != RosterType::Lineup) card = nullptr;
+    for (int most = 0; auto& newCard : newCards) {
+        const Swap its = SwapFor(newCard, roster);
+        if (its.gain <= most || !its.lostDeck.empty()) continue;
+        most = its.gain;
+        card = newCard;
+    }
 }
 
 void LineupOfferUI::Refresh() {
@@ -60,18 +83,21 @@ void LineupOfferUI::Refresh() {
     const Roster& roster = *DataCenter::Inst::myClubMgr->roster;
     if (newCards.size() > 1) ChooseBest(roster);
     const bool isInLineup = card && roster.GetIncludeRosterType(card->cardUID) == RosterType::Lineup;
-    rival = card ? RivalOf(*card, roster) : nullptr;
-    for (auto& text : {text_Name, text_Gain}) UIUtil::SetActive(text, rival || isInLineup);
-    UIUtil::SetActive(button_PutIn, card && GainOf(*card, roster) > 0);
+    swap = card ? SwapFor(card, roster) : Swap();
+    for (auto& text : {text_Name, text_Gain}) UIUtil::SetActive(text, swap.rival || isInLineup);
+    UIUtil::SetActive(button_PutIn, swap.gain > 0);
     if (card) UIUtil::SetText(text_Name, card->name());
-    if (rival)
-        LineupUI::ShowGain(text_Gain, *card, *rival, Texts::overallAgainstOwn);
+    if (!swap.lostDeck.empty()) {
+        UIUtil::SetText(text_Gain, Texts::gainCostsDeck, swap.gain, swap.lostDeck);
+        text_Gain->SetColorOption(ColorUnit::State::Custom1);
+    } else if (swap.rival)
+        LineupUI::ShowGain(text_Gain, *card, *swap.rival, Texts::overallAgainstOwn);
     else if (isInLineup)
         UIUtil::SetText(text_Gain, Texts::playsForYou, LineupUI::PlaceName(*card));
 }
 
 void LineupOfferUI::OnClickPutIn() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    Net::GProtocol::OnSend_R_MYCLUB_LINEUP_REGIST_FROM_INVEN(rival->cardUID, card->cardUID);
+    Net::GProtocol::OnSend_R_MYCLUB_LINEUP_REGIST_FROM_INVEN(swap.rival->cardUID, card->cardUID);
     onPutIn(*card);
 }

@@ -1,6 +1,8 @@
 #pragma once
+#include <string>
 #include <vector>
 
+#include "cards/PlayerBaseList.h"
 #include "runtime/object/Action.h"
 #include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
@@ -12,7 +14,8 @@ class UILabel;
 
 // Whom of the lineup a player of the inventory would better, and one click that gives him that place. Empty where
 // nobody plays his position, and for a card that isn't in the inventory. Of several players it offers him who betters
-// it most, then the next; it is empty if none does.
+// it most, then the next; it is empty if none does. No team deck is lost by it, except for a single player: then the
+// text names the deck.
 class LineupOfferUI : public UIBase {
 public:
     void Apply(std::vector<Shared<PlayerBase>> cards);
@@ -25,16 +28,26 @@ protected:
     void OnRemoved() override;
 
 private:
+    struct Swap {
+        Shared<PlayerBase> rival;
+        int gain = 0;  // in overall; 0 for who is no better
+        std::string lostDeck;
+    };
+
     void Refresh();
+    PlayerList RivalsOf(const PlayerBase& newCard, const Roster& roster) const;
+    Swap SwapFor(const Shared<PlayerBase>& newCard, const Roster& roster) const;
     void ChooseBest(const Roster& roster);
     void OnClickPutIn();
 
     Ref<UILabel> text_Name, text_Gain;
     Ref<SceneObject> button_PutIn;
     std::vector<Shared<PlayerBase>> newCards;
-    Shared<PlayerBase> card, rival;
+    Shared<PlayerBase> card;
+    Swap swap;
+    bool keepsRoles = false;  // closers only take the place of closers, as the automatic lineup has it
     std::shared_ptr<Observer> lineupObserver;
 
-    FIELDS(UIBase, text_Name, text_Gain, button_PutIn)
+    FIELDS(UIBase, text_Name, text_Gain, button_PutIn, keepsRoles)
     METHODS(OnClickPutIn)
 };

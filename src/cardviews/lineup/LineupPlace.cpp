@@ -40,13 +40,18 @@ static PlayerPosition StaffOf(PlayerPosition position) {
     return position == PlayerPosition::CP ? PlayerPosition::RP : position;
 }
 
-Shared<PlayerBase> WeakestAt(const Roster& roster, PlayerPosition position) {
+PlayerList PlayersAt(const Roster& roster, PlayerPosition position) {
     PlayerList there = roster.GetMainRosterPlayers();
     std::erase_if(there, [=](auto& own) {
         return StaffOf(own->isPitcher() ? own->position() : FieldPosition(*own)) != StaffOf(position);
     });
-    auto weakest = std::ranges::min_element(there, {}, [](auto& own) { return own->overall(); });
-    return weakest == there.end() ? nullptr : *weakest;
+    std::ranges::stable_sort(there, {}, [](auto& own) { return own->overall(); });
+    return there;
+}
+
+Shared<PlayerBase> WeakestAt(const Roster& roster, PlayerPosition position) {
+    const PlayerList there = PlayersAt(roster, position);
+    return there.empty() ? nullptr : there.front();
 }
 
 void ShowGain(const Ref<UILabel>& label, const PlayerBase& card, const PlayerBase& other, int stringID) {

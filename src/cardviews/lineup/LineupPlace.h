@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+#include "cards/PlayerBaseList.h"
 #include "cards/PlayerPosition.h"
 #include "runtime/object/Ref.h"
 
@@ -18,8 +19,9 @@ int OrderNumber(const PlayerBase& card);        // in the batting order or the r
 std::string PlaceName(const PlayerBase& card);  // "Shortstop", "Bench", "Starter", "RP2"
 bool IsOutOfPosition(const PlayerBase& card);   // a fielder who stands where he can't play
 
-// Of the lineup's players at that position, or of its whole bullpen; none when nobody plays there.
-Shared<PlayerBase> WeakestAt(const Roster& roster, PlayerPosition position);
+// The lineup's players at that position, or its whole bullpen; the weakest first.
+PlayerList PlayersAt(const Roster& roster, PlayerPosition position);
+Shared<PlayerBase> WeakestAt(const Roster& roster, PlayerPosition position);  // none when nobody plays there
 // How much his overall is above or below that of another, in a text of the sign, the number and the other's name.
 void ShowGain(const Ref<UILabel>& label, const PlayerBase& card, const PlayerBase& other, int stringID);
 }  // namespace LineupUI

@@ -69,15 +69,21 @@ StatUnit TeamDeckManager::BonusAfterChange(int cardUID, const TeamDeck::Member& 
     return bonus;
 }
 
+std::vector<const TeamDeckStorageItem*> TeamDeckManager::LostWith(std::span<const TeamDeck::Member> lineup) const {
+    std::vector<const TeamDeckStorageItem*> lost;
+    for (auto& slot : slotGroup.slots)
+        if (slot.item && !TeamDeck::Evaluate(*slot.item->tblData, lineup).isSatisfied) lost.push_back(slot.item);
+    return lost;
+}
+
 std::string TeamDeckManager::TellLosses(int stringID, const PlayerList& lineup) const {
     using Manage::Utility::GetStringFormat;
     const auto cards = TeamDeck::MembersOf(lineup);
     std::string lost, left;
     auto list = [](std::string& names, const std::string& name) { names += (names.empty() ? "" : ", ") + name; };
-    for (auto& slot : slotGroup.slots) {
-        if (!slot.item || TeamDeck::Evaluate(*slot.item->tblData, cards).isSatisfied) continue;
-        list(lost, slot.item->name());
-        if (auto lower = TeamDeck::BestGrade(slot.item->uiGroup(), cards)) list(left, lower->name);
+    for (auto* deck : LostWith(cards)) {
+        list(lost, deck->name());
+        if (auto lower = TeamDeck::BestGrade(deck->uiGroup(), cards)) list(left, lower->name);
     }
     if (lost.empty()) return "";
     return GetStringFormat(stringID, lost) + (left.empty() ? "" : " " + GetStringFormat(Texts::lowerGradeLeft, left));

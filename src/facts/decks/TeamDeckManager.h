@@ -35,7 +35,9 @@ public:
     // What a card of the lineup will get from the decks in force once it has changed: it may come to belong to a deck,
     // or the lineup no longer fulfil it.
     StatUnit BonusAfterChange(int cardUID, const TeamDeck::Member& changed) const;
-    // Names the decks in force that a lineup wouldn't fulfil, and the grades that it leaves of them. Empty for none.
+    // The decks in force that a lineup wouldn't fulfil.
+    std::vector<const TeamDeckStorageItem*> LostWith(std::span<const TeamDeck::Member> lineup) const;
+    // Names these decks, and the grades that it leaves of them. Empty for none.
     std::string TellLosses(int stringID, const PlayerList& lineup) const;
     std::vector<TeamDeckData> teamDeckDatas() const;
 

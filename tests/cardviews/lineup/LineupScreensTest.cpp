@@ -4,6 +4,8 @@
 #include "cards/utility/StatUtility.h"
 #include "cardviews/lineup/LineupBoxUI.h"
 #include "cardviews/lineup/LineupChangeUI.h"
+#include "cardviews/lineup/LineupOfferUI.h"
+#include "cardviews/lineup/LineupPlace.h"
 #include "cardviews/lineup/change/LineupChangeAttributeUI.h"
 #include "cardviews/lineup/formation/FormationListUI.h"
 #include "cardviews/lineup/inven/InvenLineupCardSetUI.h"
@@ -11,6 +13,8 @@
 #include "cardviews/lineup/list/LineupManageListUI.h"
 #include "cardviews/lineup/list/LineupManageSubLitUI.h"
 #include "cardviews/lineup/manage/LineupManageUI.h"
+#include "facts/club/BuffManager.h"
+#include "facts/club/LineupOptimizer.h"
 #include "facts/club/MyClubCreateTeamLineupTBL.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/match/RosterFactory.h"
@@ -98,6 +102,49 @@ TEST_F(LineupScreensTest, WhoIsBetterThanOneWhoPlaysIsOfferedUntilTheyHaveGrown)
     screen->RefreshRatings();
     EXPECT_FALSE(Sees("button_PutIn"));
     EXPECT_TRUE(Sees("SwapHint"));
+}
+
+TEST_F(LineupScreensTest, NobodyIsOfferedOnceTheBestPlay) {
+    LineupOptimizer::Lineup best;
+    std::vector<int> farm;
+    ASSERT_TRUE(LineupOptimizer::AllOptimize(best, farm, roster->GetPlayers(), {}, true));
+    roster->MoveInvenAll();
+    for (auto& place : best) ASSERT_TRUE(roster->MoveInvenToLineup(place.cardUID(), place.lineupIndex, place.position));
+    DataCenter::Inst::myClubMgr->roster = roster;
+    info->offersReserves = true;
+    Opened(SubTab::Graph);
+    EXPECT_FALSE(Sees("button_PutIn"));
+}
+
+TEST_F(LineupScreensTest, WhoeverATeamDeckNeedsIsNotOfferedToGo) {
+    DataCenter::Inst::myClubMgr->roster = roster;
+    const PlayerList starters = LineupUI::PlayersAt(*roster, PlayerPosition::SP);
+    const auto isStarter = [](auto& card) { return card.IsMainPos(PlayerPosition::SP); };
+    const auto star = roster->GetPlayers(isStarter, RosterType::Inven).front();
+    for (int part = 0; part < +PlayerDetailStat::Max; ++part) star->baseStatus()->Set(PlayerDetailStat(part), 120);
+    info->offersReserves = true;
+    auto screen = Opened(SubTab::Graph);
+    auto offer = screen->object().GetBelow<LineupOfferUI>();
+    auto gain = [&] { return offer->object().FindBelow("Gain")->Get<Text>()->GetText(); };
+
+    TeamDeckListTBLData pair{.name = "Old Friends"};
+    pair.conditions[0] = {+TeamDeck::ConditionType::PlayerTID, {starters[0]->playerTID()}, 1};
+    TeamDeckStorageItem deck;
+    deck.Set(&pair, {.isSatisfied = true});
+    TeamDeckSlot& slot = *BuffManager::Decks().slotGroup[1];
+    slot.Equip(deck);
+    offer->Apply({star});
+    EXPECT_TRUE(offer->isOffering());
+    EXPECT_THAT(gain(), testing::EndsWith(starters[1]->name()));
+
+    for (size_t i = 0; i < starters.size(); ++i)
+        pair.conditions[i] = {+TeamDeck::ConditionType::PlayerTID, {starters[i]->playerTID()}, 1};
+    offer->Apply({star});
+    EXPECT_TRUE(offer->isOffering());
+    EXPECT_THAT(gain(), testing::EndsWith("you lose Old Friends"));
+    offer->Apply({star, starters[0]});
+    EXPECT_FALSE(offer->isOffering());
+    slot.Unequip();
 }
 
 TEST_F(LineupScreensTest, WhoOnlyLooksPicksNothing) {
