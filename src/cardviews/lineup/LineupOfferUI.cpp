@@ -1,5 +1,7 @@
 #include "cardviews/lineup/LineupOfferUI.h"
 
+#include <ranges>
+
 #include "cards/PlayerBase.h"
 #include "cards/teamdeck/LineupChangeSubject.h"
 #include "cardviews/lineup/LineupPlace.h"
@@ -70,7 +72,12 @@ LineupOfferUI::Swap LineupOfferUI::SwapFor(const Shared<PlayerBase>& newCard, co
 
 void LineupOfferUI::ChooseBest(const Roster& roster) {
     if (card && roster.GetIncludeRosterType(card->cardUID) != RosterType::Lineup) card = nullptr;
+    const PlayerList lineup = roster.GetMainRosterPlayers();
+    if (lineup.empty()) return;
+    auto overall = [](auto& own) { return own->overall(); };
+    const int weakest = std::ranges::min(lineup | std::views::transform(overall));
     for (int most = 0; auto& newCard : newCards) {
+        if (newCard->overall() - weakest <= most) continue;  // most of a big inventory is out at once
         const Swap its = SwapFor(newCard, roster);
         if (its.gain <= most || !its.lostDeck.empty()) continue;
         most = its.gain;

@@ -1,6 +1,7 @@
 #include "lobby/friends/box/FriendBoxUI.h"
 
 #include "facts/friends/FriendsManager.h"
+#include "foundation/app/RefreshUI.h"
 #include "lobby/friends/box/FriendRequestUI.h"
 #include "lobby/friends/invite/FriendInviteBoxUI.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
@@ -53,6 +54,7 @@ bool ListenForFriends() {
     return true;
 }
 const bool friendListens = ListenForFriends();
+const bool hearsOfRequests = RefreshUI::Listen(RefreshKey::Badges, FriendBoxUI::OnNews);
 }  // namespace
 
 void FriendBoxUI::Open(const FriendBox::SetInfo& info) {
@@ -77,6 +79,10 @@ void FriendBoxUI::Refresh() {
     for (auto& page : box->tabUIs)
         if (page->isActive()) page->Refresh();
     box->tabFrameUI->Refresh();
+}
+
+void FriendBoxUI::OnNews() {
+    if (auto box = TheBox(); box && box->isActive()) box->friendRequestUI->OnNews();
 }
 
 void FriendBoxUI::Close() {

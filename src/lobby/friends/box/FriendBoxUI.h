@@ -13,6 +13,7 @@ public:
     static void Open(const FriendBox::SetInfo& info = {});  // it stays hidden until the service has answered
     static void Active();
     static void Refresh();
+    static void OnNews();
     static void Close();
 
     void Init() override;

@@ -1,5 +1,7 @@
 #include "lobby/friends/box/FriendRequestUI.h"
 
+#include <utility>
+
 #include "cards/utility/TextUtility.h"
 #include "facts/friends/FriendDefineTBL.h"
 #include "facts/friends/FriendsManager.h"
@@ -78,6 +80,13 @@ void FriendRequestUI::OnSelectTab(FriendBox::ReqSubTab subTab) {
     ApplyString();
     UIUtil::SetButtonEnabled(button_RejectAll, false);
     SideOf(subTab).fetch();
+}
+
+void FriendRequestUI::OnNews() {
+    const auto* news = DataCenter::Inst::notificationMgr->GetData(Notification::Type::FriendRequestRecv);
+    const int before = std::exchange(told, news ? news->count : 0);
+    if (isActive() && told > before && setInfo->curReqTab == FriendBox::ReqSubTab::Recv)
+        SideOf(FriendBox::ReqSubTab::Recv).fetch();
 }
 
 void FriendRequestUI::Refresh() {

@@ -10,6 +10,7 @@ public:
     void Apply(const Shared<FriendBox::SetInfo>& info) override;
     void Refresh() override;
     void OnSelectTab(FriendBox::ReqSubTab subTab);
+    void OnNews();  // somebody has asked while he looks at who has
 
 private:
     void ApplyString();
@@ -21,6 +22,7 @@ private:
 
     Ref<Text> text_Heading, text_CountName, text_Count, text_Empty;
     Ref<Button> button_RejectAll;
+    int told = 0;  // so many requests the last news knew of
 
     FIELDS(FriendTabUI, text_Heading, text_CountName, text_Count, text_Empty, button_RejectAll)
     METHODS(OnClickCancelAll)
