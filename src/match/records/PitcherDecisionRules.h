@@ -144,11 +144,12 @@ inline void GameEnd(Decisions& decisions, Game& game) {
     if (!game.lead()) return Steps::CancelHolds(game.leading());
     if (game.leading().pitchers.empty() || game.trailing().pitchers.empty()) return;
 
-    // When a game is given up, who has only come in has pitched no part of it; perhaps nobody has.
+    // When a game is given up, who has only come in has pitched no part of it; in the first inning perhaps nobody has.
+    // One that began later has been won by who is there.
     const auto& pitchers = game.leading().pitchers;
     const auto last = std::find_if(pitchers.rbegin(), pitchers.rend(), [](auto& pitcher) { return pitcher.outs > 0; });
-    if (last == pitchers.rend()) return void(decisions = {game.lead()});
-    const Outing& finisher = *last;
+    if (last == pitchers.rend() && game.inning <= 1) return void(decisions = {game.lead()});
+    const Outing& finisher = last == pitchers.rend() ? pitchers.back() : *last;
     if (!decisions.win) decisions.win = finisher.cardTID;
     if (!decisions.lose) decisions.lose = game.trailing().pitchers.back().cardTID;
     // Only he who finishes a game can save it, and not one that he has won.
