@@ -38,10 +38,8 @@ std::string MatchLine(const Match::DataManager& match) {
             [[fallthrough]];
         case Match::GameMode::League: return line(Texts::gameNumber, gameNo / 100);
         case Match::GameMode::Championship:
-            return line(gameNo < 1    ? Texts::qualifyingMatch
-                        : gameNo <= 2 ? Texts::introFinal
-                                      : Texts::introRoundOf,
-                        gameNo);
+            if (match.gameContents.isChampPreMatch) return line(Texts::qualifyingMatch);
+            return line(gameNo <= 2 ? Texts::introFinal : Texts::introRoundOf, gameNo);
         case Match::GameMode::Challenge: return line(Texts::introRankChallenge);
         case Match::GameMode::Today: return line(Texts::todaysGame);
         case Match::GameMode::Editor: return "EDITOR";
