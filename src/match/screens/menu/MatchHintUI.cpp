@@ -32,7 +32,7 @@ constexpr Line lines[] = {{Texts::swingAsRingsMeet, 3},
                           {Texts::coloursTellPitches, 2},
                           {Texts::yourRunnersRunByThemselvesTo, 1},
                           {Texts::yourFieldersThrowByThemselvesTo, 1},
-                          {Texts::throwWhereYouSay, 2},
+                          {Texts::throwWhereYouSay, 4},
                           {Texts::clickToSeeTheEnd, 3},
                           {Texts::slipsDownTheMiddle, 2},
                           {Texts::slipsIntoTheDirt, 2}};  // by Hint
