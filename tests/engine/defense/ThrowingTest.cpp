@@ -122,6 +122,13 @@ TEST_F(ThrowingTest, WithTwoOnTheSecondBasemanTurnsTwoAndDoesNotThrowAcrossToThi
     EXPECT_EQ(Holders(TakeUp({"12"}).PlayTurn(Script::Hit({149, -2, 10}))), "2B SS 1B ");
 }
 
+TEST_F(ThrowingTest, WhoFieldsItBesideSecondStepsOnTheBaseBeforeHeThrowsToFirst) {
+    const Turn& turn = TakeUp({"1"}).PlayTurn(Script::Hit({145, -1, -4}));
+    EXPECT_EQ(Holders(turn), "SS 1B ");
+    EXPECT_TRUE(turn.runners[1].isOut);
+    EXPECT_EQ(turn.outs, 2);
+}
+
 TEST_F(ThrowingTest, ALateJumpIsCaughtStealingAndTheBatterKeepsHisTurn) {
     TakeUp({"1", 2}).afterStep = [] { Instance::INFO_CONTAINER().SetStealDelayTime(ePP_RUNNER_1B, 0.8f); };
     const Turn& turn = game->PlayTurn(Script{.steals = "1"});

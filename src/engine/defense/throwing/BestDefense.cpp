@@ -7,6 +7,13 @@
 #include "engine/offense/runner/RunnerAI.h"
 
 namespace Tavo::Mechanism {
+namespace {
+// Who picks the ball up beside the base is his own pivot, but only once he has stepped on it.
+bool HasYetToPivot(const DPlayer& fielder) {
+    return fielder.State == DEFENSE_STATE_TYPE::HitCatch || fielder.State == DEFENSE_STATE_TYPE::LoseBallCatch;
+}
+}  // namespace
+
 // The ball against the runner who is heading for one base.
 struct DTimeExpectManager::Race {
     const DBaseDefenseTimeInfo& play;
@@ -67,7 +74,7 @@ MBaseType DTimeExpectManager::ChooseOnBattedBall() {
     Race first = RaceTo(MBaseType::Base1);
     if (Instance::INFO_CONTAINER().outCount == 2 && first.isUnderWay() && first.isByInfielder() && first.BallWins())
         return MBaseType::Base1;
-    if (SetupDoubleThrower && SetupDoubleThrower == first.play.Player) {
+    if (SetupDoubleThrower && SetupDoubleThrower == first.play.Player && !HasYetToPivot(*SetupDoubleThrower)) {
         SetupDoubleThrower = nullptr;
         if (first.isUnderWay() && first.BallWins()) return MBaseType::Base1;
     }
