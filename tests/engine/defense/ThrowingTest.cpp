@@ -129,6 +129,20 @@ TEST_F(ThrowingTest, WhoFieldsItBesideSecondStepsOnTheBaseBeforeHeThrowsToFirst)
     EXPECT_EQ(turn.outs, 2);
 }
 
+TEST_F(ThrowingTest, WhoCameToCoverSecondMakesWayForAPartnerWhoStepsOnItHimself) {
+    constexpr float elbowRoom = 2;
+    for (Match::BattedBall ball : {Match::BattedBall{145, -1, 4}, {145, -1, -4}, {150, -17, 4}, {140, -15, -2}}) {
+        float nearest = 100;
+        TakeUp({"1"}).afterStep = [&] {
+            const DPlayer *second = Defense().GetDPlayer(ePP_2B), *shortstop = Defense().GetDPlayer(ePP_SS);
+            if (Plans::RunToBase().SetupDone && Defense().CurTime > Plans::RunToBase().Info.Time)
+                nearest = std::min(nearest, FlatDistance(second->FootStepPos(), shortstop->FootStepPos()));
+        };
+        EXPECT_TRUE(game->PlayTurn(Script::Hit(ball)).runners[1].isOut);
+        EXPECT_GT(nearest, elbowRoom) << ball.kmh << " km/h, " << ball.side << " across";
+    }
+}
+
 TEST_F(ThrowingTest, ALateJumpIsCaughtStealingAndTheBatterKeepsHisTurn) {
     TakeUp({"1", 2}).afterStep = [] { Instance::INFO_CONTAINER().SetStealDelayTime(ePP_RUNNER_1B, 0.8f); };
     const Turn& turn = game->PlayTurn(Script{.steals = "1"});

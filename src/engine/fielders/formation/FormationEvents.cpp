@@ -26,6 +26,14 @@ bool FliesPastRelay() {
     return receive.SetupDone && !receive.Info.IsRounding && receive.Info.TargetBase != MBaseType::Relay;
 }
 
+// Behind second on his own side he is in nobody's way: the runner slides in and the throw goes out before the base.
+Vec3 PlaceToYield(MBaseType base, const DPlayer& owner, const DPlayer& carrier) {
+    constexpr Vec3 behindSecond{3, 0, 41};
+    if (base != MBaseType::Base2) return Utility::GetBaseClearPos(base);
+    bool isOnRight = owner.FootStepPos().x > carrier.FootStepPos().x;
+    return {isOnRight ? behindSecond.x : -behindSecond.x, 0, behindSecond.z};
+}
+
 Vec3 DugoutSteps(const DPlayer& player) {
     constexpr Vec3 nearEnd{25, 0, 5}, farEnd{30, 0, 10}, catcherEnd{18, 0, -10};
     Vec3 steps = player.DefenseRole() == ePP_C ? catcherEnd : Lerp(nearEnd, farEnd, Chance::look().Value());
@@ -264,13 +272,11 @@ void DFieldFormationManager::OnThrowMissed() {
 void DFieldFormationManager::OnRunToBase() {
     MBaseType base = Plans::RunToBase().Info.Base;
     DPlayer *carrier = Plans::RunToBase().Player(), *owner = GetBaseOwner(base);
-    if (owner != carrier) {
-        CoverLevel level = At(base).level;
-        if (level < CoverLevel::Fast)
-            Tell(owner, Kind::Idle_Stand);
+    if (owner && owner != carrier) {
+        if (At(base).level > CoverLevel::None || Doing(owner) == Kind::Approaching_Base)
+            Send(owner, Kind::Jog_Near_Base, PlaceToYield(base, *owner, *carrier));
         else
-            Send(owner, level == CoverLevel::Fast ? Kind::Jog_Near_Base : Kind::Walk_Near_Base,
-                 Utility::GetBaseClearPos(base));
+            Tell(owner, Kind::Idle_Stand);
         HandOver(base, carrier);
     }
     if (base == MBaseType::Base1) ReadyBackUps();
