@@ -30,6 +30,8 @@ TEST_F(AccountWalk, EachDaysGiftsAreTold) {
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter"), 0) << "who knows the mail needs no visit for a stamp";
 }
 
+TEST_F(AccountWalk, APackAmongTheGiftsAsksOnce) { EXPECT_TRUE(Play("gift-pack")); }
+
 TEST_F(AccountWalk, WhoIsSignedInElsewhereIsToldAndCanComeBack) {
     ASSERT_TRUE(Play("gifts"));
     auto store = Store();

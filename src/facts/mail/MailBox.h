@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <vector>
 
 #include "cards/items/ItemUnit.h"
@@ -58,6 +59,8 @@ struct SetInfo {
     bool isEmptied = false;  // by that
     bool isTold = false;     // what they bring
     Taken taken;             // and not shown yet
+    // Whether he wants to open their packs, where he has said so already
+    std::optional<bool> opensPacks;
 };
 
 // What the player has just earned or collected, or needs now. It is taken out of its letters, which needs no visit to
@@ -72,6 +75,12 @@ struct Fetched {
     bool isTold = false;        // he knows already what they bring
     bool withTold = false;      // beside those of a kind, all of which he has been told
     Action<int64_t> onCounted;  // hears how much of it there is, and leaves it there
+    // Whether he wants to open the packs, where he was asked as he was told
+    std::optional<bool> opensPacks;
 };
 inline Fetched fetched;
+
+// Until he has taken a letter himself all rewards wait in the mail: the game's first steps lead him to it.
+bool hasTakenLetters();
+void NoteTakenLetters();
 }  // namespace MailBox

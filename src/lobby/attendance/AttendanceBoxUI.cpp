@@ -2,13 +2,16 @@
 
 #include "account/UserInfo.h"
 #include "facts/lobby/DashBoardManager.h"
+#include "facts/mail/MailBox.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/app/RefreshUI.h"
 #include "lobby/attendance/AttendanceDayUI.h"
 #include "lobby/attendance/AttendanceScheduleUI.h"
+#include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/scene/Welcome.h"
 #include "missions/growth/MissionGuideUI.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/mail/Mail.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Gifts.h"
 #include "ui/MainUI.h"
@@ -64,25 +67,33 @@ void AttendanceBoxUI::OnStampAnimationEnd() {
 void AttendanceBoxUI::OnActionStampAnimationEnd() {
     auto& reward = data().serverRewardRecvData;
     if (!reward) return SetTouchToClose(true);
-    MessageBoxUI::Open({.msg = AppString::GetString(Texts::goodToSeeYou),
-                        .onMessage = Bind(this, [this](MsgID) { OnRewardSeen(); }),
+    const bool isPack = MailBox::hasTakenLetters() && MailInvenBoxUI::IsPack(reward->rewardItemTID);
+    MessageBoxData gift{.msg = AppString::GetString(Texts::goodToSeeYou),
+                        .onMessage = Bind(this,
+                                          [this, isPack](MsgID answer) {
+                                              if (isPack) opensPack = answer == MsgID::Ok;
+                                              OnRewardSeen();
+                                          }),
                         .title = AppString::GetString(Texts::yourDailyGift),
                         .itemUnits = {{reward->rewardItemTID, reward->rewardItemCount}},
-                        .isGain = true});
+                        .isGain = true};
+    if (isPack) MailInvenBoxUI::OfferToOpen(gift);
+    MessageBoxUI::Open(std::move(gift));
 }
 
-// The fresh stamp is worth a look, and no click.
+// The fresh stamp is worth a look, and no click; a pack that he wants to open is worth more.
 void AttendanceBoxUI::OnRewardSeen() {
     constexpr float timeToLook = 1.5f;
     data().serverRewardRecvData.reset();
     SetTouchToClose(true);
-    CallLater(&AttendanceBoxUI::ClosePopup, timeToLook);
+    opensPack.value_or(false) ? ClosePopup() : CallLater(&AttendanceBoxUI::ClosePopup, timeToLook);
 }
 
 void AttendanceBoxUI::Hide() {
     CancelCall(&AttendanceBoxUI::ClosePopup);
     SetActive(false);
     AppSound::PlayUISound(UIEffectSound::Cancel);
+    if (opensPack) Net::GProtocol::FetchLetters({.isTold = true, .opensPacks = std::exchange(opensPack, {})});
 }
 
 void AttendanceBoxUI::ClosePopup() {

@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "facts/lobby/AttendanceManager.h"
 #include "ui/UIBase.h"
 
@@ -32,6 +34,7 @@ private:
     Ref<SceneObject> go_StampHint, go_CloseHint;
     AttendanceManager::Type type = AttendanceManager::Type::Normal;
     bool touchToClose = false;
+    std::optional<bool> opensPack;  // today's gift
 
     FIELDS(UIBase, button_Screen, scheduleUI, go_StampHint, go_CloseHint)
     METHODS(OnClickScreen)

@@ -10,7 +10,6 @@
 #include "lobby/shop/packs/CardPackOpenUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/mail/Mail.h"
-#include "runtime/device/KeyValueStore.h"
 #include "texts/Answers.h"
 #include "texts/MailBox.h"
 #include "texts/ShopScreens.h"
@@ -35,9 +34,6 @@ static Mail::MailData ToMail(const Net::MailData& from) {
     return mail;
 }
 
-// Until he has taken a letter himself all rewards wait in the mail: the game's first steps lead him to it.
-constexpr auto hasTakenLetters = "MailHasTakenLetters";
-
 static bool IsWanted(const MailBox::Fetched& fetched, const Net::MailData& letter) {
     if (fetched.cardTID) return letter.cardTID == fetched.cardTID;
     if (fetched.itemTID) return letter.itemTID == fetched.itemTID;
@@ -57,9 +53,10 @@ static void TakeFetched(const MailBox::Fetched& fetched, std::vector<Net::MailDa
     box.Reset();
     std::ranges::transform(letters, std::back_inserter(box.lstMail), ToMail);
     box.takesAll = true;
-    if (fetched.withTold) KeyValueStore::Settings().SetInt(hasTakenLetters, 1);
+    if (fetched.withTold) MailBox::NoteTakenLetters();
     // Who has risen by several levels has seen only the last one's gift.
     box.isTold = fetched.isTold && std::ranges::count(letters, Mail::fromLevels, &Net::MailData::mailType) <= 1;
+    box.opensPacks = fetched.opensPacks;
     if (auto mailUIDs = box.MailsToReceive(); !mailUIDs.empty())
         Net::GProtocol::OnSend_R_MAILITEM_RECV_ALL(std::move(mailUIDs));
 }
@@ -71,8 +68,7 @@ static bool isReading() {
 
 // Small rewards are his without a visit to the mail, once a screen has told him of them.
 static void TakeTold() {
-    if (!isReading() && KeyValueStore::Settings().GetInt(hasTakenLetters))
-        Net::GProtocol::FetchLetters({.isTold = true});
+    if (!isReading() && MailBox::hasTakenLetters()) Net::GProtocol::FetchLetters({.isTold = true});
 }
 static const bool takesTold = RefreshUI::Listen(RefreshKey::RewardSeen, TakeTold);
 
@@ -104,35 +100,41 @@ static void LeaveEmptied() {
     if (std::exchange(MailInvenBoxUI::GetSetInfo().mailInfo.isEmptied, false)) MailInvenBoxUI::Close();
 }
 
-// Its packs can be opened right there, one kind after the other: a pack's show hides the next question until it is
-// over.
+static void ShowTaken(std::string msg, ItemUnits items);
+
+// One kind after the other: a pack's show hides the next question until it is over.
+static void OpenFirstPack(const ItemUnits& items) {
+    auto pack = MailInvenBoxUI::FindPack(items);
+    if (!pack) return;
+    ItemUnits others;
+    for (auto& item : items)
+        if (item.itemTID != pack->itemTID() && MailInvenBoxUI::FindPack({item})) others.push_back(item);
+    MailInvenBoxUI::OpenPacks(*pack, [others] {
+        if (!others.empty()) ShowTaken(AppString::GetString(Texts::morePacksWait), others);
+    });
+}
+
+// Its packs can be opened right there.
 static void ShowTaken(std::string msg, ItemUnits items) {
     MessageBoxData box{.msg = std::move(msg), .itemUnits = std::move(items)};
     box.isGain = !box.itemUnits.empty();
     box.onMessage = [](MsgID) { LeaveEmptied(); };
-    if (auto pack = MailInvenBoxUI::FindPack(box.itemUnits)) {
+    if (MailInvenBoxUI::FindPack(box.itemUnits)) {
         std::ranges::stable_partition(box.itemUnits, [](auto& item) { return !MailInvenBoxUI::FindPack({item}); });
-        box.msgType = MsgType::OkCancel;
-        box.ok = AppString::GetString(Texts::openNow);
-        box.cancel = AppString::GetString(Texts::openLater);
-        box.onMessage = [pack, items = box.itemUnits](MsgID answer) {
+        MailInvenBoxUI::OfferToOpen(box);
+        box.onMessage = [items = box.itemUnits](MsgID answer) {
             LeaveEmptied();
-            if (answer != MsgID::Ok) return;
-            ItemUnits others;
-            for (auto& item : items)
-                if (item.itemTID != pack->itemTID() && MailInvenBoxUI::FindPack({item})) others.push_back(item);
-            MailInvenBoxUI::OpenPacks(*pack, [others] {
-                if (!others.empty()) ShowTaken(AppString::GetString(Texts::morePacksWait), others);
-            });
+            if (answer == MsgID::Ok) OpenFirstPack(items);
         };
     }
     ShowItems(std::move(box));
 }
 
-// Of what he knows already only packs are news: they can be opened now.
-static void OfferPacks(ItemUnits items) {
+// Of what he knows already only packs are news: they can be opened now. He is asked once.
+static void OfferPacks(ItemUnits items, std::optional<bool> isWanted) {
     std::erase_if(items, [](auto& item) { return !MailInvenBoxUI::FindPack({item}); });
     if (items.empty()) return;
+    if (isWanted) return *isWanted ? OpenFirstPack(items) : void();
     const auto& name = ItemTBL::GetData(items.front().itemTID)->itemName();
     ShowTaken(Manage::Utility::GetStringFormat(Texts::askToOpenPack, name), items);
 }
@@ -142,7 +144,7 @@ static void ShowTaken(int lettersLeft) {
     auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
     auto [letters, items, cards, isBought] = std::exchange(box.taken, {});
     if (std::exchange(box.isTold, false) && !lettersLeft)
-        OfferPacks(std::move(items));
+        OfferPacks(std::move(items), std::exchange(box.opensPacks, {}));
     else if (!items.empty() || lettersLeft)
         ShowTaken(Manage::Utility::GetStringFormat(lettersLeft ? Texts::someLettersHaveToWait : Texts::takenFromMail,
                                                    letters + lettersLeft, letters),
@@ -183,7 +185,7 @@ RECEIVE(A_MAILITEM_RECV) {
     box.isEmptied = std::exchange(box.takesAll, false) && isReading() && box.lstMail.empty();
     ShowTaken(int(received.failedMails.size()));
     if (MainUI::IsActiveUI(UI::MailInvenBoxUI)) {
-        KeyValueStore::Settings().SetInt(hasTakenLetters, 1);
+        MailBox::NoteTakenLetters();
         MailInvenBoxUI::Active();
     }
     return result;

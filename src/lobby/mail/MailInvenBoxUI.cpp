@@ -89,12 +89,20 @@ void MailInvenBoxUI::RefreshBox() {
     if (auto box = Instance(); box && box->isActive()) box->Refresh();
 }
 
+bool MailInvenBoxUI::IsPack(int itemTID) {
+    auto data = ItemTBL::GetData(itemTID);
+    return data && data->itemEffectType == ItemEffectType::CardPack && DataCenter::Inst::myClubMgr->isCreate();
+}
+
 Shared<ItemBase> MailInvenBoxUI::FindPack(const ItemUnits& items) {
-    if (!DataCenter::Inst::myClubMgr->isCreate()) return {};
-    for (auto& item : items)
-        if (auto data = ItemTBL::GetData(item.itemTID); data && data->itemEffectType == ItemEffectType::CardPack)
-            return ItemManager::Inst().GetItemByTID(item.itemTID);
-    return {};
+    auto pack = std::ranges::find_if(items, IsPack, &ItemUnit::itemTID);
+    return pack == items.end() ? nullptr : ItemManager::Inst().GetItemByTID(pack->itemTID);
+}
+
+void MailInvenBoxUI::OfferToOpen(MessageBoxData& box) {
+    box.msgType = MsgType::OkCancel;
+    box.ok = AppString::GetString(Texts::openNow);
+    box.cancel = AppString::GetString(Texts::openLater);
 }
 
 void MailInvenBoxUI::OpenPacks(const ItemBase& packs, Action<> then) {
