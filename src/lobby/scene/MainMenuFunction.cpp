@@ -123,8 +123,8 @@ bool isBackAfterWeek() {
     return kept.GetInt(backOn) == today;
 }
 
-// A new player plays first. Who would rather look around is shown around, once; who has played comes to his gifts
-// first, and is shown around on his next visit. His dashboard tells whoever was away where he stands.
+// A new player plays first. Who would rather look around is shown around, once; who has played finds his way. His
+// dashboard tells whoever was away where he stands.
 void Greet(MainMenuSceneUI& lobby) {
     if (FirstGameUI::isDue())
         return lobby.OfferFirstGame(Bind(&lobby, [&lobby] {
@@ -132,12 +132,8 @@ void Greet(MainMenuSceneUI& lobby) {
             Net::GProtocol::OnSend_R_MAINSCENE_RANKERBREAK();  // its answer comes after the day's gifts
             Greet(lobby);
         }));
-    constexpr auto tourWaits = "MainMenuTourWaits";
-    auto& kept = KeyValueStore::Settings();
-    const bool isNew = UserInfo::Inst().isCreate, hasPlayed = !FirstGameUI::isAhead();
-    const bool isTourDue = isNew ? !hasPlayed : kept.GetInt(tourWaits) > 0;
-    kept.SetInt(tourWaits, isNew && hasPlayed);
-    if (isTourDue) Welcome::Add(Welcome::Step::Tour, Bind(&lobby, [] { MainMenuGuideUI::Open(); }));
+    if (UserInfo::Inst().isCreate && FirstGameUI::isAhead())
+        Welcome::Add(Welcome::Step::Tour, Bind(&lobby, [] { MainMenuGuideUI::Open(); }));
     if (isBackAfterWeek()) Welcome::Add(Welcome::Step::DashBoard, Bind(&lobby, [] { DashBoardUI::AutoOpen(); }));
 }
 
