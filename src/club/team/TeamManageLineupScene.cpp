@@ -31,15 +31,26 @@ int NextStarter() {
     return std::max(DataCenter::Inst::myClubMgr->briefSeasonInfo.leagueRound - 1, 0) % LineupRules::rotation;
 }
 
-// What the best players cost in team decks he hears before.
-void PutIn(const LineupOptimizer::Lineup& lineup, const std::vector<int>& farm) {
+struct BestPlayers {
+    bool areNews = false;  // not all of them play already
+    LineupOptimizer::Lineup lineup;
+    std::vector<int> farm;
+};
+
+BestPlayers FindBestPlayers() {
+    BestPlayers best;
+    auto& roster = *DataCenter::Inst::myClubMgr->roster;
+    const bool isWhole =
+        LineupOptimizer::AllOptimize(best.lineup, best.farm, roster.GetPlayers(), roster.GetSubRosterPlayers(), true);
+    LineupOptimizer::RestStarters(best.lineup, NextStarter());
+    best.areNews = isWhole && LineupOptimizer::CheckingOptimize(best.lineup, roster.GetMainRosterPlayers());
+    return best;
+}
+
+std::string LossInDecks(const BestPlayers& best) {
     PlayerList cards;
-    for (auto& place : lineup) cards.push_back(place.playerBase);
-    const std::string loss = BuffManager::Decks().TellLosses(Texts::bestPlayersCostDeck, cards);
-    auto send = [lineup, farm] { Net::GProtocol::OnSend_R_MYCLUB_LINEUP_AUTOSETTING(lineup, farm); };
-    if (loss.empty()) return send();
-    MessageBoxUI::Ask(loss + "\n" + AppString::GetString(Texts::askForThemAllTheSame), send,
-                      AppString::GetString(Texts::autoLineup));
+    for (auto& place : best.lineup) cards.push_back(place.playerBase);
+    return best.areNews ? BuffManager::Decks().TellLosses(Texts::bestPlayersCostDeck, cards) : "";
 }
 }  // namespace
 
@@ -78,19 +89,16 @@ void TeamManageLineupScene::OnSwapPosition(int srcUID, RosterType srcRoster, int
     Net::GProtocol::OnSend_R_MYCLUB_POSITION_SWAP(srcUID, dstUID);
 }
 
+// The question says what it costs.
 void TeamManageLineupScene::OnLineupOptimize() {
-    MessageBoxUI::Ask(Texts::askForBestPlayers, Optimize, Texts::autoLineup);
-}
-
-void TeamManageLineupScene::Optimize() {
-    auto& roster = *myClubMgr().roster;
-    LineupOptimizer::Lineup lineup;
-    std::vector<int> farm;
-    const bool isWhole =
-        LineupOptimizer::AllOptimize(lineup, farm, roster.GetPlayers(), roster.GetSubRosterPlayers(), true);
-    LineupOptimizer::RestStarters(lineup, NextStarter());
-    if (isWhole && LineupOptimizer::CheckingOptimize(lineup, roster.GetMainRosterPlayers()))
-        PutIn(lineup, farm);
-    else
-        MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsBestAlready);
+    const BestPlayers best = FindBestPlayers();
+    std::string question = AppString::GetString(Texts::askForBestPlayers);
+    if (const std::string loss = LossInDecks(best); !loss.empty()) question += "\n\n" + loss;
+    auto putIn = [best] {
+        if (best.areNews)
+            Net::GProtocol::OnSend_R_MYCLUB_LINEUP_AUTOSETTING(best.lineup, best.farm);
+        else
+            MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsBestAlready);
+    };
+    MessageBoxUI::Ask(question, putIn, AppString::GetString(Texts::autoLineup));
 }

@@ -20,7 +20,5 @@ public:
     static void OnLineupOptimize();
 
 private:
-    static void Optimize();
-
     Ref<TeamManageLineupSceneUI> subSceneUI;
 };
