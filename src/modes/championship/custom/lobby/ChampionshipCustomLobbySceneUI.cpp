@@ -2,6 +2,7 @@
 
 #include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomItemUI.h"
+#include "modes/championship/scene/LastCup.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
@@ -28,6 +29,7 @@ void ChampionshipCustomLobbySceneUI::Apply() {
     for (size_t row = 0; row < ui_Rooms.size(); ++row) ui_Rooms[row]->Apply(list.Get(int(row)));
     UIUtil::SetActive(go_EmptyGroup, list.Count() == 0);
     UIUtil::SetActive(go_Pages, true);
+    UIUtil::SetText(text_LastCup, Championship::LastCup());
     const int perPage = pageItemCount();
     curPage = list.startIndex < 1 ? 0 : list.startIndex / perPage + 1;
     maxPage = std::max((list.maxCount + perPage - 1) / perPage, 1);

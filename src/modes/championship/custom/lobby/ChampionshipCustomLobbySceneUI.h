@@ -35,12 +35,13 @@ private:
 
     std::vector<Ref<ChampionshipCustomRoomItemUI>> ui_Rooms;
     Ref<SceneObject> go_EmptyGroup, go_Pages;
-    Ref<Text> text_Page, text_Refresh;
+    Ref<Text> text_Page, text_Refresh, text_LastCup;
     Ref<Button> button_Prev, button_Next, button_Refresh;
     int curPage = 1, maxPage = 1;
     ExpireTimer refreshTimer;  // he can't ask all the time
     int shownSeconds = 0;
 
-    FIELDS(UIBase, ui_Rooms, go_EmptyGroup, go_Pages, text_Page, text_Refresh, button_Prev, button_Next, button_Refresh)
+    FIELDS(UIBase, ui_Rooms, go_EmptyGroup, go_Pages, text_Page, text_Refresh, text_LastCup, button_Prev, button_Next,
+           button_Refresh)
     METHODS(OnClickNextPage, OnClickPrevPage, OnClickRefresh, OnClickCreate, OnClickSearch, OnClickInputRoomNo)
 };

@@ -3,6 +3,7 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/ChampionshipUtility.h"
 #include "facts/championship/Entrants.h"
+#include "modes/championship/scene/LastCup.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
@@ -59,6 +60,7 @@ void ChampionshipOfficialLobbyDetailUI::ApplyUserInfo() {
     const bool isInTryout = isIn && isTryout(state);
     const bool isInTournament = isIn && !isInTryout && state != RoomState::Recruit && state != RoomState::None;
     UIUtil::SetActive(go_UserEmptyGroup, !isIn);
+    UIUtil::SetText(text_LastCup, Championship::LastCup());
     UIUtil::SetActive(go_PreliminaryEmptyGroup, isIn && (state == RoomState::Recruit || (isInTryout && !hasPlayed)));
     UIUtil::SetActive(go_PreliminaryValueGroup, isInTryout && hasPlayed);
     UIUtil::SetActive(go_TournamentGroup, isInTournament);

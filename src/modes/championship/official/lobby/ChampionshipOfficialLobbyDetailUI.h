@@ -28,12 +28,12 @@ private:
     Ref<SceneObject> go_TimeValueGroup;
     Ref<Text> text_HowLong, label_PreliminaryTime, label_TournamentTime, label_MemberCount, label_StartRoundOf;
     Ref<SceneObject> go_UserEmptyGroup, go_PreliminaryEmptyGroup, go_PreliminaryValueGroup, go_TournamentGroup;
-    Ref<Text> label_PreliminaryRank, label_PreliminaryRecord, label_TournamentUserRound;
+    Ref<Text> text_LastCup, label_PreliminaryRank, label_PreliminaryRecord, label_TournamentUserRound;
     Ref<Button> button_Join, button_Lineup, button_Enter;
     Shared<Championship::RoomInfo> roomInfo;
 
     FIELDS(UIBase, text_HowLong, go_TimeValueGroup, label_PreliminaryTime, label_TournamentTime, label_MemberCount,
-           label_StartRoundOf, go_UserEmptyGroup, go_PreliminaryEmptyGroup, go_PreliminaryValueGroup,
+           label_StartRoundOf, go_UserEmptyGroup, text_LastCup, go_PreliminaryEmptyGroup, go_PreliminaryValueGroup,
            go_TournamentGroup, label_PreliminaryRank, label_PreliminaryRecord, label_TournamentUserRound, button_Join,
            button_Lineup, button_Enter)
     METHODS(OnClickJoinRoom, OnClickEnterRoom, OnClickLineupManage)
