@@ -123,14 +123,15 @@ const Handler cardPack([](Session& player, const Net::R_INVENTORY_ITEM_USE_CARDP
     PayChoices(player, *rule, asked.filters, count);
     std::vector<int> lineup;
     for (auto& card : Cards::In(player, RosterType::Lineup)) lineup.push_back(card.tid);
-    for (int cardTID : Packs::DrawCards(*rule, asked.filters, count, lineup)) {
+    const bool isFirst = !Missions::Done(player, MissionType::OpenPack, rule->tID);
+    for (int cardTID : Packs::DrawCards(*rule, asked.filters, count, lineup, isFirst)) {
         answer.cards.push_back(Cards::Add(player, cardTID, rule->isTrade));
         AnnounceCard(player, CardNews::OutOfAPack, cardTID);
     }
     answer.invenUID = asked.invenUID;
     answer.usedCount = count;
     answer.wallet = Wallet::All(player);
-    Missions::Count(player, MissionType::OpenPack, count);
+    Missions::Count(player, MissionType::OpenPack, count, rule->tID);
     return Remaining(asked, count);
 });
 }  // namespace
