@@ -3,6 +3,7 @@
 #include "engine/fielders/DPlayer.h"
 #include "engine/fielders/formation/DFieldFormationFunction.h"
 #include "engine/fielders/formation/DFieldFormationManager.h"
+#include "engine/offense/runner/RunnerAI.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "tests/match/MatchFixture.h"
@@ -77,6 +78,23 @@ TEST_F(FormationTest, EverybodyGoesWhereTheBallSendsHim) {
         for (size_t i = 0; i < misses.size(); ++i)
             EXPECT_LT(misses[i], play.errands[i].job == Job::Move_To_Relay ? 15 : 2)
                 << play.name << ": " << NameOf(play.errands[i].who) << " " << NameOf(play.errands[i].job);
+    }
+}
+
+TEST_F(FormationTest, WhoCoversSecondOnASingleLeavesTheRunnerHisWay) {
+    constexpr float shoulderRoom = 1;
+    const std::pair<E_PLAYER_POSITION, Match::BattedBall> plays[] = {{ePP_SS, {168, 9, 39}}, {ePP_2B, {143, 17, -37}}};
+    for (auto& [cover, ball] : plays) {
+        float nearest = 100;
+        TakeUp({"1", 2}).afterStep = [&, cover = cover] {
+            Job doing = Formation().Doing(At(cover));
+            RunnerAI* runner = Instance::GetRunner(ePP_RUNNER_1B);
+            if (runner && (doing == Job::Jog_Near_Base || doing == Job::Near_Base_Ready))
+                nearest = std::min(nearest, FlatDistance(At(cover)->FootStepPos(), runner->GetFootStepPos()));
+        };
+        game->PlayTurn(Script::Hit(ball));
+        EXPECT_GT(nearest, shoulderRoom) << NameOf(cover);
+        EXPECT_LT(nearest, 10) << "he came to cover it";
     }
 }
 

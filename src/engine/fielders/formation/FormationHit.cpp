@@ -19,6 +19,13 @@ bool IsPopUpBehindPitcher() {
            depth > DDefine::Pitcher_Fly_Look_Reaction_Min_Dist && depth < DDefine::Pitcher_Fly_Look_Reaction_Max_Dist;
 }
 
+// Runners round second and third close before the base, so he waits for the throw behind it.
+Vec3 ClearOfRunners(MBaseType base) {
+    constexpr float behindBase = 1.5f;
+    if (base != MBaseType::Base2 && base != MBaseType::Base3) return Utility::GetBaseNearPos(base);
+    return Utility::ExtendVector(Utility::MoundPos, Utility::GetBasePos(base), behindBase);
+}
+
 bool IsLowBallTowardFirst() {
     constexpr float wide = 30, low = 20;
     auto& info = Instance::INFO_CONTAINER();
@@ -138,7 +145,7 @@ void DFieldFormationManager::OnFoul() {
 void DFieldFormationManager::JogToBases(Kind insteadOf) {
     for (auto base : homeToFirst)
         if (DPlayer* owner = GetBaseOwner(base); Doing(owner) == insteadOf)
-            GoNear(base, owner, Kind::Jog_Near_Base, Now());
+            Send(owner, Kind::Jog_Near_Base, ClearOfRunners(base));
 }
 
 // They have seen enough of the ball to know their jobs.
