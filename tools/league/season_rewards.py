@@ -17,6 +17,8 @@ AWARDS = range(1, 30)  # PlayerAwardType
 PENNANT_RANKS = 450, 380, 320, 260, 220, 180, 150, 120, 100, 80
 POST_SEASON_RANKS = 900, 450, 270, 170, 110
 AWARD = 30
+# How much of that a level pays. A strong club earns little where it can't lose, or it would never leave the sandlot.
+NINTHS = {1: 2, 2: 3, 3: 4, 4: 6, 5: 8, 6: 9, 7: 9}
 
 ITEM = 'itemTID:ref:Item itemCount:int'
 
@@ -34,8 +36,8 @@ def length(level):
 
 
 def prize(level, gold):
-    """For a whole season. A strong club earns little where it can't lose, or it would never leave the sandlot."""
-    return gold * length(level) * min(3 + level, 9) // 9
+    """For a whole season."""
+    return gold * length(level) * NINTHS[level] // 9
 
 
 def tables():
