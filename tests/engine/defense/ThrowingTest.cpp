@@ -127,6 +127,11 @@ TEST_F(ThrowingTest, WhoFieldsItBesideSecondStepsOnTheBaseBeforeHeThrowsToFirst)
     EXPECT_EQ(Holders(turn), "SS 1B ");
     EXPECT_TRUE(turn.runners[1].isOut);
     EXPECT_EQ(turn.outs, 2);
+
+    // First is behind him as he runs to the base, but no longer as he crosses it.
+    const Turn& fromRight = TakeUp({"1"}).PlayTurn(Script::Hit({155, -14, 3}));
+    EXPECT_EQ(Holders(fromRight), "2B 1B ");
+    EXPECT_EQ(fromRight.outs, 2);
 }
 
 TEST_F(ThrowingTest, WhoCameToCoverSecondMakesWayForAPartnerWhoStepsOnItHimself) {

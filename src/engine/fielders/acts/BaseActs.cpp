@@ -88,6 +88,10 @@ void CarryToStep(const DRunToBaseInfo& plan) {
     } else {
         DActFunc::Turn(carrier, start, DDefine::Fast_Rotation_Time, plan.End_Pos, TurnKind::Throw);
     }
+    // With a second out to be had he comes across the bag already turned to first.
+    if (plan.Base != MBaseType::Base1 && Instance::INFO_CONTAINER().outCount < 2)
+        DActFunc::Turn(carrier, plan.Time - DDefine::Fast_Rotation_Time, DDefine::Fast_Rotation_Time,
+                       Utility::GetBasePos(MBaseType::Base1), TurnKind::Throw);
     carrier.AddActAnimation(stepStart, AniParam::BaseStep, {AniParam::BaseStepType, step.type});
     carrier.SetParameter(AniParam::CatchEndType, +DEFENSE_CATCH_END_TYPE::THROW_CANCEL_END);
 }
