@@ -39,6 +39,7 @@ struct Duel : WithRivals {
     };
     struct Seat {
         Rival* rival = nullptr;
+        Match::Exhibition match;
         std::unique_ptr<SeatedGame> game;
         Line toGame, toServer;
         SeatedGame::Said said;
@@ -69,20 +70,34 @@ struct Duel : WithRivals {
                                           .module = Match::PlayModuleType::NetPlay,
                                           .isHomeUser = side == home,
                                           .seed = 2 * seed + side};
-            seats[side] = {rivals[side], std::make_unique<SeatedGame>(match, side == home, manner)};
+            seats[side] = {rivals[side], match, std::make_unique<SeatedGame>(match, side == home, manner)};
         }
         Random::SeedAll(seed);
         lines.emplace(seed, "lines");
         began = server.seconds();
     }
 
+    // His machine fails.
+    void DropOut(Side side) {
+        seats[side].rival->seat.reset();
+        seats[side] = {seats[side].rival, seats[side].match};
+    }
+    void ComeBack(Side side) {
+        Seat& seat = seats[side];
+        ASSERT_EQ(TakeSeat(*seat.rival), Net::ReturnCode::S_SUCCESS);
+        ASSERT_EQ(BringTeam(*seat.rival, 1), Net::ReturnCode::S_SUCCESS) << "what his room begins with";
+        seat.game = std::make_unique<SeatedGame>(seat.match, side == home, manner);
+    }
+
     // Both games move on, and hear what has reached them.
     void Step(int now) {
         constexpr int stepsInSecond = 50;
         auto lag = [&] { return delay.steps + lines->Int(0, delay.jitter + 1); };
-        for (Seat& seat : seats) seat.game->Begin(seat.toGame.Take(now, 1));
+        for (Seat& seat : seats)
+            if (seat.game) seat.game->Begin(seat.toGame.Take(now, 1));
         bool isNews = now % stepsInSecond == 0;
         for (Seat& seat : seats) {
+            if (!seat.game) continue;
             seat.said = seat.game->End();
             if (seat.said.isBroken) throw Error("the match has broken off");
             // Its next screen asks for the result.
@@ -101,7 +116,8 @@ struct Duel : WithRivals {
         server.skippedSeconds += began + now * serversStep - server.seconds();
         // Twice: what one has said is passed on to the other.
         for (int i = 0; i < 2; ++i)
-            for (Seat& seat : seats) HearServer(seat, now, lag());
+            for (Seat& seat : seats)
+                if (seat.game) HearServer(seat, now, lag());
     }
 
     // All that the server has to say by now. It hangs up on who talks nonsense.

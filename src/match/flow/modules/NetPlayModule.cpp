@@ -111,7 +111,11 @@ void NetPlayModule::OnUpdateBatterAdmission() {
 
 float NetPlayModule::ActionTime() { return float(IngameCommonTBL::GetData(IngameCommonData::VsUser_ActionLimitTime)); }
 
+// Who has come back in the middle of a pitch, or begins anew, hasn't seen the last turn end, and nothing of it may
+// stay: a pitch that seems to be hit already never reaches the plate.
 void NetPlayModule::OnEnterReady2Hit() {
+    gameAct().Reset();
+    gameInfo().ResetResult();
     gameMgr->TellWhoDecides();  // also for the runners' leads
     BasePlayModule::OnEnterReady2Hit();
     if (GameSetting::isTimingContact())

@@ -403,6 +403,30 @@ TEST_F(DuelStepsTest, PausesAreOnlyTakenAway) {
     }
 }
 
+// He sees the computer foul off a pitch for him, and no end of that turn.
+TEST_F(DuelStepsTest, WhoComesBackDuringAFoulSeesTheNextPitchArrive) {
+    Load(PlayModuleType::NetPlay, 1, false);
+    Referee::Tell(Net::E_MATCH_INFO{.status = uint8_t(Status::InPlay), .inning = 1});
+    Referee::TellPlayers(Person::Play, Person::Wait);
+    ASSERT_EQ(state(), GameStateType::Wait);
+    Referee::Tell(Net::E_MATCH_SWING{{.hitPos = {0, 0.8f, 0},
+                                      .LHValue = 30,
+                                      .LRValue = 70,
+                                      .hitForce = 200,
+                                      .swingType = +batter_swing::hit_normal,
+                                      .hitResult = uint8_t(HitResult::Foul),
+                                      .isFoul = true}});
+    Referee::Tell(Net::E_MATCH_RUNNER_INFO{.inning = 1});
+    Referee::TellPlayers(Person::Play, Person::Play);
+    Referee::Tell(Net::E_MATCH_PREPARE2THROW());
+    EXPECT_FALSE(info().isSwing);
+
+    Referee::Tell(FastballDownTheMiddle());
+    StepUntil([] { return state() == Throw; });
+    Wait(3);
+    EXPECT_NE(state(), Throw);
+}
+
 TEST_F(DuelStepsTest, WhoComesBackFindsTheMatchAsItStands) {
     Load(PlayModuleType::NetPlay);
     const Team& home = *match().homeTeam;
