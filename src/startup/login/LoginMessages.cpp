@@ -12,11 +12,14 @@ namespace LoginMessages {
 namespace {
 bool playsAtFriends() { return !App::options().join.empty(); }
 
+// Who waits for his friend to open his game presses it more than once.
+std::string WayBack() { return AppString::GetString(playsAtFriends() ? Texts::tryAgain : Texts::okAtStart); }
+
 void BackToLogo(int text, int title) {
     MessageBoxUI::Open({.msg = AppString::GetString(text),
                         .onMessage = [](MsgID) { ToLogo(); },
                         .title = AppString::GetString(title),
-                        .ok = AppString::GetString(Texts::okAtStart)});
+                        .ok = WayBack()});
 }
 }  // namespace
 
@@ -43,7 +46,7 @@ void NoRoom() { BackToLogo(Texts::noRoomOnDisk, titleGame); }
 
 void StopWith(const std::string& text, int title) {
     NetworkManager::Inst().Disconnect(SERVER_TYPE::GSERVER);  // so that no other message takes the place of this one
-    SystemMessageBoxUI::Open({.msg = text, .onOk = ToLogo, .title = AppString::GetString(title)});
+    SystemMessageBoxUI::Open({.msg = text, .onOk = ToLogo, .title = AppString::GetString(title), .ok = WayBack()});
 }
 
 void NoAnswer() { StopWith(playsAtFriends() ? Texts::friendDoesNotAnswer : Texts::noGameService); }

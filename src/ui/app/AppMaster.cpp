@@ -64,9 +64,10 @@ void AppMaster::Initialize() {
     AppString::Initialize();
     Stage::mayClose = ClosingBox::MayClose;
     NetScreens::lost = [](auto& text) {
-        const bool playsAtFriends = !App::options().join.empty();
-        SystemMessageBoxUI::Open(playsAtFriends ? AppString::GetString(Texts::friendsGameIsGone) : text,
-                                 AppCrash::RestartGame);
+        if (App::options().join.empty()) return void(SystemMessageBoxUI::Open(text, AppCrash::RestartGame));
+        SystemMessageBoxUI::Open({.msg = AppString::GetString(Texts::friendsGameIsGone),
+                                  .onOk = AppCrash::RestartGame,
+                                  .ok = AppString::GetString(Texts::tryAgain)});
     };
     appMgr();
 }
