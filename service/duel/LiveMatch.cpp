@@ -215,7 +215,7 @@ void LiveMatch::AfterTurn() {
 // To who came back in the meantime.
 void LiveMatch::GiveBack(Side side) {
     if (seats[side].status != MatchPlayerStatus::Wait) return;
-    seats[side].hasBeenSilent = false;
+    seats[side].hasBeenSilent = seats[side].isExcused = false;
     SetStatus(side, seats[side].isWatching ? MatchPlayerStatus::View : MatchPlayerStatus::Play);
 }
 

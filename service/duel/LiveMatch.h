@@ -32,7 +32,7 @@ public:
     // He won't come back. Within a second, or once the ball is dead, the match ends, and the other has won it; one who
     // has lost his line wins when he is back.
     void GiveUp(Side side) { seats[side].hasGivenUp = true; }
-    // The service has ended under it, and its book is as it was before the last batter: it waits for who comes first.
+    // The service has ended under it, and its book is as it was before the last batter: it waits for its players.
     void TakeUp();
     void EndRest();  // nobody will come back
     void EverySecond();
@@ -85,7 +85,8 @@ private:
         uint32_t latency = 0;
         Net::MATCH_PLAYPATTERN pattern;
         bool isNeighbours = false;
-        bool isExcused = false;  // the service has ended under his match, and he hasn't played since
+        bool isExcused = false;        // the service has ended under his match, and he hasn't played since
+        std::optional<double> leftAt;  // while the other hasn't heard of it
         bool hasGivenUp = false;
         bool hasForfeited = false;  // as it was booked
     };
@@ -127,6 +128,8 @@ private:
     bool mayRest() const { return book.rules.waitsForPlayers || onBatter; }
     void Rest();
     bool isForgotten() const;
+    bool MayGoOn() const;
+    void TellOfLeaving(Side side);
     void GoOn();
     void EndMatch();
     void WarnOfWalks();

@@ -14,7 +14,7 @@ void LiveMatch::OnPause(Side side, const Net::N_MATCH_PAUSE& asked) {
         if (decides && std::exchange(seat.isPausing, false)) EndPause();
         return;
     }
-    const bool isBetweenPitches = step == BatterAdmission || step == Prepare2Throw || step == Pause;
+    const bool isBetweenPitches = !isResting && (step == BatterAdmission || step == Prepare2Throw || step == Pause);
     // The computer has its pauses for nothing, and so has who joins one.
     const bool isUsedUp = asked.isDecrease || (step != Pause && seat.isPlaying());
     if (!decides || !isBetweenPitches || (isUsedUp && seat.pausesLeft == 0))

@@ -11,6 +11,7 @@ int Setting(IngameCommonData type) { return int(IngameCommonTBL::GetData(type));
 }  // namespace
 
 void LiveMatch::Join(Side side, Session& game) {
+    if (seats[side].leftAt) TellOfLeaving(side);
     seats[side].game = &game;
     seats[side].status = MatchPlayerStatus::Init;
     seats[side].isLoaded = seats[side].hasBeenSilent = false;
@@ -21,8 +22,14 @@ void LiveMatch::Leave(Side side) {
     seat.game = nullptr;
     if (isBooked) return;
     if (!seats[Other(side)].game) return mayRest() ? Rest() : EndMatch();
+    seat.leftAt = server.seconds();
+    if (!hasBegun()) TellOfLeaving(side);
+}
+
+void LiveMatch::TellOfLeaving(Side side) {
+    seats[side].leftAt.reset();
     SetStatus(side, MatchPlayerStatus::Disconnect);
-    if (std::exchange(seat.isPausing, false)) EndPause();
+    if (std::exchange(seats[side].isPausing, false)) EndPause();
     Progress();
 }
 
@@ -87,6 +94,15 @@ bool LiveMatch::isForgotten() const {
            server.seconds() - stepBegan > patience;
 }
 
+// Somebody is back. When it was the service that has ended under both, he waits a while for the other.
+bool LiveMatch::MayGoOn() const {
+    constexpr double longestWait = 60;
+    auto isHere = [](const Seat& seat) { return seat.status == MatchPlayerStatus::Wait; };
+    auto isMissed = [&](const Seat& seat) { return seat.isExcused && !seat.hasGivenUp && !isHere(seat); };
+    return std::ranges::any_of(seats, isHere) &&
+           (std::ranges::none_of(seats, isMissed) || server.seconds() - stepBegan > longestWait);
+}
+
 // With the batter, who brings the runners.
 void LiveMatch::GoOn() {
     isResting = false;
@@ -127,10 +143,10 @@ void LiveMatch::OnPlayerStatus(Side side, MatchPlayerStatus status) {
     } else if (seat.isLoaded && (status == Play || status == View)) {
         // Who comes back takes over once a turn has ended, which brings the runners.
         seat.isWatching = status == View;
-        seat.isExcused = false;
         const bool isBack = step > MatchStatus::Ready && (seat.status == Loading || seat.status == Disconnect);
+        if (isResting && isBack) stepBegan = server.seconds();
         if (seat.status != Wait) SetStatus(side, isBack ? Wait : status);
-        if (isResting) return GoOn();
+        if (isResting) return MayGoOn() ? GoOn() : void();
     }
     Progress();
 }
@@ -156,8 +172,10 @@ Net::E_MATCH_INFO LiveMatch::Describe() const {
 // Seconds that a step may take.
 int LiveMatch::patience() const {
     constexpr int aWhile = 60, toAnswer = 10;
+    const int toChoose = Setting(IngameCommonData::VsUser_ActionLimitTime) + toAnswer;
     switch (step) {
-        case MatchStatus::Prepare2Throw: return Setting(IngameCommonData::VsUser_ActionLimitTime) + toAnswer;
+        case MatchStatus::Prepare2Throw: return toChoose;
+        case MatchStatus::InPlay: return book.isPitchDecided() ? aWhile : toChoose;  // no pitch flies that long
         case MatchStatus::Pause: return Setting(IngameCommonData::VsUser_SubstituteTime) + toAnswer;
         case MatchStatus::End: return 10 * aWhile;
         default: return aWhile;
@@ -165,10 +183,13 @@ int LiveMatch::patience() const {
 }
 
 void LiveMatch::EverySecond() {
-    constexpr double behindTheOther = 10;
+    constexpr double behindTheOther = 10, toSayWhy = 0.5;
     const double now = server.seconds();
-    if (isResting) return isForgotten() ? EndMatch() : void();
+    if (isResting) return isForgotten() ? EndMatch() : MayGoOn() ? GoOn() : void();
     if (IsConceded() && !isBeingPlayedOut()) EndMatch();
+    // Not at once: that he has given up, or has closed the very game that runs this service, is known a moment later.
+    for (Side side : {away, home})
+        if (!isBooked && seats[side].leftAt && now - *seats[side].leftAt > toSayWhy) TellOfLeaving(side);
     Probe();
     // One game has done its part, and the other doesn't follow. The opening may be skipped, so it takes as it takes.
     const bool isOneWaiting = firstTold && now - firstTold > behindTheOther && step > MatchStatus::IntroComplete &&

@@ -60,7 +60,7 @@ struct LiveMatchTest : WithRivals {
     void PlayWhile(const std::function<bool()>& isEarly) {
         kimHeard = leeHeard = 0;
         for (int quiet = 0; quiet < 400 && isEarly(); ++quiet) {
-            server.Serve(0);
+            quiet % 100 < 99 ? void(server.Serve(0)) : Pass(1);
             if (auto packet = kim.seat->Take()) games[home]->Hear(*packet), ++kimHeard, quiet = 0;
             if (!games[away]) continue;
             if (auto packet = lee.seat->Take()) games[away]->Hear(*packet), ++leeHeard, quiet = 0;
@@ -101,7 +101,7 @@ struct LiveMatchTest : WithRivals {
         leaves.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
         for (int i = 0; i < 20; ++i) server.Serve(0);
         DropOut(leaves, quitter);
-        Pass(1);
+        Pass(2);
         for (int quiet = 0; quiet < 200; ++quiet) {
             server.Serve(0);
             if (auto packet = stays.seat->Take()) games[Other(quitter)]->Hear(*packet), quiet = 0;
@@ -231,6 +231,19 @@ TEST_F(LiveMatchTest, WhoGivesUpHasLostAndTheOtherHasWon) {
             }
     EXPECT_EQ(GamesOf(kim, "win + draw + lose"), matches);
     EXPECT_EQ(GamesOf(kim, "win"), GamesOf(lee, "lose"));
+}
+
+// His line may end before the word reaches the service.
+TEST_F(LiveMatchTest, WhoStaysHearsAtOnceThatTheOtherHasGivenUp) {
+    Begin(5);
+    PlayUntilLeeHasHeard(60);
+    DropOut(lee, away);
+    for (int i = 0; i < 20; ++i) server.Serve(0);
+    lee.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
+    Pass(3);
+    const auto told = Hears<Net::E_PLAYER_STATUS>(*kim.seat);
+    ASSERT_TRUE(told);
+    EXPECT_TRUE(told->hasAwayForfeited);
 }
 
 TEST_F(LiveMatchTest, MissionsAskForHalfOfAMatchThatWasGivenUp) {
@@ -460,6 +473,22 @@ TEST_F(LiveMatchTest, OutlivesItsService) {
         EXPECT_EQ(next->Games(), 2);
         EXPECT_EQ(next->GamesOf(next->lee, "win"), next->GamesOf(next->kim, "lose"));
         EXPECT_FALSE(NextRun(*next.operator->())->ComeToLobby(next->kim)) << "it is booked";
+    }
+}
+
+TEST_F(LiveMatchTest, WhoFindsBackFirstWaitsForTheOther) {
+    constexpr int someSteps = 30, longestWait = 61;
+    Begin(9);
+    PlayUntilLeeHasHeard(100);
+    for (bool isOtherComing : {true, false}) {
+        SCOPED_TRACE(isOtherComing);
+        NextRun next(*this);
+        next->GoBack(next->kim, home);
+        next->PlayUntilKimHasHeard(someSteps);
+        EXPECT_LT(next->kimHeard, someSteps) << "the computer would take the other's turn at bat";
+        isOtherComing ? next->GoBack(next->lee, away) : next->Pass(longestWait);
+        next->PlayUntilKimHasHeard(someSteps);
+        EXPECT_EQ(next->kimHeard, someSteps);
     }
 }
 
