@@ -77,7 +77,7 @@ void AttendanceBoxUI::OnActionStampAnimationEnd() {
                         .title = AppString::GetString(Texts::yourDailyGift),
                         .itemUnits = {{reward->rewardItemTID, reward->rewardItemCount}},
                         .isGain = true};
-    if (isPack) MailInvenBoxUI::OfferToOpen(gift);
+    if (isPack && !MailInvenBoxUI::HasChoice(reward->rewardItemTID)) MailInvenBoxUI::OfferToOpen(gift);
     MessageBoxUI::Open(std::move(gift));
 }
 

@@ -2,6 +2,7 @@
 
 #include "cards/CardManager.h"
 #include "cards/items/ItemManager.h"
+#include "cards/rules/RuleTables.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/locks/ContentsID.h"
@@ -92,6 +93,11 @@ void MailInvenBoxUI::RefreshBox() {
 bool MailInvenBoxUI::IsPack(int itemTID) {
     auto data = ItemTBL::GetData(itemTID);
     return data && data->itemEffectType == ItemEffectType::CardPack && DataCenter::Inst::myClubMgr->isCreate();
+}
+
+bool MailInvenBoxUI::HasChoice(int packTID) {
+    auto rule = RuleKindTBL::GetData(ItemTBL::GetData(packTID)->itemEffectValue);
+    return rule && rule->filterType == FilterType::Filter;
 }
 
 Shared<ItemBase> MailInvenBoxUI::FindPack(const ItemUnits& items) {
