@@ -23,6 +23,7 @@ struct AlarmBoxTest : testing::Test {
         std::string define;
         for (int i = 0; i < +ChampionshipDefineData::Max; ++i) define += "15\n";
         ChampionshipDefineTBL::Inst().LoadText(define);
+        Pass(1);  // he has seen where he is
     }
     ~AlarmBoxTest() override {
         ChampionshipDefineTBL::Inst().Destroy();

@@ -10,6 +10,7 @@
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "foundation/settings/GameSetting.h"
 #include "foundation/timers/InvokeManager.h"
+#include "runtime/base/Clock.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
@@ -36,9 +37,12 @@ Action<> waiting;  // the latest that was done
 bool isHeld = false;
 
 // Behind a box or over a show nobody would see it, or want to; and neither a match nor a run of games is left for it.
+// Whoever comes to a new place looks at that first.
 bool isQuiet() {
-    return !GameSetting::IsAutoPlaying && !AlarmBoxUI::isShowOn() && !MainUI::IsActiveUI(UI::SystemMessageBox) &&
-           !MainUI::IsActiveUI(UI::MessageBox) && !MainUI::IsActiveUI(UI::GamePlayScene);
+    constexpr double firstLook = 1;
+    return Clock::SinceScene() >= firstLook && !GameSetting::IsAutoPlaying && !AlarmBoxUI::isShowOn() &&
+           !MainUI::IsActiveUI(UI::SystemMessageBox) && !MainUI::IsActiveUI(UI::MessageBox) &&
+           !MainUI::IsActiveUI(UI::GamePlayScene);
 }
 
 void OpenWaiting() {
