@@ -52,6 +52,24 @@ TEST_F(ShownPlayTest, WhoStealsABaseCheersThereAndTheCameraStaysWithHim) {
     EXPECT_TRUE(hasStolen);
 }
 
+// The user may keep the ball, and there is nothing to see at the plate then.
+TEST_F(ShownPlayTest, AStealIsSeenToItsEndWithoutAThrow) {
+    TakeUpByHand({.runners = "1", .half = InningType::Top});
+    match().gameForce->Start();
+    match().gameForce->pitchForce = {.pitchPosition = {0, 2, 0}, .isForcePitch = true};
+    user().OnSteal(ePP_RUNNER_1B, true);
+    user().OnPitch({0, 2}, PitchType::Pitch01, {}, false);
+    StepTo(Control);
+    std::set<CameraType> shots;
+    while (state() == Control) {
+        shots.insert(match().gameCamera().cameraType);
+        for (Clock::BeginFrame(Clock::step); Clock::BeginStep();) Instance::FixedUpdate();
+        Instance::Update();
+    }
+    EXPECT_THAT(shots, testing::ElementsAre(CameraType::Steal_Def_02));
+    EXPECT_TRUE(ActState::WhoStole());
+}
+
 // Who orders his runners himself goes on seeing the ball.
 TEST_F(ShownPlayTest, TheUsersManIsSeenAsHeComesHome) {
     for (bool runsByHimself : {true, false}) {
