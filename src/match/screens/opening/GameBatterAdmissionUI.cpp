@@ -49,7 +49,7 @@ bool GameBatterAdmissionUI::IsShownIn(State state) const {
     return state == State::BatterAdmission && !match.isTutorialGame();
 }
 
-void GameBatterAdmissionUI::Apply(State) {
+void GameBatterAdmissionUI::Apply(State state) {
     const Match::Team& team = Match::Instance::attackTeam();
     const Match::Player& batter = *team.curBatter();
     const BatterRecord& today = *batter.batterRec();
@@ -58,6 +58,7 @@ void GameBatterAdmissionUI::Apply(State) {
     uiCard->SetPlayer(batter.playerBase);
     unitTeam->Apply(team.teamInfo->teamTID);
     unitPlayer->Apply(batter.playerBase);
+    UIUtil::SetActive(goPinchHitter, state == State::ChangePlayer);
     UIUtil::SetActive(seasonRecordGroup, isFirstBat);
     UIUtil::SetActive(currMatchRecordGroup, !isFirstBat);
     ApplySeasonRecord(batter);

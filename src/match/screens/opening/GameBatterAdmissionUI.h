@@ -28,8 +28,8 @@ private:
     Ref<UnitPlayerUI> unitPlayer;
     Ref<UnitRecordUI> unitSRecord;
     Ref<Text> txtSeason, txtGRecord, txtSituation;
-    Ref<SceneObject> seasonRecordGroup, currMatchRecordGroup;
+    Ref<SceneObject> seasonRecordGroup, currMatchRecordGroup, goPinchHitter;
 
     FIELDS(StatePanel, uiCard, unitTeam, unitPlayer, unitSRecord, txtSeason, txtGRecord, txtSituation,
-           seasonRecordGroup, currMatchRecordGroup)
+           seasonRecordGroup, currMatchRecordGroup, goPinchHitter)
 };
