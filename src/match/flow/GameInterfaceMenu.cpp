@@ -92,11 +92,11 @@ void GameInterface::OnHighlightMode() {
     using enum PlayModuleType;
     const PlayModuleType now = gameMgr.curModuleType();
     if (now == SingleHighlight || now == NetHighlight) return OnCancelModuleChange();
-    if (now != SinglePlay && now != NetPlay) return;
+    if (now != SinglePlay && now != SingleView && now != NetPlay) return;
     auto simulator = MakeShared<MatchSimulatorHighlight>(gameMgr);  // an earlier one may still hold another half
     simulator->ContinueHighlight();
     Instance::matchSimulator = simulator;
-    gameMgr.gameModule->nextInningModuleType = now == SinglePlay ? SingleHighlight : NetHighlight;
+    gameMgr.gameModule->nextInningModuleType = now == NetPlay ? NetHighlight : SingleHighlight;
 }
 
 void GameInterface::OnSimulationMode() {

@@ -7,6 +7,7 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/GameModule.h"
 #include "match/flow/Instance.h"
+#include "match/rules/FirstGame.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
@@ -20,10 +21,16 @@
 COMPONENT(MatchPausePopupUI)
 
 namespace {
-// A league that wants him to play has none.
-bool IsSeasonWithAutoPlay(const Match::GameManager& match) {
+// A league that wants him to play has none, and the newcomer's first game is short enough.
+bool MayBeLeftToComputer(const Match::GameManager& match) {
+    if (match.gameMode() == Match::GameMode::QuickMatch) return match.isLocalGame() && !Match::FirstGame::isOn();
     const auto& season = DataCenter::Inst::myClubSeasonMgr;
     return match.gameSubMode() == Match::GameSubMode::MyClub_Season && season && season->scheduleMgr.isGameReward();
+}
+
+bool isOnTheField(const Match::GameManager& match) {
+    return match.curModuleType() == Match::PlayModuleType::SinglePlay ||
+           match.curModuleType() == Match::PlayModuleType::SingleView;
 }
 }  // namespace
 
@@ -38,30 +45,28 @@ void MatchPausePopupUI::OnShown() {
         ui_Frame->SetTitle(Texts::theMatchGoesOn), ui_Frame->SetIcon({});
     else
         World::StandStill(object());
-    MakeRoom(OffersHighlights() || OffersToFinish());
-    go_Highlights->SetActive(OffersHighlights());
-    go_ToTheEnd->SetActive(OffersToFinish());
+    Offer(OffersHighlights(), OffersToFinish());
     ShowHighlights();
 }
 
-void MatchPausePopupUI::MakeRoom(bool isRowShown) {
-    const float row = go_Highlights->rect()->Size().y;
-    const bool wasShown = go_Highlights->Active() || go_ToTheEnd->Active();
-    if (wasShown != isRowShown) rt_Popup->SetHeight(rt_Popup->Size().y + (isRowShown ? row : -row));
+void MatchPausePopupUI::Offer(bool highlights, bool toTheEnd) {
+    const int before = go_Highlights->Active() + go_ToTheEnd->Active(), now = highlights + toTheEnd;
+    go_Highlights->SetActive(highlights);
+    go_ToTheEnd->SetActive(toTheEnd);
+    rt_Popup->SetHeight(rt_Popup->Size().y + float(now - before) * go_Highlights->rect()->Size().y);
 }
 
-// Where the user plays both halves, and nobody follows each turn.
+// Where both halves are his.
 bool MatchPausePopupUI::OffersHighlights() {
     const Match::GameManager& match = *Match::Instance::gameMgr;
-    const bool playsBothHalves = match.gameInfo->playStyle == Match::PlayStyle::All;
-    if (match.curModuleType() != Match::PlayModuleType::SinglePlay || !playsBothHalves) return false;
-    return match.gameMode() == Match::GameMode::QuickMatch || IsSeasonWithAutoPlay(match);
+    return match.gameInfo->playStyle == Match::PlayStyle::All && isOnTheField(match) && MayBeLeftToComputer(match);
 }
 
 // The menu's auto play ends with the half for who plays only one of the two.
 bool MatchPausePopupUI::OffersToFinish() {
     const Match::GameManager& match = *Match::Instance::gameMgr;
-    return match.gameInfo->playStyle != Match::PlayStyle::All && match.isLocalGame() && IsSeasonWithAutoPlay(match);
+    const bool isHalfLeft = match.isSimulationGame() && match.gameInfo->playStyle != Match::PlayStyle::All;
+    return (isOnTheField(match) || isHalfLeft) && MayBeLeftToComputer(match);
 }
 
 bool MatchPausePopupUI::AwaitsHighlights() {

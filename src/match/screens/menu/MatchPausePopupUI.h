@@ -5,8 +5,8 @@ class LayoutRect;
 class PopupFrameUI;
 class Text;
 
-// Go on, see only the best of what is left, change the options, or leave the match. Who plays only a part of it may
-// have the computer finish it. One between two people goes on behind it.
+// Go on, change the options, or leave the match. Against the computer he may also see only the best of what is left, or
+// have the computer finish it. A match between two people goes on behind it.
 class MatchPausePopupUI : public StatePanel {
 public:
     void OnEnter(State state) override;
@@ -18,7 +18,7 @@ protected:
 private:
     static bool OffersHighlights();
     static bool OffersToFinish();
-    void MakeRoom(bool isRowShown);
+    void Offer(bool highlights, bool toTheEnd);
     static bool AwaitsHighlights();
     void ShowHighlights();
     void OnClickHighlights();
@@ -29,7 +29,7 @@ private:
 
     Ref<LayoutRect> rt_Popup;
     Ref<PopupFrameUI> ui_Frame;
-    Ref<SceneObject> go_Highlights, go_ToTheEnd;  // without either the popup is that much lower
+    Ref<SceneObject> go_Highlights, go_ToTheEnd;  // the popup is that much lower without one
     Ref<SceneObject> go_HighlightsOn;
     Ref<Text> txt_Highlights;
 
