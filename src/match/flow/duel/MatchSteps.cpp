@@ -23,6 +23,12 @@ void TakeTheLead() {
     Game().OnSynchMatchState();
 }
 
+// Who comes back doesn't see the opening again.
+bool isBeforeFirstPitch() {
+    const GameStateType state = Game().GetGameState();
+    return state <= GameStateType::AirView && state != GameStateType::Wait;
+}
+
 // What it means for this machine that the person of that side does what he does.
 void Settle(const Team& side, const Team& other) {
     const Status others = other.matchPlayerState;
@@ -39,7 +45,7 @@ void Settle(const Team& side, const Team& other) {
     }
     if (other.isMyTeam()) Info().mainClient = true;
     const bool isWaiting = side.matchPlayerState == Status::Wait && side.isMyTeam();
-    if (isWaiting && Game().GetGameState() == GameStateType::None) Game().SetGameState(GameStateType::Wait, true);
+    if (isWaiting && isBeforeFirstPitch()) Game().SetGameState(GameStateType::Wait, true);
 }
 
 void Say(int text) { TPSDK::ShowToastMessage(AppString::GetString(text)); }

@@ -57,6 +57,8 @@ void GameBottomUI::Apply(State state) {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     if (state == Pause)
         UIUtil::SetText(txtSkip, Texts::opponentMakesChange);
+    else if (state == Wait)
+        UIUtil::SetText(txtSkip, Texts::yoursWithNextBatter);
     else if (IsWaitingForRival(state))
         UIUtil::SetText(txtSkip, Texts::waitingForOpponent);
     else if (match.isTutorialGame() || (match.isRankChallenge() && IsAnyOf(state, RankerInfo, DefenseLineupInfo)))
@@ -69,6 +71,8 @@ void GameBottomUI::ApplyCaption(State state) const {
     const Match::GameInfo& game = Match::Instance::gameInfo();
     if (state == State::BatterAdmission)
         UIUtil::SetText(txtMain, Texts::nowBatting, Match::Instance::attackTeam().curBattingOrder + 1);
+    else if (state == State::Wait)  // he has come back in the middle of it
+        UIUtil::SetText(txtMain, Texts::goesOnInInning, game.inning(), game.awayScore(), game.homeScore());
     else if (state == State::ChangeInning)
         UIUtil::SetText(txtMain,
                         game.inningType() == Match::InningType::Top ? Texts::middleOfInning : Texts::endOfInning,
