@@ -68,6 +68,6 @@ void GameMatchResultUI::SayWhoLeft() {
     const bool isEarly = match.isNetworkGame() && !match.gameInfo->IsGameEnd();
     const bool hasRivalLeft = match.opTeam().hasForfeited || (isEarly && isHere);
     UIUtil::SetActive(text_GivenUp, hasRivalLeft && !match.myTeam().hasForfeited);
-    UIUtil::SetText(text_GivenUp, isEarly ? Texts::hasGivenUp : Texts::hasLeftTheMatch,
+    UIUtil::SetText(text_GivenUp, isEarly ? Texts::hasGivenUp : Texts::hasNotComeBack,
                     match.opTeam().teamInfo->teamName);
 }

@@ -53,7 +53,7 @@ void Say(int text) { TPSDK::ShowToastMessage(AppString::GetString(text)); }
 // In a cup the score decides, whoever is there.
 int WhatHisLeavingMeans(const Team& rival) {
     if (rival.hasForfeited) return Texts::opponentHasGivenUp;
-    return Game().gameMode() == GameMode::Championship ? Texts::opponentHasLeft : Texts::finishToWin;
+    return Game().gameMode() == GameMode::Championship ? Texts::opponentIsAway : Texts::finishToWin;
 }
 
 // The computer still plays this pitch for who has come back.

@@ -216,7 +216,7 @@ TEST_F(DuelStepsTest, WhoStaysHearsThatHisOpponentHasLeft) {
     MeetRival();
     for (Person rival : {Person::Play, Person::Disconnect}) {
         Referee::TellPlayers(Person::Play, rival);
-        EXPECT_EQ(IsShown("Your opponent has left"), rival == Person::Disconnect);
+        EXPECT_EQ(IsShown("Your opponent is away"), rival == Person::Disconnect);
     }
     Referee::Tell(Net::E_PLAYER_STATUS{0, uint8_t(Person::Play), 1, uint8_t(Person::Disconnect)});
     EXPECT_FALSE(IsShown("Play to the end"));
