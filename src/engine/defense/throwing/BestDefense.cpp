@@ -40,6 +40,14 @@ DTimeExpectManager::Race DTimeExpectManager::RaceTo(MBaseType base) const {
     return {play, runner, ballTime, AIFunc::GetRunnerRemainTime(base)};
 }
 
+// The plans are as old as his catch, and since then he has kept the ball.
+bool DTimeExpectManager::IsOutAt(MBaseType base) const {
+    Race race = RaceTo(base);
+    bool isInPlay = base == MBaseType::Base1 ? race.isUnderWay() && race.isByInfielder() : race.isRunning();
+    float kept = std::max(dManager.CurTime - race.play.StartTime, 0.0f);
+    return isInPlay && race.BallWins(-kept);
+}
+
 DBaseDefenseTimeInfo* DTimeExpectManager::SelectBestDefense_Situation(bool userControl, MBaseType arriveBase,
                                                                       bool checkforError) {
     MBaseType base = Choose(userControl, arriveBase, checkforError);

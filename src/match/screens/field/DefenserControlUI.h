@@ -4,7 +4,7 @@
 
 class Button;
 
-// Where the fielder who has the ball should throw it.
+// Where the fielder who has the ball should throw it. Gold are the bases where that puts somebody out.
 class DefenserControlUI : public StatePanel {
 public:
     void OnThrow(Match::MBaseType base);
@@ -16,9 +16,14 @@ protected:
     void Apply(State state) override;
 
 private:
+    void ShowOuts();
+    void Light(int index, bool isOut);
+
     Ref<Button> button_Relay;
+    std::array<Ref<Button>, 4> button_Bases;  // from first to home
+    std::array<bool, 4> isLit{};
     Match::MBaseType earlyOrder = Match::MBaseType::None;  // given while nobody has the ball
 
-    FIELDS(StatePanel, button_Relay)
+    FIELDS(StatePanel, button_Relay, button_Bases)
     METHODS(OnThrow, OnRelay)
 };
