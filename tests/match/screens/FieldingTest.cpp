@@ -1,4 +1,5 @@
 #include "engine/defense/Plans.h"
+#include "engine/defense/throwing/DTimeExpectManager.h"
 #include "engine/fielders/DPlayer.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
@@ -9,7 +10,31 @@
 #include "tests/match/MatchFixture.h"
 
 namespace Match {
-struct FieldingTest : MatchTest {};
+struct FieldingTest : MatchTest {
+    void TakeUpByHand(std::string_view runners) {
+        Exhibition exhibition{.seed = 3};
+        exhibition.module = PlayModuleType::SinglePlay, exhibition.isHomeUser = true;
+        game.emplace(exhibition, Standing{.runners = runners});
+        for (Flag flag : {Flag::Disable_Juggle, Flag::Disable_ThrowError}) Engine::Instance::OPTION().SetFlag(flag);
+    }
+
+    // As soon as a fielder has the ball: to the leading base that is lit, or else to first.
+    const Turn& PlayOrdering(const BattedBall& ball, std::optional<MBaseType>& order) {
+        game->step = [&] {
+            const auto state = [] { return Instance::gameMgr->GetGameState(); };
+            if (state() == GameStateType::Ready2Hit)
+                Instance::gameInterface().OnPitch({}, PitchType::Pitch01, PitchRelease::Normal, false);
+            Instance::FixedUpdate();
+            const Engine::DefenseManager& defense = Engine::Instance::DEFENSE_MANAGER();
+            if (state() != GameStateType::Control || order || !defense.holder()) return;
+            order = MBaseType::None;
+            for (MBaseType base : {MBaseType::Base1, MBaseType::Base2, MBaseType::Base3, MBaseType::BaseH})
+                if (defense.TIME_EXPECT_MANAGER().IsOutAt(base)) order = base;
+            Instance::gameInterface().OnThrow(*order == MBaseType::None ? MBaseType::Base1 : *order);
+        };
+        return game->PlayTurn(Script::Hit(ball));
+    }
+};
 
 TEST_F(FieldingTest, AnOrderHoldsWhenTheFielderDivesPastTheBall) {
     constexpr float always = 100;
@@ -35,6 +60,24 @@ TEST_F(FieldingTest, AnOrderHoldsWhenTheFielderDivesPastTheBall) {
     ASSERT_EQ(turn.holders.size(), 2);
     EXPECT_EQ(turn.holders[0].role, ePP_LF);
     EXPECT_EQ(turn.holders[1].role, ePP_2B);
+}
+
+// Whoever throws to the leading base that is lit, as soon as somebody has the ball, gets the runner.
+TEST_F(FieldingTest, ALitBaseBringsAnOut) {
+    int lit = 0, outs = 0, unlit = 0, outsAtFirst = 0;
+    for (std::string_view runners : {"", "1", "12", "3"})
+        for (float side : {-38, -30, -20, -8, 8, 20, 30, 38})
+            for (float speed : {70, 100, 130}) {
+                TakeUpByHand(runners);
+                std::optional<MBaseType> order;
+                const Turn& turn = PlayOrdering({speed, -8, side}, order);
+                if (!order) continue;
+                const bool isLit = *order != MBaseType::None;
+                ++(isLit ? lit : unlit);
+                (isLit ? outs : outsAtFirst) += turn.outs > 0;
+            }
+    EXPECT_GT(outs, lit * 9 / 10);
+    EXPECT_LT(outsAtFirst, unlit / 5);
 }
 
 struct FieldingWalk : Walk {};

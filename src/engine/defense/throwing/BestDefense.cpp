@@ -40,12 +40,14 @@ DTimeExpectManager::Race DTimeExpectManager::RaceTo(MBaseType base) const {
     return {play, runner, ballTime, AIFunc::GetRunnerRemainTime(base)};
 }
 
-// The plans are as old as his catch, and since then he has kept the ball.
+// The plans are as old as his catch, and since then he has kept the ball. Of a fly the batter is out by itself.
 bool DTimeExpectManager::IsOutAt(MBaseType base) const {
+    constexpr float close = 0.3f;
+    if (!dManager.holder() && Plans::Catch().IsFly()) return false;
     Race race = RaceTo(base);
     bool isInPlay = base == MBaseType::Base1 ? race.isUnderWay() && race.isByInfielder() : race.isRunning();
     float kept = std::max(dManager.CurTime - race.play.StartTime, 0.0f);
-    return isInPlay && race.BallWins(-kept);
+    return isInPlay && race.BallWins(-kept - close);
 }
 
 DBaseDefenseTimeInfo* DTimeExpectManager::SelectBestDefense_Situation(bool userControl, MBaseType arriveBase,

@@ -22,7 +22,7 @@ public:
     }
     MBaseType BaseOf(const DBaseDefenseTimeInfo& record) const { return MBaseType(&record - TimeExpectPerBase.data()); }
     float GetExpectTimeFromNow(MBaseType base, bool bRunnerForce) const;  // of a fly, from its catch
-    bool IsOutAt(MBaseType base) const;  // if he throws there now, or as soon as he has the ball
+    bool IsOutAt(MBaseType base) const;  // surely, if he throws there now, or as soon as he has it
 
     // None when he had better hold the ball. arriveBase is where it has just been caught.
     DBaseDefenseTimeInfo* SelectBestDefense_Situation(bool userControl, MBaseType arriveBase, bool checkforError);

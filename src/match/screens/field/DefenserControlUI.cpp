@@ -34,25 +34,23 @@ void DefenserControlUI::OnThrow(Match::MBaseType base) {
     Match::Instance::gameInterface().OnThrow(base);
 }
 
-// Of a fly the batter is out by itself, and a throw that is on its way changes nothing until it is caught.
+// A throw that is on its way changes nothing until it is caught.
 void DefenserControlUI::ShowOuts() {
-    const Engine::DefenseManager& defense = Engine::Instance::DEFENSE_MANAGER();
-    const bool isOnItsWay = Engine::Plans::Throw().isRunning() || Engine::Plans::Receive().isRunning();
-    const bool isInAir = !defense.holder() && Engine::Plans::Catch().IsFly();
-    if (isOnItsWay) return;
-    for (int index = 0; index < int(button_Bases.size()); ++index)
-        Light(index,
-              !isInAir && defense.TIME_EXPECT_MANAGER().IsOutAt(Match::MBaseType(+Match::MBaseType::Base1 + index)));
+    if (Engine::Plans::Throw().isRunning() || Engine::Plans::Receive().isRunning()) return;
+    const auto& race = Engine::Instance::DEFENSE_MANAGER().TIME_EXPECT_MANAGER();
+    for (size_t index = 0; index < button_Bases.size(); ++index) {
+        const bool isOut = race.IsOutAt(Match::MBaseType(+Match::MBaseType::Base1 + int(index)));
+        if (std::exchange(isLit[index], isOut) != isOut) Light(button_Bases[index], isOut);
+    }
 }
 
-void DefenserControlUI::Light(int index, bool isOut) {
+void DefenserControlUI::Light(const Ref<Button>& base, bool isOut) {
     constexpr int chalk = 1, ink = 8;
-    if (std::exchange(isLit[index], isOut) == isOut) return;
-    const Ref<Button>& button = button_Bases[index];
-    UIUtil::SetImage(button->object().GetBelow<Image>(), UIUtil::GetAtlas("InGame"),
+    if (!base) return;
+    UIUtil::SetImage(base->object().GetBelow<Image>(), UIUtil::GetAtlas("InGame"),
                      isOut ? "round-small-main" : "round-small-second");
-    for (const Ref<Graphic>& sign : {button->label, Ref<Graphic>(button->icon.get())})
-        UIUtil::SetColor(sign, isOut ? ink : chalk);
+    UIUtil::SetColor(base->label, isOut ? ink : chalk);
+    UIUtil::SetColor(Ref<Graphic>(base->icon.get()), isOut ? ink : chalk);
 }
 
 // A ball that gets away makes the fielders forget his order. He still means it.

@@ -17,7 +17,7 @@ protected:
 
 private:
     void ShowOuts();
-    void Light(int index, bool isOut);
+    static void Light(const Ref<Button>& base, bool isOut);
 
     Ref<Button> button_Relay;
     std::array<Ref<Button>, 4> button_Bases;  // from first to home
