@@ -3,6 +3,7 @@
 #include "cards/PlayerBase.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TextUtility.h"
+#include "cardviews/card/UnitCardUI.h"
 #include "club/season/finale/pages/SeasonSeriesResultPRRankUI.h"
 #include "facts/season/SeasonPrizes.h"
 #include "facts/season/SeasonRewardRules.h"
@@ -116,6 +117,9 @@ void MyClubSeasonSeriesResultPostUI::LookBack(const Team& own) {
                     race.loseCount, race.drawCount);
     const TeamStar star = FindTeamStar(own, own.recordInfo);
     UIUtil::SetText(text_Star, star.player ? GetStringFormat(Texts::starOfRun, star.player->name(), star.figures) : "");
+    UIUtil::SetActive(unit_Star, bool(star.player));
+    unit_Star->Apply(star.player);
+    unit_Star->SetRaycastTarget(false);
     if (race.ranking > lastToGoOn) LookAhead(race.ranking);
 }
 

@@ -34,9 +34,10 @@ private:
     Ref<SeasonSeriesResultItemUI> item_MVP, item_TeamRank;
     Ref<SceneObject> go_Empty, go_Light, go_Trophy, go_Confetti, go_Season;
     Ref<Text> text_Games, text_Star;
+    Ref<UnitCardUI> unit_Star;
 
     FIELDS(UIBase, item_MVP, item_TeamRank, go_Empty, go_Light, go_Trophy, go_Confetti, go_Season, text_Games,
-           text_Star)
+           text_Star, unit_Star)
 };
 
 // Shows the one of the two that has just ended.
