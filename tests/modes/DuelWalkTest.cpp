@@ -1,3 +1,5 @@
+#include <optional>
+
 #include "service/neighbours/Neighbours.h"
 #include "tests/Walk.h"
 
@@ -33,6 +35,12 @@ TEST_F(DuelWalk, WhoStaysHasWonWhenHisFriendGivesUp) {
 TEST_F(DuelWalk, WhoComesBackAfterHisFriendGaveUpHasWon) {
     EXPECT_TRUE(PlayTogether("duels/gives-up-alone", "duels/will-be-back duels/returns-to-win"));
     ExpectAWinAndADefeat();
+}
+
+TEST_F(DuelWalk, WhoIsBackFirstWaitsForHisFriend) {
+    std::optional<LocalService> next;
+    auto closeAndOpen = [&] { KillService(), next.emplace(data.path, Build() / "rexball-service", "127.0.0.1"); };
+    EXPECT_TRUE(PlayTogether("duels/first-back", "duels/second-back", {{"they play", closeAndOpen}}));
 }
 
 // One player, and the neighbours.

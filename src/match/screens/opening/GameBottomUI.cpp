@@ -39,6 +39,13 @@ bool IsWaitingForRival(Match::GameStateType state) {
     using enum Match::GameStateType;
     return Match::Instance::gameMgr->isNetworkGame() && Match::IsAnyOf(state, None, StartWait, Wait, NetPlayWait);
 }
+
+// The match has gone on without him. Or else it waits for both.
+bool IsBackInMatch(Match::GameStateType state) {
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    const Match::Team& rival = match.homeTeam->isMyTeam() ? *match.awayTeam : *match.homeTeam;
+    return state == Match::GameStateType::Wait && rival.matchPlayerState != Match::MatchPlayerStatus::Disconnect;
+}
 }  // namespace
 
 bool GameBottomUI::IsShownIn(State state) const {
@@ -57,7 +64,7 @@ void GameBottomUI::Apply(State state) {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     if (state == Pause)
         UIUtil::SetText(txtSkip, Texts::opponentMakesChange);
-    else if (state == Wait)
+    else if (IsBackInMatch(state))
         UIUtil::SetText(txtSkip, Texts::yoursWithNextBatter);
     else if (IsWaitingForRival(state))
         UIUtil::SetText(txtSkip, Texts::waitingForOpponent);
