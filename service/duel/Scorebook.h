@@ -125,6 +125,7 @@ private:
     void CountWalks();
     void Book(const Net::MATCH_SITUATION& situation);
     void BookTurnAtBat(std::initializer_list<Batting> his, std::initializer_list<Pitching> pitchers);
+    void ForgiveRun();
     Match::PitcherDecisionRules::Game ReadPitchers() const;
     void WriteHolds(const Match::PitcherDecisionRules::Game& game);
     void HonourStarter(Side side, const std::vector<Match::PitcherDecisionRules::Outing>& pitchers);

@@ -73,6 +73,7 @@ void Scorebook::Book(const Net::MATCH_SITUATION& situation) {
         case Situation::AO:
         case Situation::GDP:
         case Situation::TP: return BookTurnAtBat({}, {});
+        case Situation::ROE: return BookTurnAtBat({}, {}), ForgiveRun();
         case Situation::SB: count(batting(), &Player::batting, Batting::StealSuccess); [[fallthrough]];
         case Situation::CS: return count(batting(), &Player::batting, Batting::StealTry);
         case Situation::E:
@@ -91,6 +92,14 @@ void Scorebook::BookTurnAtBat(std::initializer_list<Batting> his, std::initializ
     ++batter[+Batting::Bat], ++pitcher[+Pitching::OpponentBat];
     for (Batting type : his) ++batter[size_t(type)];
     for (Pitching type : pitchers) ++pitcher[size_t(type)];
+}
+
+// No pitcher answers for who is on base by an error, nor if he has come home already.
+void Scorebook::ForgiveRun() {
+    Runner& batter = play[0];
+    const int pitcher = std::exchange(batter.pitcherTID, 0);
+    if (pitcher && isPlayOver && !areRunsCancelled && batter.isThere() && batter.base == homePlate)
+        --teams[fielding()].players[pitcher].pitching[+Pitching::ER];
 }
 
 bool Scorebook::Team::Change(const Net::MATCH_CHANGE& change) {

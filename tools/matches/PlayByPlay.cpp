@@ -11,7 +11,7 @@ std::string_view Words(GameSituationType type) {
                                           "error",       "stolen base",      "caught stealing", "out on the bases",
                                           "picked off",  "strikeout",        "ground out",      "fly out",
                                           "double play", "triple play",      "comes in",        "goes out",
-                                          "wild pitch"};
+                                          "wild pitch",  "safe on error"};
     static_assert(std::size(words) == +GameSituationType::Max);
     return words[+type];
 }

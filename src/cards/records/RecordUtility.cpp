@@ -189,7 +189,8 @@ std::string Utility::GetSituationName(Match::GameSituationType type) {
         case HBP: return GetString(Texts::statHBP);
         case SF: return GetString(Texts::playSF);
         case SAC: return GetString(Texts::playSAC);
-        case E: return GetString(Texts::errorShort);
+        case E:
+        case ROE: return GetString(Texts::errorShort);
         case SB: return GetString(Texts::stolenBase);
         case CS: return GetString(Texts::caughtStealing);
         case OOB: return GetString(Texts::outOnBases);

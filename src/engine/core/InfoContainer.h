@@ -39,7 +39,7 @@ public:
     HITBALL_CATCH_TYPE hitBallCatchType = HITBALL_CATCH_TYPE::None;                // as it stands now
     HITBALL_CATCH_TYPE hitBallCatchType_FirstDecision = HITBALL_CATCH_TYPE::None;  // as the runners read it off the bat
     E_PLAYER_POSITION hitCatchPlayer = ePP_NONE;
-    MBaseType hitEndsAt = MBaseType::BaseH;  // the batter owes what he takes beyond it to a misplay
+    MBaseType hitEndsAt = MBaseType::BaseH;  // what the batter takes beyond it he owes to a misplay
     static constexpr float BigHomeRunDistance = 130;
 
     void SetHitInfo(Vec3 position, float LH, float LR, float force);

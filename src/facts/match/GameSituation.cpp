@@ -52,7 +52,7 @@ GameSituation::List GameSituation::GetBatterListByInningType(int inning, InningT
 
 bool GameSituation::IsBatterSituation(GameSituationType type) {
     using enum GameSituationType;
-    return type <= SAC || (type >= SO && type <= TP);
+    return type <= SAC || (type >= SO && type <= TP) || type == ROE;
 }
 
 std::string GameSituation::Story() const {

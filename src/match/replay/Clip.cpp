@@ -1,5 +1,7 @@
 #include "match/replay/Clip.h"
 
+#include <set>
+
 #include "engine/offense/AIFunc.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
@@ -63,13 +65,37 @@ template <class Kept, class Record>
 void Restore(const Kept& records, Record* record) {
     if (!record) return;
     auto isHis = [&](const auto& slot) { return slot && slot->cardTID == record->cardTID; };
-    if (auto found = std::ranges::find_if(records, isHis); found != records.end()) *record = **found;
+    auto found = std::ranges::find_if(records, isHis);
+    if (found == records.end()) return;
+    const int position = record->position;
+    *record = **found;
+    record->position = position;
 }
 }  // namespace
 
 void Record::Save(const Match::Team& team) {
     SaveEach(batterRec, team.batters, [](const Match::Player& player) { return player.batterRec(); });
     SaveEach(pitcherRec, team.pitchers, [](const Match::Player& player) { return player.pitcherRec(); });
+    for (size_t slot = 0; slot < batterRec.size(); ++slot)
+        if (batterRec[slot]) batterRec[slot]->position = +team.batters[slot]->batterPos();
+}
+
+void Record::TakePlaces(Match::Team& team) const {
+    for (size_t slot = 0; slot < std::min(batterRec.size(), team.batters.size()); ++slot) {
+        if (!batterRec[slot]) continue;
+        auto now = std::ranges::find(team.batters, team.FindBatter(batterRec[slot]->cardTID));
+        if (now != team.batters.end()) std::swap(*now, team.batters[slot]);
+    }
+    auto fielders = team.defender;
+    std::set<PlayerPosition> taken;
+    for (size_t slot = 0; slot < std::min(batterRec.size(), size_t(Match::battingOrderCount)); ++slot) {
+        const auto position = batterRec[slot] ? PlayerPosition(batterRec[slot]->position) : PlayerPosition::Max;
+        if (!Match::IsFielderPosition(position)) continue;
+        fielders[size_t(position)] = team.batters[slot];
+        taken.insert(position);
+    }
+    constexpr size_t all = +PlayerPosition::RF - +PlayerPosition::P;
+    if (taken.size() == all) team.defender = fielders;
 }
 
 void Record::Setting(const Match::Team& team) const {

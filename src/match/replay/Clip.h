@@ -60,9 +60,11 @@ struct Point {
     int earnScore = 0;
 };
 
-// What a side's players had done by then. A place is empty where nobody has a record.
+// What a side's players had done by then, in the order of its batters, and which positions they played. A place is
+// empty where nobody has a record.
 struct Record {
     void Save(const Match::Team& team);
+    void TakePlaces(Match::Team& team) const;  // everybody to where he was; not when a file has lost somebody
     void Setting(const Match::Team& team) const;
     void Setting(const Match::Player& player) const;
 

@@ -37,11 +37,8 @@ void ClearTheField() {
     Engine::Instance::SetAllActorActive(false, false);
 }
 
-// He may have been taken out of the game since.
 void SendToBat(Match::Team& team, const Clip& clip) {
     team.SetBattingOrder(clip.common.batterOrder);
-    auto now = std::ranges::find(team.batters, team.FindBatter(clip.batter.cardTID));
-    if (now != team.batters.end()) std::swap(*now, team.batters[size_t(team.curBattingOrder)]);
     TheMatch().playerMgr->CreateBatter();
 }
 
@@ -162,6 +159,8 @@ void ReplayPlayer::OnReplayStart() {
     game.gameInfo->ResetResult();
     clip.common.SetCounts(game);
     game.ChangeInning(clip.common.inningtype(), false, true);
+    clip.record_A.TakePlaces(*game.awayTeam);
+    clip.record_H.TakePlaces(*game.homeTeam);
     Replay::SendToMound(game.defenseTeam(), clip);
     game.playerMgr->CreateDefender();
     Engine::Instance::EVENT_MANAGER().OnEvent_Defense(Match::DEFENSE_EVENT_TYPE::Setup);

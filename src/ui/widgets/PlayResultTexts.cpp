@@ -19,6 +19,7 @@ std::string Utility::GetResultFromSituationType(Match::GameSituationType res) {
         case GO: return GetString(Texts::groundout);
         case AO: return GetString(Texts::flyout);
         case GDP: return GetString(Texts::doublePlay);
+        case ROE: return GetString(Texts::reachedOnError);
         case CHANGE_IN: return GetString(Texts::comesIn);
         case CHANGE_OUT: return GetString(Texts::takenOut);
         default: return GetResultShortString(res);

@@ -99,6 +99,7 @@ TEST_F(CatchingTest, AFumbledGrounderIsPickedUpAndCharged) {
     EXPECT_TRUE(Fielder(turn.holders[0].role).Fumbled);
     EXPECT_EQ(turn.outs, 0);
     EXPECT_TRUE(turn.Has(GameSituationType::E));
+    EXPECT_TRUE(turn.Has(GameSituationType::ROE));
 }
 
 TEST_F(CatchingTest, AMissedDiveIsNoOutAndTheBallIsRunDown) {

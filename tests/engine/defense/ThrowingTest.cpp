@@ -55,7 +55,7 @@ TEST_F(ThrowingTest, ThrowInTheDirtGetsByAndIsTheThrowersError) {
     EXPECT_EQ(turn.outs, 0);
     EXPECT_EQ(errors, 1);
     EXPECT_GE(turn.holders.size(), 2) << "somebody fetches it";
-    EXPECT_TRUE(turn.Has(Match::GameSituationType::HIT)) << "a single, wherever it has taken him";
+    EXPECT_TRUE(turn.Has(Match::GameSituationType::ROE)) << "no hit, wherever it has taken him";
 }
 
 TEST_F(ThrowingTest, WhatTheBatterTakesByAnErrorIsNoPartOfHisHit) {
@@ -63,10 +63,12 @@ TEST_F(ThrowingTest, WhatTheBatterTakesByAnErrorIsNoPartOfHisHit) {
         float DPlayer::*chance;
         E_PLAYER_POSITION role;
         Match::BattedBall ball;
+        Match::GameSituationType scored;
     };
-    const Misplay misplays[] = {{&DPlayer::Throw_Wide_Probability, ePP_SS, {140, -4, -13}},
-                                {&DPlayer::Outfielder_Diving_Fail_Probability, ePP_RF, {129, 40, 24}}};
-    for (auto& [chance, role, ball] : misplays) {
+    using enum Match::GameSituationType;
+    const Misplay misplays[] = {{&DPlayer::Throw_Wide_Probability, ePP_SS, {140, -4, -13}, ROE},
+                                {&DPlayer::Outfielder_Diving_Fail_Probability, ePP_RF, {129, 40, 24}, HIT}};
+    for (auto& [chance, role, ball, scored] : misplays) {
         TakeUp();
         Instance::OPTION().SetFlag(Flag::Always_Dynamic_Catch);
         errors = 0;
@@ -74,7 +76,7 @@ TEST_F(ThrowingTest, WhatTheBatterTakesByAnErrorIsNoPartOfHisHit) {
         SCOPED_TRACE(Match::PlayByPlay::Tell(turn));
         EXPECT_EQ(errors, 1);
         EXPECT_GT(turn.runners[0].base, 1);
-        EXPECT_TRUE(turn.Has(Match::GameSituationType::HIT));
+        EXPECT_TRUE(turn.Has(scored));
     }
 }
 

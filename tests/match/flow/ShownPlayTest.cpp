@@ -349,6 +349,26 @@ TEST_F(ShownPlayTest, AnErrorIsAnnouncedWithItsPlay) {
     EXPECT_EQ(told, "Error by " + Instance::GetPlayer(ePP_SS)->name());
 }
 
+TEST_F(ShownPlayTest, WhoReachesOnAnErrorHasNoHitAnywhere) {
+    TakeUp();
+    Engine::Instance::OPTION().SetFlag(Flag::Disable_ThrowError, false);
+    game->afterStep = [] {
+        if (auto* shortstop = Engine::Instance::GetDPlayer(ePP_SS)) shortstop->Throw_Wide_Probability = 100;
+    };
+    std::string told;
+    user().OnTurnResult.Add([&](GameInterface::Ruling ruling) {
+        EXPECT_EQ(ruling.result, TurnResult::Safe);
+        EXPECT_EQ(ruling.hitBases, 0);
+        EXPECT_FALSE(ActState::IsFieldersChoice());
+        told = ErrorWords();
+    });
+    const Player& batter = *Instance::attackTeam().curBatter();
+    game->PlayTurn(Script::Hit(grounderToShort));
+    EXPECT_EQ(told, "Error by " + Instance::GetPlayer(ePP_SS)->name());
+    EXPECT_EQ(batter.batterRec()->AB(), 1);
+    EXPECT_EQ(batter.batterRec()->HIT(), 0);
+}
+
 TEST_F(ShownPlayTest, WhoIsSentTooFarOnAHitIsNoFaultOfTheSwing) {
     TakeUpByHand({.half = InningType::Bottom});
     std::string told;

@@ -1,6 +1,8 @@
 #include <unistd.h>
 
+#include <map>
 #include <regex>
+#include <set>
 
 #include "match/data/Standing.h"
 #include "match/flow/GameKeeper.h"
@@ -59,6 +61,33 @@ TEST_F(PlaybackTest, APlayOfTheFileEndsAsItWasRecorded) {
     ASSERT_EQ(Replay::ReadClips(read, text), "");
     ReplayedGame::replays().currRec->clips = read;
     EXPECT_THAT(game.Watch(), testing::IsEmpty());
+    HLDefineTBL::Inst().Destroy();
+    HLDefineTBL::Inst().Initialize();
+}
+
+TEST_F(PlaybackTest, APlayIsShownWithWhoWasOnTheFieldThen) {
+    auto onTheField = [] {
+        std::vector<int> cards;
+        for (const auto* player : Instance::defenseTeam().defender)
+            if (player) cards.push_back(player->cardTID());
+        return cards;
+    };
+    ReplayedGame::ShowEveryPlay();
+    ReplayedGame game(Exhibition::OfSeed(1));
+    std::map<int, std::vector<int>> then;
+    while (!Instance::gameMgr->isReplayGame()) {
+        Instance::FixedUpdate();
+        if (game.state() == GameStateType::Throw) then[int(clips().size())] = onTheField();
+    }
+    std::set<std::vector<int>> lineups;
+    while (game.state() != GameStateType::GameExit) {
+        Instance::FixedUpdate();
+        if (game.state() != GameStateType::Throw || !Instance::gameMgr->isReplayGame()) continue;
+        const int play = game.replays().replayPlayer.playClip->order;
+        ASSERT_EQ(onTheField(), then.at(play)) << play;
+        lineups.insert(onTheField());
+    }
+    EXPECT_GT(lineups.size(), 4) << "fielders were changed too";
     HLDefineTBL::Inst().Destroy();
     HLDefineTBL::Inst().Initialize();
 }

@@ -151,6 +151,29 @@ TEST_F(DuelScorebook, BooksWhatItIsTold) {
     EXPECT_EQ(book.CountOf(away, BatterRecordType::StealTry), 0);
 }
 
+TEST_F(DuelScorebook, WhoIsOnBaseByAnErrorHasNoHitAndScoresNoEarnedRun) {
+    using enum Match::GameSituationType;
+    using enum PitcherRecordType;
+    auto reach = [&](int base, Match::GameSituationType type) {
+        Turn(
+            [&] {
+                book.OnSwing(HitResult::GroundBall, false);
+                for (size_t runner : {3, 2, 1}) book.OnBaseReach(runner, 4);
+                book.OnBaseReach(0, base);
+            },
+            {type});
+    };
+    reach(1, ROE);
+    EXPECT_EQ(book.CountOf(away, BatterRecordType::Bat), 1);
+    EXPECT_EQ(book.CountOf(home, PHit), 0);
+    reach(3, HIT_3B);
+    EXPECT_EQ(book.score(away), 1);
+    EXPECT_EQ(book.CountOf(home, ER), 0);
+    reach(4, ROE);  // all the way round
+    EXPECT_EQ(book.score(away), 3);
+    EXPECT_EQ(book.CountOf(home, ER), 1) << "that of the triple";
+}
+
 TEST_F(DuelScorebook, ChangesPlayersOrNobody) {
     Hit(1);
     EXPECT_TRUE(book.Change(away, {{101, 110}}));  // a pinch runner

@@ -21,6 +21,7 @@ void DErrorJudgeManager::RecordBeforeError(DPlayer* player) {
     if (!player) return;
     targetPlayer = player;
     before = ChancesNow();
+    wasForced = IsForcedTo(before.targetBase);
 }
 
 void DErrorJudgeManager::Judge(DPlayer* recovering) {
@@ -28,9 +29,18 @@ void DErrorJudgeManager::Judge(DPlayer* recovering) {
     Chances now = ChancesNow();
     bool lostDoublePlay =
         (before.b21DoublePossible && !now.b21DoublePossible) || (before.b41DoublePossible && !now.b41DoublePossible);
-    if (before.targetBase != MBaseType::None && (now.targetBase != before.targetBase || lostDoublePlay))
-        ++recovering->ErrorCount;
+    if (before.targetBase == MBaseType::None || (now.targetBase == before.targetBase && !lostDoublePlay)) return;
+    ++recovering->ErrorCount;
+    if (wasForced) TakeHitAway();
 }
+
+bool DErrorJudgeManager::IsForcedTo(MBaseType base) {
+    const OffenseManager& offense = Instance::OFFENSE_MANAGER();
+    const RunnerAI* runner = offense.GetRunner(offense.GetRunnerAheadToBase(base));
+    return runner && runner->isForce();
+}
+
+void DErrorJudgeManager::TakeHitAway() { Instance::INFO_CONTAINER().hitEndsAt = MBaseType::None; }
 
 void DErrorJudgeManager::EndHit() {
     const RunnerAI* batter = Instance::OFFENSE_MANAGER().batter();
@@ -46,10 +56,12 @@ void DErrorJudgeManager::ThrowErrorJudge(DPlayer* player, MBaseType base) {
 
     const RunnerAI* runner = offense.GetRunner(offense.GetRunnerAheadToBase(base));
     if (!runner || player->ErrorCount > 0) return;
-    if (runner->isBaseReach())
+    if (runner->isBaseReach()) {
         lateThrower = player;
-    else
-        ++player->ErrorCount;
+        return;
+    }
+    ++player->ErrorCount;
+    if (runner->isForce()) TakeHitAway();
 }
 
 void DErrorJudgeManager::OnRunnerGoesOn() {

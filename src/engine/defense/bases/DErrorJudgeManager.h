@@ -5,7 +5,8 @@ namespace Tavo::Mechanism {
 class DefenseManager;
 class DPlayer;
 
-// The scorer: losing the ball is an error only if it cost the defense its best play, or a base.
+// The scorer: losing the ball is an error only if it cost the defense its best play, or a base. Where that play was the
+// batter, or a man whom he forced on, he has no hit either.
 class DErrorJudgeManager {
 public:
     explicit DErrorJudgeManager(DefenseManager& manager) : dManager(manager) {}
@@ -23,10 +24,13 @@ private:
         bool b21DoublePossible = false, b41DoublePossible = false;
     };
     Chances ChancesNow() const;
+    static bool IsForcedTo(MBaseType base);
+    static void TakeHitAway();
 
     DefenseManager& dManager;
     DPlayer* targetPlayer = nullptr;
     DPlayer* lateThrower = nullptr;  // his throw got away, but the runner was there already
     Chances before;
+    bool wasForced = false;  // whom that play was to put out
 };
 }  // namespace Tavo::Mechanism

@@ -38,9 +38,10 @@ void OnBallLands() {
         Sound(EffectSoundType::CallFair);
 }
 
-bool IsAnOut(GameSituationType situation) {
+bool IsNoHit(GameSituationType situation) {
     using enum GameSituationType;
-    return situation == SO || situation == GO || situation == AO || situation == GDP || situation == TP;
+    return situation == SO || situation == GO || situation == AO || situation == GDP || situation == TP ||
+           situation == ROE;
 }
 }  // namespace
 
@@ -126,7 +127,7 @@ void AddPlayPattern() {
     const Player& opponent = isPitcher ? *batting.curBatter() : *fielding.pitcher();
     Game().userPlayPattern->AddHitBall(isPitcher, opponent.isLeftHand, Info().hitInfo().LRValue,
                                        +MatchUtility::GetPitchCourse(Info().pitchInfo().pitchPos),
-                                       IsAnOut(latest->situation));
+                                       IsNoHit(latest->situation));
 }
 
 bool IsEqualSituation(int situationID, int scoreType, int scoreDifference) {

@@ -4,7 +4,7 @@
 namespace Tavo::Mechanism {
 class RunnerAI;
 enum class ObjectReportType;
-}
+}  // namespace Tavo::Mechanism
 namespace Match {
 class Player;
 }
@@ -23,9 +23,12 @@ void OnJudgeRunnerOut(E_PLAYER_POSITION role, bool isOut, bool isFlyOut);
 void CountRuns(int runs);
 // They tie it, or take the lead.
 constexpr bool DoesTurnGame(int runs, int newLead) { return newLead >= 0 && newLead <= runs; }
-bool HasTurnedGame();     // by the runs of this play, once they are counted
-MBaseType BaseOfHit(const Engine::RunnerAI& batter);  // who is safe, or was before he wanted more
-int HitBases();           // that the batter has by a ball in play: 0 when he is out, or another man was for him
+bool HasTurnedGame();  // by the runs of this play, once they are counted
+// Of who is safe, or was before he wanted more. None when he owes even first base to an error.
+MBaseType BaseOfHit(const Engine::RunnerAI& batter);
+// The fielders chose another man, or the inning was over before the batter got to first.
+bool IsAnotherOutFor(const Engine::RunnerAI& batter);
+int HitBases();           // that the batter has by a ball in play: 0 when it is no hit
 bool IsFieldersChoice();  // the batter is on base, and another man is out for him
 bool WasMisplayed();
 const Player* WhoStole();  // a base, in this play; of several the one who is furthest on

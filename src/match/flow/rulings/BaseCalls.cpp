@@ -114,23 +114,24 @@ void OnJudgeReport(Engine::AI_REPORT report, E_PLAYER_POSITION position, MBaseTy
 }
 
 MBaseType BaseOfHit(const RunnerAI& batter) {
-    return std::clamp(batter.currentBase, MBaseType::Base1, Engine::Instance::INFO_CONTAINER().hitEndsAt);
+    return std::min(std::max(batter.currentBase, MBaseType::Base1), Engine::Instance::INFO_CONTAINER().hitEndsAt);
 }
 
-// The fielders chose another man, or the inning was over before the batter got to first.
+bool IsAnotherOutFor(const RunnerAI& batter) {
+    return std::ranges::any_of(runnerRoles, [&](E_PLAYER_POSITION role) {
+        const RunnerAI* runner = Engine::Instance::GetRunner(role);
+        return runner && runner->isOut && (runner->isForce() || batter.currentBase == MBaseType::None);
+    });
+}
+
 int HitBases() {
     const RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
-    if (!batter || batter->isOut) return 0;
-    for (E_PLAYER_POSITION role : runnerRoles) {
-        const RunnerAI* runner = Engine::Instance::GetRunner(role);
-        if (runner && runner->isOut && (runner->isForce() || batter->currentBase == MBaseType::None)) return 0;
-    }
-    return +BaseOfHit(*batter);
+    return batter && !batter->isOut && !IsAnotherOutFor(*batter) ? +BaseOfHit(*batter) : 0;
 }
 
 bool IsFieldersChoice() {
     const RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
-    return Info().isHit() && Info().outCount() < 3 && batter && !batter->isOut && HitBases() == 0;
+    return Info().isHit() && Info().outCount() < 3 && batter && !batter->isOut && IsAnotherOutFor(*batter);
 }
 
 const Player* WhoStole() {

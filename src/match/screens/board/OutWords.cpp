@@ -10,6 +10,7 @@
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/flow/Instance.h"
+#include "match/flow/rulings/ActState.h"
 #include "runtime/base/Format.h"
 #include "texts/MatchBoard.h"
 #include "texts/String.h"
@@ -38,7 +39,7 @@ bool IsOutAfterAHit() {
     const auto* batter = Engine::Instance::GetRunner(ePP_BATTER);
     const GameInfo& game = Instance::gameInfo();
     return game.isHit() && game.hitResult() != HitResult::FlyOut && batter && batter->currentBase >= MBaseType::Base1 &&
-           !AIFunc::IsDoublePlay();
+           ActState::BaseOfHit(*batter) != MBaseType::None && !AIFunc::IsDoublePlay();
 }
 
 std::string OutWords() {

@@ -117,7 +117,7 @@ private:
         } else if (runner.isForce()) {
             BookGroundOut();
         } else {  // he was safe, and wanted more
-            BookHit(std::min(ActState::BaseOfHit(runner), MBaseType::Base3));
+            BookArrival(std::min(ActState::BaseOfHit(runner), MBaseType::Base3));
             GameRecorder::OnRunnerOut(pitcher);
             Note(batter, Situation::OOB, score, ClipType::out_on_base);
         }
@@ -149,14 +149,20 @@ private:
                 GameRecorder::OnHitByPitchedBall(batter);
                 return Note(batter, Situation::HBP, score, ClipType::hbp);
             default:
-                if (game.IsNextBatter()) BookBallInPlay();
+                if (game.IsNextBatter()) BookBallInPlay(runner);
         }
     }
 
-    void BookBallInPlay() const {
-        if (const int bases = ActState::HitBases()) return BookHit(MBaseType(bases));
+    void BookBallInPlay(const Engine::RunnerAI& runner) const {
+        if (!ActState::IsAnotherOutFor(runner)) return BookArrival(ActState::BaseOfHit(runner));
         GameRecorder::OnAtBat(batter);
         Note(batter, Situation::GO, score, ClipType::infield_ground_out);
+    }
+
+    void BookArrival(MBaseType hit) const {
+        if (hit != MBaseType::None) return BookHit(hit);
+        GameRecorder::OnBaseByError(batter);
+        Note(batter, Situation::ROE, score, ClipType::inField_fly_error);
     }
 
     void BookHit(MBaseType base) const {
