@@ -57,6 +57,7 @@ int TrainingPanel::CountWaiting(const Roster& roster) {
 void TrainingPanel::Set(const Roster& roster) {
     const int count = CountWaiting(roster);
     UIUtil::SetActive(image_UpArrow, count > 0);
+    UIUtil::SetActive(go_Ready, count > 0);
     UIUtil::SetText(text_Count, "{0}", count);
 }
 

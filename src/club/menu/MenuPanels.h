@@ -39,9 +39,10 @@ public:
 
 private:
     Ref<Image> image_UpArrow;
+    Ref<SceneObject> go_Ready;  // leads to them
     Ref<Text> text_Count;
 
-    FIELDS(Component, image_UpArrow, text_Count)
+    FIELDS(Component, image_UpArrow, go_Ready, text_Count)
 };
 
 class SeasonPanel : public Component {

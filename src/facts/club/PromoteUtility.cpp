@@ -23,6 +23,10 @@ std::vector<Growth::GivenCard> AsGivenCards(const PlayerList& cards) {
 Shared<PlayerBase> CardOfFirst(const std::vector<Row<PlayerData>>& designs) {
     return designs.empty() ? nullptr : PlayerFactory::BuildNewCard(designs.front()->cardTID);
 }
+
+int TrainingsPerOverall(const PlayerBase& card) {
+    return int(Growth::MainStats(card.isPitcher()).size()) * partsOfARating;
+}
 }  // namespace
 
 Row<MyClubTutoringData> GetNextSkill(int cardKindTID, const Attribute& attribute) {
@@ -131,10 +135,6 @@ Shared<PlayerBase> AsUpgraded(const PlayerBase& card, int cardTID) {
     return upgraded;
 }
 
-int TrainingsPerOverall(const PlayerBase& card) {
-    return int(Growth::MainStats(card.isPitcher()).size()) * partsOfARating;
-}
-
 int OverallFullyTrained(const PlayerBase& card) {
     const int done = card.myClubInfo ? card.myClubInfo->training.count : 0;
     const int left = Training(card.cardTID(), card.cardKindTID()).maxCount() - done;
@@ -144,6 +144,10 @@ int OverallFullyTrained(const PlayerBase& card) {
 int TrainingsToNextOverall(const PlayerBase& card) {
     const int perOverall = TrainingsPerOverall(card);
     return perOverall - card.totalStat() * partsOfARating % perOverall;
+}
+
+float WayToNextOverall(const PlayerBase& card) {
+    return 1 - float(TrainingsToNextOverall(card)) / float(TrainingsPerOverall(card));
 }
 
 bool GainsByUpgrade(const PlayerBase& card) {

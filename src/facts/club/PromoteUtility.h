@@ -40,7 +40,7 @@ Shared<PlayerBase> AsUpgraded(const PlayerBase& card, int cardTID);
 // Chance decides which details rise, so these two are only about right.
 int OverallFullyTrained(const PlayerBase& card);
 int TrainingsToNextOverall(const PlayerBase& card);
-int TrainingsPerOverall(const PlayerBase& card);
+float WayToNextOverall(const PlayerBase& card);  // how much of it lies behind him: 0 to 1
 // His upgrade is due, and whatever comes of it is better than he is with the work on him.
 bool GainsByUpgrade(const PlayerBase& card);
 }  // namespace MyClub::Utility

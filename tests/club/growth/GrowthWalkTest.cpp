@@ -66,11 +66,19 @@ TEST_F(GrowthWalk, PointsInTheMailComeFirst) {
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter"), 1) << "only those that bring points";
 }
 
-TEST_F(GrowthWalk, WhoeverWaitsForATrainingComesNext) {
-    constexpr int enoughForAnyTraining = 100'000;
+TEST_F(GrowthWalk, AllWhoWaitForATrainingHaveOneEach) {
+    constexpr int enoughForAnyTraining = 100'000, lineup = 1;
+    auto trainings = [this] { return *Store().Value<int>("SELECT sum(trainings) FROM card WHERE account = 1"); };
+    auto mostOfOne = [this] { return *Store().Value<int>("SELECT max(trainings) FROM card WHERE account = 1"); };
     Store().Run("UPDATE card SET exp = ? WHERE uid = ?", enoughForAnyTraining, uid);
     ASSERT_TRUE(Play("club/growth-train-all"));
-    EXPECT_EQ(*Store().Value<int>("SELECT sum(trainings) FROM card WHERE account = 1"), 3);
+    EXPECT_EQ(trainings(), 3);
+    EXPECT_EQ(mostOfOne(), 1);
+
+    Store().Run("UPDATE card SET exp = ?, trainings = 0 WHERE account = 1 AND list = ?", enoughForAnyTraining, lineup);
+    ASSERT_TRUE(Play("club/growth-train-lineup"));
+    EXPECT_EQ(trainings(), 25 + 1);
+    EXPECT_EQ(mostOfOne(), 1);
 }
 
 TEST_F(GrowthWalk, EveryTryAtASkillCostsItsPoints) {

@@ -119,14 +119,16 @@ void MyClubPromoteLineupUI::Show(const Shared<PlayerBase>& card) {
     uiCardList->Reveal(card);
 }
 
-Shared<PlayerBase> MyClubPromoteLineupUI::NextToTrain() const {
+PlayerList MyClubPromoteLineupUI::ReadyToTrain() const {
+    PlayerList ready;
     auto list = setInfo;
-    for (auto type : {setInfo.curRosterType, RosterType::Lineup, RosterType::Storage, RosterType::Inven}) {
+    for (auto type : rosterOfTab) {
         list.curRosterType = type;
-        for (auto& card : list.GetPlayerList())
-            if (card->myClubInfo && card->myClubInfo->isAbleTraining()) return card;
+        auto cards = list.GetPlayerList();
+        std::erase_if(cards, [](auto& card) { return !card->myClubInfo || !card->myClubInfo->isAbleTraining(); });
+        ready.insert(type == setInfo.curRosterType ? ready.begin() : ready.end(), cards.begin(), cards.end());
     }
-    return {};
+    return ready;
 }
 
 Shared<PlayerBase> MyClubPromoteLineupUI::selected() const {

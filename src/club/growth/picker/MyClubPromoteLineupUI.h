@@ -50,7 +50,7 @@ public:
     void ComeBack();                            // from another place, where cards may have come and gone; likewise
     void Show(const Shared<PlayerBase>& card);  // picked, in his list
 
-    Shared<PlayerBase> NextToTrain() const;  // the first who can be trained now, from the list on show on
+    PlayerList ReadyToTrain() const;  // in all lists, as they are filtered; those of the list on show come first
 
     const PlayerList& GetSelectList() const { return setInfo.selPlayers; }
     Shared<PlayerBase> selected() const;  // the first, or none

@@ -5,6 +5,7 @@
 #include "club/growth/results/PlayerTrainingResetResultBoxUI.h"
 #include "club/growth/results/PlayerTrainingResultEffectBoxUI.h"
 #include "club/growth/results/TrainAgain.h"
+#include "club/growth/results/TrainedTogetherBoxUI.h"
 #include "club/growth/training/MyClubPromoteTrainingScene.h"
 #include "club/scene/MyClubScene.h"
 #include "club/team/TeamManageLineupScene.h"
@@ -51,11 +52,13 @@ bool ListenToGrowth() {
     using enum Net::PROTOCOL_TYPE;
     OnGrown(A_MYCLUB_CARD_EXPUP, [](LastResults last) { TrainAgain::OnFilledUp(last.training); });
     OnGrown(A_MYCLUB_CARD_TRAINING, [](LastResults last) {
+        if (TrainedTogetherBoxUI::IsTraining()) return;
         auto result = PlayerTrainingResultEffectBoxUI::Open(OwnCard(last.training.cardUID), last.training);
         if (!result) return;
         TrainAgain::Offer(*result, last.training);
         if (auto ground = MyClubScene::Current<MyClubPromoteTrainingScene>()) ground->OfferNext(*result);
     });
+    DataGlobalProtocol::Received(A_MYCLUB_CARD_TRAINING).Add(TrainedTogetherBoxUI::OnAnswer);
     OnGrown(A_MYCLUB_CARD_UPGRADE, [](LastResults last) {
         if (last.beforeUpgrade)
             PlayerTrainingResultEffectBoxUI::Open(last.beforeUpgrade, OwnCard(last.beforeUpgrade->cardUID));

@@ -88,7 +88,7 @@ void PlayerTrainingResultEffectBoxUI::ShowWayToNextOverall(const PlayerBase& car
                     : training.isAbleUpgrade() ? Texts::readyForUpgrade
                                                : Texts::fullyTrained,
                     missing, card.overall() + 1, left);
-    UIUtil::SetSlider(slider_ToNext, 1 - float(missing) / float(MyClub::Utility::TrainingsPerOverall(card)));
+    UIUtil::SetSlider(slider_ToNext, MyClub::Utility::WayToNextOverall(card));
 }
 
 Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::Open(const Shared<PlayerBase>& before,
@@ -105,9 +105,9 @@ Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::Open(const
     return box;
 }
 
-void PlayerTrainingResultEffectBoxUI::OfferNext(int text, const PlayerBase& card, Action<> onNext) {
+void PlayerTrainingResultEffectBoxUI::OfferNext(std::string_view text, Action<> onNext) {
     UIUtil::SetActive(go_Next, true);
-    UIUtil::SetText(label_Next, text, card.name());
+    UIUtil::SetText(label_Next, text);
     onClickNext = std::move(onNext);
 }
 

@@ -21,7 +21,7 @@ public:
     static Ref<PlayerTrainingResultEffectBoxUI> Open(const Shared<PlayerBase>& before,
                                                      const Shared<PlayerBase>& upgraded);
 
-    void OfferNext(int text, const PlayerBase& card, Action<> onNext);  // beside OK: that one's training
+    void OfferNext(std::string_view text, Action<> onNext);  // beside OK: the training of others
     // And the same player's next one, for so many points. Free is what a fully trained one can't have.
     void OfferAgain(int64_t price, int64_t owned, Action<> onAgain);
     static Ref<PlayerTrainingResultEffectBoxUI> GoingOn();  // once he has asked for that

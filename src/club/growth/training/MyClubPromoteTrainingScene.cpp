@@ -1,6 +1,7 @@
 #include "club/growth/training/MyClubPromoteTrainingScene.h"
 
 #include "cards/PlayerBase.h"
+#include "club/growth/results/TrainedTogetherBoxUI.h"
 #include "club/growth/training/MyClubPromoteTrainingSceneUI.h"
 #include "club/growth/training/PlayerDetailPromoteUI.h"
 #include "club/scene/MyClubScene.h"
@@ -17,6 +18,13 @@ void MyClubPromoteTrainingScene::Enter() {
     Listen(*subSceneUI->uiPromote);
     scene.previousType() == Type::PromoteChange ? subSceneUI->ComeBack() : subSceneUI->Apply();
 }
+
+void MyClubPromoteTrainingScene::Exit() {
+    TrainedTogetherBoxUI::Destroy();
+    MyClubPromoteScene::Exit();
+}
+
+bool MyClubPromoteTrainingScene::Back() { return TrainedTogetherBoxUI::TakesBack(); }
 
 void MyClubPromoteTrainingScene::Refresh() {
     if (subSceneUI) subSceneUI->Refresh();

@@ -12,6 +12,8 @@ public:
     using MyClubPromoteScene::MyClubPromoteScene;
 
     void Enter() override;
+    void Exit() override;
+    bool Back() override;
     void Refresh() override;
     void OfferNext(PlayerTrainingResultEffectBoxUI& result);
 

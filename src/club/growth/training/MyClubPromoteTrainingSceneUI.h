@@ -4,6 +4,7 @@
 class MyClubPromoteLineupUI;
 class PlayerDetailPromoteUI;
 class PlayerTrainingResultEffectBoxUI;
+class Text;
 
 // The club's cards, and beside them the training of the one that is picked.
 class MyClubPromoteTrainingSceneUI : public UIBase {
@@ -19,9 +20,13 @@ public:
 
 private:
     void ShowSelected();
+    void OnClickTrainAll();
+    void TrainAll();
 
     Ref<MyClubPromoteLineupUI> uiLineup;
-    Ref<SceneObject> go_Panel;
+    Ref<SceneObject> go_Panel, go_TrainAll;
+    Ref<Text> label_TrainAll;
 
-    FIELDS(UIBase, uiLineup, go_Panel)
+    FIELDS(UIBase, uiLineup, go_Panel, go_TrainAll, label_TrainAll)
+    METHODS(OnClickTrainAll)
 };
