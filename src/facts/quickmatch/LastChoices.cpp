@@ -18,11 +18,7 @@ void LastChoices::Keep(const MatchInfo& match) {
     auto& store = KeyValueStore::Settings();
     store.SetInt(lengthKey, match.playtypeTID);
     store.SetInt(opponentKey, match.opTeam.quickTeamTID);
-    KeepMine(match);
-}
-
-void LastChoices::KeepMine(const MatchInfo& match) {
-    KeyValueStore::Settings().SetInt(sideKey, +match.myTeam.fieldType);
+    store.SetInt(sideKey, +match.myTeam.fieldType);
     KeepMyClub(match.myTeam);
 }
 

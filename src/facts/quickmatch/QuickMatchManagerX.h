@@ -53,7 +53,7 @@ public:
 
     void EndFirstGames();  // the next match is set up as any other
 
-    bool isFirstGame = false;      // a newcomer's: one inning, and he bats first
+    bool isFirstGame = false;      // a newcomer's: the last half inning, and he bats
     bool hasHadFirstGame = false;  // the next one has another rival and more innings, and he pitches too
     bool isSecondGame = false;     // that one
     bool startsAtOnce = false;     // the next match needs no set-up,

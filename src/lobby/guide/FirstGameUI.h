@@ -1,8 +1,8 @@
 #pragma once
 #include "ui/UIBase.h"
 
-// Calls a newcomer to the plate before anything else asks for his attention: one inning, and he bats first. What the
-// day brings waits until he is back, or would rather look around.
+// Calls a newcomer to the plate before anything else asks for his attention: the last half inning, and he bats.
+// What the day brings waits until he is back, or would rather look around.
 class FirstGameUI : public UIBase {
 public:
     static bool isDue();    // he hasn't answered yet

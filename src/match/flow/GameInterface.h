@@ -57,7 +57,6 @@ public:
     void OnHighlightMode();
     void OnSimulationMode();
     void OnSimulateToEnd();           // also the halves that he has said he plays
-    void OnSkipHalf();                // that a newcomer watches
     bool MayTakeOver() const;         // the computer finishes his game, and one swing could turn it
     void OfferToTakeOver();           // once; OnManualMode accepts
     void OnSimulationModuleChange();  // for who plays only one half of each inning

@@ -14,10 +14,8 @@
 #include "match/flow/rulings/ActState.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/sound/GameSound.h"
-#include "match/rules/FirstGame.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/simulator/MatchSimulatorHighlight.h"
-#include "match/rules/tables/FirstGameTBL.h"
 #include "runtime/base/Clock.h"
 
 namespace Match {
@@ -106,11 +104,6 @@ void GameInterface::OnSimulationMode() {
     if (now == SinglePlay || now == SingleView) ChangeModule(SingleSimulation, true);
 }
 
-void GameInterface::OnSkipHalf() {
-    OnSimulationMode();
-    Clock::SetTimeScale(FirstGameTBL::GetData(FirstGameData::SKIPPING_SPEED));
-}
-
 void GameInterface::OnSimulateToEnd() {
     OnSimulationMode();
     halfLeft = halfNow();
@@ -143,7 +136,7 @@ void GameInterface::OnSimulationModuleChange() {
     GameModule& modules = *gameMgr.gameModule;
     if (&played == &gameMgr.myTeam()) return ChangeModule(modules.previousModuleType);
     if (!gameMgr.isSimulationGame()) modules.previousModuleType = modules.moduleType();
-    ChangeModule(FirstGame::isOn() ? PlayModuleType::SingleView : PlayModuleType::SingleSimulation);
+    ChangeModule(PlayModuleType::SingleSimulation);
 }
 
 void GameInterface::OnViewCamChange() {

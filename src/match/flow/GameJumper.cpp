@@ -3,13 +3,11 @@
 #include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
-#include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/flow/StateTiming.h"
 #include "match/flow/duel/MatchProtocol.h"
 #include "match/missions/GameMission.h"
-#include "match/rules/FirstGame.h"
 #include "runtime/ui/Touches.h"
 
 namespace Match {
@@ -58,8 +56,6 @@ void GameJumper::OnSkip() {
     switch (gameMgr.curModuleType()) {
         case PlayModuleType::HomerunDerby: target = SkipDerby(state); break;
         case PlayModuleType::SingleView:
-            if (FirstGame::isFielded() && !IsDecided(state)) return gameMgr.gameInterface->OnSkipHalf();
-            [[fallthrough]];
         case PlayModuleType::SinglePlay: target = SkipSingle(state); break;
         case PlayModuleType::SingleHighlight:
         case PlayModuleType::NetHighlight: target = SkipHighlight(state); break;

@@ -1,5 +1,6 @@
 #include "match/rules/FirstGame.h"
 
+#include "facts/match/GameLoader.h"
 #include "facts/match/Newcomer.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
@@ -13,16 +14,15 @@ bool isNewcomerAtBat() {
 }
 
 bool hasComfortableLead() {
-    const auto enough = FirstGame::isOn() ? FirstGameData::COMFORTABLE_LEAD : FirstGameData::SECOND_GAMES_LEAD;
-    return float(-Instance::gameInfo().defenseLead()) >= FirstGameTBL::GetData(enough);
+    return Newcomer::isAtSecondGame() &&
+           float(-Instance::gameInfo().defenseLead()) >= FirstGameTBL::GetData(FirstGameData::SECOND_GAMES_LEAD);
 }
 }  // namespace
+
+void FirstGame::SetStage(GameLoader& standing) { standing.playInningType = InningType::Bottom; }
 
 bool FirstGame::isOn() { return Newcomer::isAtFirstGame(); }
 
 bool FirstGame::isGentle() { return isNewcomerAtBat() && !hasComfortableLead(); }
 bool FirstGame::isEarnest() { return isNewcomerAtBat() && hasComfortableLead(); }
-
-bool FirstGame::isFielded() { return isOn() && Instance::defenseTeam().isMyTeam(); }
-bool FirstGame::keepsLead() { return isFielded() && Instance::gameInfo().defenseLead() > 0; }
 }  // namespace Match

@@ -1,11 +1,15 @@
 #pragma once
 
-// A newcomer's first game is there to be liked: it begins gently, and what happens in it is shown. The next one is
-// gentle as long as he isn't ahead, but its pitches fly as ever. Both stay close: whoever runs away learns nothing.
+namespace Match {
+class GameLoader;
+}
+
+// A newcomer's first game is there to be liked, and his to win: it is the last half, he bats, and one run wins it. Its
+// pitches come gently. The next game is gentle as long as he isn't ahead, but its pitches fly as ever: it stays close,
+// for whoever runs away learns nothing.
 namespace Match::FirstGame {
+void SetStage(GameLoader& standing);
 bool isOn();
-bool isGentle();   // at bat, until his side has a comfortable lead
-bool isEarnest();  // at bat, once it has
-bool isFielded();  // the computer fields for him
-bool keepsLead();  // meanwhile: what he has built isn't lost while he only watches
+bool isGentle();   // at bat, and in the next game only until his side leads
+bool isEarnest();  // at bat in the next game, once it does
 }  // namespace Match::FirstGame

@@ -15,15 +15,9 @@ std::optional<FirstGameData> GentleRow(PitchAI key) {
         default: return {};
     }
 }
-
-// Whatever the pitch was like.
-bool isSwingAndMiss(BatAI key) { return key >= BatAI::SWING_RELEASE_BEST_MAX && key <= BatAI::SWING_RELEASE_MISS_MIN; }
 }  // namespace
 
-float Value(BatAI key) {
-    if (isSwingAndMiss(key) && FirstGame::keepsLead()) return FirstGameTBL::GetData(FirstGameData::RIVAL_MISSES);
-    return AIBatterPlayTBL::GetValue(key, Instance::attackTeam().isMyTeam());
-}
+float Value(BatAI key) { return AIBatterPlayTBL::GetValue(key, Instance::attackTeam().isMyTeam()); }
 float Value(PitchAI key) {
     if (const auto gentle = GentleRow(key); gentle && FirstGame::isGentle()) return FirstGameTBL::GetData(*gentle);
     if (key == PitchAI::USER_SWING_IN_TIME && FirstGame::isEarnest())

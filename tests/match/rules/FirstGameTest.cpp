@@ -3,8 +3,6 @@
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "foundation/app/DataCenter.h"
 #include "match/data/GameInfo.h"
-#include "match/flow/GameInterface.h"
-#include "match/flow/GameJumper.h"
 #include "match/flow/GameModule.h"
 #include "match/rules/RuleValues.h"
 #include "runtime/base/Clock.h"
@@ -19,8 +17,8 @@ struct FirstGameTest : MatchTest {
     }
 };
 
-// The computer's pitcher throws down the middle until the newcomer's side has its lead, and again when that is gone.
-// Meanwhile a swing in time is worth less, so that the game stays close.
+// The computer's pitcher throws down the middle for the newcomer. In his next game he does so until the newcomer's side
+// leads: then a swing in time is worth less, so that the game stays close.
 TEST_F(FirstGameTest, IsGentleWhileTheNewcomerIsntAhead) {
     game.emplace(Exhibition{.isAwayUser = true, .stadiumTID = 200004, .seed = 1}, Standing{.inning = 9});
     auto groovesIt = [] { return Value(PitchAI::PITCHER_CENTERPITCH) > 0; };
@@ -28,9 +26,13 @@ TEST_F(FirstGameTest, IsGentleWhileTheNewcomerIsntAhead) {
     EXPECT_FALSE(groovesIt());
 
     DataCenter::Inst::quickMatchMgr = MakeShared<DataCenter::QuickMatchManagerX>();
-    DataCenter::Inst::quickMatchMgr->isFirstGame = true;
+    auto& newcomer = *DataCenter::Inst::quickMatchMgr;
+    newcomer.isFirstGame = true;
     EXPECT_TRUE(groovesIt());
     const float kindly = helpInTime();
+
+    newcomer.isFirstGame = false, newcomer.isSecondGame = true;
+    EXPECT_TRUE(groovesIt());
     Instance::gameInfo().AddScore(3);
     EXPECT_FALSE(groovesIt());
     EXPECT_LT(helpInTime(), kindly);
@@ -42,49 +44,38 @@ TEST_F(FirstGameTest, IsGentleWhileTheNewcomerIsntAhead) {
     EXPECT_FALSE(groovesIt());  // his own pitcher throws as ever
 }
 
-// The computer plays that half for him, while he can't do anything about it.
-TEST_F(FirstGameTest, TheOtherSideMissesMoreWhileHeLeads) {
-    game.emplace(Exhibition{.isAwayUser = true, .stadiumTID = 200004, .seed = 1},
-                 Standing{.inning = 9, .half = InningType::Bottom});
+// He bats first, and whatever the computer plays for him, he bats last.
+TEST_F(FirstGameTest, IsWonOrLostAtBat) {
+    using enum GameStateType;
+    auto data = Exhibition{.module = PlayModuleType::SinglePlay, .isHomeUser = true, .stadiumTID = 200004}.Describe();
+    data->setInfo.playStyle = PlayStyle::Attack;
+    data->setInfo.startInning = 9;
+    FirstGame::SetStage(*data->gameLoader);
     DataCenter::Inst::quickMatchMgr = MakeShared<DataCenter::QuickMatchManagerX>();
     DataCenter::Inst::quickMatchMgr->isFirstGame = true;
-    const float usual = Value(BatAI::SWING_RELEASE_GOOD_MIN), wish = Value(BatAI::Swing_CASE1);
-    Instance::gameInfo().AddScore(1, InningType::Top);
-    EXPECT_GT(Value(BatAI::SWING_RELEASE_GOOD_MIN), usual);
-    EXPECT_EQ(Value(BatAI::Swing_CASE1), wish);
-    Instance::gameInfo().AddScore(1, InningType::Bottom);
-    EXPECT_EQ(Value(BatAI::SWING_RELEASE_GOOD_MIN), usual);
-}
+    game.emplace(Exhibition());  // it clears up afterwards
+    Instance::Initialize(data, {}, false);
+    Instance::Loading();
+    Instance::LoadMatch01();
+    auto stepToHisTurn = [] {
+        const GameManager& match = *Instance::gameMgr;
+        double seconds = 0;
+        while (match.GetGameState() != Ready2Hit || !match.isManualGame()) {
+            Instance::FixedUpdate();
+            seconds += Clock::step / Clock::TimeScale();
+        }
+        return seconds;
+    };
+    stepToHisTurn();
+    EXPECT_TRUE(Instance::attackTeam().isMyTeam());
+    EXPECT_EQ(Instance::gameInfo().inning(), 9);
 
-// The half in which the computer fields for him. Later on such halves are played fast.
-TEST_F(FirstGameTest, TheEndIsWatchedUnlessHeSkipsIt) {
-    using enum PlayModuleType;
-    game.emplace(Exhibition{.module = SingleView, .isAwayUser = true, .stadiumTID = 200004},
-                 Standing{.inning = 9, .half = InningType::Bottom, .awayRuns = 1});
-    const GameManager& match = *Instance::gameMgr;
-    match.gameInfo->playStyle = PlayStyle::Attack;
-    match.gameInterface->OnSimulationModuleChange();
-    EXPECT_EQ(match.gameModule->nextModuleType, SingleSimulation);
-
-    DataCenter::Inst::quickMatchMgr = MakeShared<DataCenter::QuickMatchManagerX>();
-    DataCenter::Inst::quickMatchMgr->isFirstGame = true;
-    match.gameInterface->OnSimulationModuleChange();
-    EXPECT_EQ(match.gameModule->nextModuleType, SingleView);
-    game->PlayTurn();
-    match.gameJumper->OnSkip();
-    EXPECT_EQ(match.gameModule->nextModuleType, SingleSimulation);
-    EXPECT_GT(Clock::TimeScale(), 10);
+    Instance::gameInfo().SetOutCount(3);
+    Instance::gameMgr->SetGameState(ChangeInning, true);
+    EXPECT_LT(stepToHisTurn(), 20) << "the other half is told, not watched";
+    EXPECT_TRUE(Instance::attackTeam().isMyTeam());
+    EXPECT_EQ(Instance::gameInfo().inning(), 10);
     Clock::SetTimeScale(1);
-}
-
-TEST_F(FirstGameTest, NoClickPlaysAwayHisOwnHalf) {
-    game.emplace(Exhibition{.module = PlayModuleType::SingleView, .isAwayUser = true, .stadiumTID = 200004},
-                 Standing{.inning = 9});
-    DataCenter::Inst::quickMatchMgr = MakeShared<DataCenter::QuickMatchManagerX>();
-    DataCenter::Inst::quickMatchMgr->isFirstGame = true;
-    game->PlayTurn();
-    Instance::gameMgr->gameJumper->OnSkip();
-    EXPECT_NE(Instance::gameMgr->gameModule->nextModuleType, PlayModuleType::SingleSimulation);
 }
 
 // The half that auto play finishes for him. Who has lost sees the score at once.

@@ -2,10 +2,10 @@
 #include "foundation/tables/Table.h"
 #include "runtime/base/Enum.h"
 
-ENUM(FirstGameData, COMFORTABLE_LEAD, PITCH_DOWN_THE_MIDDLE, PITCH_SPEED, SWING_IN_TIME, PITCHER_STUFF, IN_TIME,
-     RIVAL_MISSES, SECOND_GAMES_LEAD, SWING_IN_TIME_AHEAD, WATCHING_SPEED, SKIPPING_SPEED, Max)
+ENUM(FirstGameData, PITCH_DOWN_THE_MIDDLE, PITCH_SPEED, SWING_IN_TIME, PITCHER_STUFF, IN_TIME, SECOND_GAMES_LEAD,
+     SWING_IN_TIME_AHEAD, SKIPPING_SPEED, Max)
 
-// How the computer pitches to a newcomer, until his side has a comfortable lead in his first games, what a swing in
-// time is worth to him after that, and how often its batters swing and miss while he leads: in place of rows of
-// AIPitcherPlay, AIBatterPlay and GameSpeed. And how fast the half goes by that the computer plays for him.
+// How the computer pitches to a newcomer in his first game, and in the next one until his side has that lead, and what
+// a swing in time is worth to him after that: in place of rows of AIPitcherPlay and GameSpeed. And how fast a half goes
+// by that the computer plays for him.
 class FirstGameTBL : public DefineTable<FirstGameTBL, FirstGameData, float> {};

@@ -4,7 +4,6 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "match/rules/FirstGame.h"
 #include "match/rules/GameUtil.h"
 #include "match/rules/atbat/BatAim.h"
 #include "match/rules/change/ChangeAI.h"
@@ -33,7 +32,6 @@ constexpr Line lines[] = {{Texts::swingAsRingsMeet, 3},
                           {Texts::yourRunnersRunByThemselvesTo, 1},
                           {Texts::yourFieldersThrowByThemselvesTo, 1},
                           {Texts::throwWhereYouSay, 4},
-                          {Texts::clickToSeeTheEnd, 3},
                           {Texts::slipsDownTheMiddle, 2},
                           {Texts::slipsIntoTheDirt, 2}};  // by Hint
 
@@ -53,7 +51,6 @@ MatchHintUI::Hint MatchHintUI::HintFor(State state) {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     const bool isBatting = match.attackTeam().isMyTeam();
     const bool hasRing = !Match::BatAim::isNewScheme() || match.isDerby();
-    if (match.isViewGame() && Match::FirstGame::isFielded() && state == State::Ready2Hit) return Hint::Skip;
     if (!match.isManualGame()) return Hint::None;
     if (state == State::Ready2Hit) return !isBatting ? Hint::Aim : hasRing ? HintBeforeBatting() : Hint::SwingByBall;
     if (state == State::ThrowEnd) return isBatting && !IsPlayedOn(*match.gameInfo) ? HintAfterPitch() : Hint::None;

@@ -8,7 +8,7 @@ class Text;
 class MatchHintUI : public StatePanel {
 public:
     NESTED_ENUM(Hint, Swing, SwingByBall, Aim, OutsideSpot, FollowingBat, HiddenRing, HiddenSpot, Colours, Runners,
-                Fielders, Throws, Skip, Mistake, DirtBall, None)
+                Fielders, Throws, Mistake, DirtBall, None)
 
     void OnEnter(State state) override;
 

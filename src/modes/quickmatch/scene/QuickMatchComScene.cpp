@@ -8,6 +8,7 @@
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
 #include "foundation/tables/StringTBL.h"
+#include "match/rules/FirstGame.h"
 #include "modes/quickmatch/room/Invitations.h"
 #include "modes/quickmatch/scene/QuickMatchMatchStartScene.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
@@ -75,12 +76,13 @@ void QuickMatchComScene::SetUpNewMatch() {
     Prepared().Clear();
     QuickMatchMgr().DefaultMatchOptions(mode, mine, opponent);
     QuickMatch::LastChoices::ApplyLengthAndSide(Prepared());
+    if (QuickMatchMgr().hasHadFirstGame) Prepared().SetMyField(FieldType::Away);  // he begins at bat again
     QuickMatchMgr().CalcStarterStamina_vsCom();
 }
 
 void QuickMatchComScene::PrepareFirstGame() {
     Prepared().SetPlayRuleType(PlayRuleType::Inning1);
-    Prepared().SetMyField(FieldType::Away);
+    Prepared().SetMyField(FieldType::Home);
     Prepared().matchDataMgr->setInfo.playStyle = Match::PlayStyle::Attack;
     BeginWithWeakestStarter(Prepared().opTeam);
     QuickMatchMgr().CalcStarterStamina_vsCom();
@@ -107,8 +109,12 @@ bool QuickMatchComScene::Start() {
         MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady);
         return false;
     }
-    QuickMatchMgr().isFirstGame ? QuickMatch::LastChoices::KeepMine(Prepared())
-                                : QuickMatch::LastChoices::Keep(Prepared());
+    if (QuickMatchMgr().isFirstGame) {
+        Match::FirstGame::SetStage(*Prepared().matchDataMgr->gameLoader);
+        QuickMatch::LastChoices::KeepMyClub(Prepared().myTeam);
+    } else {
+        QuickMatch::LastChoices::Keep(Prepared());
+    }
     QuickMatchMgr().isSecondGame = std::exchange(QuickMatchMgr().hasHadFirstGame, false);
     Prepared().matchDataMgr->reportEnd = Net::GProtocol::ReportQuickMatch;
     Net::GProtocol::OnSend_N_QUICKMATCH_AI_MATCH_START();
