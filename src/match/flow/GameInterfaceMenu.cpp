@@ -1,6 +1,5 @@
 // What the user does between plays: substitutions, the way of playing, the camera and the pause.
 #include "engine/core/GameGlobal.h"
-#include "engine/offense/AIFunc.h"
 #include "facts/match/DataManager.h"
 #include "facts/match/GameEndRules.h"
 #include "match/data/GameInfo.h"
@@ -118,7 +117,7 @@ bool GameInterface::MayTakeOver() const {
     const Team& his = game.playStyle == PlayStyle::Defense ? gameMgr.defenseTeam() : gameMgr.attackTeam();
     const bool playsAnyway = gameMgr.gameModule->nextModuleType == PlayModuleType::SinglePlay;
     if (!halfLeft || halfLeft == halfNow() || playsAnyway || !his.isMyTeam()) return false;
-    const int runs = Engine::AIFunc::GetRunnerCount(Engine::RunnerCountType::normal) + 1;
+    const int runs = 1 + int(std::ranges::count_if(runnerRoles, Instance::GetPlayer));  // who comes up, and who is on
     return game.inning() >= GameEndRules::lastRegularInning && ActState::DoesTurnGame(runs, runs - game.defenseLead());
 }
 

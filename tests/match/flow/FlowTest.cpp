@@ -362,6 +362,23 @@ TEST_F(FlowTest, WhoLeavesAGameToTheComputerIsAskedOnceWhenItHangsOnHim) {
     EXPECT_EQ(info().outCount(), 0) << "the first batter is his";
 }
 
+// The last batter of a half stands in the field when the next one begins: he is no runner.
+TEST_F(FlowTest, NobodyIsAskedToTakeTheBallWhileTheTyingRunIsStillOnTheBench) {
+    TakeUpByHand({.outs = 2, .strikes = 2, .inning = 8, .half = InningType::Bottom, .awayRuns = 1, .homeRuns = 3});
+    info().playStyle = PlayStyle::Defense;
+    user().OnSimulateToEnd();
+    std::vector<int> runnersNeeded;
+    user().OnTakeOverOffered.Add([&] {
+        const auto onBase = std::ranges::count_if(runnerRoles, Instance::GetPlayer);
+        runnersNeeded.push_back(info().defenseLead() - 1 - int(onBase));
+    });
+    StepUntil([] { return state() == Ready2Hit && info().inning() == 9; });
+    EXPECT_EQ(match().myLead(), 2);
+    EXPECT_TRUE(runnersNeeded.empty());
+    StepTo(GameExit);
+    EXPECT_THAT(runnersNeeded, testing::Each(testing::Le(0)));
+}
+
 TEST_F(FlowTest, WhoHasTheComputerFinishHisGameSoonHasTheSameResult) {
     const auto usual = GameSetting::simulSpeedType;
     auto finish = [&](GameSetting::SIMUL_SPEED speed) {
