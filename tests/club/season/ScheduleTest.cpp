@@ -134,8 +134,11 @@ TEST_F(SeasonSchedule, WhoFinishesFirstBeginsTheFinalWithAWin) {
     ASSERT_TRUE(PlayRounds(18) && league().SeedByStandings());
     PostSeasonSchedule& final = Series(SeriesType::PostSeason_S);
     ASSERT_TRUE(final.ApplyMatchTeam(SeasonPostSeasonScheduleData::secondTeamKey, 2, league().teamMgr));
-    Decide(final, "LWW");
+    Decide(final, "LW");
+    EXPECT_FALSE(final.isOneWinAway());
+    Decide(final, "W");
     EXPECT_FALSE(final.winTeam());
+    EXPECT_TRUE(final.isOneWinAway());
     Decide(final, "W");
     EXPECT_EQ(final.winTeam(), &final.firstTeam);
 

@@ -62,17 +62,9 @@ class RoundCheck : public Base {
     void Enter() override {
         const bool isFirst = player().curPlayCount() == 0;
         if (scheduleMgr().scheduleInfo.isMatchWaiting() && scheduleMgr().GetUserMatchPlay()) player().Start();
-        if (!isFirst && MayDecideTitle()) return Stop(Texts::autoPlayStopsForTitle);
+        // The player may want to win that one himself. If not, another run begins with it.
+        if (!isFirst && scheduleMgr().mayDecideSeries()) return Stop(Texts::autoPlayStopsForDecider);
         StopIfDue();
-    }
-
-    // The player may want to win it himself. If not, he begins another run with this game.
-    static bool MayDecideTitle() {
-        constexpr auto final = Season::SeriesType::PostSeason_S;
-        if (scheduleMgr().seriesType() != final) return false;
-        const auto series = scheduleMgr().postSeason.FindScheduleByUserMatch(final);
-        return series && !series->isSeriesEnding() &&
-               std::max(series->firstTeam.gamePoint(), series->secondTeam.gamePoint()) == series->maxWinCount - 1;
     }
 
     void Execute() override {

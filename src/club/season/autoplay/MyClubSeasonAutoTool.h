@@ -3,6 +3,8 @@
 #include "facts/season/AutoPlayer.h"
 #include "runtime/object/Stage.h"
 
+struct MessageBoxData;
+
 // Starts the auto player's runs, gives it its frames in every scene, and shows what it reports.
 class MyClubSeasonAutoTool : public Component, private MyClub::Auto::IControl {
 public:
@@ -23,6 +25,7 @@ private:
     void OnLOG(MyClub::Auto::Step step, std::string_view logInfo) override;
 
     bool isStageOver() const;
+    void OfferToLetItRun(MessageBoxData& box);
     void GoOn();
     void GoOnUnlessHeHas();
 
