@@ -3,7 +3,10 @@
 #include <ranges>
 
 #include "cards/PlayerBase.h"
+#include "cards/growth/GrowthRules.h"
 #include "cards/teamdeck/LineupChangeSubject.h"
+#include "cards/teamdeck/TeamDeckGradeTBL.h"
+#include "cards/utility/TextUtility.h"
 #include "cardviews/lineup/LineupPlace.h"
 #include "facts/club/BuffManager.h"
 #include "facts/club/MyClubManager.h"
@@ -19,12 +22,15 @@
 COMPONENT(LineupOfferUI)
 
 namespace {
-// The name of a team deck that goes with him who makes room.
-std::string DeckLostBy(const Shared<PlayerBase>& rival, const Shared<PlayerBase>& card, const Roster& roster) {
-    PlayerList lineup = roster.GetMainRosterPlayers();
-    std::ranges::replace(lineup, rival, card);
-    const auto lost = BuffManager::Decks().LostWith(TeamDeck::MembersOf(lineup));
-    return lost.empty() ? "" : lost.front()->name();
+// Over all their main ratings, while the deck is in force.
+int BonusOf(const TeamDeckListTBLData& deck, const PlayerList& cards) {
+    const StatUnit* bonus = deck.statUnit();
+    int sum = 0;
+    for (auto& card : cards) {
+        if (!bonus || !TeamDeck::GainsFrom(deck, TeamDeck::MemberOf(card.get()))) continue;
+        for (PlayerStat rating : MyClub::Growth::MainStats(card->isPitcher())) sum += bonus->Get(rating);
+    }
+    return sum;
 }
 }  // namespace
 
@@ -54,6 +60,25 @@ PlayerList LineupOfferUI::RivalsOf(const PlayerBase& newCard, const Roster& rost
     return rivals;
 }
 
+// What his ratings bring stands against what the others lose of their bonus.
+void LineupOfferUI::WeighDecks(Swap& swap, const Shared<PlayerBase>& newCard, const Roster& roster) {
+    using Manage::Utility::GetStringFormat;
+    PlayerList lineup = roster.GetMainRosterPlayers();
+    std::ranges::replace(lineup, swap.rival, newCard);
+    const auto members = TeamDeck::MembersOf(lineup);
+    std::erase(lineup, newCard);
+    int loss = 0;
+    for (auto* deck : BuffManager::Decks().LostWith(members)) {
+        const auto lower = TeamDeck::BestGrade(deck->uiGroup(), members);
+        loss += BonusOf(*deck->tblData, lineup) - (lower ? BonusOf(*lower, lineup) : 0);
+        if (!swap.deckChange.empty()) continue;
+        const auto grade = lower ? TeamDeckGradeTBL::GetData(lower->grade) : Row<TeamDeckGradeTBLData>();
+        swap.deckChange = grade ? GetStringFormat(Texts::deckBecomes, deck->name(), grade->gradeName)
+                                : GetStringFormat(Texts::deckIsLost, deck->name());
+    }
+    swap.isTeamWeaker = loss > newCard->totalStat() - swap.rival->totalStat();
+}
+
 // For the weakest whom no deck needs. He can't join the lineup while the farm has him on another card.
 LineupOfferUI::Swap LineupOfferUI::SwapFor(const Shared<PlayerBase>& newCard, const Roster& roster) const {
     const PlayerList rivals = RivalsOf(*newCard, roster);
@@ -63,9 +88,10 @@ LineupOfferUI::Swap LineupOfferUI::SwapFor(const Shared<PlayerBase>& newCard, co
     for (auto& own : rivals) {
         const int gain = newCard->overall() - own->overall();
         if (gain <= 0) break;
-        const std::string deck = DeckLostBy(own, newCard, roster);
-        if (deck.empty()) return {own, gain};
-        if (swap.gain == 0) swap = {own, gain, deck};
+        Swap its{own, gain};
+        WeighDecks(its, newCard, roster);
+        if (its.deckChange.empty()) return its;
+        if (swap.gain == 0) swap = std::move(its);
     }
     return swap;
 }
@@ -79,7 +105,7 @@ void LineupOfferUI::ChooseBest(const Roster& roster) {
     for (int most = 0; auto& newCard : newCards) {
         if (newCard->overall() - weakest <= most) continue;  // most of a big inventory is out at once
         const Swap its = SwapFor(newCard, roster);
-        if (its.gain <= most || !its.lostDeck.empty()) continue;
+        if (its.gain <= most || !its.deckChange.empty()) continue;
         most = its.gain;
         card = newCard;
     }
@@ -94,9 +120,10 @@ void LineupOfferUI::Refresh() {
     for (auto& text : {text_Name, text_Gain}) UIUtil::SetActive(text, swap.rival || isInLineup);
     UIUtil::SetActive(button_PutIn, swap.gain > 0);
     if (card) UIUtil::SetText(text_Name, card->name());
-    if (!swap.lostDeck.empty()) {
-        UIUtil::SetText(text_Gain, Texts::gainCostsDeck, swap.gain, swap.lostDeck);
-        text_Gain->SetColorOption(ColorUnit::State::Custom1);
+    if (!swap.deckChange.empty()) {
+        UIUtil::SetText(text_Gain, swap.isTeamWeaker ? Texts::gainCostsDeck : Texts::gainChangesDeck, swap.gain,
+                        swap.deckChange);
+        text_Gain->SetColorOption(swap.isTeamWeaker ? ColorUnit::State::Custom1 : ColorUnit::State::Custom0);
     } else if (swap.rival)
         LineupUI::ShowGain(text_Gain, *card, *swap.rival, Texts::overallAgainstOwn);
     else if (isInLineup)

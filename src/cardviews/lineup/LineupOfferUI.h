@@ -14,8 +14,8 @@ class UILabel;
 
 // Whom of the lineup a player of the inventory would better, and one click that gives him that place. Empty where
 // nobody plays his position, and for a card that isn't in the inventory. Of several players it offers him who betters
-// it most, then the next; it is empty if none does. No team deck is lost by it, except for a single player: then the
-// text names the deck.
+// it most, then the next; it is empty if none does. No team deck suffers by it, except for a single player: then the
+// text names the deck, and warns if the team is the weaker for it.
 class LineupOfferUI : public UIBase {
 public:
     void Apply(std::vector<Shared<PlayerBase>> cards);
@@ -30,12 +30,14 @@ protected:
 private:
     struct Swap {
         Shared<PlayerBase> rival;
-        int gain = 0;  // in overall; 0 for who is no better
-        std::string lostDeck;
+        int gain = 0;            // in overall; 0 for who is no better
+        std::string deckChange;  // a team deck that goes with him who makes room, or falls to a lower grade
+        bool isTeamWeaker = false;
     };
 
     void Refresh();
     PlayerList RivalsOf(const PlayerBase& newCard, const Roster& roster) const;
+    static void WeighDecks(Swap& swap, const Shared<PlayerBase>& newCard, const Roster& roster);
     Swap SwapFor(const Shared<PlayerBase>& newCard, const Roster& roster) const;
     void ChooseBest(const Roster& roster);
     void OnClickPutIn();

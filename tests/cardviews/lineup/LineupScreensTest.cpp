@@ -141,9 +141,17 @@ TEST_F(LineupScreensTest, WhoeverATeamDeckNeedsIsNotOfferedToGo) {
         pair.conditions[i] = {+TeamDeck::ConditionType::PlayerTID, {starters[i]->playerTID()}, 1};
     offer->Apply({star});
     EXPECT_TRUE(offer->isOffering());
-    EXPECT_THAT(gain(), testing::EndsWith("you lose Old Friends"));
+    EXPECT_THAT(gain(), testing::EndsWith(". Old Friends is lost"));
     offer->Apply({star, starters[0]});
     EXPECT_FALSE(offer->isOffering());
+
+    // The others lose more by it than a little better pitcher brings.
+    auto isRich = [](auto& each) { return each.statUnit() && each.statUnit()->Get(PlayerStat::D_Defense) > 4; };
+    pair.TID = std::ranges::find_if(TeamDeckListTBL::GetDatas(), isRich)->TID;
+    const int needed = starters[0]->overall() + 2;
+    for (int part = 0; part < +PlayerDetailStat::Max; ++part) star->baseStatus()->Set(PlayerDetailStat(part), needed);
+    offer->Apply({star});
+    EXPECT_THAT(gain(), testing::EndsWith(", but Old Friends is lost"));
     slot.Unequip();
 }
 

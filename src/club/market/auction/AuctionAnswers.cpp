@@ -165,22 +165,21 @@ RECEIVE(A_AUCTION_GOODS_INFO) {
     return result;
 }
 
-static Net::Result OnDeal(const Net::Result& result, int cardTID, int text, Action<> then = {}) {
-    if (!result.isOK()) return OrShowFailure(result);
-    TellOfCardThen(std::move(then), cardTID, 0, text);
-    RequestMarketAgain();
-    return result;
-}
 RECEIVE(A_AUCTION_BID) {
     int cardTID = 0;
     auto result = OnRecv_A_AUCTION_BID(packet, cardTID);
-    return OnDeal(result, cardTID, Texts::bidStands);
+    if (!result.isOK()) return OrShowFailure(result);
+    TellOfCard(cardTID, 0, Texts::bidStands);
+    RequestMarketAgain();
+    return result;
 }
 RECEIVE(A_AUCTION_BUYOUT) {
     Net::A_AUCTION_BUYOUT bought;
     auto result = OnRecv_A_AUCTION_BUYOUT(packet, bought);
-    return OnDeal(result, bought.cardTID, Texts::boughtAtOnce,
-                  [tradeNo = bought.tradeNo] { OnSend_R_AUCTION_RECV_BIDDER(tradeNo); });
+    if (!result.isOK()) return OrShowFailure(result);
+    RequestMarketAgain();
+    OnSend_R_AUCTION_RECV_BIDDER(bought.tradeNo);
+    return result;
 }
 
 void MyClub::Utility::TakeAllFromBids() {
@@ -188,7 +187,7 @@ void MyClub::Utility::TakeAllFromBids() {
     takesAll = TakeNextOfAll();
 }
 
-// What he has won is told by the card itself, once it is in his club.
+// Whom he has bought is told by the card itself, once it is in his club.
 RECEIVE(A_AUCTION_RECV_BIDDER) {
     using Manage::Utility::GetMoneyText;
     Net::A_AUCTION_RECV_BIDDER deal;

@@ -13,6 +13,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/ClipAnimation.h"
 #include "runtime/ui/Text.h"
+#include "texts/AuctionPages.h"
 #include "texts/Packs.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitStatUI.h"
@@ -28,7 +29,9 @@ void ViewFX::Enter() {
     ui_Card->Apply(card);
     isTurning = !isStar;
     isStar ? AppSound::PlayUISound(UIEffectSound::CardSE) : KeepFactsBack();
-    UIUtil::SetText(label_Title, isStar ? Texts::starJoinsClub : Texts::nowInYourClub);
+    UIUtil::SetText(label_Title, isStar          ? Texts::starJoinsClub
+                                 : ui->isSigning ? Texts::boughtAtOnce
+                                                 : Texts::nowInYourClub);
     ui_LineupOffer->SetActive(false);
     ShowName(*card);
     ShowStats(card);
