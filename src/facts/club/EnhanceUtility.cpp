@@ -4,6 +4,7 @@
 
 #include "cards/Roster.h"
 #include "cards/growth/EnhanceTables.h"
+#include "cards/growth/GrowthRules.h"
 #include "cards/items/ItemManager.h"
 #include "engine/core/GameGlobal.h"
 #include "facts/club/BuffManager.h"
@@ -72,6 +73,10 @@ StatUnit GetStatBeforeEnhance(PlayerBase& card, int prevLevel) {
         stat.detailStats[i] += then.detailStats[i] - now.detailStats[i];
     ExchangeDeckBonus(stat, card, prevLevel);
     return stat;
+}
+
+std::optional<int> GetEnhanceChance(const PlayerBase& card, const PlayerBase& copy, int failurePoints) {
+    return Growth::EnhanceChance(card.cardKindTID(), GetEnhanceLevel(card), GetEnhanceLevel(copy), failurePoints);
 }
 
 int GetCustomCardOverall(bool isPitcher, const StatUnit& stat) {

@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "cards/PlayerBaseList.h"
 #include "cards/StatUnit.h"
 
@@ -10,6 +12,7 @@ PlayerList GetEnhanceCard(const PlayerList& cards);                   // those t
 bool IsEqualCard(int cardTID, int cardUID, const PlayerList& cards);  // another copy is among them
 PlayerList GetMatEnhanceCard(const PlayerBase& card, const Roster& roster);  // its copies, wherever they are
 int GetEnhanceLevel(const PlayerBase& card);
+std::optional<int> GetEnhanceChance(const PlayerBase& card, const PlayerBase& copy, int failurePoints);
 int64_t GetProtectionCount();  // of the tickets that keep a level
 
 StatUnit GetOriginCardStat(PlayerBase& card);                     // its own ratings and all that the club adds

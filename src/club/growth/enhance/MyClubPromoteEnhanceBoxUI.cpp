@@ -17,11 +17,11 @@
 COMPONENT(MyClubPromoteEnhanceBoxUI)
 COMPONENT(ToggleEnhance)
 
-void MyClubPromoteEnhanceBoxUI::Open(const Shared<PlayerBase>& card, OnOK onClick) {
+void MyClubPromoteEnhanceBoxUI::Open(const Shared<PlayerBase>& card, bool isCertain, OnOK onClick) {
     constexpr int resource = 10072, depth = 950;
     auto box = MainUI::ActiveUI<MyClubPromoteEnhanceBoxUI>(UI::MyClubPromoteEnhanceBoxUI, UIResc(resource), depth);
     if (!box) return;
-    box->Initialize(*card);
+    box->Initialize(*card, isCertain);
     box->onClickOK = std::move(onClick);
 }
 
@@ -41,31 +41,36 @@ bool MyClubPromoteEnhanceBoxUI::Shuts() {
     return true;
 }
 
-void MyClubPromoteEnhanceBoxUI::Initialize(const PlayerBase& card) {
+void MyClubPromoteEnhanceBoxUI::Initialize(const PlayerBase& card, bool isCertain) {
     using Manage::Utility::GetStringFormat;
-    int level = MyClub::Utility::GetEnhanceLevel(card);
+    const int level = MyClub::Utility::GetEnhanceLevel(card);
+    const bool canLoseLevel = level > 0 && !isCertain;
     int64_t tickets = MyClub::Utility::GetProtectionCount();
     auto price = MyClubEnhanceShieldCostTBL::GetData(card.cardKindTID(), level);
     ChoiceOf(ItemType::UnUse).Apply(true, GetStringFormat(Texts::protectionFree, 0));
-    ChoiceOf(ItemType::Ticket).Apply(level > 0 && tickets > 0, GetStringFormat(Texts::protectionTicketsOwned, tickets));
+    ChoiceOf(ItemType::Ticket)
+        .Apply(canLoseLevel && tickets > 0, GetStringFormat(Texts::protectionTicketsOwned, tickets));
     ChoiceOf(ItemType::Cash)
-        .Apply(level > 0 && price && UserInfo::Inst().cash() >= price->cost,
+        .Apply(canLoseLevel && price && UserInfo::Inst().cash() >= price->cost,
                price ? GetStringFormat(Texts::priceInGems, price->cost) : "-");
-    ShowWays(level > 0);
-    UIUtil::SetText(txt_Level, level > 0 ? Texts::failureCostsALevel : Texts::noLevelToLose, level, level - 1);
+    ShowWays(canLoseLevel);
+    const int risk = isCertain   ? Texts::attemptCannotFail
+                     : level > 0 ? Texts::failureCostsALevel
+                                 : Texts::noLevelToLose;
+    UIUtil::SetText(txt_Level, risk, level, level - 1);
 
     auto chosen = ChoiceOf(itemType).toggle->Interactable() ? itemType : ItemType::UnUse;
     ChoiceOf(chosen).toggle->SetOn(true);
     Refresh(chosen);
 }
 
-// A card without a level has nothing to protect, so he is only asked whether he means it.
-void MyClubPromoteEnhanceBoxUI::ShowWays(bool hasLevelToLose) {
+// Where no level is at risk there is nothing to protect, so he is only asked whether he means it.
+void MyClubPromoteEnhanceBoxUI::ShowWays(bool canLoseLevel) {
     constexpr float withWays = 470, withoutWays = 216;
-    frame->SetTitle(hasLevelToLose ? Texts::protectTheCard : Texts::enhanceThisCard);
-    frame->object().rect()->SetHeight(hasLevelToLose ? withWays : withoutWays);
-    UIUtil::SetActive(go_Ways, hasLevelToLose);
-    UIUtil::SetActive(txt_Desc, hasLevelToLose);
+    frame->SetTitle(canLoseLevel ? Texts::protectTheCard : Texts::enhanceThisCard);
+    frame->object().rect()->SetHeight(canLoseLevel ? withWays : withoutWays);
+    UIUtil::SetActive(go_Ways, canLoseLevel);
+    UIUtil::SetActive(txt_Desc, canLoseLevel);
 }
 
 void ToggleEnhance::Apply(bool isOffered, std::string_view cost) {

@@ -25,15 +25,15 @@ public:
     NESTED_ENUM(ItemType, UnUse, Ticket, Cash, Max)
     using OnOK = Action<ItemType, int>;  // with the ticket's UID, else 0
 
-    static void Open(const Shared<PlayerBase>& card, OnOK onClick);
+    static void Open(const Shared<PlayerBase>& card, bool isCertain, OnOK onClick);
     static void ClosePopup();
 
     void Init() override;
     bool Shuts() override;
 
 private:
-    void Initialize(const PlayerBase& card);
-    void ShowWays(bool hasLevelToLose);
+    void Initialize(const PlayerBase& card, bool isCertain);
+    void ShowWays(bool canLoseLevel);
     void Refresh(ItemType type);
     ToggleEnhance& ChoiceOf(ItemType type) { return *toggles.at(size_t(+type)); }
     void OnClickOK();

@@ -1,6 +1,8 @@
 #include "club/growth/enhance/MyClubPromoteEnhanceScene.h"
 
 #include "cards/Roster.h"
+#include "cards/club/MyClubInfo.h"
+#include "cards/growth/Odds.h"
 #include "club/growth/enhance/EnhanceCardListBoxUI.h"
 #include "club/growth/enhance/MyClubPromoteEnhanceBoxUI.h"
 #include "club/growth/enhance/MyClubPromoteEnhanceEffectBoxUI.h"
@@ -116,7 +118,10 @@ void MyClubPromoteEnhanceScene::OnClickEnhanceCard(const Shared<PlayerBase>& tar
 }
 
 void MyClubPromoteEnhanceScene::OnClickEnhance(const Shared<PlayerBase>& target, const Shared<PlayerBase>& material) {
-    MyClubPromoteEnhanceBoxUI::Open(target, [target, material](MyClubPromoteEnhanceBoxUI::ItemType type, int itemUID) {
+    using Protection = MyClubPromoteEnhanceBoxUI::ItemType;
+    const auto chance = MyClub::Utility::GetEnhanceChance(*target, *material, target->myClubInfo->enhance.point);
+    auto attempt = [target, material](Protection type, int itemUID) {
         Net::GProtocol::OnSend_R_MYCLUB_CARD_ENHANCE(target->cardUID, material->cardUID, ProtectionCode(type), itemUID);
-    });
+    };
+    MyClubPromoteEnhanceBoxUI::Open(target, chance && *chance >= MyClub::Odds::certain, attempt);
 }

@@ -87,14 +87,11 @@ void MyClubPromoteEnhanceUI::ApplyOdds(const PlayerBase& target, const PlayerBas
     using enum ColorUnit::State;
     constexpr int poorUpTo = 5, fairUpTo = 90;
     auto& enhance = target.myClubInfo->enhance;
-    auto chanceWith = [&](int bonusPoints) {
-        return MyClub::Growth::EnhanceChance(target.cardKindTID(), enhance.count,
-                                             MyClub::Utility::GetEnhanceLevel(material), bonusPoints);
-    };
-    auto whole = chanceWith(enhance.point);
+    auto whole = MyClub::Utility::GetEnhanceChance(target, material, enhance.point);
     if (!whole) return;
     bool isCertain = *whole >= MyClub::Odds::certain;
-    int prob = MyClub::Odds::WholePercent(isCertain ? MyClub::Odds::certain : *chanceWith(0));
+    int prob = MyClub::Odds::WholePercent(isCertain ? MyClub::Odds::certain
+                                                    : *MyClub::Utility::GetEnhanceChance(target, material, 0));
     txtenhanceProb->SetColorOption(prob <= poorUpTo ? Custom0 : prob <= fairUpTo ? Custom1 : Custom2);
     if (isCertain || enhance.bonusProb() == 0)
         UIUtil::SetText(txtenhanceProb, Texts::chanceOfSuccess, prob);
