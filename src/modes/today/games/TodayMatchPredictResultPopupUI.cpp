@@ -1,5 +1,6 @@
 #include "modes/today/games/TodayMatchPredictResultPopupUI.h"
 
+#include "cards/utility/TeamUtility.h"
 #include "facts/today/TodayModeUtility.h"
 #include "foundation/app/RefreshUI.h"
 #include "runtime/object/Reflect.h"
@@ -64,7 +65,9 @@ void TodayMatchPredictResultItemUI::TeamInfo::Apply(int teamTID, int score, int 
                                                       : score > otherScore  ? won
                                                                             : lost);
     UIUtil::SetActive(label_Score, isPlayed);
-    UIUtil::SetText(label_Score, "{0:00}", score);
+    UIUtil::SetText(label_Team, Manage::Utility::GetTeamNameFromTeamTID(teamTID, false, true));
+    constexpr auto withUnlitZero = "<colorid=#19>0</colorid>{0}";  // the board has room for two digits
+    UIUtil::SetText(label_Score, score < 10 ? withUnlitZero : "{0}", score);
 }
 
 void TodayMatchPredictResultItemUI::Apply(const Today::TodayMatchPredictResult::Data& game) {

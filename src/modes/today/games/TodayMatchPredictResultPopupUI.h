@@ -41,10 +41,10 @@ public:
         void Apply(int teamTID, int score, int otherScore, bool isPlayed);
 
     private:
-        Ref<Text> label_Score;
+        Ref<Text> label_Team, label_Score;
         Ref<Image> sprite_TeamEmblem, sprite_MatchResult;
 
-        FIELDS(UIBase, label_Score, sprite_TeamEmblem, sprite_MatchResult)
+        FIELDS(UIBase, label_Team, label_Score, sprite_TeamEmblem, sprite_MatchResult)
     };
 
     void Apply(const Today::TodayMatchPredictResult::Data& game);
