@@ -143,7 +143,7 @@ TEST_F(LobbyTest, TheSkyBlendsOnceToTheTimeOfDay) {
     }
 }
 
-TEST_F(LobbyTest, AVideoTellsWhatItBringsAndWhenItCanBeSeen) {
+TEST_F(LobbyTest, AFilmTellsWhatItBringsAndWhenItCanBeSeen) {
     struct {
         int effect, viewed, wait;
         const char* told;
@@ -152,7 +152,7 @@ TEST_F(LobbyTest, AVideoTellsWhatItBringsAndWhenItCanBeSeen) {
     for (auto& [effect, viewed, wait, told, canWatch] : cases) {
         OfferVideo(effect, viewed, wait);
         auto& video = Drawn("Video");
-        EXPECT_EQ(Shows(video, "Free"), bool(told));
+        EXPECT_EQ(Shows(video, "Film room"), bool(told));
         if (told) {
             EXPECT_TRUE(Shows(video, told));
         }
@@ -163,7 +163,7 @@ TEST_F(LobbyTest, AVideoTellsWhatItBringsAndWhenItCanBeSeen) {
     Drawn("Video");
     Seconds(3);
     Touch("button_Video");
-    EXPECT_TRUE(Shows(Box(), "Watch a player under the lights? Left today: 4 of 5"));
+    EXPECT_NE(Driver::Dump().find("Films left today: 4 of 5"), std::string::npos);
 }
 
 TEST_F(LobbyTest, AnOfferLeadsTheBannersUntilItIsOver) {

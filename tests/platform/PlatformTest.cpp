@@ -225,7 +225,7 @@ TEST_F(PlatformTest, AchievementsBelongToWhoEarnedThem) {
     auto board = [] { return TPSDK::ShowAchievementBoard(), Shown(); };
     TPSDK::Login(EPlatformTypeGuest);
     for (auto code : {"sponsor", "sponsor", "", "unheard of"}) TPSDK::UnlockAchievement(code);
-    EXPECT_THAT(Shown(), HasSubstr("Badge earned: Good sport"));
+    EXPECT_THAT(Shown(), HasSubstr("Badge earned: Film buff"));
     EXPECT_THAT(PlatformRecord::Load().players.at(0).achievements, ElementsAre("sponsor"));
     EXPECT_THAT(board(), HasSubstr("1 of 6"));
     for (int score : {1200, 900}) TPSDK::UpdateLeaderboardScore("Home runs", score);

@@ -1,4 +1,5 @@
-// What the lobby offers beside its modes: unlocked goods, the platform's boards, a reward for a video.
+// What the lobby offers beside its modes: unlocked goods, the platform's boards, a film that pays.
+#include "cards/PlayerBase.h"
 #include "cards/items/ItemRules.h"
 #include "facts/lobby/AdvertisingManager.h"
 #include "facts/lobby/AdvertisingTables.h"
@@ -7,6 +8,7 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/shop/offers/ShopConditionListBoxUI.h"
+#include "lobby/spotlight/SpotlightUI.h"
 #include "platform/ads/AdManager.h"
 #include "platform/sdk/TPSDK.h"
 #include "runtime/object/Reflect.h"
@@ -23,10 +25,14 @@ RECORD(MainMenuPanelUI::PlatformAchievement)
 using namespace Advertising;
 
 namespace {
-// What the next video brings; none while nothing is offered.
+// What the next film brings; none while nothing is offered.
 Row<AdvertisingEffectRewardData> RewardOf(const AdvertisingBase* offer) {
     if (!offer) return {};
     return AdvertisingEffectRewardTBL::GetData(offer->contentsTID, offer->effectTID);
+}
+std::string StarsName() {
+    const auto star = SpotlightUI::NextStar();
+    return star ? star->name() : AppString::GetString(Texts::theBallpark);
 }
 }  // namespace
 
@@ -74,9 +80,9 @@ void MainMenuPanelUI::OnClickAd() {
     auto reward = RewardOf(offer);
     if (!reward || offer->adState() != AdvertisingState::Default) return;
     auto question = MessageBoxData::Ask(
-        Format(AppString::GetString(Texts::askToWatchForGift), offer->viewCountMax - offer->viewCount,
-               offer->viewCountMax),
-        [] { AdManager::Show(+AdvertisingType::Reward); }, AppString::GetString(Texts::giftForYou));
+        Format(AppString::GetString(Texts::askToSeeFilm), offer->viewCountMax - offer->viewCount, offer->viewCountMax,
+               StarsName()),
+        [] { AdManager::Show(+AdvertisingType::Reward); }, AppString::GetString(Texts::filmRoom));
     question.itemUnits = {{reward->rewardID, reward->rewardValue}};
     MessageBoxUI::Open(std::move(question));
 }

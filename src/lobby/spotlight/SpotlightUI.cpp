@@ -31,15 +31,25 @@ static const bool paysRewards = [] {
     return true;
 }();
 
-bool SpotlightUI::Play(Action<bool> onClosed) {
+static size_t& Turn() {
+    static size_t turn = size_t(Random::Stream("Spotlight").Int(0, 1000));
+    return turn;
+}
+
+Shared<PlayerBase> SpotlightUI::NextStar() {
     auto& club = DataCenter::Inst::myClubMgr;
-    const PlayerList lineup = club ? club->roster->GetMainRosterPlayers() : PlayerList();
-    if (lineup.empty()) return false;
+    const PlayerList lineup = club && club->roster ? club->roster->GetMainRosterPlayers() : PlayerList();
+    return lineup.empty() ? nullptr : lineup[Turn() % lineup.size()];
+}
+
+bool SpotlightUI::Play(Action<bool> onClosed) {
+    const auto star = NextStar();
+    if (!star) return false;
     MainUI::RemoveUI(UI::PlatformWindowUI);
     auto ui = MainUI::ActiveUI<SpotlightUI>(UI::PlatformWindowUI, UIResc("MainMenu", "SpotlightUI"), 1001);
     if (!ui) return false;
     ui->onClosed = std::move(onClosed);
-    ui->Present(lineup[size_t(Random::Stream("Spotlight").Int(0, int(lineup.size())))]);
+    ui->Present(star);
     return true;
 }
 
@@ -80,6 +90,7 @@ void SpotlightUI::OnFrame() {
 
 void SpotlightUI::Close(bool isWatched) {
     auto answer = onClosed.Take();
+    if (isWatched) ++Turn();
     MainUI::RemoveUI(UI::PlatformWindowUI);
     answer(isWatched);
 }

@@ -16,6 +16,7 @@ class Director;
 // The film that pays a reward: one of the player's own lineup under the lights. It can be closed before its end.
 class SpotlightUI : public UIBase {
 public:
+    static Shared<PlayerBase> NextStar();  // the lineup's players take turns; none without a lineup
     // Tells once whether it was seen to the end. False without a lineup.
     static bool Play(Action<bool> onClosed);
 
