@@ -83,8 +83,8 @@ void Record::Save(const Match::Team& team) {
 void Record::TakePlaces(Match::Team& team) const {
     for (size_t slot = 0; slot < std::min(batterRec.size(), team.batters.size()); ++slot) {
         if (!batterRec[slot]) continue;
-        auto now = std::ranges::find(team.batters, team.FindBatter(batterRec[slot]->cardTID));
-        if (now != team.batters.end()) std::swap(*now, team.batters[slot]);
+        const Match::Player* his = team.FindBatter(batterRec[slot]->cardTID);
+        if (auto now = std::ranges::find(team.batters, his); his) std::swap(*now, team.batters[slot]);
     }
     auto fielders = team.defender;
     std::set<PlayerPosition> taken;

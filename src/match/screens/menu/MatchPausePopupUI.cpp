@@ -62,11 +62,12 @@ bool MatchPausePopupUI::OffersHighlights() {
     return match.gameInfo->playStyle == Match::PlayStyle::All && isOnTheField(match) && MayBeLeftToComputer(match);
 }
 
-// The menu's auto play ends with the half for who plays only one of the two.
+// The menu's auto play ends with the half for who plays only one of the two. A quick match pays for being played.
 bool MatchPausePopupUI::OffersToFinish() {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     const bool isHalfLeft = match.isSimulationGame() && match.gameInfo->playStyle != Match::PlayStyle::All;
-    return (isOnTheField(match) || isHalfLeft) && MayBeLeftToComputer(match);
+    return match.gameMode() != Match::GameMode::QuickMatch && (isOnTheField(match) || isHalfLeft) &&
+           MayBeLeftToComputer(match);
 }
 
 bool MatchPausePopupUI::AwaitsHighlights() {
