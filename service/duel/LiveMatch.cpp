@@ -116,7 +116,7 @@ void LiveMatch::TellTurnEnd() {
 }
 
 void LiveMatch::AdmitBatter() {
-    if (onBatter) onBatter();
+    if (keepBook) keepBook();
     for (Side side : {away, home}) GiveBack(side);
     book.AdmitBatter();
     const auto& team = book.teams[book.batting()];

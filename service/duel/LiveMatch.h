@@ -62,8 +62,9 @@ public:
     }
 
     Scorebook book;
-    // Before each: from here the match could be taken up. One that is kept so also waits for two who have dropped out.
-    std::function<void()> onBatter;
+    Scorebook BookSoFar() const;  // with the pitch that is under way, as far as it was seen
+    // From there the match could be taken up. One that is kept so also waits for two who have dropped out.
+    std::function<void()> keepBook;
 
 private:
     static constexpr int mostWords = 300;
@@ -125,7 +126,7 @@ private:
     bool IsExcused(Side side) const;
     bool HasForfeited(Side side) const;
     void EndPause();
-    bool mayRest() const { return book.rules.waitsForPlayers || onBatter; }
+    bool mayRest() const { return book.rules.waitsForPlayers || bool(keepBook); }
     void Rest();
     bool isForgotten() const;
     bool MayGoOn() const;
@@ -144,7 +145,6 @@ private:
     void GiveUpOnTheSilent();
     void GiveUpOn(const BothSides<bool>& isGivenUp);
     void StartAnew();
-    void CloseTurn();
     bool hasBegun() const { return step != MatchStatus::Load && step != MatchStatus::Ready; }
     void Probe();
 

@@ -60,9 +60,12 @@ bool LiveMatch::IsExcused(Side side) const { return !seats[side].hasGivenUp && (
 // What the games show of it: once it is booked, that and nothing else, whoever goes on to his results.
 bool LiveMatch::HasForfeited(Side side) const { return isBooked ? seats[side].hasForfeited : seats[side].hasGivenUp; }
 
-// A pitch that was thrown counts as far as it was seen, so nobody takes one back by leaving.
-void LiveMatch::CloseTurn() {
-    if (isBeingPlayedOut()) book.EndTurn();
+// A pitch that was thrown counts as far as it was seen, so nobody takes one back by leaving, or by closing the game
+// that runs this service.
+Scorebook LiveMatch::BookSoFar() const {
+    Scorebook seen = book;
+    if (isBeingPlayedOut()) seen.EndTurn();
+    return seen;
 }
 
 // Nobody is there.
@@ -72,7 +75,7 @@ void LiveMatch::Rest() {
         seat.isPausing = seat.hasPaused = false;
     }
     if (!hasBegun() && book.rules.waitsForPlayers) return;  // it begins with the opening, whenever that is
-    CloseTurn();
+    book = BookSoFar();
     if (book.isGameOver()) return EndMatch();
     isResting = true;
     Begin(MatchStatus::Prepare2Throw);
@@ -255,7 +258,7 @@ void LiveMatch::StartAnew() {
         seats[side].isPausing = seats[side].hasPaused = false;
         if (seats[side].isListening()) SetStatus(side, MatchPlayerStatus::Wait);
     }
-    CloseTurn();
+    book = BookSoFar();
     book.isGameOver() ? EndMatch() : GoOn();
 }
 

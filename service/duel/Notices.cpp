@@ -41,6 +41,7 @@ Handler PassOn(Side (Scorebook::*whose)() const, bool isOnlyInPlay, Write write)
     return Hear<Net::As<id, Body>>([=](LiveMatch& match, Side side, const Body& told) {
         if (!match.Decides(side, (match.book.*whose)()) || (isOnlyInPlay && !match.isBallAlive())) return;
         write(match.book, told);
+        if (isOnlyInPlay && match.keepBook) match.keepBook();
         match.Tell(Other(side), Net::As<Net::PROTOCOL_TYPE_AX(+id + 1), Body>{told});
     });
 }

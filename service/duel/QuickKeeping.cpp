@@ -9,7 +9,7 @@ namespace Service::Duel {
 namespace {
 using News = Net::E_QUICKMATCH_EXERCISE_INVITE;
 
-// `book` is that of the last batter, none before the first. Who has given up is counted by his side's bit.
+// `book` is that of the last pitch, none before the first. Who has given up is counted by his side's bit.
 // `matchNews` waits for the player's next visit to the lobby.
 const Schema duels("duels", {"CREATE TABLE duel (id INTEGER PRIMARY KEY, home INTEGER NOT NULL, away INTEGER NOT NULL,"
                              " kind INTEGER NOT NULL, playType INTEGER NOT NULL, room BLOB NOT NULL, book BLOB,"
@@ -34,12 +34,12 @@ void QuickRoom::Keep(Room& room) {
     KeepBook(room);
 }
 
-// From the next batter on it can be taken up where it stands.
+// From the first batter on it can be taken up where it stands.
 void QuickRoom::KeepBook(Room& room) {
-    room.match->onBatter = [this, &room] {
+    room.match->keepBook = [this, &room] {
         server.Transact([&] {
             server.store.Run("UPDATE duel SET book = CAST(? AS BLOB) WHERE id = ?",
-                             KeptMatches::Stored(room.match->book), keptID);
+                             KeptMatches::Stored(room.match->BookSoFar()), keptID);
         });
     };
 }

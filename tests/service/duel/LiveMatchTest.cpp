@@ -461,9 +461,12 @@ TEST_F(LiveMatchTest, OutlivesItsService) {
         PlayUntilLeeHasHeard(packets);
         NextRun next(*this);
         ASSERT_TRUE(next->ComeToLobby(next->kim));
-        const auto &was = Book().standing, &is = next->Book().standing;
-        EXPECT_EQ(std::tuple(is.inning, is.isBottom), std::tuple(was.inning, was.isBottom));
-        EXPECT_LE(was.awayScore + was.homeScore - is.awayScore - is.homeScore, 4) << "since the last batter came up";
+        auto count = [](const Scorebook& book) {
+            return std::tuple(book.standing.inning, book.standing.isBottom, book.standing.outCount, book.score(away),
+                              book.score(home), book.strikes, book.balls, book.teams[book.batting()].battingIndex);
+        };
+        EXPECT_EQ(count(next->Book()), count(server.The<Rooms>().With(kim.account)->match->BookSoFar()))
+            << "nobody takes a pitch back";
         next->GoBack(next->kim, home);
         next->PlayUntilKimHasHeard(20);
         ASSERT_TRUE(next->ComeToLobby(next->lee));
