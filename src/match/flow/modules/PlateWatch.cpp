@@ -89,11 +89,20 @@ bool IsCloseAt(MBaseType base) {
                          AIFunc::GetRunnerRemainTime(base) + close;
 }
 
-// Once the ball is down, nobody looks at anything else.
+// Everybody has seen the ball come down, and not into a glove.
+bool IsSeenToFall() {
+    constexpr float untilItSinksIn = 0.6f;  // seconds
+    const Engine::BallPhysics& ball = Engine::Plans::Ball();
+    const bool isLoose = Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::HitBall;
+    return ball.IsImpacted &&
+           (!isLoose || ball.ActionTime >= ball.GetImpactTime(0) + untilItSinksIn * Clock::TimeScale());
+}
+
+// Then nobody looks at anything else.
 bool IsWinningRunDue() {
     const GameInfo& game = Instance::gameInfo();
     if (game.inning() < GameEndRules::lastRegularInning || game.inningType() == InningType::Top) return false;
-    if (!Engine::Plans::Ball().IsImpacted || game.hitResult() == HitResult::FlyOut) return false;
+    if (!IsSeenToFall() || game.hitResult() == HitResult::FlyOut) return false;
     const int home = int(std::ranges::count_if(Engine::Instance::OFFENSE_MANAGER().all(), [](const RunnerAI* runner) {
         return !runner->isOut && runner->currentBase == MBaseType::BaseH;
     }));

@@ -81,7 +81,7 @@ void SinglePlayModule::OnUpdateControl() {
     if (!IsEnabledTurnEnd()) {
         WatchThePlate();
         timer.time = 0;
-        return;
+        return ActState::EndWithWinningRun();
     }
     CallPlay();
     if (IsTimeUp(GameStateType::Control)) MoveOn(AfterPlay());

@@ -1,6 +1,8 @@
 // Safe or out.
 #include <ranges>
 
+#include "engine/ball/BallManager.h"
+#include "engine/core/Instance.h"
 #include "engine/field/Utility.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/AIFunc.h"
@@ -68,15 +70,13 @@ void CallOut(const RunnerAI& runner, bool isFlyOut) {
     });
 }
 
-// The winning run ends the play, and the batter has his base wherever he is.
+bool IsBallInTheAir() {
+    const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
+    return ball.ballType == Engine::BallType::HitBall && !ball.ballPhysics.IsImpacted;
+}
+
 void OnRunnerArrives(E_PLAYER_POSITION role) {
-    if (Game().isLocalGame() && Engine::Utility::IsWorkOff(true)) {
-        RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
-        if (batter && !batter->isOut && batter->currentBase == MBaseType::None &&
-            !Engine::Instance::INFO_CONTAINER().StealOrHoldOrWildPitch)
-            batter->currentBase = MBaseType::Base1;
-        Game().SetGameState(GameStateType::Score, true);
-    }
+    EndWithWinningRun();
     Instance::matchProtocol->OnSend_N_MATCH_ATTACKER_BASE_REACH(role);
 }
 
@@ -98,6 +98,15 @@ void OnBallOnBase(MBaseType base) {
     CallAtBase(needsACall ? runner : nullptr, base, &MatchProtocol::OnSend_N_MATCH_DEFENDER_BASE_REACH);
 }
 }  // namespace
+
+void EndWithWinningRun() {
+    if (!Game().isLocalGame() || !Engine::Utility::IsWorkOff(true) || IsBallInTheAir()) return;
+    RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
+    if (batter && !batter->isOut && batter->currentBase == MBaseType::None &&
+        !Engine::Instance::INFO_CONTAINER().StealOrHoldOrWildPitch)
+        batter->currentBase = MBaseType::Base1;
+    Game().SetGameState(GameStateType::Score, true);
+}
 
 void OnJudgeReport(Engine::AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase) {
     using enum Engine::AI_REPORT;

@@ -3,6 +3,7 @@
 #include "cards/records/PitcherRecord.h"
 #include "cards/records/TotalRecord.h"
 #include "cards/utility/PlayerUtility.h"
+#include "engine/field/Utility.h"
 #include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
@@ -100,6 +101,8 @@ bool IsAboutWhoComesHome(CameraType shot) {
 
 // By then the picture may be of somebody who has run on it.
 std::string HitLineOf(const Match::Player& batter) {
+    if (Engine::Utility::IsWorkOff(true))
+        return AndErrorWords(Format(AppString::GetString(Texts::winsTheGame), batter.name()));
     const BatterRecord* record = batter.batterRec();
     if (!record) return {};
     const std::string today = Format(AppString::GetString(Texts::forToday), record->HIT() + 1, record->AB() + 1);
@@ -137,9 +140,11 @@ void MatchHitResultUI::Init() {
     Reset();
 }
 
+// The word for a hit that wins the game stands until the party begins.
 bool MatchHitResultUI::IsShownIn(State state) const {
     using enum Match::GameStateType;
-    return state == TurnEnd
+    const bool isWon = state == Score && Match::Instance::gameInfo().IsGameEnd();
+    return state == TurnEnd || isWon
                ? isActive()
                : IsAnyOf(state, Ready2Hit, Hit, ThrowEnd, Hold, Control, ControlEnd, HomeRun, GoodBye_HomeRun);
 }

@@ -67,6 +67,7 @@ bool BasePlayModule::CallHomeRun() {
 
 void BasePlayModule::OnEnterScore() {
     const HitResult result = gameInfo().hitResult();
+    if (isWalkOff()) CallPlay();  // the play was cut short before it had its name
     ReplayCommand::GameState(GameStateType::Score);
     gameSound().PlaySound(EffectSoundType::Score);
     if (result != HitResult::Homerun && result != HitResult::GroundDouble)
