@@ -303,8 +303,11 @@ RMoveInfo RunnerMove::RunFrom(Vec3 start, float startTime, bool isCurved) const 
         Vec3 descriptor(+runPathType::OutField, +startBase, +runner.currentBase);
         return {RMoveType::Curve, target, start, descriptor, startTime, runPath.ReachTime(*section), true};
     }
-    Vec3 base = Utility::GetBasePos(target);
-    return {RMoveType::Linear, target, start, base, startTime, glm::distance(start, base) / runPath.runSpeed, true};
+    // He runs through first, and is there with the foot that he puts forward.
+    constexpr float halfStride = 0.45f;
+    Vec3 end = Utility::GetBasePos(target);
+    if (runner.isBatter() && target == MBaseType::Base1) end -= Unit(end - start) * halfStride;
+    return {RMoveType::Linear, target, start, end, startTime, glm::distance(start, end) / runPath.runSpeed, true};
 }
 
 bool RunnerMove::IsCurvedRun() const {
