@@ -1,5 +1,6 @@
 #include "match/screens/menu/MatchHintUI.h"
 
+#include "foundation/settings/GameSetting.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
@@ -106,6 +107,7 @@ void MatchHintUI::OnEnter(State state) {
     SetActive(!Match::IsDecided(state) &&
               !IsAnyOf(state, PitcherAdmission, BatterAdmission, HomeRunDugout, Score, ChangeInning, ChangePlayer));
     if (IsAnyOf(state, Hit, HomeRun, Control, ChangeInning)) UIUtil::SetActive(go_Hint, false);
+    LeaveRoom();
     const bool isReading = state == State::Ready2Hit && go_Hint->Active();
     if (isReading || SuggestReliever(state)) return;
     const Hint hint = HintFor(state);
@@ -133,16 +135,20 @@ void MatchHintUI::Tell(Hint hint) {
     Show(hint == Hint::HiddenRing || hint == Hint::HiddenSpot);
 }
 
-// Who guesses at the plate has two switches there, one above the other.
-void MatchHintUI::LeaveRoomForSwitches() {
-    constexpr float usual = 64, aboveSwitches = 108;
-    const bool hasSwitches = Match::BatAim::isNewScheme() && Match::Instance::attackTeam().isMyTeam();
+// Who guesses at the plate has two switches there, one above the other, and who times his release its gauge.
+void MatchHintUI::LeaveRoom() {
+    constexpr float usual = 64, aboveSwitches = 108, aboveGauge = 160;
+    const bool isBatting = Match::Instance::attackTeam().isMyTeam();
+    const bool hasSwitches = isBatting && Match::BatAim::isNewScheme();
+    const bool hasGauge = !isBatting && !GameSetting::isAutoPitchRelease;
     LayoutRect& place = *go_Hint->rect();
-    place.SetPosition({place.Position().x, (hasSwitches ? aboveSwitches : usual) + place.Size().y * place.Pivot().y});
+    place.SetPosition({place.Position().x, (hasSwitches ? aboveSwitches
+                                            : hasGauge  ? aboveGauge
+                                                        : usual) +
+                                               place.Size().y * place.Pivot().y});
 }
 
 void MatchHintUI::Show(bool showsBall) {
-    LeaveRoomForSwitches();
     UIUtil::SetActive(go_Ball, showsBall);
     UIUtil::SetActive(go_Info, !showsBall);
     UIUtil::SetActive(go_Hint, false);  // its time begins anew

@@ -20,7 +20,7 @@ private:
     static Hint HintOfSlip();
     bool SuggestReliever(State state);
     void Tell(Hint hint);
-    void LeaveRoomForSwitches();
+    void LeaveRoom();
     void Show(bool showsBall);
 
     Ref<SceneObject> go_Hint, go_Info;
