@@ -6,8 +6,6 @@
 #include "engine/ball/SwingMoment.h"
 #include "engine/core/InfoContainer.h"
 #include "engine/defense/DefenseManager.h"
-#include "engine/defense/Plans.h"
-#include "engine/field/Utility.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/runner/RunnerAI.h"
@@ -377,21 +375,6 @@ TEST_F(ShownPlayTest, TheHitThatWinsTheGameIsNamed) {
     user().OnTurnResult.Add([&](GameInterface::Ruling ruling) { hits.push_back(ruling.hitBases); });
     game->PlayTurn(Script::Hit(single));
     EXPECT_THAT(hits, testing::ElementsAre(1));
-}
-
-TEST_F(ShownPlayTest, TheManOnThirdIsNotHomeBeforeTheBallIsDown) {
-    for (const BattedBall& ball : {BattedBall{135, 22, 14}, {155, 25, -12}}) {
-        TakeUp({.runners = "3"});
-        std::optional<float> wayGone;
-        game->afterStep = [&] {
-            const Engine::RunnerAI* runner = Engine::Instance::GetRunner(ePP_RUNNER_3B);
-            if (wayGone || !runner || !Engine::Plans::Ball().IsImpacted) return;
-            wayGone = Engine::FlatDistance(runner->GetPosition(), Engine::Utility::GetBasePos(MBaseType::Base3));
-        };
-        game->PlayTurn(Script::Hit(ball));
-        ASSERT_TRUE(wayGone);
-        EXPECT_LT(*wayGone, 14);  // halfway
-    }
 }
 
 TEST_F(ShownPlayTest, WhoIsSentTooFarOnAHitIsNoFaultOfTheSwing) {

@@ -21,12 +21,6 @@ using Kind = HITBALL_CATCH_TYPE;
 const DHitCatchManager& CatchPlan() { return Instance::DEFENSE_MANAGER().HIT_CATCH_MANAGER(); }
 bool IsTwoOut() { return OFFENSE_MANAGER().currOutCount == 2; }
 
-// Who comes that much too late looks as if he might catch it. The man on third scores anyway, so he makes sure.
-float DoubtOfCatch() {
-    constexpr float seconds = 0.7f;
-    return OFFENSE_MANAGER().GetRunner(ePP_RUNNER_3B) ? seconds : 0;
-}
-
 void SetBatterWaits(bool waits) {
     if (RunnerAI* batter = OFFENSE_MANAGER().batter()) batter->isJudgeResultWait = waits;
 }
@@ -209,7 +203,7 @@ HITBALL_CATCH_TYPE Hit_Catch_Type_First_Decision(HITBALL_CATCH_TYPE originalType
     if (!IsOutfieldHit(originalType)) return originalType;
     float toGetThere = Utility::CalcDistance_ReachTime(fielder->FootStepPos(), Flat(ball.GetImpactPosition(0)),
                                                        fielder->Dynamic_Zone_Speed);
-    return toGetThere < ball.GetImpactTime(0) + DoubtOfCatch() ? Kind::HardOutfieldFly : originalType;
+    return toGetThere < ball.GetImpactTime(0) ? Kind::HardOutfieldFly : originalType;
 }
 
 bool IsInfieldHit() {
