@@ -123,7 +123,7 @@ def decks(league):
 
 # What each level adds to the ratings of the computer's players. The first three hold them back, for a young club's sake:
 # after its founding year the line-ups are some four points stronger.
-TRAINING = {1: -4, 2: -4, 3: -3, 4: 2, 5: 6, 6: 18}
+TRAINING = {1: -8, 2: -5, 3: -3, 4: 2, 5: 6, 6: 18}
 DETAILS = 20
 HITTING = range(2)  # the details of contact: with a little more of it a batting champion hits as fans expect
 
