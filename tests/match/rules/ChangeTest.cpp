@@ -80,6 +80,24 @@ TEST_F(ChangeTest, AGameOfOneInningBeginsWithAFreshStarter) {
     EXPECT_EQ(ChangeAI::GetPitcherChangePercentage(match()), 0);
 }
 
+// He comes with sixty pitches or so, and spends the rest of his strength in extra innings.
+TEST_F(ChangeTest, WhoHasNothingLeftInAShortGameIsRelieved) {
+    data->setInfo.startInning = 9;
+    loader().playInning = 11;
+    Begin();
+    auto wantsAChange = [&](int pitches) {
+        Worked(0, 0);
+        home().pitcher()->SetPitchCount(pitches);
+        home().pitcher()->fatigue = 0;
+        home().pitcher()->useStamina = home().pitcher()->playerBase->useStamina;
+        home().pitcher()->CalcStamina(pitches);
+        return ChangeAI::GetPitcherChangePercentage(match()) > 0;
+    };
+    EXPECT_FALSE(wantsAChange(75));
+    EXPECT_TRUE(wantsAChange(115));
+    EXPECT_GT(home().pitcher()->fatigue, 0);
+}
+
 TEST_F(ChangeTest, TheCloserIsKeptForACloseNinth) {
     loader().playInning = 9;
     for (int lead : {2, 8}) {

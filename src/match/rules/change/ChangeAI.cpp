@@ -114,15 +114,20 @@ Player* GetPitcherChange_AllStar(const Team& team, int inning) {
     return found == team.pitchers.end() ? nullptr : *found;
 }
 
+// A short game begins late. He hasn't pitched the innings before, but he comes with pitches that he has thrown. They
+// count for more, since nobody knows what they cost him.
+float InningsOfStarter(const Player& starter, const GameInfo& info) {
+    constexpr float pitchesAnInning = 12;
+    if (Instance::dataMgr->setInfo.startInning > 1) return float(starter.pitchCount) / pitchesAnInning;
+    return float(info.inning() - 1) + float(info.outCount()) / 3;
+}
+
 float WorkloadPoints(const Player& pitcher, const GameInfo& info) {
     using enum PitcherChangePointDataType;
     const PitcherRecord& record = *pitcher.pitcherRec();
     const PlayerPosition role = pitcher.playerBase->mainPosition();
     const bool hasRole = role >= PlayerPosition::SP && role <= PlayerPosition::CP;
-    // A short game begins late: he hasn't pitched the innings before.
-    const int inningsBefore = info.inning() - Instance::dataMgr->setInfo.startInning;
-    const float innings =
-        role == PlayerPosition::SP ? float(inningsBefore) + float(info.outCount()) / 3 : record.Inning();
+    const float innings = role == PlayerPosition::SP ? InningsOfStarter(pitcher, info) : record.Inning();
     return (hasRole ? Points(P_ChangePoint_SP, +role - +PlayerPosition::SP) : 0) +
            Points(P_ChangePoint_Fatigue) * std::max(pitcher.fatigue, 0.0f) + Points(P_ChangePoint_Inn) * innings +
            Points(P_ChangePoint_ER) * float(record.GetRecord(PitcherRecordType::ER)) +
