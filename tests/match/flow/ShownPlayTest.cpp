@@ -349,6 +349,17 @@ TEST_F(ShownPlayTest, AnErrorIsAnnouncedWithItsPlay) {
     EXPECT_EQ(told, "Error by " + Instance::GetPlayer(ePP_SS)->name());
 }
 
+TEST_F(ShownPlayTest, NoRunIsBattedInByAnErrorInPlaceOfTheThirdOut) {
+    TakeUp({.runners = "3", .outs = 2});
+    Engine::Instance::OPTION().SetFlag(Flag::Disable_ThrowError, false);
+    game->afterStep = [] {
+        if (auto* shortstop = Engine::Instance::GetDPlayer(ePP_SS)) shortstop->Throw_Wide_Probability = 100;
+    };
+    const Turn& turn = game->PlayTurn(Script::Hit(grounderToShort));
+    EXPECT_EQ(turn.runs, 1);
+    EXPECT_EQ(game->Line(turn.half).RBI, 0);
+}
+
 TEST_F(ShownPlayTest, WhoReachesOnAnErrorHasNoHitAnywhere) {
     TakeUp();
     Engine::Instance::OPTION().SetFlag(Flag::Disable_ThrowError, false);

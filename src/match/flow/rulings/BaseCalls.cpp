@@ -21,6 +21,12 @@ using Engine::RunnerAI;
 bool IsPickOff() { return Info().holdBase != BaseType::Max; }
 int RunnersOut() { return Engine::AIFunc::GetRunnerCount(RunnerCountType::dead); }
 
+// The batter would have been the third out. A duel's runs are in the match server's book, which can't tell.
+bool IsInningAliveByError() {
+    return Game().isLocalGame() && Info().isHit() && Info().outCount() == 2 && RunnersOut() == 0 &&
+           Engine::Instance::INFO_CONTAINER().hitEndsAt == MBaseType::None;
+}
+
 bool IsPlayAlive() {
     HitResult result = Info().hitResult();
     if (Info().IsGameEnd() || Info().outCount() >= 3) return false;
@@ -163,10 +169,11 @@ bool WasMisplayed() {
     });
 }
 
-// No run is batted in by a double play, a steal or a ball that got away.
+// No run is batted in by a double play, a steal, a ball that got away or an error in place of the third out.
 void CountRuns(int runs) {
     const HitResult result = Info().hitResult();
-    const bool isBattersDoing = Info().isHit() || result == HitResult::Balls || result == HitResult::HitByPitch;
+    const bool isBattersDoing =
+        (Info().isHit() && !IsInningAliveByError()) || result == HitResult::Balls || result == HitResult::HitByPitch;
     Info().AddScore(runs);
     if (isBattersDoing && RunnersOut() <= 1) GameRecorder::OnRunsBattedIn(Instance::attackTeam().curBatter(), runs);
 }
