@@ -95,6 +95,7 @@ bool IsEnableRun2TargetBase(E_PLAYER_POSITION position, MBaseType targetBase, bo
 
 // The user's base buttons: decisions/ManualOrders.cpp
 void IsEnableRunManual(MBaseType targetBase, bool isAdvance);
+bool WouldRunManual(MBaseType targetBase, bool isAdvance);  // somebody would obey it now
 
 // Does his arrival count, and his run? decisions/BaseReach.cpp
 bool CheckValidBaseReach(bool isForce, bool isOut);  // true when the rules settle it and nobody judges

@@ -143,12 +143,16 @@ void GameInterface::OnSteal(E_PLAYER_POSITION runner, bool isOn) {
 
 void GameInterface::OnOverLead(E_PLAYER_POSITION runner) { gameMgr.gameAct->overLead.SetOverLeadRunner(runner, true); }
 
-void GameInterface::OnRun(BaseType base, bool isAdvance) {
-    if (gameMgr.GetGameState() == GameStateType::TurnEnd) return;
-    if (Engine::Utility::IsEnableTurnEnd(true) && !IsBallStillInTheOutfield()) return;
+bool GameInterface::MayRun(BaseType base, bool isAdvance) const {
+    if (gameMgr.GetGameState() == GameStateType::TurnEnd) return false;
+    if (Engine::Utility::IsEnableTurnEnd(true) && !IsBallStillInTheOutfield()) return false;
     const HitResult result = gameMgr.gameInfo->hitResult();
-    if (result == HitResult::GroundDouble || result == HitResult::Homerun) return;
-    AIFunc::IsEnableRunManual(MBaseType(base), isAdvance);
+    if (result == HitResult::GroundDouble || result == HitResult::Homerun) return false;
+    return AIFunc::WouldRunManual(MBaseType(base), isAdvance);
+}
+
+void GameInterface::OnRun(BaseType base, bool isAdvance) {
+    if (MayRun(base, isAdvance)) AIFunc::IsEnableRunManual(MBaseType(base), isAdvance);
 }
 
 // Each makes room for the next.

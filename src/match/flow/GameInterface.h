@@ -39,6 +39,7 @@ public:
     // Running
     void OnSteal(E_PLAYER_POSITION runner, bool isOn);
     void OnOverLead(E_PLAYER_POSITION runner);
+    bool MayRun(BaseType base, bool isAdvance) const;  // somebody would obey that order now
     void OnRun(BaseType base, bool isAdvance);
     void OnRunAll(bool isAdvance);
 

@@ -31,38 +31,47 @@ RunnerAI* WhoWouldLeave(MBaseType base) {
     return coming ? coming : offense.GetRunner(offense.GetOnBaseRunner(base, false));
 }
 
-void Verify_Advance(MBaseType targetBase) {
-    if (targetBase == MBaseType::Base1) return;  // only the pitch makes a runner of the batter
+RunnerAI* WhoAdvances(MBaseType targetBase) {
+    if (targetBase == MBaseType::Base1) return nullptr;  // only the pitch makes a runner of the batter
     MBaseType before = PrevBase(targetBase);
     RunnerAI* runner = WhoWouldLeave(before);
     if (OFFENSE_MANAGER().isCatchHold || !runner || runner->isOut || runner->runState() == RunDirection::OnBaseH)
-        return;
-    if (!runner->isEnableRun || runner->isMustReturn || IsBeingTaggedAt(runner->currentBase)) return;
+        return nullptr;
+    if (!runner->isEnableRun || runner->isMustReturn || IsBeingTaggedAt(runner->currentBase)) return nullptr;
 
     bool isAboutToArrive =
         runner->currState() == RunnerState::Run && runner->runState() == RunningTo(before) &&
         DistanceToNextBase(*runner) < DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::Advance_Input_Length);
-    if (!isAboutToArrive && runner->runState() != StandingOn(before)) return;
-    if (IsEnableRun2TargetBase(runner->playerRole(), targetBase, true))
-        OFFENSE_MANAGER().SetBaseRun(runner, targetBase);
+    if (!isAboutToArrive && runner->runState() != StandingOn(before)) return nullptr;
+    return IsEnableRun2TargetBase(runner->playerRole(), targetBase, true) ? runner : nullptr;
 }
 
-void Verify_Return(MBaseType targetBase) {
+RunnerAI* WhoReturns(MBaseType targetBase) {
     RunnerAI* runner = Instance::GetRunner(OFFENSE_MANAGER().GetOnBaseRunner(targetBase, false));
-    if (!runner || !runner->isAlive()) return;
+    if (!runner || !runner->isAlive()) return nullptr;
     if (DistanceToNextBase(*runner) <= DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::ReturnInputLength))
-        return;
+        return nullptr;
 
     RunnerState state = runner->currState();
-    if (state == RunnerState::HalfWay) return runner->SetRunnerState(RunnerState::HalfWayReturn);
-    if (state != RunnerState::Run && state != RunnerState::MoveStop) return;
-    if (IsEnableRun2TargetBase(runner->playerRole(), targetBase, false))
-        OFFENSE_MANAGER().SetBaseRun(runner, targetBase);
+    if (state == RunnerState::HalfWay) return runner;
+    const bool isOnHisWay = runner->targetBase == targetBase;
+    if ((state != RunnerState::Run && state != RunnerState::MoveStop) || isOnHisWay) return nullptr;
+    return IsEnableRun2TargetBase(runner->playerRole(), targetBase, false) ? runner : nullptr;
+}
+
+RunnerAI* WhoObeys(MBaseType targetBase, bool isAdvance) {
+    if (INFO_CONTAINER().outCount >= 3) return nullptr;
+    return isAdvance ? WhoAdvances(targetBase) : WhoReturns(targetBase);
 }
 }  // namespace
 
+bool WouldRunManual(MBaseType targetBase, bool isAdvance) { return WhoObeys(targetBase, isAdvance); }
+
 void IsEnableRunManual(MBaseType targetBase, bool isAdvance) {
-    if (INFO_CONTAINER().outCount >= 3) return;
-    isAdvance ? Verify_Advance(targetBase) : Verify_Return(targetBase);
+    RunnerAI* runner = WhoObeys(targetBase, isAdvance);
+    if (!runner) return;
+    if (!isAdvance && runner->currState() == RunnerState::HalfWay)
+        return runner->SetRunnerState(RunnerState::HalfWayReturn);
+    OFFENSE_MANAGER().SetBaseRun(runner, targetBase);
 }
 }  // namespace Tavo::Mechanism::AIFunc
