@@ -210,12 +210,13 @@ def pitching_new():
 
 
 def throws():
+    """The batter is still on his way: only the throw to first brings an out."""
     diamond = path('M92 202L144 254 92 306 40 254Z', GROUND, stroke=EDGE, stroke_width=1)
     return (
         diamond
-        + button(92, 200, 24, 'base', '2nd')
-        + button(38, 254, 24, 'base', '3rd')
-        + button(92, 308, 24, 'home', 'Home')
+        + button(92, 200, 24, 'base', '2nd', False)
+        + button(38, 254, 24, 'base', '3rd', False)
+        + button(92, 308, 24, 'home', 'Home', False)
         + button(146, 254, 24, 'base', '1st')
         + button(92, 254, 19, 'glove', 'Relay', False)
     )
