@@ -71,6 +71,10 @@ bool IsStrikeOut(TurnResult result) {
            (result == TurnResult::Out && Match::Instance::gameInfo().hitResult() == Match::HitResult::BuntOut);
 }
 
+std::string WalkOffLineOf(const Match::Player& batter) {
+    return AndErrorWords(Format(AppString::GetString(Texts::winsTheGame), batter.name()));
+}
+
 // The play isn't booked yet: hence one more, here and for the home run.
 std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
     if (ruling.result == TurnResult::NicePlay && IsActiveRecordByMode())
@@ -81,9 +85,11 @@ std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
     if (ruling.result == TurnResult::Out)
         return AndErrorWords(Match::IsOutAfterAHit() ? Match::OutWords() : PlayLine(Match::OutWords(), true));
     if (ruling.result == TurnResult::Safe) {
-        const bool isChoice = ruling.player == Match::Instance::GetPlayer(Match::ePP_BATTER) && IsFieldersChoice();
+        const bool isBatter = ruling.player && ruling.player == Match::Instance::GetPlayer(Match::ePP_BATTER);
+        if (isBatter && Engine::Utility::IsWorkOff(true)) return WalkOffLineOf(*ruling.player);
         if (ruling.player && ruling.player == Match::ActState::WhoStole())
             return AppString::GetString(Texts::heStoleBase);
+        const bool isChoice = isBatter && IsFieldersChoice();
         return AndErrorWords(isChoice ? Format(AppString::GetString(Texts::fieldersChoice), ruling.player->name())
                                       : "");
     }
@@ -101,8 +107,7 @@ bool IsAboutWhoComesHome(CameraType shot) {
 
 // By then the picture may be of somebody who has run on it.
 std::string HitLineOf(const Match::Player& batter) {
-    if (Engine::Utility::IsWorkOff(true))
-        return AndErrorWords(Format(AppString::GetString(Texts::winsTheGame), batter.name()));
+    if (Engine::Utility::IsWorkOff(true)) return WalkOffLineOf(batter);
     const BatterRecord* record = batter.batterRec();
     if (!record) return {};
     const std::string today = Format(AppString::GetString(Texts::forToday), record->HIT() + 1, record->AB() + 1);
