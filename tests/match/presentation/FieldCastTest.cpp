@@ -255,6 +255,53 @@ TEST_F(FieldCastTest, AHitGoesPastWhoMissesIt) {
     EXPECT_GT(misses, 1);
 }
 
+// Behind the batter's camera he has come out once already when the field is seen.
+TEST_F(FieldCastTest, NobodyRunsThroughTheCatcherWhoComesOutForABunt) {
+    constexpr float shoulderToShoulder = 0.4f;
+    float nearest = 10;
+    const auto look = [&] {
+        if (Match::Instance::gameMgr->GetGameState() != Match::GameStateType::Control) return;
+        const Vec3 apart = PlaceOf(Engine::ePP_C, "Bip001 Pelvis") - PlaceOf(Engine::ePP_BATTER, "Bip001 Pelvis");
+        nearest = std::min(nearest, glm::length(Vec2(apart.x, apart.z)));
+    };
+    for (const Match::BattedBall& ball : {Match::BattedBall{23, -22, -28}, {24, -22, -17}, {23, -41, -9}}) {
+        nearest = 10;
+        cast = Stage::Create("Cast").Add<FieldCast>();
+        TakeUp({.runners = "2", .batter = 8}).afterStep = [look] { Stage::Frame(Clock::step), look(); };
+        EXPECT_EQ(game->PlayTurn(Match::Script::Bunt(ball)).holders.at(0).role, Engine::ePP_C) << ball.side;
+        EXPECT_GT(nearest, shoulderToShoulder) << ball.side;
+        game.reset();
+    }
+}
+
+// The game has it begin and end in the middle of them.
+TEST_F(FieldCastTest, AThrowGoesFromHandToGloveAndThroughNoCap) {
+    constexpr float aHead = 0.16f;
+    std::optional<Vec3> before;
+    int flights = 0;
+    const auto look = [&] {
+        const Vec3 place = cast->ball().place();
+        const auto from = std::exchange(before, std::nullopt);
+        if (Engine::Instance::BALL_MANAGER().ballType != Engine::BallType::ThrowBall) return;
+        before = place;
+        if (!from) return void(++flights);
+        for (const Engine::DPlayer* fielder :
+             {Engine::Plans::Receive().Info.ThrowPlayer, Engine::Plans::Receive().Info.Player}) {
+            const Vec3 way = place - *from, toHim = PlaceOf(fielder->DefenseRole(), "Bip001 Head") - *from;
+            const float share = glm::dot(toHim, way) / std::max(glm::dot(way, way), 0.001f);
+            EXPECT_GT(glm::distance(toHim, way * glm::clamp(share, 0.0f, 1.0f)), aHead) << +fielder->DefenseRole();
+        }
+    };
+    for (const Match::Script& play : {Match::Script{.pickOff = 1}, Match::Script::Hit({126, -9, -34}),
+                                      Match::Script::Hit({136, -27, 10}), Match::Script::Hit({123, -14, 15})}) {
+        cast = Stage::Create("Cast").Add<FieldCast>();
+        TakeUp({.runners = "1"}).afterStep = [look] { Stage::Frame(Clock::step), look(); };
+        game->PlayTurn(play);
+        game.reset();
+    }
+    EXPECT_GT(flights, 3);
+}
+
 // Between two pitches he is put at his lead at once, and is seen to walk there. That mustn't keep him on his feet.
 TEST_F(FieldCastTest, WhoIsTaggedLiesBeforeTheGloveAndIsCalledThen) {
     constexpr float atHisBase = 0.3f, touches = 0.3f, hipsWidth = 0.2f, shoulderWidth = 0.15f, getsUp = 0.9f;

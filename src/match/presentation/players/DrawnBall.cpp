@@ -57,6 +57,13 @@ Vec3 WhereItComesDown(const Engine::BallPhysics& ball) {
     return plan.isRunning() && plan.IsFly() ? plan.CatchPos() : ball.GetImpactPosition(0);
 }
 
+// 0 unless one is under way to somebody.
+float UntilThrowIsCaught() {
+    const auto& plan = Engine::Plans::Receive();
+    const bool isThrown = Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::ThrowBall;
+    return isThrown && plan.isRunning() ? plan.Info.ActionTime - Engine::Instance::DEFENSE_MANAGER().CurTime : 0;
+}
+
 constexpr float gravity = 9.81f;
 constexpr Vec3 offTheGround{0.6f, -0.35f, 0.6f};  // what it keeps of its speed
 
@@ -188,7 +195,11 @@ void DrawnBall::LeaveTrail() {
 
 BallSight DrawnBall::Sight(float share) const {
     if (wayBack) return {!wayBack->isOver(), false, true, shown, wayBack->velocity};
-    return {isThere && !holder_, isPitch, false, glm::mix(before, now, share), (now - before) / Clock::step, aim};
+    BallSight sight{isThere && !holder_,          isPitch, false, glm::mix(before, now, share),
+                    (now - before) / Clock::step, aim};
+    if (const float untilCaught = UntilThrowIsCaught(); untilCaught > Clock::step)
+        sight.place += offset, sight.velocity -= offset / untilCaught;
+    return sight;
 }
 
 // A pitch is known by its colour, from the hand on. Any other ball has a dark edge, for pale skies and full stands.
@@ -210,6 +221,15 @@ bool DrawnBall::IsThrownBack() const {
     if (!isThere) return isPitch && unseenFor > transfer && StaysAtBat();
     const Vec3 way = now - before;
     return isLobbed && std::abs(way.x) < toTheMound * way.z;
+}
+
+// The game's throw flies on to the middle of who catches it.
+bool DrawnBall::HasThrowPassed(Vec3 glove, float share) const {
+    constexpr float nearIt = 0.5f, farthestPast = 1.5f;
+    if (!isThere || holder_ || Engine::Instance::BALL_MANAGER().ballType != Engine::BallType::ThrowBall) return false;
+    const Vec3 past = glm::mix(before, now, share) - glove, way = Engine::Unit(now - before);
+    const float ahead = glm::dot(past, way);
+    return ahead > 0 && ahead < farthestPast && glm::length(past - way * ahead) < nearIt;
 }
 
 // In haste, or after a foul, the game gives the pitcher the ball before the catcher has thrown it.
@@ -269,8 +289,11 @@ void DrawnBall::Draw(float share, float seconds, const SceneObject* drawnHolder,
         bool isNear = glm::distance(shown, place) < (fliesOn ? battedSpeed * mostSecondsEarly : farthest);
         offset = isNear ? shown - place : Vec3(0);
     }
+    const float untilCaught = drawnHolder ? 0 : UntilThrowIsCaught();
     if (fliesOn)
         offset -= Engine::Unit(offset) * std::min(glm::length(offset), battedSpeed * seconds);
+    else if (untilCaught > seconds)
+        offset *= 1 - seconds / untilCaught;  // straight from the drawn hand, and not through who threw it
     else
         offset *= std::exp(-seconds / (drawnHolder ? meltTimeInHand : meltTime));
     shown = place + offset;

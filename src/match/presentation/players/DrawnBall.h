@@ -14,6 +14,7 @@ public:
     float bounce() const { return bounced; }  // how fast it has come down in this step, if it did
     BallSight Sight(float share) const;
     Ref<SceneObject> holder() const { return holder_; }  // the marker of the game's body that has it
+    bool HasThrowPassed(Vec3 glove, float share) const;  // through it, so it has been caught there
     void Draw(float share, float seconds, const SceneObject* drawnHolder, const SceneObject* pitchersGlove);
     void AddTo(RenderScene& scene) const;
     Vec3 place() const { return shown; }

@@ -20,6 +20,7 @@ DrawnBody::~DrawnBody() { DestroyObject(model.rig); }
 
 void DrawnBody::Step() {
     constexpr float fartherThanAStep = 0.6f, fartherThanHeRuns = 7;
+    constexpr Vec3 offTheWayToThird{0, 0, 0.7f};
     bool isThere = body_ && body_->isShown();
     if (isThere) {
         const Quat turn = animator ? animator->seenRotation() : body_->Rotation();
@@ -29,7 +30,9 @@ void DrawnBody::Step() {
         if (!wasThere || glm::length(put) > fartherThanAStep) before = now;
         // An umpire is back at once: the one behind the plate would walk past the batter's camera.
         const float walksBack = isOf(Engine::AnimatorController::JUDGEMENT) ? fartherThanAStep : fartherThanHeRuns;
-        if (!wasThere || glm::length(put) > walksBack)
+        // A catcher whom nobody saw come out for a bunt would back into the batter, once the field is seen.
+        const bool wasSeen = !model.rig || model.rig->isShown();
+        if (!wasThere || glm::length(put) > (wasSeen ? walksBack : fartherThanAStep))
             away = Vec3(0), hasJumped = true;
         else if (glm::length(put) > fartherThanAStep && !anchor)
             WalkFrom(put);
@@ -38,7 +41,7 @@ void DrawnBody::Step() {
             course[i] = now.position + Engine::Flat(now.position - before.position) * (foresight[i] / Clock::step);
     }
     wasThere = isThere;
-    wantedAside = Vec3(0);
+    wantedAside = leavesBag ? offTheWayToThird : Vec3(0);
     isBeaten = false;
     slider.reset();
 }
@@ -199,9 +202,14 @@ void DrawnBody::FindSlider(const DrawnBody& runner) {
     slider = {hips, runner.LimbNearest(gloveArms[isLeftHand].pocket->WorldPosition()), isComing};
 }
 
-void DrawnBody::PassBy(DrawnBody& runner) {
-    constexpr float room = 0.8f, half = 0.5f;
-    if (wasThere && runner.wasThere) GiveWay(runner, half, room, now.position);
+void DrawnBody::PassBy(DrawnBody& other, float share) {
+    constexpr float room = 0.8f;
+    if (wasThere && other.wasThere) GiveWay(other, share, room, now.position);
+}
+
+bool DrawnBody::isRunning() const {
+    constexpr float runs = 3;  // m/s
+    return glm::distance(now.position, before.position) > runs * Clock::step;
 }
 
 void DrawnBody::GiveWay(DrawnBody& runner, float share, float room, Vec3 ball) {
@@ -221,7 +229,7 @@ void DrawnBody::GiveWay(DrawnBody& runner, float share, float room, Vec3 ball) {
 }
 
 // He who runs for it comes too late, and not too far.
-void DrawnBody::LetBallBy(const BallSight& ball) {
+void DrawnBody::LetHitBy(const BallSight& ball) {
     constexpr float foresight = 0.5f, room = 0.95f, overHead = 2.2f, runsFor = 0.1f;
     if (!wasThere || hasJumped) return;
     const Vec3 velocity = Engine::Flat(now.position - before.position) / Clock::step;
@@ -234,6 +242,20 @@ void DrawnBody::LetBallBy(const BallSight& ball) {
     isBeaten = true;
     const float side = distance + glm::dot(momentum.ahead() - velocity * runsFor, across);
     momentum.Dodge(across * ((side < 0 ? -room : room) - distance), due);
+}
+
+void DrawnBody::LetThrowBy(const BallSight& ball, float later) {
+    constexpr float foresight = 0.5f, room = 0.5f, overHead = 2.2f;
+    if (!wasThere || hasJumped || !isUpright()) return;
+    const Vec3 velocity = Engine::Flat(now.position - before.position) / Clock::step, way = Engine::Flat(ball.velocity);
+    const Vec3 toMe = Engine::Flat(stand() + away + momentum.ahead() + velocity * later - ball.place);
+    const float due = glm::dot(toMe, way) / std::max(glm::dot(way, way), 1.0f);
+    if (due <= 0 || due > foresight || ball.place.y + ball.velocity.y * due > overHead) return;
+    const Vec3 across = Engine::Unit(Vec3(way.z, 0, -way.x));
+    const float distance = glm::dot(toMe, across);
+    if (std::abs(distance) > room) return;
+    isBeaten = true;
+    momentum.Dodge(momentum.ahead() + across * ((distance < 0 ? -room : room) - distance), due + later);
 }
 
 bool DrawnBody::isUpright() const {

@@ -43,8 +43,10 @@ public:
     void MakeRoomFor(DrawnBody& other);  // the game lets two stand on one base
     // A runner has his way to the base, and a fielder stands beside it, rather where the ball comes from.
     void LetPass(DrawnBody& runner, Vec3 ball);
-    void PassBy(DrawnBody& runner);          // one of his own side
-    void LetBallBy(const BallSight& ball);   // a batted one that isn't his goes past him, and not through him
+    void PassBy(DrawnBody& other, float share);           // one of his own side, and goes so much of the way round
+    void LetHitBy(const BallSight& ball);                 // one that isn't his goes past him, and not through him
+    void LetThrowBy(const BallSight& ball, float later);  // in so many seconds it leaves the hand
+    bool isRunning() const;
     void AwaitThrowAt(Vec3 bag, float due);  // in so many seconds, to put somebody out: he needs a foot on it
     void KeepToBag();
     void LookPast(DrawnBody& fielder);  // an umpire, when the catcher has stood up before him

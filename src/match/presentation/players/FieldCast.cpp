@@ -36,6 +36,15 @@ std::optional<float> UntilRelease(const Engine::Actor& pitcher) {
     if (!state.starts_with("DEFENDER.PITCHER.P_THROW.") || state.ends_with("_end")) return {};
     return (animator->length() - animator->time()) / animator->speed;
 }
+
+const SceneObject* BodyOf(const Engine::ActorObject* model) { return model ? model->gameObject.get() : nullptr; }
+
+const SceneObject* BodyOf(const Engine::DPlayer* fielder) { return fielder ? BodyOf(fielder->model()) : nullptr; }
+
+const SceneObject* BodyOfBatter() {
+    const Engine::Actor* batter = Engine::Instance::GetActor(Engine::ePP_BATTER);
+    return batter ? BodyOf(batter->model.get()) : nullptr;
+}
 }  // namespace
 
 void FieldCast::OnCreated() {
@@ -74,7 +83,7 @@ void FieldCast::LeadRoundPlate() {
     if (!body || !pitcher->dPlayer) return;
     const auto job = Engine::Instance::DEFENSE_MANAGER().FIELD_FORMATION_MANAGER().Doing(pitcher->dPlayer.get());
     const float z = pitcher->model->gameObject->Position().z;
-    const bool backsUp = job == Base_BackUp_HB || job == Base_BackUp_HB_Ready;
+    const bool backsUp = job == Base_BackUp_HB || job == Base_BackUp_HB_Ready || body->detour != Vec3(0);
     const float share = glm::smoothstep(isBehind, past, z) * (1 - glm::smoothstep(beside, turnsOff, z));
     body->detour = {backsUp ? -width * share : 0, 0, 0};
 }
@@ -141,7 +150,9 @@ void FieldCast::KeepApart(DrawnBody& one, DrawnBody& other) {
     else if (one.isOf(DEFENDER) && other.isOf(JUDGEMENT))
         other.LookPast(one);
     else if (one.isOf(ATTACKER) && other.isOf(ATTACKER))
-        one.PassBy(other);
+        one.PassBy(other, 0.5f);
+    else if (one.isOf(DEFENDER) && other.isOf(DEFENDER) && one.isRunning() != other.isRunning())
+        one.PassBy(other, one.isRunning());  // round him who waits there, or plays the ball
     else
         one.MakeRoomFor(other);
 }
@@ -157,15 +168,42 @@ void FieldCast::KeepToBags() {
     for (auto& body : bodies) body->KeepToBag();
 }
 
-// Nobody stops a hit but its fielder, whoever the game has in its way.
-void FieldCast::LetBallBy() {
-    if (Engine::Instance::BALL_MANAGER().ballType != Engine::BallType::HitBall) return;
-    const BallSight ball = ball_->Sight(1);
-    if (!ball.isFree) return;
-    const Engine::DPlayer* fielder = Engine::Instance::DEFENSE_MANAGER().HIT_CATCH_MANAGER().CatchPlayer();
-    const SceneObject* his = fielder && fielder->model() ? fielder->model()->gameObject.get() : nullptr;
+// Nobody stops a hit but its fielder, whoever the game has in its way. A batter overtakes his bunts.
+void FieldCast::LetHitBy(const BallSight& ball) {
+    const SceneObject* fielder = BodyOf(Engine::Instance::DEFENSE_MANAGER().HIT_CATCH_MANAGER().CatchPlayer());
+    const SceneObject* batter = BodyOfBatter();
     for (auto& body : bodies)
-        if (body->body() != his) body->LetBallBy(ball);
+        if (body->body() != fielder && body->body() != batter) body->LetHitBy(ball);
+}
+
+// Whoever stands in the way of a throw sees it coming as soon as the arm goes back. At its base they see to themselves.
+void FieldCast::LetThrowBy(const BallSight& ball) {
+    constexpr float armGoesBack = 0.35f, atBase = 3;  // seconds, metres
+    const Engine::DThrowInfo& plan = Engine::Plans::Throw().Info;
+    const SceneObject *thrower = BodyOf(plan.Player), *receiver = BodyOf(plan.TargetPlayer);
+    const SceneObject* batter = BodyOfBatter();
+    const float later = plan.BallStartTime - Engine::Instance::DEFENSE_MANAGER().CurTime;
+    if (!thrower || !receiver || later > armGoesBack || (later < 0 && !ball.isFree)) return;
+    BallSight flight = ball;
+    if (!ball.isFree) {
+        flight.place = ball_->place();
+        flight.velocity = (plan.TargetPos - flight.place) / std::max(plan.RealReachTime, Clock::step);
+    }
+    for (auto& body : bodies) {
+        const bool isRunner = body->isOf(Engine::AnimatorController::ATTACKER) && body->body() != batter;
+        if (!body->body() || body->body() == thrower || isRunner) continue;
+        if (Engine::FlatDistance(body->body()->Position(), receiver->Position()) > atBase)
+            body->LetThrowBy(flight, std::max(later, 0.0f));
+    }
+}
+
+void FieldCast::LetBallBy() {
+    using enum Engine::BallType;
+    const Engine::BallType type = Engine::Instance::BALL_MANAGER().ballType;
+    const BallSight ball = ball_->Sight(1);
+    if (type == HitBall && ball.isFree) LetHitBy(ball);
+    if ((type == ThrowBall && ball.isFree) || (type == CatchBall && Engine::Plans::Throw().isRunning()))
+        LetThrowBy(ball);
 }
 
 void FieldCast::Step() {
@@ -197,17 +235,19 @@ void FieldCast::ShowBounce(const BallSight& ball, float speed) {
     Match::Instance::PlaySound(EffectSoundType::BallOnDirt);
 }
 
-const SceneObject* FieldCast::DrawnHolder() const {
+const SceneObject* FieldCast::DrawnHolder(float share) const {
     auto marker = ball_->holder();
     for (const SceneObject* above = marker.get(); above; above = above->parent())
         if (const DrawnBody* body = Find(above)) return body->HolderFor(*marker);
-    return nullptr;
+    const auto& plan = Engine::Plans::Receive();
+    const SceneObject* glove = plan.isRunning() ? GloveOf(plan.Info.Player->DefenseRole()) : nullptr;
+    return glove && ball_->HasThrowPassed(glove->WorldPosition(), share) ? glove : nullptr;
 }
 
-const SceneObject* FieldCast::PitchersGlove() const {
-    const Engine::Actor* pitcher = Engine::Instance::GetActor(Engine::ePP_P);
-    const auto glove = pitcher && pitcher->model ? pitcher->model->glove() : nullptr;
-    const DrawnBody* body = glove ? Find(pitcher->model->gameObject.get()) : nullptr;
+const SceneObject* FieldCast::GloveOf(Engine::E_PLAYER_POSITION role) const {
+    const Engine::Actor* fielder = Engine::Instance::GetActor(role);
+    const auto glove = fielder && fielder->model ? fielder->model->glove() : nullptr;
+    const DrawnBody* body = glove ? Find(fielder->model->gameObject.get()) : nullptr;
     return body ? body->HolderFor(*glove) : nullptr;
 }
 
@@ -222,7 +262,7 @@ void FieldCast::OnLateFrame() {
     ClearLens();
     for (size_t i = 0; i < bodies.size(); ++i)
         for (size_t other = 0; other < i; ++other) bodies[i]->MeetHands(*bodies[other]);
-    ball_->Draw(share, seconds, DrawnHolder(), PitchersGlove());
+    ball_->Draw(share, seconds, DrawnHolder(share), GloveOf(Engine::ePP_P));
     if (Match::Instance::isValid()) {
         Match::Instance::gameMgr->stadiumMgr->Watch(ball_->place());
         reserves.Draw(seconds);

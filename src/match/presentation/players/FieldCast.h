@@ -38,12 +38,14 @@ private:
     void Foresee();
     void KeepApart(DrawnBody& one, DrawnBody& other);
     void LetBallBy();
+    void LetHitBy(const BallSight& ball);
+    void LetThrowBy(const BallSight& ball);
     void KeepToBags();
     void ClearLens();
     void RaiseDust(float seconds);
     void ShowBounce(const BallSight& ball, float speed);
-    const SceneObject* DrawnHolder() const;
-    const SceneObject* PitchersGlove() const;
+    const SceneObject* DrawnHolder(float share) const;
+    const SceneObject* GloveOf(Engine::E_PLAYER_POSITION role) const;
 
     static inline Ref<FieldCast> current;
     std::vector<Shared<DrawnBody>> bodies;
