@@ -1,3 +1,4 @@
+#include "facts/mail/SpecialMail.h"
 #include "tests/Walk.h"
 
 struct MailWalk : Walk {
@@ -52,6 +53,15 @@ TEST_F(MailWalk, RareLettersAndPacksOpenTheirOwnBoxes) {
     Write(gems, 20);
     Store().Run("UPDATE letter SET type = ?, card = 4711 WHERE uid = (SELECT max(uid) FROM letter)", invitation);
     EXPECT_TRUE(Play("mail/rare"));
+}
+
+TEST_F(MailWalk, APackWithAChoiceAsksOnlyWhatItMayHold) {
+    constexpr int clubPack = 31;
+    EXPECT_TRUE(Play("mail/choice", "", {{"new level", [&] {
+                                              Write(clubPack, 1);
+                                              Store().Run("UPDATE letter SET type = ? WHERE item = ?", Mail::fromLevels,
+                                                          clubPack);
+                                          }}}));
 }
 
 TEST_F(MailWalk, WhatTheAuctionOwesHimWaits) {

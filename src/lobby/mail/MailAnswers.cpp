@@ -119,9 +119,9 @@ static void ShowTaken(std::string msg, ItemUnits items) {
     MessageBoxData box{.msg = std::move(msg), .itemUnits = std::move(items)};
     box.isGain = !box.itemUnits.empty();
     box.onMessage = [](MsgID) { LeaveEmptied(); };
-    if (MailInvenBoxUI::FindPack(box.itemUnits)) {
+    if (auto pack = MailInvenBoxUI::FindPack(box.itemUnits)) {
         std::ranges::stable_partition(box.itemUnits, [](auto& item) { return !MailInvenBoxUI::FindPack({item}); });
-        MailInvenBoxUI::OfferToOpen(box);
+        if (!MailInvenBoxUI::HasChoice(pack->itemTID())) MailInvenBoxUI::OfferToOpen(box);
         box.onMessage = [items = box.itemUnits](MsgID answer) {
             LeaveEmptied();
             if (answer == MsgID::Ok) OpenFirstPack(items);
@@ -135,7 +135,9 @@ static void OfferPacks(ItemUnits items, std::optional<bool> isWanted) {
     std::erase_if(items, [](auto& item) { return !MailInvenBoxUI::FindPack({item}); });
     if (items.empty()) return;
     if (isWanted) return *isWanted ? OpenFirstPack(items) : void();
-    const auto& name = ItemTBL::GetData(items.front().itemTID)->itemName();
+    const int first = items.front().itemTID;
+    if (MailInvenBoxUI::HasChoice(first)) return OpenFirstPack(items);  // the box with the choice asks
+    const auto& name = ItemTBL::GetData(first)->itemName();
     ShowTaken(Manage::Utility::GetStringFormat(Texts::askToOpenPack, name), items);
 }
 

@@ -149,7 +149,8 @@ void MissionGuideUI::Init() {
 void MissionGuideUI::OnRemoved() { SceneChangeSubject::Inst().RemoveObserver(sceneObserver); }
 
 bool MissionGuideUI::Shuts() {
-    if (MainUI::IsActiveUI(UI::MessageBox)) return false;  // it lies over the guide
+    for (auto over : {UI::MessageBox, UI::CardFilterBoxUI})  // a pack's choice may follow a step's reward
+        if (MainUI::IsActiveUI(over)) return false;
     if (group_TutorialUI->isActive()) return group_TutorialUI->Shuts();
     if (!group_MainUI->isActive()) return false;
     HideMain();
