@@ -67,8 +67,9 @@ void AttendanceBoxUI::OnStampAnimationEnd() {
 void AttendanceBoxUI::OnActionStampAnimationEnd() {
     auto& reward = data().serverRewardRecvData;
     if (!reward) return SetTouchToClose(true);
-    const bool isPack = MailBox::hasTakenLetters() && MailInvenBoxUI::IsPack(reward->rewardItemTID);
-    MessageBoxData gift{.msg = AppString::GetString(Texts::goodToSeeYou),
+    const bool isInPurse = MailBox::hasTakenLetters();  // as soon as he has seen it
+    const bool isPack = isInPurse && MailInvenBoxUI::IsPack(reward->rewardItemTID);
+    MessageBoxData gift{.msg = AppString::GetString(isInPurse ? Texts::goodToSeeYou : Texts::giftWaitsInMail),
                         .onMessage = Bind(this,
                                           [this, isPack](MsgID answer) {
                                               if (isPack) opensPack = answer == MsgID::Ok;
