@@ -64,6 +64,16 @@ TEST_F(MailWalk, APackWithAChoiceAsksOnlyWhatItMayHold) {
                                           }}}));
 }
 
+TEST_F(MailWalk, AnAceWhoIsPutIntoTheLineupStartsTheNextGame) {
+    constexpr int ace = 1114200;
+    EXPECT_TRUE(Play("mail/ace", "", {{"an ace", [&] {
+                                           Store().Run("DELETE FROM letter");
+                                           Write(0, 1);
+                                           Store().Run("UPDATE letter SET card = ?", ace);
+                                       }}}));
+    EXPECT_EQ(Store().Value<int>("SELECT slot FROM card WHERE tid = ? AND list = 1", ace), 0);
+}
+
 TEST_F(MailWalk, WhatTheAuctionOwesHimWaits) {
     constexpr int gold = 1, soldCard = 26, boughtCard = 28;
     constexpr int64_t never = 253'402'300'799;

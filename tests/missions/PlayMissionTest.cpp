@@ -218,6 +218,27 @@ TEST_F(PlayMissions, WhoGoesToTheBenchBeforeTheGameLosesHisGoalToOneWhoPlays) {
     EXPECT_TRUE(hasGoal(substitute)) << "the game has begun";
 }
 
+TEST_F(PlayMissions, AStarterWhoseTurnIsAnothersNowLosesHisGoalUntilTheGameHasBegun) {
+    auto& roster = *DataCenter::Inst::myClubMgr->roster;
+    const auto first = roster.FindCardByLineupIndex(0, true), second = roster.FindCardByLineupIndex(1, true);
+    auto starterAsked = [] {
+        for (auto& item : items(Kind::Player))
+            if (auto player = item.TargetPb(); player->isPitcher()) return player->cardUID;
+        return 0;
+    };
+    Refill();
+    ASSERT_EQ(starterAsked(), first->cardUID);
+    std::swap(first->pitcherIndex, second->pitcherIndex);
+    Fill();
+    EXPECT_EQ(starterAsked(), second->cardUID);
+    EXPECT_NE(items(Kind::Player)[0].targetCardUID, items(Kind::Player)[1].targetCardUID);
+
+    league().scheduleInfo.matchState = MyClub::Season::MatchState::Playing;
+    std::swap(first->pitcherIndex, second->pitcherIndex);
+    Fill();
+    EXPECT_EQ(starterAsked(), second->cardUID) << "he is on the mound";
+}
+
 TEST_F(PlayMissions, AShortGameAsksForNothingThatNeedsALongOne) {
     constexpr int october = 7;
     std::set<int> asked[2];

@@ -9,7 +9,9 @@
 #include "cards/utility/TextUtility.h"
 #include "cardviews/lineup/LineupPlace.h"
 #include "facts/club/BuffManager.h"
+#include "facts/club/LineupOptimizer.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/season/SeasonUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/club/Lineup.h"
@@ -130,8 +132,21 @@ void LineupOfferUI::Refresh() {
         UIUtil::SetText(text_Gain, Texts::playsForYou, LineupUI::PlaceName(*card));
 }
 
+// Whoever comes for the fifth starter may be an ace.
+void LineupOfferUI::PutIntoRotation() const {
+    const Roster& roster = *DataCenter::Inst::myClubMgr->roster;
+    std::vector<int> farm;
+    for (auto& own : roster.GetSubRosterPlayers()) farm.push_back(own->cardUID);
+    Net::GProtocol::OnSend_R_MYCLUB_LINEUP_AUTOSETTING(
+        LineupOptimizer::PutIn(card, swap.rival, roster.GetMainRosterPlayers(), MyClub::Utility::NextStarter()), farm);
+}
+
 void LineupOfferUI::OnClickPutIn() {
+    using namespace Net::GProtocol;
     AppSound::PlayUISound(UIEffectSound::Ok);
-    Net::GProtocol::OnSend_R_MYCLUB_LINEUP_REGIST_FROM_INVEN(swap.rival->cardUID, card->cardUID);
+    if (swap.rival->position() == PlayerPosition::SP)
+        PutIntoRotation();
+    else
+        OnSend_R_MYCLUB_LINEUP_REGIST_FROM_INVEN(swap.rival->cardUID, card->cardUID);
     onPutIn(*card);
 }

@@ -40,6 +40,7 @@ private:
     static void WeighDecks(Swap& swap, const Shared<PlayerBase>& newCard, const Roster& roster);
     Swap SwapFor(const Shared<PlayerBase>& newCard, const Roster& roster) const;
     void ChooseBest(const Roster& roster);
+    void PutIntoRotation() const;
     void OnClickPutIn();
 
     Ref<UILabel> text_Name, text_Gain;

@@ -3,6 +3,7 @@
 #include "cardviews/lineup/LineupChangeUI.h"
 #include "club/scene/MyClubScene.h"
 #include "club/scene/MyClubSceneProtocol.h"
+#include "club/team/TeamManageLineupScene.h"
 #include "facts/club/BuffManager.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
@@ -31,6 +32,7 @@ void ShowNewLineup() {
     GameNotiIconUIManager::Refresh();
     LineupChangeUI::Close(true);
     MyClubScene::RefreshSubScene(MyClubSubScene::Type::TeamManageLineup);
+    MyClubScene::RefreshSubScene(MyClubSubScene::Type::SeasonMatchMain);
 }
 
 // The service has made a change that the game couldn't follow.
@@ -80,9 +82,13 @@ RECEIVE(A_MYCLUB_LINEUP_REGIST_FROM_FARM) {
     return OnSwapAnswer(packet, Net::GProtocol::OnRecv_A_MYCLUB_LINEUP_REGIST_FROM_FARM, ReloadAfterMismatch);
 }
 
+// A new starter changes the turns of others, too. Only who has the best players chosen is told of them.
 RECEIVE(A_MYCLUB_LINEUP_AUTOSETTING) {
+    using Net::GProtocol::OnRecv_A_MYCLUB_LINEUP_AUTOSETTING;
+    if (!TeamManageLineupScene::TakeAutoLineup())
+        return OnSwapAnswer(packet, OnRecv_A_MYCLUB_LINEUP_AUTOSETTING, ReloadAfterMismatch);
     bool isUnequip = false;
-    auto result = Net::GProtocol::OnRecv_A_MYCLUB_LINEUP_AUTOSETTING(packet, isUnequip);
+    auto result = OnRecv_A_MYCLUB_LINEUP_AUTOSETTING(packet, isUnequip);
     if (!result.isOK()) {
         LineupChangeUI::Close(false);
         return MyClubSceneProtocol::OrTellFailure(result);

@@ -5,9 +5,8 @@
 #include "club/team/TeamManageLineupSceneUI.h"
 #include "facts/club/BuffManager.h"
 #include "facts/club/LineupOptimizer.h"
-#include "facts/club/LineupRules.h"
 #include "facts/club/MyClubManager.h"
-#include "facts/season/SeasonManager.h"
+#include "facts/season/SeasonUtility.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "protocol/club/Lineup.h"
@@ -20,15 +19,11 @@
 SUB_SCENE(TeamManageLineup, TeamManageLineupScene)
 
 namespace {
+bool isAutoLineup = false;  // that the service is asked for
+
 void RefuseSwap(int why) {
     LineupChangeUI::Close(false);
     MessageBoxUI::Open(MsgType::Ok, why);
-}
-
-// Of the rotation, who starts the next game of the season.
-int NextStarter() {
-    if (auto team = DataCenter::Inst::myClubSeasonMgr->scheduleMgr.userTeam()) return team->starter;
-    return std::max(DataCenter::Inst::myClubMgr->briefSeasonInfo.leagueRound - 1, 0) % LineupRules::rotation;
 }
 
 struct BestPlayers {
@@ -42,7 +37,7 @@ BestPlayers FindBestPlayers() {
     auto& roster = *DataCenter::Inst::myClubMgr->roster;
     const bool isWhole =
         LineupOptimizer::AllOptimize(best.lineup, best.farm, roster.GetPlayers(), roster.GetSubRosterPlayers(), true);
-    LineupOptimizer::RestStarters(best.lineup, NextStarter());
+    LineupOptimizer::RestStarters(best.lineup, MyClub::Utility::NextStarter());
     best.areNews = isWhole && LineupOptimizer::CheckingOptimize(best.lineup, roster.GetMainRosterPlayers());
     return best;
 }
@@ -96,9 +91,11 @@ void TeamManageLineupScene::OnLineupOptimize() {
     if (const std::string loss = LossInDecks(best); !loss.empty()) question += "\n\n" + loss;
     auto putIn = [best] {
         if (best.areNews)
-            Net::GProtocol::OnSend_R_MYCLUB_LINEUP_AUTOSETTING(best.lineup, best.farm);
+            isAutoLineup = Net::GProtocol::OnSend_R_MYCLUB_LINEUP_AUTOSETTING(best.lineup, best.farm).isOK();
         else
             MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsBestAlready);
     };
     MessageBoxUI::Ask(question, putIn, AppString::GetString(Texts::autoLineup));
 }
+
+bool TeamManageLineupScene::TakeAutoLineup() { return std::exchange(isAutoLineup, false); }

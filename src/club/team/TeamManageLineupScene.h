@@ -18,6 +18,7 @@ public:
     static void OnSwapPlayer(int srcUID, RosterType srcRoster, int dstUID, RosterType dstRoster);
     static void OnSwapPosition(int srcUID, RosterType srcRoster, int dstUID, RosterType dstRoster);
     static void OnLineupOptimize();
+    static bool TakeAutoLineup();  // true once for each time that he has the best players chosen
 
 private:
     Ref<TeamManageLineupSceneUI> subSceneUI;

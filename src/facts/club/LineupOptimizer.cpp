@@ -47,6 +47,16 @@ int RestOf(const Shared<PlayerBase>& pitcher) {
     const float aGame = float(limit) * DefaultPitcherTBL::GetData(DefaultPitcherData::PitchingStaminaRecovery) / 100;
     return aGame > 0 ? int(std::ceil(pitcher->useStamina / aGame)) : 0;
 }
+
+// The starters as they follow each other from that slot on.
+std::vector<OptimizerData*> TurnsFrom(int nextSlot, LineupOptimizer::Lineup& lineup) {
+    std::vector<OptimizerData*> turns;
+    for (int turn = 0; turn < LineupRules::rotation; ++turn)
+        for (auto& entry : lineup)
+            if (entry.position == PlayerPosition::SP && entry.lineupIndex == (nextSlot + turn) % LineupRules::rotation)
+                turns.push_back(&entry);
+    return turns;
+}
 }  // namespace
 
 bool LineupOptimizer::AllOptimize(Lineup& opLineup, std::vector<int>& opStorage, const PlayerList& lstAllCard,
@@ -69,17 +79,24 @@ bool LineupOptimizer::CheckingOptimize(const Lineup& lstRes, const PlayerList& l
 }
 
 void LineupOptimizer::RestStarters(Lineup& lineup, int nextSlot) {
-    std::vector<OptimizerData*> turns;
+    const auto turns = TurnsFrom(nextSlot, lineup);
     PlayerList pitchers;
-    for (int turn = 0; turn < LineupRules::rotation; ++turn)
-        for (auto& entry : lineup) {
-            const bool isHisTurn = entry.lineupIndex == (nextSlot + turn) % LineupRules::rotation;
-            if (entry.position != PlayerPosition::SP || !isHisTurn) continue;
-            turns.push_back(&entry);
-            pitchers.push_back(entry.playerBase);
-        }
+    for (auto* entry : turns) pitchers.push_back(entry->playerBase);
     std::ranges::stable_sort(pitchers, {}, RestOf);
     for (size_t turn = 0; turn < turns.size(); ++turn) turns[turn]->playerBase = pitchers[turn];
+}
+
+LineupOptimizer::Lineup LineupOptimizer::PutIn(const Shared<PlayerBase>& card, const Shared<PlayerBase>& rival,
+                                               const PlayerList& present, int nextSlot) {
+    Lineup lineup;
+    for (auto& own : present) lineup.push_back({own == rival ? card : own, own->position(), own->slotIndex()});
+    const auto turns = TurnsFrom(nextSlot, lineup);
+    const auto his = std::ranges::find(turns, card, &OptimizerData::playerBase);
+    if (his == turns.end()) return lineup;
+    const auto isWeaker = [&](auto* entry) { return RankOf(*entry->playerBase) < RankOf(*card); };
+    for (auto turn = std::find_if(turns.begin(), his, isWeaker); turn != his; ++turn)
+        std::swap((*turn)->playerBase, (*his)->playerBase);
+    return lineup;
 }
 
 LineupOptimizer::LineupOptimizer(const PlayerList& cards, bool ofPitchers) {

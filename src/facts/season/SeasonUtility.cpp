@@ -4,6 +4,8 @@
 #include "cards/records/RecordUtility.h"
 #include "cards/tables/TeamDivisionTBL.h"
 #include "cards/utility/TextUtility.h"
+#include "facts/club/LineupRules.h"
+#include "facts/club/MyClubManager.h"
 #include "facts/match/DataManager.h"
 #include "facts/season/SeasonManager.h"
 #include "foundation/app/DataCenter.h"
@@ -52,6 +54,11 @@ std::string GetWaitingGameName(int seriesType, int round) {
     if (league.isPlayHRDerby()) return Manage::Utility::GetString(Texts::homeRunDerby);
     if (league.isPlayAllStar()) return Manage::Utility::GetString(Texts::allStarGame);
     return standing.isMatchPlaying() ? Manage::Utility::GetStringFormat(Texts::gameIsUnderWay, round) : "";
+}
+
+int NextStarter() {
+    if (auto team = scheduleMgr().userTeam()) return team->starter;
+    return std::max(DataCenter::Inst::myClubMgr->briefSeasonInfo.leagueRound - 1, 0) % LineupRules::rotation;
 }
 
 int GetAllStarTeamTID(int teamTID) { return TeamDivisionTBL::GetAllStarTeamTID(teamTID); }

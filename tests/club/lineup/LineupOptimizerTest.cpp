@@ -124,3 +124,30 @@ TEST_F(Optimizing, WhoHasPitchedLatelyWaitsForALaterTurn) {
             EXPECT_EQ(PlaceOf(starters[size_t(order[size_t(slot)])]).lineupIndex, slot) << "next is " << nextSlot;
     }
 }
+
+TEST_F(Optimizing, ANewStarterPitchesBeforeThoseWhoAreWeaker) {
+    AddBatters();
+    PlayerList starters;
+    for (int rating : {90, 80, 70, 60, 50}) starters.push_back(Add(SP, rating));
+    const auto closer = Add(CP, 40);
+    ASSERT_TRUE(Run());
+    PlayerList present;
+    for (auto& entry : lineup) {
+        entry.playerBase->SetPosition(entry.position);
+        entry.playerBase->SetIndex(entry.lineupIndex);
+        present.push_back(entry.playerBase);
+    }
+    const auto ace = Add(SP, 99), middling = Add(SP, 65);
+    auto slots = [&](auto& card, auto& rival, int nextSlot) {
+        lineup = LineupOptimizer::PutIn(card, rival, present, nextSlot);
+        std::vector<int> slots;
+        for (auto& own : {card, starters[0], starters[1], starters[2], starters[3], starters[4]})
+            slots.push_back(PlaceOf(own).lineupIndex);
+        return slots;
+    };
+    EXPECT_EQ(slots(ace, starters[4], 0), (std::vector{0, 1, 2, 3, 4, -1}));
+    EXPECT_EQ(slots(middling, starters[4], 0), (std::vector{3, 0, 1, 2, 4, -1}));
+    EXPECT_EQ(slots(ace, starters[4], 1), (std::vector{1, 0, 2, 3, 4, -1})) << "who pitched last has a rest";
+    EXPECT_EQ(slots(ace, starters[2], 3), (std::vector{3, 1, 2, -1, 4, 0}));
+    EXPECT_EQ(slots(ace, closer, 0), (std::vector{10, 0, 1, 2, 3, 4})) << "a closer has no turn";
+}

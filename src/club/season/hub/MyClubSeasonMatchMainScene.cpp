@@ -37,6 +37,9 @@ using MyClub::Utility::scheduleMgr;
 SUB_SCENE(SeasonMatchMain, MyClubSeasonMatchMainScene)
 
 namespace {
+// It counts for nothing, and nobody has goals in it.
+bool isEvent() { return scheduleMgr().isPlayHRDerby() || scheduleMgr().isPlayAllStar(); }
+
 int OwnedTicket(ItemEffectType type, int otherwise = 0) {
     auto ticket = ItemManager::Inst().GetItemByEffectType(type);
     return ticket ? ticket->itemUID : otherwise;
@@ -49,7 +52,7 @@ void MyClubSeasonMatchMainScene::Enter() {
     MyClubSubScene::Enter();
     MainTopUI::Active(SeasonTitle);
     scheduleMgr().ApplyMatchStart();
-    auto screen = sceneUI().ActiveSubSceneUI<MyClubSeasonMatchMainSceneUI>(MyClubSceneUI::UIType::SeasonMatchMain);
+    screen = sceneUI().ActiveSubSceneUI<MyClubSeasonMatchMainSceneUI>(MyClubSceneUI::UIType::SeasonMatchMain);
     screen->onMatchStart = Bind(this, &Hub::OnOpenMatchSelectBox);
     screen->onStepUp = StepUpInDerby;
     screen->onDerbyOver = Bind(this, [this] { scene.ChangeSubScene(Type::SeasonMatchMain, true); });
@@ -59,14 +62,19 @@ void MyClubSeasonMatchMainScene::Enter() {
     screen->onMoveLineup = Bind(this, &Hub::OnOpenLineupView);
     screen->onMoveSubScene = Bind(this, &Hub::OnMoveSubScene);
     screen->onPlayMission = [] { PlayMissionPresenter::OpenLobbyPopup(MyClubSeason, false); };
-    screen->Apply();
-    // Nobody has goals in an event that counts for nothing.
-    if (scheduleMgr().isPlayHRDerby() || scheduleMgr().isPlayAllStar())
-        return PlayMissionPresenter::ResetMissions(MyClubSeason);
-    using Kind = Mission::Play::MissionType;
-    PlayMissionPresenter::FillMissions(MyClubSeason, {Kind::Team, Kind::Record, Kind::Player});
+    Refresh();
+    if (isEvent()) return;
     if (scene.previousType() == Type::SeasonLoad) PlayMissionPresenter::OpenLobbyPopup(MyClubSeason, true);
     OfferNextLeague();
+}
+
+// A player who is put into the lineup from a pack or the mail may start today, and have a goal.
+void MyClubSeasonMatchMainScene::Refresh() {
+    using enum Mission::Play::MissionType;
+    using Mission::Play::ContentsType::MyClubSeason;
+    screen->Apply();
+    isEvent() ? PlayMissionPresenter::ResetMissions(MyClubSeason)
+              : PlayMissionPresenter::FillMissions(MyClubSeason, {Team, Record, Player});
 }
 
 // Whoever begins in the easiest league and wins by many runs himself is asked once.

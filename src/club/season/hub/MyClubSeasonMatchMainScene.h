@@ -2,6 +2,9 @@
 #include "club/scene/MyClubSubScene.h"
 #include "facts/match/PlayModuleType.h"
 #include "facts/match/SetInfo.h"
+#include "runtime/object/Ref.h"
+
+class MyClubSeasonMatchMainSceneUI;
 
 // The hub of a running season. The player's games begin here: he chooses how, the service allows it, and opens one.
 class MyClubSeasonMatchMainScene : public MyClubSubScene {
@@ -9,6 +12,7 @@ public:
     using MyClubSubScene::MyClubSubScene;
 
     void Enter() override;
+    void Refresh() override;
     bool Back() override;
 
     void MatchContinue();  // takes up the game that was broken off, or asks how the next one is to be played
@@ -33,6 +37,7 @@ private:
     void OnResetSeason();
     void OnOpenLineupView();
 
+    Ref<MyClubSeasonMatchMainSceneUI> screen;
     Choice choice;
     bool hasOfferedLeague = false;
 };

@@ -23,6 +23,7 @@ struct Form {
     int starter = 0;  // whose turn it is
     int innings = 9;  // of the next match
     int games = 0;    // before it
+    bool isUnderWay = false;
 };
 
 Form FormOf(ContentsType contentsType) {
@@ -47,14 +48,15 @@ Form FormOf(ContentsType contentsType) {
     const int starter = league.scheduleInfo.isPennantRaceResult() ? 0 : team->starter;
     auto& records = team->seasonRecords();
     const auto length = MyClub::Season::LengthOfGame(league.level(), league.seriesType(), league.roundNumber());
-    return {streak,
-            -streak,
-            records.totalRecord.batterRecords,
-            records.totalRecord.pitcherRecords,
-            &records,
-            starter,
-            length->innings,
-            std::max(league.roundNumber() - 1, 0)};
+    return {.wonInARow = streak,
+            .lostInARow = -streak,
+            .batting = records.totalRecord.batterRecords,
+            .pitching = records.totalRecord.pitcherRecords,
+            .players = &records,
+            .starter = starter,
+            .innings = length->innings,
+            .games = std::max(league.roundNumber() - 1, 0),
+            .isUnderWay = league.scheduleInfo.isMatchPlaying()};
 }
 
 int TeamTrigger(const MissionPlayTBLData& row, const Form& form) {
@@ -87,14 +89,11 @@ bool Qualifies(const MissionPlayTBLData& row, int value) {
     return row.trigger() == MissionDefineType::NoTrigger || value >= row.triggerCount;
 }
 
-// In the batting order, or one of the pitchers.
-bool hasPlace(const PlayerBase& card) {
-    return card.IsIncludeToRoster(+RosterType::Lineup) &&
-           (card.isPitcher() || card.batterIndex < Match::battingOrderCount);
-}
-
-bool isResting(const PlayerBase& card, const Form& form) {
-    return card.isPitcher() && card.pitcherIndex < MyClub::Season::MaxStarter && card.pitcherIndex != form.starter;
+// In the batting order, or one of the pitchers but for the starters of other days.
+bool PlaysToday(const PlayerBase& card, const Form& form) {
+    if (!card.IsIncludeToRoster(+RosterType::Lineup)) return false;
+    if (!card.isPitcher()) return card.batterIndex < Match::battingOrderCount;
+    return card.pitcherIndex >= MyClub::Season::MaxStarter || card.pitcherIndex == form.starter;
 }
 
 // Who begins on the mound comes first among the pitchers. The batters take turns, game by game down the order.
@@ -125,8 +124,7 @@ std::vector<Candidate> ForPlayers(const PlayMission& mission, const Form& form, 
     const auto justChosen = std::span(mission.items).subspan(firstNew);
     std::vector<Candidate> candidates;
     for (auto& card : DataCenter::Inst::myClubMgr->roster->GetMainRosterPlayers()) {
-        if (!hasPlace(*card) || isResting(*card, form) ||
-            std::ranges::count(justChosen, card->cardUID, &PlayMissionItem::targetCardUID))
+        if (!PlaysToday(*card, form) || std::ranges::count(justChosen, card->cardUID, &PlayMissionItem::targetCardUID))
             continue;
         for (auto* row : rows)
             if (row->positionGroup == (card->isPitcher() ? pitches : bats) &&
@@ -153,13 +151,14 @@ std::vector<Candidate> ForTheClub(const PlayMission& mission, const Form& form) 
 }
 }  // namespace
 
-void DropOfBenched(PlayMission& mission) {
-    const bool hasBegun = std::ranges::any_of(mission.items, [](auto& item) { return item.currentCount > 0; });
-    if (hasBegun) return;
-    std::erase_if(mission.items, [](auto& item) {
-        const auto card = item.TargetPb();
-        return item.isForPlayer() && (!card || !hasPlace(*card));
-    });
+bool DropOfBenched(PlayMission& mission) {
+    const Form form = FormOf(mission.contentsType);
+    const bool hasCounted = std::ranges::any_of(mission.items, [](auto& item) { return item.currentCount > 0; });
+    if (form.isUnderWay || hasCounted) return false;
+    return std::erase_if(mission.items, [&](auto& item) {
+               const auto card = item.TargetPb();
+               return item.isForPlayer() && (!card || !PlaysToday(*card, form));
+           }) > 0;
 }
 
 std::optional<PlayMissionItem> Choose(const PlayMission& mission, size_t firstNew) {

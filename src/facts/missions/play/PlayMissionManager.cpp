@@ -7,8 +7,10 @@
 using Mission::Play::ContentsType;
 
 void PlayMission::GenerateMissions() {
-    PlayMissionAnalyst::DropOfBenched(*this);
-    for (const size_t firstNew = items.size(); items.size() < MissionEffectDefineTBL::GetSlotCount(missionType);) {
+    const bool hasDropped = PlayMissionAnalyst::DropOfBenched(*this);
+    // A goal that has become free goes to none of those who keep theirs.
+    for (const size_t firstNew = hasDropped ? 0 : items.size();
+         items.size() < MissionEffectDefineTBL::GetSlotCount(missionType);) {
         auto item = PlayMissionAnalyst::Choose(*this, firstNew);
         if (!item) return;
         items.push_back(*item);
