@@ -4,6 +4,7 @@
 #include "cards/records/RecordUtility.h"
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
+#include "club/season/boards/schedule/LeagueSeasonTournamentUI.h"
 #include "facts/season/RankingMaker.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
@@ -67,9 +68,11 @@ void MyClubSeasonMatchStartSummaryUI::Apply(ScheduleManager& league) {
     uiButtonMove->SetActive(league.isGameReward());
     go_Empty->SetActive(!hasRace);
     go_scroll->SetActive(hasRace);
-    if (!hasRace)
-        return UIUtil::SetText(label_Empty,
-                               league.isGameReward() ? Texts::leagueHasNoStandings : Texts::leagueOnlyForPractice);
+    if (!hasRace) {
+        UIUtil::SetText(label_Empty,
+                        league.isGameReward() ? Texts::leagueHasNoStandings : Texts::leagueOnlyForPractice);
+        return uiBracket->Apply(league);
+    }
     ApplyStandings(league);
     ApplyNextGames(league);
     uiRecordWin.Apply(RecordType::Pitcher, UnitEnum::PlayerRecord::P_Win, Texts::winsShort);

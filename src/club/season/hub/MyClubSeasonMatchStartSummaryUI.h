@@ -5,6 +5,7 @@
 #include "runtime/object/Record.h"
 #include "ui/UIBase.h"
 
+class LeagueSeasonTournamentUI;
 class PageSnap;
 class Text;
 class Toggle;
@@ -42,7 +43,8 @@ private:
     FIELDS(UIBase, uiTeam, label_Index, label_Field)
 };
 
-// The season at a glance, on four pages: standings, next games, most wins, most home runs.
+// The season at a glance, on four pages: standings, next games, most wins, most home runs. A league that is all
+// post-season has its bracket there.
 class MyClubSeasonMatchStartSummaryUI : public UIBase {
 public:
     class RecordListUI : public Record {
@@ -70,12 +72,13 @@ private:
     std::vector<Ref<Toggle>> tabs;
     Ref<SceneObject> uiButtonMove, go_Empty, go_scroll, go_NoGames;
     Ref<Text> label_Empty, label_NoGames;
+    Ref<LeagueSeasonTournamentUI> uiBracket;
     std::vector<Ref<SeasonSummaryRowUI>> uiRanks;
     std::vector<Ref<SeasonMatchUI>> uiGames;
     RecordListUI uiRecordWin, uiRecordHomerun;
     int currentPage = 0;
 
-    FIELDS(UIBase, scrollSnap, tabs, uiButtonMove, go_Empty, go_scroll, go_NoGames, label_Empty, label_NoGames, uiRanks,
-           uiGames, uiRecordWin, uiRecordHomerun)
+    FIELDS(UIBase, scrollSnap, tabs, uiButtonMove, go_Empty, go_scroll, go_NoGames, label_Empty, label_NoGames,
+           uiBracket, uiRanks, uiGames, uiRecordWin, uiRecordHomerun)
     METHODS(OnTab, OnPageChanging, OnClickMove)
 };

@@ -8,6 +8,7 @@
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/league/LeagueNews.h"
 #include "facts/season/tables/SeasonScheduleTBL.h"
+#include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -24,6 +25,9 @@ void MyClubSeasonStartOkBoxUI::Open(SetInfo info) {
     constexpr int resc = 10025, depth = 920;
     auto box = MainUI::ActiveUI<MyClubSeasonStartOkBoxUI>(UI::MyClubSeasonStartOkBoxUI, UIResc(resc), depth);
     box->levelUI->Apply(info.selectLevel);
+    auto level = SeasonSettingDifficultTBL::GetData(info.selectLevel);
+    const bool hasRace = level && level->gameCount > 0;
+    UIUtil::SetText(box->text_Length, hasRace ? Texts::nineInningsPayTheMost : Texts::gamesBeginInTheSixth);
     box->mSetInfo = std::move(info);
     box->ShowNews();
 }

@@ -24,9 +24,9 @@ private:
     void ShowNews();
 
     Ref<SeasonLevelUI> levelUI;
-    Ref<Text> text_News;
+    Ref<Text> text_Length, text_News;
     SetInfo mSetInfo;
 
-    FIELDS(UIBase, levelUI, text_News)
+    FIELDS(UIBase, levelUI, text_Length, text_News)
     METHODS(OnClickSeasonStart, OnClickCancelStart)
 };

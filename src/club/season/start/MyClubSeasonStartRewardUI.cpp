@@ -25,7 +25,7 @@ bool MyClubSeasonStartRewardUI::ApplyGameReward(int level) {
     UIUtil::SetText(text_Title, Texts::eachGame);
     auto setting = SeasonSettingDifficultTBL::GetData(level);
     if (!setting) return false;
-    if (!setting->isGameReward) return ShowNothing(Texts::itsGamesPayNothing), true;
+    if (!setting->isGameReward) return ShowNothing(Texts::onlyGameGoalsPay), true;
     auto win = SeasonResultGameTBL::GetData(level, byHand, SeasonResultGameData::win);
     if (!win) return false;
     const int gold = Manage::Utility::GetMoneyItemTID(MoneyType::Gold);
