@@ -5,6 +5,8 @@
 #include "protocol/packets/MatchPackets.h"
 #include "protocol/packets/MatchRoomPackets.h"
 #include "protocol/packets/QuickMatchPackets.h"
+#include "service/duel/Rooms.h"
+#include "service/matches/KeptMatches.h"
 #include "tests/runtime/asset/TempFolder.h"
 #include "tests/service/duel/ScriptedGame.h"
 
@@ -108,4 +110,37 @@ void RelayedPacket(benchmark::State& state) {
     state.counters["worst_us"] = times.back();
 }
 BENCHMARK(RelayedPacket)->ArgName("matches")->Arg(0)->Arg(50)->Unit(benchmark::kMicrosecond)->Iterations(10'000);
+
+// What a whole match of two people costs in the store, which it needs to outlive the service.
+void KeptMatch(benchmark::State& state) {
+    for (ITable* table : TableRegister::Known()) table->Initialize();
+    TempFolder folder;
+    Service::Store store(folder.path + "/service.db");
+    Service::Server server(store, Guid::Random());
+    const uint16_t games = server.Listen(SERVER_TYPE::GSERVER), seats = server.Listen(SERVER_TYPE::ASERVER);
+    std::vector<double> times;  // while both games wait for it
+    double bytes = 0, kept = 0;
+    for (int number = 0; auto _ : state) {
+        BusyMatch played(server, games, seats, number++);
+        const auto host = store.Value<int>("SELECT id FROM account WHERE login = ?", played.rivals[0].login);
+        auto& match = *server.The<Service::Duel::Rooms>().With(host.value())->match;
+        double total = 0;
+        match.keepBook = [&, keep = match.keepBook] {
+            const auto began = std::chrono::steady_clock::now();
+            keep();
+            const double time = std::chrono::duration<double>(std::chrono::steady_clock::now() - began).count();
+            total += time;
+            if (match.isBallAlive()) times.push_back(time);
+            bytes += double(Service::KeptMatches::Stored(match.BookSoFar()).size()), ++kept;
+        };
+        while (!played.players[0].result || !played.players[1].result) server.Serve(0), played.Play();
+        state.SetIterationTime(total);
+    }
+    std::ranges::sort(times);
+    state.counters["times"] = kept / double(state.iterations());
+    state.counters["bytes"] = bytes / kept;
+    state.counters["median_us"] = 1e6 * times[times.size() / 2];
+    state.counters["p99_us"] = 1e6 * times[times.size() * 99 / 100];
+}
+BENCHMARK(KeptMatch)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(20);
 }  // namespace

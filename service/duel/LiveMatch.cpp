@@ -116,7 +116,6 @@ void LiveMatch::TellTurnEnd() {
 }
 
 void LiveMatch::AdmitBatter() {
-    if (keepBook) keepBook();
     for (Side side : {away, home}) GiveBack(side);
     book.AdmitBatter();
     const auto& team = book.teams[book.batting()];
@@ -129,6 +128,7 @@ void LiveMatch::AdmitBatter() {
     TellBoth(Net::E_MATCH_BATTER_ADMISSION{uint8_t(team.battingIndex), count(Bat), count(Hit1), count(Hit2),
                                            count(Hit3), count(Homerun), book.runnerCards(),
                                            uint8_t(book.standing.inning), uint8_t(book.standing.isBottom)});
+    if (keepBook) keepBook();  // not before the step begins, or the last pitch would count twice
 }
 
 void LiveMatch::PrepareThrow() {

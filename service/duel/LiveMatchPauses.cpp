@@ -29,10 +29,13 @@ void LiveMatch::OnPause(Side side, const Net::N_MATCH_PAUSE& asked) {
 void LiveMatch::OnPlayerChange(Side side, const Net::N_MATCH_PLAYER_CHANGE& asked) {
     const Side whose = asked.isAway ? away : home;
     if (!seats[whose].isPausing || !Decides(side, whose)) return;
-    if (book.Change(whose, asked.changes))  // his game ends the pause once it has made them
-        return TellBoth(Net::E_MATCH_PLAYER_CHANGE{Net::E_MATCH_PLAYER_CHANGE::List, asked.isAway, asked.changes});
-    seats[whose].isPausing = false;
-    EndPause();
+    if (!book.Change(whose, asked.changes)) {
+        seats[whose].isPausing = false;
+        return EndPause();
+    }
+    if (keepBook) keepBook();
+    // His game ends the pause once it has made them.
+    TellBoth(Net::E_MATCH_PLAYER_CHANGE{Net::E_MATCH_PLAYER_CHANGE::List, asked.isAway, asked.changes});
 }
 
 void LiveMatch::EndPause() {

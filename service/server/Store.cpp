@@ -5,6 +5,7 @@
 #include <filesystem>
 
 #include "runtime/base/Format.h"
+#include "runtime/base/Log.h"
 #include "service/server/Day.h"
 #include "service/server/StoreSalvage.h"
 
@@ -87,6 +88,13 @@ void Store::Transact(const std::function<bool()>& work) {
         if (!sqlite3_get_autocommit(database.get())) Run("ROLLBACK");
         throw;
     }
+}
+
+// Not by Run: a statement that is prepared already would change nothing.
+void Store::WaitForDisk(bool isOn) {
+    const char* sql = isOn ? "PRAGMA synchronous = FULL" : "PRAGMA synchronous = NORMAL";
+    if (sqlite3_exec(database.get(), sql, nullptr, nullptr, nullptr) != SQLITE_OK)
+        Log::Error(Format("the store: {0} ({1})", sqlite3_errmsg(database.get()), sql));
 }
 
 void Store::Fail(sqlite3* database, std::string_view what) {

@@ -81,6 +81,17 @@ public:
     // All that `work` changes is kept when it answers true, and nothing when it answers false or throws.
     void Transact(const std::function<bool()>& work);
 
+    // What is kept while one lives doesn't wait for the disk. A power cut may take it back, and nothing else does.
+    class Hurry {
+    public:
+        explicit Hurry(Store& store) : store(store) { store.WaitForDisk(false); }
+        ~Hurry() { store.WaitForDisk(true); }
+        Hurry(const Hurry&) = delete;
+
+    private:
+        Store& store;
+    };
+
 private:
     struct Close {
         void operator()(sqlite3* database) const { sqlite3_close_v2(database); }
@@ -131,6 +142,7 @@ private:
     };
 
     using StepsDone = std::map<std::string, size_t>;
+    void WaitForDisk(bool isOn);
     StepsDone ReadStepsDone();
     void PutCopyAside(const std::string& path, const StepsDone& done);
     void Upgrade(const Schema::Topics& topics);

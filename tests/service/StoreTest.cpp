@@ -48,6 +48,16 @@ TEST_F(StoreSteps, AreTakenAllOrNotAtAll) {
     EXPECT_EQ(Open({create}).Value<int>("SELECT count(*) FROM bat"), 0);
 }
 
+TEST_F(StoreSteps, WaitForTheDiskAgainAfterAHurry) {
+    auto store = Open({create});
+    try {
+        const Service::Store::Hurry hurry(store);
+        store.Transact([]() -> bool { throw Error("a full disk"); });
+    } catch (const Error&) {
+    }
+    EXPECT_EQ(store.Value<int>("PRAGMA synchronous"), 2);
+}
+
 TEST_F(StoreSteps, OfANewerGameAreLeftAlone) {
     Open({create, fill});
     const auto before = Files::Read(folder / "store.db");

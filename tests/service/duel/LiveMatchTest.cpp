@@ -135,6 +135,22 @@ struct LiveMatchTest : WithRivals {
         return times;
     }
 
+    static auto CountOf(Scorebook book) {
+        if (book.isHalfOver()) book.ChangeHalf();
+        return std::tuple(book.standing.inning, book.standing.isBottom, book.standing.outCount, book.score(away),
+                          book.score(home), book.strikes, book.balls, book.teams[book.batting()].battingIndex);
+    }
+    // What the store has of it, once a batter is up.
+    std::optional<Scorebook> KeptBook() {
+        const auto written = store.Value<std::string>("SELECT book FROM duel WHERE book IS NOT NULL");
+        if (!written) return {};
+        const Bytes bytes(written->begin(), written->end());
+        PacketRead packet(bytes);
+        FieldReader reader(packet);
+        Scorebook kept = Book();
+        kept.Fields(reader);
+        return kept;
+    }
     const Scorebook& Book() { return server.The<Rooms>().With(kim.account)->match->book; }
     int Games() { return store.Value<int>("SELECT count(*) FROM quickMatchGame").value_or(0); }
 
@@ -461,11 +477,7 @@ TEST_F(LiveMatchTest, OutlivesItsService) {
         PlayUntilLeeHasHeard(packets);
         NextRun next(*this);
         ASSERT_TRUE(next->ComeToLobby(next->kim));
-        auto count = [](const Scorebook& book) {
-            return std::tuple(book.standing.inning, book.standing.isBottom, book.standing.outCount, book.score(away),
-                              book.score(home), book.strikes, book.balls, book.teams[book.batting()].battingIndex);
-        };
-        EXPECT_EQ(count(next->Book()), count(server.The<Rooms>().With(kim.account)->match->BookSoFar()))
+        EXPECT_EQ(CountOf(next->Book()), CountOf(server.The<Rooms>().With(kim.account)->match->BookSoFar()))
             << "nobody takes a pitch back";
         next->GoBack(next->kim, home);
         next->PlayUntilKimHasHeard(20);
@@ -477,6 +489,38 @@ TEST_F(LiveMatchTest, OutlivesItsService) {
         EXPECT_EQ(next->GamesOf(next->lee, "win"), next->GamesOf(next->kim, "lose"));
         EXPECT_FALSE(NextRun(*next.operator->())->ComeToLobby(next->kim)) << "it is booked";
     }
+}
+
+TEST_F(LiveMatchTest, IsKeptAtEachMomentAsItStands) {
+    Begin(9);
+    PlayWhile([&] {
+        const auto kept = KeptBook();
+        if (!kept) return !games[home]->result;
+        const Scorebook seen = server.The<Rooms>().With(kim.account)->match->BookSoFar();
+        EXPECT_EQ(CountOf(*kept), CountOf(seen)) << "after " << leeHeard << " packets";
+        return !HasFailure();
+    });
+    EXPECT_TRUE(games[home]->result);
+}
+
+TEST_F(LiveMatchTest, IsKeptWithItsSubstitutes) {
+    Begin(9);
+    games[home]->missesPitches = 1;
+    PlayWhile([&] { return games[home]->lastHeard != Net::PROTOCOL_TYPE_AX::E_MATCH_PREPARE2THROW; });
+    const Scorebook::Team& team = Book().teams[home];
+    const auto fresh = std::ranges::find_if(team.players, [](auto& entry) {
+        constexpr int rotation = 5;
+        const int slot = entry.second.places.pitcherSlot;
+        return slot >= rotation && slot != Net::MATCH_PLACES::none;
+    });
+    ASSERT_NE(fresh, team.players.end());
+    const int reliever = fresh->first;
+    kim.seat->Send(Net::N_MATCH_PAUSE{.isPause = true});
+    kim.seat->Send(Net::N_MATCH_PLAYER_CHANGE{.changes = {{team.pitcher(), reliever}}});
+    ASSERT_TRUE(Hears<Net::E_MATCH_PAUSE>(*kim.seat));
+    for (int i = 0; i < 20; ++i) server.Serve(0);
+    EXPECT_EQ(team.pitcher(), reliever);
+    EXPECT_EQ(KeptBook()->teams[home].pitcher(), reliever);
 }
 
 TEST_F(LiveMatchTest, WhoFindsBackFirstWaitsForTheOther) {
