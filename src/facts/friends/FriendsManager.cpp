@@ -16,6 +16,7 @@ void FriendsManager::CleanUp() {
     searchList.clear();
     dicInviteDelay.clear();
     isSearch = false;
+    askedOfFound.clear();
 }
 
 void FriendsManager::MarkKnown(FriendSearch& account) {

@@ -185,6 +185,7 @@ Result OnRecv_A_FRIEND_SEARCH(PacketRead& packet) {
     if (!result.isOK()) return result;
     Friends().isSearch = true;
     Friends().searchList.clear();
+    Friends().askedOfFound.clear();
     for (auto& block : answer.accounts) Friends().searchList.Add(ToSearch(block));
     return result;
 }
@@ -231,6 +232,7 @@ Result OnRecv_A_FRIEND_REQUEST_SEND(PacketRead& packet, std::string& name) {
     auto result = Answer(packet, answer);
     int id = answer.account.accountID;
     auto asked = Friends().searchList.Del(id);
+    if (asked) Friends().askedOfFound = asked->accountName();
     if (!asked) asked = Friends().recommendList.Del(id);
     if (!asked) return result;
     name = asked->accountName();

@@ -63,6 +63,8 @@ void FriendSearchUI::Refresh() {
     auto& friends = FriendsManager::Inst();
     auto players = friends.GetRecommendList(Shown());
     UIUtil::SetText(text_Heading, friends.isSearch ? Texts::foundByName : Texts::playersYouMayLike);
+    const bool isHeAsked = friends.isSearch && !friends.askedOfFound.empty();
+    UIUtil::SetText(text_Empty, isHeAsked ? Texts::requestIsWithHim : Texts::nobodyFound, friends.askedOfFound);
     BeginList(players.empty());
     for (auto& player : players) {
         auto row = unit_Scroll->AddItem<FriendSearchItemUI>();

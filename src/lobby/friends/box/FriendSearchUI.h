@@ -23,10 +23,10 @@ private:
     void OnClickNetwork();
 
     Ref<InputField> input_Search;
-    Ref<Text> text_Heading, text_Refresh;
+    Ref<Text> text_Heading, text_Refresh, text_Empty;
     Ref<Button> button_Refresh, button_Search;
     bool isRefresh = false;  // its button counts down
 
-    FIELDS(FriendTabUI, input_Search, text_Heading, text_Refresh, button_Refresh, button_Search)
+    FIELDS(FriendTabUI, input_Search, text_Heading, text_Refresh, text_Empty, button_Refresh, button_Search)
     METHODS(OnClickRefresh, OnClickSearch, OnClickNetwork)
 };
