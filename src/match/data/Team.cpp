@@ -1,5 +1,6 @@
 #include "match/data/Team.h"
 
+#include "account/NeighbourRules.h"
 #include "engine/core/Instance.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
@@ -29,6 +30,11 @@ void PassOnCoaching(Player& out, Player& in) {
     if (given && gets) gets->AddTo(*given);
 }
 }  // namespace
+
+// Nobody would say of a neighbour that he is away, though it is this machine that plays for him.
+bool Team::isPlayedByPerson() const {
+    return matchPlayerState == MatchPlayerStatus::Play || User::Neighbour::isOne(userCode);
+}
 
 void Team::Initialize(Shared<TeamInfo> info) {
     if (!info) throw Error("the match lacks one of its teams");

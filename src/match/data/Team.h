@@ -26,6 +26,8 @@ public:
     bool isMyTeam() const { return teamInfo->myTeam; }
     bool isControl() const { return controlType == ControlType::Player && isMyTeam(); }
     bool isAI() const;  // and it is this machine that decides for it
+    bool isUserThere() const { return matchPlayerState >= MatchPlayerStatus::Play; }  // he plays, or watches
+    bool isPlayedByPerson() const;
     float Overall() const { return float(teamInfo->GetLineupTotalOverall()); }
 
     Player* GetDefender(PlayerPosition position) const {

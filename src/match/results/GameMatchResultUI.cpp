@@ -64,7 +64,7 @@ void GameMatchResultUI::ApplyOutcome() {
 // A match of two people that ends before its time was given up, and not by who is still here.
 void GameMatchResultUI::SayWhoLeft() {
     const Match::GameManager& match = *Match::Instance::gameMgr;
-    const bool isHere = match.myTeam().matchPlayerState >= Match::MatchPlayerStatus::Play;
+    const bool isHere = match.myTeam().isUserThere();
     const bool isEarly = match.isNetworkGame() && !match.gameInfo->IsGameEnd();
     const bool hasRivalLeft = match.opTeam().hasForfeited || (isEarly && isHere);
     UIUtil::SetActive(text_GivenUp, hasRivalLeft && !match.myTeam().hasForfeited);

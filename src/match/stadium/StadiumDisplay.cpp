@@ -69,6 +69,7 @@ void StadiumDisplay::OnEnter(Match::GameStateType state) {
             batterUI.SetActive(true);
             [[fallthrough]];
         case StartWait:
+        case Wait:  // he has come back, and reads how it stands
         case MatchInfo:
         case AirView:
         case Score:

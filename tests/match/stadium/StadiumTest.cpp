@@ -102,6 +102,8 @@ TEST_F(StadiumTest, TheBigScreenKeepsTheScore) {
     info.SetInning(3);
     info.SetBallCount(2);
     auto display = OpenDisplay();
+    display->OnEnter(GameStateType::Wait);
+    EXPECT_EQ(display->rhebUI.r.text_Top->GetText(), "2") << "who comes back reads how it stands";
     display->OnEnter(GameStateType::Ready2Hit);
 
     auto& innings = display->inningScoreUI.scoreUI;

@@ -56,10 +56,10 @@ int WhatHisLeavingMeans(const Team& rival) {
     return Game().gameMode() == GameMode::Championship ? Texts::opponentIsAway : Texts::finishToWin;
 }
 
-// The computer still plays this pitch for who has come back.
+// The computer still plays this pitch for who has come back, unless nobody plays: then the match waits for the other.
 void TellOfReturn(Status before, Status state) {
     if (before == state) return;
-    if (state == Status::Wait) Say(Texts::yoursInAMoment);
+    if (state == Status::Wait && Game().opTeam().isUserThere()) Say(Texts::yoursInAMoment);
     if (before == Status::Wait && state == Status::Play) Say(Texts::teamIsYoursAgain);
 }
 
@@ -78,8 +78,10 @@ void TakeState(Team& side, Status state, bool hasForfeited) {
 void OnPlayerStatus(const Net::E_PLAYER_STATUS& told) {
     Team &home = *Game().homeTeam, &away = *Game().awayTeam;
     Game().myTeam().hasForfeited = home.isMyTeam() ? told.hasHomeForfeited : told.hasAwayForfeited;
-    TakeState(home, Status(told.home), told.hasHomeForfeited);
-    TakeState(away, Status(told.away), told.hasAwayForfeited);
+    // Ours last: whether the match has gone on without us depends on the other.
+    for (Team* team : {&Game().opTeam(), &Game().myTeam()})
+        team == &home ? TakeState(home, Status(told.home), told.hasHomeForfeited)
+                      : TakeState(away, Status(told.away), told.hasAwayForfeited);
     for (Team* team : {&home, &away}) {
         const bool isPlaying = team->matchPlayerState == Status::Play;
         if (!isPlaying) Info().mainClient = false;

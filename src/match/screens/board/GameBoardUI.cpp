@@ -1,6 +1,5 @@
 #include "match/screens/board/GameBoardUI.h"
 
-#include "account/NeighbourRules.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TeamUtility.h"
 #include "engine/offense/AIFunc.h"
@@ -86,9 +85,8 @@ void GameBoardUI::TeamInfo::SetPlayState(const Match::Team& team) {
     go_FlipBook->InitPages();
     if (Match::Instance::gameMgr->isLocalGame()) return go_FlipBook->FixPage(0);
 
-    // Nobody would say of a neighbour that he is away, though it is this machine that plays for him.
     const Status status = team.matchPlayerState;
-    const bool isPlaying = status == Status::Play || User::Neighbour::isOne(team.userCode);
+    const bool isPlaying = team.isPlayedByPerson();
     const bool isAway = !isPlaying && status != Status::View;
     const int option = isPlaying ? 1 : isAway ? 3 : 2;
     uiPlayState->SetColorOption(ColorUnit::State(option));

@@ -3,9 +3,10 @@
 
 class Image;
 
-// The seconds that the two people of a duel have left before the pitch.
+// The seconds that the two people of a duel have left before the pitch. Who is ready reads that he waits for the other.
 class NetMatchTimerUI : public StatePanel {
 public:
+    void OnEnter(State state) override;
     void OnUpdate(State state) override { Apply(state); }
 
 protected:
@@ -13,8 +14,12 @@ protected:
     void Apply(State state) override;
 
 private:
-    Ref<Image> img_count;
-    int shownDigit = 0;
+    void CountDown();
 
-    FIELDS(StatePanel, img_count)
+    Ref<Image> img_count;
+    Ref<SceneObject> go_Waiting;
+    int shownDigit = 0;
+    double readySince = 0;
+
+    FIELDS(StatePanel, img_count, go_Waiting)
 };

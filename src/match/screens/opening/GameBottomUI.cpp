@@ -40,11 +40,9 @@ bool IsWaitingForRival(Match::GameStateType state) {
     return Match::Instance::gameMgr->isNetworkGame() && Match::IsAnyOf(state, None, StartWait, Wait, NetPlayWait);
 }
 
-// The match has gone on without him. Or else it waits for both.
+// The match has gone on without him. Or else it waits for both, also while the other one is loading.
 bool IsBackInMatch(Match::GameStateType state) {
-    const Match::GameManager& match = *Match::Instance::gameMgr;
-    const Match::Team& rival = match.homeTeam->isMyTeam() ? *match.awayTeam : *match.homeTeam;
-    return state == Match::GameStateType::Wait && rival.matchPlayerState != Match::MatchPlayerStatus::Disconnect;
+    return state == Match::GameStateType::Wait && Match::Instance::gameMgr->opTeam().isUserThere();
 }
 }  // namespace
 
@@ -65,7 +63,7 @@ void GameBottomUI::Apply(State state) {
     if (state == Pause)
         UIUtil::SetText(txtSkip, Texts::opponentMakesChange);
     else if (IsBackInMatch(state))
-        UIUtil::SetText(txtSkip, Texts::yoursWithNextBatter);
+        UIUtil::SetText(txtSkip, Texts::yoursWithNextPitch);
     else if (IsWaitingForRival(state))
         UIUtil::SetText(txtSkip, Texts::waitingForOpponent);
     else if (match.isTutorialGame() || (match.isRankChallenge() && IsAnyOf(state, RankerInfo, DefenseLineupInfo)))

@@ -48,6 +48,7 @@ void QuickMatchRoomScene::Enter() {
     subSceneUI->onChangeInning = [this](int) { SendSettings(); };
     subSceneUI->InitTabs(mode);
     Listen();
+    hasSaidReady = false;
     if (!KeepsTeams()) OpenRoom();
     RoomMatch().isRematch = false;  // the match after that one begins anew
     Redraw();
@@ -154,7 +155,9 @@ void QuickMatchRoomScene::SendSettings() {
                                                    match.stadiumTID, match.weatherOptionTID, match.timeOptionTID);
 }
 
+// Who hasn't said so himself comes back to a match that has begun. He needn't wait, and his friend may not be here.
 void QuickMatchRoomScene::OnReady() {
+    if (TheRoom().isMyTeamReady() && !hasSaidReady) return TheRoom().prepareInfo.isAllReady() ? StartMatch() : void();
     Redraw();
     if (!TheRoom().prepareInfo.isAllReady()) return;
     MainTopUI::HideBackButton();
@@ -164,7 +167,9 @@ void QuickMatchRoomScene::OnReady() {
 void QuickMatchRoomScene::OnClickReady() {
     if (!RoomMatch().myTeam.roster->IsAvailableLineup())
         return void(MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady));
-    if (!TheRoom().prepareInfo.isAllReady()) Net::GProtocol::OnSend_R_MATCHROOM_READY(!TheRoom().isMyTeamReady());
+    if (TheRoom().prepareInfo.isAllReady()) return;
+    hasSaidReady = true;
+    Net::GProtocol::OnSend_R_MATCHROOM_READY(!TheRoom().isMyTeamReady());
 }
 
 void QuickMatchRoomScene::OnClickSendAway() {

@@ -38,4 +38,6 @@ private:
     void OnClickSendAway();
     void OnClickReady();
     void StartMatch();
+
+    bool hasSaidReady = false;
 };

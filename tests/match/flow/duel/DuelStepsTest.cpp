@@ -11,6 +11,8 @@
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/atbat/GameForceSystem.h"
 #include "match/screens/board/GameBoardUI.h"
+#include "match/screens/board/NetMatchTimerUI.h"
+#include "match/screens/opening/GameBottomUI.h"
 #include "runtime/ui/Touches.h"
 #include "tests/match/MatchFixture.h"
 #include "tests/match/flow/duel/Referee.h"
@@ -425,6 +427,38 @@ TEST_F(DuelStepsTest, WhoComesBackDuringAFoulSeesTheNextPitchArrive) {
     StepUntil([] { return state() == Throw; });
     Wait(3);
     EXPECT_NE(state(), Throw);
+}
+
+// The service has ended under both, or only he was away.
+TEST_F(DuelStepsTest, WhoComesBackReadsWhatHeWaitsFor) {
+    for (Person rival : {Person::Disconnect, Person::Loading, Person::Play}) {
+        SCOPED_TRACE(NameOf(rival));
+        const bool isPlayedOn = rival == Person::Play;
+        Load(PlayModuleType::NetPlay);
+        Referee::Tell(Net::E_MATCH_INFO{.status = uint8_t(Status::Prepare2Throw), .inning = 1});
+        Referee::TellPlayers(Person::Wait, rival);
+        EXPECT_EQ(IsShown("yours again in a moment"), isPlayedOn);
+        auto bar = UIBase::MakeUI<GameBottomUI>(&Stage::Create("Canvas"), UIResc("GamePlay", "GameBottomUI"));
+        bar->OnEnter(state());
+        EXPECT_EQ(IsShown("yours with the next pitch"), isPlayedOn);
+        EXPECT_EQ(IsShown("Waiting for your opponent"), !isPlayedOn);
+        Stage::Clear();
+    }
+}
+
+TEST_F(DuelStepsTest, WhoIsReadyReadsThatHeWaitsForTheOther) {
+    MeetRival(false);
+    auto timer = UIBase::MakeUI<NetMatchTimerUI>(&Stage::Create("Canvas"), UIResc("GamePlay", "NetMatchTimerUI"));
+    user().OnBatterReady();
+    timer->OnEnter(state());
+    EXPECT_FALSE(IsShown("Waiting for your opponent")) << "the pitch may follow at once";
+    for (int i = 0; i < 10; ++i) Stage::Frame(0.1);
+    timer->OnUpdate(state());
+    EXPECT_TRUE(IsShown("Waiting for your opponent"));
+    Referee::TellPlayers(Person::Disconnect, Person::Play);
+    timer->OnEnter(state());
+    EXPECT_FALSE(timer->isActive()) << "the computer chooses his pitch";
+    Stage::Clear();
 }
 
 TEST_F(DuelStepsTest, WhoComesBackFindsTheMatchAsItStands) {
