@@ -18,15 +18,20 @@ struct FieldingTest : MatchTest {
         for (Flag flag : {Flag::Disable_Juggle, Flag::Disable_ThrowError}) Engine::Instance::OPTION().SetFlag(flag);
     }
 
+    // Pitches when it is time to. True while the ball is in play.
+    static bool Step() {
+        const auto state = [] { return Instance::gameMgr->GetGameState(); };
+        if (state() == GameStateType::Ready2Hit)
+            Instance::gameInterface().OnPitch({}, PitchType::Pitch01, PitchRelease::Normal, false);
+        Instance::FixedUpdate();
+        return state() == GameStateType::Control;
+    }
+
     // As soon as a fielder has the ball: to the leading base that is lit, or else to first.
     const Turn& PlayOrdering(const BattedBall& ball, std::optional<MBaseType>& order) {
         game->step = [&] {
-            const auto state = [] { return Instance::gameMgr->GetGameState(); };
-            if (state() == GameStateType::Ready2Hit)
-                Instance::gameInterface().OnPitch({}, PitchType::Pitch01, PitchRelease::Normal, false);
-            Instance::FixedUpdate();
             const Engine::DefenseManager& defense = Engine::Instance::DEFENSE_MANAGER();
-            if (state() != GameStateType::Control || order || !defense.holder()) return;
+            if (!Step() || order || !defense.holder()) return;
             order = MBaseType::None;
             for (MBaseType base : {MBaseType::Base1, MBaseType::Base2, MBaseType::Base3, MBaseType::BaseH})
                 if (defense.TIME_EXPECT_MANAGER().IsOutAt(base)) order = base;
@@ -44,15 +49,11 @@ TEST_F(FieldingTest, AnOrderHoldsWhenTheFielderDivesPastTheBall) {
     const auto buttons = Stage::Create("Throws").Add<DefenserControlUI>();
     bool isOrdered = false, hasMissed = false;
     game->step = [&] {
-        const auto state = [] { return Instance::gameMgr->GetGameState(); };
-        if (state() == GameStateType::Ready2Hit)
-            Instance::gameInterface().OnPitch({}, PitchType::Pitch01, PitchRelease::Normal, false);
         for (auto role : {ePP_LF, ePP_CF, ePP_RF})
             Engine::Instance::DEFENSE_MANAGER().GetDPlayer(role)->Outfielder_Diving_Fail_Probability = always;
-        Instance::FixedUpdate();
-        if (state() != GameStateType::Control) return;
+        if (!Step()) return;
         if (!std::exchange(isOrdered, true)) buttons->OnThrow(MBaseType::Base2);
-        buttons->OnUpdate(state());
+        buttons->OnUpdate(GameStateType::Control);
         hasMissed |= Engine::Plans::LooseBall().SetupDone;
     };
     const Turn& turn = game->PlayTurn(Script::Hit({135, 30, -12}));
@@ -78,6 +79,29 @@ TEST_F(FieldingTest, ALitBaseBringsAnOut) {
             }
     EXPECT_GT(outs, lit * 9 / 10);
     EXPECT_LT(outsAtFirst, unlit / 5);
+}
+
+// Too far for one throw: the relay man throws on to the base that was ordered last. For the runner who tags up from
+// third that is too late, so home isn't lit.
+TEST_F(FieldingTest, TheRelayManThrowsOnAsOrdered) {
+    for (MBaseType last : {MBaseType::BaseH, MBaseType::Base2}) {
+        TakeUpByHand("3");
+        const Engine::DefenseManager& defense = Engine::Instance::DEFENSE_MANAGER();
+        std::vector<MBaseType> throws;
+        bool wasLit = false;
+        game->step = [&] {
+            if (!Step()) return;
+            wasLit |= defense.TIME_EXPECT_MANAGER().IsOutAt(MBaseType::BaseH);
+            if (defense.holder() && throws.empty()) Instance::gameInterface().OnThrow(MBaseType::BaseH);
+            const auto& thrown = Engine::Plans::Throw();
+            if (!thrown.isRunning() || (!throws.empty() && throws.back() == thrown.Info.TargetBase)) return;
+            throws.push_back(thrown.Info.TargetBase);
+            if (last != MBaseType::BaseH && throws.size() == 1) Instance::gameInterface().OnThrow(last);
+        };
+        game->PlayTurn(Script::Hit({139, 31, 5}));
+        EXPECT_THAT(throws, testing::ElementsAre(MBaseType::Relay, last));
+        EXPECT_FALSE(wasLit);
+    }
 }
 
 struct FieldingWalk : Walk {};

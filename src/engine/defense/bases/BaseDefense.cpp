@@ -42,7 +42,10 @@ void DefenseManager::BaseDefense(MBaseType UserControl, MBaseType arriveBase, bo
         if (UserControl == MBaseType::None) return KeepBall();
     }
     if (UserControl == MBaseType::Relay && Utility::IsInFielder(BallHavePlayer)) return;
-    PlayChoice(UserControl == MBaseType::None ? play : &timeExpect->GetExpectDefense(UserControl));
+    if (UserControl != MBaseType::None) play = &timeExpect->GetExpectDefense(UserControl);
+    // The relay man throws on to the base that was ordered.
+    if (IsPlayerControl() && play && play->Type == State::ThrowToRelay) userControl->ReservedBase = UserControl;
+    PlayChoice(play);
 }
 
 // From now on others stand in for those whom the ball has taken from their bases.

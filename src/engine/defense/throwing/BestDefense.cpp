@@ -29,6 +29,10 @@ struct DTimeExpectManager::Race {
     bool isByInfielder() const { return play.Player && play.Player->isInfielder(); }
     bool isTagPlay() const { return play.Type == DEFENSE_STATE_TYPE::Tag; }
     bool BallWins(float margin = 0) const { return ballTime - margin < runnerTime; }
+    // From the relay man on. Whoever chooses a play thinks of the first throw only.
+    float RelayTime() const {
+        return play.Type == DEFENSE_STATE_TYPE::ThrowToRelay ? play.RelayExpectTime - play.GetReachTime() : 0;
+    }
 };
 
 DTimeExpectManager::Race DTimeExpectManager::RaceTo(MBaseType base) const {
@@ -41,13 +45,13 @@ DTimeExpectManager::Race DTimeExpectManager::RaceTo(MBaseType base) const {
 }
 
 // The plans are as old as his catch, and since then he has kept the ball. Of a fly the batter is out by itself.
-bool DTimeExpectManager::IsOutAt(MBaseType base) const {
+bool DTimeExpectManager::IsOutAt(MBaseType base, float later) const {
     constexpr float close = 0.3f;
-    if (!dManager.holder() && Plans::Catch().IsFly()) return false;
+    if (Instance::INFO_CONTAINER().outCount > 2 || (!dManager.holder() && Plans::Catch().IsFly())) return false;
     Race race = RaceTo(base);
     bool isInPlay = base == MBaseType::Base1 ? race.isUnderWay() && race.isByInfielder() : race.isRunning();
-    float kept = std::max(dManager.CurTime - race.play.StartTime, 0.0f);
-    return isInPlay && race.BallWins(-kept - close);
+    float kept = std::max(dManager.CurTime + later - race.play.StartTime, 0.0f);
+    return isInPlay && race.BallWins(-kept - race.RelayTime() - close);
 }
 
 DBaseDefenseTimeInfo* DTimeExpectManager::SelectBestDefense_Situation(bool userControl, MBaseType arriveBase,

@@ -22,7 +22,8 @@ public:
     }
     MBaseType BaseOf(const DBaseDefenseTimeInfo& record) const { return MBaseType(&record - TimeExpectPerBase.data()); }
     float GetExpectTimeFromNow(MBaseType base, bool bRunnerForce) const;  // of a fly, from its catch
-    bool IsOutAt(MBaseType base) const;  // surely, if he throws there now, or as soon as he has it
+    // Surely, if he throws there so much later, or as soon as he has the ball.
+    bool IsOutAt(MBaseType base, float later = 0) const;
 
     // None when he had better hold the ball. arriveBase is where it has just been caught.
     DBaseDefenseTimeInfo* SelectBestDefense_Situation(bool userControl, MBaseType arriveBase, bool checkforError);

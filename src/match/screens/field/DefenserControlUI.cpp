@@ -34,12 +34,14 @@ void DefenserControlUI::OnThrow(Match::MBaseType base) {
     Match::Instance::gameInterface().OnThrow(base);
 }
 
-// A throw that is on its way changes nothing until it is caught.
+// A throw that is on its way changes nothing until it is caught. What can't be pressed in time stays dark.
 void DefenserControlUI::ShowOuts() {
+    constexpr float reaction = 0.5f;
     if (Engine::Plans::Throw().isRunning() || Engine::Plans::Receive().isRunning()) return;
     const auto& race = Engine::Instance::DEFENSE_MANAGER().TIME_EXPECT_MANAGER();
     for (size_t index = 0; index < button_Bases.size(); ++index) {
-        const bool isOut = race.IsOutAt(Match::MBaseType(+Match::MBaseType::Base1 + int(index)));
+        const auto base = Match::MBaseType(+Match::MBaseType::Base1 + int(index));
+        const bool isOut = race.IsOutAt(base, isLit[index] ? 0 : reaction);
         if (std::exchange(isLit[index], isOut) != isOut) Light(button_Bases[index], isOut);
     }
 }
