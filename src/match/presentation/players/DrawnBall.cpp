@@ -57,11 +57,12 @@ Vec3 WhereItComesDown(const Engine::BallPhysics& ball) {
     return plan.isRunning() && plan.IsFly() ? plan.CatchPos() : ball.GetImpactPosition(0);
 }
 
-// 0 unless one is under way to somebody.
+// 0 unless one is under way. Around the horn nobody plans to catch it.
 float UntilThrowIsCaught() {
+    if (Engine::Instance::BALL_MANAGER().ballType != Engine::BallType::ThrowBall) return 0;
     const auto& plan = Engine::Plans::Receive();
-    const bool isThrown = Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::ThrowBall;
-    return isThrown && plan.isRunning() ? plan.Info.ActionTime - Engine::Instance::DEFENSE_MANAGER().CurTime : 0;
+    const float arrival = plan.isRunning() ? plan.Info.ActionTime : Engine::Plans::Throw().Info.ArrivalTime();
+    return arrival - Engine::Instance::DEFENSE_MANAGER().CurTime;
 }
 
 constexpr float gravity = 9.81f;

@@ -21,6 +21,7 @@ DrawnBody::~DrawnBody() { DestroyObject(model.rig); }
 void DrawnBody::Step() {
     constexpr float fartherThanAStep = 0.6f, fartherThanHeRuns = 7;
     constexpr Vec3 offTheWayToThird{0, 0, 0.7f};
+    constexpr float insideTheDiamond = 38, stands = 1;  // metres, m/s
     bool isThere = body_ && body_->isShown();
     if (isThere) {
         const Quat turn = animator ? animator->seenRotation() : body_->Rotation();
@@ -41,7 +42,8 @@ void DrawnBody::Step() {
             course[i] = now.position + Engine::Flat(now.position - before.position) * (foresight[i] / Clock::step);
     }
     wasThere = isThere;
-    wantedAside = leavesBag ? offTheWayToThird : Vec3(0);
+    const bool isAtRest = glm::distance(now.position, before.position) < stands * Clock::step;
+    wantedAside = leavesBag && isAtRest && now.position.z > insideTheDiamond ? offTheWayToThird : Vec3(0);
     isBeaten = false;
     slider.reset();
 }
@@ -207,9 +209,9 @@ void DrawnBody::PassBy(DrawnBody& other, float share) {
     if (wasThere && other.wasThere) GiveWay(other, share, room, now.position);
 }
 
-bool DrawnBody::isRunning() const {
+bool DrawnBody::GoesRound(const DrawnBody& other) const {
     constexpr float runs = 3;  // m/s
-    return glm::distance(now.position, before.position) > runs * Clock::step;
+    return !isFielding && other.isFielding && glm::distance(now.position, before.position) > runs * Clock::step;
 }
 
 void DrawnBody::GiveWay(DrawnBody& runner, float share, float room, Vec3 ball) {
@@ -491,8 +493,11 @@ std::pair<Vec3, Vec3> DrawnBody::Scrape(float seconds) {
     return {hips, drags ? way : Vec3(0)};
 }
 
-// For a quick throw the game hands him the ball bare, but it is seen to go into the glove first.
+// For a quick throw the game hands him the ball bare, but it is seen to go into the glove first. Around the horn it is
+// thrown out of the glove.
 const SceneObject* DrawnBody::HolderFor(const SceneObject& marker) const {
+    const bool isThrowing = animator->stateId() == "DEFENDER.DEFENSE.THROW.throw";
+    if (isThrowing && marker.name.ends_with("_catch")) return gloveArms[!isLeftHand].palm.get();
     bool isCatching = task == Task::Catch && marker.name.ends_with("_throw") &&
                       animator->stateId() != "DEFENDER.CATCHER.C_CATCH.HD_block";
     return (isCatching ? gloveArms[isLeftHand].pocket : model.biped.FindBone(marker.name)).get();

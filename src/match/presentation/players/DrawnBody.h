@@ -46,7 +46,7 @@ public:
     void PassBy(DrawnBody& other, float share);           // one of his own side, and goes so much of the way round
     void LetHitBy(const BallSight& ball);                 // one that isn't his goes past him, and not through him
     void LetThrowBy(const BallSight& ball, float later);  // in so many seconds it leaves the hand
-    bool isRunning() const;
+    bool GoesRound(const DrawnBody& other) const;         // who plays the ball, while he runs elsewhere
     void AwaitThrowAt(Vec3 bag, float due);  // in so many seconds, to put somebody out: he needs a foot on it
     void KeepToBag();
     void LookPast(DrawnBody& fielder);  // an umpire, when the catcher has stood up before him

@@ -151,8 +151,10 @@ void FieldCast::KeepApart(DrawnBody& one, DrawnBody& other) {
         other.LookPast(one);
     else if (one.isOf(ATTACKER) && other.isOf(ATTACKER))
         one.PassBy(other, 0.5f);
-    else if (one.isOf(DEFENDER) && other.isOf(DEFENDER) && one.isRunning() != other.isRunning())
-        one.PassBy(other, one.isRunning());  // round him who waits there, or plays the ball
+    else if (one.GoesRound(other))
+        one.PassBy(other, 1);
+    else if (other.GoesRound(one))
+        other.PassBy(one, 1);
     else
         one.MakeRoomFor(other);
 }
