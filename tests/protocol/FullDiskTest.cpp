@@ -59,6 +59,8 @@ TEST_F(FullDisk, ThePlayerIsToldLosesNothingAndCanTryAgain) {
     constexpr int lobbyVideo = 5, drinks = 5, firstLetter = 1;
     OnSend_R_FRIEND_INFO(0);
     ASSERT_TRUE(Answered(A_FRIEND_INFO));
+    disk.Run("INSERT INTO wallet (account, type, sub, amount) VALUES (?, ?, 0, 1) ON CONFLICT DO UPDATE SET amount = 1",
+             UserInfo::Inst().accountID(), +MoneyType::Mileage);  // for the exchange
     int neighbour = FriendsManager::Inst().reqRecvList.at(0).accountID();
     const std::pair<Net::PROTOCOL_TYPE, std::function<void()>> requests[] = {
         {A_ADVERTISEMENT_REWARD, [] { OnSend_R_ADVERTISEMENT_REWARD(lobbyVideo); }},

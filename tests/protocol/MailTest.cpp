@@ -19,7 +19,7 @@ using enum Net::PROTOCOL_TYPE;
 using enum Net::ReturnCode;
 
 namespace {
-constexpr int gold = 1, fanLetter = 10, energyDrink = 11, emblem = 202;
+constexpr int gold = 1, stamps = 3, fanLetter = 10, energyDrink = 11, emblem = 202;
 
 struct Letters : WithPlayer {
     void SetUp() override {
@@ -207,10 +207,13 @@ TEST_F(Letters, ItemsAreTradedIn) {
     constexpr int drinks = 5;  // of ItemExchange.csv
     OnSend_R_ITEM_EXCHANGE_LIST();
     ASSERT_TRUE(Answered(A_ITEM_EXCHANGE_LIST));
+    EXPECT_FALSE(DataCenter::Inst::itemExchangeMgr->ExistsExchangeable()) << "gold alone calls nobody there";
+    ASSERT_EQ(Open({Write(stamps, 50)}), S_SUCCESS);
+    EXPECT_TRUE(DataCenter::Inst::itemExchangeMgr->ExistsExchangeable());
     auto* offer = DataCenter::Inst::itemExchangeMgr->Find(drinks);
     ASSERT_TRUE(offer);
     int limit = offer->totalExchangeCount, price = offer->sourCount;
-    int64_t money = Owned(gold);
+    int64_t money = Owned(stamps);
     EXPECT_EQ(offer->AbleExchangeCount(), std::min<int64_t>(limit, money / price));
 
     auto trade = [&](int offer, int count) {
@@ -218,8 +221,8 @@ TEST_F(Letters, ItemsAreTradedIn) {
         return Code(A_ITEM_EXCHANGE_DEAL);
     };
     EXPECT_EQ(trade(drinks, 2), S_SUCCESS);
-    EXPECT_EQ(Owned(gold), money - 2 * price);
-    EXPECT_EQ(store.Value<int64_t>("SELECT amount FROM wallet WHERE type = 0"), Owned(gold));
+    EXPECT_EQ(Owned(stamps), money - 2 * price);
+    EXPECT_EQ(store.Value<int64_t>("SELECT amount FROM wallet WHERE type = 2"), Owned(stamps));
     EXPECT_EQ(offer->takenCount, 2);
     Fetch();
     ASSERT_EQ(box.curMailCount(), 1);
