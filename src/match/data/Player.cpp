@@ -93,7 +93,7 @@ void Player::ExecuteTendency() {
 }
 
 void Player::SetPitchCount(int count) {
-    if (std::exchange(pitchCount, count) != count && recorder) pitcherRec()->pitchCount = count;
+    if (std::exchange(pitchCount, count) != count && recorder) pitcherRec()->pitchCount = count - pitchesBefore;
 }
 
 void Player::IncPitchCount(int count, int pitchTID) {

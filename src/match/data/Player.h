@@ -96,5 +96,6 @@ public:
     float useStamina = 0, fatigue = 0;  // with what he brought along
     float useStaminaInGame = 0;
     int pitchCount = 0;
+    int pitchesBefore = 0;  // of them, those that he came with to a short game
 };
 }  // namespace Match

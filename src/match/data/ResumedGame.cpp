@@ -22,7 +22,10 @@ PlayerRecorder* RecorderOfLoaded(Player* player) { return player ? player->recor
 
 void ApplyTeamPlayer(Team& team, const xTeamLoadInfo& form) {
     for (auto& change : form.changeDatas) team.ChangePlayer(change.outCardTID, change.inCardTID);
-    team.pitcher()->pitchCount = form.pitchCount;
+    Player& pitcher = *team.pitcher();
+    pitcher.pitchCount = form.pitchCount;
+    const bool isShortGame = Instance::dataMgr->setInfo.startInning > 1;
+    if (isShortGame && pitcher.pitcherRec()->order == 1) pitcher.pitchesBefore = form.pitchCount;
     team.SetBattingOrder(form.batterIndex);
 }
 

@@ -73,6 +73,16 @@ TEST_F(ResultPages, HoldsAndSavesShareALine) {
     EXPECT_EQ(MatchResultUI::GetTextHoldSave(0, {first, second, closer}), "Holds: " + name(first) + " and 2 more");
 }
 
+// His starter comes in tired, but not with the pitches of another game in this one's books.
+TEST_F(ResultPages, AShortGameCountsThePitchesThatWereThrownInIt) {
+    data->setInfo.startInning = loader().playInning = 9;
+    loader().homeTeamInfo.pitchCount = 70;
+    Begin();
+    home().pitcher()->IncPitchCount(3);
+    EXPECT_EQ(home().pitcher()->pitchCount, 73);
+    EXPECT_EQ(home().pitcher()->pitcherRec()->pitchCount, 3);
+}
+
 TEST_F(ResultPages, SayWhoLeftEarly) {
     auto page = MatchResultUI::Load(&Stage::Create("Canvas"));
     ASSERT_TRUE(page);
