@@ -35,8 +35,9 @@ void TodayMatchPredictDetailUI::TeamInfo::Apply(const Today::TeamDetailInfo& det
     auto starter = std::ranges::find_if(detail.roster.todayModePlayers, &Today::TodayModePlayerData::isPitcher);
     const float ERA = starter == detail.roster.todayModePlayers.end() ? 0 : starter->liveRecord[+PlayerBaseRecord::ERA];
     unit_Team->Apply(detail.teamTID);
+    auto card = PlayerTBL::GetData(club.startPitcherTID);  // its year is not the one of the club's numbers
     UIUtil::SetText(label_PitcherInfo, Texts::pitcherAndERA, GetPlayerNameText(club.startPitcherTID),
-                    Format("{0:0.00}", ERA));
+                    Format("{0:0.00}", ERA), card ? card->year : 0);
     UIUtil::SetText(label_WDL, Texts::placeAndRecordToday, detail.rank, detail.win, detail.draw, detail.lose);
     UIUtil::SetText(label_AVG, "{0:.000}", detail.AVG);
     UIUtil::SetText(label_ERA, "{0:0.00}", detail.ERA);
