@@ -70,6 +70,11 @@ TEST_F(PackShowTest, EveryStarHasHisFiveShots) {
             }
 }
 
+TEST_F(PackShowTest, EachShotOfTheFilmRoomHasItsMotion) {
+    for (auto& row : LotteryEffectListTBL::GetDatas())
+        EXPECT_TRUE(Assets::Read("Player/Motion/" + row.animationName + ".motion")) << row.animationName;
+}
+
 TEST_F(PackShowTest, TheSameStarTwiceIsDressedOnceAndShownTwiceEvenWithoutTheFilm) {
     auto star = Stars().front();
     CardOpenFX_N::Open({star, star});

@@ -1,4 +1,8 @@
 #pragma once
+#include <span>
+#include <string>
+#include <vector>
+
 #include "runtime/object/Action.h"
 #include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
@@ -13,10 +17,11 @@ namespace Shop {
 class Director;
 }
 
-// The film that pays a reward: one of the player's own lineup under the lights. It can be closed before its end.
+// The film that pays a reward: one of the player's own lineup under the lights, or somebody who plays in the league
+// today. It can be closed before its end.
 class SpotlightUI : public UIBase {
 public:
-    static Shared<PlayerBase> NextStar();  // the lineup's players take turns; none without a lineup
+    static Shared<PlayerBase> NextStar();  // they take turns; none without a lineup
     // Tells once whether it was seen to the end. False without a lineup.
     static bool Play(Action<bool> onClosed);
 
@@ -36,12 +41,14 @@ private:
     Ref<Shop::Director> director;
     Ref<RawImage> image;
     Ref<ClipAnimation> anim_Cut;
-    Ref<Text> label_Name, label_Team;
+    Ref<Text> label_Name, label_Team, label_Fact;
     Ref<Slider> slider_Seen;
     Action<bool> onClosed;
-    int shot = 0;
+    std::span<const int> shots;
+    std::vector<std::string> facts;  // one is told with each
+    size_t shot = 0;
     float shownFor = 0;  // the present shot, in seconds
 
-    FIELDS(UIBase, stageTemplate, image, anim_Cut, label_Name, label_Team, slider_Seen)
+    FIELDS(UIBase, stageTemplate, image, anim_Cut, label_Name, label_Team, label_Fact, slider_Seen)
     METHODS(OnClickClose)
 };

@@ -84,7 +84,7 @@ Routine Director::Load(PlayerList stars) {
     if (!stars.empty()) {
         LoadSkinParts();
         co_await NextFrame();
-        for (int type = +LotteryEffectEquip::Ball_L; type <= +LotteryEffectEquip::RosinBag_R; ++type) {
+        for (int type = +LotteryEffectEquip::Ball_L; type <= +LotteryEffectEquip::Caught_R; ++type) {
             InstantiateEquip(LotteryEffectEquip(type));
             co_await NextFrame();
         }
@@ -95,7 +95,7 @@ Routine Director::Load(PlayerList stars) {
         co_await NextFrame();
         BuildPlayerRTTx(*card, kitTID);
         co_await NextFrame();
-        players.try_emplace(card->cardTID(), card, kitTID, *go_PlayerRoot);  // one for each design
+        players.try_emplace(card->cardTID(), card, kitTID, *go_PlayerRoot, isFielding);  // one for each design
         co_await NextFrame();
     }
     isReady = true;
@@ -140,11 +140,11 @@ void Director::DressStage(const Player& player) {
     mark->object().SetPosition({std::abs(at.x) * (player.isLeftHand ? -1 : 1), at.y, at.z});
 }
 
-void Director::Directing(DirectionType dirType) {
+void Director::Show(int shot) {
     if (!currentPlayer) return;
     const PlayerBase& card = *currentPlayer->playerBase;
     DestroyObject(AddParts);
-    currentData = LotteryEffectListTBL::GetData(+dirType + 1, card.isPitcher(), currentPlayer->isLeftHand,
+    currentData = LotteryEffectListTBL::GetData(shot, card.isPitcher(), currentPlayer->isLeftHand,
                                                 currentPlayer->isSpecialFace, +card.pitcherHand());
     go_Set->SetActive(true);
     currentPlayer->SetActive(true);

@@ -28,13 +28,15 @@ public:
     size_t loadPlayerCount() const { return players.size(); }
 
     void SetDirectingCard(int cardTID);
-    void Directing(DirectionType dirType);
+    void Directing(DirectionType dirType) { Show(+dirType + 1); }
+    void Show(int shot);  // as the table numbers them
     void EndDirecting();  // the stage is dark and empty, the world's light as it was
 
     Row<LotteryEffectListData> currentData;
     // To be set before `Prepare`:
     Shared<RenderTexture> picture;  // what the cameras fill in place of the window
     int clubTID = 0;                // whose shirt and colours are shown; 0 for each man's own
+    bool isFielding = false;        // a batter has his cap and glove, and no bat
 
 protected:
     void OnCreated() override;

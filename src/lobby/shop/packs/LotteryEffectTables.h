@@ -3,14 +3,14 @@
 #include "runtime/base/Enum.h"
 
 // What he holds in a shot. L and R name the hand.
-ENUM(LotteryEffectEquip, None, Ball_L, Ball_R, Bat_L, Bat_R, RosinBag_L, RosinBag_R)
+ENUM(LotteryEffectEquip, None, Ball_L, Ball_R, Bat_L, Bat_R, RosinBag_L, RosinBag_R, Caught_L, Caught_R)
 
 struct LotteryEffectListData {
     static constexpr int any = -1;
 
     int TID = 0;
     std::string animationName;
-    int orderNo = 0;  // the shot, from 1
+    int orderNo = 0;  // the shot, from 1; after the five of a pack those of the film room
     int isPitcher = 0;
     int isLeftHand = any, pitcherHand = any, isSpecialFace = any;
     int cameraTID = 0;

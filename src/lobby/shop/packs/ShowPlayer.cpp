@@ -16,11 +16,14 @@ static bool HasSpecialFace(const PlayerBase& card) {
     return face && face->isSpecialFace();
 }
 
-Player::Player(Shared<PlayerBase> card, int kitTID, SceneObject& parent) : playerBase(card) {
-    isLeftHand = Match::MatchUtility::IsLeftHand(card->isPitcher(), card->playerHand());
+Player::Player(Shared<PlayerBase> card, int kitTID, SceneObject& parent, bool isFielding) : playerBase(card) {
+    const auto role = card->isPitcher() ? Engine::ePP_P
+                      : isFielding      ? Engine::E_PLAYER_POSITION(card->mainPosition())
+                                        : Engine::ePP_BATTER;
+    isLeftHand =
+        isFielding ? card->isLeftThrowHand() : Match::MatchUtility::IsLeftHand(card->isPitcher(), card->playerHand());
     isSpecialFace = HasSpecialFace(*card);
-    model.Setting(&parent, card->playerTID(), card->cardTID(), kitTID, isLeftHand,
-                  card->isPitcher() ? Engine::ePP_P : Engine::ePP_BATTER);
+    model.Setting(&parent, card->playerTID(), card->cardTID(), kitTID, isLeftHand, role);
     model.parts.SwitchBatter2Runner();  // the shots hand him his bat
     model.rig->object().SetLayerOfAll(parent.layer);
     SetActive(false);

@@ -10,7 +10,7 @@ namespace Shop {
 // The man of a card on the stage of the show. He is hidden at first.
 class Player {
 public:
-    Player(Shared<PlayerBase> card, int kitTID, SceneObject& parent);
+    Player(Shared<PlayerBase> card, int kitTID, SceneObject& parent, bool isFielding = false);
 
     void SetActive(bool value) const;
     void PlayAnimation(std::string_view name);

@@ -46,6 +46,7 @@ Prop MakeProp(LotteryEffectEquip type) {
     using enum LotteryEffectEquip;
     std::string hand = type == Ball_L || type == RosinBag_L ? "L_Hand_throw" : "R_Hand_throw";
     if (type == Bat_L || type == Bat_R) return {MakeBat(), "Bat"};
+    if (type == Caught_L || type == Caught_R) return {MakeBall(), type == Caught_L ? "L_Hand_catch" : "R_Hand_catch"};
     return {type == Ball_L || type == Ball_R ? MakeBall() : MakeRosinBag(), hand};
 }
 }  // namespace Shop
