@@ -86,7 +86,7 @@ const Handler postSeasonPrizes([](Session& player, const R_SEASON_POSTSEASON_REW
 
 const Handler seasonEnd([](Session& player, const R_SEASON_END&, A_SEASON_END& answer) {
     const State state = RequireStage(player, SeriesType::SeasonResult);
-    Erase(player);
+    End(player, state);
     Stamina::Reset(player);
     answer = {uint8_t(SeriesType::SeasonEnd), uint8_t(state.level)};
     return S_SUCCESS;

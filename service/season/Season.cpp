@@ -1,5 +1,6 @@
 #include "service/season/Season.h"
 
+#include "facts/season/SeasonRewardRules.h"
 #include "facts/season/tables/SeasonScheduleTBL.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "service/server/Handler.h"
@@ -76,6 +77,14 @@ void Erase(Session& player) {
     player.store().Run("DELETE FROM seasonGame WHERE account = ?", player.account);
     player.store().Run("DELETE FROM season WHERE account = ?", player.account);
     Publish(player, {}, {0, 0});
+}
+
+void End(Session& player, const State& state) {
+    const auto standings = Standings(player, state);
+    const auto own = standings.Find(state.teamTID);
+    const int inSeries = MyClub::Utility::CheckPostSeasonResultTBLIndex(state.seriesRank);
+    Erase(player);
+    if (own) Publish(player, {.level = state.level, .round = inSeries ? inSeries : state.pennantRank}, *own);
 }
 
 std::vector<Game> Scheduled(const State& state) {

@@ -26,6 +26,7 @@ std::optional<State> Find(Session& player);
 State Require(Session& player);                  // refused without a season
 void Save(Session& player, const State& state);  // others see it in his profile
 void Erase(Session& player);                     // all of it; level results and the club's totals stay
+void End(Session& player, const State& state);   // the same; but until the next one, the club's round is its place
 
 // What another topic keeps of a season goes with it:
 //     static const Season::Eraser openGame([](Session& player) { … });

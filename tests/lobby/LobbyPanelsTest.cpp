@@ -87,15 +87,23 @@ TEST_F(ClubPanelTest, ASeasonShowsHowFarItIs) {
         int series, round;
         const char* told;
         const char* steps;
-    } cases[] = {{1, 86, "Game 86 of 144", ""},    {2, 3, "Complete", ""},     {3, 1, "Wild card", ">.."},
-                 {4, 3, "First round", "xx>.."},   {5, 5, "Playoff", "xxxx>"}, {6, 1, "Final", ">......"},
-                 {7, 0, "The season is over", ""}, {0, 0, "No season yet", ""}};
+    } cases[] = {{1, 86, "Game 86 of 144", ""},
+                 {2, 3, "Complete", ""},
+                 {3, 1, "Wild card", ">.."},
+                 {4, 3, "First round", "xx>.."},
+                 {5, 5, "Playoff", "xxxx>"},
+                 {6, 1, "Final", ">......"},
+                 {7, 0, "The season is over", ""},
+                 {0, 0, "A season awaits", ""},
+                 {0, 1, "Champions", ""},
+                 {0, 2, "Runners-up", ""},
+                 {0, 7, "No. 7", ""}};
     for (auto& [series, round, told, steps] : cases) {
         club.briefSeasonInfo = {.seriesType = uint8_t(series), .leagueLevel = 2, .leagueRound = uint8_t(round)};
         auto& season = *Panel().FindBelow("Season");
         EXPECT_TRUE(Shows(season, told)) << series;
         EXPECT_EQ(Steps(season), steps) << series;
-        Look(Format("season-{0}", series));
+        Look(Format("season-{0}-{1}", series, round));
         EXPECT_EQ(Shows(season, Format("Best of 5: game {0}", round)), series == 4 || series == 5);
     }
 }

@@ -58,7 +58,8 @@ std::string GetWaitingGameName(int seriesType, int round) {
 
 int NextStarter() {
     if (auto team = scheduleMgr().userTeam()) return team->starter;
-    return std::max(DataCenter::Inst::myClubMgr->briefSeasonInfo.leagueRound - 1, 0) % LineupRules::rotation;
+    const auto& season = DataCenter::Inst::myClubMgr->briefSeasonInfo;
+    return season.isCreate() ? std::max(season.leagueRound - 1, 0) % LineupRules::rotation : 0;
 }
 
 int GetAllStarTeamTID(int teamTID) { return TeamDivisionTBL::GetAllStarTeamTID(teamTID); }

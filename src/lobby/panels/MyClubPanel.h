@@ -13,6 +13,7 @@ class RawImage;
 class Slider;
 class Text;
 class TweenValue;
+class UILabel;
 struct Sprite;
 namespace Net {
 struct MyClubBriefSeasonInfo;
@@ -74,6 +75,7 @@ public:
         void Set(const MyClubManager& club);
 
     private:
+        void TellLast(const Net::MyClubBriefSeasonInfo& info);
         void SetProgress(const Net::MyClubBriefSeasonInfo& info, int gameCount);
         void Fill(float share);
 
@@ -81,14 +83,17 @@ public:
         Ref<SceneObject> go_PostSeason;  // while the title is at stake
         Ref<Image> image_LevelEmblem;
         Ref<SceneObject> group_ValidSeason, group_EmptySeason;
+        Ref<UILabel> text_LastPlace;
+        Ref<Text> text_NextSeason;
         Ref<Slider> case_PennantRace;
         Ref<TweenValue> counter;
         Ref<SceneObject> case_WildCard, case_SemiNPlayoff, case_Series;
         ProgressRow playoffProgressUnitUIs, wildCardProgressUnitUIs, seriesProgressUnitUIs;
 
         FIELDS(Record, text_SeasonLevel, text_SeasonProgress, text_SeriesStanding, go_PostSeason, image_LevelEmblem,
-               group_ValidSeason, group_EmptySeason, case_PennantRace, counter, case_WildCard, case_SemiNPlayoff,
-               case_Series, playoffProgressUnitUIs, wildCardProgressUnitUIs, seriesProgressUnitUIs)
+               group_ValidSeason, group_EmptySeason, text_LastPlace, text_NextSeason, case_PennantRace, counter,
+               case_WildCard, case_SemiNPlayoff, case_Series, playoffProgressUnitUIs, wildCardProgressUnitUIs,
+               seriesProgressUnitUIs)
     };
 
     void Set(Action<> onClick) override;

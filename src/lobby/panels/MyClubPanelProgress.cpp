@@ -11,9 +11,11 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "texts/LobbyPanels.h"
+#include "texts/SeasonFinale.h"
 #include "texts/SeasonHub.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/VersusImages.h"
+#include "ui/style/UILabel.h"
 #include "ui/widgets/motion/TweenValue.h"
 
 using MyClubPanel = MainMenuPanelUI::MyClubPanel;
@@ -78,6 +80,7 @@ void MyClubPanel::Season::Set(const MyClubManager& club) {
     const bool isKnown = !BehaviorFlagManager::Inst().isUp(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
     UIUtil::SetActive(group_EmptySeason, isKnown && !info.isCreate());
     UIUtil::SetActive(group_ValidSeason, info.isCreate());
+    if (!info.isCreate()) return TellLast(info);
     auto level = SeasonSettingDifficultTBL::GetData(info.leagueLevel);
     if (!level) return;
 
@@ -98,6 +101,20 @@ void MyClubPanel::Season::Set(const MyClubManager& club) {
     UIUtil::SetActive(go_PostSeason, IsPostSeason(series));
     UIUtil::SetText(text_SeriesStanding, MyClub::Utility::GetSeriesStanding(info.seriesType, info.leagueRound));
     SetProgress(info, level->gameCount);
+}
+
+void MyClubPanel::Season::TellLast(const Net::MyClubBriefSeasonInfo& info) {
+    constexpr int champions = 1, runnersUp = 2;
+    const int place = info.leagueRound;  // between two seasons it is the last one's place
+    auto level = SeasonSettingDifficultTBL::GetData(info.leagueLevel);
+    text_LastPlace->SetColorOption(place == champions ? ColorUnit::State::Custom0 : ColorUnit::State::Normal);
+    if (!place || !level) {
+        UIUtil::SetText(text_LastPlace, Texts::aSeasonAwaits);
+        return UIUtil::SetText(text_NextSeason, Texts::readyForOpeningDay);
+    }
+    constexpr int words[] = {Texts::champions, Texts::runnersUp};
+    UIUtil::SetText(text_LastPlace, place <= runnersUp ? words[place - 1] : Texts::placeInSeries, place);
+    UIUtil::SetText(text_NextSeason, Texts::nextSeasonAwaits, level->levelName);
 }
 
 void MyClubPanel::Season::SetProgress(const Net::MyClubBriefSeasonInfo& info, int gameCount) {

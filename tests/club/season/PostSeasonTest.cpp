@@ -5,6 +5,7 @@
 #include "facts/season/SeasonRewardRules.h"
 #include "facts/season/tables/SeasonRewardTables.h"
 #include "net/Request.h"
+#include "protocol/lobby/ClubBriefs.h"
 #include "protocol/packets/PostSeasonPackets.h"
 #include "service/season/Bracket.h"
 #include "service/season/Records.h"
@@ -35,6 +36,12 @@ struct PostSeasonPlay : WithWholeSeason {
         ASSERT_TRUE(Load());
     }
     bool Ask(Net::Result (*send)(), Net::PROTOCOL_TYPE answer) { return send().isOK() && Answered(answer); }
+    // As the lobby tells it between two seasons.
+    int LastPlace() {
+        EXPECT_TRUE(Ask(OnSend_R_SEASON_BRIEF_INFO, A_SEASON_BRIEF_INFO));
+        EXPECT_FALSE(club().briefSeasonInfo.isCreate());
+        return club().briefSeasonInfo.leagueRound;
+    }
     bool LoadBracket() { return Load() && Ask(OnSend_R_SEASON_POSTSEASON_INFO, A_SEASON_POSTSEASON_INFO); }
 
     bool OpenOwnGame() {
@@ -183,6 +190,7 @@ TEST_F(PostSeasonPlay, TheSixthIsThroughAndHasPlayedTheLevel) {
     EXPECT_EQ(Sent(From::PostSeason) + Sent(From::FirstTitle), 0);
     ASSERT_TRUE(Ask(OnSend_R_SEASON_END, A_SEASON_END));
     EXPECT_EQ(ended.leagueLevel, 1);
+    EXPECT_EQ(LastPlace(), 6);
     EXPECT_TRUE(Start(2));
     EXPECT_EQ(season().levelMgr.GetData(1).winCount, 0);
 }
@@ -193,7 +201,9 @@ TEST_F(PostSeasonPlay, OnlyTheFirstTitleOfALevelBringsItsPack) {
         store.Run("UPDATE season SET stage = 7, seriesRank = 7");
         EXPECT_TRUE(Ask(OnSend_R_SEASON_POSTSEASON_REWARD, A_SEASON_POSTSEASON_REWARD));
         EXPECT_FALSE(Ask(OnSend_R_SEASON_POSTSEASON_REWARD, A_SEASON_POSTSEASON_REWARD));
-        ASSERT_TRUE(Ask(OnSend_R_SEASON_END, A_SEASON_END) && Start(1));
+        ASSERT_TRUE(Ask(OnSend_R_SEASON_END, A_SEASON_END));
+        EXPECT_EQ(LastPlace(), 1);
+        ASSERT_TRUE(Start(1));
         EXPECT_EQ(season().levelMgr.GetData(1).winCount, titles);
         EXPECT_EQ(Sent(From::PostSeason), titles * SeasonPostSeasonRewardTBL::GetData(1, 1)->rewardItem.itemCount);
         EXPECT_EQ(Sent(From::FirstTitle), 1);
