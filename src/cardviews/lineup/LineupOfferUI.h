@@ -1,8 +1,7 @@
 #pragma once
-#include <string>
 #include <vector>
 
-#include "cards/PlayerBaseList.h"
+#include "cardviews/lineup/LineupSwap.h"
 #include "runtime/object/Action.h"
 #include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
@@ -28,17 +27,8 @@ protected:
     void OnRemoved() override;
 
 private:
-    struct Swap {
-        Shared<PlayerBase> rival;
-        int gain = 0;            // in overall; 0 for who is no better
-        std::string deckChange;  // a team deck that goes with him who makes room, or falls to a lower grade
-        bool isTeamWeaker = false;
-    };
-
     void Refresh();
-    PlayerList RivalsOf(const PlayerBase& newCard, const Roster& roster) const;
-    static void WeighDecks(Swap& swap, const Shared<PlayerBase>& newCard, const Roster& roster);
-    Swap SwapFor(const Shared<PlayerBase>& newCard, const Roster& roster) const;
+    LineupUI::Swap SwapOf(const Shared<PlayerBase>& newCard, const Roster& roster) const;
     void ChooseBest(const Roster& roster);
     void PutIntoRotation() const;
     void OnClickPutIn();
@@ -47,7 +37,7 @@ private:
     Ref<SceneObject> button_PutIn;
     std::vector<Shared<PlayerBase>> newCards;
     Shared<PlayerBase> card;
-    Swap swap;
+    LineupUI::Swap swap;
     bool keepsRoles = false;  // closers only take the place of closers, as the automatic lineup has it
     std::shared_ptr<Observer> lineupObserver;
 

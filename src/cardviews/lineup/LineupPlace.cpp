@@ -49,11 +49,6 @@ PlayerList PlayersAt(const Roster& roster, PlayerPosition position) {
     return there;
 }
 
-Shared<PlayerBase> WeakestAt(const Roster& roster, PlayerPosition position) {
-    const PlayerList there = PlayersAt(roster, position);
-    return there.empty() ? nullptr : there.front();
-}
-
 void ShowGain(const Ref<UILabel>& label, const PlayerBase& card, const PlayerBase& other, int stringID) {
     using enum ColorUnit::State;
     const int gain = card.overall() - other.overall();

@@ -2,10 +2,13 @@
 
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
+#include "cardviews/lineup/LineupSwap.h"
 #include "club/market/auction/boxes/AuctionBidGraphUI.h"
 #include "club/market/auction/boxes/AuctionKeypadUI.h"
 #include "club/market/auction/boxes/AuctionPopupCardUI.h"
 #include "facts/club/MyClubCommonDefineTBL.h"
+#include "facts/club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -16,6 +19,7 @@
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/pictures/CardImages.h"
+#include "ui/style/UILabel.h"
 
 COMPONENT(AuctionBidBoxUI)
 
@@ -48,6 +52,7 @@ void AuctionBidBoxUI::Open(Auction::Bid::SetInfo setInfo) {
 void AuctionBidBoxUI::Apply(Auction::Bid::SetInfo newInfo) {
     setInfo = std::move(newInfo);
     cardUI->Apply(setInfo.playerBase);
+    ShowGain();
     graphUI->Apply(setInfo.maxPrice, setInfo.avgPrice, setInfo.minPrice);
     const auto ifTaken = [this](int64_t price) { return price < setInfo.defaultPrice ? 0 : price; };
     keypadUI->Apply({.startValue = setInfo.inputPrice,
@@ -58,6 +63,13 @@ void AuctionBidBoxUI::Apply(Auction::Bid::SetInfo newInfo) {
     UIUtil::SetText(text_DefaultPrice, "{0:n0}", setInfo.defaultPrice);
     UIUtil::SetButtonName(button_Bid, isBuyout() ? Texts::buyNow : Texts::bid);
     RefreshPriceViewer();
+}
+
+// As he will read it once the player is his.
+void AuctionBidBoxUI::ShowGain() {
+    const auto swap = LineupUI::SwapFor(setInfo.playerBase, *DataCenter::Inst::myClubMgr->roster);
+    UIUtil::SetActive(text_Gain, bool(swap.rival));
+    if (swap.rival) LineupUI::ShowSwap(text_Gain, *setInfo.playerBase, swap);
 }
 
 void AuctionBidBoxUI::RefreshPriceViewer() {

@@ -8,6 +8,7 @@ class AuctionPopupCardUI;
 class Button;
 class Image;
 class Text;
+class UILabel;
 
 namespace Auction::Bid {
 // A listing that the player may have.
@@ -32,6 +33,7 @@ public:
 private:
     bool isBuyout() const { return setInfo.sellType == MyClub::SellType::BuyOut; }
     void Apply(Auction::Bid::SetInfo newInfo);
+    void ShowGain();
     void RefreshPriceViewer();
     void RefreshFromKeypadAction(int64_t value);
     void OnClose();
@@ -43,11 +45,12 @@ private:
     Ref<AuctionKeypadUI> keypadUI;
     Ref<SceneObject> go_DefaultPriceGroup, go_Cost;
     Ref<Text> text_DefaultPrice, text_InputPrice, text_InputPriceTitle, text_PriceViewerTitle, text_Cost;
+    Ref<UILabel> text_Gain;
     Ref<Image> Image_Cost;
     Ref<Button> button_Bid;
     Auction::Bid::SetInfo setInfo;
 
     FIELDS(UIBase, cardUI, graphUI, keypadUI, go_DefaultPriceGroup, go_Cost, text_DefaultPrice, text_InputPrice,
-           text_InputPriceTitle, text_PriceViewerTitle, text_Cost, Image_Cost, button_Bid)
+           text_InputPriceTitle, text_PriceViewerTitle, text_Cost, text_Gain, Image_Cost, button_Bid)
     METHODS(OnClose, OnClickBid)
 };

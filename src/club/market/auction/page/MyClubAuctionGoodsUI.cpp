@@ -2,7 +2,7 @@
 
 #include "cards/utility/TextUtility.h"
 #include "cardviews/card/PlayerCard.h"
-#include "cardviews/lineup/LineupPlace.h"
+#include "cardviews/lineup/LineupSwap.h"
 #include "club/market/auction/AuctionUtility.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
@@ -51,10 +51,10 @@ void MyClubAuctionGoodsUI::ShowCard() {
 // Whether he would better the lineup.
 void MyClubAuctionGoodsUI::ShowGain() {
     const bool isOffered = !goods.isMyGoods() && (type == Type::Recruit || type == Type::Interest);
-    auto own =
-        isOffered ? LineupUI::WeakestAt(*DataCenter::Inst::myClubMgr->roster, goods.pBase->mainPosition()) : nullptr;
-    UIUtil::SetActive(text_Gain, bool(own));
-    if (own) LineupUI::ShowGain(text_Gain, *goods.pBase, *own, Texts::overallAgainstOwn);
+    const auto swap =
+        isOffered ? LineupUI::SwapFor(goods.pBase, *DataCenter::Inst::myClubMgr->roster) : LineupUI::Swap();
+    UIUtil::SetActive(text_Gain, bool(swap.rival));
+    if (swap.rival) LineupUI::ShowSwap(text_Gain, *goods.pBase, swap, LineupUI::Names::Short);
 }
 
 // A sale waits, runs and ends by the clock.

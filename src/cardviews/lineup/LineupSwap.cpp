@@ -1,0 +1,84 @@
+#include "cardviews/lineup/LineupSwap.h"
+
+#include <ranges>
+
+#include "cards/PlayerBase.h"
+#include "cards/Roster.h"
+#include "cards/growth/GrowthRules.h"
+#include "cards/utility/TextUtility.h"
+#include "cardviews/lineup/LineupPlace.h"
+#include "facts/club/BuffManager.h"
+#include "texts/AuctionPages.h"
+#include "ui/UIUtil.h"
+#include "ui/style/UILabel.h"
+
+namespace LineupUI {
+namespace {
+// Over all their main ratings, while the deck is in force.
+int BonusOf(const TeamDeckListTBLData& deck, const PlayerList& cards) {
+    const StatUnit* bonus = deck.statUnit();
+    int sum = 0;
+    for (auto& card : cards) {
+        if (!bonus || !TeamDeck::GainsFrom(deck, TeamDeck::MemberOf(card.get()))) continue;
+        for (PlayerStat rating : MyClub::Growth::MainStats(card->isPitcher())) sum += bonus->Get(rating);
+    }
+    return sum;
+}
+
+// Nobody plays on two cards, so that his other one is the first to go.
+PlayerList RivalsOf(const PlayerBase& newCard, const Roster& roster, bool keepsRoles) {
+    auto isHe = [&](const PlayerBase& own) { return own.playerTID() == newCard.playerTID(); };
+    PlayerList rivals = roster.GetPlayers(isHe, RosterType::Lineup);
+    if (!rivals.empty()) return rivals;
+    rivals = PlayersAt(roster, newCard.mainPosition());
+    if (keepsRoles && newCard.isPitcher())
+        std::erase_if(rivals, [&](auto& own) { return own->position() != newCard.mainPosition(); });
+    return rivals;
+}
+
+// What his ratings bring stands against what the others lose of their bonus.
+void WeighDecks(Swap& swap, const Shared<PlayerBase>& newCard, const Roster& roster) {
+    using Manage::Utility::GetStringFormat;
+    PlayerList lineup = roster.GetMainRosterPlayers();
+    std::ranges::replace(lineup, swap.rival, newCard);
+    const auto members = TeamDeck::MembersOf(lineup);
+    std::erase(lineup, newCard);
+    int loss = 0;
+    for (auto* deck : BuffManager::Decks().LostWith(members)) {
+        const auto lower = TeamDeck::BestGrade(deck->uiGroup(), members);
+        loss += BonusOf(*deck->tblData, lineup) - (lower ? BonusOf(*lower, lineup) : 0);
+        if (!swap.deckChange.empty()) continue;
+        swap.deckChange = lower ? GetStringFormat(Texts::deckBecomes, deck->name(), lower->name)
+                                : GetStringFormat(Texts::deckIsLost, deck->name());
+    }
+    swap.isTeamWeaker = loss > newCard->totalStat() - swap.rival->totalStat();
+}
+}  // namespace
+
+// He can't join the lineup while the farm has him on another card.
+Swap SwapFor(const Shared<PlayerBase>& newCard, const Roster& roster, bool keepsRoles) {
+    const PlayerList rivals = RivalsOf(*newCard, roster, keepsRoles);
+    if (rivals.empty()) return {};
+    Swap swap{.rival = rivals.front()};
+    if (roster.IsDuplicate(RosterType::Storage, newCard->playerTID())) return swap;
+    for (auto& own : rivals) {
+        const int gain = newCard->overall() - own->overall();
+        if (gain <= 0) break;
+        Swap its{own, gain};
+        WeighDecks(its, newCard, roster);
+        if (its.deckChange.empty()) return its;
+        if (swap.gain == 0) swap = std::move(its);
+    }
+    return swap;
+}
+
+void ShowSwap(const Ref<UILabel>& label, const PlayerBase& newCard, const Swap& swap, Names decks) {
+    using enum ColorUnit::State;
+    if (swap.deckChange.empty()) return ShowGain(label, newCard, *swap.rival, Texts::overallAgainstOwn);
+    const int text = decks == Names::Short ? Texts::gainWeakensDeck
+                     : swap.isTeamWeaker   ? Texts::gainCostsDeck
+                                           : Texts::gainChangesDeck;
+    UIUtil::SetText(label, text, swap.gain, swap.deckChange);
+    label->SetColorOption(swap.isTeamWeaker ? Custom1 : Custom0);
+}
+}  // namespace LineupUI

@@ -1,0 +1,25 @@
+#pragma once
+#include <string>
+
+#include "runtime/object/Ref.h"
+#include "runtime/object/Shared.h"
+
+class PlayerBase;
+class Roster;
+class UILabel;
+
+// Whom of the lineup a player who isn't in it would better, and what that does to its team decks.
+namespace LineupUI {
+struct Swap {
+    Shared<PlayerBase> rival;  // none where nobody plays his position
+    int gain = 0;              // in overall; 0 for who is no better
+    std::string deckChange;    // a team deck that goes with him who makes room, or falls to a lower grade
+    bool isTeamWeaker = false;
+};
+
+// For the weakest whom no deck needs. Closers only take the place of closers where roles are kept.
+Swap SwapFor(const Shared<PlayerBase>& newCard, const Roster& roster, bool keepsRoles = false);
+// In a label with a colour for gains and one for losses. Where there is little room, decks go without their names.
+enum class Names { Short, Full };
+void ShowSwap(const Ref<UILabel>& label, const PlayerBase& newCard, const Swap& swap, Names decks = Names::Full);
+}  // namespace LineupUI
