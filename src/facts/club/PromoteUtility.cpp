@@ -150,12 +150,18 @@ float WayToNextOverall(const PlayerBase& card) {
     return 1 - float(TrainingsToNextOverall(card)) / float(TrainingsPerOverall(card));
 }
 
+int OverallUpgraded(const PlayerBase& card) {
+    int least = 0;
+    for (auto& outcome : Growth::UpgradeOutcomes(*card.playerData(), MyClubPromoteData::normal)) {
+        auto better = Growth::UpgradedDesign(*card.playerData(), outcome->growCardKindTID);
+        if (!better) return 0;
+        const int overall = AsUpgraded(card, better->cardTID)->overall();
+        least = least ? std::min(least, overall) : overall;
+    }
+    return least;
+}
+
 bool GainsByUpgrade(const PlayerBase& card) {
-    if (!card.myClubInfo || !card.myClubInfo->isAbleUpgrade()) return false;
-    return std::ranges::all_of(Growth::UpgradeOutcomes(*card.playerData(), MyClubPromoteData::normal),
-                               [&](Row<MyClubPromoteData> outcome) {
-                                   auto better = Growth::UpgradedDesign(*card.playerData(), outcome->growCardKindTID);
-                                   return better && AsUpgraded(card, better->cardTID)->overall() > card.overall();
-                               });
+    return card.myClubInfo && card.myClubInfo->isAbleUpgrade() && OverallUpgraded(card) > card.overall();
 }
 }  // namespace MyClub::Utility

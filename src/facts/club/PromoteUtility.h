@@ -41,6 +41,7 @@ Shared<PlayerBase> AsUpgraded(const PlayerBase& card, int cardTID);
 int OverallFullyTrained(const PlayerBase& card);
 int TrainingsToNextOverall(const PlayerBase& card);
 float WayToNextOverall(const PlayerBase& card);  // how much of it lies behind him: 0 to 1
+int OverallUpgraded(const PlayerBase& card);     // at least; 0 for who can't be
 // His upgrade is due, and whatever comes of it is better than he is with the work on him.
 bool GainsByUpgrade(const PlayerBase& card);
 }  // namespace MyClub::Utility

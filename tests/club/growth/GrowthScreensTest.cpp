@@ -134,6 +134,15 @@ TEST_F(GrowthScreens, ACardWithoutABetterOneShowsNeitherTheLastTreeNorAnUpgrade)
     EXPECT_FALSE(PlayerDetailUpgradeBoxUI::Open(plain, {}));
 }
 
+TEST_F(GrowthScreens, TrainingIsForHisUpgradeWhereHeHasOne) {
+    const int upgraded = MyClub::Utility::OverallUpgraded(*card);
+    EXPECT_GT(upgraded, card->overall());
+    auto page = TrainingPage();
+    EXPECT_THAT(Shown(), HasSubstr(Format("his upgrade: overall {0} or more", upgraded)));
+    page->Apply(GrowerWithoutBetterCards());
+    EXPECT_THAT(Shown(), HasSubstr("Fully trained, his overall is about"));
+}
+
 TEST_F(GrowthScreens, AnUpgradeThatTakesMoreThanItGivesSaysSo) {
     card->myClubInfo->training.SetCount(99);
     EXPECT_TRUE(MyClub::Utility::GainsByUpgrade(*card));

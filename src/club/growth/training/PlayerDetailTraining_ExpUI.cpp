@@ -45,12 +45,15 @@ void PlayerDetailTraining_ExpUI::SetTraining(const MyClub::Training& training) {
     UIUtil::SetText(label_TrainingCount, Texts::experienceOfCard, training.count, training.maxCount());
 
     const bool isAbleUpgrade = training.isAbleUpgrade();
+    const int trained = MyClub::Utility::OverallFullyTrained(*pBase);
+    const int upgraded = MyClub::Utility::OverallUpgraded(*pBase);
     UIUtil::SetText(label_Desc,
                     MyClub::Utility::GainsByUpgrade(*pBase) ? Texts::readyForUpgrade
                     : isAbleUpgrade                         ? Texts::upgradeLosesAtFirst
                     : training.isTrainingMax()              ? Texts::hasHadAllTraining
+                    : upgraded > trained                    ? Texts::trainingLeadsToUpgrade
                                                             : Texts::whatTrainingGives,
-                    MyClub::Utility::OverallFullyTrained(*pBase));
+                    trained, upgraded);
     UIUtil::SetActive(button_Upgrade, isAbleUpgrade);
     UIUtil::SetActive(button_Training, !isAbleUpgrade);
     UIUtil::SetButtonEnabled(button_Training, training.isAbleTraining());
