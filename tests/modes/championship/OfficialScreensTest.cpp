@@ -81,6 +81,8 @@ TEST_F(OfficialScreens, OneCanJoinOnlyWhatRecruitsAndOnlyOne) {
         EXPECT_TRUE(Says("Cups", lamp)) << lamp;
         EXPECT_THAT(Buttons("Detail"), ElementsAre(button)) << int(state) << " " << joined;
     }
+    ShowLobby(MakeUpOfficial(13, ChampState::Tryout, upTo8, 900));
+    EXPECT_TRUE(Says("Cups", "Begin by")) << "the tryouts last some minutes longer";
     cup().roomList.Clear();
     cups->Apply(true);
     Frames(1);

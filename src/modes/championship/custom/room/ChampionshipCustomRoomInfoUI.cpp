@@ -75,7 +75,7 @@ void ChampionshipCustomRoomInfoUI::RefreshTimer() {
                 roomInfo->memberCount < roomInfo->maxMemberCount ? Texts::lookingForPlayers : Texts::everybodyIsHere,
                 WaitsForPlayer(*roomInfo) ? Texts::startsOnceYouJoin : Texts::timeLeftInRoom);
         case RoomState::StartWait: return tell(Texts::startsSoon, Texts::timeLeftInRoom);
-        case RoomState::TryoutPlay: return tell(Texts::tryouts, Texts::timeLeftInRoom);
+        case RoomState::TryoutPlay: return tell(Texts::tryouts, Texts::beginByAndTimeLeft);
         case RoomState::TryoutBlock: return tell(Texts::tryoutsLastGames, Texts::timeLeftInRoom);
         case RoomState::TryoutReward: return tell(Texts::tryoutsAreOver, Texts::timeLeftInRoom);
         case RoomState::PlayReady:
