@@ -4,6 +4,7 @@
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Touches.h"
 #include "ui/DepthManager.h"
+#include "ui/app/WayBack.h"
 
 namespace {
 // What is made once and stays.
@@ -65,6 +66,7 @@ void MainUI::SettingMessageBoxUI() {
 }
 
 void MainUI::CleanUIs(std::string_view exceptName) {
+    WayBack::Forget();
     auto isExcepted = [exceptName](std::string name) {
         if (auto clone = name.find("(Clone)"); clone != name.npos) name.erase(clone);
         return !exceptName.empty() && name == exceptName;
@@ -86,6 +88,7 @@ bool MainUI::Shuts() {
 }
 
 void MainUI::ShutsUIs() {
+    WayBack::Forget();
     if (uiMainMgr) uiMainMgr->ShutsAll();
 }
 

@@ -27,6 +27,7 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
+#include "ui/app/WayBack.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/frames/PopupFrameUI.h"
 #include "ui/frames/TabFrameUI.h"
@@ -247,4 +248,5 @@ void MailInvenBoxUI::ClosePopup() {
     using enum RefreshKey;
     for (auto key : {UserInfo, GetPlayerCard, GetMyClubPoint, ChallengePoint}) RefreshUI::Refresh(key);
     SetActive(false);
+    WayBack::Take();
 }

@@ -11,6 +11,7 @@
 #include "texts/Missions.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppMove.h"
+#include "ui/app/WayBack.h"
 #include "ui/frames/PopupFrameUI.h"
 #include "ui/frames/TabFrameUI.h"
 
@@ -114,6 +115,11 @@ bool MissionBoxUI::Shuts() {
         if (MainUI::IsActiveUI(above)) return MainUI::GetUI<UIBase>(above)->Shuts(), true;
     OnClickClose();
     return true;
+}
+
+void MissionBoxUI::OnClickClose() {
+    SetActive(false);
+    WayBack::Take();
 }
 
 void MissionBoxUI::Apply() {

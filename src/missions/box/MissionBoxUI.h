@@ -58,7 +58,7 @@ private:
     void RefreshUI();
     void InActiveTabs();
     void OnClickTab(int index);
-    void OnClickClose() { SetActive(false); }
+    void OnClickClose();
 
     Ref<PopupFrameUI> popupFrameUI;
     Ref<TabFrameUI> tabFrameUI;

@@ -17,6 +17,7 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
+#include "ui/app/WayBack.h"
 #include "ui/frames/TabFrameUI.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -149,4 +150,5 @@ void ShopBoxUI::ClosePopup() {
     RefreshUI::Refresh(RefreshKey::GetMyClubPoint);
     SetActive(false);
     setInfo.shownCount = 0;
+    WayBack::Take();
 }

@@ -1,0 +1,9 @@
+#pragma once
+#include "ui/UI.h"
+
+// A popup that led the player to another one, and returns when he closes that. Forgotten when he goes elsewhere.
+namespace WayBack {
+void Remember(UI popup);
+void Forget();
+void Take();
+}  // namespace WayBack
