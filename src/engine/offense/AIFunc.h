@@ -96,6 +96,8 @@ bool IsEnableRun2TargetBase(E_PLAYER_POSITION position, MBaseType targetBase, bo
 // The user's base buttons: decisions/ManualOrders.cpp
 void IsEnableRunManual(MBaseType targetBase, bool isAdvance);
 bool WouldRunManual(MBaseType targetBase, bool isAdvance);  // somebody would obey it now
+bool IsBoundFor(const RunnerAI& runner, MBaseType base);    // he runs there, or means to round the base before it
+RunnerAI* WhoIsNextTo(MBaseType targetBase);                // whom an order means, also before he can obey it
 
 // Does his arrival count, and his run? decisions/BaseReach.cpp
 bool CheckValidBaseReach(bool isForce, bool isOut);  // true when the rules settle it and nobody judges

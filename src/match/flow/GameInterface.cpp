@@ -143,12 +143,19 @@ void GameInterface::OnSteal(E_PLAYER_POSITION runner, bool isOn) {
 
 void GameInterface::OnOverLead(E_PLAYER_POSITION runner) { gameMgr.gameAct->overLead.SetOverLeadRunner(runner, true); }
 
-bool GameInterface::MayRun(BaseType base, bool isAdvance) const {
-    if (gameMgr.GetGameState() == GameStateType::TurnEnd) return false;
-    if (Engine::Utility::IsEnableTurnEnd(true) && !IsBallStillInTheOutfield()) return false;
+bool GameInterface::IsRunningOver() const {
+    if (gameMgr.GetGameState() == GameStateType::TurnEnd) return true;
+    if (Engine::Utility::IsEnableTurnEnd(true) && !IsBallStillInTheOutfield()) return true;
     const HitResult result = gameMgr.gameInfo->hitResult();
-    if (result == HitResult::GroundDouble || result == HitResult::Homerun) return false;
-    return AIFunc::WouldRunManual(MBaseType(base), isAdvance);
+    return result == HitResult::GroundDouble || result == HitResult::Homerun;
+}
+
+bool GameInterface::MayRun(BaseType base, bool isAdvance) const {
+    return !IsRunningOver() && AIFunc::WouldRunManual(MBaseType(base), isAdvance);
+}
+
+const Engine::RunnerAI* GameInterface::WhoIsNextTo(BaseType base) const {
+    return IsRunningOver() ? nullptr : AIFunc::WhoIsNextTo(MBaseType(base));
 }
 
 void GameInterface::OnRun(BaseType base, bool isAdvance) {

@@ -8,6 +8,10 @@
 #include "match/data/TurnRecords.h"
 #include "runtime/object/Event.h"
 
+namespace Tavo::Mechanism {
+class RunnerAI;
+}
+
 namespace Match {
 class GameManager;
 class Player;
@@ -39,7 +43,8 @@ public:
     // Running
     void OnSteal(E_PLAYER_POSITION runner, bool isOn);
     void OnOverLead(E_PLAYER_POSITION runner);
-    bool MayRun(BaseType base, bool isAdvance) const;  // somebody would obey that order now
+    bool MayRun(BaseType base, bool isAdvance) const;          // somebody would obey that order now
+    const Engine::RunnerAI* WhoIsNextTo(BaseType base) const;  // who could be sent there, now or soon; null for nobody
     void OnRun(BaseType base, bool isAdvance);
     void OnRunAll(bool isAdvance);
 
@@ -95,6 +100,7 @@ public:
     Event<bool> OnActiveActionPlay;
 
 private:
+    bool IsRunningOver() const;
     void FollowSwing(bool isBunt);
     void SetBuntStance(bool isOn);
     void ChangeModule(PlayModuleType type, bool atOnceIfReady = false);

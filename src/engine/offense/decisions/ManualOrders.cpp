@@ -67,6 +67,17 @@ RunnerAI* WhoObeys(MBaseType targetBase, bool isAdvance) {
 
 bool WouldRunManual(MBaseType targetBase, bool isAdvance) { return WhoObeys(targetBase, isAdvance); }
 
+bool IsBoundFor(const RunnerAI& runner, MBaseType base) {
+    return runner.isAlive() && runner.currState() == RunnerState::Run && runner.isAdvance() &&
+           runner.currentBase < base && runner.reserveBase >= base;
+}
+
+RunnerAI* WhoIsNextTo(MBaseType targetBase) {
+    RunnerAI* runner = INFO_CONTAINER().outCount < 3 ? WhoWouldLeave(PrevBase(targetBase)) : nullptr;
+    const bool mayGo = runner && runner->isAlive() && !runner->isMustReturn && !IsBoundFor(*runner, targetBase);
+    return mayGo ? runner : nullptr;
+}
+
 void IsEnableRunManual(MBaseType targetBase, bool isAdvance) {
     RunnerAI* runner = WhoObeys(targetBase, isAdvance);
     if (!runner) return;
