@@ -45,9 +45,9 @@ public:
     FriendList<Friend> friendList;
     FriendList<FriendBase> reqRecvList, reqSendList;
     FriendList<FriendSearch> recommendList, searchList;
-    bool isSearch = false;  // the last search is shown in place of the recommended
+    bool isSearch = false;     // the last search is shown in place of the recommended
     std::string askedOfFound;  // who was, and so isn't among them any more
-    int popupType = 0;      // the box that asked for all of them last: 0 the friends', 1 a match's, 2 a championship's
+    int popupType = 0;  // the box that asked for all of them last: 0 the friends', 1 a match's, 2 a championship's
 
 private:
     std::map<int, ExpireTimer> dicInviteDelay;

@@ -56,10 +56,15 @@ std::string GetWaitingGameName(int seriesType, int round) {
     return standing.isMatchPlaying() ? Manage::Utility::GetStringFormat(Texts::gameIsUnderWay, round) : "";
 }
 
+// The ace opens every season and every series.
 int NextStarter() {
-    if (auto team = scheduleMgr().userTeam()) return team->starter;
-    const auto& season = DataCenter::Inst::myClubMgr->briefSeasonInfo;
-    return season.isCreate() ? std::max(season.leagueRound - 1, 0) % LineupRules::rotation : 0;
+    using enum Season::SeriesType;
+    auto isUnderWay = [](auto stage) { return stage != None && stage != PennantResult && stage < SeriesResult; };
+    auto& league = scheduleMgr();
+    if (auto team = league.userTeam()) return isUnderWay(league.seriesType()) ? team->starter : 0;
+    auto& brief = DataCenter::Inst::myClubMgr->briefSeasonInfo;
+    const bool isKnown = isUnderWay(Season::SeriesType(brief.seriesType));
+    return isKnown ? std::max(brief.leagueRound - 1, 0) % LineupRules::rotation : 0;
 }
 
 int GetAllStarTeamTID(int teamTID) { return TeamDivisionTBL::GetAllStarTeamTID(teamTID); }

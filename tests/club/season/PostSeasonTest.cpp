@@ -3,6 +3,7 @@
 #include <ranges>
 
 #include "facts/season/SeasonRewardRules.h"
+#include "facts/season/SeasonUtility.h"
 #include "facts/season/tables/SeasonRewardTables.h"
 #include "net/Request.h"
 #include "protocol/lobby/ClubBriefs.h"
@@ -178,6 +179,16 @@ TEST_F(PostSeasonPlay, EachStepThatRestsTheClubInTheServiceRestsItInTheGame) {
     EXPECT_TRUE(restsAfter([this] { return Ask(OnSend_R_SEASON_END, A_SEASON_END); }));
     ASSERT_TRUE(Start());
     EXPECT_TRUE(restsAfter([this] { return Ask(OnSend_R_SEASON_DESTROY, A_SEASON_DESTROY); }));
+}
+
+TEST_F(PostSeasonPlay, TheAceOpensWhatComesNext) {
+    ASSERT_TRUE(Begin(1));
+    PlayRounds(4);
+    ASSERT_TRUE(Load());
+    EXPECT_EQ(MyClub::Utility::NextStarter(), 4) << "in the fifth game";
+    PlayRounds(14);
+    ASSERT_TRUE(Load());
+    EXPECT_EQ(MyClub::Utility::NextStarter(), 0) << "after the race";
 }
 
 TEST_F(PostSeasonPlay, TheSixthIsThroughAndHasPlayedTheLevel) {

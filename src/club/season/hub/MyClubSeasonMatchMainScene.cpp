@@ -62,14 +62,19 @@ void MyClubSeasonMatchMainScene::Enter() {
     screen->onMoveLineup = Bind(this, &Hub::OnOpenLineupView);
     screen->onMoveSubScene = Bind(this, &Hub::OnMoveSubScene);
     screen->onPlayMission = [] { PlayMissionPresenter::OpenLobbyPopup(MyClubSeason, false); };
-    Refresh();
+    ShowToday();
     if (isEvent()) return;
     if (scene.previousType() == Type::SeasonLoad) PlayMissionPresenter::OpenLobbyPopup(MyClubSeason, true);
     OfferNextLeague();
 }
 
-// A player who is put into the lineup from a pack or the mail may start today, and have a goal.
+// A player who is put into the lineup from a pack or the mail may start today, and have a goal. The derby has nothing
+// of the lineup, and would jump to its end.
 void MyClubSeasonMatchMainScene::Refresh() {
+    if (!scheduleMgr().isPlayHRDerby()) ShowToday();
+}
+
+void MyClubSeasonMatchMainScene::ShowToday() {
     using enum Mission::Play::MissionType;
     using Mission::Play::ContentsType::MyClubSeason;
     screen->Apply();

@@ -28,6 +28,7 @@ private:
         int ticketUID = 0;
     };
 
+    void ShowToday();
     void OfferNextLeague();
     void OnOpenMatchSelectBox();
     void OpenSimulationBox();

@@ -137,7 +137,7 @@ void BasePlayModule::CallPlay() {
     isPlayCalled = true;
     const int bases = game.isHit() ? ActState::HitBases() : 0;
     const TurnResult called = game.turnResult();  // whose words have told of any error
-    const bool isUntold = called == TurnResult::Out ? ActState::IsFieldersChoice() || isWalkOff()  // by a sacrifice
+    const bool isUntold = called == TurnResult::Out ? ActState::IsFieldersChoice() || (game.isHit() && isWalkOff())
                                                     : ActState::WasMisplayed();
     const Player* thief = ActState::WhoStole();
     if (thief && called != TurnResult::Safe && called != TurnResult::Out)  // nobody threw, so nobody was called
