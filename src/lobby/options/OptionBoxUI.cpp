@@ -4,6 +4,7 @@
 #include "runtime/object/Reflect.h"
 #include "texts/UIString.h"
 #include "ui/app/AppMove.h"
+#include "ui/app/WayBack.h"
 #include "ui/controls/PageTrigger.h"
 #include "ui/frames/TabFrameUI.h"
 
@@ -13,7 +14,8 @@ namespace {
 constexpr int resource = 1014, depth = 950;
 constexpr int tabNames[] = {Texts::sound, Texts::graphics, Texts::optionsGame, Texts::account, Texts::alarms};
 
-const bool optionMoves = AppMove::AddPopup(UI::OptionBoxUI, [](int tab, int) { OptionBoxUI::Open(OptionBoxUI::Tab(tab)); });
+const bool optionMoves =
+    AppMove::AddPopup(UI::OptionBoxUI, [](int tab, int) { OptionBoxUI::Open(OptionBoxUI::Tab(tab)); });
 }  // namespace
 
 Ref<OptionBoxUI> OptionBoxUI::Open(Tab tab) {
@@ -33,8 +35,13 @@ void OptionBoxUI::Init() {
 }
 
 bool OptionBoxUI::Shuts() {
-    SetActive(false);
+    OnClickClose();
     return true;
+}
+
+void OptionBoxUI::OnClickClose() {
+    SetActive(false);
+    WayBack::Take();
 }
 
 void OptionBoxUI::OnClickTab(int tab) {

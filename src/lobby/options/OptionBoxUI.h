@@ -18,7 +18,7 @@ public:
 
 private:
     void OnClickTab(int tab);
-    void OnClickClose() { SetActive(false); }
+    void OnClickClose();
 
     Ref<TabFrameUI> tabFrame;
     Ref<PageTrigger> pages;

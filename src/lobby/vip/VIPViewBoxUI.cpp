@@ -13,6 +13,7 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
+#include "ui/app/WayBack.h"
 #include "ui/widgets/UnitPoolUI.h"
 
 COMPONENT(VIPViewBoxUI)
@@ -112,5 +113,6 @@ void VIPViewBoxUI::OnClickGoods() {
 
 void VIPViewBoxUI::OnClickClose() {
     SetActive(false);
+    WayBack::Take();
     AppSound::PlayUISound(UIEffectSound::Cancel);
 }
