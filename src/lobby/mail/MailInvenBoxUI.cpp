@@ -248,5 +248,5 @@ void MailInvenBoxUI::ClosePopup() {
     using enum RefreshKey;
     for (auto key : {UserInfo, GetPlayerCard, GetMyClubPoint, ChallengePoint}) RefreshUI::Refresh(key);
     SetActive(false);
-    WayBack::Take();
+    WayBack::Take(UI::MailInvenBoxUI);
 }

@@ -41,7 +41,7 @@ bool OptionBoxUI::Shuts() {
 
 void OptionBoxUI::OnClickClose() {
     SetActive(false);
-    WayBack::Take();
+    WayBack::Take(UI::OptionBoxUI);
 }
 
 void OptionBoxUI::OnClickTab(int tab) {

@@ -23,7 +23,6 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
-#include "ui/app/WayBack.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/frames/PopupFrameUI.h"
 #include "ui/topbar/MainTopUI.h"
@@ -108,7 +107,6 @@ void UserInfoBoxUI::Refresh() {
 }
 
 void UserInfoBoxUI::Close() {
-    WayBack::Forget();
     if (auto box = inst()) box->OnClickClose();
 }
 
@@ -175,7 +173,6 @@ void UserInfoBoxUI::OnClickClose() {
     GameSetting::UpdateSetting(SettingType::UserInfoBoxNoti, false);
     MainTopUI::Refresh();
     SetActive(false);
-    WayBack::Take();
 }
 
 void UserInfoBoxUI::OnClickOpenEmblemBoxUI() {

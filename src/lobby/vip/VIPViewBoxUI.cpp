@@ -113,6 +113,6 @@ void VIPViewBoxUI::OnClickGoods() {
 
 void VIPViewBoxUI::OnClickClose() {
     SetActive(false);
-    WayBack::Take();
+    WayBack::Take(UI::VIPViewBoxUI);
     AppSound::PlayUISound(UIEffectSound::Cancel);
 }

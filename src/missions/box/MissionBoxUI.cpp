@@ -119,7 +119,7 @@ bool MissionBoxUI::Shuts() {
 
 void MissionBoxUI::OnClickClose() {
     SetActive(false);
-    WayBack::Take();
+    WayBack::Take(UI::MissionBoxUI);
 }
 
 void MissionBoxUI::Apply() {

@@ -137,7 +137,7 @@ void AppMove::Action(int moveID, int subTab) {
     const bool isFromHomeMenu = MainUI::IsActiveUI(UI::HomeMenuBoxUI);
     MainUI::ShutsUIs();
     if (popup) {
-        if (isFromHomeMenu) WayBack::Remember(UI::HomeMenuBoxUI);
+        if (isFromHomeMenu) WayBack::Remember(UI::HomeMenuBoxUI, popup->uiType);
         return Open(popup->uiType, popup->tab, subTab < 0 ? popup->subTab : subTab);
     }
     if (scene->subTab) return AppScene::Load(scene->sceneType, scene->subScene, scene->subTab, true);

@@ -1,15 +1,15 @@
 #include "ui/app/WayBack.h"
 
-#include <utility>
-
 #include "ui/app/AppMove.h"
 
 namespace {
-UI remembered = UI::Max;
+UI remembered = UI::Max, destination = UI::Max;
 }
 
-void WayBack::Remember(UI popup) { remembered = popup; }
-void WayBack::Forget() { remembered = UI::Max; }
-void WayBack::Take() {
-    if (const UI popup = std::exchange(remembered, UI::Max); popup != UI::Max) AppMove::Open(popup);
+void WayBack::Remember(UI popup, UI ledTo) { remembered = popup, destination = ledTo; }
+void WayBack::Forget() { destination = UI::Max; }
+void WayBack::Take(UI closed) {
+    if (closed != destination) return;
+    destination = UI::Max;
+    AppMove::Open(remembered);
 }

@@ -134,7 +134,7 @@ bool FriendBoxUI::Shuts() {
 // An invitation box below has to show what was changed here.
 void FriendBoxUI::ClosePopup() {
     SetActive(false);
-    WayBack::Take();
+    WayBack::Take(UI::FriendBoxUI);
     if (auto below = FriendInviteBoxUI::openType(); below != InviteType::None)
         Net::GProtocol::OnSend_R_FRIEND_INFO(+below);
 }

@@ -150,5 +150,5 @@ void ShopBoxUI::ClosePopup() {
     RefreshUI::Refresh(RefreshKey::GetMyClubPoint);
     SetActive(false);
     setInfo.shownCount = 0;
-    WayBack::Take();
+    WayBack::Take(UI::ShopBoxUI);
 }
