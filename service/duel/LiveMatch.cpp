@@ -262,5 +262,6 @@ void LiveMatch::OnSituation(Side side, const Net::N_MATCH_SITUATION& told) {
     if (!Decides(side, book.fielding())) return;
     auto written = book.Write(told.situations);
     news.insert(news.end(), written.begin(), written.end());
+    if (keepBook) keepBook();
 }
 }  // namespace Service::Duel

@@ -56,6 +56,9 @@ public:
     // Whether that game decides for the side that bats or is in the field.
     bool Decides(Side game, Side forSide) const { return DeciderOf(forSide) == game && seats[game].game; }
     bool isBallAlive() const { return step == MatchStatus::InPlay; }
+    bool isBeingPlayedOut() const {
+        return step == MatchStatus::InPlay || step == MatchStatus::Score || step == MatchStatus::TurnEnd;
+    }
     template <class Event>
     void Tell(Side side, const Event& event) {
         if (seats[side].isListening()) seats[side].game->Send(event);
@@ -119,9 +122,6 @@ private:
     void ChangeInning();
     bool HasLostHeart() const;
     bool IsConceded() const;
-    bool isBeingPlayedOut() const {
-        return step == MatchStatus::InPlay || step == MatchStatus::Score || step == MatchStatus::TurnEnd;
-    }
     bool HasLeft(Side side) const;
     bool IsExcused(Side side) const;
     bool HasForfeited(Side side) const;

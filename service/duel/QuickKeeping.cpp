@@ -34,12 +34,12 @@ void QuickRoom::Keep(Room& room) {
     KeepBook(room);
 }
 
-// From the first batter on it can be taken up where it stands. While a ball is alive both games wait for this, so it
+// From the first batter on it can be taken up where it stands. While a turn is played both games wait for this, so it
 // doesn't wait for the disk: at worst a power cut takes the match back to the batter.
 void QuickRoom::KeepBook(Room& room) {
     room.match->keepBook = [this, &room] {
         std::optional<Store::Hurry> hurry;
-        if (room.match->isBallAlive()) hurry.emplace(server.store);
+        if (room.match->isBeingPlayedOut()) hurry.emplace(server.store);
         server.Transact([&] {
             server.store.Run("UPDATE duel SET book = CAST(? AS BLOB) WHERE id = ?",
                              KeptMatches::Stored(room.match->BookSoFar()), keptID);

@@ -188,7 +188,7 @@ void Scorebook::CountRuns() {
 
 void Scorebook::EndTurn() {
     EndPlay();
-    if (!isPickOff) CountPitch();
+    if (!isPickOff) WriteTurnAtBat(), CountPitch();
     TakeBases();
     auto game = ReadPitchers();
     PitcherRules::ChangeScore(decisions, game);

@@ -123,6 +123,8 @@ private:
     void TakeBases();
     void CountPitch();
     void CountWalks();
+    void WriteTurnAtBat();
+    Match::GameSituationType SeenEnding() const;
     void Book(const Net::MATCH_SITUATION& situation);
     void BookTurnAtBat(std::initializer_list<Batting> his, std::initializer_list<Pitching> pitchers);
     void ForgiveRun();

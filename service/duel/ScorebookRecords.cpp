@@ -52,6 +52,36 @@ std::vector<Net::Numbered<Net::MATCH_SITUATION>> Scorebook::Write(const std::vec
     return news;
 }
 
+// The game in the field tells what became of the batter only as the turn ends. If the match is broken off before, what
+// was seen stands: an out is never kept without its strikeout.
+void Scorebook::WriteTurnAtBat() {
+    if (isTurnAtBatBooked || !isTurnAtBatOver()) return;
+    Write({{.cardTID = lastBatter,
+            .inning = uint8_t(standing.inning),
+            .inningType = uint8_t(standing.isBottom),
+            .situation = uint8_t(+SeenEnding()),
+            .extraValue = uint8_t(RunsOfPlay())}});
+}
+
+// Errors aren't seen from here: who has reached a base has a hit.
+Situation Scorebook::SeenEnding() const {
+    switch (result) {
+        case HitResult::StrikeOut:
+        case HitResult::NotOut:
+        case HitResult::BuntOut: return Situation::SO;
+        case HitResult::Balls: return Situation::BB;
+        case HitResult::HitByPitch: return Situation::HBP;
+        case HitResult::Homerun: return Situation::HR;
+        case HitResult::GroundDouble: return Situation::HIT_2B;
+        case HitResult::FlyOut: return RunsOfPlay() ? Situation::SF : Situation::AO;
+        default: break;
+    }
+    const bool isAnotherForced = std::ranges::any_of(
+        std::array{1u, 2u, 3u}, [&](size_t runner) { return play[runner].isOut && IsForced(runner); });
+    if (play[0].base && !isAnotherForced) return Situation(+Situation::HIT + play[0].base - 1);
+    return standing.outCount - outsBefore > 1 ? Situation::GDP : Situation::GO;
+}
+
 void Scorebook::Book(const Net::MATCH_SITUATION& situation) {
     auto count = [&](Side side, std::array<int16_t, 18> Player::*record, auto type, int times = 1) {
         auto player = teams[side].players.find(situation.cardTID);

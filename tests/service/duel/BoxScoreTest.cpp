@@ -2,6 +2,7 @@
 
 #include "match/records/GameRecorder.h"
 #include "service/duel/Rooms.h"
+#include "service/matches/KeptMatches.h"
 #include "tests/match/flow/duel/Referee.h"
 #include "tests/service/duel/Rivals.h"
 #include "tools/matches/HeadlessGame.h"
@@ -40,6 +41,7 @@ struct BoxScoreTest : WithRivals {
     std::optional<Match::PlayedGame> game;
     std::optional<Net::E_MATCH_GAME_RESULT> result;
     int turns = 0, changes = 0, faults = 0;
+    std::vector<Scorebook> seen;  // in this turn: from there the match could be taken up
 
     void Begin(uint64_t seed) {
         Match::Exhibition exhibition = Match::Exhibition::OfSeed(seed);
@@ -73,14 +75,37 @@ struct BoxScoreTest : WithRivals {
                 if (packet->id == +NetResumeCheckConnectionResult::id) break;
                 Hear(AX(packet->id), packet->body);
             }
+            if (!result) seen.push_back(Live().BookSoFar());
         }
+    }
+
+    const LiveMatch& Live() { return *server.The<Rooms>().With(kim.account)->match; }
+
+    // A turn that was over for whoever takes the match up is in the records, too. Errors and steals are known only from
+    // the game in the field.
+    void CompareWithSeen() {
+        auto standing = [](Scorebook book) {
+            if (book.isHalfOver()) book.ChangeHalf();
+            auto fieldTells = [&](Side side) {
+                return book.CountOf(side, Batting::BError) + book.CountOf(side, Pitching::PError) +
+                       book.CountOf(side, Batting::StealTry);
+            };
+            return std::tuple(book.standing.inning, book.standing.isBottom, book.standing.outCount, book.score(away),
+                              book.score(home), book.strikes, book.balls, book.teams[away].battingIndex,
+                              book.teams[home].battingIndex, book.runnerCards(), fieldTells(away), fieldTells(home));
+        };
+        auto records = [](const Scorebook& book) { return Service::KeptMatches::Stored(book.Records()); };
+        const Scorebook& ended = Live().book;
+        for (auto& book : std::exchange(seen, {}))
+            if (!ended.isGameOver() && standing(book) == standing(ended))
+                Expect("the turn was in the records", records(book) == records(ended), true);
     }
 
     void Hear(AX id, const Bytes& body) {
         PacketRead packet(body, +id, +SERVER_TYPE::ASERVER), copy = packet;
         if (id == AX::E_MATCH_GAME_RESULT) return void(result = ReadFields<Net::E_MATCH_GAME_RESULT>(packet));
         if (id == AX::E_MATCH_LATENCY) return;
-        if (id == AX::E_MATCH_BALL_COUNT) Compare(ReadFields<Net::E_MATCH_BALL_COUNT>(copy));
+        if (id == AX::E_MATCH_BALL_COUNT) Compare(ReadFields<Net::E_MATCH_BALL_COUNT>(copy)), CompareWithSeen();
         if (id == AX::E_MATCH_RUNNER_INFO) Compare(ReadFields<Net::E_MATCH_RUNNER_INFO>(copy));
         if (!Match::Instance::matchProtocol->OnRecvMessageAx(id, packet)) ADD_FAILURE() << NameOf(id);
     }

@@ -7,6 +7,7 @@
 #include "protocol/packets/Outcome.h"
 #include "service/duel/QuickRoom.h"
 #include "service/duel/Rooms.h"
+#include "service/matches/KeptMatches.h"
 #include "service/missions/Missions.h"
 #include "tests/runtime/TemporaryFolder.h"
 #include "tests/service/duel/Rivals.h"
@@ -138,7 +139,8 @@ struct LiveMatchTest : WithRivals {
     static auto CountOf(Scorebook book) {
         if (book.isHalfOver()) book.ChangeHalf();
         return std::tuple(book.standing.inning, book.standing.isBottom, book.standing.outCount, book.score(away),
-                          book.score(home), book.strikes, book.balls, book.teams[book.batting()].battingIndex);
+                          book.score(home), book.strikes, book.balls, book.teams[book.batting()].battingIndex,
+                          Service::KeptMatches::Stored(book.Records()));
     }
     // What the store has of it, once a batter is up.
     std::optional<Scorebook> KeptBook() {
@@ -501,6 +503,18 @@ TEST_F(LiveMatchTest, IsKeptAtEachMomentAsItStands) {
         return !HasFailure();
     });
     EXPECT_TRUE(games[home]->result);
+}
+
+TEST_F(LiveMatchTest, IsKeptWithWhatOnlyItsFieldHasSeen) {
+    using enum Net::PROTOCOL_TYPE_AX;
+    Begin(9);
+    PlayWhile([&] { return games[home]->lastHeard != E_MATCH_THROW; });
+    const Side batting = Book().batting();
+    Net::N_MATCH_SITUATION told;
+    told.situations = {{.cardTID = Book().teams[batting].batter(), .situation = +Match::GameSituationType::SB}};
+    (batting == home ? lee : kim).seat->Send(told);
+    for (int i = 0; i < 20; ++i) server.Serve(0);
+    EXPECT_EQ(KeptBook()->CountOf(batting, BatterRecordType::StealSuccess), 1);
 }
 
 TEST_F(LiveMatchTest, IsKeptWithItsSubstitutes) {
