@@ -33,7 +33,7 @@ void QuickMatchRoomCompareUI::Refresh() {
     uiCommonCompare->Refresh_Compare(QuickRoom().awayTeam().roster, QuickRoom().homeTeam().roster);
     uiCommonCompare->Refresh_FieldSelect(FieldType::Max);
     AllowChanges(isFull && !QuickRoom().isMyTeamReady());
-    UIUtil::SetActive(text_Empty, !isFull);
+    uiCommonCompare->ShowSettings(isFull || !QuickRoom().isOpponentFound());  // they come with the teams
     TellWhyEmpty();
     UIUtil::SetActive(go_Host, isFull && isAmongFriends() && QuickRoom().matchInfo.isCreator());
     UIUtil::SetButtonName(button_Ready, QuickRoom().isMyTeamReady() ? Texts::isReady : Texts::getReady);
@@ -45,7 +45,10 @@ void QuickMatchRoomCompareUI::Refresh() {
 
 // Who has given up a match sees no result, so he reads here what became of it.
 void QuickMatchRoomCompareUI::TellWhyEmpty() {
-    if (const auto& score = QuickRoom().givenUpAt)
+    const bool isEmpty = !QuickRoom().matchInfo.isAblePlay() && !QuickRoom().isOpponentFound();
+    const auto& score = QuickRoom().givenUpAt;
+    UIUtil::SetActive(text_Empty, isEmpty && (score || QuickRoom().prepareInfo.isMatchingSearch));
+    if (score)
         UIUtil::SetText(text_Empty, Texts::youGaveUpAt, score->own, score->other);
     else
         UIUtil::SetText(text_Empty, Texts::waitingForOtherPlayer);

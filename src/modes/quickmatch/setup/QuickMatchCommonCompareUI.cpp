@@ -66,6 +66,10 @@ void QuickMatchCommonCompareUI::Refresh_Level() {
         levelButtons[i]->Set(QuickMatch::ComputerLevel::choices.at(i) == chosen);
 }
 
+void QuickMatchCommonCompareUI::ShowSettings(bool isKnown) {
+    for (auto& part : settings) UIUtil::SetActive(part, isKnown);
+}
+
 void QuickMatchCommonCompareUI::Refresh_GameSetting(const QuickMatch::MatchInfo& match, bool isAbleChange) {
     constexpr int howOneInningBegins = Texts::fromTheNinthInning;  // the other rules follow
     UIUtil::SetActive(go_Unselected, match.stadiumTID < 1);

@@ -8,6 +8,7 @@
 class QuickMatchCommonCompareUI : public UIBase {
 public:
     void Init() override;
+    void ShowSettings(bool isKnown);
     void Refresh_GameSetting(const QuickMatch::MatchInfo& match, bool isAbleChange);
     void Refresh_Compare(const Shared<Roster>& away, const Shared<Roster>& home);  // hidden without both
     void Refresh_FieldSelect(FieldType mine);  // with the computer's strength; hidden for Max, against a person
@@ -20,6 +21,7 @@ private:
     void Refresh_Level();
 
     Ref<SceneObject> go_Unselected, go_Selected, go_Compare, go_FieldSelect;
+    std::vector<Ref<SceneObject>> settings;  // the park, and the length
     Ref<UnitTeamUI> uiTeam_Stadiun;
     Ref<Text> label_Weather, label_Time, label_Inning, label_Rule;
     std::vector<Ref<BarGraph>> uiGraphAway, uiGraphHome;
@@ -27,6 +29,6 @@ private:
     std::vector<Ref<UnitChoiceUI>> fieldButtons;   // by FieldType
     std::vector<Ref<UnitChoiceUI>> levelButtons;   // as ComputerLevel offers them
 
-    FIELDS(UIBase, go_Unselected, go_Selected, go_Compare, go_FieldSelect, uiTeam_Stadiun, label_Weather, label_Time,
-           label_Inning, label_Rule, uiGraphAway, uiGraphHome, inningButtons, fieldButtons, levelButtons)
+    FIELDS(UIBase, go_Unselected, go_Selected, go_Compare, go_FieldSelect, settings, uiTeam_Stadiun, label_Weather,
+           label_Time, label_Inning, label_Rule, uiGraphAway, uiGraphHome, inningButtons, fieldButtons, levelButtons)
 };

@@ -62,6 +62,7 @@ void QuickMatchCommonTeamUI::SetEnableLineupChange(bool pitcher, bool lineup) {
 
 void QuickMatchCommonTeamUI::ShowOwner(const QuickMatch::Team& team) {
     UIUtil::SetText(label_FieldType, team.isHome() ? Texts::teamHome : Texts::teamAway);
+    UIUtil::SetActive(label_FieldType, !DataCenter::QuickMatchManagerX::Get().isOpponentFound());  // he may be away
     UIUtil::SetText(text_UserName, team.accountName);
     UIUtil::SetImage(image_UserEmblem, Manage::Emblem::Utility::GetUserEmblem(team.emblemTID));
     UIUtil::SetActive(go_MyTeam, team.isMyTeam);
