@@ -87,6 +87,10 @@ Shared<IRecord> Player::sPitcherRec() const { return recorder ? recorder->sPitch
 TotalRecord* Player::totalRec() const { return recorder ? &recorder->totalRecord : nullptr; }
 bool Player::isChangeable() const { return recorder && recorder->isChangeable; }
 
+void Player::BookPosition() {
+    if (recorder && batterPos() != PlayerPosition::Max) recorder->batterRecord->position = +batterPos();
+}
+
 void Player::ExecuteTendency() {
     tendency->Reset();
     tendency->Execute();

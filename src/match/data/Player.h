@@ -68,6 +68,7 @@ public:
     Shared<IRecord> sPitcherRec() const;
     TotalRecord* totalRec() const;
     bool isChangeable() const;  // he hasn't played yet
+    void BookPosition();        // where he plays, for the box score
 
     void ExecuteTendency();
     void SetPitchCount(int count);

@@ -168,6 +168,7 @@ void Team::Substitute(Player& out, Player& in) {
         LineupData::SwapPlayer(out.lineupData, in.lineupData);
     }
     SwapActorRoles(out, in);
+    in.BookPosition();
     RecordSubstitution(out, in);
 }
 
@@ -183,5 +184,6 @@ void Team::TradePositions(Player& out, Player& in) {
     SetDefender(in.batterPos(), out);
     SwapActorRoles(out, in);
     LineupData::SwapDefensePosition(out.lineupData, in.lineupData);
+    for (Player* player : {&out, &in}) player->BookPosition();
 }
 }  // namespace Match

@@ -22,9 +22,11 @@ TeamRecorder::TeamRecorder(Team& team, BaseRecord& line)
 }
 
 void TeamRecorder::GameStart(const Team& team) {
-    for (Player* batter : team.batters)
-        if (batter && batter->playerBase->batterIndex < battingOrderCount)
-            batter->recorder->OnEnterPlayer(batter->playerBase->batterIndex, 1);
+    for (Player* batter : team.batters) {
+        if (!batter || batter->playerBase->batterIndex >= battingOrderCount) continue;
+        batter->recorder->OnEnterPlayer(batter->playerBase->batterIndex, 1);
+        batter->BookPosition();
+    }
     if (team.pitcher()) team.pitcher()->recorder->OnStartPitcher(1);
 }
 

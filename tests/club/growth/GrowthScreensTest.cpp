@@ -108,10 +108,10 @@ TEST_F(GrowthScreens, ARandomTrainingForgetsWhatWasChosen) {
     EXPECT_THAT(asked, ElementsAre("train 1 Max Max"));
 }
 
-TEST_F(GrowthScreens, TheResultNamesTheTrainingsUntilHisOverallRises) {
+TEST_F(GrowthScreens, TheResultNamesWhatMoreTrainingsBring) {
     const int missing = MyClub::Utility::TrainingsToNextOverall(*card), before = card->overall();
     PlayerTrainingResultEffectBoxUI::Open(card, {.detailStat = PlayerDetailStat::B_Impact});
-    EXPECT_THAT(Shown(), HasSubstr(Format("About {0} more", missing)));
+    EXPECT_THAT(Shown(), HasSubstr("nearer to his upgrade")) << "his few trainings don't make him better by one";
     StatUnit work;
     for (int i = 0; i < missing; ++i) {
         const PlayerStat rating = MyClub::Growth::MainStats(false).at(size_t(i / 2));

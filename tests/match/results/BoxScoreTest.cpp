@@ -83,6 +83,20 @@ TEST_F(ResultPages, AShortGameCountsThePitchesThatWereThrownInIt) {
     EXPECT_EQ(home().pitcher()->pitcherRec()->pitchCount, 3);
 }
 
+TEST_F(ResultPages, TheBoxScoreNamesThePositionThatWasPlayed) {
+    Begin();
+    Match::Player& first = *home().batters[0];
+    Match::Player& second = *home().batters[1];
+    const auto were = std::pair(+first.batterPos(), +second.batterPos());
+    EXPECT_EQ(std::pair(first.batterRec()->position, second.batterRec()->position), were);
+    ASSERT_TRUE(home().ChangePlayer(first.cardTID(), second.cardTID()));
+    EXPECT_EQ(std::pair(second.batterRec()->position, first.batterRec()->position), were);
+    Match::Player& pinchHitter = *home().batters[Match::battingOrderCount];
+    ASSERT_TRUE(home().ChangePlayer(first.cardTID(), pinchHitter.cardTID()));
+    EXPECT_EQ(pinchHitter.batterRec()->position, were.second);
+    EXPECT_EQ(first.batterRec()->position, were.second) << "where he played before";
+}
+
 TEST_F(ResultPages, SayWhoLeftEarly) {
     auto page = MatchResultUI::Load(&Stage::Create("Canvas"));
     ASSERT_TRUE(page);

@@ -82,12 +82,15 @@ void PlayerTrainingResultEffectBoxUI::ShowTrainings(PlayerBase& card) {
 void PlayerTrainingResultEffectBoxUI::ShowWayToNextOverall(const PlayerBase& card) {
     const auto& training = card.myClubInfo->training;
     const int missing = MyClub::Utility::TrainingsToNextOverall(card), left = training.maxCount() - training.count;
+    const int upgraded = missing > left && left > 0 ? MyClub::Utility::OverallUpgraded(card) : 0;
+    const bool isForUpgrade = upgraded > card.overall();
     UIUtil::SetText(label_ToNext,
                     missing <= left            ? Texts::trainingsToNextOverall
+                    : isForUpgrade             ? Texts::trainingLeadsToUpgrade
                     : left > 0                 ? Texts::tooFewToNextOverall
                     : training.isAbleUpgrade() ? Texts::readyForUpgrade
                                                : Texts::fullyTrained,
-                    missing, card.overall() + 1, left);
+                    missing, isForUpgrade ? upgraded : card.overall() + 1, left);
     UIUtil::SetSlider(slider_ToNext, MyClub::Utility::WayToNextOverall(card));
 }
 

@@ -15,6 +15,7 @@
 #include "facts/club/MyClubManager.h"
 #include "facts/club/equipment/TeamOption.h"
 #include "facts/decks/TeamDeckManager.h"
+#include "facts/season/AutoPlayer.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "facts/shop/ShopEntryTables.h"
@@ -106,7 +107,9 @@ bool MyClubSeasonMatchMainScene::Back() {
     return true;
 }
 
+// Whoever clicks through a run of games meets the button in passing.
 void MyClubSeasonMatchMainScene::OnOpenMatchSelectBox() {
+    if (MyClub::AutoPlayer::Inst().isPlaying()) return;
     if (myClubMgr().roster->IsAvailableLineup())
         MatchContinue();
     else

@@ -59,6 +59,7 @@ Vec3 WhereItComesDown(const Engine::BallPhysics& ball) {
 
 // 0 unless one is under way. Around the horn nobody plans to catch it.
 float UntilThrowIsCaught() {
+    if (!Match::Instance::isValid()) return 0;
     if (Engine::Instance::BALL_MANAGER().ballType != Engine::BallType::ThrowBall) return 0;
     const auto& plan = Engine::Plans::Receive();
     const float arrival = plan.isRunning() ? plan.Info.ActionTime : Engine::Plans::Throw().Info.ArrivalTime();

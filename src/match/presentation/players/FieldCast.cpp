@@ -241,6 +241,7 @@ const SceneObject* FieldCast::DrawnHolder(float share) const {
     auto marker = ball_->holder();
     for (const SceneObject* above = marker.get(); above; above = above->parent())
         if (const DrawnBody* body = Find(above)) return body->HolderFor(*marker);
+    if (!Match::Instance::isValid()) return nullptr;  // the cast is drawn before the match is there
     const auto& plan = Engine::Plans::Receive();
     const SceneObject* glove = plan.isRunning() ? GloveOf(plan.Info.Player->DefenseRole()) : nullptr;
     return glove && ball_->HasThrowPassed(glove->WorldPosition(), share) ? glove : nullptr;

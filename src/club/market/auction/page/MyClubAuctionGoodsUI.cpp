@@ -1,5 +1,6 @@
 #include "club/market/auction/page/MyClubAuctionGoodsUI.h"
 
+#include "cards/teamdeck/LineupChangeSubject.h"
 #include "cards/utility/TextUtility.h"
 #include "cardviews/card/PlayerCard.h"
 #include "cardviews/lineup/LineupSwap.h"
@@ -17,6 +18,14 @@ COMPONENT(MyClubAuctionGoodsUI)
 
 using MyClub::SellState, MyClub::SellType;
 using ColorState = ColorUnit::State;
+
+void MyClubAuctionGoodsUI::OnCreated() {
+    lineupObserver = LineupChangeSubject::Inst().AddObserver(Bind(this, [this] {
+        if (goods.isValid()) ShowGain();
+    }));
+}
+
+void MyClubAuctionGoodsUI::OnRemoved() { LineupChangeSubject::Inst().RemoveObserver(lineupObserver); }
 
 void MyClubAuctionGoodsUI::Apply(const Goods& listing, Type list) {
     if (!listing.isValid()) return SetEmpty();  // a design that this game doesn't know

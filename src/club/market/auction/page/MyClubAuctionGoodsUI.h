@@ -5,6 +5,7 @@
 
 class Button;
 class Image;
+class Observer;
 class PlayerCard_Large;
 class Text;
 class UILabel;
@@ -28,6 +29,8 @@ public:
     Action<Shared<PlayerBase>> onClickInterest, onCardLongPress;
 
 protected:
+    void OnCreated() override;
+    void OnRemoved() override;
     void OnFrame() override;
 
 private:
@@ -48,6 +51,7 @@ private:
     Type type = Type::None;
     Countdown countdown;
     Ref<PlayerCard_Large> uiCard;
+    std::shared_ptr<Observer> lineupObserver;
 
     Ref<SceneObject> go_Goods, go_Regist, go_Next, go_CardRoot, go_My;
     Ref<Text> text_SellType, text_Note, text_Count, text_Desc_Price, text_Price;
