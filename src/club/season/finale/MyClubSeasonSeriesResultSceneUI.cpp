@@ -31,9 +31,20 @@ using MyClub::Utility::scheduleMgr;
 namespace {
 using Prize = SeasonSeriesResultItemUI::Prize;
 
+// The best pitcher and the best batter are paid, too, and have no board of their own.
+PlayerAwards WonByClub(AwardPage page) {
+    ScheduleManager& league = scheduleMgr();
+    PlayerAwards won = AwardRace::HeldByClub(league, page);
+    if (page == AwardPage::GoldenGloves) return won;
+    const auto best = page == AwardPage::Pitcher ? PlayerAwardType::Best_Pitcher : PlayerAwardType::Best_Batter;
+    std::ranges::copy(league.playerAwardMgr().GatherAwardPlayers(best, best, 1, league.userTeamTID()),
+                      std::back_inserter(won));
+    return won;
+}
+
 // Where the club has won none of these, it sees what the first would have paid.
 void ShowAwards(SeasonSeriesResultItemUI& item, AwardPage page, PlayerAwardType first) {
-    const auto won = AwardRace::HeldByClub(scheduleMgr(), page);
+    const auto won = WonByClub(page);
     item.SetCount(GetStringFormat(Texts::soManyOfReward, won.size()));
     if (won.empty())
         item.SetReward(Prizes::ForAward(first), Prize::Missed);
