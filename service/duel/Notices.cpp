@@ -70,6 +70,11 @@ const Handler pause =
     Hear<Net::N_MATCH_PAUSE>([](LiveMatch& match, Side side, auto& told) { match.OnPause(side, told); });
 const Handler playerChange =
     Hear<Net::N_MATCH_PLAYER_CHANGE>([](LiveMatch& match, Side side, auto& told) { match.OnPlayerChange(side, told); });
+const Handler fielderError = Hear<Net::N_MATCH_DEFENDER_ERROR>([](LiveMatch& match, Side side, auto& told) {
+    if (!match.Decides(side, match.book.fielding()) || !match.isBallAlive()) return;
+    match.book.OnError(told.cardTID, told.hitEndsAt);
+    if (match.keepBook) match.keepBook();
+});
 const Handler situation =
     Hear<Net::N_MATCH_SITUATION>([](LiveMatch& match, Side side, auto& told) { match.OnSituation(side, told); });
 const Handler playPattern = Hear<Net::N_MATCH_PLAYPATTERN>(

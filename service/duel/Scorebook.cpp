@@ -66,6 +66,8 @@ void Scorebook::BeginTurn(const Net::MATCH_PITCH& pitch) {
     isPickOff = pitch.holdBase < Net::MATCH_PITCH::noHold;
     isIntentional = !isPickOff && pitch.isIntentionalWalk;
     outsBefore = standing.outCount;
+    hitEndsAt = homePlate;
+    misplayed.clear();
     if (isPickOff)
         ++holds;
     else if (isIntentional)
@@ -94,6 +96,12 @@ void Scorebook::OnBaseReach(size_t runner, int base) {
 
 void Scorebook::OnCall(size_t runner, bool isOut) {
     if (!isPlayOver && runner < play.size() && isOut) Out(runner);
+}
+
+void Scorebook::OnError(int fielder, int endOfHit) {
+    if (isPlayOver) return;
+    misplayed.push_back(fielder);
+    hitEndsAt = std::min(hitEndsAt, endOfHit);
 }
 
 void Scorebook::Out(size_t runner) {
@@ -188,7 +196,8 @@ void Scorebook::CountRuns() {
 
 void Scorebook::EndTurn() {
     EndPlay();
-    if (!isPickOff) WriteTurnAtBat(), CountPitch();
+    WriteWhatWasSeen();
+    if (!isPickOff) CountPitch();
     TakeBases();
     auto game = ReadPitchers();
     PitcherRules::ChangeScore(decisions, game);

@@ -43,6 +43,7 @@ public:
     void OnThrowEnd(HitResult result);
     void OnBaseReach(size_t runner, int base);
     void OnCall(size_t runner, bool isOut);
+    void OnError(int fielder, int endOfHit);
     bool isPitchDecided() const { return isPickOff || result != HitResult::None; }
     int EndPlay();  // everybody stands where he may stay; answers the runs that this has brought
     void EndTurn();
@@ -123,7 +124,7 @@ private:
     void TakeBases();
     void CountPitch();
     void CountWalks();
-    void WriteTurnAtBat();
+    void WriteWhatWasSeen();
     Match::GameSituationType SeenEnding() const;
     void Book(const Net::MATCH_SITUATION& situation);
     void BookTurnAtBat(std::initializer_list<Batting> his, std::initializer_list<Pitching> pitchers);
@@ -138,6 +139,8 @@ private:
     bool isFoul = false, isPickOff = false, isIntentional = false, isPlayOver = true, areRunsCancelled = false;
     bool hasBatter = false, isTurnAtBatBooked = false;
     int outsBefore = 0, lastBatter = 0;
+    int hitEndsAt = homePlate;   // what the batter takes beyond it he owes to an error
+    std::vector<int> misplayed;  // a fielder for each error that is still to be written
     Match::PitcherDecisionRules::Decisions decisions;
     BothSides<int> holdConditions{};
 };

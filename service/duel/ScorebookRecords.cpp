@@ -41,6 +41,7 @@ int Scorebook::CountOf(Side side, Batting type) const { return Sum(teams[side], 
 int Scorebook::CountOf(Side side, Pitching type) const { return Sum(teams[side], &Player::pitching, type); }
 
 std::vector<Net::Numbered<Net::MATCH_SITUATION>> Scorebook::Write(const std::vector<Net::MATCH_SITUATION>& told) {
+    misplayed.clear();  // those errors are among what is told
     std::vector<Net::Numbered<Net::MATCH_SITUATION>> news;
     for (auto& situation : told) {
         const bool isKnown =
@@ -52,18 +53,22 @@ std::vector<Net::Numbered<Net::MATCH_SITUATION>> Scorebook::Write(const std::vec
     return news;
 }
 
-// The game in the field tells what became of the batter only as the turn ends. If the match is broken off before, what
-// was seen stands: an out is never kept without its strikeout.
-void Scorebook::WriteTurnAtBat() {
-    if (isTurnAtBatBooked || !isTurnAtBatOver()) return;
-    Write({{.cardTID = lastBatter,
-            .inning = uint8_t(standing.inning),
-            .inningType = uint8_t(standing.isBottom),
-            .situation = uint8_t(+SeenEnding()),
-            .extraValue = uint8_t(RunsOfPlay())}});
+// The game in the field tells what became of a turn only as it ends. If the match is broken off before, what was seen
+// stands: an out is never kept without its strikeout.
+void Scorebook::WriteWhatWasSeen() {
+    std::vector<Net::MATCH_SITUATION> seen;
+    auto add = [&](int cardTID, Situation what, int value) {
+        seen.push_back({.cardTID = cardTID,
+                        .inning = uint8_t(standing.inning),
+                        .inningType = uint8_t(standing.isBottom),
+                        .situation = uint8_t(+what),
+                        .extraValue = uint8_t(value)});
+    };
+    for (int fielder : misplayed) add(fielder, Situation::E, 1);
+    if (!isTurnAtBatBooked && isTurnAtBatOver()) add(lastBatter, SeenEnding(), RunsOfPlay());
+    Write(seen);
 }
 
-// Errors aren't seen from here: who has reached a base has a hit.
 Situation Scorebook::SeenEnding() const {
     switch (result) {
         case HitResult::StrikeOut:
@@ -78,7 +83,10 @@ Situation Scorebook::SeenEnding() const {
     }
     const bool isAnotherForced = std::ranges::any_of(
         std::array{1u, 2u, 3u}, [&](size_t runner) { return play[runner].isOut && IsForced(runner); });
-    if (play[0].base && !isAnotherForced) return Situation(+Situation::HIT + play[0].base - 1);
+    if (play[0].base && !isAnotherForced) {
+        const int hit = std::min(play[0].base, hitEndsAt);
+        return hit ? Situation(+Situation::HIT + hit - 1) : Situation::ROE;
+    }
     return standing.outCount - outsBefore > 1 ? Situation::GDP : Situation::GO;
 }
 

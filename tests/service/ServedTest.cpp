@@ -14,7 +14,6 @@ constexpr std::string_view unsent[] = {"R_CHALLENGE_",
                                        "N_MYCLUB_RECRUIT_ENTER",
                                        "N_RANKBREAKER_MATCH_TYPE",
                                        "N_MATCH_BUFFITEM",
-                                       "N_MATCH_DEFENDER_ERROR",
                                        "N_MATCH_EMOTICON",
                                        "N_MATCH_LEAD"};
 

@@ -50,6 +50,7 @@ public:
         virtual void OnSend_N_MATCH_DEFENDER_THROW_ROUNDING(const DThrowRoundingInfo& info) {}
         virtual void OnSend_N_MATCH_TAG(const DTagInfo& info, BASE_TAG_TYPE tagType) {}
         virtual void OnSend_N_MATCH_FORMATION_BEHAV(const DFieldFormationBehaviour& behaviour) {}
+        virtual void OnSend_N_MATCH_DEFENDER_ERROR(E_PLAYER_POSITION fielder) {}
     };
 
     void SetAction(Action& receiver) { action_ = &receiver; }

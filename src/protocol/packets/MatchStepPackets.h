@@ -248,6 +248,13 @@ struct E_MATCH_EMOTICON {
     PACKET(PROTOCOL_TYPE_AX::E_MATCH_EMOTICON, TID, isBatting)
 };
 
+// As it happens, for the book of a match that is broken off before its turn ends.
+struct N_MATCH_DEFENDER_ERROR {
+    int32_t cardTID = 0;
+    uint8_t hitEndsAt = 0;  // the batter has no hit beyond that base; 0: he has none at all
+    PACKET(PROTOCOL_TYPE_AX::N_MATCH_DEFENDER_ERROR, cardTID, hitEndsAt)
+};
+
 struct N_MATCH_SITUATION {
     std::vector<MATCH_SITUATION> situations;
     PACKET(PROTOCOL_TYPE_AX::N_MATCH_SITUATION, situations)

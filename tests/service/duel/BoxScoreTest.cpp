@@ -40,7 +40,7 @@ struct BoxScoreTest : WithRivals {
     Rival kim = Enter("kim"), lee = Enter("lee");
     std::optional<Match::PlayedGame> game;
     std::optional<Net::E_MATCH_GAME_RESULT> result;
-    int turns = 0, changes = 0, faults = 0;
+    int turns = 0, changes = 0, faults = 0, errors = 0, errorsInPlay = 0;
     std::vector<Scorebook> seen;  // in this turn: from there the match could be taken up
 
     void Begin(uint64_t seed) {
@@ -75,27 +75,34 @@ struct BoxScoreTest : WithRivals {
                 if (packet->id == +NetResumeCheckConnectionResult::id) break;
                 Hear(AX(packet->id), packet->body);
             }
-            if (!result) seen.push_back(Live().BookSoFar());
+            if (result) continue;
+            seen.push_back(Live().BookSoFar());
+            if (Live().isBallAlive()) errorsInPlay = ErrorsIn(seen.back());
         }
     }
 
     const LiveMatch& Live() { return *server.The<Rooms>().With(kim.account)->match; }
 
-    // A turn that was over for whoever takes the match up is in the records, too. Errors and steals are known only from
-    // the game in the field.
+    static int ErrorsIn(const Scorebook& book) {
+        int errors = 0;
+        for (Side side : {away, home})
+            errors += book.CountOf(side, Batting::BError) + book.CountOf(side, Pitching::PError);
+        return errors;
+    }
+
+    // A turn that was over for whoever takes the match up is in the records, too. Errors are known as they happen,
+    // steals only from the game in the field.
     void CompareWithSeen() {
         auto standing = [](Scorebook book) {
             if (book.isHalfOver()) book.ChangeHalf();
-            auto fieldTells = [&](Side side) {
-                return book.CountOf(side, Batting::BError) + book.CountOf(side, Pitching::PError) +
-                       book.CountOf(side, Batting::StealTry);
-            };
+            const int steals = book.CountOf(away, Batting::StealTry) + book.CountOf(home, Batting::StealTry);
             return std::tuple(book.standing.inning, book.standing.isBottom, book.standing.outCount, book.score(away),
                               book.score(home), book.strikes, book.balls, book.teams[away].battingIndex,
-                              book.teams[home].battingIndex, book.runnerCards(), fieldTells(away), fieldTells(home));
+                              book.teams[home].battingIndex, book.runnerCards(), ErrorsIn(book), steals);
         };
         auto records = [](const Scorebook& book) { return Service::KeptMatches::Stored(book.Records()); };
         const Scorebook& ended = Live().book;
+        Expect("errors while the ball was alive", errorsInPlay, ErrorsIn(ended));
         for (auto& book : std::exchange(seen, {}))
             if (!ended.isGameOver() && standing(book) == standing(ended))
                 Expect("the turn was in the records", records(book) == records(ended), true);
@@ -183,8 +190,9 @@ TEST_F(BoxScoreTest, TheServerWritesWhatTheGameHasSeen) {
         Exchange();
         ASSERT_TRUE(result);
         CompareBoxScores();
+        errors += std::exchange(errorsInPlay, 0);
         game.reset(), result.reset(), kim.seat.reset();
         Pass(2);
     }
-    std::cout << turns << " turns, " << changes << " substitutions, " << faults << " differ\n";
+    std::cout << turns << " turns, " << changes << " substitutions, " << errors << " errors, " << faults << " differ\n";
 }

@@ -512,9 +512,14 @@ TEST_F(LiveMatchTest, IsKeptWithWhatOnlyItsFieldHasSeen) {
     const Side batting = Book().batting();
     Net::N_MATCH_SITUATION told;
     told.situations = {{.cardTID = Book().teams[batting].batter(), .situation = +Match::GameSituationType::SB}};
-    (batting == home ? lee : kim).seat->Send(told);
-    for (int i = 0; i < 20; ++i) server.Serve(0);
+    auto tell = [&](const auto& news) {
+        (batting == home ? lee : kim).seat->Send(news);
+        for (int i = 0; i < 20; ++i) server.Serve(0);
+    };
+    tell(told);
     EXPECT_EQ(KeptBook()->CountOf(batting, BatterRecordType::StealSuccess), 1);
+    tell(Net::N_MATCH_DEFENDER_ERROR{Book().teams[Book().fielding()].pitcher()});
+    EXPECT_EQ(KeptBook()->CountOf(Book().fielding(), PitcherRecordType::PError), 1) << "while the ball is alive";
 }
 
 TEST_F(LiveMatchTest, IsKeptWithItsSubstitutes) {

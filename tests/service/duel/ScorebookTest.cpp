@@ -174,6 +174,32 @@ TEST_F(DuelScorebook, WhoIsOnBaseByAnErrorHasNoHitAndScoresNoEarnedRun) {
     EXPECT_EQ(book.CountOf(home, ER), 1) << "that of the triple";
 }
 
+// The match is broken off before the game in the field has told of the turn.
+TEST_F(DuelScorebook, AnErrorIsBookedAsSoonAsItIsSeen) {
+    using enum BatterRecordType;
+    constexpr int shortstop = 206, noHit = 0, single = 1;
+    auto reachSecond = [&](int endOfHit) {
+        Turn([&] {
+            book.OnSwing(HitResult::GroundBall, false);
+            book.OnBaseReach(0, 1);
+            book.OnError(shortstop, endOfHit);
+            book.OnBaseReach(0, 2);
+        });
+    };
+    reachSecond(noHit);
+    EXPECT_EQ(book.CountOf(away, Bat), 1);
+    EXPECT_EQ(book.CountOf(home, PitcherRecordType::PHit), 0);
+    EXPECT_EQ(book.CountOf(home, BError), 1);
+    reachSecond(single);
+    EXPECT_EQ(std::pair(book.CountOf(away, Hit1), book.CountOf(away, Hit2)), std::pair(1, 0));
+
+    book.BeginTurn({.holdBase = 1});
+    book.OnError(shortstop, single);
+    book.Write({{.cardTID = shortstop, .situation = uint8_t(+Match::GameSituationType::E), .extraValue = 1}});
+    book.EndTurn();
+    EXPECT_EQ(book.CountOf(home, BError), 3) << "and only once when it is told";
+}
+
 TEST_F(DuelScorebook, ChangesPlayersOrNobody) {
     Hit(1);
     EXPECT_TRUE(book.Change(away, {{101, 110}}));  // a pinch runner

@@ -30,8 +30,13 @@ void DErrorJudgeManager::Judge(DPlayer* recovering) {
     bool lostDoublePlay =
         (before.b21DoublePossible && !now.b21DoublePossible) || (before.b41DoublePossible && !now.b41DoublePossible);
     if (before.targetBase == MBaseType::None || (now.targetBase == before.targetBase && !lostDoublePlay)) return;
-    ++recovering->ErrorCount;
     if (wasForced) TakeHitAway();
+    Charge(*recovering);
+}
+
+void DErrorJudgeManager::Charge(DPlayer& player) {
+    ++player.ErrorCount;
+    Instance::CALLBACK_MANAGER().sender().OnSend_N_MATCH_DEFENDER_ERROR(player.DefenseRole());
 }
 
 bool DErrorJudgeManager::IsForcedTo(MBaseType base) {
@@ -60,11 +65,11 @@ void DErrorJudgeManager::ThrowErrorJudge(DPlayer* player, MBaseType base) {
         lateThrower = player;
         return;
     }
-    ++player->ErrorCount;
     if (runner->isForce()) TakeHitAway();
+    Charge(*player);
 }
 
 void DErrorJudgeManager::OnRunnerGoesOn() {
-    if (DPlayer* player = std::exchange(lateThrower, nullptr)) ++player->ErrorCount;
+    if (DPlayer* player = std::exchange(lateThrower, nullptr)) Charge(*player);
 }
 }  // namespace Tavo::Mechanism

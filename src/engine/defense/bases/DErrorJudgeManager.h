@@ -16,7 +16,8 @@ public:
     void Judge(DPlayer* recovering);
     void ThrowErrorJudge(DPlayer* player, MBaseType base);
     void OnRunnerGoesOn();
-    void EndHit();  // the batter owes what he takes from now on to a misplay
+    void Charge(DPlayer& player);  // once it is settled what is left of the hit
+    void EndHit();                 // the batter owes what he takes from now on to a misplay
 
 private:
     struct Chances {

@@ -261,8 +261,8 @@ void DefenseManager::OnHitCatchDivingFail() {
     constexpr float force = 100;
     DPlayer* diver = WhoGloves(hitCatch->Info);
     if (!diver) return;
-    ++diver->ErrorCount;
     errorJudge->EndHit();
+    errorJudge->Charge(*diver);
     diver->Fumbled = true;
     hitCatch->PlayDone = true;
     Vec3 missedAt = KnockLoose(hitCatch->CatchPos(), Instance::INFO_CONTAINER().LRValue, force);

@@ -58,6 +58,7 @@ public:
     void OnSend_N_MATCH_DEFENDER_THROW_ROUNDING(const Engine::DThrowRoundingInfo& info) override;
     void OnSend_N_MATCH_TAG(const Engine::DTagInfo& info, Engine::BASE_TAG_TYPE tagType) override;
     void OnSend_N_MATCH_FORMATION_BEHAV(const Engine::DFieldFormationBehaviour& behaviour) override;
+    void OnSend_N_MATCH_DEFENDER_ERROR(E_PLAYER_POSITION fielder) override;
     void OnSend_N_MATCH_ATTACKER_BASE_REACH(E_PLAYER_POSITION runner);
     // ePP_RUNNER_TOTAL when there was nobody to call.
     void OnSend_N_MATCH_DEFENDER_BASE_REACH(E_PLAYER_POSITION runner, bool isOut);

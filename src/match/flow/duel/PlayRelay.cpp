@@ -1,5 +1,6 @@
 // What runners and fielders do is decided on one machine for each side, and told to the other as it is planned.
 #include "engine/core/EventManager.h"
+#include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
 #include "engine/defense/MPlaySetter.h"
 #include "engine/defense/bases/DRunToBaseManager.h"
@@ -17,6 +18,7 @@
 #include "match/replay/ReplayCommand.h"
 #include "net/Request.h"
 #include "protocol/packets/MatchPlanRules.h"
+#include "protocol/packets/MatchStepPackets.h"
 #include "runtime/base/Log.h"
 
 namespace Match {
@@ -204,6 +206,13 @@ void MatchProtocol::OnSend_N_MATCH_FORMATION_BEHAV(const Engine::DFieldFormation
     const auto plan = behaviour.ToEvent();
     Net::Send(Net::N_MATCH_FORMATION_BEHAV{
         {plan.defenseRole, plan.actionType, plan.startTime, plan.endTime, plan.posX, plan.posZ}});
+}
+
+void MatchProtocol::OnSend_N_MATCH_DEFENDER_ERROR(E_PLAYER_POSITION fielder) {
+    const Player* player = Instance::GetPlayer(fielder);
+    if (isDefenseControl() && player)
+        Net::Send(
+            Net::N_MATCH_DEFENDER_ERROR{player->cardTID(), uint8_t(+Engine::Instance::INFO_CONTAINER().hitEndsAt)});
 }
 
 void MatchProtocol::OnSend_N_MATCH_DEFENDER_BASE_REACH(E_PLAYER_POSITION runner, bool isOut) {
