@@ -20,6 +20,10 @@ float ByPitcherGrade(DefaultPitcherData rowOfS, const PlayerBase& card) {
     auto found = grade ? std::ranges::find(grades, grade->gradeName) : std::end(grades);
     return DefaultPitcherTBL::GetData(DefaultPitcherData(+rowOfS + (found - grades)));
 }
+
+float StaminaOfAPitch(const PlayerBase& card) {
+    return ByPitcherGrade(DefaultPitcherData::PitchingDecreaseStamina_88, card);
+}
 }  // namespace
 
 Player::Player(Shared<PlayerBase> card)
@@ -112,7 +116,7 @@ void Player::CalcStamina(int pitches) {
     constexpr auto pitchLimit = PlayerDetailStat::P_PitchLimit;
     const float limit = float(GameGlobal::LimitStat(playerBase->baseStatus()->Get(pitchLimit)));
     const float bonus = float(playerBase->GetStat(pitchLimit)) - limit;
-    const float decrease = ByPitcherGrade(PitchingDecreaseStamina_88, *playerBase);
+    const float decrease = StaminaOfAPitch(*playerBase);
     const float tiring = ByPitcherGrade(PitchingFatigueOwn_88, *playerBase);
     const float fatigueLimit = std::trunc(DefaultPitcherTBL::GetData(PitchingFatigueLimit));
     for (int i = 0; i < pitches; ++i) {
@@ -123,6 +127,13 @@ void Player::CalcStamina(int pitches) {
         else
             fatigue = std::min(fatigue + tiring, fatigueLimit);
     }
+}
+
+// The pitches that bonuses added to his limit are spent, and don't come back.
+void Player::TakeUp(int pitches, int ofBefore) {
+    pitchCount = pitches;
+    pitchesBefore = ofBefore;
+    useStaminaInGame = StaminaOfAPitch(*playerBase) * float(pitches - ofBefore);
 }
 
 void Player::Rest() {

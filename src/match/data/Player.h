@@ -75,7 +75,8 @@ public:
     void IncPitchCount(int count, int pitchTID = 0);
     void CalcStamina(int pitches);
     void CalcStaminaByBall() { CalcStamina(1); }
-    void Rest();  // as he came to the match
+    void Rest();                             // as he came to the match
+    void TakeUp(int pitches, int ofBefore);  // as he was when it was broken off
 
     // What shows on him, where he is drawn
     void ActiveErrorMark(CarelessPitchType type);

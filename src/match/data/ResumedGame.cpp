@@ -4,6 +4,7 @@
 #include "facts/match/ClosedBooks.h"
 #include "facts/match/DataManager.h"
 #include "facts/match/GameEndRules.h"
+#include "facts/match/PlayTypeSettingTBL.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameKeeper.h"
@@ -20,12 +21,17 @@ namespace Match {
 namespace {
 PlayerRecorder* RecorderOfLoaded(Player* player) { return player ? player->recorder : nullptr; }
 
+// A short game begins late, and its starters come with pitches that they have thrown. Once it has been broken off, only
+// the most that it can have been is known.
+int PitchesBeforeGame(const Player& pitcher, int count) {
+    const auto length = PlayTypeSettingTBL::GetDataByStartInning(Instance::dataMgr->setInfo.startInning);
+    return length && pitcher.pitcherRec()->order == 1 ? std::min(count, length->maxPitchCount) : 0;
+}
+
 void ApplyTeamPlayer(Team& team, const xTeamLoadInfo& form) {
     for (auto& change : form.changeDatas) team.ChangePlayer(change.outCardTID, change.inCardTID);
     Player& pitcher = *team.pitcher();
-    pitcher.pitchCount = form.pitchCount;
-    const bool isShortGame = Instance::dataMgr->setInfo.startInning > 1;
-    if (isShortGame && pitcher.pitcherRec()->order == 1) pitcher.pitchesBefore = form.pitchCount;
+    pitcher.TakeUp(form.pitchCount, PitchesBeforeGame(pitcher, form.pitchCount));
     team.SetBattingOrder(form.batterIndex);
 }
 

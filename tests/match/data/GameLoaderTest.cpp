@@ -54,6 +54,23 @@ TEST_F(GameLoaderTest, AGameGoesOnWhereItWasLeft) {
     EXPECT_TRUE(simulator().Play());
 }
 
+// Nobody rests his pitcher by closing the game.
+TEST_F(GameLoaderTest, APitcherGoesOnAsTiredAsHeWas) {
+    constexpr int bonus = 20, thrown = 15;
+    DataLoader form;
+    form.awayTeamData = DataLoader::MakeTeamLoadData(*data->teamMgr.awayTeam());
+    form.homeTeamData = DataLoader::MakeTeamLoadData(*data->teamMgr.homeTeam());
+    for (auto& player : form.awayTeamData.players) player.SetAddStat(2, PlayerDetailStat::P_PitchLimit, 256 + bonus);
+    ASSERT_TRUE(form.ApplyMatchData(*data));
+    loader().awayTeamInfo.pitchCount = thrown;
+    Begin();
+    Player& pitcher = *away().pitcher();
+    pitcher.CalcStaminaByBall();
+    EXPECT_EQ(pitcher.useStamina, 0);
+    pitcher.CalcStamina(bonus / 2);
+    EXPECT_GT(pitcher.useStamina, 0);
+}
+
 TEST_F(GameLoaderTest, TheKeeperHearsOnlyWhatIsNew) {
     data->gameMode = GameMode::MyClub;
     data->teamMgr.homeTeam()->myTeam = true;

@@ -81,6 +81,11 @@ TEST_F(ResultPages, AShortGameCountsThePitchesThatWereThrownInIt) {
     home().pitcher()->IncPitchCount(3);
     EXPECT_EQ(home().pitcher()->pitchCount, 73);
     EXPECT_EQ(home().pitcher()->pitcherRec()->pitchCount, 3);
+
+    loader().homeTeamInfo.pitchCount = 82;  // it is taken up again, and no starter comes with more than 70
+    Begin();
+    home().pitcher()->IncPitchCount(3);
+    EXPECT_EQ(home().pitcher()->pitcherRec()->pitchCount, 15);
 }
 
 TEST_F(ResultPages, TheBoxScoreNamesThePositionThatWasPlayed) {
