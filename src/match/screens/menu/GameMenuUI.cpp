@@ -19,6 +19,15 @@
 
 COMPONENT(GameMenuUI)
 
+namespace {
+// The other halves go by quickly. Who stopped them could only watch, or would play what he has left to the computer.
+bool isHalfPlayed() {
+    const Match::PlayStyle style = Match::Instance::gameInfo().playStyle;
+    return style == Match::PlayStyle::All ||
+           (style == Match::PlayStyle::Attack) == Match::Instance::attackTeam().isMyTeam();
+}
+}  // namespace
+
 void GameMenuUI::Init() {
     const bool isNetworkGame = Match::Instance::gameMgr->isNetworkGame();
     UIUtil::SetActive(txt_ChangeCount, isNetworkGame);
@@ -68,12 +77,9 @@ void GameMenuUI::ApplyToggleActive() {
     using enum Match::GameMode;
     const Match::GameManager& match = *Match::Instance::gameMgr;
     const Match::GameMode mode = match.gameMode();
-    bool canPlay = mode != Championship && mode != Tutorial;
-    bool canAuto = canPlay && mode != QuickMatch;
+    bool canPlay = mode != Championship && mode != Tutorial && isHalfPlayed();
+    bool canAuto = mode != Championship && mode != Tutorial && mode != QuickMatch;
     if (mode == MyClub && match.gameSubMode() == Match::GameSubMode::MyClub_Season) {
-        const Match::PlayStyle style = match.gameInfo->playStyle;
-        canPlay =
-            style == Match::PlayStyle::All || (style == Match::PlayStyle::Attack) == match.attackTeam().isMyTeam();
         const auto& season = DataCenter::Inst::myClubSeasonMgr;
         canAuto = season && season->scheduleMgr.isGameReward();
     } else if (mode == MyClub) {
