@@ -68,13 +68,26 @@ float SeasonPanel::Progress(const Net::MyClubBriefSeasonInfo& season, int gameCo
 
 void SeasonPanel::Set(const Net::MyClubBriefSeasonInfo& season) {
     auto level = SeasonSettingDifficultTBL::GetData(season.leagueLevel);
-    const bool isRunning = level && season.isCreate() && !ContentsLock::IsLock(ContentsID::season);
-    UIUtil::SetActive(case_Main, isRunning);
-    UIUtil::SetActive(case_First, !isRunning);
-    if (!isRunning) return;
+    const std::string lastPlace = Utility::GetLastPlace(season);
+    const bool isKnown =
+        level && (season.isCreate() || !lastPlace.empty()) && !ContentsLock::IsLock(ContentsID::season);
+    UIUtil::SetActive(case_Main, isKnown);
+    UIUtil::SetActive(case_First, !isKnown);
+    if (!isKnown) return;
 
-    const float progress = Progress(season, level->gameCount);
-    Describe(season, *level);
+    UIUtil::SetImage(image_LevelEmblem, UIUtil::GetAtlas("SeasonLevelIcon"), level->iconRescName);
+    UIUtil::SetActive(go_Progress, season.isCreate());
+    if (season.isCreate()) {
+        Describe(season, *level);
+        ShowProgress(season, level->gameCount);
+    } else {
+        UIUtil::SetText(text_Title, lastPlace);
+        UIUtil::SetText(text_Desc, Texts::nextSeasonAwaitsInMenu, level->levelName);
+    }
+}
+
+void SeasonPanel::ShowProgress(const Net::MyClubBriefSeasonInfo& season, int gameCount) {
+    const float progress = Progress(season, gameCount);
     // Nobody knows how long his October lasts.
     const bool isInOctober = Season::IsPostSeason(Season::SeriesType(season.seriesType));
     UIUtil::SetActive(go_PostSeason, isInOctober);
@@ -83,7 +96,6 @@ void SeasonPanel::Set(const Net::MyClubBriefSeasonInfo& season) {
     UIUtil::SetActive(text_Progress, !isInOctober);
     UIUtil::SetSlider(slider_Progress, progress);
     UIUtil::SetText(text_Progress, Texts::percent, int(std::nearbyint(progress * 100)));
-    UIUtil::SetImage(image_LevelEmblem, UIUtil::GetAtlas("SeasonLevelIcon"), level->iconRescName);
 }
 
 void SeasonPanel::Describe(const Net::MyClubBriefSeasonInfo& season, const SeasonSettingDifficult& level) {

@@ -52,14 +52,15 @@ public:
 
 private:
     void Describe(const Net::MyClubBriefSeasonInfo& season, const SeasonSettingDifficult& level);
+    void ShowProgress(const Net::MyClubBriefSeasonInfo& season, int gameCount);
 
-    Ref<SceneObject> case_First, case_Main, go_PostSeason;
+    Ref<SceneObject> case_First, case_Main, go_Progress, go_PostSeason;
     Ref<Text> text_Title, text_Desc, text_Progress, text_SeriesStanding;
     Ref<Image> image_LevelEmblem;
     Ref<Slider> slider_Progress;
 
-    FIELDS(Component, case_First, case_Main, go_PostSeason, text_Title, text_Desc, text_Progress, text_SeriesStanding,
-           image_LevelEmblem, slider_Progress)
+    FIELDS(Component, case_First, case_Main, go_Progress, go_PostSeason, text_Title, text_Desc, text_Progress,
+           text_SeriesStanding, image_LevelEmblem, slider_Progress)
 };
 
 // A ladder: before the club's first match there, during those that place it, and in the ranked season.

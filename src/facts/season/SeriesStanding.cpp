@@ -1,9 +1,11 @@
 #include "facts/season/SeriesStanding.h"
 
 #include "cards/utility/TextUtility.h"
+#include "facts/season/MyClubBriefSeasonInfo.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "texts/LobbyPanels.h"
+#include "texts/SeasonFinale.h"
 
 std::string MyClub::Utility::GetSeriesStanding(int seriesType, int round) {
     const auto stage = MyClub::Season::SeriesType(seriesType);
@@ -20,4 +22,12 @@ std::string MyClub::Utility::GetSeriesStanding(int seriesType, int round) {
         return Manage::Utility::GetStringFormat(Texts::scoreOfSeries, mostGames, own.gamePoint(), opponent.gamePoint());
     }
     return "";
+}
+
+std::string MyClub::Utility::GetLastPlace(const Net::MyClubBriefSeasonInfo& season) {
+    constexpr int runnersUpsPlace = 2;
+    const int place = season.isCreate() ? 0 : season.leagueRound;
+    if (!place) return "";
+    if (place > runnersUpsPlace) return Manage::Utility::GetStringFormat(Texts::placeInSeries, place);
+    return Manage::Utility::GetString(place == championsPlace ? Texts::champions : Texts::runnersUp);
 }

@@ -11,7 +11,6 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "texts/LobbyPanels.h"
-#include "texts/SeasonFinale.h"
 #include "texts/SeasonHub.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/VersusImages.h"
@@ -104,16 +103,15 @@ void MyClubPanel::Season::Set(const MyClubManager& club) {
 }
 
 void MyClubPanel::Season::TellLast(const Net::MyClubBriefSeasonInfo& info) {
-    constexpr int champions = 1, runnersUp = 2;
-    const int place = info.leagueRound;  // between two seasons it is the last one's place
+    const std::string place = MyClub::Utility::GetLastPlace(info);
+    const bool isChampion = info.leagueRound == MyClub::Utility::championsPlace;
     auto level = SeasonSettingDifficultTBL::GetData(info.leagueLevel);
-    text_LastPlace->SetColorOption(place == champions ? ColorUnit::State::Custom0 : ColorUnit::State::Normal);
-    if (!place || !level) {
+    text_LastPlace->SetColorOption(isChampion ? ColorUnit::State::Custom0 : ColorUnit::State::Normal);
+    if (place.empty() || !level) {
         UIUtil::SetText(text_LastPlace, Texts::aSeasonAwaits);
         return UIUtil::SetText(text_NextSeason, Texts::readyForOpeningDay);
     }
-    constexpr int words[] = {Texts::champions, Texts::runnersUp};
-    UIUtil::SetText(text_LastPlace, place <= runnersUp ? words[place - 1] : Texts::placeInSeries, place);
+    UIUtil::SetText(text_LastPlace, place);
     UIUtil::SetText(text_NextSeason, Texts::nextSeasonAwaits, level->levelName);
 }
 

@@ -79,7 +79,11 @@ TEST_F(ClubSceneTest, TheMenuTellsHowSeasonAndLaddersStand) {
     EXPECT_TRUE(Shows("pennant race of ten teams"));
 
     using enum MyClub::Season::SeriesType;
-    auto& season = club().briefSeasonInfo = {0, +PennantRace, 1, 5, 3, 0, 1};
+    auto& season = club().briefSeasonInfo = {.leagueLevel = 1, .leagueRound = 1};
+    MyClubScene::RefreshSubScene(Place::MainMenu);
+    EXPECT_TRUE(Shows("Champions") && Shows("The next season awaits") && !Shows("pennant race of ten teams"));
+
+    season = {0, +PennantRace, 1, 5, 3, 0, 1};
     club().placementMatchRec.Set(MyClub::LadderType::Action, {1, 0});
     MyClubScene::RefreshSubScene(Place::MainMenu);
     EXPECT_TRUE(Shows("game 5 of") && Shows("3 won, 0 drawn, 1 lost") && Shows("1 of 5 played"));
