@@ -11,6 +11,7 @@
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/flow/RunnerOrders.h"
 #include "match/presentation/players/DrawnBall.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/MatchUtility.h"
@@ -104,7 +105,7 @@ void DuelGame::Act() {
     else if (state == GameStateType::Throw && isAtBat)
         WatchPitch();
     else if (state == GameStateType::Control && isAtBat && person.runsOn && stepsInState % 25 == 0)
-        Instance::gameInterface().OnRunAll(true);
+        RunnerOrders().AdvanceAll();
 }
 
 void DuelGame::Pitch() {

@@ -162,11 +162,6 @@ void GameInterface::OnRun(BaseType base, bool isAdvance) {
     if (MayRun(base, isAdvance)) AIFunc::IsEnableRunManual(MBaseType(base), isAdvance);
 }
 
-// Each makes room for the next.
-void GameInterface::OnRunAll(bool isAdvance) {
-    for (int i = 0; i < 4; ++i) OnRun(BaseType(isAdvance ? +BaseType::Base_H - i : +BaseType::Base_1 + i), isAdvance);
-}
-
 void GameInterface::OnThrow(MBaseType base) {
     Engine::Instance::EVENT_MANAGER().OnEvent_Defense(DEFENSE_EVENT_TYPE::DefenseBase, +base);
 }

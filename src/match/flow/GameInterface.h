@@ -46,7 +46,6 @@ public:
     bool MayRun(BaseType base, bool isAdvance) const;          // somebody would obey that order now
     const Engine::RunnerAI* WhoIsNextTo(BaseType base) const;  // who could be sent there, now or soon; null for nobody
     void OnRun(BaseType base, bool isAdvance);
-    void OnRunAll(bool isAdvance);
 
     // Fielding
     void OnThrow(MBaseType base);  // or to the relay man

@@ -13,6 +13,7 @@
 #include "engine/umpires/JudgeManager.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/data/Team.h"
+#include "match/flow/RunnerOrders.h"
 #include "match/flow/modules/PlateWatch.h"
 #include "match/flow/rulings/ActState.h"
 #include "match/presentation/camera/GameCamera.h"
@@ -178,7 +179,7 @@ TEST_F(ShownPlayTest, NobodyWhoIsOutIsSeenUnderTheNameOfWhoHasScored) {
     info().AddScore(3);
     Bat({150, 18, -32});
     StepUntil([] {
-        if (state() == Control) user().OnRunAll(true);
+        if (state() == Control) RunnerOrders().AdvanceAll();
         return state() == Score || state() == TurnEnd;
     });
     GameSetting::IsPlayOptionAutoRunning = false;
@@ -396,7 +397,7 @@ TEST_F(ShownPlayTest, WhoIsSentTooFarOnAHitIsNoFaultOfTheSwing) {
     });
     Bat(single);
     StepUntil([] {
-        if (state() == Control) user().OnRunAll(true);
+        if (state() == Control) RunnerOrders().AdvanceAll();
         return state() == TurnEnd;
     });
     EXPECT_EQ(told, "A hit, but out at second");

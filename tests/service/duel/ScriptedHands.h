@@ -7,6 +7,7 @@
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/flow/RunnerOrders.h"
 #include "match/presentation/PlayerManager.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/PlayerAttribute.h"
@@ -36,7 +37,8 @@ public:
         if (isRestless()) Manage();
         if (state == Ready2Hit && steps > due && !std::exchange(isDone, true)) GetReady();
         if (state == Throw && bats()) Swing();
-        if (state == Control && bats() && chance.Chance(0.01f)) user().OnRunAll(chance.Chance(0.7f));
+        if (state == Control && bats() && chance.Chance(0.01f))
+            chance.Chance(0.7f) ? Match::RunnerOrders().AdvanceAll() : Match::RunnerOrders().ReturnAll();
         if (state == Control && fields()) ThrowSomewhere();
     }
 
