@@ -1,6 +1,5 @@
 #include "service/season/Wages.h"
 
-#include <algorithm>
 #include <cmath>
 #include <numeric>
 
@@ -27,12 +26,10 @@ bool TakeFromAllowance(Session& player) {
     return true;
 }
 
-// How much of it he has played himself: whoever leaves the rest to the computer is paid for that like one who watches.
-double ShareByHand(const Round& round) {
-    constexpr double ballsInPlay = 25;  // off his bat and his pitches; who only bats, or only pitches, has as many
+int BallsInPlay(const Net::MATCH_PLAYPATTERN& pattern) {
     int balls = 0;
-    for (auto& path : round.pattern.paths) balls += std::reduce(path.directions.begin(), path.directions.end(), 0);
-    return round.playType == Net::playedByHand ? std::clamp(balls / ballsInPlay, 0.0, 1.0) : 0;
+    for (auto& path : pattern.paths) balls += std::reduce(path.directions.begin(), path.directions.end(), 0);
+    return balls;
 }
 
 int Raised(int amount, double rate) { return int(std::lround(amount * (1 + rate))); }
@@ -52,10 +49,11 @@ Wages Wages::Claim(Session& player, const State& state, const Round& round) {
     const int result = lead > 0 ? Result::win : lead < 0 ? Result::lose : Result::draw;
     auto level = SeasonSettingDifficultTBL::GetData(state.level);
     auto row = SeasonResultGameTBL::GetData(state.level, round.playType, result);
-    auto watched = SeasonResultGameTBL::GetData(state.level, Net::playedBySimulation, result);
-    if (!level || !level->isGameReward || !row || !watched || !TakeFromAllowance(player)) return {};
+    if (!level || !level->isGameReward || !row || !TakeFromAllowance(player)) return {};
 
-    const int gold = int(std::lerp(watched->goldValue, row->goldValue, ShareByHand(round)));
+    const int gold = round.playType == Net::playedByHand
+                         ? SeasonResultGameTBL::GoldByHand(state.level, result, BallsInPlay(round.pattern))
+                         : row->goldValue;
     const int goldPercent = Mastery::MatchGold(player, round.game.homeTID == state.teamTID);
     const double veteran = Mastery::Increase(player, EffectType::AdviceOfVeteran) / 100.0;
     return {.gold = gold,

@@ -44,6 +44,12 @@ void UserPlayPattern::AddHitBall(bool isPitcher, bool isLeft, float angle, int l
     AddHotColdCount(isPitcher, isLeft, location, 1, isOut);
 }
 
+int UserPlayPattern::BallsInPlay() const {
+    int balls = 0;
+    for (auto& [thirds] : directionHitBall) balls += std::reduce(thirds.begin(), thirds.end());
+    return balls;
+}
+
 UserPlayPattern::Ratios UserPlayPattern::GetHotColdRatio(bool isPitcher, std::optional<bool> isLeft) const {
     Ratios ratios;
     for (size_t i = 0; i < ratios.size(); ++i) {

@@ -40,6 +40,7 @@ public:
     // A ball that a match put in play. Its angle is in degrees, from left to right around the middle.
     void AddHitBall(bool isPitcher, bool isLeft, float angle, int location, bool isOut);
 
+    int BallsInPlay() const;                                                        // off his bat and his pitches
     Ratios GetHotColdRatio(bool isPitcher, std::optional<bool> isLeft = {}) const;  // against one hand, or both
 
     std::array<DirectionHitBall, 2> directionHitBall{};  // at bat; off his pitches

@@ -21,12 +21,11 @@ void MyClubSeasonStartRewardUI::Apply(int level, Series series) {
 }
 
 bool MyClubSeasonStartRewardUI::ApplyGameReward(int level) {
-    constexpr int byHand = 0;
     UIUtil::SetText(text_Title, Texts::eachGame);
     auto setting = SeasonSettingDifficultTBL::GetData(level);
     if (!setting) return false;
     if (!setting->isGameReward) return ShowNothing(Texts::onlyGameGoalsPay), true;
-    auto win = SeasonResultGameTBL::GetData(level, byHand, SeasonResultGameData::win);
+    auto win = SeasonResultGameTBL::GetData(level, SeasonResultGameData::byHand, SeasonResultGameData::win);
     if (!win) return false;
     const int gold = Manage::Utility::GetMoneyItemTID(MoneyType::Gold);
     ShowItem(gold, Format(AppString::GetString(Texts::forWin), GetItemNameWithCount(gold, win->goldValue)));

@@ -7,6 +7,7 @@
 
 struct SeasonResultGameData {
     static constexpr int win = 0, lose = 1, draw = 2;
+    static constexpr int byHand = 0, simulated = 1;
     static int MakeKey(int level, int gameType, int winLose) { return level | winLose << 8 | gameType << 16; }
     int key() const { return MakeKey(seasonLV, gameType, winLose); }
 
@@ -23,6 +24,10 @@ public:
     static Row<Data> GetData(int level, int gameType, int winLose) {
         return KeyedTable::GetData(Data::MakeKey(level, gameType, winLose));
     }
+
+    // Of a game by hand, for the balls in play off his bat and his pitches: what he leaves to the computer pays no more
+    // than if he had watched it all.
+    static int GoldByHand(int level, int winLose, int ballsInPlay);
 };
 
 struct SeasonGameRewardData {

@@ -1,6 +1,9 @@
 #include "match/screens/menu/MatchPausePopupUI.h"
 
+#include "cards/utility/TextUtility.h"
+#include "facts/match/DataManager.h"
 #include "facts/season/SeasonManager.h"
+#include "facts/season/tables/SeasonRewardTables.h"
 #include "foundation/app/DataCenter.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/GameInterface.h"
@@ -19,6 +22,8 @@
 #include "ui/frames/PopupFrameUI.h"
 
 COMPONENT(MatchPausePopupUI)
+
+using Manage::Utility::GetMoneyText;
 
 namespace {
 // A league that wants him to play has none, and the newcomer's first game is short enough.
@@ -46,6 +51,7 @@ void MatchPausePopupUI::OnShown() {
     else
         World::StandStill(object());
     Offer(OffersHighlights(), OffersToFinish());
+    if (go_ToTheEnd->Active()) ShowPay();
     ShowHighlights();
 }
 
@@ -68,6 +74,24 @@ bool MatchPausePopupUI::OffersToFinish() {
     const bool isHalfLeft = match.isSimulationGame() && match.gameInfo->playStyle != Match::PlayStyle::All;
     return match.gameMode() != Match::GameMode::QuickMatch && (isOnTheField(match) || isHalfLeft) &&
            MayBeLeftToComputer(match);
+}
+
+// He has earned by hand what he has played. A win shows the difference best, and beyond the day's paid games none is
+// left.
+void MatchPausePopupUI::ShowPay() {
+    using Pay = SeasonResultGameData;
+    const Match::DataManager& match = *Match::Instance::dataMgr;
+    const SeasonManager& season = *DataCenter::Inst::myClubSeasonMgr;
+    const int level = season.scheduleMgr.level();
+    const auto byHand = SeasonResultGameTBL::GetData(level, Pay::byHand, Pay::win);
+    const bool isPaidByHand = byHand && match.playTypeBegin == Match::PlayType::Play && !match.setInfo.isAllStar &&
+                              season.gameCount < season.maxGameCount();
+    const int soFar =
+        SeasonResultGameTBL::GoldByHand(level, Pay::win, Match::Instance::gameMgr->userPlayPattern->BallsInPlay());
+    if (isPaidByHand && soFar < byHand->goldValue)
+        UIUtil::SetText(txt_ToTheEnd, Texts::restPaysLess, GetMoneyText(soFar), GetMoneyText(byHand->goldValue));
+    else
+        UIUtil::SetText(txt_ToTheEnd, Texts::restIsPlayedFast);
 }
 
 bool MatchPausePopupUI::AwaitsHighlights() {

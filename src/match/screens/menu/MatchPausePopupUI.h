@@ -19,6 +19,7 @@ private:
     static bool OffersHighlights();
     static bool OffersToFinish();
     void Offer(bool highlights, bool toTheEnd);
+    void ShowPay();
     static bool AwaitsHighlights();
     void ShowHighlights();
     void OnClickHighlights();
@@ -31,8 +32,8 @@ private:
     Ref<PopupFrameUI> ui_Frame;
     Ref<SceneObject> go_Highlights, go_ToTheEnd;  // the popup is that much lower without one
     Ref<SceneObject> go_HighlightsOn;
-    Ref<Text> txt_Highlights;
+    Ref<Text> txt_Highlights, txt_ToTheEnd;
 
-    FIELDS(StatePanel, rt_Popup, ui_Frame, go_Highlights, go_ToTheEnd, go_HighlightsOn, txt_Highlights)
+    FIELDS(StatePanel, rt_Popup, ui_Frame, go_Highlights, go_ToTheEnd, go_HighlightsOn, txt_Highlights, txt_ToTheEnd)
     METHODS(Close, OnClickHighlights, OnClickToTheEnd, OnClickConfig, OnClickExit)
 };
