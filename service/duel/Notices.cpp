@@ -82,9 +82,10 @@ const Handler playPattern = Hear<Net::N_MATCH_PLAYPATTERN>(
 
 const Handler shift = PassOn<N_MATCH_SWITCH_DEFFORM, Net::MATCH_SHIFT>(fielding, always, unwritten);
 const Handler bunt = PassOn<N_MATCH_BUNT, Net::MATCH_BUNT>(batting, always, unwritten);
-const Handler swing = PassOn<N_MATCH_SWING, Net::MATCH_SWING>(
-    batting, inPlay,
-    [](Scorebook& book, const Net::MATCH_SWING& told) { book.OnSwing(HitResult(told.hitResult), told.isFoul); });
+const Handler swing =
+    PassOn<N_MATCH_SWING, Net::MATCH_SWING>(batting, inPlay, [](Scorebook& book, const Net::MATCH_SWING& told) {
+        book.OnSwing(HitResult(told.hitResult), told.isFoul, MatchStepRules::IsBunt(told.swingType));
+    });
 const Handler hit = PassOn<N_MATCH_HIT, Net::MATCH_HIT>(batting, inPlay, unwritten);
 const Handler throwEnd = PassOn<N_MATCH_THROWEND, Net::MATCH_THROWEND>(
     batting, inPlay,

@@ -62,7 +62,7 @@ void Scorebook::BeginTurn(const Net::MATCH_PITCH& pitch) {
     lastBatter = team.batter();
     play = {Runner{lastBatter, teams[fielding()].pitcher()}, bases[0], bases[1], bases[2]};
     result = HitResult::None;
-    isFoul = isPlayOver = areRunsCancelled = isTurnAtBatBooked = false;
+    isFoul = isBunt = isPlayOver = areRunsCancelled = isTurnAtBatBooked = false;
     isPickOff = pitch.holdBase < Net::MATCH_PITCH::noHold;
     isIntentional = !isPickOff && pitch.isIntentionalWalk;
     outsBefore = standing.outCount;
@@ -76,9 +76,9 @@ void Scorebook::BeginTurn(const Net::MATCH_PITCH& pitch) {
         ++teams[fielding()].pitchCount;
 }
 
-void Scorebook::OnSwing(HitResult swing, bool foul) {
+void Scorebook::OnSwing(HitResult swing, bool foul, bool bunt) {
     if (isPlayOver || isPickOff) return;
-    result = swing, isFoul = foul;
+    result = swing, isFoul = foul, isBunt = bunt;
     if (result == HitResult::FlyOut || result == HitResult::BuntOut) Out(0);
 }
 

@@ -39,7 +39,7 @@ public:
 
     // A turn: one pitch or pick-off, and what follows it. Runner 0 is the batter, the others are those of their base.
     void BeginTurn(const Net::MATCH_PITCH& pitch);
-    void OnSwing(HitResult result, bool isFoul);
+    void OnSwing(HitResult result, bool isFoul, bool isBunt = false);
     void OnThrowEnd(HitResult result);
     void OnBaseReach(size_t runner, int base);
     void OnCall(size_t runner, bool isOut);
@@ -126,6 +126,7 @@ private:
     void CountWalks();
     void WriteWhatWasSeen();
     Match::GameSituationType SeenEnding() const;
+    bool isSacrifice() const;
     void Book(const Net::MATCH_SITUATION& situation);
     void BookTurnAtBat(std::initializer_list<Batting> his, std::initializer_list<Pitching> pitchers);
     void ForgiveRun();
@@ -136,7 +137,8 @@ private:
     std::array<Runner, 3> bases;
     std::array<Runner, 4> play;  // the batter, then the runners, while the ball is alive
     HitResult result = HitResult::None;
-    bool isFoul = false, isPickOff = false, isIntentional = false, isPlayOver = true, areRunsCancelled = false;
+    bool isFoul = false, isBunt = false, isPickOff = false, isIntentional = false, isPlayOver = true,
+         areRunsCancelled = false;
     bool hasBatter = false, isTurnAtBatBooked = false;
     int outsBefore = 0, lastBatter = 0;
     int hitEndsAt = homePlate;   // what the batter takes beyond it he owes to an error

@@ -87,7 +87,16 @@ Situation Scorebook::SeenEnding() const {
         const int hit = std::min(play[0].base, hitEndsAt);
         return hit ? Situation(+Situation::HIT + hit - 1) : Situation::ROE;
     }
+    if (isSacrifice()) return Situation::SAC;
     return standing.outCount - outsBefore > 1 ? Situation::GDP : Situation::GO;
+}
+
+// He is out on a bunt that has brought somebody on.
+bool Scorebook::isSacrifice() const {
+    const bool isOnlyHeOut = play[0].isOut && standing.outCount == outsBefore + 1 && !isHalfOver();
+    return isBunt && isOnlyHeOut && std::ranges::any_of(std::array{1u, 2u, 3u}, [&](size_t runner) {
+               return play[runner].isThere() && play[runner].base > int(runner);
+           });
 }
 
 void Scorebook::Book(const Net::MATCH_SITUATION& situation) {

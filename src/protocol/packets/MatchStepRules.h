@@ -44,9 +44,13 @@ inline bool IsPlayable(const Net::MATCH_RUNNER_PLANS& plans) {
 
 inline bool IsPlayable(const Net::E_MATCH_THROW& both) { return IsPlayable(both.pitch) && IsPlayable(both.runners); }
 
+inline bool IsBunt(uint8_t swingKind) {
+    constexpr uint8_t firstBunt = 100, lastBunt = 103;
+    return swingKind >= firstBunt && swingKind <= lastBunt;
+}
 inline bool IsSwingKind(uint8_t kind) {
-    constexpr uint8_t none = 255, lastSwing = 6, firstBunt = 100, lastBunt = 103;
-    return kind <= lastSwing || (kind >= firstBunt && kind <= lastBunt) || kind == none;
+    constexpr uint8_t none = 255, lastSwing = 6;
+    return kind <= lastSwing || IsBunt(kind) || kind == none;
 }
 
 inline bool IsCatchKind(const Net::MATCH_SWING::Catch& plan) {

@@ -98,7 +98,8 @@ struct BoxScoreTest : WithRivals {
             const int steals = book.CountOf(away, Batting::StealTry) + book.CountOf(home, Batting::StealTry);
             return std::tuple(book.standing.inning, book.standing.isBottom, book.standing.outCount, book.score(away),
                               book.score(home), book.strikes, book.balls, book.teams[away].battingIndex,
-                              book.teams[home].battingIndex, book.runnerCards(), ErrorsIn(book), steals);
+                              book.teams[home].battingIndex, book.runnerCards(), ErrorsIn(book), steals,
+                              book.teams[away].changes.size(), book.teams[home].changes.size());
         };
         auto records = [](const Scorebook& book) { return Service::KeptMatches::Stored(book.Records()); };
         const Scorebook& ended = Live().book;
@@ -115,6 +116,9 @@ struct BoxScoreTest : WithRivals {
         if (id == AX::E_MATCH_BALL_COUNT) Compare(ReadFields<Net::E_MATCH_BALL_COUNT>(copy)), CompareWithSeen();
         if (id == AX::E_MATCH_RUNNER_INFO) Compare(ReadFields<Net::E_MATCH_RUNNER_INFO>(copy));
         if (!Match::Instance::matchProtocol->OnRecvMessageAx(id, packet)) ADD_FAILURE() << NameOf(id);
+        // He watches, or nobody would bat for him.
+        if (id == AX::E_MATCH_INFO)
+            Match::Instance::matchProtocol->OnSend_N_PLAYER_STATUS(Net::MatchPlayerStatus::View);
     }
 
     template <class T>

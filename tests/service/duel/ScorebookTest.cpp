@@ -200,6 +200,22 @@ TEST_F(DuelScorebook, AnErrorIsBookedAsSoonAsItIsSeen) {
     EXPECT_EQ(book.CountOf(home, BError), 3) << "and only once when it is told";
 }
 
+TEST_F(DuelScorebook, AnOutOnABuntThatBringsARunnerOnIsASacrifice) {
+    using enum BatterRecordType;
+    Hit(1);
+    auto bunt = [&](int runnersBase) {
+        Turn([&] {
+            book.OnSwing(HitResult::GroundBall, false, true);
+            book.OnBaseReach(1, runnersBase);
+            book.OnCall(0, true);
+        });
+    };
+    bunt(2);
+    EXPECT_EQ(std::pair(book.CountOf(away, SacrificeHit), book.runnerCards()[1]), std::pair(1, 101));
+    bunt(0);
+    EXPECT_EQ(std::pair(book.CountOf(away, SacrificeHit), book.CountOf(away, Bat)), std::pair(1, 3));
+}
+
 TEST_F(DuelScorebook, ChangesPlayersOrNobody) {
     Hit(1);
     EXPECT_TRUE(book.Change(away, {{101, 110}}));  // a pinch runner
