@@ -16,8 +16,8 @@ HOLDING_FIRST, HOLDING_THIRD = (18.4, 19.5), (-18.6, 24)
 
 # Degrees from centre field toward first base, and metres from home plate: 1B, 2B, 3B and SS, then LF, CF and RF.
 # Outfielders play half a metre deeper for each metre that their wall is deeper than USUAL_WALL.
-INFIELD = (35, 34.5), (12, 41), (-33, 35), (-12, 41)
-OUTFIELD = (-27, 89.5), (0, 96.5), (27, 89.5)
+INFIELD = (35, 32), (12, 38.5), (-33, 32.5), (-12, 38.5)
+OUTFIELD = (-27, 88), (0, 95), (27, 88)
 USUAL_WALL = 106, 122, 106
 
 
@@ -29,12 +29,12 @@ WATCHING = 99  # a home run; nobody calls for it
 # group: name, icon, infield, outfield, and whether the basemen hold runners on first and on third
 FORMATIONS = {
     1: ('Straight away', 'Default', INFIELD, OUTFIELD, 1, 1),
-    2: ('Double-play depth', 'DoublePlay', [(35, 33), (11, 39.5), (-33, 33), (-11, 39.5)], OUTFIELD, 1, 1),
+    2: ('Double-play depth', 'DoublePlay', [(35, 30.5), (11, 37), (-33, 30.5), (-11, 37)], OUTFIELD, 1, 1),
     3: ('Infield in', 'InfieldIn', [(36, 27), (14, 33), (-36, 27), (-14, 33)], moved(OUTFIELD, 0, -5), 1, 0),
-    4: ('Bunt defense', 'Bunt', [(35, 22), (20, 37), (-35, 21), (-10, 40)], OUTFIELD, 0, 0),
-    5: ('Shift right', 'ShiftRight', [(38, 35), (18, 42), (-29, 35), (-7, 42)], moved(OUTFIELD, 4), 1, 1),
-    6: ('Shift left', 'ShiftLeft', [(31, 33), (7, 42), (-37, 35), (-18, 42)], moved(OUTFIELD, -4), 1, 1),
-    7: ('No doubles', 'Deep', [(37, 35), (13, 42), (-36, 36), (-13, 42)], moved(OUTFIELD, 0, 4), 1, 1),
+    4: ('Bunt defense', 'Bunt', [(35, 22), (20, 35), (-35, 21), (-10, 38)], OUTFIELD, 0, 0),
+    5: ('Shift right', 'ShiftRight', [(38, 32.5), (18, 39.5), (-29, 32.5), (-7, 39.5)], moved(OUTFIELD, 4), 1, 1),
+    6: ('Shift left', 'ShiftLeft', [(31, 30.5), (7, 39.5), (-37, 32.5), (-18, 39.5)], moved(OUTFIELD, -4), 1, 1),
+    7: ('No doubles', 'Deep', [(37, 32.5), (13, 39.5), (-36, 33.5), (-13, 39.5)], moved(OUTFIELD, 0, 4), 1, 1),
     8: ('Outfield in', 'Shallow', INFIELD, moved(OUTFIELD, 0, -5), 1, 1),
     WATCHING: ('Watching it go', 'Default', [(33, 37), (14, 45), (-32, 37), (-14, 45)], moved(OUTFIELD, 0, 8), 0, 0),
 }

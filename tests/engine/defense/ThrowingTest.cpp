@@ -66,7 +66,7 @@ TEST_F(ThrowingTest, WhatTheBatterTakesByAnErrorIsNoPartOfHisHit) {
         Match::GameSituationType scored;
     };
     using enum Match::GameSituationType;
-    const Misplay misplays[] = {{&DPlayer::Throw_Wide_Probability, ePP_SS, {140, -4, -13}, ROE},
+    const Misplay misplays[] = {{&DPlayer::Throw_Wide_Probability, ePP_SS, {140, -4, -15}, ROE},
                                 {&DPlayer::Outfielder_Diving_Fail_Probability, ePP_RF, {129, 40, 24}, HIT}};
     for (auto& [chance, role, ball, scored] : misplays) {
         TakeUp();
@@ -125,13 +125,13 @@ TEST_F(ThrowingTest, WithTwoOnTheSecondBasemanTurnsTwoAndDoesNotThrowAcrossToThi
 }
 
 TEST_F(ThrowingTest, WhoFieldsItBesideSecondStepsOnTheBaseBeforeHeThrowsToFirst) {
-    const Turn& turn = TakeUp({"1"}).PlayTurn(Script::Hit({145, -1, -4}));
+    const Turn& turn = TakeUp({"1"}).PlayTurn(Script::Hit({155, -4, -4}));
     EXPECT_EQ(Holders(turn), "SS 1B ");
     EXPECT_TRUE(turn.runners[1].isOut);
     EXPECT_EQ(turn.outs, 2);
 
     // First is behind him as he runs to the base, but no longer as he crosses it.
-    const Turn& fromRight = TakeUp({"1"}).PlayTurn(Script::Hit({155, -14, 3}));
+    const Turn& fromRight = TakeUp({"1"}).PlayTurn(Script::Hit({160, -4, 5}));
     EXPECT_EQ(Holders(fromRight), "2B 1B ");
     EXPECT_EQ(fromRight.outs, 2);
 }

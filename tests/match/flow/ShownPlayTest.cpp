@@ -177,7 +177,7 @@ TEST_F(ShownPlayTest, NobodyWhoIsOutIsSeenUnderTheNameOfWhoHasScored) {
     GameSetting::IsPlayOptionAutoRunning = true;
     TakeUpByHand({.runners = "2", .half = InningType::Bottom});
     info().AddScore(3);
-    Bat({150, 18, -32});
+    Bat({150, 17, -30});
     StepUntil([] {
         if (state() == Control) RunnerOrders().AdvanceAll();
         return state() == Score || state() == TurnEnd;

@@ -73,7 +73,7 @@ TEST_F(BallInViewTest, StaysInThePictureFromTheBatToTheLastGlove) {
         {"a pop-up", {110, 70, -20}, 3},
         {"a grounder", {130, -4, -20}, 1},
         {"a single, and the throw", {140, 12, -12}, 2},
-        {"a ball into the corner", {150, 18, 38}, 2},
+        {"a ball into the corner", {155, 18, 38}, 2},
         {"a home run", {165, 32, 30}, 3},
         {"a long home run", {185, 30, 5}, 3},
     };

@@ -5,7 +5,7 @@
 
 namespace Match {
 struct RunnerOrdersTest : FlowFixture {
-    static constexpr BattedBall toTheWall{155, 20, 35}, deepFly{140, 38, 10};
+    static constexpr BattedBall toTheWall{155, 18, 38}, deepFly{140, 38, 10};
 
     // The base that each man has at the end, from the hitter on. The order comes as soon as there are buttons.
     template <class Order>

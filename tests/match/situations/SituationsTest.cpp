@@ -44,7 +44,7 @@ const Case cases[] = {
     {"LinerAtTheShortstop", {}, Hit(150, 8.5f, -13), 1, 0, "", {AO}, "SS"},
     {"LinerDoublesOffAStealer", {"1"}, {.batter = Batter::Hits, .ball = {160, 6, 42}, .steals = "1"}, 2, 0, "", {AO, OOB}, "1B"},
     {"SingleUpTheMiddle", {}, Hit(140, 12, 1), 0, 0, "1", {HIT}, "CF"},
-    {"DoubleIntoTheGap", {}, Hit(172, 17, -14), 0, 0, "2", {HIT_2B}},
+    {"DoubleIntoTheGap", {}, Hit(165, 17, -14), 0, 0, "2", {HIT_2B}},
     {"ThreeRunHomer", {"12"}, Hit(178, 28, -20), 0, 3, "", {HR}, "", 3},
 
     // The count
