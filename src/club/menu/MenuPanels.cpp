@@ -23,6 +23,7 @@
 #include "runtime/ui/Text.h"
 #include "texts/AuctionPages.h"
 #include "texts/Club.h"
+#include "texts/LobbyPanels.h"
 #include "texts/TutorialDownload.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/TeamArt.h"
@@ -82,7 +83,7 @@ void SeasonPanel::Set(const Net::MyClubBriefSeasonInfo& season) {
         ShowProgress(season, level->gameCount);
     } else {
         UIUtil::SetText(text_Title, lastPlace);
-        UIUtil::SetText(text_Desc, Texts::nextSeasonAwaitsInMenu, level->levelName);
+        UIUtil::SetText(text_Desc, Texts::nextSeasonAwaits, level->levelName);
     }
 }
 

@@ -131,8 +131,8 @@ void Player::CalcStamina(int pitches) {
 
 // The pitches that bonuses added to his limit are spent, and don't come back.
 void Player::TakeUp(int pitches, int ofBefore) {
-    pitchCount = pitches;
     pitchesBefore = ofBefore;
+    SetPitchCount(pitches);
     useStaminaInGame = StaminaOfAPitch(*playerBase) * float(pitches - ofBefore);
 }
 

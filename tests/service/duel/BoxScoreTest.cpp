@@ -185,7 +185,7 @@ int FromEnvironment(const char* name, int usual) {
 }  // namespace
 
 TEST_F(BoxScoreTest, TheServerWritesWhatTheGameHasSeen) {
-    const int first = FromEnvironment("FIRST", 1), count = FromEnvironment("GAMES", 2);
+    const int first = FromEnvironment("FIRST", 3), count = FromEnvironment("GAMES", 2);
     for (int seed = first; seed < first + count; ++seed) {
         SCOPED_TRACE(seed);
         Begin(uint64_t(seed));
@@ -198,5 +198,6 @@ TEST_F(BoxScoreTest, TheServerWritesWhatTheGameHasSeen) {
         game.reset(), result.reset(), kim.seat.reset();
         Pass(2);
     }
+    EXPECT_GT(errors, 0) << "these games show nothing of errors: choose others";
     std::cout << turns << " turns, " << changes << " substitutions, " << errors << " errors, " << faults << " differ\n";
 }

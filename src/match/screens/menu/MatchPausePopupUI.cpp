@@ -2,6 +2,7 @@
 
 #include "cards/utility/TextUtility.h"
 #include "facts/match/DataManager.h"
+#include "facts/match/GameEndRules.h"
 #include "facts/season/SeasonManager.h"
 #include "facts/season/tables/SeasonRewardTables.h"
 #include "foundation/app/DataCenter.h"
@@ -36,6 +37,13 @@ bool MayBeLeftToComputer(const Match::GameManager& match) {
 bool isOnTheField(const Match::GameManager& match) {
     return match.curModuleType() == Match::PlayModuleType::SinglePlay ||
            match.curModuleType() == Match::PlayModuleType::SingleView;
+}
+
+// At most, in the halves that he still plays.
+int BallsToCome(const Match::GameManager& match) {
+    constexpr int inALongHalf = 5;
+    const int innings = std::max(Match::GameEndRules::lastRegularInning + 1 - match.gameInfo->inning(), 1);
+    return innings * inALongHalf * (match.gameInfo->playStyle == Match::PlayStyle::All ? 2 : 1);
 }
 }  // namespace
 
@@ -83,13 +91,14 @@ void MatchPausePopupUI::ShowPay() {
     const Match::DataManager& match = *Match::Instance::dataMgr;
     const SeasonManager& season = *DataCenter::Inst::myClubSeasonMgr;
     const int level = season.scheduleMgr.level();
-    const auto byHand = SeasonResultGameTBL::GetData(level, Pay::byHand, Pay::win);
-    const bool isPaidByHand = byHand && match.playTypeBegin == Match::PlayType::Play && !match.setInfo.isAllStar &&
+    const bool isPaidByHand = match.playTypeBegin == Match::PlayType::Play && !match.setInfo.isAllStar &&
                               season.gameCount < season.maxGameCount();
-    const int soFar =
-        SeasonResultGameTBL::GoldByHand(level, Pay::win, Match::Instance::gameMgr->userPlayPattern->BallsInPlay());
-    if (isPaidByHand && soFar < byHand->goldValue)
-        UIUtil::SetText(txt_ToTheEnd, Texts::restPaysLess, GetMoneyText(soFar), GetMoneyText(byHand->goldValue));
+    const Match::GameManager& game = *Match::Instance::gameMgr;
+    const int balls = game.userPlayPattern->BallsInPlay();
+    const int soFar = SeasonResultGameTBL::GoldByHand(level, Pay::win, balls);
+    const int byHand = SeasonResultGameTBL::GoldByHand(level, Pay::win, balls + BallsToCome(game));
+    if (isPaidByHand && soFar < byHand)
+        UIUtil::SetText(txt_ToTheEnd, Texts::restPaysLess, GetMoneyText(soFar), GetMoneyText(byHand));
     else
         UIUtil::SetText(txt_ToTheEnd, Texts::restIsPlayedFast);
 }
