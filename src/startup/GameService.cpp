@@ -64,8 +64,6 @@ std::optional<ConnectAddress> GameService::Given() {
     return ConnectAddress{text.substr(0, colon), uint16_t(std::atoi(text.c_str() + colon + 1))};
 }
 
-bool GameService::isAtHome() { return !Given() && App::options().join.empty(); }
-
 void GameService::Join(Options& options) {
     const std::string text = Files::Read(options.join).value_or("");
     const auto config = nlohmann::json::parse(text, nullptr, false);
@@ -82,7 +80,7 @@ void GameService::Join(Options& options) {
 }
 
 GameService::Started GameService::Start(bool goesBack) {
-    if (!isAtHome()) return {};
+    if (Given() || !App::options().join.empty()) return {};
     try {
         const int takenPort = StartOwn(goesBack);
         return {takenPort ? ServiceState::Alone : ServiceState::Ready, takenPort};

@@ -33,5 +33,4 @@ void TakeUp(const LostClub& club, const TPUser& player);
 void Join(Options& options);
 // Where it is, if the command line says so.
 std::optional<ConnectAddress> Given();
-bool isAtHome();  // all that it gives out lies on this machine
 }  // namespace GameService

@@ -67,7 +67,7 @@ TEST_F(LoginWalk, NewerPackagesTakeThePlaceOfTheOld) {
     std::string oldTables = Cached("tbl"), oldCrowd = Cached("sound_crowd"), photos = Cached("playerphoto");
     auto photosArrived = std::filesystem::last_write_time(photos);
 
-    PublishNewer("tbl", 1, "tables/UIString.csv", "999084,Fresh from the press\n");
+    PublishNewer("tbl", 1, "tables/UIString.csv", "999085,Fresh from the press\n");
     ASSERT_TRUE(Play("login-newer"));
     EXPECT_NE(Cached("tbl"), oldTables);
 

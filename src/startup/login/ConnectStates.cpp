@@ -7,7 +7,6 @@
 #include "startup/login/LoginScene.h"
 #include "startup/login/LoginSceneUI.h"
 #include "texts/AppStringTBL.h"
-#include "ui/MainUI.h"
 
 namespace {
 constexpr float answerSeconds = 30;
@@ -28,7 +27,6 @@ void LoginSeq_Login::Enter() {
 }
 
 void LoginSeq_Start::Enter() {
-    if (scene.isOnHisWay && !MainUI::IsActiveUI(UI::MessageBox)) return scene.GameStart();
     sceneUI().SetLoginComplete();
     TPSDK::ShowBanner("login");
 }

@@ -178,18 +178,12 @@ void LoginScene::OnLogin(EPlatformType type) {
 void LoginScene::OnFileCheck() { ChangeState(LoginSequence::SEQ_FILECHECK); }
 
 void LoginScene::OnExitPatch() {
-    isOnHisWay = true;
     ChangeState(LoginSequence::SEQ_CONNECT_SERVER);
     GameGlobal::AttributionEvent("04_game_start");
 }
 
 void LoginScene::OnPatchPopup(uint64_t size) {
-    const bool isNew = size > 0 || AssetPatcher::existOptionalPatch();
-    if (isNew) isOnHisWay = GameService::isAtHome();  // it lies on this machine: there is nothing to ask
-    if (size > 0 && isOnHisWay) {
-        ChangeState(LoginSequence::SEQ_ESSENTIAL_PATCH);
-        GameGlobal::AttributionEvent("02_resource_download_start");
-    } else if (size > 0) {
+    if (size > 0) {
         auto answer = [this](Action<> then) {
             return Bind(this, [then] { then(), GameGlobal::AttributionEvent("02_resource_download_start"); });
         };
@@ -197,7 +191,7 @@ void LoginScene::OnPatchPopup(uint64_t size) {
                            LoginMessages::titleGame,
                            answer([this] { ChangeState(LoginSequence::SEQ_ESSENTIAL_PATCH); }),
                            answer(LoginMessages::ToLogo));
-    } else if (isNew) {  // they alone are new, or the last time they didn't arrive
+    } else if (AssetPatcher::existOptionalPatch()) {  // they alone are new, or the last time they didn't arrive
         ChangeState(LoginSequence::SEQ_OPTIONAL_PATCH);
     } else if (LoadAppData()) {
         ChangeState(LoginSequence::SEQ_CONNECT_SERVER);

@@ -18,7 +18,7 @@ public:
     void TryServerConnect();
     void OnLogin(EPlatformType type);
     void OnFileCheck();
-    void OnExitPatch();  // the download is behind him
+    void OnExitPatch();
     void OnPatchPopup(uint64_t size);
     bool LoadAppData();  // anew, from the packages as they are now; a mistake in them is told
 
@@ -36,7 +36,6 @@ public:
     Ref<LoginSceneUI> sceneUI;
     LoginSceneProtocol sceneProtocol;
     bool isTutorial = false;
-    bool isOnHisWay = false;  // to the lobby: no page on it waits for another touch
 
 protected:
     void OnStarted() override;

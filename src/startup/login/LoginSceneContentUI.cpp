@@ -16,7 +16,7 @@ void LoginSceneContentUI::SetTutorialSliderValue(float value) { uiTutorial->SetS
 bool LoginSceneContentUI::isCompleteTutorial() const { return uiTutorial->isActive() && uiTutorial->IsComplete; }
 
 bool LoginSceneContentUI::Shuts() {
-    if (!isPlaying()) return false;
+    if (uiContensMain->Active()) return false;
     OnClickMain();
     return true;
 }

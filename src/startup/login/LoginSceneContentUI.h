@@ -11,7 +11,6 @@ public:
     void Apply();
     void SetTutorialSliderValue(float value);
     bool isCompleteTutorial() const;
-    bool isPlaying() const { return !uiContensMain->Active(); }
     bool Shuts() override;  // back to the choice
 
 private:

@@ -23,7 +23,6 @@ void LoginSceneDownloadPageUI::SetExitPatchBtn(bool value) {
 
 void LoginSceneDownloadPageUI::SetTutorialSliderValue(float value) { uiContents->SetTutorialSliderValue(value); }
 bool LoginSceneDownloadPageUI::isCompleteTutorial() const { return uiContents->isCompleteTutorial(); }
-bool LoginSceneDownloadPageUI::isPlaying() const { return uiContents->isPlaying(); }
 bool LoginSceneDownloadPageUI::Shuts() { return uiContents->Shuts(); }
 
 void LoginSceneDownloadPageUI::OnClickOpenContent() {

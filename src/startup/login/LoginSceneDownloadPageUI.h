@@ -17,7 +17,6 @@ public:
     void SetExitPatchBtn(bool value);  // in place of the tip
     void SetTutorialSliderValue(float value);
     bool isCompleteTutorial() const;
-    bool isPlaying() const;
     bool Shuts() override;  // a game that is open
 
 protected:

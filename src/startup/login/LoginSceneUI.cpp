@@ -160,8 +160,6 @@ void LoginSceneUI::Login(EPlatformType type) {
 
 void LoginSceneUI::OnSoundTouch() { AppSound::PlayUISound(UIEffectSound::TitleTouch); }
 
-bool LoginSceneUI::isPlaying() const { return downloadStateUI->isPlaying(); }
-
 void LoginSceneUI::OnClickStartTutorial() {
     LoginMessages::Ask(AppString::GetString(Texts::tryAFewPitches), Texts::practice, onStartTutorial);
 }

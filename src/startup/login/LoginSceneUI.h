@@ -44,7 +44,6 @@ public:
     // What has to be downloaded is asked for after its last, once the packages that are here are open.
     void SetPatchSize(uint64_t size);
 
-    bool isPlaying() const;  // a game of the download page is open
     void OnClickTutorial();  // once all that it needs is here
 
 private:

@@ -84,17 +84,14 @@ void LoginSeq_DamagedPatch::PatchComplete() {
 }
 
 void LoginSeq_PatchComplete::Enter() {
-    if (PatchAnalysisManager::isValidDamagedDownLoad()) {
-        scene.isOnHisWay = false;
+    if (PatchAnalysisManager::isValidDamagedDownLoad())
         return LoginMessages::Ask(Texts::filesArrivedDamaged, Bind(&scene, [this] { ChangeState(SEQ_DAMAGED_PATCH); }),
                                   LoginMessages::ToLogo);
-    }
     if (!scene.LoadAppData()) return;
     sceneUI().SetPatchComplete();
     sceneUI().SetResultText(AppString::GetString(Texts::everythingIsReady));
     sceneUI().SetFileCheckButton(AssetPatcher::isPatchMode());
     GameGlobal::AttributionEvent("03_resource_download_complete");
-    if (std::exchange(scene.isOnHisWay, false) && !sceneUI().isPlaying()) scene.OnExitPatch();
 }
 
 void LoginSeq_FileCheck::Enter() {
