@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/tables/DefaultCommonTBL.h"
-#include "facts/match/Newcomer.h"
 #include "runtime/device/KeyValueStore.h"
 
 namespace QuickMatch {
@@ -13,8 +12,7 @@ static constexpr const char* key = "QuickMatchLevel";
 GameLevel ComputerLevel::Get() {
     auto& store = KeyValueStore::Settings();
     const auto usual = GameLevel(int(DefaultCommonTBL::GetData(DefaultCommonData::Vs_User_Difficulty)));
-    if (!store.Has(key)) Set(Newcomer::isOne() ? GameLevel::VeryEasy : usual);
-    const auto kept = GameLevel(store.GetInt(key));
+    const auto kept = GameLevel(store.GetInt(key, +usual));
     return std::ranges::count(choices, kept) ? kept : usual;
 }
 

@@ -9,6 +9,6 @@ using Match::GameLevel;
 
 inline constexpr std::array choices{GameLevel::VeryEasy, GameLevel::Easy, GameLevel::Normal, GameLevel::Hard,
                                     GameLevel::VeryHard_3};
-GameLevel Get();  // at first the lowest for a newcomer, and the usual one for everybody else
+GameLevel Get();  // at first the usual one
 void Set(GameLevel level);
 }  // namespace QuickMatch::ComputerLevel

@@ -5,7 +5,7 @@
 // The room of two players keeps his club too. It stays on this machine.
 namespace QuickMatch::LastChoices {
 void Keep(const MatchInfo& match);
-void KeepMyClub(const TeamSetInfo& mine);  // alone: after his first game all else is new
+void KeepMyClub(const TeamSetInfo& mine);
 // The clubs come before the match is described; what there no longer is stays as it was drawn.
 void ApplyMyClub(TeamSetInfo& mine);
 void ApplyOpponent(TeamSetInfo& opponent);

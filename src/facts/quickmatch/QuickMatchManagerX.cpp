@@ -37,13 +37,6 @@ void QuickMatchManagerX::DefaultMatchOptions(QuickMatch::Mode mode, const QuickM
     if (mode == QuickMatch::Mode::vsCom) matchInfo.ApplyTeam(FieldType::Away, opponent);
 }
 
-void QuickMatchManagerX::EndFirstGames() {
-    isSecondGame = false;
-    if (!std::exchange(isFirstGame, false)) return;
-    matchInfo.matchDataMgr->setInfo.playStyle = Match::PlayStyle::All;
-    hasHadFirstGame = true;
-}
-
 void QuickMatchManagerX::Refresh(int playTypeTID, int stadiumTID, int weatherOptionTID, int timeOptionTID) {
     if (playTypeTID >= 0) matchInfo.SetPlayType(playTypeTID);
     if (stadiumTID >= 0) matchInfo.SetStadium(stadiumTID);

@@ -51,13 +51,6 @@ public:
         friendInfo.playTypeSettingTID = playTypeSettingTID;
     }
 
-    void EndFirstGames();  // the next match is set up as any other
-
-    bool isFirstGame = false;      // a newcomer's: the last half inning, and he bats
-    bool hasHadFirstGame = false;  // the next one has another rival and more innings, and he pitches too
-    bool isSecondGame = false;     // that one
-    bool startsAtOnce = false;     // the next match needs no set-up,
-    bool hasNoSetUp = false;       // and this one had none
     QuickMatch::MatchInfo matchInfo;
     QuickMatch::PrepareInfo prepareInfo;
     QuickMatch::FriendInfo friendInfo;

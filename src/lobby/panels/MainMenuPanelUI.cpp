@@ -1,13 +1,9 @@
 #include "lobby/panels/MainMenuPanelUI.h"
 
 #include "facts/championship/ChampionshipManager.h"
-#include "facts/club/MyClubManager.h"
-#include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "facts/shop/ShopManager.h"
-#include "foundation/app/DataCenter.h"
 #include "lobby/banners/MainMenuBannerUI.h"
-#include "lobby/guide/FirstGameUI.h"
 #include "lobby/panels/ChallengePanel.h"
 #include "lobby/panels/MainMenuPanelBase.h"
 #include "lobby/panels/MyClubPanel.h"
@@ -77,10 +73,6 @@ void MainMenuPanelUI::InitPanels() {
 
 void MainMenuPanelUI::Refresh() {
     InitPanels();
-    const bool knowsHisGames =
-        !BehaviorFlagManager::Inst().isUp(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
-    UIUtil::SetActive(button_NextGame, knowsHisGames && !DataCenter::Inst::myClubMgr->isCreate());
-    UIUtil::SetButtonName(button_NextGame, FirstGameUI::isAhead() ? Texts::yourFirstGame : Texts::playBall);
     RefreshAd();
     if (challengePanel) challengePanel->Apply();
     ShowCup();
@@ -128,8 +120,6 @@ void MainMenuPanelUI::OnEventMode() {
 }
 void MainMenuPanelUI::OnChallenge() { MainMenuFunction::EnterContents(Contents::Challenge, 0); }
 void MainMenuPanelUI::OnToday() { MainMenuFunction::EnterContents(Contents::Today, 0); }
-
-void MainMenuPanelUI::OnClickNextGame() { FirstGameUI::Play(); }
 
 void MainMenuPanelUI::OnLeagueMode() { MessageBoxUI::Open(MsgType::Ok, Texts::leagueIsClosed); }
 

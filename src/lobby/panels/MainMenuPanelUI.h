@@ -84,12 +84,10 @@ private:
     void OnClickModeInfo(Contents content) { OpenModeInfo(content, 0); }
     void OnClickShop(int TID);
     void OnClickAd();
-    void OnClickNextGame();
     void OnOKSound();
     void OnSceneOpenSound();
 
     Ref<UnitStringUI> stringUI;
-    Ref<Button> button_NextGame;  // at once, until he has a club of his own
     Ref<MyClubPanel> myClubPanel;
     Ref<Panel> champPanel, quickMatchPanel;
     Ref<TodayPanel> todayPanel;
@@ -107,8 +105,8 @@ private:
     Ref<MainBannerUI> mainBannerUI;
     Ref<MainMenuBannerUI> platformBannerUI;  // in its place when the shop has none
 
-    FIELDS(UIBase, stringUI, button_NextGame, myClubPanel, champPanel, quickMatchPanel, todayPanel, challengePanel,
-           uiShopCondition, uiPlatformAchievement, uiAdvertising, image_AdReward, text_AdReward, go_CupOffer,
-           text_CupGoesOn, mainBannerPivot, platformBannerUI)
-    METHODS(OnLeagueMode, OnClickModeInfo, OnClickAd, OnClickNextGame, OnOKSound, OnSceneOpenSound)
+    FIELDS(UIBase, stringUI, myClubPanel, champPanel, quickMatchPanel, todayPanel, challengePanel, uiShopCondition,
+           uiPlatformAchievement, uiAdvertising, image_AdReward, text_AdReward, go_CupOffer, text_CupGoesOn,
+           mainBannerPivot, platformBannerUI)
+    METHODS(OnLeagueMode, OnClickModeInfo, OnClickAd, OnOKSound, OnSceneOpenSound)
 };

@@ -10,13 +10,13 @@
 #include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/play/PlayMissionTables.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/app/RefreshUI.h"
 #include "foundation/settings/GameSetting.h"
 #include "lobby/dashboard/DashBoardUI.h"
-#include "lobby/guide/FirstGameUI.h"
 #include "lobby/guide/MainMenuGuideUI.h"
 #include "lobby/scene/MainMenuSceneUI.h"
 #include "lobby/scene/Welcome.h"
@@ -123,16 +123,17 @@ bool isBackAfterWeek() {
     return kept.GetInt(backOn) == today;
 }
 
-// A new player plays first. Who would rather look around is shown around, once; who has played finds his way. His
-// dashboard tells whoever was away where he stands.
+bool hasPlayed() {
+    auto isAny = [](auto& games) { return games.win + games.draw + games.lose > 0; };
+    auto& season = DataCenter::Inst::myClubMgr->briefSeasonInfo;
+    return std::ranges::any_of(DataCenter::QuickMatchManagerX::Get().recordInfo.record, isAny) ||
+           season.totalWin + season.totalDraw + season.totalLose > 0;
+}
+
+// A new player is shown around, once; who has played finds his way. His dashboard tells whoever was away where he
+// stands.
 void Greet(MainMenuSceneUI& lobby) {
-    if (FirstGameUI::isDue())
-        return lobby.OfferFirstGame(Bind(&lobby, [&lobby] {
-            Net::GProtocol::OnSend_N_LOGIN_EVENT();
-            Net::GProtocol::OnSend_R_MAINSCENE_RANKERBREAK();  // its answer comes after the day's gifts
-            Greet(lobby);
-        }));
-    if (UserInfo::Inst().isCreate && FirstGameUI::isAhead())
+    if (UserInfo::Inst().isCreate && !hasPlayed())
         Welcome::Add(Welcome::Step::Tour, Bind(&lobby, [] { MainMenuGuideUI::Open(); }));
     if (isBackAfterWeek()) Welcome::Add(Welcome::Step::DashBoard, Bind(&lobby, [] { DashBoardUI::AutoOpen(); }));
 }
@@ -193,7 +194,7 @@ void MainMenuFunction::RequestServerData() {
     OnSend_R_ITEM_EXCHANGE_LIST();
     for (auto contents : {Mission::Play::ContentsType::MyClubSeason, Mission::Play::ContentsType::MyClubVersusAction})
         OnSend_R_MISSION_INGAME_LIST(Mission::Play::Utility::ContentsTypeToGameType(contents));
-    if (!FirstGameUI::isDue()) OnSend_N_LOGIN_EVENT();
+    OnSend_N_LOGIN_EVENT();
     OnSend_R_ADVERTISEMENT_LIST();
     OnSend_R_MAINSCENE_RANKERBREAK();
 }

@@ -1,7 +1,6 @@
 #include "lobby/scene/MainMenuSceneUI.h"
 
 #include "foundation/app/RefreshUI.h"
-#include "lobby/guide/FirstGameUI.h"
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
 #include "match/tutorial/TutorialOpenPopupUI.h"
@@ -39,10 +38,7 @@ void MainMenuSceneUI::Clear() {
     UIManager::Clear();
 }
 
-bool MainMenuSceneUI::Shuts() {
-    if (firstGameUI && firstGameUI->isActive()) return firstGameUI->Shuts();
-    return panelUI && panelUI->Shuts();
-}
+bool MainMenuSceneUI::Shuts() { return panelUI && panelUI->Shuts(); }
 
 void MainMenuSceneUI::ShowSky() {
     sky.Show();
@@ -82,11 +78,6 @@ void MainMenuSceneUI::RefreshShopCondition() {
 }
 void MainMenuSceneUI::RefreshShopTimeLimit() {
     if (panelUI) panelUI->RefreshShopTimeLimit();
-}
-
-void MainMenuSceneUI::OfferFirstGame(Action<> onLookAround) {
-    if (!firstGameUI) firstGameUI = MakeUI<FirstGameUI>(&object(), UIResc("MainMenu", "FirstGameUI"));
-    if (firstGameUI) firstGameUI->onLookAround = std::move(onLookAround);
 }
 
 void MainMenuSceneUI::OnStartTutorial() { TutorialOpenPopupUI::Open(); }

@@ -2,7 +2,6 @@
 #include "lobby/scene/LobbySky.h"
 #include "ui/UIManager.h"
 
-class FirstGameUI;
 class MainMenuPanelUI;
 class MainMenuQuickMenuUI;
 
@@ -17,7 +16,6 @@ public:
     void RefreshLateNews();
     void RefreshShopCondition();
     void RefreshShopTimeLimit();
-    void OfferFirstGame(Action<> onLookAround);
 
 protected:
     void OnFrame() override;
@@ -27,7 +25,6 @@ private:
     void HearTheNight();
     void OnStartTutorial();
 
-    Ref<FirstGameUI> firstGameUI;
     Ref<MainMenuPanelUI> panelUI;
     Ref<MainMenuQuickMenuUI> quickMenuUI;
     LobbySky sky, stadium;

@@ -5,7 +5,6 @@
 
 #include "foundation/app/AppData.h"
 #include "foundation/timers/InvokeManager.h"
-#include "lobby/guide/FirstGameUI.h"
 #include "missions/growth/MissionGuideUI.h"
 #include "net/Packet.h"
 #include "ui/MainUI.h"
@@ -22,8 +21,7 @@ bool isScreenTaken() {
                                 UI::MessageBox,           UI::ShopConditionBoxUI,   UI::ShopDetailBoxUI,
                                 UI::CardFilterBoxUI,      UI::ShopPackageOpenBoxUI, UI::RewardEffectBoxUI,
                                 UI::GrowthMissionGuideUI, UI::GamePlayScene};
-    return FirstGameUI::isDue() || Welcome::isStamping() || MissionGuideUI::isOpened() ||
-           std::ranges::any_of(others, MainUI::IsActiveUI);
+    return Welcome::isStamping() || MissionGuideUI::isOpened() || std::ranges::any_of(others, MainUI::IsActiveUI);
 }
 
 void Forget() {

@@ -106,8 +106,6 @@ void MatchResultSceneUI::RefreshButton() {
     UIUtil::SetText(text_Next, isEndPage() ? Texts::lastPageDone : Texts::nextPage);
 }
 
-void MatchResultSceneUI::NameNext(int stringID) { UIUtil::SetText(text_Next, stringID); }
-
 void MatchResultSceneUI::SettingAd() {
     bool isRanked = mMatchMgr && mMatchMgr->gameSubMode == Match::GameSubMode::MyClub_Ladder &&
                     !mMatchMgr->gameContents.isMyClubPreMatch;

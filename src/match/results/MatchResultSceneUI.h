@@ -29,7 +29,6 @@ public:
     void Apply(const Shared<Match::DataManager>& matchMgr);
     void Refresh(Page page);
     bool isEndPage() const;
-    void NameNext(int stringID);  // until the next page is shown
     const Ref<MatchResultUI>& resultPage() const { return uiMatchResult; }
     void SettingAd();
 

@@ -3,7 +3,6 @@
 #include "account/NeighbourRules.h"
 #include "engine/core/GameGlobal.h"
 #include "facts/match/DataManager.h"
-#include "facts/match/Newcomer.h"
 #include "foundation/app/AppData.h"
 #include "foundation/tables/StringTBL.h"
 #include "match/data/Team.h"
@@ -116,7 +115,6 @@ void GamePlayScene::Initialize() {
         MessageBoxUI::Open(MsgType::Ok, Texts::ballparkIsMissing, [](MsgID) { GoToLobby(); });
         return;
     }
-    Newcomer::LendHands(*TheMatch::dataMgr);
     sceneProtocol.Initialize(this);
     MainUI::ActiveUI<GamePlaySceneUI>(UI::GamePlayScene, UIResc(screens), 1);
     CloseAlarm();

@@ -1,6 +1,5 @@
 #include "match/screens/GameLoadingPageUI.h"
 
-#include "facts/match/Newcomer.h"
 #include "foundation/tables/StringTBL.h"
 #include "foundation/tables/StringTipTBL.h"
 #include "runtime/base/Format.h"
@@ -33,9 +32,7 @@ void GameLoadingPageUI::Doing(float progress) {
 void GameLoadingPageUI::Close() { MainUI::RemoveUI(UI::GameLoadingPage); }
 
 void GameLoadingPageUI::ApplyTip() {
-    UIUtil::SetText(txtTip, Newcomer::isAtFirstGame()    ? StringTBL::GetString(Texts::howToBatFirst)
-                            : Newcomer::isAtSecondGame() ? StringTBL::GetString(Texts::quickMatchesAreShort)
-                                                         : StringTipTBL::GetRandomTip());
+    UIUtil::SetText(txtTip, StringTipTBL::GetRandomTip());
     const int shown = Random::Stream("loading").Int(0, int(img_bg.size()));
     for (int index = 0; index < std::ssize(img_bg); ++index) img_bg[size_t(index)]->object().SetActive(index == shown);
 }

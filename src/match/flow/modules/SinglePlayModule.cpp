@@ -1,12 +1,9 @@
 #include "match/flow/modules/SinglePlayModule.h"
 
 #include "facts/match/FlowTables.h"
-#include "facts/match/Newcomer.h"
 #include "match/flow/GameJumper.h"
 #include "match/flow/GameModule.h"
 #include "match/flow/modules/MatchParts.h"
-#include "match/rules/FirstGame.h"
-#include "match/rules/tables/FirstGameTBL.h"
 
 namespace Match {
 PLAY_MODULE(SinglePlay)
@@ -27,14 +24,10 @@ void SinglePlayModule::HandOverToComputer() {
 }
 
 float SinglePlayModule::CalcTimeScale(GameStateType state) const {
-    if (state == GameStateType::Throw && FirstGame::isOn() && FirstGame::isGentle())
-        return FirstGameTBL::GetData(FirstGameData::PITCH_SPEED);
     return SpeedOf(GameSpeedType::ManualPlay_Speed, state);
 }
 
-// Nobody is introduced to a newcomer: his first game begins with a pitch.
 GameStateType SinglePlayModule::AfterOpening(GameStateType state) const {
-    if (Newcomer::isAtFirstGame()) return StartOfPlay();
     if (state == GameStateType::TeamDeck && gameMgr->isRankChallenge()) return GameStateType::RankerInfo;
     return state == GameStateType::RankerInfo ? GameStateType::DefenseLineupInfo : BasePlayModule::AfterOpening(state);
 }

@@ -6,8 +6,6 @@
 #include "match/flow/modules/SingleViewModule.h"
 #include "match/replay/HLDefineTBL.h"
 #include "match/replay/ReplayManager.h"
-#include "match/rules/FirstGame.h"
-#include "match/rules/tables/FirstGameTBL.h"
 
 namespace Match {
 // Auto play: the same ball game at speed and in silence, with nothing shown between its plays.
@@ -27,8 +25,7 @@ public:
     float CalcTimeScale(GameStateType state) const override {
         using enum GameStateType;
         if (state == AirView || state == SimulatingIntro || state == SimulatingEnd || state == GameExit) return 1;
-        if (FirstGame::isOn() || IsFinishing())
-            return IsDecided(state) ? 1 : FirstGameTBL::GetData(FirstGameData::SKIPPING_SPEED);
+        if (IsFinishing()) return IsDecided(state) ? 1 : finishingSpeed;
         return HLDefineTBL::GetData(HLDefineType(+HLDefineType::SIMUL_PLAY_SPEED + +GameSetting::simulSpeedType));
     }
 
@@ -116,8 +113,7 @@ protected:
 
     void OnUpdateTurnEnd() override {
         const GameStateType next = EndTurn();
-        const bool hasCeremony = FirstGame::isOn() && gameMgr->myLead() > 0;
-        if (next == GameStateType::GameEnd) return gameMgr->SetGameState(next, true, !hasCeremony);
+        if (next == GameStateType::GameEnd) return gameMgr->SetGameState(next, true, true);
         MoveOn(next == GameStateType::BatterAdmission ? AheadOfBatter(next) : next);
     }
 
@@ -126,14 +122,6 @@ protected:
     void OnEnterChangeModule() override {
         SingleViewModule::OnEnterChangeModule();
         gameInterface().OfferToTakeOver();
-    }
-
-    void OnEnterCeremony(GameStateType state) override {
-        if (FirstGame::isOn()) {
-            gameCamera().isLock = false;
-            RestoreSound();
-        }
-        SingleViewModule::OnEnterCeremony(state);
     }
 
     void OnEnterChangeInning() override {
@@ -173,6 +161,7 @@ protected:
     }
 
 private:
+    static constexpr float finishingSpeed = 60;
     static constexpr float glance = 0.3f;  // at the score after each half inning, for who wants the result
 
     // He has left the rest of the game to the computer, his own halves too, and doesn't care to watch.

@@ -8,7 +8,6 @@
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
-#include "match/rules/FirstGame.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/GameUtil.h"
 #include "match/rules/PlayerAttribute.h"
@@ -18,7 +17,6 @@
 #include "match/rules/atbat/GameForceSystem.h"
 #include "match/rules/atbat/SwingFault.h"
 #include "match/rules/tables/CorrectionScoreConfirmTBL.h"
-#include "match/rules/tables/FirstGameTBL.h"
 
 namespace Match {
 namespace {
@@ -65,11 +63,10 @@ bool Batting::BeginSwing() {
 // swings in time. In practice nobody strikes out, and he learns what his own swing does.
 bool Batting::SteadyBat(Vec3 point, float timing) {
     if (derbyPower) return hitIndicatorPos = Vec2(point), true;  // nobody aims there
-    const float enough = FirstGame::isGentle() ? FirstGameTBL::GetData(FirstGameData::IN_TIME) : inTime;
     const bool canBeHelped = gameMgr.defenseTeam().isAI() && !gameMgr.isTutorialGame();
     const float help = canBeHelped ? Value(PitchAI::USER_SWING_IN_TIME) : 0;
     const bool isHelped = help > 0 && gameMgr.attackTeam().isControl() && !BatAim::isByHand() &&
-                          std::abs(timing) <= enough && GameUtil::IsStrike(gameInfo().pitchInfo().pitchPos);
+                          std::abs(timing) <= inTime && GameUtil::IsStrike(gameInfo().pitchInfo().pitchPos);
     if (!isHelped) return false;
     const Vec2 reach = (1 - help) / 2 * Vec2(batterAttribute().HitZoneWidth, batterAttribute().HitZoneHeight);
     hitIndicatorPos = glm::clamp(hitIndicatorPos, Vec2(point) - reach, Vec2(point) + reach);

@@ -5,7 +5,6 @@
 #include "match/rules/tables/CorrectionScoreConfirmTBL.h"
 #include "match/rules/tables/CorrectionStatValueTBL.h"
 #include "match/rules/tables/CorrectionTables.h"
-#include "match/rules/tables/FirstGameTBL.h"
 #include "match/rules/tables/GameDelayPolicyTBL.h"
 #include "match/rules/tables/OverStatValueTBL.h"
 #include "match/rules/tables/PitchingTables.h"
@@ -22,7 +21,6 @@ TABLE(AISituationTBL)
 TABLE(AIBuntConditionTBL)
 TABLE(AIRunnerConditionTBL)
 TABLE(AutoDefenseFormationTBL)
-TABLE(FirstGameTBL)
 TABLE(GameDelayPolicyTBL)
 TABLE(PitchingReleaseZoneTBL)
 TABLE(PatternHitTBL)

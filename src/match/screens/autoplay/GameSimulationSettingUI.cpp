@@ -1,6 +1,5 @@
 #include "match/screens/autoplay/GameSimulationSettingUI.h"
 
-#include "facts/match/Newcomer.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -14,9 +13,9 @@
 
 COMPONENT(GameSimulationSettingUI)
 
-// The final score takes its place. Who skips the end of his first game has nothing to choose.
+// The final score takes its place.
 bool GameSimulationSettingUI::IsShownIn(State state) const {
-    return Match::Instance::gameMgr->isSimulationGame() && !Match::IsDecided(state) && !Newcomer::isAtFirstGame();
+    return Match::Instance::gameMgr->isSimulationGame() && !Match::IsDecided(state);
 }
 
 // The card that tells of a run needs the room.

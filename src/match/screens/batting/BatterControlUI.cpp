@@ -1,6 +1,5 @@
 #include "match/screens/batting/BatterControlUI.h"
 
-#include "facts/match/Newcomer.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/flow/GameInterface.h"
@@ -119,7 +118,7 @@ void BatterControlUI::OfferSteals() {
         isAnybodyOn |= runner != nullptr;
     }
     OfferFreeBases();
-    obj_Steals->SetActive(isAnybodyOn && !Newcomer::isAtFirstGame());  // he is told that his runners run by themselves
+    obj_Steals->SetActive(isAnybodyOn);
 }
 
 // A runner whom the bench would send is marked.

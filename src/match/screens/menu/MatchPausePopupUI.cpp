@@ -11,7 +11,6 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/GameModule.h"
 #include "match/flow/Instance.h"
-#include "match/rules/FirstGame.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
@@ -27,9 +26,9 @@ COMPONENT(MatchPausePopupUI)
 using Manage::Utility::GetMoneyText;
 
 namespace {
-// A league that wants him to play has none, and the newcomer's first game is short enough.
+// A league that wants him to play has none.
 bool MayBeLeftToComputer(const Match::GameManager& match) {
-    if (match.gameMode() == Match::GameMode::QuickMatch) return match.isLocalGame() && !Match::FirstGame::isOn();
+    if (match.gameMode() == Match::GameMode::QuickMatch) return match.isLocalGame();
     const auto& season = DataCenter::Inst::myClubSeasonMgr;
     return match.gameSubMode() == Match::GameSubMode::MyClub_Season && season && season->scheduleMgr.isGameReward();
 }

@@ -8,9 +8,7 @@
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
 #include "foundation/tables/StringTBL.h"
-#include "match/rules/FirstGame.h"
 #include "modes/quickmatch/room/Invitations.h"
-#include "modes/quickmatch/scene/QuickMatchMatchStartScene.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
 #include "modes/quickmatch/setup/QuickMatchComSceneUI.h"
 #include "modes/quickmatch/setup/QuickMatchSettingUI.h"
@@ -29,12 +27,6 @@ bool isSameClub(const QuickMatch::TeamSetInfo& one, const QuickMatch::TeamSetInf
     auto club = TeamListTBL::GetData(one.teamTID), rival = TeamListTBL::GetData(other.teamTID);
     return club && rival && club->teamGroupTID == rival->teamGroupTID;
 }
-
-void BeginWithWeakestStarter(QuickMatch::Team& team) {
-    const PlayerList starters = QuickMatch::Utility::GetStarters(team);
-    auto weakest = std::ranges::min_element(starters, {}, [](auto& card) { return card->overall(); });
-    if (weakest != starters.end()) team.starter = (*weakest)->slotIndex();
-}
 }  // namespace
 
 SUB_SCENE(vsCom, QuickMatchComScene)
@@ -49,13 +41,7 @@ void QuickMatchComScene::Enter() {
     subSceneUI->onChangeField = [this](FieldType field) { Prepared().SetMyField(field), Redraw(); };
     const bool isRematch = Prepared().isRematch && Prepared().playMode == mode;
     if (!isRematch || !Prepared().isAblePlay()) SetUpNewMatch();
-    if (QuickMatchMgr().isFirstGame) PrepareFirstGame();
-    const bool startsAtOnce = std::exchange(QuickMatchMgr().startsAtOnce, false);
-    constexpr int fairDay = 1;  // a newcomer's: in the rain a ring is hard to see
-    if (startsAtOnce) Prepared().SetWeatherSetting(fairDay);
     Redraw();
-    QuickMatchMgr().hasNoSetUp = startsAtOnce && Start();
-    if (QuickMatchMgr().hasNoSetUp) QuickMatchMatchStartScene::TakeTheField();
 }
 
 void QuickMatchComScene::Exit() {
@@ -76,15 +62,6 @@ void QuickMatchComScene::SetUpNewMatch() {
     Prepared().Clear();
     QuickMatchMgr().DefaultMatchOptions(mode, mine, opponent);
     QuickMatch::LastChoices::ApplyLengthAndSide(Prepared());
-    if (QuickMatchMgr().hasHadFirstGame) Prepared().SetMyField(FieldType::Away);  // he begins at bat again
-    QuickMatchMgr().CalcStarterStamina_vsCom();
-}
-
-void QuickMatchComScene::PrepareFirstGame() {
-    Prepared().SetPlayRuleType(PlayRuleType::Inning1);
-    Prepared().SetMyField(FieldType::Home);
-    Prepared().matchDataMgr->setInfo.playStyle = Match::PlayStyle::Attack;
-    BeginWithWeakestStarter(Prepared().opTeam);
     QuickMatchMgr().CalcStarterStamina_vsCom();
 }
 
@@ -105,17 +82,10 @@ bool QuickMatchComScene::Start() {
         Prepared().isAblePlay() && Prepared().myTeam.roster->IsAvailableLineup() &&
         QuickMatch::Utility::OnGameStart(Match::GameSubMode::Quick_AI, Match::PlayModuleType::SinglePlay);
     if (!isReady) {
-        QuickMatchMgr().EndFirstGames();
         MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady);
         return false;
     }
-    if (QuickMatchMgr().isFirstGame) {
-        Match::FirstGame::SetStage(*Prepared().matchDataMgr->gameLoader);
-        QuickMatch::LastChoices::KeepMyClub(Prepared().myTeam);
-    } else {
-        QuickMatch::LastChoices::Keep(Prepared());
-    }
-    QuickMatchMgr().isSecondGame = std::exchange(QuickMatchMgr().hasHadFirstGame, false);
+    QuickMatch::LastChoices::Keep(Prepared());
     Prepared().matchDataMgr->reportEnd = Net::GProtocol::ReportQuickMatch;
     Net::GProtocol::OnSend_N_QUICKMATCH_AI_MATCH_START();
     QuickMatch::DeclineInvitation();

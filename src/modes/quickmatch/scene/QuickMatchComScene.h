@@ -13,7 +13,6 @@ public:
 
 private:
     void SetUpNewMatch();
-    void PrepareFirstGame();
     void Redraw() override;
     void OnClickGameSetting() override;
     bool Start();

@@ -16,13 +16,11 @@ SUB_SCENE(MatchStart, QuickMatchMatchStartScene)
 
 void QuickMatchMatchStartScene::Enter() {
     auto screen = scene.sceneUI->ActiveSubSceneUI<QuickMatchMatchStartSceneUI>(QuickMatchSceneUIX::UIType::MatchStart);
-    screen->Apply(TakeTheField);
+    screen->Apply([] {
+        GameLoadingPageUI::Open();
+        AppScene::Load(SceneType::GamePlayScene);
+    });
     MainTopUI::Hide();
-}
-
-void QuickMatchMatchStartScene::TakeTheField() {
-    GameLoadingPageUI::Open();
-    AppScene::Load(SceneType::GamePlayScene);
 }
 
 bool QuickMatchMatchStartScene::Back() {

@@ -11,7 +11,6 @@ public:
     using QuickMatchSubSceneX::QuickMatchSubSceneX;
     void Enter() override;
     bool Back() override;
-    static void TakeTheField();  // the match loads
 };
 
 class QuickMatchMatchStartSceneUI : public UIBase {

@@ -1,6 +1,5 @@
 #include "modes/quickmatch/scene/QuickMatchResultScene.h"
 
-#include "account/UserInfo.h"
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "foundation/app/DataCenter.h"
@@ -35,7 +34,6 @@ void QuickMatchResultScene::Enter() {
         scene.sceneUI->ActiveSubSceneUI<QuickMatchResultSceneUI>(QuickMatchSceneUIX::UIType::MatchResult, false);
     subSceneUI->onPageEnd = [this] {
         Played().isRematch = false;
-        if (UserInfo::Inst().isCreate) return AppScene::Load(SceneType::MainMenuScene);  // his gifts wait there
         scene.ChangeSubScene(SetUpOf(Played().playMode));
     };
     subSceneUI->onClickRematch = [this] { OnClickRematch(); };
@@ -60,10 +58,8 @@ void QuickMatchResultScene::Refresh() {
 void QuickMatchResultScene::OnClickRematch() {
     QuickMatch::MatchInfo& match = Played();
     if (match.playMode != QuickMatch::Mode::vsCom) return AskOpponent();
-    auto& mode = DataCenter::QuickMatchManagerX::Get();
     match.SetStadium(match.matchDataMgr->setInfo.stadiumTID);
-    match.isRematch = !mode.hasHadFirstGame;
-    mode.startsAtOnce = mode.hasNoSetUp;
+    match.isRematch = true;
     scene.ChangeSubScene(Type::vsCom);
 }
 

@@ -1,7 +1,6 @@
 #include "modes/quickmatch/scene/QuickMatchResultSceneUI.h"
 
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
-#include "facts/quickmatch/QuickMatchManagerX.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Profile.h"
 #include "runtime/object/Bind.h"
@@ -18,27 +17,13 @@ COMPONENT(QuickMatchResultSceneUI)
 
 void QuickMatchResultSceneUI::Init() {
     ui_Result->Init();
-    ui_Result->onPageEnd = Bind(this, [this] { isLedOn() ? onClickRematch() : onPageEnd(); });
-    ui_Result->onPageShown = Bind(this, [this] {
-        UIUtil::SetActive(button_Opponent, ui_Result->isEndPage() && opponentID);
-        LeadOn();
-    });
-}
-
-bool QuickMatchResultSceneUI::isLedOn() const { return ui_Result->isEndPage() && wasFirstGame; }
-
-// The two buttons change places: the main one plays again, and the lobby with all its gifts can wait.
-void QuickMatchResultSceneUI::LeadOn() {
-    if (!wasFirstGame) return;
-    UIUtil::SetText(label_Rematch, isLedOn() ? Texts::lastPageDone : Texts::anotherGame);
-    UIUtil::SetActive(button_Rematch->icon, !isLedOn());
-    if (isLedOn()) ui_Result->NameNext(Texts::anotherGame);
+    ui_Result->onPageEnd = Bind(this, [this] { onPageEnd(); });
+    ui_Result->onPageShown =
+        Bind(this, [this] { UIUtil::SetActive(button_Opponent, ui_Result->isEndPage() && opponentID); });
 }
 
 void QuickMatchResultSceneUI::Apply(QuickMatch::Mode mode, int requestsLeft,
                                     const Shared<Match::DataManager>& matchMgr) {
-    // He may have met a friend since, before the next game against the computer.
-    wasFirstGame = mode == QuickMatch::Mode::vsCom && DataCenter::QuickMatchManagerX::Get().hasHadFirstGame;
     ui_Result->Apply(matchMgr);
     isRematchCount = mode == QuickMatch::Mode::vsFriend;
     FitRematch();
@@ -49,8 +34,7 @@ void QuickMatchResultSceneUI::Apply(QuickMatch::Mode mode, int requestsLeft,
 void QuickMatchResultSceneUI::Refresh(QuickMatch::Mode mode, int requestsLeft) {
     const bool isLimited = mode == QuickMatch::Mode::vsFriend;
     rematchCount = requestsLeft;
-    // After the first game a rematch would be the same inning again.
-    if (!isLimited) UIUtil::SetText(label_Rematch, wasFirstGame ? Texts::anotherGame : Texts::rematch);
+    if (!isLimited) UIUtil::SetText(label_Rematch, Texts::rematch);
     UIUtil::SetButtonEnabled(button_Rematch, !isLimited || (rematchCount > 0 && isRematchCount));
 }
 

@@ -4,8 +4,7 @@
 #include "match/results/MatchResultSceneUI.h"
 
 // The pages of every result, with a button for a rematch and one that leads to who has played against him. A friend can
-// be asked only so often, and only for a while; who has left the match isn't asked. After the very first game the pages
-// lead on to the next one.
+// be asked only so often, and only for a while; who has left the match isn't asked.
 class QuickMatchResultSceneUI : public UIBase {
 public:
     void Init() override;
@@ -20,11 +19,9 @@ protected:
     void OnFrame() override;
 
 private:
-    bool isLedOn() const;
-    void LeadOn();
     void FitRematch();
     void EndRematches();
-    void OnClickRematch() { isLedOn() ? onPageEnd() : onClickRematch(); }
+    void OnClickRematch() { onClickRematch(); }
     void OnClickOpponent();
 
     Ref<MatchResultSceneUI> ui_Result;
@@ -32,7 +29,7 @@ private:
     Ref<SceneObject> button_Opponent;
     Ref<Text> label_Rematch, label_Opponent;
     int rematchCount = 0, opponentID = 0;
-    bool isRematchCount = false, wasFirstGame = false;
+    bool isRematchCount = false;
     ExpireTimer rematchTimer;
 
     FIELDS(UIBase, ui_Result, button_Rematch, label_Rematch, button_Opponent, label_Opponent)

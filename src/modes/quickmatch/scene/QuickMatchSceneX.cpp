@@ -23,7 +23,6 @@ void ComeBackFromMatch(Match::GameSubMode, bool isEnded) {
     using SubScene = QuickMatchSceneX::SubScene;
     auto& mode = DataCenter::QuickMatchManagerX::Get();
     auto& match = mode.matchInfo;
-    mode.EndFirstGames();
     if (GameData::matchDataMgr != match.matchDataMgr) return AppScene::Load(SceneType::MainMenuScene, true);
     if (match.playMode != QuickMatch::Mode::vsCom) {
         mode.lastOpponent = match.opTeam;

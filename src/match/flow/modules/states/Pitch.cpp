@@ -4,7 +4,6 @@
 #include "match/flow/modules/MatchParts.h"
 #include "match/presentation/PlayerObject.h"
 #include "match/presentation/direction/GameDirection.h"
-#include "match/rules/FirstGame.h"
 #include "match/rules/GameUtil.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/atbat/GameForceSystem.h"
@@ -109,7 +108,7 @@ void BasePlayModule::TakeLeads() {
         gameAct().steal.CheckStealBaseByAI();
         gameAct().overLead.CheckOverLeadByAI();
     }
-    if (defenseTeam().isAI() && !FirstGame::isOn()) gameAct().hold.CheckHoldBaseByAI();  // a newcomer waits to bat
+    if (defenseTeam().isAI()) gameAct().hold.CheckHoldBaseByAI();
 }
 
 void BasePlayModule::OnUpdateReady2Hit() { gameInfo().pitchAndStealTime -= Clock::step; }
