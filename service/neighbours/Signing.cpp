@@ -4,6 +4,7 @@
 
 #include "cards/growth/GrowthRules.h"
 #include "cards/growth/TrainingTables.h"
+#include "cards/tables/MyClubAuctionKindSearchTBL.h"
 #include "cards/tables/PlayerDefineEnhanceTBL.h"
 #include "cards/tables/PlayerDefineKindTBL.h"
 #include "cards/tables/PlayerMyClubTBL.h"
@@ -51,7 +52,7 @@ std::vector<Person> FindPeople() {
     std::map<int, Person> people;
     for (auto& card : PlayerTBL::GetDatas()) {
         auto ratings = PlayerStatTBL::GetData(card.cardTID);
-        if (!ratings) continue;
+        if (!ratings || !MyClubAuctionKindSearchTBL::IsActive(card.cardKindTID)) continue;
         auto& person = people[card.playerTID];
         const bool isBasic = !PlayerDefineKindTBL::GetData(card.cardKindTID)->isUpgradeMake;
         person.cards.push_back({ratings->overall, card.cardTID, isBasic});

@@ -41,8 +41,9 @@ TEST_F(LeagueTest, EveryCardIsWhole) {
 TEST_F(LeagueTest, EveryClubHasAFullRosterInBothSeasons) {
     std::map<int, std::pair<int, int>> rosters;
     std::map<int, int> catchers;
+    constexpr int coach = 7;  // who throws in the practice
     for (auto& design : PlayerTBL::GetDatas()) {
-        if (design.cardGroupTID != 1) continue;
+        if (design.cardGroupTID != 1 || design.cardKindTID == coach) continue;
         bool pitcher = PlayerDefinePositionIdTBL::IsPitcher(design.mainposition);
         ++(pitcher ? rosters[design.teamTID].second : rosters[design.teamTID].first);
         catchers[design.teamTID] += design.mainposition == PlayerPosition::C;

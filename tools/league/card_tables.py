@@ -10,7 +10,7 @@ from records import Batting
 from table import POSITIONS, cell, table
 from words import description
 
-CLASSES = {1: 101, 2: 101, 3: 201, 4: 201, 5: 202, 6: 203}  # of PlayerDefineClass, by kind
+CLASSES = {1: 101, 2: 101, 3: 201, 4: 201, 5: 202, 6: 203, 7: 101}  # of PlayerDefineClass, by kind
 
 
 def players(league, cards):

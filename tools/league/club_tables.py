@@ -298,15 +298,29 @@ def tutorial_teams(league):
     return [team for team in league.teams.values() if team.id in TUTORIAL_TEAMS]
 
 
-def tutorial_lineups(league):
+def tutorial_lineups(league, coach):
+    """The coach takes the place of the home club's first starter."""
     rows = (
-        (team.id, card.id, slot, position) for team in tutorial_teams(league) for card, slot, position in lineup(team)
+        (team.id, coach.id if team.club['id'] == coach.club and (slot, position) == (0, 'SP') else card.id, slot, position)
+        for team in tutorial_teams(league)
+        for card, slot, position in lineup(team)
     )
     return table('teamTID:ref:TeamList cardTID:ref:Player lineupIndex:int position:enum', rows)
 
 
+def tutorial_conditions(league, coach):
+    """Every day is the same there."""
+    always = 1
+    cards = [card for team in tutorial_teams(league) for card in team.cards]
+    return conditions_table((card, always) for card in [*cards, coach])
+
+
 def conditions(teams):
-    rows = ((card.id, condition(card.person), 0, 0, 0) for team in teams for card in team.cards)
+    return conditions_table((card, condition(card.person)) for team in teams for card in team.cards)
+
+
+def conditions_table(days):
+    rows = ((card.id, kind, 0, 0, 0) for card, kind in days)
     return table('cardTID:id conditionTID:ref:PlayerCondition attribute1:int attribute2:int attribute3:int', rows)
 
 

@@ -15,6 +15,7 @@ import decks
 import formations
 import growth_tables
 import looks
+import practice
 import reports
 import season_rewards
 import season_tables
@@ -46,22 +47,24 @@ def files():
         return records[card.person, card.year]
 
     cards.sort(key=lambda card: card.id)
+    coach = practice.coach(league)
+    everybody = [*cards, coach]
     made = {
-        'Player': card_tables.players(league, cards),
-        'PlayerParts': looks.parts(cards),
-        'PlayerStat': card_tables.ratings(cards),
-        'PlayerBallStat': card_tables.pitches(cards),
-        'PlayerPosition': card_tables.positions(cards),
-        'PlayerReportBatter': card_tables.scouting(cards, reports.batter, 'reportBatterTID', 'courseAVG', 'hitWeight'),
+        'Player': card_tables.players(league, everybody),
+        'PlayerParts': looks.parts(everybody),
+        'PlayerStat': card_tables.ratings(everybody),
+        'PlayerBallStat': card_tables.pitches(everybody),
+        'PlayerPosition': card_tables.positions(everybody),
+        'PlayerReportBatter': card_tables.scouting(everybody, reports.batter, 'reportBatterTID', 'courseAVG', 'hitWeight'),
         'PlayerReportPitcher': card_tables.scouting(
-            cards, reports.pitcher, 'reportPitcherTID', 'courseWeight', 'pitchWeight'
+            everybody, reports.pitcher, 'reportPitcherTID', 'courseWeight', 'pitchWeight'
         ),
         'PlayerAbleSeaonable': card_tables.can_grow(cards),
         'MyClubAuctionTeamSearch': club_tables.teams_by_year(league),
         'PlayerMyClub': card_tables.club_life(cards),
         **growth_tables.tables(),
         'PlayerBaseRecord': card_tables.real_records(cards, record_of),
-        'StringPlayer': card_tables.names(cards),
+        'StringPlayer': card_tables.names(everybody),
         'TeamGroup': club_tables.clubs(league),
         'TeamList': club_tables.teams(league, champions),
         'TeamResource': club_tables.pictures(league),
@@ -86,8 +89,8 @@ def files():
         'QuickMatchTeamUniformList': club_tables.quick_uniforms(league),
         'QuickMatchTeamLineup': club_tables.quick_lineups(league),
         'QuickMatchPlayerinfo': club_tables.conditions(league.teams.values()),
-        'TutorialMatchTeamLineup': club_tables.tutorial_lineups(league),
-        'TutorialMatchPlayerInfo': club_tables.conditions(club_tables.tutorial_teams(league)),
+        'TutorialMatchTeamLineup': club_tables.tutorial_lineups(league, coach),
+        'TutorialMatchPlayerInfo': club_tables.tutorial_conditions(league, coach),
         **decks.tables(league),
         'SeasonLineup': club_tables.season_lineups(league.teams.values()),
         **dict(years.lineups(league, cards)),
@@ -101,7 +104,7 @@ def files():
         'MyClubCreateTeamLineup': club_tables.new_clubs(league),
     }
     return {f'tables/{name}.csv': text for name, text in made.items()} | (
-        photos(cards) | stars(league) | coaches.files(league) | formations.pictures()
+        photos(everybody) | stars(league) | coaches.files(league) | formations.pictures()
     )
 
 

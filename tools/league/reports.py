@@ -2,6 +2,7 @@
 upper left as the catcher sees it; 10 to 13 are the corners around it."""
 from random import Random
 
+import practice
 from pitches import FASTBALL_SLOTS, slots
 
 CORNERS = ((-0.4, -0.4), (2.4, -0.4), (-0.4, 2.4), (2.4, 2.4))
@@ -35,6 +36,8 @@ def pitcher(card):
     """How often in percent he aims at each area, of strikes and of balls, and how often he throws each pitch."""
     if not card.person.pitcher:
         return [0] * 21
+    if card.kind == practice.KIND:
+        return practice.aims(card)
     chance = Random(f'aims {card.person.id}')
     control = card.mains[6]
     high = chance.gauss((card.details[14] - card.details[15]) / 30, 0.4)  # a fastball goes high, the rest low

@@ -6,8 +6,6 @@
 #include "match/flow/GameModule.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/flow/modules/SinglePlayModule.h"
-#include "match/rules/MatchUtility.h"
-#include "match/rules/PlayerAttribute.h"
 #include "match/rules/atbat/BatAim.h"
 #include "match/tutorial/MatchTutorialManager.h"
 #include "texts/Practice.h"
@@ -37,8 +35,6 @@ protected:
     void OnEnterReady2Hit() override {
         SinglePlayModule::OnEnterReady2Hit();
         PlaceRunners();
-        pitcher().Rest();
-        if (attackTeam().isMyTeam() && pitchesSeen++ < firstPitches) ChooseEasyPitch();
         Welcome();
     }
 
@@ -50,17 +46,6 @@ protected:
     }
 
 private:
-    static constexpr int firstPitches = 10;
-    int pitchesSeen = 0;
-
-    // A fastball in the zone, with a ring around it.
-    void ChooseEasyPitch() {
-        Pitching& pitching = gameAct().pitching;
-        pitching.pitchTID = pitcher().playerAttribute->GetFirstPitchTID();
-        pitching.pitchPos = MatchUtility::GetRandomStrikePitch();
-        pitching.pitchRelease = PitchRelease::Normal;
-    }
-
     // Without a third out the order comes round to men who are still on base: so the runners are always those who
     // batted last.
     void PlaceRunners() {

@@ -42,7 +42,6 @@ bool TutorialMatch::Prepare(GameSubMode from, bool isDef) {
     auto dataMgr = MakeShared<DataManager>();
     dataMgr->ApplyGameMode(GameMode::Tutorial, from);
     dataMgr->moduleType = PlayModuleType::SingleTutorial;
-    dataMgr->setInfo.gameLevel = GameLevel::VeryEasy;
     if (!Describe(*dataMgr, isDef)) {
         Log::Error("the tables don't make the two teams of the tutorial");
         return false;

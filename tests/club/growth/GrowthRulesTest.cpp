@@ -138,8 +138,11 @@ TEST_F(GrowthRules, TheFirstTypeWithExactlyHisKindsIsHisUpgrade) {
     EXPECT_EQ(Utility::GetPromoteTypeTID(*GrowerWithoutBetterCards()), 0);
 }
 
+constexpr int practiceCoach = 7;  // a kind of card that nobody owns
+
 TEST_F(GrowthRules, EveryCardOfTheLeagueHasTheRowsThatItCanReach) {
     for (auto& design : PlayerTBL::GetDatas()) {
+        if (design.cardKindTID == practiceCoach) continue;
         SCOPED_TRACE(design.cardTID);
         auto card = PlayerFactory::BuildNewCard(design.cardTID);
         const int kind = design.cardKindTID;
@@ -174,6 +177,7 @@ TEST_F(GrowthRules, EveryCardOfTheLeagueHasTheRowsThatItCanReach) {
 
 TEST_F(GrowthRules, EveryKindHasTheRowsOfAllItsLevels) {
     for (auto& row : PlayerDefineKindTBL::GetDatas()) {
+        if (row.tID == practiceCoach) continue;
         const int kind = row.tID, most = Enhance(kind).maxCount();
         for (int level = 0; level < most; ++level) {
             SCOPED_TRACE(Format("kind {0}, level {1}", kind, level));
