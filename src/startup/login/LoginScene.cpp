@@ -225,6 +225,7 @@ void LoginScene::OnStartTutorial() {
 }
 
 void LoginScene::OnQuitTutorial() {
+    if (!sceneUI) return;  // the game ends
     isTutorial = false;
     AppScene::Push(this);
     sceneProtocol.Initialize(this);
