@@ -1,5 +1,6 @@
 #include "startup/login/LoginSceneDownloadPageUI.h"
 
+#include "runtime/device/KeyValueStore.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/video/VideoPlayer.h"
@@ -17,8 +18,11 @@ void LoginSceneDownloadPageUI::ActiveVideo(bool play) {
 }
 
 void LoginSceneDownloadPageUI::SetExitPatchBtn(bool value) {
+    auto hasDone = [](const char* step) { return KeyValueStore::Settings().Has(step); };
+    const bool isKnown = hasDone("03_Practice_start") || hasDone("04_game_start");
     UIUtil::SetActive(txtTip, !value);
-    UIUtil::SetActive(btnExitPatch, value);
+    UIUtil::SetActive(btnExitPatch, value && !isKnown);
+    UIUtil::SetActive(btnOnward, value && isKnown);
 }
 
 void LoginSceneDownloadPageUI::SetTutorialSliderValue(float value) { uiContents->SetTutorialSliderValue(value); }

@@ -21,7 +21,10 @@ public:
 
 protected:
     void OnCreated() override { OnClickOpenContent(); }
-    void OnShown() override { ActiveVideo(true); }
+    void OnShown() override {
+        ActiveVideo(true);
+        SetExitPatchBtn(!txtTip->Active());
+    }
 
 private:
     void OnClickOpenContent();
@@ -29,6 +32,7 @@ private:
 
     Ref<SceneObject> txtTip;
     Ref<Button> btnExitPatch, btnContents;
+    Ref<Button> btnOnward;  // the first one in gold: that shines for practice until he has been there
     Ref<RawImage> rawImage_Video;
     Ref<VideoPlayer> videoPlayer;
     Ref<LoginSceneContentUI> uiContents;
@@ -36,7 +40,7 @@ private:
     Ref<UnitLoopScrollUI> unitLoopScroll;
     int pictureCount = 0;
 
-    FIELDS(UIBase, txtTip, btnExitPatch, btnContents, rawImage_Video, videoPlayer, uiContents, go_Pictures,
+    FIELDS(UIBase, txtTip, btnExitPatch, btnContents, btnOnward, rawImage_Video, videoPlayer, uiContents, go_Pictures,
            unitLoopScroll, pictureCount)
     METHODS(OnClickOpenContent, OnClickCloseContent)
 };
