@@ -127,17 +127,17 @@ TEST_F(LoginScreens, PairsCarryTheirTimeOnUntilItRunsOut) {
     EXPECT_TRUE(Shows("\"120 s\""));
 }
 
-TEST_F(LoginScreens, TheTutorialsPanelIsThereWhileADownloadRunsAndHidesInTheLobbysTutorial) {
+TEST_F(LoginScreens, TheTutorialsPanelAsksNothingWithoutADownloadAndHidesInTheLobbysTutorial) {
     using namespace Match;
     auto make = [] {
         return UIBase::MakeUI<TutorialDownloadUI>(&MainUI::Layer(1), UIResc("Login", "TutorialDownloadUI"));
     };
     GameData::matchDataMgr = MakeShared<DataManager>();
     GameData::matchDataMgr->ApplyGameMode(GameMode::Tutorial, GameSubMode::Tutorial_Login);
-    auto needless = make();
-    needless->OnEnter(GameStateType::Hit);
+    auto idle = make();
+    idle->OnEnter(GameStateType::Hit);
     Frames(2);
-    EXPECT_FALSE(needless->isActive());
+    EXPECT_TRUE(idle->isActive());
     EXPECT_FALSE(MainUI::IsActiveUI(UI::MessageBox));
 
     auto& downloader = *AssetPatcher::Inst().downloader;

@@ -22,7 +22,7 @@ float DownloadRate() {
 }  // namespace
 
 void TutorialDownloadUI::Init() {
-    isUpdate = AssetPatcher::Inst().isDownloading();
+    isComplete = !AssetPatcher::Inst().isDownloading();
     ShowProgress(DownloadRate());
     SetDesc(Texts::standsAreFillingUp);
 }
@@ -36,7 +36,7 @@ void TutorialDownloadUI::SetDesc(int stringID) { UIUtil::SetText(txt_Desc, strin
 
 void TutorialDownloadUI::OnEnter(Match::GameStateType state) {
     auto& match = GameData::matchDataMgr;
-    SetActive(isUpdate && match && match->gameMode == Match::GameMode::Tutorial &&
+    SetActive(match && match->gameMode == Match::GameMode::Tutorial &&
               match->gameSubMode != Match::GameSubMode::Tutorial_Main && state != Match::GameStateType::HomeRun);
 }
 
@@ -59,8 +59,9 @@ void TutorialDownloadUI::Complete() {
     isUpdate = false;
     SetDesc(Texts::downloadIsReady);
     GameGlobal::AttributionEvent("03_resource_download_complete");
+    if (isComplete) return;
     MessageBoxUI::Open(MsgType::OkCancel, Texts::downloadDoneLeavePractice, Bind(this, [this](MsgID answer) {
-                           Close();
+                           isComplete = true;
                            answer == MsgID::Ok ? onExit() : onResume();
                        }));
 }

@@ -4,8 +4,8 @@
 class Slider;
 class Text;
 
-// In a corner of the tutorial's match: how far the download behind it is, if there is one. When that ends, the player
-// may leave.
+// In a corner of the login's practice: how far the download behind it is. When one ends meanwhile, the player may
+// leave.
 class TutorialDownloadUI : public PracticeCornerUI {
 public:
     void Init() override;
@@ -23,7 +23,8 @@ private:
 
     Ref<Text> txt_Desc, txt_patchState;
     Ref<Slider> sld_patch;
-    bool isUpdate = false;  // there is something to tell
+    bool isUpdate = true;     // the download may still run
+    bool isComplete = false;  // there is nothing to ask him
     float shownRate = -1;
 
     FIELDS(PracticeCornerUI, txt_Desc, txt_patchState, sld_patch)
