@@ -36,7 +36,6 @@ bool MainMenuScene::Initialize() {
     if (!sceneUI) sceneUI = MainUI::ActiveUI<MainMenuSceneUI>(UI::MainMenuScene, UIResc(8001), 1);
     MainMenuFunction::ActiveOthers();
     MainMenuFunction::RequestServerData();
-    if (sceneUI) sceneUI->Refresh();  // with what the login brought
     if (DataCenter::Inst::myClubMgr->isCreate()) Net::GProtocol::OnSend_R_MYCLUB_MAININFO();
     CallLater(&MainMenuScene::StopWaiting, longestWait);
     DataCenter::Inst::notificationMgr->Refresh();
