@@ -18,6 +18,9 @@ struct DuelWalk : Walk {
 
 TEST_F(DuelWalk, StrangersMeetInASearch) { EXPECT_TRUE(PlayTogether("duels/search", "duels/found")); }
 TEST_F(DuelWalk, AFriendIsInvited) { EXPECT_TRUE(PlayTogether("duels/invite", "duels/invited")); }
+TEST_F(DuelWalk, WhoIsReadyAtOnceStaysInTheRoomOfARematch) {
+    EXPECT_TRUE(PlayTogether("duels/rematch", "duels/rematched"));
+}
 TEST_F(DuelWalk, AFriendDeclinesAndAnInvitationIsWithdrawn) {
     EXPECT_TRUE(PlayTogether("duels/decline", "duels/declined"));
 }

@@ -40,6 +40,8 @@ public:
 
     // And in a moment the service tells who plays.
     bool isOpponentFound() const { return matchInfo.foundFor == matchInfo.playMode; }
+    // After a rematch was agreed on, both teams are known before the room hears anybody.
+    bool isRoomOpen() const { return matchInfo.isAblePlay() && !isOpponentFound(); }
 
     // A new match at the home of the player's team. The opponent counts only against the computer.
     void DefaultMatchOptions(QuickMatch::Mode mode, const QuickMatch::TeamSetInfo& mine,

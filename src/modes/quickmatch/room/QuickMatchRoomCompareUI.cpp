@@ -29,11 +29,11 @@ void QuickMatchRoomCompareUI::Clear() {
 }
 
 void QuickMatchRoomCompareUI::Refresh() {
-    const bool isFull = QuickRoom().matchInfo.isAblePlay();
+    const bool areTeamsKnown = QuickRoom().matchInfo.isAblePlay(), isFull = QuickRoom().isRoomOpen();
     uiCommonCompare->Refresh_Compare(QuickRoom().awayTeam().roster, QuickRoom().homeTeam().roster);
     uiCommonCompare->Refresh_FieldSelect(FieldType::Max);
     AllowChanges(isFull && !QuickRoom().isMyTeamReady());
-    uiCommonCompare->ShowSettings(isFull || !QuickRoom().isOpponentFound());  // they come with the teams
+    uiCommonCompare->ShowSettings(areTeamsKnown || !QuickRoom().isOpponentFound());  // they come with the teams
     TellWhyEmpty();
     UIUtil::SetActive(go_Host, isFull && isAmongFriends() && QuickRoom().matchInfo.isCreator());
     UIUtil::SetButtonName(button_Ready, QuickRoom().isMyTeamReady() ? Texts::isReady : Texts::getReady);

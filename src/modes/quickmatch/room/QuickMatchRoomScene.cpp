@@ -58,7 +58,7 @@ void QuickMatchRoomScene::Exit() {
     QuickMatchSetUpScene::Exit();
     server.Clear();
     if (RoomMatch().isAblePlay() && !TheRoom().prepareInfo.isAllReady()) {
-        Net::GProtocol::OnSend_R_MATCHROOM_DESTROY();
+        if (TheRoom().isRoomOpen()) Net::GProtocol::OnSend_R_MATCHROOM_DESTROY();
         EmptyRoom();
     }
     TheRoom().prepareInfo = {};
@@ -137,11 +137,11 @@ bool QuickMatchRoomScene::MayLeave() {
 }
 
 void QuickMatchRoomScene::OnChanged(const QuickMatch::Team& side) {
-    RoomMatch().isAblePlay() ? SendMyTeam(side.uniformTID) : Redraw();
+    TheRoom().isRoomOpen() ? SendMyTeam(side.uniformTID) : Redraw();
 }
 
 void QuickMatchRoomScene::OnDressed(int uniformTID) {
-    RoomMatch().isAblePlay() ? SendMyTeam(uniformTID) : QuickMatchSetUpScene::OnDressed(uniformTID);
+    TheRoom().isRoomOpen() ? SendMyTeam(uniformTID) : QuickMatchSetUpScene::OnDressed(uniformTID);
 }
 
 void QuickMatchRoomScene::OnClickGameSetting() {
@@ -150,7 +150,7 @@ void QuickMatchRoomScene::OnClickGameSetting() {
 
 void QuickMatchRoomScene::SendSettings() {
     const QuickMatch::MatchInfo& match = RoomMatch();
-    if (!match.isAblePlay()) return;
+    if (!TheRoom().isRoomOpen()) return;
     Net::GProtocol::OnSend_R_MATCHROOM_GAME_CHANGE(PlayTypeSettingTBL::ConvertInning(match.playRuleType),
                                                    match.stadiumTID, match.weatherOptionTID, match.timeOptionTID);
 }
@@ -167,7 +167,7 @@ void QuickMatchRoomScene::OnReady() {
 void QuickMatchRoomScene::OnClickReady() {
     if (!RoomMatch().myTeam.roster->IsAvailableLineup())
         return void(MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady));
-    if (TheRoom().prepareInfo.isAllReady()) return;
+    if (!TheRoom().isRoomOpen() || TheRoom().prepareInfo.isAllReady()) return;
     hasSaidReady = true;
     Net::GProtocol::OnSend_R_MATCHROOM_READY(!TheRoom().isMyTeamReady());
 }
