@@ -48,7 +48,7 @@ void PlayerRecordTableUI::ShowHeads() {
         text_RecNames[i]->object().parent()->SetActive(i < columns.size());
         if (i >= columns.size()) continue;
         bool isSorted = columns[i] == list.sortColumn;
-        UIUtil::SetText(text_RecNames[i], isSorted ? "{0} {1}" : "{0}",
+        UIUtil::SetText(text_RecNames[i], isSorted ? "{0}{1}" : "{0}",
                         Manage::Record::Utility::GetRecordName(columns[i]),
                         Manage::Utility::GetString(list.isReversed ? Texts::sortedUp : Texts::sortedDown));
         text_RecNames[i]->SetColorOption(SortLook(isSorted));
