@@ -2,7 +2,6 @@
 
 #include "account/UserInfo.h"
 #include "cards/items/ItemManager.h"
-#include "cards/utility/TextUtility.h"
 #include "club/lineup/MyClubLineupViewBoxUI.h"
 #include "club/lineup/ViewSetInfo.h"
 #include "club/scene/MyClubScene.h"
@@ -66,7 +65,6 @@ void MyClubSeasonMatchMainScene::Enter() {
     ShowToday();
     if (isEvent()) return;
     if (scene.previousType() == Type::SeasonLoad) PlayMissionPresenter::OpenLobbyPopup(MyClubSeason, true);
-    OfferNextLeague();
 }
 
 // A player who is put into the lineup from a pack or the mail may start today, and have a goal. The derby has nothing
@@ -81,25 +79,6 @@ void MyClubSeasonMatchMainScene::ShowToday() {
     screen->Apply();
     isEvent() ? PlayMissionPresenter::ResetMissions(MyClubSeason)
               : PlayMissionPresenter::FillMissions(MyClubSeason, {Team, Record, Player});
-}
-
-// Whoever begins in the easiest league and wins by many runs himself is asked once.
-void MyClubSeasonMatchMainScene::OfferNextLeague() {
-    constexpr int easiest = 1, lastGame = 6, manyRuns = 8;
-    auto& league = scheduleMgr();
-    const bool isEarly =
-        league.level() == easiest && league.scheduleInfo.isPennantRace() && league.roundNumber() <= lastGame;
-    if (hasOfferedLeague || !isEarly || league.playType() != PlayType::Play) return;
-    const int own = league.userTeamTID();
-    for (auto& game : league.pennantRace.matchSchedule.matchInfos) {
-        if (game->roundNumber != league.roundNumber() - 1 || !game->isMatchEnd || !game->Has(own)) continue;
-        const int other = game->awayTeamID == own ? game->homeTeamID : game->awayTeamID;
-        const int scored = game->GetTeamScoreByTeamTID(own), allowed = game->GetTeamScoreByTeamTID(other);
-        if (scored - allowed < manyRuns) continue;
-        hasOfferedLeague = true;
-        MessageBoxUI::Ask(Manage::Utility::GetStringFormat(Texts::tooGoodForLeague, scored, allowed),
-                          [] { OnSend_R_SEASON_DESTROY(); });
-    }
 }
 
 bool MyClubSeasonMatchMainScene::Back() {

@@ -29,7 +29,6 @@ private:
     };
 
     void ShowToday();
-    void OfferNextLeague();
     void OnOpenMatchSelectBox();
     void OpenSimulationBox();
     void OpenMatchSelectBox();
@@ -40,5 +39,4 @@ private:
 
     Ref<MyClubSeasonMatchMainSceneUI> screen;
     Choice choice;
-    bool hasOfferedLeague = false;
 };
