@@ -22,14 +22,14 @@ using namespace MyClub::Season;
 using MyClub::Utility::scheduleMgr;
 
 namespace {
-// What counts in this stage: its season, or its series with the win that first place is worth there.
+// What was played in this stage: its season, or its series.
 OtherRecord GamesOf(const Team& team, const MatchInfo& game) {
     auto& league = scheduleMgr();
     if (league.scheduleInfo.isPennantRace())
         return {team.rankInfo->winCount, team.rankInfo->loseCount, team.rankInfo->drawCount};
     auto series = league.postSeason.FindScheduleByMatchTeam(league.seriesType(), game.awayTeamID, game.homeTeamID);
     if (!series) return {};
-    return {series->GetTeamPoint(team.teamTID), series->GetTeamLoseCount(team.teamTID),
+    return {series->GetTeamWinCount(team.teamTID), series->GetTeamLoseCount(team.teamTID),
             series->GetTeamDrawCount(team.teamTID)};
 }
 }  // namespace

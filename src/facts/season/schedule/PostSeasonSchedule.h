@@ -36,7 +36,6 @@ public:
     bool isSeriesEnable() const { return secondTeam.seedNo > 0 && matchSchedule.matchCount() > 0; }
     bool isUserMatch() const { return firstTeam.isUserTeam || secondTeam.isUserTeam; }
     int minMatchCount() const { return 2 * maxWinCount - 1; }
-    int GetTeamPoint(int teamID) const { return Side(teamID).gamePoint(); }
     int GetTeamWinCount(int teamID) const { return Side(teamID).winCount; }
     int GetTeamLoseCount(int teamID) const { return Side(teamID).loseCount; }
     int GetTeamDrawCount(int teamID) const { return Side(teamID).drawCount; }
