@@ -23,9 +23,7 @@ void LeagueSeasonTournamentItemUI::Apply(SeriesType series, SeriesType playSerie
     if (series == playSeries)
         UIUtil::SetText(text_Desc, Texts::playingNow);
     else
-        UIUtil::SetText(text_Desc, series < playSeries || left.wins != right.wins
-                                       ? wins(left, right) + "-" + wins(right, left)
-                                       : "");  // who begins ahead is known before
+        UIUtil::SetText(text_Desc, series < playSeries ? wins(left, right) + "-" + wins(right, left) : "");
     UIUtil::SetButtonEnabled(button, series <= playSeries);
     go_Current->SetActive(series == playSeries);
     go_LeftOn->SetActive(left.isOn);
