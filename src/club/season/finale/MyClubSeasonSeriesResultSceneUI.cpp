@@ -115,7 +115,6 @@ void MyClubSeasonSeriesResultPostUI::ShowTeamRank() {
     item_TeamRank->SetTeam(scheduleMgr().userTeamTID());
     item_TeamRank->SetResult(GetString(byPlace[place]), place == 1 || place == 2);
     const bool paysOnlyTitle = !scheduleMgr().isGameReward();
-    if (paysOnlyTitle && place != 1) return item_TeamRank->SetReward(Prizes::OfFirstTitle(), Prize::Missed);
     ItemUnit prize = Prizes::ForFirstTitle();
     if (!prize.isValid() && !paysOnlyTitle) prize = Prizes::ForPostSeason();
     item_TeamRank->SetReward(prize, Prize::Won);
