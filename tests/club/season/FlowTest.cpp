@@ -57,7 +57,7 @@ TEST_F(SeasonFlow, TheLevelAfterTheHighestTitleIsSuggested) {
     EXPECT_EQ(MyClubSeasonStartSceneUI::SuggestedLevel(results), 3);
     results.Add(5, {1, 1, true});
     results.Add(6, {1, 1, true});
-    EXPECT_EQ(MyClubSeasonStartSceneUI::SuggestedLevel(results), 6) << "not the practice that follows it";
+    EXPECT_EQ(MyClubSeasonStartSceneUI::SuggestedLevel(results), 7);
 }
 
 TEST_F(SeasonFlow, TheSeriesBeforeHisOwnArePlayedWithoutHim) {

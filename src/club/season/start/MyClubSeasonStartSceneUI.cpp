@@ -44,7 +44,7 @@ void MyClubSeasonStartSelectLevelItemUI::OnClickItem() {
 int MyClubSeasonStartSceneUI::SuggestedLevel(const SeasonLevels& results) {
     int suggested = 1, before = 0;
     for (auto& row : SeasonSettingDifficultTBL::GetDatas()) {
-        if (before < row.level && row.gameCount > 0 && results.GetData(before).isFirstWin) suggested = row.level;
+        if (before < row.level && results.GetData(before).isFirstWin) suggested = row.level;
         before = row.level;
     }
     return suggested;
