@@ -31,8 +31,7 @@ void RankBreakerDayRankerUI::Apply(const Challenge::Weeks& weeks, int index) {
     UIUtil::SetText(label_desc, Challenge::GetRankerRankString(ranker.rankType, ranker.rankValue));
     const bool isToday = ranker.weekDay == weeks.todayWeekDay;
     UIUtil::SetActive(sprite_Bonus, isToday);
-    // The day's goal has the button for today's, and nobody plays himself.
-    UIUtil::SetActive(button_Play, !isToday && ranker.accountID != UserInfo::Inst().accountID());
+    UIUtil::SetActive(button_Play, ranker.accountID != UserInfo::Inst().accountID());  // nobody plays himself
     ShowManager(ranker);
     SetCount(weeks);
 }
