@@ -22,7 +22,7 @@ void RankBreakerBreakerRewardBoxUI::Apply(const Shared<Challenge::Mission>& show
     scroll_Rank->RemoveAll();
     ShowOwn();
     ShowRewards();
-    ShowRanks(mission->myRank > 0 ? Page::Near : Page::Top);
+    ShowRanks(Page::Near);
 }
 
 void RankBreakerBreakerRewardBoxUI::ShowPage(Page shown) {
