@@ -68,6 +68,7 @@ const Handler searchRooms([](Session& player, const Net::R_CHAMP_SEARCH& asked, 
 void CheckName(const std::string& name) {
     const int shortest = ChampionshipDefineTBL::GetData(RoomNameCountMin),
               longest = ChampionshipDefineTBL::GetData(RoomNameCountMax);
+    if (name.find_first_not_of(' ') == std::string::npos) throw Refusal{E_STRING_INVALID};
     if (Manage::Utility::IsCheckTextLength(name, shortest, longest)) throw Refusal{E_STRING_INVALID_LENGTH};
     if (Manage::Utility::IsCheckSpecialTextWithoutBlank(name)) throw Refusal{E_STRING_INVALID};
     if (CommonSlangTBL::IsContain(name)) throw Refusal{E_STRING_EXISTS_SLANG};

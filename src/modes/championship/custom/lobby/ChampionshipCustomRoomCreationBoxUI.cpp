@@ -50,7 +50,7 @@ std::string NameLengths(int textID) {
 }
 
 bool IsName(const std::string& name) {
-    if (name.empty()) return Refuse(GetString(Texts::giveCupAName));
+    if (name.find_first_not_of(' ') == std::string::npos) return Refuse(GetString(Texts::giveCupAName));
     if (Manage::Utility::IsCheckTextLength(name, ChampionshipDefineTBL::GetData(RoomNameCountMin),
                                            ChampionshipDefineTBL::GetData(RoomNameCountMax)))
         return Refuse(NameLengths(Texts::nameHasWrongLength));
