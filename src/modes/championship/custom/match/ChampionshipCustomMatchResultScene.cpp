@@ -45,10 +45,12 @@ public:
         WaitingUI::Break();
         subSceneUI->SetActive(true);
         subSceneUI->Apply(match);
-        if (result().awayDeltaScore() == 0)
-            MatchResultChampUI::Open(*match);
-        else
+        const bool isTryout = sceneType == Type::OfficialMatchResult &&
+                              champMgr().roomInfo->champState < Championship::ChampState::Tournament;
+        if (result().awayDeltaScore() != 0)
             TellWayOn(result().loseUserID() != UserInfo::Inst().accountID());
+        else if (!isTryout)
+            MatchResultChampUI::Open(*match);
     }
 
     void Exit() override {
