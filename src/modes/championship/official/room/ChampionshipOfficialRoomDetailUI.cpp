@@ -56,7 +56,7 @@ void ChampionshipOfficialRoomDetailUI::ApplyTryout(const Championship::RoomInfo&
     UIUtil::SetActive(label_BaseRank, isKnown);
     if (!isKnown) return UIUtil::SetText(label_UserPoint, Texts::tooFewToTell);
     const int missing = user.tryoutPointDiff;
-    UIUtil::SetText(label_BaseRank, Texts::lastPlaceThatGoesOn, missing ? room.totalRoundOf : user.tryoutRank);
+    UIUtil::SetText(label_BaseRank, Texts::lastPlaceThatGoesOn, room.totalRoundOf);
     if (missing)
         UIUtil::SetText(label_UserPoint, missing < 0 ? Texts::pointsAheadOfLast : Texts::pointsShortOfLast,
                         std::abs(missing));
