@@ -47,9 +47,7 @@ void ChampionshipOfficialScheduleBoxUI::ApplySchedule() {
 }
 
 void ChampionshipOfficialScheduleBoxUI::ApplyTitle() {
-    const Championship::RoomInfo& room = *ChampionshipManager::Inst().roomInfo;
-    UIUtil::SetText(label_Title, Texts::bracketOf,
-                    room.isDivision() ? Championship::Utility::GetGroupName(curDivisionNo) : room.roomName);
+    UIUtil::SetText(label_Title, Texts::bracketOf, Championship::Utility::GetGroupName(curDivisionNo));
     UIUtil::SetActive(go_ChampsGroup, curDivisionNo == 0);
 }
 
