@@ -40,7 +40,6 @@ public:
             return dynamic_cast<T*>(Inst().scene_.get());
     }
     static SceneType sceneType() { return Inst().sceneMgr.currentScene(); }
-    static SceneType cameFrom() { return Inst().sceneMgr.previousScene(); }
     // What the last change asked the new scene for.
     static int subSceneType() { return Inst().subSceneType_; }
     static int SubTab() { return std::max(Inst().subTab, 0); }

@@ -31,7 +31,4 @@ void ChampionshipSubScene::Exit() {
 ChampionshipSceneUI& ChampionshipSubScene::sceneUI() const { return *scene.sceneUI; }
 ChampionshipManager& ChampionshipSubScene::champMgr() { return ChampionshipManager::Inst(); }
 
-void ChampionshipSubScene::LeaveCups() {
-    const bool isFromClub = AppScene::cameFrom() == SceneType::MyClubScene;
-    AppScene::Load(isFromClub ? SceneType::MyClubScene : SceneType::MainMenuScene, true);
-}
+void ChampionshipSubScene::LeaveCups() { AppScene::Load(SceneType::MainMenuScene, true); }

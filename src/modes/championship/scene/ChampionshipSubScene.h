@@ -27,5 +27,5 @@ public:
 protected:
     ChampionshipSceneUI& sceneUI() const;
     static ChampionshipManager& champMgr();
-    static void LeaveCups();  // to the lobby, or to his club's menu if he came from there
+    static void LeaveCups();  // to the main menu
 };
