@@ -112,8 +112,8 @@ void MatchResultSceneUI::SettingAd() {
     UIUtil::SetActive(ui_Ad, isAdbuttonOnOff && isRanked && isEndPage() && MatchResultAdUI::HasOffer());
 }
 
-// Only a new level is worth a show of its own: the second page tells what he has gained. After a run of games it comes
-// at its end, and to who plays again at once in the lobby.
+// Only a new level is worth a show of its own: the second page tells what he has gained. To who plays again at once,
+// and after a run of games, it comes in the lobby.
 void MatchResultSceneUI::ShowNewLevel() {
     using enum Match::GameReward::Type;
     const int level = UserInfo::Inst().account.accountLevel();

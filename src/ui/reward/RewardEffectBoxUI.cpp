@@ -94,16 +94,16 @@ Ref<RewardEffectBoxUI> RewardEffectBoxUI::Open(const SetInfo& setInfo, Action<> 
     return box;
 }
 
-void RewardEffectBoxUI::TellNewLevels(Action<> then) {
+void RewardEffectBoxUI::TellNewLevels() {
     auto& locks = *DataCenter::Inst::contentsLockMgr;
     const int level = UserInfo::Inst().account.accountLevel();
-    if (!locks.useUI || level <= locks.toldLevel) return then();
+    if (!locks.useUI || level <= locks.toldLevel) return;
     SetInfo show;
     show.expSetInfo.startLevel = locks.toldLevel;
     show.expSetInfo.endLevel = level;
     show.SetLevelUp();
     show.unlockSetInfo.Add(locks.GetContentsByCurrentLevel());
-    if (!Open(show, then)) then();
+    Open(show);
 }
 
 bool RewardEffectBoxUI::IsActive() { return MainUI::IsActiveUI(UI::RewardEffectBoxUI); }

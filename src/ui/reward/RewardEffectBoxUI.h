@@ -26,8 +26,7 @@ public:
     };
 
     static Ref<RewardEffectBoxUI> Open(const SetInfo& setInfo, Action<> onClose = {});  // none with nothing to show
-    // That rose where nobody watched: in a run of games, by a letter. The lobby asks too.
-    static void TellNewLevels(Action<> then = {});
+    static void TellNewLevels();  // that rose where nobody watched: in a run of games, by a letter
     static bool IsActive();
     static void Close();
 

@@ -59,9 +59,9 @@ TEST_F(SeasonAutoPlay, AGiftThatCanBeOpenedWaitsUntilItsLevelIsTold) {
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM letter WHERE type = ?", Mail::fromLevels), 1);
 }
 
-TEST_F(SeasonAutoPlay, PromisesNoMoreGamesThanThereAreTickets) {
+TEST_F(SeasonAutoPlay, EndsWithItsLastTicket) {
     ASSERT_TRUE(Begin() && Run(3) && PlaysOneGame() && PlaysOneGame());
-    EXPECT_THAT(Reasons(), ElementsAre(HasSubstr("all its games")));
+    EXPECT_THAT(Reasons(), ElementsAre(HasSubstr("no Fast forward ticket")));
     EXPECT_EQ(league().roundNumber(), 3);
 }
 

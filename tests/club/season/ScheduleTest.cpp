@@ -135,10 +135,8 @@ TEST_F(SeasonSchedule, WhoFinishesFirstBeginsTheFinalWithAWin) {
     PostSeasonSchedule& final = Series(SeriesType::PostSeason_S);
     ASSERT_TRUE(final.ApplyMatchTeam(SeasonPostSeasonScheduleData::secondTeamKey, 2, league().teamMgr));
     Decide(final, "LW");
-    EXPECT_FALSE(final.isOneWinAway());
     Decide(final, "W");
     EXPECT_FALSE(final.winTeam());
-    EXPECT_TRUE(final.isOneWinAway());
     Decide(final, "W");
     EXPECT_EQ(final.winTeam(), &final.firstTeam);
 

@@ -60,10 +60,7 @@ class Entry : public Base {
 
 class RoundCheck : public Base {
     void Enter() override {
-        const bool isFirst = player().curPlayCount() == 0;
         if (scheduleMgr().scheduleInfo.isMatchWaiting() && scheduleMgr().GetUserMatchPlay()) player().Start();
-        // The player may want to win that one himself. If not, another run begins with it.
-        if (!isFirst && scheduleMgr().mayDecideSeries()) return Stop(Texts::autoPlayStopsForDecider);
         StopIfDue();
     }
 

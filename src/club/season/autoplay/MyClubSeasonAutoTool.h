@@ -3,8 +3,6 @@
 #include "facts/season/AutoPlayer.h"
 #include "runtime/object/Stage.h"
 
-struct MessageBoxData;
-
 // Starts the auto player's runs, gives it its frames in every scene, and shows what it reports.
 class MyClubSeasonAutoTool : public Component, private MyClub::Auto::IControl {
 public:
@@ -23,11 +21,6 @@ private:
     void OnRefreshUI(int playCount, int maxCount) override;
     void OnBreakUI() override;
     void OnLOG(MyClub::Auto::Step step, std::string_view logInfo) override;
-
-    bool isStageOver() const;
-    void OfferToLetItRun(MessageBoxData& box);
-    void GoOn();
-    void GoOnUnlessHeHas();
 
     MyClub::Season::SeasonRun run;
     static inline Ref<MyClubSeasonAutoTool> gcAuto;

@@ -12,23 +12,17 @@
 
 COMPONENT(GameCountUI)
 
-int GameCountUI::maxPlayCount() { return SeasonDefineTBL::GetData(SeasonDefineData::SeasonHighlightStreakPlayMax); }
-
 int GameCountUI::count() const { return int(std::lround(slider_Count->Value())); }
 
 void GameCountUI::Reset(int wished) {
-    Offer(wished, maxPlayCount());
-    SetActive(false);
-}
-
-void GameCountUI::Offer(int wished, int most) {
+    const int most = SeasonDefineTBL::GetData(SeasonDefineData::SeasonHighlightStreakPlayMax);
     UIUtil::SetSlider(slider_Count, float(std::clamp(wished, 1, most)), 1, float(most));
     UIUtil::SetText(text_Most, ToText(most));
     OnChangeCount();
+    SetActive(false);
 }
 
-void GameCountUI::Show(int most) {
-    Offer(count(), std::clamp(most, 1, maxPlayCount()));
+void GameCountUI::Show() {
     auto& schedule = MyClub::Utility::scheduleMgr();
     auto* series = schedule.postSeason.FindScheduleByUserMatch(schedule.seriesType());
     int last = series ? series->matchSchedule.maxRoundNo : schedule.pennantRace.maxRoundNumber();

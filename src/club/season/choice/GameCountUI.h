@@ -7,14 +7,11 @@ class Text;
 // The last step before games that play themselves: how many in a row.
 class GameCountUI : public UIBase {
 public:
-    static int maxPlayCount();
-
-    void Reset(int wished);                // hides it
-    void Show(int most = maxPlayCount());  // no more than that many
+    void Reset(int wished);  // hides it
+    void Show();
     int count() const;
 
 private:
-    void Offer(int wished, int most);
     void OnChangeCount();
 
     Ref<Slider> slider_Count;

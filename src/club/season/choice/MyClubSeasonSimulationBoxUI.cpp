@@ -106,10 +106,6 @@ void MyClubSeasonSimulationBoxUI::OnClickStep() {
     if (mSetInfo.playType == PlayType::Quick && mSetInfo.itemCount < 1)
         MyClub::Season::OfferTicketShop(Texts::quickGameTakesTicket,
                                         Bind(this, &MyClubSeasonSimulationBoxUI::OnClickClose));
-    else if (mSetInfo.playType == PlayType::Quick && mSetInfo.itemCount == 1)
-        OnClickOK();  // nothing to choose
-    else if (mSetInfo.playType == PlayType::Quick)
-        sliderUI->Show(int(mSetInfo.itemCount));
     else
         sliderUI->Show();
 }

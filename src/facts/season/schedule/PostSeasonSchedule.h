@@ -30,9 +30,6 @@ public:
     const TEAM* winTeam() const;  // none until it is decided
     const TEAM* loseTeam() const { return !winTeam() ? nullptr : winTeam() == &firstTeam ? &secondTeam : &firstTeam; }
     bool isSeriesEnding() const { return winTeam(); }
-    bool isOneWinAway() const {  // from its end, for one side at least
-        return !isSeriesEnding() && std::max(firstTeam.gamePoint(), secondTeam.gamePoint()) == maxWinCount - 1;
-    }
     bool isSeriesEnable() const { return secondTeam.seedNo > 0 && matchSchedule.matchCount() > 0; }
     bool isUserMatch() const { return firstTeam.isUserTeam || secondTeam.isUserTeam; }
     int minMatchCount() const { return 2 * maxWinCount - 1; }

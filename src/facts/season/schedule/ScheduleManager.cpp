@@ -168,11 +168,6 @@ bool ScheduleManager::isWaitingForOtherSeries() {
     return !own || (own->isSeriesEnding() && !postSeason.IsSeriesEnding(seriesType()));
 }
 
-bool ScheduleManager::mayDecideSeries() {
-    const PostSeasonSchedule* own = postSeason.FindScheduleByUserMatch(seriesType());
-    return own && own->isOneWinAway();
-}
-
 bool ScheduleManager::SeedByStandings() {
     if (!teamRanking.ApplyUniqueRank()) return false;
     for (auto& team : teamMgr.teams) team->seedNo = team->ranking();

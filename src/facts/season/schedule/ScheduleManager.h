@@ -50,7 +50,6 @@ public:
     // The post-season
     bool ApplyPostSeason() { return postSeason.ApplySeries(scheduleInfo, teamMgr); }
     bool ApplyNextSeries(SeriesType next) { return postSeason.ApplyNextSeries(next, teamMgr); }
-    bool mayDecideSeries();                // the player's next game
     bool SeedByStandings();                // for a bracket of which the service tells nothing
     bool PlayOutSeries(SeriesType stage);  // simulates what is left of it
 
