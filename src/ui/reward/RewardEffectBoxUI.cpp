@@ -55,7 +55,6 @@ RewardEffectBoxUI::Type RewardEffectBoxUI::SetInfo::GetNextType(Type type) const
     if (type < Type::LevelUpReward && levelUpSetInfo.isValid()) return Type::LevelUpReward;
     if (type < Type::MissionReward && missionSetInfo.isValid()) return Type::MissionReward;
     if (type < Type::ContentsUnlock && unlockSetInfo.isValid()) return Type::ContentsUnlock;
-    if (type < Type::Series && seriesSetInfo.isValid()) return Type::Series;
     return Type::Finish;
 }
 
@@ -65,7 +64,6 @@ std::string RewardEffectBoxUI::SetInfo::GetTitle(Type type) const {
         case Type::LevelUpReward: return levelUpSetInfo.GetTitle();
         case Type::MissionReward: return missionSetInfo.GetTitle();
         case Type::ContentsUnlock: return unlockSetInfo.GetTitle();
-        case Type::Series: return seriesSetInfo.GetTitle();
         default: return {};
     }
 }
@@ -78,7 +76,6 @@ std::string RewardEffectBoxUI::SetInfo::GetDesc(Type type) const {
         case Type::ContentsUnlock:
             return Manage::Utility::GetStringFormat(Texts::levelOpensPartOfGame,
                                                     UserInfo::Inst().account.accountLevel());
-        case Type::Series: return seriesSetInfo.GetDesc();
         default: return {};
     }
 }
@@ -113,7 +110,7 @@ void RewardEffectBoxUI::Close() {
 }
 
 void RewardEffectBoxUI::Init() {
-    for (Type type : {Type::Exp, Type::LevelUpReward, Type::MissionReward, Type::ContentsUnlock, Type::Series})
+    for (Type type : {Type::Exp, Type::LevelUpReward, Type::MissionReward, Type::ContentsUnlock})
         PageOf(type)->onClickTouch = Bind(this, [this, type] { ChangeState(mSetInfo.GetNextType(type)); });
 }
 
@@ -133,7 +130,6 @@ void RewardEffectBoxUI::Apply(const SetInfo& setInfo) {
     uiLevelUp->Apply(mSetInfo.levelUpSetInfo);
     uiMission->Apply(mSetInfo.missionSetInfo);
     uiUnlock->Apply(mSetInfo.unlockSetInfo);
-    uiSeries->Apply(mSetInfo.seriesSetInfo);
     ChangeState(mSetInfo.startType());
 }
 
@@ -153,7 +149,6 @@ Ref<RewardStepUI> RewardEffectBoxUI::PageOf(Type type) const {
         case Type::LevelUpReward: return uiLevelUp;
         case Type::MissionReward: return uiMission;
         case Type::ContentsUnlock: return uiUnlock;
-        case Type::Series: return uiSeries;
         default: return {};
     }
 }

@@ -1,14 +1,13 @@
 #pragma once
-#include "ui/reward/RewardClubUI.h"
 #include "ui/reward/RewardExpUI.h"
 #include "ui/reward/RewardItemUI.h"
 #include "ui/reward/RewardUnlockUI.h"
 
-// Shows step by step what the player has earned: experience, a level's gift, a mission's reward, what the level opens,
-// a series that his club has played out. A step that has nothing to show is passed over.
+// Shows step by step what the player has earned: experience, a level's gift, a mission's reward, what the level opens.
+// A step that has nothing to show is passed over.
 class RewardEffectBoxUI : public UIBase {
 public:
-    enum class Type { None, Exp, LevelUpReward, MissionReward, ContentsUnlock, Series, Finish };
+    enum class Type { None, Exp, LevelUpReward, MissionReward, ContentsUnlock, Finish };
 
     struct SetInfo {
         // The first step and what follows from it: the gauge, the gift of a new level, what that level opens.
@@ -22,7 +21,6 @@ public:
         RewardExpUI::SetInfo expSetInfo;
         RewardItemUI::SetInfo levelUpSetInfo, missionSetInfo;
         RewardUnlockUI::SetInfo unlockSetInfo;
-        RewardClubUI::SetInfo seriesSetInfo;
     };
 
     static Ref<RewardEffectBoxUI> Open(const SetInfo& setInfo, Action<> onClose = {});  // none with nothing to show
@@ -51,8 +49,7 @@ private:
     Ref<RewardExpUI> uiExp;
     Ref<RewardItemUI> uiLevelUp, uiMission;
     Ref<RewardUnlockUI> uiUnlock;
-    Ref<RewardClubUI> uiSeries;
 
-    FIELDS(UIBase, label_Title, label_Desc, go_TouchHint, uiExp, uiLevelUp, uiMission, uiUnlock, uiSeries)
+    FIELDS(UIBase, label_Title, label_Desc, go_TouchHint, uiExp, uiLevelUp, uiMission, uiUnlock)
     METHODS(OnClickTouch, OnClickClose)
 };

@@ -3,7 +3,6 @@
 #include "club/season/finale/MyClubSeasonEndResultBoxUI.h"
 #include "club/season/finale/MyClubSeasonResultBoxUI.h"
 #include "club/season/finale/MyClubSeasonSeriesResultSceneUI.h"
-#include "club/season/finale/SeriesCeremony.h"
 #include "facts/season/SeasonRewardRules.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "ui/gallery/ClubGallery.h"
@@ -31,15 +30,6 @@ void MakeUpMissedPostSeason() {
     league.playerAwardMgr().ApplyFinalSeriesMVP(*league.teamMgr.FindTeam(Champion(league)));
 }
 
-// Whoever has won the wild card is taken for the player's club, or who has lost it.
-void ShowWildCard(bool isWon) {
-    PostSeason& bracket = MakeUpPostSeason(SeriesType::PostSeason_B).postSeason;
-    const int own = bracket.GetTeamIDByResult(SeriesType::PostSeason_C, 1, isWon);
-    for (PostSeasonSchedule& series : bracket.schedules)
-        for (auto side : {&series.firstTeam, &series.secondTeam}) side->isUserTeam = side->teamID == own;
-    CelebrateSeries(SeriesType::PostSeason_C, {});
-}
-
 void ShowSeriesResult(const Ref<SceneObject>& stage) {
     UIBase::MakeUI<MyClubSeasonSeriesResultSceneUI>(stage, UIResc("Season", "MyClubSeasonSeriesResultSceneUI"))
         ->Apply();
@@ -50,9 +40,6 @@ const bool showsPennantResult = ClubGallery::Add("SeasonPennantResult", [](const
     MakeUpSeason(1, 18);
     ShowSeriesResult(stage);
 });
-
-const bool showsSeriesWon = ClubGallery::Add("SeasonSeriesWon", [](const Ref<SceneObject>&) { ShowWildCard(true); });
-const bool showsSeriesLost = ClubGallery::Add("SeasonSeriesLost", [](const Ref<SceneObject>&) { ShowWildCard(false); });
 
 const bool showsTitle = ClubGallery::Add("SeasonTitle", [](const Ref<SceneObject>& stage) {
     MakeUpTitle();

@@ -1,13 +1,11 @@
 #include "club/season/flow/MyClubSeasonMatchResultScene.h"
 
 #include "club/scene/MyClubScene.h"
-#include "club/season/finale/SeriesCeremony.h"
 #include "club/season/flow/SeasonFlow.h"
 #include "facts/match/DataManager.h"
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/settings/GameSetting.h"
 #include "match/missions/PlayMissionPresenter.h"
 #include "match/results/MatchResultSceneUI.h"
 #include "match/results/boxes/MatchExpBoxUI.h"
@@ -29,7 +27,6 @@ void MyClubSeasonMatchResultScene::Enter() {
     subSceneUI->onPageEnd = Bind(this, &MyClubSeasonMatchResultScene::OnNextMatch);
     Refresh();
     auto& league = scheduleMgr();
-    stage = league.seriesType();
     league.OnNextRound(true);
     league.matchDataMgr->setInfo.roundNo = league.roundNumber();
 }
@@ -62,10 +59,6 @@ void MyClubSeasonMatchResultScene::NextPage() {
 bool MyClubSeasonMatchResultScene::isEndPage() const { return subSceneUI && subSceneUI->isEndPage(); }
 
 void MyClubSeasonMatchResultScene::OnNextMatch() {
-    if (GameSetting::IsAutoPlaying || !CelebrateSeries(stage, Bind(this, &MyClubSeasonMatchResultScene::GoOn))) GoOn();
-}
-
-void MyClubSeasonMatchResultScene::GoOn() {
     const bool isOver = scheduleMgr().seriesType() >= SeriesType::SeriesResult;
     scene.ChangeSubScene(isOver ? Type::SeasonFinish : Type::SeasonMatchMain);
 }

@@ -1,6 +1,5 @@
 #pragma once
 #include "club/scene/MyClubSubScene.h"
-#include "facts/season/SeriesType.h"
 #include "runtime/object/Ref.h"
 
 class MatchResultSceneUI;
@@ -20,8 +19,5 @@ public:
     void OnNextMatch();  // after the last page
 
 private:
-    void GoOn();
-
     Ref<MatchResultSceneUI> subSceneUI;
-    MyClub::Season::SeriesType stage{};  // of the game
 };
