@@ -5,7 +5,6 @@
 #include "cards/tables/PlayerStatTBL.h"
 #include "cards/tables/PlayerTBL.h"
 #include "facts/match/DataManager.h"
-#include "facts/season/league/Decider.h"
 #include "facts/season/league/LeagueNews.h"
 #include "facts/season/tables/SeasonScheduleTBL.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
@@ -144,25 +143,6 @@ TEST_F(SeasonSchedule, WhoFinishesFirstBeginsTheFinalWithAWin) {
     EXPECT_NE((SeasonCalendar{earlier, 1}.postSeasonCase()), league().scheduleInfo.seasonCalendar().postSeasonCase());
     EXPECT_EQ((SeasonCalendar{earlier, 1}.postSeasonCase()),
               (SeasonCalendar{league().scheduleInfo.calendar, postSeasonOnly}.postSeasonCase()));
-}
-
-TEST(SeasonStandings, TheLastGameIsADeciderWhileAPlaceInThePostSeasonHangsOnIt) {
-    constexpr int own = 1;
-    auto isDecider = [](int wins, int winsOfSixth) {
-        TeamRanking ranking;
-        auto add = [&](int team, int won) {
-            ranking.Add(MakeShared<TeamRankInfo>(team, team == own ? 0 : team));
-            ranking.teamRanks.back()->ApplyTeamRecord(won, 17 - won, 0, 0);
-        };
-        add(own, wins);
-        for (int better : {2, 3, 4, 5}) add(better, 12);
-        add(6, winsOfSixth);
-        return IsDecider(ranking, own);
-    };
-    EXPECT_TRUE(isDecider(8, 8));
-    EXPECT_TRUE(isDecider(7, 8)) << "he may draw level, and is first among equals";
-    EXPECT_FALSE(isDecider(9, 8)) << "at worst they are level";
-    EXPECT_FALSE(isDecider(6, 9));
 }
 
 TEST_F(SeasonSchedule, ARoundCountsOnceAndItsSumsHold) {

@@ -10,7 +10,7 @@
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/awards/AwardRace.h"
 #include "facts/season/awards/TeamStar.h"
-#include "facts/season/league/Decider.h"
+#include "facts/season/league/RankingRules.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "presentation/sound/AppSound.h"

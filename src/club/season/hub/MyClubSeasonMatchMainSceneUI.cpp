@@ -10,7 +10,6 @@
 #include "club/season/hub/SeasonPlayButtonUI.h"
 #include "club/season/start/SeasonLevelUI.h"
 #include "facts/season/SeasonUtility.h"
-#include "facts/season/league/Decider.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -40,10 +39,8 @@ void ShowIf(bool isShown, Part& part) {
 
 // What the page says of the user's next game, or of how it has ended.
 int LineOf(SeriesType stage) {
-    if (stage == SeriesType::PennantRace) return IsDecider(scheduleMgr()) ? Texts::gameDecides : Texts::gameOfStage;
-    const auto series = scheduleMgr().postSeason.FindScheduleByUserMatch(stage);
-    if (series && series->firstTeam.bonusPoint > 0) return Texts::gameAndWinsWithStart;
-    if (IsPostSeason(stage)) return Texts::gameAndWinsOfSeries;
+    if (stage == SeriesType::PennantRace) return Texts::gameOfStage;
+    if (IsPostSeason(stage)) return Texts::numberOfGame;
     return stage == SeriesType::PennantResult ? Texts::complete : Texts::decided;
 }
 }  // namespace
@@ -91,10 +88,8 @@ void MyClubSeasonMatchMainSceneUI::ApplyStage() {
 
 void MyClubSeasonMatchMainSceneUI::ApplyRound(int line) {
     auto& league = scheduleMgr();
-    const auto series = league.postSeason.FindScheduleByUserMatch(league.seriesType());
     UIUtil::SetText(text_SeriesName, MyClub::Utility::GetSeriesName(+league.seriesType()));
-    UIUtil::SetText(text_RoundNo, line, league.roundNumber(),
-                    series ? series->maxWinCount : league.pennantRace.maxRoundNumber());
+    UIUtil::SetText(text_RoundNo, line, league.roundNumber(), league.pennantRace.maxRoundNumber());
 }
 
 void MyClubSeasonMatchMainSceneUI::ApplyTeamDecks() {

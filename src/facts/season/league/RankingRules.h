@@ -4,6 +4,8 @@
 #include "runtime/object/Shared.h"
 
 namespace MyClub::Season {
+constexpr int lastToGoOn = 5;  // the last place that reaches the post-season
+
 // Where a team stands.
 class TeamRankInfo {
 public:

@@ -4,7 +4,7 @@
 #include "club/season/finale/pages/SeasonOutcomeUI.h"
 #include "facts/season/SeasonPrizes.h"
 #include "facts/season/SeasonUtility.h"
-#include "facts/season/league/Decider.h"
+#include "facts/season/league/RankingRules.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Reflect.h"
 #include "ui/widgets/UnitScrollRectUI.h"
