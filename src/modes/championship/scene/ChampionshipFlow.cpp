@@ -30,12 +30,12 @@ void Disconnect() {
     if (IsConnected()) NetworkManager::Inst().Disconnect(SERVER_TYPE::CHAMPSERVER);
 }
 
-// Whose connection is lost finds the way back over his room.
+// Whose connection is lost finds the way back by entering his room anew.
 void TakeReward() {
     if (IsConnected())
         Net::GProtocol::OnSend_R_CHAMP_TOURNAMENT_REWARD();
     else
-        ChampionshipScene::GoTo(State().isOfficialJoin() ? Place::OfficialRoom : Place::CustomRoom);
+        ChampionshipScene::GoTo(State().isOfficialJoin() ? Place::OfficialRoom : Place::CustomRoom, true);
 }
 
 static void LeaveFor(Place lobby) {

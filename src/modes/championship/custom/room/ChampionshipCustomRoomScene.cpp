@@ -5,6 +5,7 @@
 #include "modes/championship/custom/room/ChampionshipCustomRewardDetailBoxUI.h"
 #include "modes/championship/custom/room/ChampionshipCustomRoomSceneUI.h"
 #include "modes/championship/custom/room/ChampionshipCustomScheduleBoxUI.h"
+#include "modes/championship/scene/ChampionshipFlow.h"
 #include "modes/championship/scene/ChampionshipRoomScene.h"
 #include "modes/championship/scene/OwnMatch.h"
 #include "protocol/championship/Rooms.h"
@@ -92,7 +93,7 @@ private:
         else if (!champMgr().teamInfo->teamRoster->IsAvailableLineup())
             MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady);
         else if (champMgr().roomInfo->champState == ChampState::Reward)
-            scene.ChangeSubScene(Type::CustomResult);
+            Championship::Flow::TakeReward();
     }
 };
 

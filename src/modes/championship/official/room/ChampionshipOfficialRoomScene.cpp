@@ -3,6 +3,7 @@
 #include "modes/championship/custom/room/ChampionshipCustomCheatBoxUI.h"
 #include "modes/championship/official/room/ChampionshipOfficialRoomSceneUI.h"
 #include "modes/championship/official/room/ChampionshipOfficialScheduleBoxUI.h"
+#include "modes/championship/scene/ChampionshipFlow.h"
 #include "modes/championship/scene/ChampionshipRoomScene.h"
 #include "modes/championship/scene/OwnMatch.h"
 #include "protocol/championship/Officials.h"
@@ -89,7 +90,7 @@ private:
                 break;
             case ChampState::TryoutReward: OnSend_R_CHAMP_PRELIMINARY_RESULT(); break;
             case ChampState::Tournament: Championship::OwnMatch::Play(); break;
-            case ChampState::Reward: scene.ChangeSubScene(Type::OfficialResult); break;
+            case ChampState::Reward: Championship::Flow::TakeReward(); break;
             default: break;
         }
     }
