@@ -5,12 +5,12 @@
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "match/results/MatchResultSceneUI.h"
 #include "match/results/boxes/MatchResultChampUI.h"
-#include "modes/championship/boxes/ChampionshipResultBoxUI.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "net/Request.h"
 #include "protocol/packets/MatchStepPackets.h"
 #include "texts/ChampionshipRooms.h"
 #include "ui/WaitingUI.h"
+#include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
 using Manage::Utility::GetString;
@@ -47,10 +47,13 @@ public:
         subSceneUI->Apply(match);
         const bool isTryout = sceneType == Type::OfficialMatchResult &&
                               champMgr().roomInfo->champState < Championship::ChampState::Tournament;
-        if (result().awayDeltaScore() != 0)
-            TellWayOn(result().loseUserID() != UserInfo::Inst().accountID());
-        else if (!isTryout)
-            MatchResultChampUI::Open(*match);
+        const auto& played = champMgr().currMatch;  // none in the tryouts
+        if (result().awayDeltaScore() == 0) {
+            if (!isTryout) MatchResultChampUI::Open(*match);
+        } else if (played) {
+            const bool hasWon = result().loseUserID() != UserInfo::Inst().accountID();
+            MessageBoxUI::Open(MsgType::Ok, WayOn(played->roundNo, hasWon));
+        }
     }
 
     void Exit() override {
@@ -60,22 +63,6 @@ public:
     }
 
 private:
-    void TellWayOn(bool hasWon) {
-        const auto& played = champMgr().currMatch;
-        if (!played) return;
-        const Championship::RoomInfo& room = *champMgr().roomInfo;
-        const bool isOver = !hasWon || played->roundNo >= room.totalRoundNo;
-        const auto [less, more] = std::minmax({result().awayScore(), result().homeScore()});
-        ChampionshipResultBoxUI::Open(
-            {.roomName = room.roomName,
-             .roundName = NameOf(played->roundNo),
-             .rival = champMgr().memberList.FindBySeedNo(played->Rival(champMgr().userInfo->seedNo)),
-             .ownScore = hasWon ? more : less,
-             .rivalScore = hasWon ? less : more,
-             .wayOn = WayOn(played->roundNo, hasWon),
-             .reward = isOver ? PrizeAfter(played->roundNo + hasWon) : ItemUnitEx()});
-    }
-
     static std::string WayOn(int roundNo, bool hasWon) {
         const Championship::RoomInfo& room = *champMgr().roomInfo;
         if (roundNo >= room.totalRoundNo) return GetString(hasWon ? Texts::youHaveWonCup : Texts::lostTheFinal);
@@ -90,14 +77,6 @@ private:
         using namespace Championship::Utility;
         const Championship::RoomInfo& room = *champMgr().roomInfo;
         return GetRoundMatchName(GetCurrRoundof(roundNo, room.totalRoundNo), room.isDivision());
-    }
-
-    // Of whom no later round sees.
-    static ItemUnitEx PrizeAfter(int reachedRound) {
-        const Championship::RoomInfo& room = *champMgr().roomInfo;
-        const ItemUnit prize =
-            room.rewards.Get(Championship::Utility::GetRankTypeToRoundNo(reachedRound, room.totalRoundNo));
-        return {prize.itemTID, prize.itemCount};
     }
 
     // The next round doesn't wait for the clock.
