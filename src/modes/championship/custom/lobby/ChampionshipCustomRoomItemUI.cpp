@@ -21,6 +21,7 @@ void ChampionshipCustomRoomItemUI::Apply(const Shared<Championship::RoomInfo>& r
     UIUtil::SetText(text_UserCount, "{0}/{1}", room->memberCount, room->maxMemberCount);
     UIUtil::SetActive(go_SecretIcon, room->isSecret);
     SetFee();
+    UIUtil::SetText(text_TotalRound, "{0}", room->totalRoundNo);
     UIUtil::SetText(text_roundOf, Texts::soManyTeams, room->totalRoundOf);
     if (room->inningData) UIUtil::SetText(text_Inning, room->inningData->inningStringID);
     if (room->rosterData) UIUtil::SetText(text_UseDeck, room->rosterData->nameStringID);

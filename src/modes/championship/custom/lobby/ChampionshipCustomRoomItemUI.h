@@ -24,13 +24,13 @@ private:
     void OnClicked();
 
     Ref<Text> text_State, text_UseDeck, text_Inning, text_RoomNo, text_Title, text_UserCount, text_StartTime,
-        text_roundOf, label_FeeValue;
+        text_TotalRound, text_roundOf, label_FeeValue;
     Ref<Image> sprite_FeeType;
     Ref<SceneObject> go_SecretIcon, go_Fee;
     Shared<Championship::RoomInfo> roomInfo;
     Countdown countdown;
 
     FIELDS(UIBase, text_State, text_UseDeck, text_Inning, text_RoomNo, text_Title, text_UserCount, text_StartTime,
-           text_roundOf, label_FeeValue, sprite_FeeType, go_SecretIcon, go_Fee)
+           text_TotalRound, text_roundOf, label_FeeValue, sprite_FeeType, go_SecretIcon, go_Fee)
     METHODS(OnClicked)
 };
