@@ -40,9 +40,11 @@ int MyClubSubScene::SceneNoOf(Type type) {
     }
 }
 
-// The way back leads to the menu, the ladders and the pages of the season; never from one tab to another.
+// The way back leads to the menu, the ladders and the pages of the season; never from one tab to another, nor to a
+// match that couldn't begin.
 bool MyClubSubScene::isBackScene() const {
-    return sceneType == Type::MainMenu || (sceneType >= Type::VersusHighlight && sceneType != Type::VersusMatchResult);
+    return sceneType == Type::MainMenu || sceneType == Type::VersusHighlight || sceneType == Type::VersusAction ||
+           sceneType >= Type::SeasonStart;
 }
 
 void MyClubSubScene::Enter() { Shop::Utility::CheckTimeLimit(sceneNo()); }

@@ -25,7 +25,7 @@ public:
     bool OnBack() override {
         if (AppScene::sceneType() == SceneType::GamePlayScene) return true;
         if (auto current = Current(); current && current->Back()) return true;
-        if (sceneMgr.stackCount() == 0) {
+        if (!hasWayBack()) {
             AppScene::Load(SceneType::MainMenuScene);
             return true;
         }
@@ -47,6 +47,7 @@ public:
     bool Has(SubScene type) const { return bool(sceneMgr.Find(type)); }
     SubScene currentType() const { return sceneMgr.currentScene(); }
     SubScene previousType() const { return sceneMgr.previousScene(); }
+    bool hasWayBack() const { return sceneMgr.stackCount() > 0; }
 
     Ref<SceneUI> sceneUI;
 

@@ -226,6 +226,7 @@ void MyClubVersusLobbyScene::Exit() {
 
 bool MyClubVersusLobbyScene::Back() {
     if (subSceneUI && subSceneUI->Shuts()) return true;
+    if (scene.hasWayBack()) return false;
     scene.ChangeSubScene(Type::MainMenu);
     return true;
 }
