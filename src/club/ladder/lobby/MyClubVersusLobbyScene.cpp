@@ -12,6 +12,7 @@
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/match/GameData.h"
 #include "foundation/app/RefreshUI.h"
+#include "foundation/diagnostics/Attribution.h"
 #include "match/missions/PlayMissionPresenter.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -161,13 +162,13 @@ void MyClubVersusLobbyScene::OnClickReady(const std::vector<uint8_t>& kindInning
         return;
     }
     ladderInfo().completeMatch = false;
-    if (ladderInfo().isContinue)
-        ladderType == LadderType::Action ? OnSend_R_VERSUS_ACTION_MATCH_CONTINUE()
-                                         : OnSend_R_VERSUS_HIGHLIGHT_MATCH_CONTINUE();
-    else if (IsPlacementMatch())
-        MyClub::EnterPlacementMatch(ladderType);
-    else
-        Search(kindInningTIDs);
+    const bool isAction = ladderType == LadderType::Action;
+    if (ladderInfo().isContinue) {
+        isAction ? OnSend_R_VERSUS_ACTION_MATCH_CONTINUE() : OnSend_R_VERSUS_HIGHLIGHT_MATCH_CONTINUE();
+        return;
+    }
+    IsPlacementMatch() ? MyClub::EnterPlacementMatch(ladderType) : Search(kindInningTIDs);
+    GameGlobal::AttributionEvent(isAction ? "play_game_versus_action" : "play_game_versus_highlight");
 }
 
 // On the action ladder the search begins when the service has put him into its queue.

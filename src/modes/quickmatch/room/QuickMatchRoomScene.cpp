@@ -6,6 +6,7 @@
 #include "facts/quickmatch/LastChoices.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
+#include "foundation/diagnostics/Attribution.h"
 #include "modes/quickmatch/room/QuickMatchRoomSceneUI.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
 #include "modes/quickmatch/setup/QuickMatchLineupBoxUI.h"
@@ -169,6 +170,8 @@ void QuickMatchRoomScene::OnClickReady() {
         return void(MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady));
     if (!TheRoom().isRoomOpen() || TheRoom().prepareInfo.isAllReady()) return;
     hasSaidReady = true;
+    GameGlobal::AttributionEvent(mode == QuickMatch::Mode::vsFriend ? "play_game_quick_match_friend"
+                                                                    : "play_game_quick_match_user");
     Net::GProtocol::OnSend_R_MATCHROOM_READY(!TheRoom().isMyTeamReady());
 }
 

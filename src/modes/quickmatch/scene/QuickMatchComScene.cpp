@@ -7,6 +7,7 @@
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
+#include "foundation/diagnostics/Attribution.h"
 #include "foundation/tables/StringTBL.h"
 #include "modes/quickmatch/room/Invitations.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
@@ -86,6 +87,7 @@ bool QuickMatchComScene::Start() {
         return false;
     }
     QuickMatch::LastChoices::Keep(Prepared());
+    GameGlobal::AttributionEvent("play_game_quick_match_com");
     Prepared().matchDataMgr->reportEnd = Net::GProtocol::ReportQuickMatch;
     Net::GProtocol::OnSend_N_QUICKMATCH_AI_MATCH_START();
     QuickMatch::DeclineInvitation();
