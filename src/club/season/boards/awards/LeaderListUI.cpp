@@ -1,11 +1,15 @@
 #include "club/season/boards/awards/LeaderListUI.h"
 
+#include "cards/PlayerBase.h"
+#include "cardviews/card/CardUtility.h"
 #include "cardviews/card/UnitCardUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/VersusImages.h"
 #include "ui/style/UISprite.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
@@ -20,6 +24,15 @@ void LeagueSeasonPlayerRankItemUI::Apply(const MyClub::Season::Leader& leader) {
     unit_Team->Apply(leader.teamTID);
     if (!leader.owner.empty()) unit_Team->SetTeamNameByUserName(leader.owner);
     go_MyPlayer->SetActive(leader.isOwn);
+    if (image_Rank) ShowMedal(leader.ranking);
+    if (leader.player) UIUtil::SetText(text_CardKind, Card::Utility::GetCardKindName(leader.player->cardKindTID()));
+}
+
+void LeagueSeasonPlayerRankItemUI::ShowMedal(int ranking) {
+    const bool hasMedal = ranking >= 1 && ranking <= 3;
+    UIUtil::SetActive(image_Rank, hasMedal);
+    UIUtil::SetActive(text_Rank, !hasMedal);
+    if (hasMedal) UIUtil::SetImage(image_Rank, MyClub::Utility::GetMyClubAtlas(), Format("MC_BADGE_{0:D3}", ranking));
 }
 
 void LeagueSeasonPlayerRankItemUI::SetLook(ColorUnit::State look) { sprite_Select->SetColorOption(look); }

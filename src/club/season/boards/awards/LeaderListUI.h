@@ -4,6 +4,7 @@
 #include "ui/UIBase.h"
 #include "ui/style/ColorUnit.h"
 
+class Image;
 class Text;
 class UISprite;
 class UnitCardUI;
@@ -18,6 +19,7 @@ public:
     Action<> onSelectItem;
 
 private:
+    void ShowMedal(int ranking);
     void OnClickItem();
 
     Ref<UISprite> sprite_Select;
@@ -25,8 +27,10 @@ private:
     Ref<UnitPlayerUI> unit_Player;
     Ref<Text> text_Rank, text_Value;
     Ref<SceneObject> go_MyPlayer;
+    Ref<Image> image_Rank;  // these two only on a ladder
+    Ref<Text> text_CardKind;
 
-    FIELDS(UIBase, sprite_Select, unit_Team, unit_Player, text_Rank, text_Value, go_MyPlayer)
+    FIELDS(UIBase, sprite_Select, unit_Team, unit_Player, text_Rank, text_Value, go_MyPlayer, image_Rank, text_CardKind)
     METHODS(OnClickItem)
 };
 
