@@ -57,6 +57,7 @@ const bool areSendersKnown = [] {
         .onSendTurnEnd =
             OnSend_TurnAndHoldConditions<N_VERSUS_HIGHLIGHT_INGAME_TURNEND, N_VERSUS_HIGHLIGHT_INGAME_HOLDCONDITION>,
         .onSendGameEnd = OnSend_N_INGAME_TURNEND<N_VERSUS_HIGHLIGHT_INGAME_TURNEND>,
+        .onSendInningChange = OnSend_N_INGAME_HIGHLIGHT_SKIPPED<N_VERSUS_HIGHLIGHT_INGAME_SKIPPED>,
         .onSendPlayerChange = OnSend_R_INGAME_PLAYER_CHANGE<R_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE>,
         .onRecvPlayerChange = OnRead_A_INGAME_PLAYER_CHANGE};
 
