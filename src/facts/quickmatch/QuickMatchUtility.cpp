@@ -11,7 +11,6 @@
 #include "facts/match/DataLoader.h"
 #include "facts/match/GameData.h"
 #include "facts/match/RosterFactory.h"
-#include "facts/quickmatch/ComputerLevel.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchOptionTables.h"
 #include "facts/quickmatch/QuickMatchTeamTables.h"
@@ -58,7 +57,7 @@ int ChosenOrDrawn(int settingTID) {
 Match::DataLoader Describe(MatchInfo& match, Match::GameSubMode subMode) {
     Match::DataLoader loader;
     loader.gameNo = match.matchID;
-    loader.gameLevel = subMode == Match::GameSubMode::Quick_AI ? ComputerLevel::Get() : Match::GameLevel::User;
+    if (subMode != Match::GameSubMode::Quick_AI) loader.gameLevel = Match::GameLevel::User;
     if (auto rule = PlayTypeSettingTBL::GetData(match.playRuleType)) {
         loader.startInning = rule->startInning;
         loader.endInning = rule->endInning;

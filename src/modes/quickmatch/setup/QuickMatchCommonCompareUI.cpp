@@ -5,7 +5,6 @@
 #include "engine/core/GameGlobal.h"
 #include "facts/match/StadiumTables.h"
 #include "facts/match/TimeSettingTBL.h"
-#include "facts/quickmatch/ComputerLevel.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchOptionTables.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
@@ -52,18 +51,6 @@ void QuickMatchCommonCompareUI::Init() {
         button->onChosen = Bind(this, [this, rule = PlayRuleType(rule++)] { OnSelectInning(rule); });
     for (int field = 0; auto& button : fieldButtons)
         button->onChosen = Bind(this, [this, field = FieldType(field++)] { onChangeField(field); });
-    for (size_t i = 0; i < levelButtons.size(); ++i)
-        levelButtons[i]->onChosen = Bind(this, [this, level = QuickMatch::ComputerLevel::choices.at(i)] {
-            QuickMatch::ComputerLevel::Set(level);
-            Refresh_Level();
-        });
-    Refresh_Level();
-}
-
-void QuickMatchCommonCompareUI::Refresh_Level() {
-    const auto chosen = QuickMatch::ComputerLevel::Get();
-    for (size_t i = 0; i < levelButtons.size(); ++i)
-        levelButtons[i]->Set(QuickMatch::ComputerLevel::choices.at(i) == chosen);
 }
 
 void QuickMatchCommonCompareUI::ShowSettings(bool isKnown) {

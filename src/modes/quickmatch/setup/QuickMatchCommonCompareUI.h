@@ -11,14 +11,13 @@ public:
     void ShowSettings(bool isKnown);
     void Refresh_GameSetting(const QuickMatch::MatchInfo& match, bool isAbleChange);
     void Refresh_Compare(const Shared<Roster>& away, const Shared<Roster>& home);  // hidden without both
-    void Refresh_FieldSelect(FieldType mine);  // with the computer's strength; hidden for Max, against a person
+    void Refresh_FieldSelect(FieldType mine);                                      // hidden for Max, against a person
 
     Action<int> onChangeInning;  // the play type; the match has it already
     Action<FieldType> onChangeField;
 
 private:
     void OnSelectInning(PlayRuleType rule);
-    void Refresh_Level();
 
     Ref<SceneObject> go_Unselected, go_Selected, go_Compare, go_FieldSelect;
     std::vector<Ref<SceneObject>> settings;  // the park, and the length
@@ -27,8 +26,7 @@ private:
     std::vector<Ref<BarGraph>> uiGraphAway, uiGraphHome;
     std::vector<Ref<UnitChoiceUI>> inningButtons;  // by PlayRuleType
     std::vector<Ref<UnitChoiceUI>> fieldButtons;   // by FieldType
-    std::vector<Ref<UnitChoiceUI>> levelButtons;   // as ComputerLevel offers them
 
     FIELDS(UIBase, go_Unselected, go_Selected, go_Compare, go_FieldSelect, settings, uiTeam_Stadiun, label_Weather,
-           label_Time, label_Inning, label_Rule, uiGraphAway, uiGraphHome, inningButtons, fieldButtons, levelButtons)
+           label_Time, label_Inning, label_Rule, uiGraphAway, uiGraphHome, inningButtons, fieldButtons)
 };
