@@ -3,7 +3,6 @@
 #include "cards/Roster.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/match/PlayTypeSettingTBL.h"
-#include "facts/quickmatch/LastChoices.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
 #include "foundation/diagnostics/Attribution.h"
@@ -78,8 +77,7 @@ void QuickMatchRoomScene::EmptyRoom() {
 
 void QuickMatchRoomScene::OpenRoom() {
     EmptyRoom();
-    TheRoom().DefaultMatchOptions(mode, PlayerWithLastTeam(), {});
-    QuickMatch::LastChoices::KeepMyClub(RoomMatch().myTeam);
+    TheRoom().DefaultMatchOptions(mode, PlayerWithAnyTeam(), {});
 }
 
 void QuickMatchRoomScene::OnLostRoom() {
@@ -127,9 +125,8 @@ bool QuickMatchRoomScene::MayChange(const QuickMatch::Team& side) {
 
 // The same team again keeps the lineup that he has made.
 void QuickMatchRoomScene::OnSelectedTeam(FieldType field, int quickTeamTID) {
-    if (quickTeamTID == RoomMatch().GetTeam(field).quickTeamTID) return;
-    QuickMatchSetUpScene::OnSelectedTeam(field, quickTeamTID);
-    QuickMatch::LastChoices::KeepMyClub(RoomMatch().myTeam);
+    if (quickTeamTID != RoomMatch().GetTeam(field).quickTeamTID)
+        QuickMatchSetUpScene::OnSelectedTeam(field, quickTeamTID);
 }
 
 bool QuickMatchRoomScene::MayLeave() {

@@ -2,8 +2,6 @@
 
 #include "account/UserEmblemListTBL.h"
 #include "cards/Roster.h"
-#include "cards/tables/TeamListTBL.h"
-#include "facts/quickmatch/LastChoices.h"
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
@@ -22,12 +20,6 @@ namespace {
 DataCenter::QuickMatchManagerX& QuickMatchMgr() { return DataCenter::QuickMatchManagerX::Get(); }
 QuickMatch::MatchInfo& Prepared() { return QuickMatchMgr().matchInfo; }
 
-constexpr int mostDraws = 20;  // for an opponent; a league may have a single club
-
-bool isSameClub(const QuickMatch::TeamSetInfo& one, const QuickMatch::TeamSetInfo& other) {
-    auto club = TeamListTBL::GetData(one.teamTID), rival = TeamListTBL::GetData(other.teamTID);
-    return club && rival && club->teamGroupTID == rival->teamGroupTID;
-}
 }  // namespace
 
 SUB_SCENE(vsCom, QuickMatchComScene)
@@ -50,19 +42,13 @@ void QuickMatchComScene::Exit() {
     subSceneUI = {};
 }
 
-// As his last match was; his first one has two teams by chance, his at home, and the next one another rival.
+// Two teams by chance, each by itself, and his at home.
 void QuickMatchComScene::SetUpNewMatch() {
     const int computersName = QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::AI_NICKNAME_DEFAULT_ID);
-    const QuickMatch::TeamSetInfo lastRival = Prepared().opTeam;
-    const auto mine = PlayerWithLastTeam();
     const QuickMatch::TeamSetInfo computer{0, StringTBL::GetString(computersName), UserEmblemListTBL::GetAITID()};
-    auto opponent = WithAnyTeam(computer);
-    for (int draws = 1; draws < mostDraws && (isSameClub(mine, opponent) || isSameClub(lastRival, opponent)); ++draws)
-        opponent = WithAnyTeam(computer);
-    QuickMatch::LastChoices::ApplyOpponent(opponent);
+    const auto mine = PlayerWithAnyTeam();
     Prepared().Clear();
-    QuickMatchMgr().DefaultMatchOptions(mode, mine, opponent);
-    QuickMatch::LastChoices::ApplyLengthAndSide(Prepared());
+    QuickMatchMgr().DefaultMatchOptions(mode, mine, WithAnyTeam(computer));
     QuickMatchMgr().CalcStarterStamina_vsCom();
 }
 
@@ -86,7 +72,6 @@ bool QuickMatchComScene::Start() {
         MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady);
         return false;
     }
-    QuickMatch::LastChoices::Keep(Prepared());
     GameGlobal::AttributionEvent("play_game_quick_match_com");
     Prepared().matchDataMgr->reportEnd = Net::GProtocol::ReportQuickMatch;
     Net::GProtocol::OnSend_N_QUICKMATCH_AI_MATCH_START();

@@ -5,7 +5,6 @@
 #include "facts/club/MyClubManager.h"
 #include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
-#include "facts/quickmatch/LastChoices.h"
 #include "facts/quickmatch/QuickMatchLineup.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
@@ -52,11 +51,9 @@ QuickMatch::TeamSetInfo QuickMatchSetUpScene::WithAnyTeam(QuickMatch::TeamSetInf
     return side;
 }
 
-QuickMatch::TeamSetInfo QuickMatchSetUpScene::PlayerWithLastTeam() {
+QuickMatch::TeamSetInfo QuickMatchSetUpScene::PlayerWithAnyTeam() {
     const UserInfo& user = UserInfo::Inst();
-    auto mine = WithAnyTeam({user.accountID(), user.accountName(), user.emblemTID()});
-    QuickMatch::LastChoices::ApplyMyClub(mine);
-    return mine;
+    return WithAnyTeam({user.accountID(), user.accountName(), user.emblemTID()});
 }
 
 void QuickMatchSetUpScene::Connect(QuickMatchSetUpSceneUI& screen) {

@@ -14,8 +14,9 @@ public:
     void Exit() override;
 
 protected:
+    // Drawn from the league's teams, never the club of his own.
     static QuickMatch::TeamSetInfo WithAnyTeam(QuickMatch::TeamSetInfo side);
-    static QuickMatch::TeamSetInfo PlayerWithLastTeam();
+    static QuickMatch::TeamSetInfo PlayerWithAnyTeam();
 
     void Connect(QuickMatchSetUpSceneUI& screen);
     // These two tell the player when he may not.
