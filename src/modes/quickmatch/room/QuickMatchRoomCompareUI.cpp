@@ -56,14 +56,19 @@ void QuickMatchRoomCompareUI::TellWhyEmpty() {
 
 void QuickMatchRoomCompareUI::AllowChanges(bool isAllowed) {
     isAllowed = isAllowed && isAmongFriends() && QuickRoom().matchInfo.isCreator();
-    QuickMatch::MatchInfo shown = QuickRoom().matchInfo;
-    if (!isAmongFriends() && !shown.isAblePlay())  // these are drawn when two strangers have met
-        shown.stadiumTID = shown.weatherSettingTID = shown.timeSettingTID = 0;
-    uiCommonCompare->Refresh_GameSetting(shown, isAllowed);
+    ShowMatch(isAllowed);
     UIUtil::SetButtonEnabled(button_GameSetting, isAllowed);
     const QuickMatch::PrepareInfo& state = QuickRoom().prepareInfo;
     UIUtil::SetButtonEnabled(button_Sides, isAllowed && !state.isAwayReady && !state.isHomeReady);
     UIUtil::SetButtonEnabled(button_SendAway, isAllowed);
+}
+
+// Until two have met, friends have chosen nothing, and for strangers chance will do it.
+void QuickMatchRoomCompareUI::ShowMatch(bool isAbleChange) {
+    QuickMatch::MatchInfo shown = QuickRoom().matchInfo;
+    if (!shown.isAblePlay() && isAmongFriends()) return uiCommonCompare->Clear_GameSetting();
+    if (!shown.isAblePlay()) shown.stadiumTID = shown.weatherSettingTID = shown.timeSettingTID = 0;
+    uiCommonCompare->Refresh_GameSetting(shown, isAbleChange);
 }
 
 // Strangers begin at once.

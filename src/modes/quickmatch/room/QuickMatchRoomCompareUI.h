@@ -17,6 +17,7 @@ public:
 private:
     void TellWhyEmpty();
     void AllowChanges(bool isAllowed);
+    void ShowMatch(bool isAbleChange);
     void OnClickGameSetting();
     void OnClickSides();
     void OnClickSendAway();

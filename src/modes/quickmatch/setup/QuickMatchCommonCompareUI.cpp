@@ -70,6 +70,14 @@ void QuickMatchCommonCompareUI::Refresh_GameSetting(const QuickMatch::MatchInfo&
     for (int rule = 0; auto& button : inningButtons) button->Set(rule++ == +match.playRuleType, isAbleChange);
 }
 
+void QuickMatchCommonCompareUI::Clear_GameSetting() {
+    for (auto& part : {go_Unselected, go_Selected}) UIUtil::SetActive(part, false);
+    for (auto& label : {label_Weather, label_Time}) UIUtil::SetText(label, "-");
+    UIUtil::SetText(label_Inning, "");
+    UIUtil::SetActive(label_Rule, false);
+    for (auto& button : inningButtons) button->Set(false, false);
+}
+
 void QuickMatchCommonCompareUI::Refresh_Compare(const Shared<Roster>& away, const Shared<Roster>& home) {
     UIUtil::SetActive(go_Compare, away && home);
     if (!away || !home) return;
