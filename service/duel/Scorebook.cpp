@@ -156,9 +156,12 @@ void Scorebook::PushOn() {
         if (play[runner].isThere() && play[runner].base == taken) taken = ++play[runner].base;
 }
 
+bool Scorebook::hasScored(const Runner& runner) const {
+    return !areRunsCancelled && runner.isThere() && runner.base == homePlate;
+}
+
 int Scorebook::RunsOfPlay() const {
-    if (areRunsCancelled) return 0;
-    return int(std::ranges::count_if(play, [](auto& runner) { return runner.isThere() && runner.base == homePlate; }));
+    return int(std::ranges::count_if(play, [this](auto& runner) { return hasScored(runner); }));
 }
 
 // A home run counts whole; any other play ends with the winning run.
@@ -183,9 +186,9 @@ void Scorebook::CountRuns() {
     half->runs = int16_t(half->runs + runs);
 
     for (Runner& runner : play) {
-        if (!runner.isThere() || runner.base != homePlate) continue;
+        if (!hasScored(runner)) continue;
         ++attack.players[runner.cardTID].batting[+Batting::Runs];
-        if (runner.pitcherTID) ++defense.players[runner.pitcherTID].pitching[+Pitching::ER];
+        if (runner.pitcherTID > 0) ++defense.players[runner.pitcherTID].pitching[+Pitching::ER];
     }
     // No run is batted in by a double play, a steal or a ball that got away.
     if ((isBallInPlay() || isFreePass()) && outs <= 1) {
@@ -200,6 +203,9 @@ void Scorebook::EndTurn() {
     if (!isPickOff) CountPitch();
     TakeBases();
     auto game = ReadPitchers();
+    for (const Runner& runner : play)
+        for (auto& pitcher : (fielding() == home ? game.home : game.away).pitchers)
+            pitcher.newRuns += hasScored(runner) && pitcher.cardTID == std::abs(runner.pitcherTID);
     PitcherRules::ChangeScore(decisions, game);
     WriteHolds(game);
 }

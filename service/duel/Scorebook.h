@@ -96,7 +96,7 @@ public:
 
 private:
     struct Runner {
-        int cardTID = 0, pitcherTID = 0;  // who answers for his run
+        int cardTID = 0, pitcherTID = 0;  // who answers for his run; below 0 when it isn't earned
         int base = 0;                     // 4 is home
         bool isOut = false;
 
@@ -116,6 +116,7 @@ private:
     void MoveByRule();
     void PushOn();
     void CountRuns();
+    bool hasScored(const Runner& runner) const;
     int RunsOfPlay() const;
     bool isWalkOff() const;
     bool isFreePass() const { return result == HitResult::Balls || result == HitResult::HitByPitch; }

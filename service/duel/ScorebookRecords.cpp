@@ -141,12 +141,12 @@ void Scorebook::BookTurnAtBat(std::initializer_list<Batting> his, std::initializ
     for (Pitching type : pitchers) ++pitcher[size_t(type)];
 }
 
-// No pitcher answers for who is on base by an error, nor if he has come home already.
+// The run of who is on base by an error isn't earned, nor if he has come home already.
 void Scorebook::ForgiveRun() {
     Runner& batter = play[0];
-    const int pitcher = std::exchange(batter.pitcherTID, 0);
-    if (pitcher && isPlayOver && !areRunsCancelled && batter.isThere() && batter.base == homePlate)
-        --teams[fielding()].players[pitcher].pitching[+Pitching::ER];
+    if (batter.pitcherTID <= 0) return;
+    if (isPlayOver && hasScored(batter)) --teams[fielding()].players[batter.pitcherTID].pitching[+Pitching::ER];
+    batter.pitcherTID = -batter.pitcherTID;
 }
 
 bool Scorebook::Team::Change(const Net::MATCH_CHANGE& change) {

@@ -25,7 +25,7 @@ void ReadStaff(const TeamRecorder& team, PitcherDecisionRules::Staff& staff) {
         if (!order) continue;
         if (order > staff.pitchers.size()) staff.pitchers.resize(order);
         staff.pitchers[order - 1] = {player.cardTID, player.GetRecord(Outs), player.GetRecord(ER),
-                                     player.GetRecord(Hold)};
+                                     player.GetRecord(Hold), player.newRuns};
     }
 }
 
@@ -154,6 +154,8 @@ void GameRecorder::ChangeScore() {
     ReadGame();
     PitcherDecisionRules::ChangeScore(decisions, game);
     WriteHolds();
+    for (auto* team : {&awayTeam, &homeTeam})
+        for (auto& player : team->playerRecorders) player.newRuns = 0;
 }
 
 void GameRecorder::ChangePitcher(const PlayerRecorder& pitcher) {

@@ -13,6 +13,7 @@ inline constexpr int starterOuts = 15, longSaveOuts = 9;
 struct Outing {
     int cardTID = 0;
     int outs = 0, earnedRuns = 0, holds = 0;
+    int newRuns = 0;  // of this turn, earned or not, for which he answers
 };
 
 struct Staff {
@@ -72,15 +73,16 @@ inline void FindWinnerBeforeFreshReliever(Decisions& decisions, Game& game) {
 }
 
 // Counting back, he who gave up the run that made the difference.
-inline void FindLoser(Decisions& decisions, Game& game) {
+inline bool FindLoser(Decisions& decisions, Game& game, int Outing::*runs) {
     auto& pitchers = game.trailing().pitchers;
     int margin = game.margin();
     for (auto pitcher = pitchers.rbegin(); pitcher != pitchers.rend(); ++pitcher) {
-        if ((margin -= pitcher->earnedRuns) > 0) continue;
+        if ((margin -= *pitcher.*runs) > 0) continue;
         pitcher->holds = 0;
         decisions.lose = pitcher->cardTID;
-        return;
+        return true;
     }
+    return false;
 }
 
 inline void CreditHold(Decisions& decisions, Game& game, const Outing& leaving) {
@@ -109,7 +111,10 @@ inline void ChangeScore(Decisions& decisions, Game& game) {
     const Staff& staff = game.leading();
     if (isNewLead) {
         if (Steps::HasFreshReliever(staff)) Steps::FindWinnerBeforeFreshReliever(decisions, game);
-        return Steps::FindLoser(decisions, game);
+        // It isn't always known who answers for the run that has just brought the lead.
+        if (!Steps::FindLoser(decisions, game, &Outing::newRuns))
+            Steps::FindLoser(decisions, game, &Outing::earnedRuns);
+        return;
     }
     const bool isLeaderAtBat = game.isBottom == (game.lead() > 0);
     if (!isLeaderAtBat || !Steps::HasFreshReliever(staff)) return;

@@ -160,7 +160,9 @@ void PlayerRecorder::OnStolenBase(bool isSucceeded) {
 
 void PlayerRecorder::OnRunsScored() {
     AddRecord(Batting::Runs);
-    if (opponentPitcher && !isBaseOfError) opponentPitcher->AddRecord(Pitching::ER);
+    if (!opponentPitcher) return;
+    ++opponentPitcher->newRuns;
+    if (!isBaseOfError) opponentPitcher->AddRecord(Pitching::ER);
 }
 
 void PlayerRecorder::OnError(int count) {

@@ -69,6 +69,7 @@ public:
     Shared<StreakRecord> streakRecord;          // only in the user's team
     PlayerRecorder* opponentPitcher = nullptr;  // who answers for his turn at bat, and for his run
     bool isBaseOfError = false;
+    int newRuns = 0;                                // of this turn, for which he answers
     Shared<IRecord> sBatterRecord, sPitcherRecord;  // of the season
     TotalRecord totalRecord;
 

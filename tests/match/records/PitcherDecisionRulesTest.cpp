@@ -94,6 +94,17 @@ TEST_F(PitchersOfRecord, ABlownLeadForgetsTheWinnerAndCostsTheHold) {
     EXPECT_EQ(game.away.pitchers[1].holds, 0);
 }
 
+TEST_F(PitchersOfRecord, WhoLetsInTheWinningRunHasLostThoughItIsNotEarned) {
+    Pitch(home, 18, 1);
+    Pitch(away, 27, 1);
+    Relieve(home);
+    game.isBottom = false;
+    game.home.pitchers.back().newRuns = 1;
+    ++game.awayScore;
+    ChangeScore(decisions, game);
+    EXPECT_EQ(decisions.lose, 12);
+}
+
 TEST_F(PitchersOfRecord, ADrawHasNone) {
     Pitch(home, 36, 1);
     Pitch(away, 36, 1);
