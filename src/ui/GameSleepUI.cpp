@@ -29,7 +29,7 @@ void GameSleepUI::Open() {
 }
 
 void GameSleepUI::Close() {
-    if (auto ui = instance()) ui->CloseUI();
+    if (auto ui = instance(); ui && ui->isActive()) ui->CloseUI();
 }
 
 void GameSleepUI::Init() {
@@ -110,6 +110,7 @@ void GameSleepUI::OnPointerUpWake() {
 void GameSleepUI::OnFrame() {
     const bool isOnSlide = slider_Wake && Touches::pointer().pressed == &slider_Wake->object();
     if (std::exchange(pressesSeen, Touches::pressCount()) != Touches::pressCount() && !isOnSlide) CloseUI();
+    if (!std::exchange(isSomethingOn, SleepManager::IsSomethingOn()) && isSomethingOn) CloseUI();
     if (slider_Wake && sprite_WakeBG) {
         float left = 1 - slider_Wake->Value();
         auto& ground = sprite_WakeBG->rect();

@@ -39,6 +39,7 @@ private:
     Ref<UILabel> label_WakeText, label_Time_H, label_Time_M, label_Time;
     float orgWakeWidth = 0, orgWakeX = 0;
     int pressesSeen = 0;
+    bool isSomethingOn = false;  // that has begun by itself
 
     FIELDS(UIBase, unit_Strings, unit_Tweener, slider_Wake, slider_Battery, sprite_WakeBG, sprite_Charge,
            sprite_Battery, sprite_Wifi, sprite_Data, label_WakeText, label_Time_H, label_Time_M, label_Time)

@@ -1,11 +1,13 @@
 #include "ui/GameSleepUI.h"
 
 #include "foundation/AppString.h"
+#include "foundation/settings/GameSetting.h"
 #include "foundation/tables/AssetBundleLoadTBL.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "tests/ui/style/Skin.h"
 #include "ui/MainUI.h"
+#include "ui/alarm/AlarmBoxUI.h"
 #include "ui/app/SleepManager.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -65,6 +67,21 @@ TEST_F(GameSleepUITest, TheBackKeyWakesTheGameAndNothingBelow) {
     Seconds(1);
     EXPECT_FALSE(SleepManager::Inst().isSleep);
     EXPECT_TRUE(MainUI::IsActiveUI(UI::MessageBox));
+}
+
+TEST_F(GameSleepUITest, AnInvitationWakesTheGame) {
+    MainUI::ActiveUI<AlarmBoxUI>(UI::AlarmBoxUI, UIResc("In_Common", "AlarmBoxUI"), 1000, false, true);
+    AlarmBoxUI::OnFriendlyMatch("Kim", {});
+    Seconds(1);
+    EXPECT_FALSE(screen->isActive());
+    EXPECT_FALSE(SleepManager::Inst().isSleep);
+}
+
+TEST_F(GameSleepUITest, ARunOfGamesThatBeginsWakesTheGame) {
+    GameSetting::IsAutoPlaying = true;
+    Seconds(1);
+    GameSetting::IsAutoPlaying = false;
+    EXPECT_FALSE(screen->isActive());
 }
 
 TEST_F(GameSleepUITest, TheHintStaysAwayUntilTheFingerLeaves) {

@@ -18,6 +18,7 @@
 #include "runtime/ui/Touches.h"
 #include "texts/Alarms.h"
 #include "texts/Friends.h"
+#include "ui/GameSleepUI.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/alarm/Stamping.h"
@@ -119,6 +120,7 @@ AlarmBoxUI::OnAction AlarmBoxUI::MoveOnOk(int moveID) {
 
 void AlarmBoxUI::OpenInvite(std::string_view desc, int seconds, OnAction action) {
     MessageBoxUI::Close();
+    GameSleepUI::Close();  // his friend doesn't wait
     Open(AlarmType::Invite, desc, std::move(action));
     ApplyTimer(seconds);
     OnOpenTween();

@@ -15,9 +15,6 @@ namespace {
 const bool isSleepAdded = AppData::Add(
     "SleepManager", {[] { SleepManager::Inst().Initialize(); }, nullptr, [] { SleepManager::Inst().Update(); }});
 
-// A match is watched as well as played, and so is a run of games.
-bool IsSomethingOn() { return AppScene::sceneType() == SceneType::GamePlayScene || GameSetting::IsAutoPlaying; }
-
 void MuteMatch(bool mute) {
     if (AppScene::sceneType() == SceneType::GamePlayScene && SleepManager::muteMatch) SleepManager::muteMatch(mute);
 }
@@ -69,5 +66,8 @@ bool SleepManager::IsSomebodyHere() {
 }
 
 double SleepManager::deltaTime() const { return Clock::UnscaledTime() - startTime; }
+bool SleepManager::IsSomethingOn() {
+    return AppScene::sceneType() == SceneType::GamePlayScene || GameSetting::IsAutoPlaying;
+}
 bool SleepManager::IsInput() { return Touches::count() > 0 || Touches::wasPressed(); }
 bool SleepManager::IsAvailableScene() { return unsigned(+AppScene::sceneType()) > 2; }
