@@ -35,8 +35,10 @@ TEST_F(RewardBox, ShowsOnlyTheStepsThatHaveSomething) {
     EXPECT_EQ(atTheTop.startType(), Type::Finish);
     atTheTop.missionSetInfo.Add({1, 100});
     EXPECT_EQ(atTheTop.startType(), Type::MissionReward);
-    atTheTop.missionSetInfo.Add({1, 50});
-    EXPECT_THAT(atTheTop.missionSetInfo.lst, ElementsAre(ItemUnit{1, 150})) << "a level's gift on top";
+
+    twoLevels.missionSetInfo.Add({1, 100});
+    EXPECT_EQ(twoLevels.startType(), Type::Exp);
+    EXPECT_EQ(twoLevels.GetNextType(Type::LevelUpReward), Type::MissionReward);
 }
 
 TEST_F(RewardBox, EachLevelHasAGiftAndTheStripEndsWithTheLast) {

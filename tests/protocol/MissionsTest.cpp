@@ -341,7 +341,7 @@ static std::vector<std::string> RewardsShown() {
     return pages;
 }
 
-TEST_F(Missions, AGrowthRewardIsOneMomentWithTheLevelsGift) {
+TEST_F(Missions, AGrowthRewardShowsExperienceLevelRewardAndWhatOpensOnPagesOfTheirOwn) {
     UserLevelTBL::Inst().LoadText("1,40,0,0,0,0,0\n2,100,2,7,0,0,0\n3,100,0,0,0,0,0\n");
     DataCenter::Inst::contentsLockMgr->Initialize();
     DataCenter::Inst::contentsLockMgr->Merge(90050000, "Closed for everybody");
@@ -349,8 +349,9 @@ TEST_F(Missions, AGrowthRewardIsOneMomentWithTheLevelsGift) {
     int before = letters();
     OnSend_R_MISSION_GROW_REWARD(1);
     ASSERT_TRUE(Answered(A_MISSION_GROW_REWARD));
-    EXPECT_THAT(RewardsShown(), ElementsAre(testing::AllOf(HasSubstr("Step 1"), HasSubstr("1,000"),
-                                                           HasSubstr("level 2"), HasSubstr("7")),
-                                            HasSubstr(AppString::GetString(Texts::youCanNowPlayTodaysGames))));
+    EXPECT_THAT(RewardsShown(),
+                ElementsAre(HasSubstr("experience"), testing::AllOf(HasSubstr("level 2"), HasSubstr("7")),
+                            testing::AllOf(HasSubstr("Step 1"), HasSubstr("1,000")),
+                            HasSubstr(AppString::GetString(Texts::youCanNowPlayTodaysGames))));
     EXPECT_EQ(letters(), before + 2) << "the mission's reward, and the level's";
 }

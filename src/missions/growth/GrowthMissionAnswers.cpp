@@ -1,6 +1,5 @@
 // What the player sees of his growth missions.
 #include "account/UserInfo.h"
-#include "cards/items/ItemRules.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/lobby/DashBoardManager.h"
 #include "facts/locks/ContentsLock.h"
@@ -48,7 +47,6 @@ RECEIVE(E_MISSION_GROW_PROGRESS) {
     return Net::Result::OK();
 }
 
-// One moment for all of it: the mission's reward lies beside the gift of a level that it has brought.
 static RewardEffectBoxUI::SetInfo ToShow(const Net::MissionGrowReward& from) {
     RewardEffectBoxUI::SetInfo show;
     show.SetExp(Texts::earnedExperience, from.endExp, from.prevExp, from.startLevel, from.endLevel);
@@ -57,14 +55,6 @@ static RewardEffectBoxUI::SetInfo ToShow(const Net::MissionGrowReward& from) {
         show.missionSetInfo.desc = Manage::Utility::GetStringFormat(
             Texts::missionRewardInMail, Mission::Growth::Utility::GetGrowthNumNameString(*mission));
     show.missionSetInfo.Add(from.reward);
-    if (!show.missionSetInfo.isValid()) return show;
-    auto& level = show.levelUpSetInfo;
-    show.missionSetInfo.desc += " " + (level.isValid() ? level.GetDesc() : show.expSetInfo.GetDesc());
-    for (auto& gift : std::exchange(level.lst, {})) {
-        auto name = Items::Utility::GetItemNameWithCount(gift.itemTID, gift.itemCount);
-        show.missionSetInfo.desc += " " + Manage::Utility::GetStringFormat(Texts::levelBonus, name);
-        show.missionSetInfo.Add(gift);
-    }
     return show;
 }
 

@@ -44,10 +44,9 @@ void RewardEffectBoxUI::SetInfo::SetLevelUp() {
 }
 
 RewardEffectBoxUI::Type RewardEffectBoxUI::SetInfo::startType() const {
-    // Who was at the highest level before has no use for experience. A mission tells it beside its reward.
-    const bool hasGauge = expSetInfo.endExp > 0 && !missionSetInfo.isValid();
-    return !hasGauge || UserInfo::Inst().account.IsMaxLevel(expSetInfo.isSameLevel()) ? GetNextType(Type::Exp)
-                                                                                      : Type::Exp;
+    // Who was at the highest level before has no use for experience.
+    const bool isExpShown = expSetInfo.endExp > 0 && !UserInfo::Inst().account.IsMaxLevel(expSetInfo.isSameLevel());
+    return isExpShown ? Type::Exp : GetNextType(Type::Exp);
 }
 
 RewardEffectBoxUI::Type RewardEffectBoxUI::SetInfo::GetNextType(Type type) const {

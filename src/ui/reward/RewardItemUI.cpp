@@ -17,8 +17,7 @@ RECORD(RewardItemUI::ItemUI)
 COMPONENT(NextLevelUnitUI)
 
 void RewardItemUI::SetInfo::Add(const ItemUnitEx& item) {
-    auto isMore = [&](ItemUnitEx& before) { return before.AddCount(item); };
-    if (item.isValid() && std::ranges::none_of(lst, isMore)) lst.push_back(item);
+    if (item.isValid()) lst.push_back(item);
 }
 
 std::array<int, 5> RewardItemUI::GetLevels(int reached, int maxLevel) {

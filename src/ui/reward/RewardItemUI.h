@@ -24,7 +24,7 @@ class RewardItemUI : public RewardStepUI {
 public:
     struct SetInfo : Words {
         bool isValid() const { return !lst.empty(); }
-        void Add(const ItemUnitEx& item);  // unless it is none; more of the same is added up
+        void Add(const ItemUnitEx& item);  // unless it is none
 
         ItemUnits lst;
         UnitItemUI::NameType nameType = UnitItemUI::NameType::NAMExCOUNT;
