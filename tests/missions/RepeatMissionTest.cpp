@@ -177,27 +177,24 @@ TEST_F(RepeatMissions, OnlyWhatTheClubReallyDidCounts) {
     EXPECT_EQ(Counted(MissionType::HireStaff), 1) << "the second was refused";
 }
 
-TEST_F(RepeatMissions, OneClickTakesWhatWaitsOnAnyPageAndTellsItOnce) {
+TEST_F(RepeatMissions, TakeAllTakesWhatWaitsInTheTermThatShows) {
     Did(MissionType::GiftFriend, 100000);
     ASSERT_TRUE(Reload());
     Look();
     Told();
+    const int ofTheDay = Waiting(Badge::MissionDaily);
+    ASSERT_GE(ofTheDay, 1);
     ASSERT_GE(Waiting(Badge::MissionWeekly), 1);
     ASSERT_GE(Waiting(Badge::MissionAchievement), 1);
     auto takeAll = [] { return page()->object().FindBelow("button_Reward")->Get<Button>(); };
-    Open({Tab::Repeated, 2});
-    ASSERT_TRUE(takeAll()->Interactable()) << "the day's and the week's wait, whichever page shows";
+    Open({Tab::Repeated, 1});
     takeAll()->Click();
-    auto letters = [&] {
-        return *store.Value<int>("SELECT count(*) FROM letter WHERE type IN (?, ?)", Mail::fromMissions,
-                                 Mail::fromAchievements);
-    };
-    do ASSERT_TRUE(Answered(A_MAILITEM_RECV));
-    while (letters() > 0);
-    EXPECT_EQ(Told().size(), 1);
-    for (auto badge : {Badge::MissionDaily, Badge::MissionWeekly, Badge::MissionMonthly, Badge::MissionAchievement})
-        EXPECT_EQ(Waiting(badge), 0) << +badge;
+    ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO));
+    EXPECT_THAT(Told(), testing::ElementsAre(testing::HasSubstr("Your reward is in the mail")));
     EXPECT_FALSE(takeAll()->Interactable());
+    EXPECT_EQ(Waiting(Badge::MissionWeekly), 0);
+    EXPECT_EQ(Waiting(Badge::MissionDaily), ofTheDay);
+    EXPECT_GE(Waiting(Badge::MissionAchievement), 1);
 }
 
 TEST_F(RepeatMissions, TheBoxOpensWhereARewardWaits) {
@@ -232,8 +229,9 @@ TEST_F(RepeatMissions, EachFitsASlotPaysAndIsToldInFull) {
 TEST_F(RepeatMissionWalk, AMissionIsDoneAndPaid) {
     ASSERT_TRUE(Play("missions/repeated"));
     EXPECT_GE(Store().Value<int>("SELECT count(*) FROM missionPaid WHERE mission IN (2, 4)"), 2);
-    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter WHERE item = 1 AND type = ?", Mail::fromMissions), 0)
-        << "the game opens them by itself";
+    EXPECT_GE(Store().Value<int>("SELECT count(*) FROM letter WHERE item = 1 AND type = ?",
+                                 int(Service::Mail::From::Mission)),
+              2);
     ASSERT_TRUE(Play("missions/repeated-anew"));
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM missionPaid WHERE mission IN (2, 4)"), 1);
     EXPECT_TRUE(Play("missions/repeated-again"));

@@ -84,9 +84,7 @@ TEST_F(Missions, ADayIsCountedAndPaidOnce) {
     EXPECT_EQ(Code(A_MISSION_REPEATED_RECV_REWARD), S_SUCCESS);
     EXPECT_EQ(letters(), before + 2) << "all gold together, and the tickets";
     ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO)) << "the list is asked for anew";
-    ASSERT_TRUE(Answered(A_MAILITEM_RECV)) << "the game opens the letter by itself";
     EXPECT_THAT(Told(), ElementsAre(HasSubstr("350"))) << "150 and 200 gold";
-    EXPECT_EQ(letters(), before);
     EXPECT_TRUE(mission(lookIn).isRewardReceived);
     EXPECT_EQ(Claim({lookIn}), E_MISSION_DAILY_NEED_UPDATE);
 

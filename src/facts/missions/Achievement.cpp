@@ -77,23 +77,6 @@ void Achievement::BeginClaim(Item& item) {
     claimed.push_back(&item);
 }
 
-std::vector<Achievement::AchievementInfo> Achievement::StepsToClaim() const {
-    std::vector<AchievementInfo> steps;
-    for (auto& item : lstItem) {
-        if (item.parent || item.state() != MissionItem::State::Clear) continue;
-        const int group = item.tblData->group;
-        for (auto step = item.tblData; step && step->countMax <= item.currentCount;
-             step = AchievementTBL::GetData(group, step->step + 1))
-            steps.push_back({group, uint8_t(step->step)});
-    }
-    return steps;
-}
-
-void Achievement::BeginClaimOfAll() {
-    for (auto& item : lstItem)
-        if (!item.parent && item.state() == MissionItem::State::Clear) BeginClaim(item);
-}
-
 void Achievement::CancelClaim() {
     for (auto* item : std::exchange(claimed, {})) item->isCompleteLock = false;
 }

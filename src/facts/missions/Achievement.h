@@ -73,8 +73,6 @@ public:
 
     // A step counts as paid from the moment its reward is asked for, so that it isn't asked for twice.
     void BeginClaim(Item& item);
-    std::vector<AchievementInfo> StepsToClaim() const;  // all that he has reached
-    void BeginClaimOfAll();
     void CancelClaim();
     ItemUnits CompleteAchievement(const RewardPacket& paid);  // gives what he got
 

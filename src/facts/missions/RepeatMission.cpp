@@ -38,10 +38,10 @@ const RepeatMission::Item* RepeatMission::FindMissionBySlotNumber(int slotNum) c
     return found == missionList.end() ? nullptr : &*found;
 }
 
-std::vector<MissionRewardRequestParam> RepeatMission::ClaimsOf(Item::TermType termType) const {
+std::vector<MissionRewardRequestParam> RepeatMission::eligibleRewardSlotNumberList() const {
     std::vector<MissionRewardRequestParam> list;
     for (auto& mission : missionList)
-        if (mission.missionTBLData && mission.termType == termType &&
+        if (mission.missionTBLData && mission.termType == currSelectTermType &&
             mission.missionState() == Item::State::EligibleReward)
             list.push_back(mission.claim());
     return list;

@@ -39,8 +39,7 @@ struct RepeatMission {
     // The main ones first; then what can be taken, what goes on, and what was paid.
     std::vector<Item> GetMissionList(Item::TermType termType) const;
     const Item* FindMissionBySlotNumber(int slotNum) const;
-    std::vector<MissionRewardRequestParam> ClaimsOf(Item::TermType termType) const;  // all that can be taken
-    std::vector<MissionRewardRequestParam> eligibleRewardSlotNumberList() const { return ClaimsOf(currSelectTermType); }
+    std::vector<MissionRewardRequestParam> eligibleRewardSlotNumberList() const;  // of the term that is looked at
 
     std::vector<Item> missionList;  // of all terms that were looked at
     ExpireTimer dailyResetExpire;

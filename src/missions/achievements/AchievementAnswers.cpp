@@ -2,13 +2,14 @@
 #include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/MissionManager.h"
-#include "missions/box/AllRewards.h"
 #include "missions/box/MissionBoxUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/missions/Achievements.h"
 #include "protocol/packets/AchievementPackets.h"
+#include "texts/Answers.h"
 #include "ui/alarm/AlarmBoxUI.h"
+#include "ui/boxes/ShowItems.h"
 
 using DataGlobalProtocol::OrShowFailure;
 using namespace Net::GProtocol;
@@ -17,10 +18,9 @@ using MissionTab = MissionBoxUI::MissionTab;
 RECEIVE(A_MISSION_ACHIEVEMENT_INFO) {
     Net::A_MISSION_ACHIEVEMENT_INFO answer;
     auto result = Net::Answer(packet, answer);
-    if (!result.isOK()) return AllRewards::OnFailure(result);
+    if (!result.isOK()) return OrShowFailure(result);
     MissionManager::Inst().achievement.SetItems(answer.groups);
     MissionBoxUI::Refresh(MissionTab::Achievement);
-    AllRewards::OnAchievements();
     return result;
 }
 
@@ -30,12 +30,11 @@ RECEIVE(A_MISSION_ACHIEVEMENT_REWARD) {
     auto& achievement = MissionManager::Inst().achievement;
     if (!result.isOK()) {
         achievement.CancelClaim();
-        return AllRewards::OnFailure(result);
+        return OrShowFailure(result);
     }
     const ItemUnits rewards = achievement.CompleteAchievement(answer);
-    AllRewards::OnPaid(rewards, !rewards.empty());
+    ShowItems(rewards.empty() ? Texts::nothingToWin : Texts::rewardIsInMail, rewards);
     MissionBoxUI::Refresh(MissionTab::Achievement);
-    AllRewards::OnAchievements();
     return result;
 }
 

@@ -1,10 +1,8 @@
 #include "missions/achievements/AchievementUI.h"
 
 #include "facts/missions/MissionManager.h"
-#include "foundation/app/RefreshUI.h"
 #include "missions/achievements/AchievementCategoryUI.h"
 #include "missions/achievements/AchievementItemUI.h"
-#include "missions/box/AllRewards.h"
 #include "missions/box/MissionBoxUI.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/missions/Achievements.h"
@@ -22,11 +20,6 @@ namespace {
 const bool achievementAdded = MissionBoxUI::AddTab(
     MissionBoxUI::MissionTab::Achievement, {"AchievementUI", Net::GProtocol::OnSend_R_MISSION_ACHIEVEMENT_INFO});
 
-const bool achievementListens = RefreshUI::Listen(RefreshKey::Badges, [] {
-    if (auto page = MissionBoxUI::GetUI<AchievementUI>(MissionBoxUI::MissionTab::Achievement))
-        page->ShowWhetherRewardsWait();
-});
-
 const std::vector<Achievement::Root>& Roots() { return MissionManager::Inst().achievement.lstRoot; }
 }  // namespace
 
@@ -41,7 +34,6 @@ void AchievementUI::Refresh() {
     auto [total, clear, complete] = MissionManager::Inst().achievement.GetItemCount();
     UIUtil::SetText(text_TotalCompleteCount, Texts::achievementsEarned, complete, total);
     UIUtil::SetText(text_clearCount, Texts::achievementRewardsWaiting, clear);
-    ShowWhetherRewardsWait();
     UIUtil::SetSlider(slider_Total, float(complete) / float(std::max(total, 1)));
     UpdateRoot();
 }
@@ -87,13 +79,6 @@ void AchievementUI::UpdateItem(std::vector<Achievement::Item*> items) {
         itemUI->Apply(*item, Bind(this, &AchievementUI::OnUpdateScroll));
     }
     itemScrollRectUI->ResetPosition();
-}
-
-void AchievementUI::ShowWhetherRewardsWait() { UIUtil::SetButtonEnabled(button_TakeAll, AllRewards::AreWaiting()); }
-
-void AchievementUI::OnClickTakeAll() {
-    AppSound::PlayUISound(UIEffectSound::Ok);
-    AllRewards::Take();
 }
 
 void AchievementUI::SelectRoot(int index) {

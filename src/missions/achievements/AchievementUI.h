@@ -14,7 +14,6 @@ public:
     void Init() override;
     void Apply(int subTab) override;
     void Refresh() override;
-    void ShowWhetherRewardsWait();
 
 private:
     void UpdateRoot();
@@ -23,7 +22,6 @@ private:
     void SelectRoot(int index);
     void OnClickRoot(int index);
     void OnClickBranch(int index);
-    void OnClickTakeAll();
     void OnClickPrevPage() { SelectRoot((rootPage() - 1) * rootDisplayCount()); }
     void OnClickNextPage() { SelectRoot((rootPage() + 1) * rootDisplayCount()); }
     void OnUpdateScroll(const LayoutRect& row);
@@ -31,13 +29,13 @@ private:
     int rootPage() const { return rootIndex / rootDisplayCount(); }
 
     std::vector<Ref<AchievementCategoryUI>> rootUIs;  // a page of them
-    Ref<Button> button_RootPagePrev, button_RootPageNext, button_TakeAll;
+    Ref<Button> button_RootPagePrev, button_RootPageNext;
     Ref<Text> text_TotalCompleteCount, text_clearCount;
     Ref<Slider> slider_Total;
     Ref<UnitScrollRectUI> branchScrollRectUI, itemScrollRectUI;
     int rootIndex = 0, branchIndex = 0;
 
-    FIELDS(MissionUI, rootUIs, button_RootPagePrev, button_RootPageNext, button_TakeAll, text_TotalCompleteCount,
-           text_clearCount, slider_Total, branchScrollRectUI, itemScrollRectUI)
-    METHODS(OnClickTakeAll, OnClickPrevPage, OnClickNextPage)
+    FIELDS(MissionUI, rootUIs, button_RootPagePrev, button_RootPageNext, text_TotalCompleteCount, text_clearCount,
+           slider_Total, branchScrollRectUI, itemScrollRectUI)
+    METHODS(OnClickPrevPage, OnClickNextPage)
 };

@@ -4,13 +4,14 @@
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/MissionManager.h"
 #include "facts/missions/PlatformAchievementTBL.h"
-#include "missions/box/AllRewards.h"
 #include "missions/box/MissionBoxUI.h"
 #include "platform/sdk/TPSDK.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/missions/Missions.h"
+#include "texts/Answers.h"
 #include "ui/alarm/AlarmBoxUI.h"
+#include "ui/boxes/ShowItems.h"
 #include "ui/topbar/MainTopUI.h"
 
 using DataGlobalProtocol::OrShowFailure;
@@ -37,25 +38,24 @@ RECEIVE(A_MISSION_REPEATED_INFO) {
     constexpr int spare = 5;  // seconds: the service's day has surely begun then
     Net::A_MISSION_REPEATED_INFO answer;
     auto result = Net::Answer(packet, answer);
-    if (!result.isOK()) return AllRewards::OnFailure(result);
+    if (!result.isOK()) return OrShowFailure(result);
     auto term = MissionTermType(answer.termType);
     Repeated().SetDailyMissionInfo(term, std::min(answer.dailyResetRemain, INT32_MAX - spare) + spare);
     for (auto& from : answer.missions)
         Repeated().AddMission(MissionRole(from.role), term, from.slotNumber, from.missionTID, from.clearCount,
                               from.clearCountMax, from.isReceiveReward);
     MissionBoxUI::Refresh(MissionBoxUI::MissionTab::Repeated);
-    AllRewards::OnMissions(term);
     return result;
 }
 
 RECEIVE(A_MISSION_REPEATED_RECV_REWARD) {
     Net::A_MISSION_REPEATED_RECV_REWARD answer;
     auto result = Net::Answer(packet, answer);
-    if (!result.isOK()) return AllRewards::OnFailure(result);
+    if (!result.isOK()) return OrShowFailure(result);
     auto rewards = OnRead_REWARDS(packet, answer.slots);
     MainTopUI::Refresh();
     OnSend_R_MISSION_REPEATED_INFO(MissionTermType(answer.termType));
-    AllRewards::OnPaid(rewards, !answer.slots.empty());
+    ShowItems(answer.slots.empty() ? Texts::nothingToWin : Texts::rewardIsInMail, rewards);
     return result;
 }
 

@@ -3,8 +3,6 @@
 #include "facts/missions/MissionManager.h"
 #include "facts/missions/MissionResetTBL.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
-#include "missions/box/AllRewards.h"
 #include "missions/box/MissionBoxUI.h"
 #include "missions/repeat/RepeatMissionSlotGroupUI.h"
 #include "presentation/sound/AppSound.h"
@@ -20,11 +18,6 @@
 COMPONENT(RepeatMissionUI)
 
 static const bool repeatMissionAdded = MissionBoxUI::AddTab(MissionBoxUI::MissionTab::Repeated, {"RepeatMissionUI"});
-
-static const bool repeatMissionListens = RefreshUI::Listen(RefreshKey::Badges, [] {
-    if (auto page = MissionBoxUI::GetUI<RepeatMissionUI>(MissionBoxUI::MissionTab::Repeated))
-        page->ShowWhetherRewardsWait();
-});
 
 static RepeatMission& repeatMission() { return MissionManager::Inst().repeatedMission; }
 
@@ -66,13 +59,11 @@ void RepeatMissionUI::AskForMissions() {
 void RepeatMissionUI::Refresh() {
     auto& missions = repeatMission();
     if (!missions.dailyResetExpire.isExpire()) isExpireMissions = false;
-    ShowWhetherRewardsWait();
+    UIUtil::SetButtonEnabled(button_Reward, !missions.eligibleRewardSlotNumberList().empty());
     auto shown = missions.GetMissionList(missions.currSelectTermType);
     UIUtil::SetActive(button_BeginAnew, std::ranges::any_of(shown, CanPayAgain));
     missionSlotGroupUI->Apply(shown);
 }
-
-void RepeatMissionUI::ShowWhetherRewardsWait() { UIUtil::SetButtonEnabled(button_Reward, AllRewards::AreWaiting()); }
 
 void RepeatMissionUI::TellOfLapsedRewards() {
     constexpr auto lapsed = Notification::Type::MissionDailyReset;
@@ -86,7 +77,7 @@ void RepeatMissionUI::TellOfLapsedRewards() {
 
 void RepeatMissionUI::OnClickReceiveAllRewards() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    AllRewards::Take();
+    Net::GProtocol::OnSend_R_MISSION_REPEATED_RECV_REWARD(repeatMission().eligibleRewardSlotNumberList());
 }
 
 void RepeatMissionUI::OnClickBeginAnew() {

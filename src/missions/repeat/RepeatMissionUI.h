@@ -14,7 +14,6 @@ public:
 
     void OnTouchMissionTab(int index);
     int currTopindex() const;  // the term that shows, counted from 0
-    void ShowWhetherRewardsWait();
 
 protected:
     void OnFrame() override;

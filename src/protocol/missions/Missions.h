@@ -11,9 +11,8 @@ Result OnSend_N_MISSION_CONTENTS_ENTER() {
 }
 
 Result OnSend_R_MISSION_REPEATED_INFO(MissionTermType termType);
-// Of the term that is looked at, unless another is named.
-Result OnSend_R_MISSION_REPEATED_RECV_REWARD(std::vector<MissionRewardRequestParam> lst,
-                                             MissionTermType termType = MissionTermType::None);
+// Of the term that is looked at.
+Result OnSend_R_MISSION_REPEATED_RECV_REWARD(std::vector<MissionRewardRequestParam> lst);
 Result OnSend_R_MISSION_REPEATED_RESET();  // new missions for today, for gems
 
 }  // namespace Net::GProtocol
