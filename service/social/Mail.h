@@ -7,7 +7,7 @@ namespace Service::Mail {
 // As CommonMailTypeTBL titles them.
 enum class From {
     League = 1,
-    Sponsors = ::Mail::fromSponsors,
+    Sponsors = 2,
     Friends,
     InPlaceOfLook = 20,
     PennantRace,
@@ -23,17 +23,17 @@ enum class From {
     Championship = 31,
     ChampionshipFee,
     Challenge = 36,
-    Stamp = ::Mail::fromStamps,  // for a day at the ballpark
-    Mission = ::Mail::fromMissions,
-    Achievement = ::Mail::fromAchievements,
-    Level = ::Mail::fromLevels,
-    Calls = ::Mail::fromCalls,
+    Stamp = 40,  // for a day at the ballpark
+    Mission,
+    Achievement,
+    Level,
+    Calls,
     Picks,
-    Exchange = ::Mail::fromTrades,
+    Exchange,
     SeasonTicket = 48,
-    Goals = ::Mail::fromGoals,
-    Step = ::Mail::fromSteps,  // of the growth missions
-    Invitation = 67            // it has a picture, and a code
+    Goals,
+    Step,            // of the growth missions
+    Invitation = 67  // it has a picture, and a code
 };
 
 void Send(Session& player, From from, int itemTID, int64_t count);  // it waits for 30 days

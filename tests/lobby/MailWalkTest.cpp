@@ -1,4 +1,3 @@
-#include "facts/mail/SpecialMail.h"
 #include "tests/Walk.h"
 
 struct MailWalk : Walk {
@@ -57,11 +56,7 @@ TEST_F(MailWalk, RareLettersAndPacksOpenTheirOwnBoxes) {
 
 TEST_F(MailWalk, APackWithAChoiceAsksOnlyWhatItMayHold) {
     constexpr int clubPack = 31;
-    EXPECT_TRUE(Play("mail/choice", "", {{"new level", [&] {
-                                              Write(clubPack, 1);
-                                              Store().Run("UPDATE letter SET type = ? WHERE item = ?", Mail::fromLevels,
-                                                          clubPack);
-                                          }}}));
+    EXPECT_TRUE(Play("mail/choice", "", {{"a pack", [&] { Write(clubPack, 1); }}}));
 }
 
 TEST_F(MailWalk, AnAceWhoIsPutIntoTheLineupStartsTheNextGame) {

@@ -43,8 +43,7 @@ struct PlayMissions : WithOwnGame {
         goals().SetItems(list);
         PlayMissionPresenter::FillMissions(mode, {});
     }
-    // Once the service has heard all that was sent. The game may have taken it by then; the gifts of a new level are
-    // larger.
+    // Once the service has heard all that was sent.
     int64_t goldSent() {
         Net::GProtocol::OnSend_R_SEASON_ACTION_PLAY();
         Answered(A_SEASON_ACTION_PLAY);

@@ -26,11 +26,9 @@ TEST_F(AccountWalk, EachDaysGiftsAreTold) {
 
     ASSERT_TRUE(Play("gifts-by-mail"));
     passDay();
-    ASSERT_TRUE(Play("gifts-at-once"));
-    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter"), 0) << "who knows the mail needs no visit for a stamp";
+    ASSERT_TRUE(Play("gifts-stay"));
+    EXPECT_GE(Store().Value<int>("SELECT count(*) FROM letter"), 1) << "no letter opens by itself";
 }
-
-TEST_F(AccountWalk, APackAmongTheGiftsAsksOnce) { EXPECT_TRUE(Play("gift-pack")); }
 
 TEST_F(AccountWalk, WhoIsSignedInElsewhereIsToldAndCanComeBack) {
     ASSERT_TRUE(Play("gifts"));

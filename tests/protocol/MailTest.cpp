@@ -12,7 +12,6 @@
 #include "net/Packet.h"
 #include "protocol/mail/ItemExchange.h"
 #include "tests/protocol/Player.h"
-#include "tests/protocol/Told.h"
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
@@ -71,26 +70,6 @@ TEST_F(Letters, AreListedAfterOneThatWasFetchedWhenTheLineDropped) {
     Packet::UnlockAll(), net.ResetSendQ();
     Fetch();
     EXPECT_EQ(box.curMailCount(), 1);
-}
-
-TEST_F(Letters, WhatScreensHaveToldComesWithoutAWord) {
-    MainUI::SettingMessageBoxUI();
-    const int64_t money = Owned(gold);
-    for (int type : {Mail::fromStamps, Mail::fromLevels, Mail::fromSteps, Mail::fromMissions, Mail::fromGoals})
-        store.Run("UPDATE letter SET type = ? WHERE uid = ?", type, Write(gold, 100));
-    ASSERT_TRUE(FetchLetters({.isTold = true}));
-    EXPECT_TRUE(Until([&] { return Owned(gold) == money + 400; }));
-    EXPECT_EQ(store.Value<int>("SELECT type FROM letter"), Mail::fromMissions) << "he is to see what he left behind";
-    EXPECT_TRUE(Told().empty());
-}
-
-TEST_F(Letters, GiftsOfSeveralLevelsAreShownSinceTheirPageHasOnlyTheLast) {
-    MainUI::SettingMessageBoxUI();
-    for (int count : {100, 200})
-        store.Run("UPDATE letter SET type = ? WHERE uid = ?", Mail::fromLevels, Write(gold, count));
-    ASSERT_TRUE(FetchLetters({.isTold = true}));
-    EXPECT_TRUE(Until([] { return MainUI::IsActiveUI(UI::MessageBox); }));
-    EXPECT_THAT(Told(), testing::ElementsAre(testing::HasSubstr("300")));
 }
 
 TEST_F(Letters, AreOpenedOnceAndOnlyByTheirOwner) {

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "cards/PlayerBase.h"
-#include "runtime/device/KeyValueStore.h"
 
 bool Mail::MailData::isInfinite() const {
     constexpr int lastYear = 2049;
@@ -11,11 +10,6 @@ bool Mail::MailData::isInfinite() const {
 }
 
 namespace MailBox {
-static constexpr auto takenLetters = "MailHasTakenLetters";
-
-bool hasTakenLetters() { return KeyValueStore::Settings().GetInt(takenLetters) > 0; }
-void NoteTakenLetters() { KeyValueStore::Settings().SetInt(takenLetters, 1); }
-
 const Mail::MailData* SetInfo::FindMail(int64_t mailUID) const {
     auto found = std::ranges::find(lstMail, mailUID, &Mail::MailData::mailUID);
     return found == lstMail.end() ? nullptr : &*found;

@@ -1,6 +1,5 @@
 #pragma once
 #include <cstdint>
-#include <optional>
 #include <vector>
 
 #include "cards/items/ItemUnit.h"
@@ -37,7 +36,6 @@ struct Taken {
     int letters = 0;
     ItemUnits items;
     std::vector<Shared<PlayerBase>> cards;
-    bool isBought = true;  // each of these cards: the market brought them
 };
 
 // The player's letters, as far as they have arrived.
@@ -55,32 +53,22 @@ struct SetInfo {
     std::vector<Mail::MailData> lstMail;
     std::vector<int64_t> selectedMail;
     bool isComplete = false;
-    bool takesAll = false;   // five after five
-    bool isEmptied = false;  // by that
-    bool isTold = false;     // what they bring
-    Taken taken;             // and not shown yet
-    // Whether he wants to open their packs, where he has said so already
-    std::optional<bool> opensPacks;
+    bool takesAll = false;  // that were fetched, five after five
+    bool isTold = false;    // what they bring
+    Taken taken;            // and not shown yet
 };
 
-// What the player has just earned or collected, or needs now. It is taken out of its letters, which needs no visit to
-// the mail.
+// What the player has just bought or sold, or needs now. It is taken out of its letters, which needs no visit to the
+// mail.
 struct Fetched {
-    explicit operator bool() const { return mailType || cardTID || itemTID || isTold; }
+    explicit operator bool() const { return mailType || cardTID || itemTID; }
 
     int mailType = 0;           // all letters of one kind,
     int otherType = 0;          // or of two, or
     int cardTID = 0;            // the newest with a card of this design, or
-    int itemTID = 0;            // all that bring this, or else all of which he has been told
+    int itemTID = 0;            // all that bring this
     bool isTold = false;        // he knows already what they bring
-    bool withTold = false;      // beside those of a kind, all of which he has been told
     Action<int64_t> onCounted;  // hears how much of it there is, and leaves it there
-    // Whether he wants to open the packs, where he was asked as he was told
-    std::optional<bool> opensPacks;
 };
 inline Fetched fetched;
-
-// Until he has taken a letter himself all rewards wait in the mail: the game's first steps lead him to it.
-bool hasTakenLetters();
-void NoteTakenLetters();
 }  // namespace MailBox

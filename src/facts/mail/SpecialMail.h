@@ -8,15 +8,7 @@ namespace Mail {
 ENUM(SpecialType, StarPoint = 47, Invitation = 67)
 
 // The kinds of letters that the game opens by itself, each after what it has been asked for.
-inline constexpr int fromSales = 26, fromPurchases = 28, fromLostBids = 29, fromMissions = 41, fromAchievements = 42;
-
-// And those of which a screen of their own has told the player.
-inline constexpr int fromSponsors = 2, fromStamps = 40, fromLevels = 43, fromCalls = 44, fromTrades = 46,
-                     fromGoals = 49, fromSteps = 50;
-constexpr bool IsTold(int mailType) {
-    return mailType == fromSponsors || mailType == fromStamps || mailType == fromLevels || mailType == fromCalls ||
-           mailType == fromTrades || mailType == fromGoals || mailType == fromSteps;
-}
+inline constexpr int fromSales = 26, fromPurchases = 28, fromLostBids = 29;
 
 namespace Utility {
 inline std::optional<SpecialType> TryParseSpecialType(int mailType) {

@@ -2,16 +2,13 @@
 
 #include "account/UserInfo.h"
 #include "facts/lobby/DashBoardManager.h"
-#include "facts/mail/MailBox.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/app/RefreshUI.h"
 #include "lobby/attendance/AttendanceDayUI.h"
 #include "lobby/attendance/AttendanceScheduleUI.h"
-#include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/scene/Welcome.h"
 #include "missions/growth/MissionGuideUI.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/mail/Mail.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Gifts.h"
 #include "ui/MainUI.h"
@@ -67,34 +64,21 @@ void AttendanceBoxUI::OnStampAnimationEnd() {
 void AttendanceBoxUI::OnActionStampAnimationEnd() {
     auto& reward = data().serverRewardRecvData;
     if (!reward) return SetTouchToClose(true);
-    const bool isInPurse = MailBox::hasTakenLetters();  // as soon as he has seen it
-    const bool isPack = isInPurse && MailInvenBoxUI::IsPack(reward->rewardItemTID);
-    MessageBoxData gift{.msg = AppString::GetString(isInPurse ? Texts::goodToSeeYou : Texts::giftWaitsInMail),
-                        .onMessage = Bind(this,
-                                          [this, isPack](MsgID answer) {
-                                              if (isPack) opensPack = answer == MsgID::Ok;
-                                              OnRewardSeen();
-                                          }),
+    MessageBoxUI::Open({.msg = AppString::GetString(Texts::goodToSeeYou),
+                        .onMessage = Bind(this, [this](MsgID) { OnRewardSeen(); }),
                         .title = AppString::GetString(Texts::yourDailyGift),
                         .itemUnits = {{reward->rewardItemTID, reward->rewardItemCount}},
-                        .isGain = true};
-    if (isPack && !MailInvenBoxUI::HasChoice(reward->rewardItemTID)) MailInvenBoxUI::OfferToOpen(gift);
-    MessageBoxUI::Open(std::move(gift));
+                        .isGain = true});
 }
 
-// The fresh stamp is worth a look, and no click; a pack that he wants to open is worth more.
 void AttendanceBoxUI::OnRewardSeen() {
-    constexpr float timeToLook = 1.5f;
     data().serverRewardRecvData.reset();
     SetTouchToClose(true);
-    opensPack.value_or(false) ? ClosePopup() : CallLater(&AttendanceBoxUI::ClosePopup, timeToLook);
 }
 
 void AttendanceBoxUI::Hide() {
-    CancelCall(&AttendanceBoxUI::ClosePopup);
     SetActive(false);
     AppSound::PlayUISound(UIEffectSound::Cancel);
-    if (opensPack) Net::GProtocol::FetchLetters({.isTold = true, .opensPacks = std::exchange(opensPack, {})});
 }
 
 void AttendanceBoxUI::ClosePopup() {

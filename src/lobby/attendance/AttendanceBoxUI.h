@@ -1,14 +1,11 @@
 #pragma once
-#include <optional>
-
 #include "facts/lobby/AttendanceManager.h"
 #include "ui/UIBase.h"
 
 class AttendanceScheduleUI;
 class Button;
 
-// The stamp card. A tap presses today's stamp, a message tells what it brought, and the card leaves, at the next
-// tap or by itself.
+// The stamp card. A tap presses today's stamp, a message tells what it brought, and the next tap closes the card.
 class AttendanceBoxUI : public UIBase {
 public:
     static void Open();
@@ -34,7 +31,6 @@ private:
     Ref<SceneObject> go_StampHint, go_CloseHint;
     AttendanceManager::Type type = AttendanceManager::Type::Normal;
     bool touchToClose = false;
-    std::optional<bool> opensPack;  // today's gift
 
     FIELDS(UIBase, button_Screen, scheduleUI, go_StampHint, go_CloseHint)
     METHODS(OnClickScreen)

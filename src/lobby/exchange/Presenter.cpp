@@ -4,7 +4,6 @@
 #include "cards/items/ItemManager.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
 #include "protocol/mail/ItemExchange.h"
 #include "texts/Answers.h"
 #include "ui/boxes/ShowItems.h"
@@ -48,9 +47,6 @@ void OnSucceedReceiveList(const ListAnswerParam& offers) {
 void OnSucceedExchange(const DealAnswerParam& deal) {
     TakeAway(deal.srcItemTID, deal.srcItemCount);
     if (auto* slot = DataCenter::Inst::itemExchangeMgr->Find(deal.seqNo)) slot->takenCount += deal.requestCount;
-    ShowItems({.msg = AppString::GetString(Texts::tradedForThis),
-               .onMessage = [](MsgID) { RefreshUI::Refresh(RefreshKey::RewardSeen); },
-               .itemUnits = {{deal.tgtItemTID, deal.tgtItemCount}},
-               .isGain = true});
+    ShowItems(Texts::tradedLookInMail, {{deal.tgtItemTID, deal.tgtItemCount}});
 }
 }  // namespace ItemExchange::Presenter

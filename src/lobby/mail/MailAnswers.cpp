@@ -3,11 +3,9 @@
 #include "cards/items/ItemTBL.h"
 #include "cards/utility/TextUtility.h"
 #include "foundation/AppString.h"
-#include "foundation/app/RefreshUI.h"
 #include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
-#include "lobby/shop/packs/CardPackOpenUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/mail/Mail.h"
 #include "texts/Answers.h"
@@ -37,8 +35,7 @@ static Mail::MailData ToMail(const Net::MailData& from) {
 static bool IsWanted(const MailBox::Fetched& fetched, const Net::MailData& letter) {
     if (fetched.cardTID) return letter.cardTID == fetched.cardTID;
     if (fetched.itemTID) return letter.itemTID == fetched.itemTID;
-    if ((!fetched.mailType || fetched.withTold) && Mail::IsTold(letter.mailType)) return true;
-    return fetched.mailType && (letter.mailType == fetched.mailType || letter.mailType == fetched.otherType);
+    return letter.mailType == fetched.mailType || letter.mailType == fetched.otherType;
 }
 
 static void TakeFetched(const MailBox::Fetched& fetched, std::vector<Net::MailData> letters) {
@@ -53,24 +50,10 @@ static void TakeFetched(const MailBox::Fetched& fetched, std::vector<Net::MailDa
     box.Reset();
     std::ranges::transform(letters, std::back_inserter(box.lstMail), ToMail);
     box.takesAll = true;
-    if (fetched.withTold) MailBox::NoteTakenLetters();
-    // Who has risen by several levels has seen only the last one's gift.
-    box.isTold = fetched.isTold && std::ranges::count(letters, Mail::fromLevels, &Net::MailData::mailType) <= 1;
-    box.opensPacks = fetched.opensPacks;
+    box.isTold = fetched.isTold;
     if (auto mailUIDs = box.MailsToReceive(); !mailUIDs.empty())
         Net::GProtocol::OnSend_R_MAILITEM_RECV_ALL(std::move(mailUIDs));
 }
-
-static bool isReading() {
-    return MainUI::IsActiveUI(UI::MailInvenBoxUI) &&
-           MailInvenBoxUI::GetSetInfo().curMainTab == MailInvenBox::MainTab::Mail;
-}
-
-// Small rewards are his without a visit to the mail, once a screen has told him of them.
-static void TakeTold() {
-    if (!isReading() && MailBox::hasTakenLetters()) Net::GProtocol::FetchLetters({.isTold = true});
-}
-static const bool takesTold = RefreshUI::Listen(RefreshKey::RewardSeen, TakeTold);
 
 // Asks for the next page until all letters are there.
 RECEIVE(A_MAILITEM_LIST) {
@@ -96,10 +79,6 @@ RECEIVE(A_MAILITEM_LIST) {
     return result;
 }
 
-static void LeaveEmptied() {
-    if (std::exchange(MailInvenBoxUI::GetSetInfo().mailInfo.isEmptied, false)) MailInvenBoxUI::Close();
-}
-
 static void ShowTaken(std::string msg, ItemUnits items);
 
 // One kind after the other: a pack's show hides the next question until it is over.
@@ -118,40 +97,26 @@ static void OpenFirstPack(const ItemUnits& items) {
 static void ShowTaken(std::string msg, ItemUnits items) {
     MessageBoxData box{.msg = std::move(msg), .itemUnits = std::move(items)};
     box.isGain = !box.itemUnits.empty();
-    box.onMessage = [](MsgID) { LeaveEmptied(); };
     if (auto pack = MailInvenBoxUI::FindPack(box.itemUnits)) {
         std::ranges::stable_partition(box.itemUnits, [](auto& item) { return !MailInvenBoxUI::FindPack({item}); });
         if (!MailInvenBoxUI::HasChoice(pack->itemTID())) MailInvenBoxUI::OfferToOpen(box);
         box.onMessage = [items = box.itemUnits](MsgID answer) {
-            LeaveEmptied();
             if (answer == MsgID::Ok) OpenFirstPack(items);
         };
     }
     ShowItems(std::move(box));
 }
 
-// Of what he knows already only packs are news: they can be opened now. He is asked once.
-static void OfferPacks(ItemUnits items, std::optional<bool> isWanted) {
-    std::erase_if(items, [](auto& item) { return !MailInvenBoxUI::FindPack({item}); });
-    if (items.empty()) return;
-    if (isWanted) return *isWanted ? OpenFirstPack(items) : void();
-    const int first = items.front().itemTID;
-    if (MailInvenBoxUI::HasChoice(first)) return OpenFirstPack(items);  // the box with the choice asks
-    const auto& name = ItemTBL::GetData(first)->itemName();
-    ShowTaken(Manage::Utility::GetStringFormat(Texts::askToOpenPack, name), items);
-}
-
-// All that was taken together, in one go.
+// All that was taken together, in one go. Whom he has bought shows himself.
 static void ShowTaken(int lettersLeft) {
     auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
-    auto [letters, items, cards, isBought] = std::exchange(box.taken, {});
-    if (std::exchange(box.isTold, false) && !lettersLeft)
-        OfferPacks(std::move(items), std::exchange(box.opensPacks, {}));
-    else if (!items.empty() || lettersLeft)
-        ShowTaken(Manage::Utility::GetStringFormat(lettersLeft ? Texts::someLettersHaveToWait : Texts::takenFromMail,
-                                                   letters + lettersLeft, letters),
-                  items);
-    if (!cards.empty()) isBought ? CardOpenFX_N::Welcome(std::move(cards)) : CardPackOpenUI::Open(std::move(cards));
+    auto [letters, items, cards] = std::exchange(box.taken, {});
+    const bool isTold = std::exchange(box.isTold, false);
+    if (isTold && !cards.empty()) CardOpenFX_N::Welcome(std::move(cards));
+    if (isTold && !lettersLeft) return;
+    ShowTaken(Manage::Utility::GetStringFormat(lettersLeft ? Texts::someLettersHaveToWait : Texts::takenFromMail,
+                                               letters + lettersLeft, letters),
+              std::move(items));
 }
 
 // A letter that has run out while the list was open is still there: it is read anew.
@@ -172,9 +137,6 @@ RECEIVE(A_MAILITEM_RECV) {
         return OnMailFailure(result);
     }
     box.selectedMail.clear();
-    for (int64_t mailUID : received.successMails)
-        if (auto mail = box.FindMail(mailUID); mail && mail->playerBase && mail->mailType != Mail::fromPurchases)
-            box.taken.isBought = false;
     box.RemoveMails(received.successMails);
     box.taken.letters += int(received.successMails.size());
     std::ranges::move(received.items, std::back_inserter(box.taken.items));
@@ -184,12 +146,9 @@ RECEIVE(A_MAILITEM_RECV) {
             Net::GProtocol::OnSend_R_MAILITEM_RECV_ALL(std::move(next));
             return result;
         }
-    box.isEmptied = std::exchange(box.takesAll, false) && isReading() && box.lstMail.empty();
+    box.takesAll = false;
     ShowTaken(int(received.failedMails.size()));
-    if (MainUI::IsActiveUI(UI::MailInvenBoxUI)) {
-        MailBox::NoteTakenLetters();
-        MailInvenBoxUI::Active();
-    }
+    MailInvenBoxUI::RefreshBox();
     return result;
 }
 

@@ -59,6 +59,11 @@ void MarkNewItemsSeen() {
     badges.Refresh();
 }
 
+bool IsPack(int itemTID) {
+    auto data = ItemTBL::GetData(itemTID);
+    return data && data->itemEffectType == ItemEffectType::CardPack && DataCenter::Inst::myClubMgr->isCreate();
+}
+
 std::string UseQuestion(const ItemData& item) {
     return Manage::Utility::GetStringFormat(
         Shop::Utility::HasOdds(item.TID) ? Texts::askToOpenByChance : Texts::askToUse, item.itemName());
@@ -89,11 +94,6 @@ void MailInvenBoxUI::Active() {
 
 void MailInvenBoxUI::RefreshBox() {
     if (auto box = Instance(); box && box->isActive()) box->Refresh();
-}
-
-bool MailInvenBoxUI::IsPack(int itemTID) {
-    auto data = ItemTBL::GetData(itemTID);
-    return data && data->itemEffectType == ItemEffectType::CardPack && DataCenter::Inst::myClubMgr->isCreate();
 }
 
 bool MailInvenBoxUI::HasChoice(int packTID) {

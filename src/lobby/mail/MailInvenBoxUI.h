@@ -27,7 +27,6 @@ public:
 
     // Packs are opened where they turn up.
     static Shared<ItemBase> FindPack(const ItemUnits& items);  // the first that can be opened now: players need a club
-    static bool IsPack(int itemTID);                           // one that can
     static bool HasChoice(int packTID);                        // what it may hold: a box of its own asks
     static void OfferToOpen(MessageBoxData& box);              // the box that tells of them asks, too
     // As many as can be opened at once. What is to follow is called before, or when he has chosen what they may hold.

@@ -1,6 +1,5 @@
 // What the player sees of the films that he has watched to their end.
 #include "club/scene/MyClubScene.h"
-#include "foundation/app/RefreshUI.h"
 #include "match/results/MatchResultSceneUI.h"
 #include "match/results/earned/MatchResultMyClubVersusUI.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -28,9 +27,7 @@ static void WithdrawLadderOffer() {
 
 RECEIVE(E_ADVERTISEMENT_REWARD_TYPE_2) {
     auto result = Net::GProtocol::OnRecv_E_ADVERTISEMENT_REWARD_TYPE_2(packet);
-    if (result.isOK())
-        MessageBoxUI::Open(MsgType::Ok, Texts::thanksForWatching,
-                           [](MsgID) { RefreshUI::Refresh(RefreshKey::RewardSeen); });
+    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, Texts::thanksForWatching);
     if (auto& ladderResult = MatchResultMyClubVersusUI::instance; ladderResult && result.isOK())
         ladderResult->SettingAdReward();
     if (result.isOK()) WithdrawLadderOffer();

@@ -6,7 +6,6 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/missions/PlayMissionDetailBoxUI.h"
-#include "protocol/mail/Mail.h"
 #include "protocol/missions/PlayMissions.h"
 #include "runtime/base/Clock.h"
 #include "runtime/device/KeyValueStore.h"
@@ -46,7 +45,6 @@ void OnRequestReward() {
         }
         OnSend_N_MISSION_INGAME_REWARD(ContentsTypeToGameType(mission.contentsType), ConvertToNotifyParams(cleared));
     }
-    FetchLetters({.mailType = Mail::fromGoals, .isTold = true});  // the gift of a new level is still to be told
 }
 
 // True once a day for each mode.

@@ -3,9 +3,7 @@
 #include "cards/items/ItemManager.h"
 #include "club/season/autoplay/MyClubSeasonAutoTool.h"
 #include "club/season/choice/MyClubSeasonMatchSelectBoxUI.h"
-#include "facts/mail/SpecialMail.h"
 #include "foundation/settings/GameSetting.h"
-#include "runtime/device/KeyValueStore.h"
 #include "tests/club/season/InSeason.h"
 
 using Match::PlayType;
@@ -45,18 +43,6 @@ TEST_F(SeasonAutoPlay, EndsAfterItsGames) {
     EXPECT_EQ(league().roundNumber(), 3);
     EXPECT_EQ(store.Value<int>("SELECT round FROM season"), 3);
     EXPECT_EQ(Tickets(), 0);
-}
-
-TEST_F(SeasonAutoPlay, AGiftThatCanBeOpenedWaitsUntilItsLevelIsTold) {
-    constexpr int scoutPack = 30;
-    KeyValueStore::Settings().SetInt("MailHasTakenLetters", 1);
-    ASSERT_TRUE(Begin());
-    store.Run(
-        "INSERT INTO letter (account, type, item, count, card, expires) VALUES (?, ?, ?, 1, 0, unixepoch() + 9999)",
-        UserInfo::Inst().accountID(), Mail::fromLevels, scoutPack);
-    ASSERT_TRUE(Run(2) && PlaysOneGame() && PlaysOneGame());
-    EXPECT_THAT(Reasons(), ElementsAre(HasSubstr("all its games")));
-    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM letter WHERE type = ?", Mail::fromLevels), 1);
 }
 
 TEST_F(SeasonAutoPlay, EndsWithItsLastTicket) {

@@ -2,7 +2,6 @@
 
 #include "cards/utility/TeamUtility.h"
 #include "facts/today/TodayModeUtility.h"
-#include "foundation/app/RefreshUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -28,12 +27,10 @@ void TodayMatchPredictResultPopupUI::Open(Today::TodayMatchPredictResult result)
 
 bool TodayMatchPredictResultPopupUI::Shuts() {
     if (!results.empty()) results.pop_front();
-    if (!results.empty()) {
+    if (results.empty())
+        SetActive(false);
+    else
         Apply();
-        return true;
-    }
-    SetActive(false);
-    RefreshUI::Refresh(RefreshKey::RewardSeen);
     return true;
 }
 
