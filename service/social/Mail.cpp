@@ -140,9 +140,11 @@ const Handler receive([](Session& player, const Net::R_MAILITEM_RECV& asked, Net
 });
 
 const Handler remove([](Session& player, const Net::R_MAILITEM_DELETE& asked, Net::A_MAILITEM_DELETE& answer) {
-    player.store().Run("DELETE FROM letter WHERE uid = ? AND account = ? AND expires < ?", asked.mailUID,
-                       player.account, never);
-    if (!player.store().changed()) return E_MAILBOX_INVALID_MAILITEM;
+    const auto cardUID = player.store().Value<int>("SELECT cardUID FROM letter WHERE uid = ? AND account = ?",
+                                                   asked.mailUID, player.account);
+    if (!cardUID) return E_MAILBOX_INVALID_MAILITEM;
+    player.store().Run("DELETE FROM letter WHERE uid = ?", asked.mailUID);
+    if (*cardUID) Cards::Destroy(player, *cardUID);
     answer.mailUID = asked.mailUID;
     Badge::Tell(player);
     return S_SUCCESS;

@@ -39,7 +39,7 @@ enum class From {
 void Send(Session& player, From from, int itemTID, int64_t count);  // it waits for 30 days
 void SendInvitation(Session& player, int code, int itemTID, int64_t count);
 
-// What is his own already waits until he opens it, and can't be thrown away.
+// What is his own already waits until he opens it, or throws it away.
 void SendGold(Session& player, From from, int64_t amount);
 void SendCard(Session& player, From from, int cardUID);  // one that is in no club, with all that was made of it
 }  // namespace Service::Mail

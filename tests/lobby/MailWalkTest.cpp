@@ -27,7 +27,7 @@ TEST_F(MailWalk, LettersAreTakenAndWhatTheyHeldIsUsedAndTraded) {
         Write(item, count);
     Write(gold, 700, 5 * 3600);
     ASSERT_TRUE(Play("mail/letters"));
-    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter"), 0) << "in two goes of five";
+    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter"), 0);
     ASSERT_TRUE(Play("mail/items", "--seed 1")) << "with a seed that draws no star, whose show is longer";
     EXPECT_EQ(Store().Value<int>("SELECT count FROM item WHERE tid = ?", cardPack), 5)
         << "three opened, three for the club, two traded for";

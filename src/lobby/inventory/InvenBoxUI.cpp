@@ -26,9 +26,7 @@ void InvenBoxUI::Apply(InvenBox::SetInfo& info) {
 void InvenBoxUI::ApplyItems() {
     constexpr int perRow = InvenListItemGroupUI::CELL_COUNT;
     currItemList = setInfo->GetItems();
-    // None yet, or it was used up or has run out.
-    if (!std::ranges::count(currItemList, setInfo->curItemBase))
-        setInfo->curItemBase = currItemList.empty() ? nullptr : currItemList.front();
+    if (!std::ranges::count(currItemList, setInfo->curItemBase)) setInfo->curItemBase = nullptr;  // used up, or run out
     const int rows = (int(currItemList.size()) + perRow - 1) / perRow;
     UIUtil::SetActive(go_Empty, !rows);
     unit_Scroll->ShowList<InvenListItemGroupUI>(rows, Bind(this, &InvenBoxUI::ApplyRow));

@@ -18,7 +18,6 @@ void MailBoxItemUI::Apply(const Mail::MailData& mail, int index) {
     UIUtil::SetText(text_Contents, CommonMailTypeTBL::GetName(mail.mailType));
     ApplyContents();
     ApplyExpireTime();
-    UIUtil::SetActive(go_Delete, mail.isSpecial() || !mail.isInfinite());  // what waits for good is his already
 }
 
 void MailBoxItemUI::SetSelect(bool isSelected) { UIUtil::SetActive(go_Select, isSelected); }

@@ -26,10 +26,10 @@ private:
 
     Ref<UnitItemUI> unit_ItemUI;
     Ref<Text> text_Contents, text_ExpireTime;
-    Ref<SceneObject> go_Stripe, go_Select, go_Card, go_Soon, go_Delete;
+    Ref<SceneObject> go_Stripe, go_Select, go_Card, go_Soon;
     Mail::MailData mailData;
     int64_t shownSeconds = 0;
 
-    FIELDS(UIBase, unit_ItemUI, text_Contents, text_ExpireTime, go_Stripe, go_Select, go_Card, go_Soon, go_Delete)
+    FIELDS(UIBase, unit_ItemUI, text_Contents, text_ExpireTime, go_Stripe, go_Select, go_Card, go_Soon)
     METHODS(OnClickRecv, OnClickDelete, OnClickSelect)
 };

@@ -45,7 +45,8 @@ void MailBoxUI::ApplyRow(MailBoxItemUI& row, int index) {
 
 void MailBoxUI::ApplyReceiveAll() {
     UIUtil::SetButtonName(button_RecvAll,
-                          setInfo->selectedMail.empty() ? Texts::takeAllLetters : Texts::takeTickedLetters);
+                          setInfo->selectedMail.empty() ? Texts::takeFirstLetters : Texts::takeTickedLetters,
+                          Mail::Define::RECV_MAIL_COUNT);
     UIUtil::SetButtonEnabled(button_RecvAll, !std::ranges::all_of(setInfo->lstMail, &Mail::MailData::isSpecial));
 }
 
@@ -69,10 +70,8 @@ void MailBoxUI::OnReceiveAll() {
     AppSound::PlayUISound(UIEffectSound::Ok);
     if (auto mailUIDs = setInfo->MailsToReceive(); mailUIDs.empty())
         MessageBoxUI::Open(MsgType::Ok, Texts::openTopLettersSingly);
-    else {
-        setInfo->takesAll = setInfo->selectedMail.empty();
+    else
         Net::GProtocol::OnSend_R_MAILITEM_RECV_ALL(std::move(mailUIDs));
-    }
 }
 
 void MailBoxUI::OnReceiveMail(int64_t mailUID) {

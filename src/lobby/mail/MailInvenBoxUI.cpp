@@ -64,9 +64,10 @@ bool IsPack(int itemTID) {
     return data && data->itemEffectType == ItemEffectType::CardPack && DataCenter::Inst::myClubMgr->isCreate();
 }
 
-std::string UseQuestion(const ItemData& item) {
-    return Manage::Utility::GetStringFormat(
-        Shop::Utility::HasOdds(item.TID) ? Texts::askToOpenByChance : Texts::askToUse, item.itemName());
+std::string UseQuestion(const ItemData& item, int count) {
+    const int forOne = Shop::Utility::HasOdds(item.TID) ? Texts::askToOpenByChance : Texts::askToUse;
+    const int forMore = Shop::Utility::HasOdds(item.TID) ? Texts::askToOpenSeveralByChance : Texts::askToUseSeveral;
+    return Manage::Utility::GetStringFormat(count > 1 ? forMore : forOne, item.itemName(), count);
 }
 }  // namespace
 
@@ -216,27 +217,25 @@ void MailInvenBoxUI::OnSelectMainTab(int mainTab) {
 
 void MailInvenBoxUI::OnOpenItemUseBox(const Shared<ItemBase>& item) {
     if (!item) return;
-    if (item->itemCount() > 1)  // the box is a question already
-        return InvenItemUseBoxUI::Open(item, [](const Shared<ItemBase>& chosen, int useCount) {
-            InvenItemUseBoxUI::Close();
-            SendUse(*chosen, useCount);
-        });
+    if (item->itemCount() > 1) return InvenItemUseBoxUI::Open(item, AskToUse);
     auto& filter = DataCenter::Inst::cardMgr->filterMgr;
     filter.Save(item->itemTID());
     if (filter.filerType == FilterType::Filter)
         CardFilterBoxUI::Open(item->itemUID, 1, false);
     else
-        AskToUse(item);
+        AskToUse(item, 1);
 }
 
-void MailInvenBoxUI::AskToUse(const Shared<ItemBase>& item) {
-    auto onAnswer = [item](MsgID answer) {
-        if (answer != MsgID::Cancel) SendUse(*item, 1);
+void MailInvenBoxUI::AskToUse(const Shared<ItemBase>& item, int count) {
+    auto onAnswer = [item, count](MsgID answer) {
+        if (answer == MsgID::Cancel) return;
+        InvenItemUseBoxUI::Close();
+        SendUse(*item, count);
     };
     MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = UseQuestion(*item->itemData()),
+                        .msg = UseQuestion(*item->itemData(), count),
                         .onMessage = onAnswer,
-                        .itemUnits = {{item->itemTID(), 1}}});
+                        .itemUnits = {{item->itemTID(), count}}});
 }
 
 void MailInvenBoxUI::OnClickClose() {

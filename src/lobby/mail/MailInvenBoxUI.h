@@ -42,7 +42,7 @@ private:
     void ShowPage(MailInvenBox::MainTab tab);
     void OnSelectMainTab(int mainTab);
     void OnOpenItemUseBox(const Shared<ItemBase>& item);
-    static void AskToUse(const Shared<ItemBase>& item);
+    static void AskToUse(const Shared<ItemBase>& item, int count);
     void OnClickClose();
     void ClosePopup();
 
