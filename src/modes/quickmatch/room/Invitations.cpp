@@ -21,7 +21,6 @@
 #include "texts/UIString.h"
 #include "ui/MainUI.h"
 #include "ui/alarm/AlarmBoxUI.h"
-#include "ui/alarm/Stamping.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/TimerBoxUI.h"
 
@@ -45,7 +44,7 @@ bool isAlarmInviting() {
 
 // Without an answer in time it is no.
 void AskPlayer(const std::string& friendName) {
-    if (!AlarmBoxUI::instance() || AlarmBoxUI::isShowOn() || Welcome::isStamping()) return GiveAnswer(false, 1);
+    if (!AlarmBoxUI::instance()) return GiveAnswer(false, 1);
     AlarmBoxUI::OnFriendlyMatch(friendName, [](AlarmBox::ButtonID answer) {
         const bool isAgree = answer == AlarmBox::ButtonID::Ok;
         if (isAgree) MainUI::ShutsUIs();  // they would lie over the room
