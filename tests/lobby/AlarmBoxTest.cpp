@@ -4,7 +4,6 @@
 #include <gtest/gtest.h>
 
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
-#include "foundation/settings/GameSetting.h"
 #include "foundation/timers/InvokeManager.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
@@ -23,7 +22,6 @@ struct AlarmBoxTest : testing::Test {
         std::string define;
         for (int i = 0; i < +ChampionshipDefineData::Max; ++i) define += "15\n";
         ChampionshipDefineTBL::Inst().LoadText(define);
-        Pass(1);  // he has seen where he is
     }
     ~AlarmBoxTest() override {
         ChampionshipDefineTBL::Inst().Destroy();
@@ -125,12 +123,17 @@ TEST_F(AlarmBoxTest, ClosesAndGivesWayToTheNextAlarm) {
     EXPECT_TRUE(box->isActive());
 }
 
-TEST_F(AlarmBoxTest, AMissionWaitsForTheEndOfARunOfGames) {
-    GameSetting::IsAutoPlaying = true;
-    Mission();
+TEST_F(AlarmBoxTest, MissionsWaitForAMessageBoxAndComeOneAfterTheOther) {
+    MainUI::ActiveUI<MessageBoxUI>(UI::MessageBox, UIResc("In_Common", "BoxUI", "MessageBoxUI"), 1000, false, true);
+    MessageBoxUI::Open(MsgType::Ok, "Above");
+    for (int i = 0; i < 2; ++i) Mission();
     Pass(1);
     EXPECT_FALSE(box->isActive());
-    GameSetting::IsAutoPlaying = false;
-    InvokeManager::Inst().Update();
-    EXPECT_TRUE(box->isActive());
+    MessageBoxUI::Close();
+    for (int i = 0; i < 2; ++i) {
+        InvokeManager::Inst().Update();
+        EXPECT_TRUE(box->isActive());
+        Pass(4.5f);
+        EXPECT_FALSE(box->isActive());
+    }
 }

@@ -8,7 +8,6 @@
 #include "facts/match/RosterFactory.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
-#include "ui/alarm/AlarmBoxUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 COMPONENT(MyClubFoundedUI)
@@ -24,12 +23,7 @@ void MyClubFoundedUI::Apply(int teamTID) {
     for (size_t i = 0; i < cards.size(); ++i) cards[i]->SetPlayer(best[(i + 1) % cards.size()]);
 }
 
-void MyClubFoundedUI::OnShown() {
-    AlarmBoxUI::Hold(true);
-    AppSound::PlayUISound(UIEffectSound::RewardShow);
-}
-
-void MyClubFoundedUI::OnHidden() { AlarmBoxUI::Hold(false); }
+void MyClubFoundedUI::OnShown() { AppSound::PlayUISound(UIEffectSound::RewardShow); }
 
 bool MyClubFoundedUI::Shuts() {
     OnClickEnter();

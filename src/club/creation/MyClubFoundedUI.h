@@ -17,7 +17,6 @@ public:
 
 protected:
     void OnShown() override;
-    void OnHidden() override;
 
 private:
     void OnClickEnter();

@@ -48,6 +48,13 @@ void Watch() { InvokeManager::Inst().Invoke(watch, OpenNext, 0, true); }
 const bool isForgottenWithTheAccount = AppData::Add("Welcome", {nullptr, Forget});
 }  // namespace
 
+bool isStamping() {
+    using enum Net::PROTOCOL_TYPE;
+    constexpr std::array requests{R_ATTENDANCE_INFO, R_ATTENDANCE_INFO_NEW_USER, R_ATTENDANCE_INFO_COMEBACK_USER};
+    return std::ranges::any_of(requests, [](auto request) { return Packet::IsLock(request); }) ||
+           MainUI::IsActiveUI(UI::AttendanceBox_NewUserUI) || MainUI::IsActiveUI(UI::AttendanceBoxUI);
+}
+
 void BeginVisit() {
     isLeftInPeace = false;
     Watch();

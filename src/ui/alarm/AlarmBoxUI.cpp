@@ -2,26 +2,22 @@
 
 #include <algorithm>
 #include <array>
+#include <deque>
 
-#include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "facts/missions/GrowthMission.h"
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
-#include "foundation/settings/GameSetting.h"
 #include "foundation/timers/InvokeManager.h"
-#include "runtime/base/Clock.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Text.h"
-#include "runtime/ui/Touches.h"
 #include "texts/Alarms.h"
 #include "texts/Friends.h"
 #include "ui/GameSleepUI.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
-#include "ui/alarm/Stamping.h"
 #include "ui/app/AppMove.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
@@ -33,33 +29,23 @@ using namespace AlarmBox;
 using Manage::Utility::GetStringFormat;
 
 namespace {
-constexpr auto quietMoment = "Alarm";
-Action<> waiting;  // the latest that was done
-bool isHeld = false;
+constexpr auto nextTurn = "Alarm";
+std::deque<Action<>> waiting;
 
-// Behind a box or over a show nobody would see it, or want to; and neither a match nor a run of games is left for it.
-// Whoever comes to a new place looks at that first.
-bool isQuiet() {
-    constexpr double firstLook = 1;
-    return Clock::SinceScene() >= firstLook && !GameSetting::IsAutoPlaying && !AlarmBoxUI::isShowOn() &&
-           !MainUI::IsActiveUI(UI::SystemMessageBox) && !MainUI::IsActiveUI(UI::MessageBox) &&
-           !MainUI::IsActiveUI(UI::GamePlayScene);
+// They lie above it.
+bool isCovered() {
+    constexpr std::array above{UI::MessageBox, UI::SystemMessageBox, UI::ShopPackageOpenBoxUI, UI::CardPackOpenUI};
+    return std::ranges::any_of(above, MainUI::IsActiveUI);
 }
 
-void OpenWaiting() {
-    if (!isQuiet()) return;
-    InvokeManager::Inst().CancelInvoke(quietMoment);
-    waiting.Take()();
+void OpenNext() {
+    if (isCovered() || MainUI::IsActiveUI(UI::AlarmBoxUI)) return;
+    Action<> open = std::move(waiting.front());
+    waiting.pop_front();
+    if (waiting.empty()) InvokeManager::Inst().CancelInvoke(nextTurn);
+    open();
 }
 }  // namespace
-
-void AlarmBoxUI::Hold(bool value) { isHeld = value; }
-
-bool AlarmBoxUI::isShowOn() {
-    constexpr std::array shows{UI::RewardEffectBoxUI, UI::ShopPackageOpenBoxUI, UI::CardPackOpenUI,
-                               UI::ShopConditionBoxUI};
-    return isHeld || std::ranges::any_of(shows, MainUI::IsActiveUI);
-}
 
 Ref<AlarmBoxUI> AlarmBoxUI::instance() { return MainUI::GetUI<AlarmBoxUI>(UI::AlarmBoxUI); }
 
@@ -72,32 +58,33 @@ void AlarmBoxUI::OnAchievementComplete(const Row<AchievementTBLData>& achievemen
 }
 
 void AlarmBoxUI::OnMission_GrowthComplete(const Row<MissionGrowData>& mission, OnAction onAction) {
-    if (auto season = mission ? MissionGrowGroupTBL::GetData(mission->seasonTID) : nullptr)  // each counts from 1
-        OpenMission(season->titleID, Mission::Growth::Utility::GetGrowthNumNameString(*mission), std::move(onAction));
+    if (mission)
+        OpenMission(Texts::growthMissions, Mission::Growth::Utility::GetGrowthNumNameString(*mission),
+                    std::move(onAction));
 }
 
 void AlarmBoxUI::OnAuctionsOver(std::string_view player, int count, OnAction onAction) {
-    OpenWhenQuiet(
+    OpenInTurn(
         count > 1 ? GetStringFormat(Texts::auctionsAreOver, count) : GetStringFormat(Texts::auctionIsOver, player),
         std::move(onAction), AUCTION_DURATION);
 }
 
-// For having come, the missions' badge is enough; and a newcomer's first game ends with its score, not with chores.
 void AlarmBoxUI::OpenMission(int kind, std::string_view title, OnAction action) {
-    if (Welcome::isStamping() || UserInfo::Inst().isCreate) return;
-    OpenWhenQuiet(GetStringFormat(Texts::kindAndDone, AppString::GetString(kind), title), std::move(action));
+    OpenInTurn(GetStringFormat(Texts::kindAndDone, AppString::GetString(kind), title), std::move(action));
 }
 
-void AlarmBoxUI::OpenWhenQuiet(std::string text, OnAction action, float duration) {
+// At once, unless nobody would see it.
+void AlarmBoxUI::OpenInTurn(std::string text, OnAction action, float duration) {
     auto box = instance();
     if (!box) return;
-    waiting = Bind(box.get(), [box = box.get(), text = std::move(text), action = std::move(action), duration] {
+    Action<> open = Bind(box.get(), [box = box.get(), text = std::move(text), action = std::move(action), duration] {
         box->Open(AlarmType::Mission, text, action);
         box->delayTime = duration;
         box->OnOpenTween();
     });
-    InvokeManager::Inst().Invoke(quietMoment, OpenWaiting, 0, true);
-    OpenWaiting();
+    if (waiting.empty() && !isCovered()) return open();
+    waiting.push_back(std::move(open));
+    InvokeManager::Inst().Invoke(nextTurn, OpenNext, 0, true);
 }
 
 void AlarmBoxUI::OnFriendlyMatch(std::string_view friendName, OnAction onAction) {
@@ -181,7 +168,7 @@ void AlarmBoxUI::ResetPosition() {
 void AlarmBoxUI::Init() { unit_Tweener->onTweenComplete.Add(Bind(this, &AlarmBoxUI::OnTweenComplete)); }
 
 void AlarmBoxUI::Reset() {
-    CancelCall(&AlarmBoxUI::OnTimeUp);
+    CancelCall(&AlarmBoxUI::OnCloseTween);
     unit_Tweener->SetBeginState();
     SetActive(false);
 }
@@ -212,27 +199,23 @@ void AlarmBoxUI::ApplyTimer(int seconds) {
 }
 
 void AlarmBoxUI::CountDown() {
-    if (remainSec < 1) return OnClickClose();
+    if (remainSec < 1) {
+        OnClickClose();
+        return isShown() ? void() : Reset();  // behind a show it has nowhere to leave to
+    }
     UIUtil::SetText(text_RemainSec, std::to_string(remainSec--));
     CallLater(&AlarmBoxUI::CountDown, 1);
 }
 
 void AlarmBoxUI::OnOpenTween() {
-    CancelCall(&AlarmBoxUI::OnTimeUp);
+    CancelCall(&AlarmBoxUI::OnCloseTween);
     unit_Tweener->SetBeginState();
     unit_Tweener->PlayForward();
 }
 
 void AlarmBoxUI::OnCloseTween() {
-    CancelCall(&AlarmBoxUI::OnTimeUp);
+    CancelCall(&AlarmBoxUI::OnCloseTween);
     unit_Tweener->PlayReverse();
-}
-
-// It stays for who is about to press something on it.
-void AlarmBoxUI::OnTimeUp() {
-    constexpr float aMoment = 0.5f;
-    rt_Box->WorldBox().contains(Touches::pointer().position) ? CallLater(&AlarmBoxUI::OnTimeUp, aMoment)
-                                                             : OnCloseTween();
 }
 
 void AlarmBoxUI::OnTweenComplete(bool isForward) {
@@ -241,7 +224,7 @@ void AlarmBoxUI::OnTweenComplete(bool isForward) {
     else if (delayTime <= 0)
         OnCloseTween();
     else
-        CallLater(&AlarmBoxUI::OnTimeUp, delayTime);
+        CallLater(&AlarmBoxUI::OnCloseTween, delayTime);
 }
 
 // The answer comes last: what it does may raise the next alarm.

@@ -33,8 +33,6 @@ public:
 
     static void Close(bool isTween, bool isOnAction);  // isOnAction: it was declined
     static void ResetPosition();                       // out of sight, for shows that need the whole screen
-    static void Hold(bool value);                      // what can wait does, for as long as a show is on
-    static bool isShowOn();
 
     void Init() override;
     void Reset();
@@ -46,7 +44,7 @@ protected:
 
 private:
     static void OpenMission(int kind, std::string_view title, OnAction action);
-    static void OpenWhenQuiet(std::string text, OnAction action, float duration = MISSION_POPUP_DURATION);
+    static void OpenInTurn(std::string text, OnAction action, float duration = MISSION_POPUP_DURATION);
     void OpenInvite(std::string_view desc, int seconds, OnAction action);
     void Open(AlarmBox::AlarmType alarm, std::string_view desc, OnAction action);
     void FitIntoTopBar();
@@ -58,7 +56,6 @@ private:
     void CountDown();
     void OnOpenTween();
     void OnCloseTween();
-    void OnTimeUp();
     void OnTweenComplete(bool isForward);
     void OnClickAction();
     void OnClickClose();
