@@ -162,18 +162,9 @@ TEST_F(PlayMissions, TheSeasonsFormChoosesTheTeamsGoal) {
     EXPECT_NE(items(Kind::Team)[0].TID(), lossStreak) << "no win of the post-season would end it";
 }
 
-TEST_F(PlayMissions, PlayersGoalsGoToWhoBeginsOnTheMoundAndRoundTheNine) {
-    std::vector<int> asked;
-    for (int round = 1; round <= Match::battingOrderCount + 1; ++round) {
-        league().scheduleInfo.roundNumber = round;
-        Refill();
-        for (auto& item : items(Kind::Player))
-            if (!item.TargetPb()->isPitcher()) asked.push_back(item.TargetPb()->batterIndex);
-    }
-    EXPECT_EQ(asked, (std::vector{0, 1, 2, 3, 4, 5, 6, 7, 8, 0}));
-
+TEST_F(PlayMissions, PlayersGoalsGoToWhoBeginsOnTheMoundAndWhoLeadsOff) {
     constexpr int turn = 3;
-    league().scheduleInfo.roundNumber = 1;
+    league().scheduleInfo.roundNumber = 5;
     league().userTeam()->SetStarter(turn);
     const auto leadOff = batter(0);
     auto canGoDeep = [&] {

@@ -197,14 +197,6 @@ TEST_F(RepeatMissions, TakeAllTakesWhatWaitsInTheTermThatShows) {
     EXPECT_GE(Waiting(Badge::MissionAchievement), 1);
 }
 
-TEST_F(RepeatMissions, TheBoxOpensWhereARewardWaits) {
-    auto& badges = *DataCenter::Inst::notificationMgr;
-    badges.ForceExpire(Badge::MissionDaily);
-    badges.AddDataByClient(Badge::MissionWeekly, 1);
-    Open({});
-    EXPECT_EQ(page()->currTopindex(), 1);
-}
-
 TEST_F(RepeatMissions, TheBoxStaysOnTheTabThatWasChosen) {
     Open({Tab::Repeated, 3});
     EXPECT_EQ(page()->currTopindex(), 0) << "there is no fourth term";

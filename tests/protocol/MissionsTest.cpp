@@ -40,9 +40,9 @@ struct Missions : WithPlayer {
     void TearDown() override { WithPlayer::TearDown(); }
 
     // As if he had done it.
-    void Did(MissionType type, int times) {
-        store.Run("INSERT OR REPLACE INTO deed (account, type, value, day, count) VALUES (?, ?, 0, ?, ?)",
-                  UserInfo::Inst().accountID(), int(type), Service::Day::Today(), times);
+    void Did(MissionType type, int times, int value = 0) {
+        store.Run("INSERT OR REPLACE INTO deed (account, type, value, day, count) VALUES (?, ?, ?, ?, ?)",
+                  UserInfo::Inst().accountID(), int(type), value, Service::Day::Today(), times);
     }
     void Look(MissionTermType term = MissionTermType::Daily) {
         OnSend_R_MISSION_REPEATED_INFO(term);
@@ -118,12 +118,12 @@ TEST_F(Missions, TheDayCanBeginAnewForGems) {
 }
 
 TEST_F(Missions, GrowthGoesStepByStep) {
-    constexpr int home = 1, match = 101, hit = 102;
+    constexpr int home = 1, match = 101, hit = 102, quickMatch = 1;
     auto& missions = MissionManager::Inst();
     OnSend_R_MISSION_GROW_REWARD(home);
     EXPECT_EQ(Code(A_MISSION_GROW_REWARD), E_UNKNOWN);
     EXPECT_FALSE(missions.IsRewardGrowth(home, match));
-    Did(MissionType::PlayMatch, 1);
+    Did(MissionType::PlayMatch, 1, quickMatch);
 
     auto exp = UserInfo::Inst().account.accountExp;
     OnSend_R_MISSION_GROW_REWARD(home);
@@ -343,7 +343,7 @@ TEST_F(Missions, AGrowthRewardShowsExperienceLevelRewardAndWhatOpensOnPagesOfThe
     UserLevelTBL::Inst().LoadText("1,40,0,0,0,0,0\n2,100,2,7,0,0,0\n3,100,0,0,0,0,0\n");
     DataCenter::Inst::contentsLockMgr->Initialize();
     DataCenter::Inst::contentsLockMgr->Merge(90050000, "Closed for everybody");
-    Did(MissionType::PlayMatch, 1);
+    Did(MissionType::PlayMatch, 1, 1);
     int before = letters();
     OnSend_R_MISSION_GROW_REWARD(1);
     ASSERT_TRUE(Answered(A_MISSION_GROW_REWARD));

@@ -3,9 +3,7 @@
 #include <map>
 
 #include "facts/locks/ContentsID.h"
-#include "facts/missions/MissionTables.h"
 #include "facts/notification/Notification.h"
-#include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Alarms.h"
 #include "texts/Missions.h"
@@ -43,15 +41,6 @@ TabFrameUI::SubTabUI ButtonOf(MissionTab missionTab) {
                     .notiTypes = {MissionAchievement}};
         default: return {.titleStringTID = Texts::hallOfFame, .contentsID = ContentsID::hallOfFame};
     }
-}
-
-// The wanted term, else the first in which a reward waits.
-int FindTerm(int wanted) {
-    if (wanted >= 0 && wanted < +MissionTermType::Monthly) return wanted;
-    const auto badges = ButtonOf(MissionTab::Repeated).notiTypes;
-    const auto waits =
-        std::ranges::find_if(badges, [](auto badge) { return DataCenter::Inst::notificationMgr->IsValid(badge); });
-    return waits == badges.end() ? 0 : int(waits - badges.begin());
 }
 
 Ref<MissionBoxUI> TheBox() { return MainUI::GetUI<MissionBoxUI>(UI::MissionBoxUI); }
@@ -130,8 +119,7 @@ void MissionBoxUI::Apply() {
 
 void MissionBoxUI::OnClickTab(int index) {
     auto chosen = MissionTab(index);
-    const int wanted = chosen == setInfo.currentTab ? setInfo.subTab : SetInfo::anyPage;
-    setInfo = {chosen, chosen == MissionTab::Repeated ? FindTerm(wanted) : wanted};
+    setInfo = {chosen, chosen == setInfo.currentTab ? setInfo.subTab : 0};
     auto added = AddedTabs().find(chosen);
     if (added == AddedTabs().end() || !added->second.request) return RefreshUI();
     tabFrameUI->Refresh();

@@ -16,10 +16,8 @@ class MissionBoxUI : public UIBase {
 public:
     NESTED_ENUM(MissionTab, Repeated, Growth, Achievement, HOF)
     struct SetInfo {
-        static constexpr int anyPage = -1;  // where a reward waits
-
         MissionTab currentTab = MissionTab::Repeated;
-        int subTab = anyPage;  // the term, counted from 0, or the growth season
+        int subTab = 0;  // the term, counted from 0, or the growth season
     };
     struct Tab {
         struct SubTab {

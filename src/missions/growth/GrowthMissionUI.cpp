@@ -35,10 +35,7 @@ void OnClickGrowthAction(const Mission::Growth::GrowthBase& data) {
 void GrowthMissionUI::Apply(int subTab) {
     auto& book = MissionManager::Inst().growthMission;
     uiTabs.Apply(Bind(this, &GrowthMissionUI::OnClickSeasonTab));
-    const auto waits = std::ranges::find_if(book.Missions, [&](auto& one) { return book.IsNotice(one.tblData->tID); });
-    auto* atWork = waits != book.Missions.end() ? &*waits : book.FindNotClearSeason();  // a reward comes first
-    if (!atWork && !book.Missions.empty()) atWork = &book.Missions.back();
-    currSeason = book.Find(subTab) || !atWork ? subTab : atWork->tblData->tID;
+    currSeason = book.Find(subTab) || book.Missions.empty() ? subTab : book.Missions.front().tblData->tID;
 }
 
 void GrowthMissionUI::Refresh() {

@@ -55,6 +55,7 @@ void MissionGuideMainUI::UISetting(const Mission::Growth::GrowthBase& mission) {
     using namespace Mission::Growth;
     auto& row = *mission.mission;
     bool waits = mission.state == GrowthState::Reward;
+    UIUtil::SetText(Label_MissionNo, "{0:D2}", row.orderBy);
     UIUtil::SetText(Label_MissionName,
                     Utility::GetGrowthNumNameString(row) +
                         Manage::Utility::GetStringFormat(Texts::guideProgress, mission.count, row.count));

@@ -26,13 +26,14 @@ private:
 
     Ref<UISprite> image_Noti;
     Ref<Image> image_Mission_L, image_Mission_M, image_Mission_R;
-    Ref<Text> Label_Season, Label_MissionName, Label_MissionDesc;
+    Ref<Text> Label_Season, Label_MissionNo, Label_MissionName, Label_MissionDesc;
     Ref<GrowthRewardUI> uiReward;
     Ref<Button> button_Arrow_L, button_Arrow_R, button_Move, button_Reward;
     Ref<SceneObject> group_Arrow;
     Row<MissionGrowGroupData> lData, rData;
 
-    FIELDS(UIBase, image_Noti, image_Mission_L, image_Mission_M, image_Mission_R, Label_Season, Label_MissionName,
-           Label_MissionDesc, uiReward, button_Arrow_L, button_Arrow_R, button_Move, button_Reward, group_Arrow)
+    FIELDS(UIBase, image_Noti, image_Mission_L, image_Mission_M, image_Mission_R, Label_Season, Label_MissionNo,
+           Label_MissionName, Label_MissionDesc, uiReward, button_Arrow_L, button_Arrow_R, button_Move, button_Reward,
+           group_Arrow)
     METHODS(SwapLeftSeason, SwapRightSeason)
 };

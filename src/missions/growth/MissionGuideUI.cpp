@@ -194,7 +194,7 @@ void MissionGuideUI::RefreshUI() {
     auto& season = *growthSeason()->tblData;
     auto& [r, g, b, a] = season.uiColor;
     for (auto& graphic : effect_Sprite_Color) graphic->SetColor({r / 255.f, g / 255.f, b / 255.f, a / 255.f});
-    UIUtil::SetText(Label_MissionSamllNo, "{0}", mission->mission->orderBy);
+    UIUtil::SetText(Label_MissionSamllNo, "{0:D2}", mission->mission->orderBy);
     UIUtil::SetImage(image_Small, UIUtil::GetAtlas("MainMenu"), season.rescName_s);
     group_MainUI->Apply(*growthSeason());
     EffectRedBeanReward();

@@ -39,9 +39,7 @@ void RepeatMissionUI::Init() {
     tabListUI->Init(int(tabs.size()), tabs);
 }
 
-void RepeatMissionUI::Apply(int subTab) {
-    if (tabListUI->GetTab(subTab)) OnTouchMissionTab(subTab);
-}
+void RepeatMissionUI::Apply(int subTab) { OnTouchMissionTab(tabListUI->GetTab(subTab) ? subTab : 0); }
 
 void RepeatMissionUI::OnTouchMissionTab(int index) {
     repeatMission().currSelectTermType = MissionTermType(index + 1);

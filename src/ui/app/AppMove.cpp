@@ -76,18 +76,18 @@ const MoveScene scenes[] = {
 struct MovePopup {
     int id;
     UI uiType;
-    int tab, subTab = 0;  // below 0: where something waits
+    int tab, subTab = 0;
 };
 const MovePopup popups[] = {
-    {90020000, UI::MailInvenBoxUI, 0},   {90030000, UI::MailInvenBoxUI, 1}, {90031000, UI::MailInvenBoxUI, 2},
-    {90040000, UI::FriendBoxUI, 0},      {90040100, UI::FriendBoxUI, 0},    {90040200, UI::FriendBoxUI, 1},
-    {90040201, UI::FriendBoxUI, 1},      {90040202, UI::FriendBoxUI, 1, 1}, {90040300, UI::FriendBoxUI, 2},
-    {90050100, UI::MissionBoxUI, 0, -1}, {90050110, UI::MissionBoxUI, 0},   {90050120, UI::MissionBoxUI, 0, 1},
-    {90050130, UI::MissionBoxUI, 0, 2},  {90050200, UI::MissionBoxUI, 1},   {90050300, UI::MissionBoxUI, 2},
-    {90050400, UI::MissionBoxUI, 3},     {90060100, UI::UserInfoBoxUI, 0},  {90060200, UI::UserInfoBoxUI, 1},
-    {90060300, UI::UserInfoBoxUI, 2},    {90060400, UI::UserInfoBoxUI, 3},  {90070100, UI::OptionBoxUI, 0},
-    {90070200, UI::OptionBoxUI, 1},      {90070300, UI::OptionBoxUI, 2},    {90070400, UI::OptionBoxUI, 3},
-    {90070500, UI::OptionBoxUI, 4},      {90080000, UI::VIPViewBoxUI, 0},
+    {90020000, UI::MailInvenBoxUI, 0},  {90030000, UI::MailInvenBoxUI, 1}, {90031000, UI::MailInvenBoxUI, 2},
+    {90040000, UI::FriendBoxUI, 0},     {90040100, UI::FriendBoxUI, 0},    {90040200, UI::FriendBoxUI, 1},
+    {90040201, UI::FriendBoxUI, 1},     {90040202, UI::FriendBoxUI, 1, 1}, {90040300, UI::FriendBoxUI, 2},
+    {90050100, UI::MissionBoxUI, 0},    {90050110, UI::MissionBoxUI, 0},   {90050120, UI::MissionBoxUI, 0, 1},
+    {90050130, UI::MissionBoxUI, 0, 2}, {90050200, UI::MissionBoxUI, 1},   {90050300, UI::MissionBoxUI, 2},
+    {90050400, UI::MissionBoxUI, 3},    {90060100, UI::UserInfoBoxUI, 0},  {90060200, UI::UserInfoBoxUI, 1},
+    {90060300, UI::UserInfoBoxUI, 2},   {90060400, UI::UserInfoBoxUI, 3},  {90070100, UI::OptionBoxUI, 0},
+    {90070200, UI::OptionBoxUI, 1},     {90070300, UI::OptionBoxUI, 2},    {90070400, UI::OptionBoxUI, 3},
+    {90070500, UI::OptionBoxUI, 4},     {90080000, UI::VIPViewBoxUI, 0},
 };
 
 // The shop has a number for each of its kinds, 1 to 5, and five categories in each.

@@ -22,7 +22,6 @@ struct Form {
     const TeamRecord* players = nullptr;
     int starter = 0;  // whose turn it is
     int innings = 9;  // of the next match
-    int games = 0;    // before it
     bool isUnderWay = false;
 };
 
@@ -37,8 +36,7 @@ Form FormOf(ContentsType contentsType) {
                 players.GetTeamPitcherRecord(),
                 &players,
                 ladder.gameCount() % MyClub::Season::MaxStarter,
-                shortest,
-                ladder.gameCount()};
+                shortest};
     }
     auto& league = DataCenter::Inst::myClubSeasonMgr->scheduleMgr;
     const auto team = league.userTeam();
@@ -55,7 +53,6 @@ Form FormOf(ContentsType contentsType) {
             .players = &records,
             .starter = starter,
             .innings = length->innings,
-            .games = std::max(league.roundNumber() - 1, 0),
             .isUnderWay = league.scheduleInfo.isMatchPlaying()};
 }
 
@@ -96,11 +93,10 @@ bool PlaysToday(const PlayerBase& card, const Form& form) {
     return card.pitcherIndex >= MyClub::Season::MaxStarter || card.pitcherIndex == form.starter;
 }
 
-// Who begins on the mound comes first among the pitchers. The batters take turns, game by game down the order.
+// Who begins on the mound comes first among the pitchers.
 int PlaceToday(const PlayerBase& card, const Form& form) {
-    if (card.isPitcher()) return card.pitcherIndex == form.starter ? 0 : card.pitcherIndex;
-    constexpr int order = Match::battingOrderCount;
-    return (card.batterIndex + order - form.games % order) % order;
+    if (!card.isPitcher()) return card.batterIndex;
+    return card.pitcherIndex == form.starter ? 0 : card.pitcherIndex;
 }
 
 struct Candidate {
