@@ -88,7 +88,7 @@ TEST_F(ClubPanelTest, ASeasonShowsHowFarItIs) {
         const char* told;
         const char* steps;
     } cases[] = {{1, 86, "Game 86 of 144", ""},
-                 {2, 3, "Complete", ""},
+                 {2, 3, "Game 144 of 144", ""},
                  {3, 1, "Wild card", ">.."},
                  {4, 3, "First round", "xx>.."},
                  {5, 5, "Playoff", "xxxx>"},
@@ -214,11 +214,14 @@ TEST_F(TodayPanelTest, ThePickStaysUntilTheDayIsSettled) {
     today.state.currState = Today::LiveMatchStatus::Predictable;
     EXPECT_TRUE(Shows(Panel(), "Pick your player of the day") && Shows(Panel(), "Who wins today? Call the games"));
     today.state.currState = Today::LiveMatchStatus::Settlement;
-    EXPECT_TRUE(Shows(Panel(), "You picked nobody") && Shows(Panel(), "You called no game"));
+    EXPECT_TRUE(Shows(Panel(), "Pick your player of the day") && Shows(Panel(), "You called no game"));
     today.common.todayChoice.cardTID = TeamListTBL::GetData(201904)->aceBatterTID;
     auto name = PlayerFactory::BuildNewCard(today.common.todayChoice.cardTID)->name();
-    EXPECT_TRUE(Shows(Panel(), "Your pick: " + name + ", Kites"));
+    today.common.todayChoice.point = 12;
+    EXPECT_TRUE(Shows(Panel(), name + ", Kites: 12 points"));
     Look("today-pick");
+    today.state.currState = Today::LiveMatchStatus::MatchProgress;
+    EXPECT_TRUE(Shows(Panel(), "Your pick: " + name + ", Kites"));
 }
 
 TEST_F(TodayPanelTest, OnlyAWinnerIsAHit) {

@@ -112,12 +112,7 @@ void MainMenuPanelUI::OpenModeInfo(Contents content, int tab) {
 
 void MainMenuPanelUI::OnQuickMatch() { MainMenuFunction::EnterContents(Contents::QuickMatch, 0); }
 void MainMenuPanelUI::OnMyClub() { MainMenuFunction::EnterContents(Contents::MyClub, 0); }
-// To the cup that he is in, if there is one.
-void MainMenuPanelUI::OnEventMode() {
-    constexpr int official = 0, custom = 1;
-    const int cups = ChampionshipManager::Inst().isCustomJoin() ? custom : official;
-    MainMenuFunction::EnterContents(Contents::EventMatch, cups);
-}
+void MainMenuPanelUI::OnEventMode() { MainMenuFunction::EnterContents(Contents::EventMatch, 0); }
 void MainMenuPanelUI::OnChallenge() { MainMenuFunction::EnterContents(Contents::Challenge, 0); }
 void MainMenuPanelUI::OnToday() { MainMenuFunction::EnterContents(Contents::Today, 0); }
 

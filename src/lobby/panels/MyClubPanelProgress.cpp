@@ -11,7 +11,6 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "texts/LobbyPanels.h"
-#include "texts/SeasonHub.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/VersusImages.h"
 #include "ui/style/UILabel.h"
@@ -89,12 +88,9 @@ void MyClubPanel::Season::Set(const MyClubManager& club) {
     UIUtil::SetImage(image_LevelEmblem, UIUtil::GetAtlas("SeasonLevelIcon"), level->iconRescName);
     if (series == SeriesResult || series == SeasonResult)
         UIUtil::SetText(text_SeasonProgress, Texts::seasonOverInLobby);
-    else if (auto game = MyClub::Utility::GetWaitingGameName(info.seriesType, info.leagueRound); !game.empty())
-        UIUtil::SetText(text_SeasonProgress, game);
-    else if (info.isPennantResult())
-        UIUtil::SetText(text_SeasonProgress, Texts::complete);
-    else if (info.isPennant())
-        UIUtil::SetText(text_SeasonProgress, Texts::gameOfSeason, info.leagueRound, level->gameCount);
+    else if (info.isPennant() || info.isPennantResult())
+        UIUtil::SetText(text_SeasonProgress, Texts::gameOfSeason,
+                        info.isPennantResult() ? level->gameCount : info.leagueRound, level->gameCount);
     else
         UIUtil::SetText(text_SeasonProgress, MyClub::Utility::GetSeriesName(info.seriesType));
     UIUtil::SetActive(go_PostSeason, IsPostSeason(series));

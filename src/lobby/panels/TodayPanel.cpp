@@ -36,7 +36,7 @@ TodayPanel::PageData PageOf(const Today::MatchInfo& match, const Shared<Sprite>&
             .sprite_Bg = background};
 }
 
-// It is too late to call them, or to pick somebody.
+// It is too late to call them.
 bool haveGamesBegun(const DataCenter::TodayModeManager& today) {
     return today.state.currState == Today::LiveMatchStatus::MatchProgress ||
            today.state.currState == Today::LiveMatchStatus::Settlement;
@@ -83,10 +83,11 @@ void TodayPanel::SetPick() {
     auto& today = *DataCenter::Inst::todayMgr;
     auto card =
         today.common.todayChoice.cardTID > 0 ? PlayerFactory::BuildNewCard(today.common.todayChoice.cardTID) : nullptr;
-    if (!card)
-        return UIUtil::SetText(text_Pick, haveGamesBegun(today) ? Texts::youPickedNobody : Texts::pickPlayerOfTheDay);
+    if (!card) return UIUtil::SetText(text_Pick, Texts::pickPlayerOfTheDay);
+    const bool isSettled = today.state.currState == Today::LiveMatchStatus::Settlement;
     auto team = Manage::Utility::GetTeamGroupName(card->teamGroupTID(), false, true);
-    UIUtil::SetText(text_Pick, Texts::yourPickOfToday, team, card->name());
+    UIUtil::SetText(text_Pick, isSettled ? Texts::yourPickAndHisPoints : Texts::yourPickOfToday, team, card->name(),
+                    today.common.todayChoice.point);
 }
 
 void TodayPanel::SetPredictions(const DataCenter::TodayModeManager& today) {

@@ -22,7 +22,7 @@ struct CarouselTest : ShownTest {
 };
 }  // namespace
 
-TEST_F(CarouselTest, TurnsByItselfUntilAFingerOrAPointerIsOnIt) {
+TEST_F(CarouselTest, TurnsByItselfUntilItIsDragged) {
     SceneObject& root = Show(R"(<Canvas><Carousel size="200 100"/>
         <UnitLoopScrollItem name="page" active="false" size="200 100"/></Canvas>)");
     auto carousel = root.GetBelow<UnitLoopScrollUI>();
@@ -46,9 +46,6 @@ TEST_F(CarouselTest, TurnsByItselfUntilAFingerOrAPointerIsOnIt) {
     for (int i = 0; i < 240; ++i) Touches::Move(middle - Vec2(20 + i % 2, 0)), Frames(1);
     EXPECT_EQ(changing.size(), 5u);
     Touches::Release();
-    Seconds(3);
-    EXPECT_EQ(changing.size(), 5u) << "he may be about to press what he sees";
-    Touches::Move(Vec2(0));
     Seconds(1.9f);
     EXPECT_EQ(changing.size(), 5u);
     Seconds(0.2f);

@@ -38,10 +38,9 @@ void OnBallLands() {
         Sound(EffectSoundType::CallFair);
 }
 
-bool IsNoHit(GameSituationType situation) {
+bool IsBatterOut(GameSituationType situation) {
     using enum GameSituationType;
-    return situation == SO || situation == GO || situation == AO || situation == GDP || situation == TP ||
-           situation == ROE;
+    return situation == SO || situation == GO || situation == AO || situation == GDP || situation == TP;
 }
 }  // namespace
 
@@ -127,7 +126,7 @@ void AddPlayPattern() {
     const Player& opponent = isPitcher ? *batting.curBatter() : *fielding.pitcher();
     Game().userPlayPattern->AddHitBall(isPitcher, opponent.isLeftHand, Info().hitInfo().LRValue,
                                        +MatchUtility::GetPitchCourse(Info().pitchInfo().pitchPos),
-                                       IsNoHit(latest->situation));
+                                       IsBatterOut(latest->situation));
 }
 
 bool IsEqualSituation(int situationID, int scoreType, int scoreDifference) {

@@ -4,7 +4,6 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/PageSnap.h"
-#include "runtime/ui/Touches.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/scroll/LoopScrollRect.h"
 #include "ui/widgets/scroll/UnitLoopScrollItem.h"
@@ -88,15 +87,9 @@ void LoopPager::SetupItem(const std::vector<Ref<UnitLoopScrollItem>>& templates)
     Restart();
 }
 
-// A pointer that moves may be on its way here: no page turns just before it arrives.
-bool LoopPager::isLookedAt() const {
-    return Touches::pointer().delta != Vec2(0) || (uiLoopScroll && uiLoopScroll->isDragged()) ||
-           (object().rect() && object().rect()->WorldBox().contains(Touches::pointer().position));
-}
-
 void LoopPager::OnFrame() {
     if (!isAnimation) return;
-    deltaTime = isLookedAt() ? 0 : deltaTime + Clock::Delta();
+    deltaTime = uiLoopScroll && uiLoopScroll->isDragged() ? 0 : deltaTime + Clock::Delta();
     if (deltaTime < animationTime) return;
     deltaTime = 0;
     NextScreen();

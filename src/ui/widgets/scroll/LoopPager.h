@@ -32,7 +32,6 @@ protected:
 
 private:
     void Find();
-    bool isLookedAt() const;
 
     bool isFound = false, isRestarting = false;
 
