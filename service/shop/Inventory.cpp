@@ -123,8 +123,7 @@ const Handler cardPack([](Session& player, const Net::R_INVENTORY_ITEM_USE_CARDP
     PayChoices(player, *rule, asked.filters, count);
     std::vector<int> lineup;
     for (auto& card : Cards::In(player, RosterType::Lineup)) lineup.push_back(card.tid);
-    const bool isFirst = !Missions::Done(player, MissionType::OpenPack, rule->tID);
-    for (int cardTID : Packs::DrawCards(*rule, asked.filters, count, lineup, isFirst)) {
+    for (int cardTID : Packs::DrawCards(*rule, asked.filters, count, lineup)) {
         answer.cards.push_back(Cards::Add(player, cardTID, rule->isTrade));
         AnnounceCard(player, CardNews::OutOfAPack, cardTID);
     }

@@ -27,17 +27,6 @@ bool isChosen(const PlayerData& card, const std::vector<Net::CARD_FILTER>& chose
     });
 }
 
-// By person, the best kind of card that the lineup has of him
-std::map<int, int> BestKinds(const std::vector<int>& lineup) {
-    std::map<int, int> best;
-    for (int cardTID : lineup)
-        if (auto card = PlayerTBL::GetData(cardTID)) {
-            int& kind = best[card->playerTID];
-            kind = std::max(kind, card->cardKindTID);
-        }
-    return best;
-}
-
 std::string Line(const std::string& name, int chance) { return Format("\n{0}: {1}%", name, chance); }
 }  // namespace
 
@@ -69,19 +58,14 @@ Net::ITEM_COUNT Draw(int packTID) {
 }
 
 std::vector<int> DrawCards(const RuleKindData& rule, const std::vector<Net::CARD_FILTER>& chosen, int count,
-                           const std::vector<int>& lineup, bool isFirst) {
+                           const std::vector<int>& lineup) {
     constexpr float isCopy = 0.25f;
-    std::map<int, std::vector<int>> ofKind, copies, spared;
-    const std::map<int, int> bestKinds = isFirst ? BestKinds(lineup) : std::map<int, int>();
+    std::map<int, std::vector<int>> ofKind, copies;
     for (auto& card : PlayerTBL::GetDatas()) {
         if (!isChosen(card, chosen) || !isOnLists(card, rule)) continue;
-        const bool isCopyOfOne = std::ranges::count(lineup, card.cardTID) > 0;
-        const auto own = bestKinds.find(card.playerTID);
-        const bool isLesser = !isCopyOfOne && own != bestKinds.end() && card.cardKindTID <= own->second;
-        (isLesser ? spared : ofKind)[card.cardKindTID].push_back(card.cardTID);
-        if (isCopyOfOne) copies[card.cardKindTID].push_back(card.cardTID);
+        ofKind[card.cardKindTID].push_back(card.cardTID);
+        if (std::ranges::count(lineup, card.cardTID)) copies[card.cardKindTID].push_back(card.cardTID);
     }
-    ofKind.merge(spared);  // where a kind has nobody else
     auto kinds = CardPackChanceTBL::GetDatas(rule.tID);
     auto& chance = Random::Stream("packs");
     std::vector<int> drawn;

@@ -14,8 +14,7 @@ std::string Contents(const ItemData& bundle);  // likewise, of one that leaves n
 Net::ITEM_COUNT Draw(int packTID);
 // The designs of so many cards that fit all that was chosen; refused when there is none. A kind that the choice leaves
 // no card of gives its chance to the others. Every fourth card is a copy of one of the lineup, if that has one of the
-// drawn kind: it takes copies to enhance a card. The first pack of its sort brings no lesser year of a man who is in
-// the lineup.
+// drawn kind: it takes copies to enhance a card.
 std::vector<int> DrawCards(const RuleKindData& rule, const std::vector<Net::CARD_FILTER>& chosen, int count,
-                           const std::vector<int>& lineup = {}, bool isFirst = false);
+                           const std::vector<int>& lineup = {});
 }  // namespace Service::Packs

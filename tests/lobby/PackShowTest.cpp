@@ -91,27 +91,6 @@ TEST_F(PackShowTest, TheSameStarTwiceIsDressedOnceAndShownTwiceEvenWithoutTheFil
     EXPECT_EQ(show()->step(), CardOpenStep::Result);
 }
 
-TEST_F(PackShowTest, TheBestCardTurnsOverLastOrForWhoCantWait) {
-    Shop::Cards cards(3);  // the best in the middle
-    for (const PlayerData& design : PlayerTBL::GetDatas())
-        if (design.cardKindTID == 1 || design.cardKindTID == 4)
-            (design.cardKindTID == 4 ? cards[1] : cards[0]) = PlayerFactory::BuildNewCard(design.cardTID);
-    cards[2] = cards[0];
-    auto isDealt = [] { return show()->object().FindBelow("PackHint")->Active(); };
-    for (bool canWait : {true, false}) {
-        CardOpenFX_N::Open(cards);
-        TearOpen();
-        Pass(2);
-        ASSERT_EQ(show()->step(), CardOpenStep::Result);
-        EXPECT_FALSE(isDealt());
-        if (!canWait) Tap("PackResult");
-        Pass(canWait ? 2 : 0.5f);
-        EXPECT_TRUE(isDealt());
-        Tap("PackResult");
-        EXPECT_FALSE(show()->isActive());
-    }
-}
-
 TEST_F(PackShowTest, WhoClicksAtOnceStillSeesEveryCard) {
     Shop::Cards cards;  // the best first
     for (int kind : {4, 1, 1, 1, 1}) {

@@ -332,28 +332,6 @@ TEST_F(ShopFlow, OneCardInFourIsACopyFromTheLineupAndTheOddsStay) {
     EXPECT_NEAR(100.0 * copies / draws, share, 2);
 }
 
-TEST_F(ShopFlow, AFirstPackSparesHimLesserYearsOfThoseWhoPlay) {
-    constexpr int draws = 2000, scoutPack = 1, clubPack = 2, turf = 2;
-    const auto rule = [](int pack) { return *RuleKindTBL::GetData(pack); };
-    std::set<int> people;
-    std::vector<int> lineup;  // one card of each, which is of the second kind
-    for (auto& card : PlayerTBL::GetDatas())
-        if (card.cardKindTID == turf && lineup.size() < 25 && people.insert(card.playerTID).second)
-            lineup.push_back(card.cardTID);
-    auto lesserYears = [&](int pack, bool isFirst) {
-        return std::ranges::count_if(Service::Packs::DrawCards(rule(pack), {}, draws, lineup, isFirst),
-                                     [&](int cardTID) {
-                                         auto card = PlayerTBL::GetData(cardTID);
-                                         return card->cardKindTID <= turf && people.contains(card->playerTID) &&
-                                                !std::ranges::count(lineup, cardTID);
-                                     });
-    };
-    for (int pack : {scoutPack, clubPack}) {
-        EXPECT_GT(lesserYears(pack, false), 0);
-        EXPECT_EQ(lesserYears(pack, true), 0);
-    }
-}
-
 // With so many draws, a share is off by a hundredth less than once in a billion times.
 TEST_F(ShopFlow, EveryPackKeepsTheOddsThatItShows) {
     constexpr int draws = 100'000;

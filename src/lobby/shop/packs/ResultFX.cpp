@@ -56,7 +56,7 @@ void ResultFX::TellOfCopy() {
 }
 
 void ResultFX::OnClickNext() {
-    if (!isSkippable) return page()->Hurry();
+    if (!isSkippable) return;
     isEnd ? ui->ClosePopup() : FillPage();
 }
 }  // namespace Shop

@@ -5,14 +5,11 @@
 namespace Shop {
 class CardItem;
 
-// A table on which new cards are dealt, one after the other, as many as its rows have places for. The best of them
-// turns over last, unless it is a plain one, or a star who has had a show of his own.
+// A table on which new cards are dealt, one after the other, as many as its rows have places for.
 class ResultFX_Page : public UIBase {
 public:
     // `index` moves on by a whole page, also past the last card.
     void ApplyResultCard(const Cards& newCards, size_t& index);
-
-    void Hurry();  // the best one shows at once
 
     Action<> onDealt;  // all of them lie face up
 
