@@ -114,22 +114,15 @@ TEST_F(ShopScreens, ATileShowsItsBonusWithWhatMustBeBoughtForIt) {
     EXPECT_GT(bonuses, 0);
 }
 
-TEST_F(ShopScreens, ATileOnSaleShowsWhatIsReduced) {
-    OpenShop(supplies, tickets);
-    EXPECT_THAT(Texts(Box(UI::ShopBoxUI)), AllOf(Contains("50,000: 8% off"), Contains("x 10: 20% off")));
-}
-
-TEST_F(ShopScreens, OnlyAPriceThatIsReducedIsASale) {
+TEST_F(ShopScreens, ATileOnSaleSaysSo) {
     Text::findString = [](int id) { return std::string(AppString::GetString(id)); };
     OpenShop(supplies);
     auto cheaper = Sample(1), cheaperInFives = Sample(2);
     cheaper.isSale = cheaperInFives.isSale = true;
     cheaper.options[0].salePrice = 80;
     cheaperInFives.options[1] = {10, 5, 500, 400};
-    Hear(Net::A_SHOP_LIST{supplies, {cheaper, cheaperInFives}});
-    const auto texts = Texts(Box(UI::ShopBoxUI));
-    EXPECT_EQ(std::ranges::count(texts, "Sale"), 1);
-    EXPECT_THAT(texts, Contains("x 5: 20% off"));
+    Hear(Net::A_SHOP_LIST{supplies, {cheaper, cheaperInFives, Sample(3)}});
+    EXPECT_EQ(std::ranges::count(Texts(Box(UI::ShopBoxUI)), "Sale"), 2);
 }
 
 TEST_F(ShopScreens, NineGoodsFillThreePagesAndTheSoldOutComeLast) {

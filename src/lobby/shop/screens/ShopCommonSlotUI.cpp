@@ -16,10 +16,6 @@
 COMPONENT(ShopCommonSlotUI)
 COMPONENT(ShopSubSlotListUI)
 
-static int PercentOff(const Shop::BuyOption& option) {
-    return option.isDiscount() ? 100 * (option.priceOriginal - option.priceDiscount) / option.priceOriginal : 0;
-}
-
 void ShopCommonSlotUI::Apply(const GoodsData* shown) {
     goods = shown ? *shown : GoodsData();
     UIUtil::SetActive(go_Item, shown);
@@ -29,6 +25,7 @@ void ShopCommonSlotUI::Apply(const GoodsData* shown) {
     UIUtil::SetActive(go_SoldOut, goods.GetActiveTag(ShopTag::LIMITE) && goods.isSoldOut());
     SetItem();
     SetPrice(0);
+    SetTags();
     SetLimit();
     SetBonus();
 }
@@ -48,7 +45,6 @@ void ShopCommonSlotUI::ShowOption(size_t index) {
 void ShopCommonSlotUI::SetPrice(size_t index) {
     uiPrice->SetActive(index < goods.buyOptions.size());
     UIUtil::SetText(label_Amount, "");
-    SetTags(index);
     if (index >= goods.buyOptions.size()) return;
     auto& option = goods.buyOptions[index];
     uiPrice->Apply(goods.moneyType, option);
@@ -56,12 +52,9 @@ void ShopCommonSlotUI::SetPrice(size_t index) {
         UIUtil::SetText(label_Amount, Items::Utility::GetItemCountByEffectType(goods.ItemOf(option), option.itemCount));
 }
 
-// A sale is one only where the price that is shown is reduced: larger portions tell in words what they save.
-void ShopCommonSlotUI::SetTags(size_t index) {
-    const bool isReduced = index < goods.buyOptions.size() && goods.buyOptions[index].isDiscount();
+void ShopCommonSlotUI::SetTags() {
     for (int tag = 0; auto& badge : uiTags) {
-        const bool isTrue = ShopTag(tag) != ShopTag::SALE || isReduced;
-        badge->Apply(goods.GetActiveTag(ShopTag(tag)) && isTrue ? tag + 1 : 0);
+        badge->Apply(goods.GetActiveTag(ShopTag(tag)) ? tag + 1 : 0);
         ++tag;
     }
 }
@@ -81,21 +74,9 @@ void ShopCommonSlotUI::SetBonus() {
     auto option = std::ranges::find_if(goods.buyOptions, [](auto& each) { return each.bonusItem.isValid(); });
     const bool hasBonus = goods.GetActiveTag(ShopTag::BONUSE) && option != goods.buyOptions.end();
     Refresh_Bonus(hasBonus ? option->bonusItem : ItemUnitEx());
-    if (!hasBonus) return SetSaving();
-    if (option == goods.buyOptions.begin()) return;
+    if (!hasBonus || option == goods.buyOptions.begin()) return;
     UIUtil::SetText(label_Bonus, Texts::bonusForMore, option->itemCount,
                     Items::Utility::GetItemNameWithCount(option->bonusItem.itemTID, option->bonusItem.itemCount));
-}
-
-// What is cheaper only in larger portions tells in which, and by how much.
-void ShopCommonSlotUI::SetSaving() {
-    auto best = std::ranges::max_element(goods.buyOptions, {}, PercentOff);
-    const bool isHidden = best != goods.buyOptions.begin() && goods.GetActiveTag(ShopTag::SALE);
-    UIUtil::SetActive(go_Bonus, isHidden);
-    if (isHidden)
-        UIUtil::SetText(label_Bonus, Texts::cheaperForMore,
-                        Items::Utility::GetItemCountByEffectType(goods.ItemOf(*best), best->itemCount),
-                        PercentOff(*best));
 }
 
 void ShopCommonSlotUI::Refresh_Bonus(const ItemUnitEx& bonus) {

@@ -13,7 +13,7 @@ class ShopCommonSlotUI : public UnitLoopScrollItem {
 public:
     using UnitLoopScrollItem::Apply;
     void Apply(const GoodsData* shown);  // none: an empty shelf
-    void ShowOption(size_t index);       // its price, its tags and its bonus
+    void ShowOption(size_t index);       // its price and its bonus
 
     Action<const GoodsData&> onClickBuy, onExpireItem;
 
@@ -23,10 +23,9 @@ protected:
 private:
     void SetItem();
     void SetPrice(size_t index);
-    void SetTags(size_t index);
+    void SetTags();
     void SetLimit();
     void SetBonus();
-    void SetSaving();
     void Refresh_Bonus(const ItemUnitEx& bonus);
     void SetTimer();
     bool isCountingDown() const { return goods.GetActiveTag(ShopTag::LIMITE) && goods.isOnTimer; }
