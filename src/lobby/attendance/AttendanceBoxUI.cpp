@@ -6,7 +6,6 @@
 #include "foundation/app/RefreshUI.h"
 #include "lobby/attendance/AttendanceDayUI.h"
 #include "lobby/attendance/AttendanceScheduleUI.h"
-#include "lobby/scene/Welcome.h"
 #include "missions/growth/MissionGuideUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -83,7 +82,6 @@ void AttendanceBoxUI::Hide() {
 
 void AttendanceBoxUI::ClosePopup() {
     Hide();
-    Welcome::LeaveInPeace();
     RefreshUI::Refresh(RefreshKey::RewardSeen);
     if (!std::exchange(UserInfo::Inst().isCreate, false)) return;
     DataCenter::Inst::dashboardMgr->isEnterOpen = true;  // a new player has enough to look at

@@ -14,7 +14,6 @@ namespace Welcome {
 namespace {
 constexpr auto watch = "Welcome";
 std::array<Action<>, size_t(Step::Max)> waiting;
-bool isLeftInPeace = false;
 
 bool isScreenTaken() {
     constexpr std::array others{UI::MainMenuGuideUI,      UI::DashBoardUI,          UI::Waiting,
@@ -26,7 +25,6 @@ bool isScreenTaken() {
 
 void Forget() {
     waiting = {};
-    isLeftInPeace = false;
     InvokeManager::Inst().CancelInvoke(watch);
 }
 
@@ -34,11 +32,10 @@ void OpenNext() {
     // The gifts of the day are told before the lobby's last answer.
     if (Packet::IsLock(Net::PROTOCOL_TYPE::R_MAINSCENE_RANKERBREAK) || isScreenTaken()) return;
     const bool isPlaying = AppScene::sceneType() > SceneType::MainMenuScene;  // or looking at what he has played
-    const Step end = isLeftInPeace || isPlaying ? Step::TimeLimitedOffer : Step::Max;
+    const Step end = isPlaying ? Step::TimeLimitedOffer : Step::Max;
     for (int step = 0; step < +end; ++step) {
         if (!waiting[size_t(step)]) continue;
-        waiting[size_t(step)].Take()();
-        return Welcome::LeaveInPeace();
+        return waiting[size_t(step)].Take()();
     }
     InvokeManager::Inst().CancelInvoke(watch);
 }
@@ -55,15 +52,10 @@ bool isStamping() {
            MainUI::IsActiveUI(UI::AttendanceBox_NewUserUI) || MainUI::IsActiveUI(UI::AttendanceBoxUI);
 }
 
-void BeginVisit() {
-    isLeftInPeace = false;
-    Watch();
-}
+void BeginVisit() { Watch(); }
 
 void Add(Step step, Action<> open) {
     waiting[size_t(step)] = std::move(open);
     Watch();
 }
-
-void LeaveInPeace() { isLeftInPeace = true; }
 }  // namespace Welcome

@@ -12,7 +12,4 @@ bool isStamping();  // a stamp card for having come is open, or on its way
 
 // Opens it as soon as nothing else asks for the player's attention. Of one step only the latest waits.
 void Add(Step step, Action<> open);
-
-// He has seen enough: the weekend's offer waits for his next visit.
-void LeaveInPeace();
 }  // namespace Welcome

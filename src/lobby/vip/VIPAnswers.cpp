@@ -41,7 +41,8 @@ RECEIVE(E_MANAGE_GIVE_VIP) {
     MessageBoxUI::Open(MsgType::Ok,
                        Manage::Utility::GetStringFormat(
                            Texts::seasonTicketWelcome, pass ? Manage::Utility::GetString(pass->nameStringID) : "",
-                           Items::Utility::GetItemNameWithCount(base.itemTID, base.itemCount)));
+                           Items::Utility::GetItemNameWithCount(base.itemTID, base.itemCount),
+                           Items::Utility::GetItemNameWithCount(day.itemTID, day.itemCount)));
     VIPViewBoxUI::Open(vipTID, true);
     Net::GProtocol::OnSend_R_SHOP_POPUP_CONDITION_CLEAR_LIST();
     return result;
