@@ -175,10 +175,7 @@ TEST_F(MessageBoxTest, SystemMessageReplacesTheOneBefore) {
     EXPECT_EQ(first, 0);
 }
 
-TEST_F(MessageBoxTest, WhatIsHisNowHasItsNameAndTheNextBoxIsPlain) {
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel, .msg = "Buy?", .itemUnits = {{1, 1500}}});
-    MessageBoxUI::Open({.msg = "Yours", .itemUnits = {{1, 1500}}, .isGain = true});
-    EXPECT_THAT(Read(UI::MessageBox), ElementsAre("For you", "Yours", "1,500 gold", "OK"));
-    MessageBoxUI::Close();
-    EXPECT_THAT(Read(UI::MessageBox), ElementsAre("Notice", "Buy?", "1,500", "Cancel", "OK"));
+TEST_F(MessageBoxTest, ItemsShowHowManyThereAre) {
+    MessageBoxUI::Open({.msg = "Yours", .itemUnits = {{1, 1500}}});
+    EXPECT_THAT(Read(UI::MessageBox), ElementsAre("Notice", "Yours", "1,500", "OK"));
 }

@@ -66,8 +66,7 @@ void AttendanceBoxUI::OnActionStampAnimationEnd() {
     MessageBoxUI::Open({.msg = AppString::GetString(Texts::goodToSeeYou),
                         .onMessage = Bind(this, [this](MsgID) { OnRewardSeen(); }),
                         .title = AppString::GetString(Texts::yourDailyGift),
-                        .itemUnits = {{reward->rewardItemTID, reward->rewardItemCount}},
-                        .isGain = true});
+                        .itemUnits = {{reward->rewardItemTID, reward->rewardItemCount}}});
 }
 
 void AttendanceBoxUI::OnRewardSeen() {

@@ -96,7 +96,6 @@ static void OpenFirstPack(const ItemUnits& items) {
 // Its packs can be opened right there.
 static void ShowTaken(std::string msg, ItemUnits items) {
     MessageBoxData box{.msg = std::move(msg), .itemUnits = std::move(items)};
-    box.isGain = !box.itemUnits.empty();
     if (auto pack = MailInvenBoxUI::FindPack(box.itemUnits)) {
         std::ranges::stable_partition(box.itemUnits, [](auto& item) { return !MailInvenBoxUI::FindPack({item}); });
         if (!MailInvenBoxUI::HasChoice(pack->itemTID())) MailInvenBoxUI::OfferToOpen(box);

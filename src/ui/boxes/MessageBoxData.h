@@ -27,7 +27,6 @@ struct MessageBoxData {
     std::string playerTitle, playerDesc;
     float delayTime = 0;  // seconds until it is seen
     bool hasCloseButton = true;
-    bool isGain = false;  // they are his now, which is a moment of joy
     // Asked for the message twice a second, until it gives none.
     std::function<std::optional<std::string>()> onRemainString;
 

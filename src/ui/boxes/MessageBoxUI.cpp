@@ -3,7 +3,6 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
-#include "texts/Answers.h"
 #include "texts/AppStringTBL.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
@@ -51,7 +50,6 @@ void MessageBoxUI::CloseBox(UI slot, bool isForce) {
 void MessageBoxUI::Init() {
     if (frameUI) frameUI->Init();
     if (go_Icons) uiIcons = go_Icons->GetAllBelow<UnitItemUI>();
-    if (go_Gains) uiGains = go_Gains->GetAllBelow<UnitItemUI>();
 }
 
 bool MessageBoxUI::Shuts() {
@@ -101,10 +99,10 @@ void MessageBoxUI::Apply() {
     const MessageBoxData& data = datas.back();
     UIUtil::SetText(txtMessage, data.msg);
     ApplyPlayer(data);
-    ApplyItems(data.itemUnits, data.isGain);
+    ApplyItems(data.itemUnits);
     ApplyButtons(data);
     if (frameUI) {
-        frameUI->SetTitle(TextOr(data.title, data.isGain ? Texts::forYou : Texts::notice));
+        frameUI->SetTitle(TextOr(data.title, Texts::notice));
         frameUI->SetCloseButton(data.hasCloseButton);
     }
     if (data.delayTime > 0)
@@ -122,19 +120,12 @@ void MessageBoxUI::ApplyPlayer(const MessageBoxData& data) {
     UIUtil::SetText(txtPlayerDesc, data.playerDesc);
 }
 
-void MessageBoxUI::ApplyItems(const ItemUnits& itemUnits, bool isGain) {
-    using enum UnitItemUI::NameType;
-    auto fill = [&](auto& row, auto& places, size_t count, UnitItemUI::NameType nameType) {
-        UIUtil::SetActive(row, count > 0);
-        for (size_t i = 0; i < places.size(); ++i) {
-            places[i]->SetActive(i < count);
-            if (i < count) places[i]->Apply(itemUnits[i], nameType);
-        }
-    };
-    fill(go_Icons, uiIcons, isGain ? 0 : itemUnits.size(), xCOUNT);
-    fill(go_Gains, uiGains, isGain ? itemUnits.size() : 0, NAMELINEXCOUNT);
-    UIUtil::SetActive(go_Light, isGain);
-    if (isGain) AppSound::PlayUISound(UIEffectSound::RewardShow, true, 0, datas.back().delayTime);
+void MessageBoxUI::ApplyItems(const ItemUnits& itemUnits) {
+    UIUtil::SetActive(go_Icons, !itemUnits.empty());
+    for (size_t i = 0; i < uiIcons.size(); ++i) {
+        uiIcons[i]->SetActive(i < itemUnits.size());
+        if (i < itemUnits.size()) uiIcons[i]->Apply(itemUnits[i], UnitItemUI::NameType::xCOUNT);
+    }
 }
 
 void MessageBoxUI::ApplyButtons(const MessageBoxData& data) {

@@ -44,18 +44,17 @@ private:
     void OnAction();
     void Apply();
     void ApplyPlayer(const MessageBoxData& data);
-    void ApplyItems(const ItemUnits& itemUnits, bool isGain);
+    void ApplyItems(const ItemUnits& itemUnits);
     void ApplyButtons(const MessageBoxData& data);
     void Show() { SetActive(true); }
     void RefreshText();
 
     Ref<Text> txtMessage, txtPlayerTitle, txtPlayerDesc;
     Ref<UnitPlayerUI> uiPlayer;
-    Ref<SceneObject> go_Icons, go_Gains, go_Light;
-    std::vector<Ref<UnitItemUI>> uiIcons, uiGains;  // further items aren't shown
-    std::vector<MessageBoxData> datas;              // the one on the screen is the last
+    Ref<SceneObject> go_Icons;
+    std::vector<Ref<UnitItemUI>> uiIcons;  // further items aren't shown
+    std::vector<MessageBoxData> datas;     // the one on the screen is the last
 
-    FIELDS(UIBase, frameUI, btnOK, btnCancel, btnAction, txtMessage, txtPlayerTitle, txtPlayerDesc, uiPlayer, go_Icons,
-           go_Gains, go_Light)
+    FIELDS(UIBase, frameUI, btnOK, btnCancel, btnAction, txtMessage, txtPlayerTitle, txtPlayerDesc, uiPlayer, go_Icons)
     METHODS(OnOk, OnCancel, OnAction, Break)
 };

@@ -5,13 +5,9 @@
 #include "foundation/AppString.h"
 #include "ui/boxes/MessageBoxUI.h"
 
-void ShowItems(int msgNo, const ItemUnits& items, bool isGain) {
-    ShowItems(AppString::GetString(msgNo), items, isGain);
-}
+void ShowItems(int msgNo, const ItemUnits& items) { ShowItems(AppString::GetString(msgNo), items); }
 
-void ShowItems(const std::string& msg, const ItemUnits& items, bool isGain) {
-    ShowItems({.msg = msg, .itemUnits = items, .isGain = isGain && !items.empty()});
-}
+void ShowItems(const std::string& msg, const ItemUnits& items) { ShowItems({.msg = msg, .itemUnits = items}); }
 
 void ShowItems(MessageBoxData box) {
     constexpr size_t perBox = 4;
@@ -24,7 +20,7 @@ void ShowItems(MessageBoxData box) {
             same->AddCount(item);
     }
     // The last ones first: the newest box lies on top.
-    const MessageBoxData plain{.msg = box.msg, .isGain = box.isGain};
+    const MessageBoxData plain{.msg = box.msg};
     do {
         auto page = sums.empty() ? sums.end() : sums.begin() + (sums.size() - 1) / perBox * perBox;
         box.itemUnits.assign(page, sums.end());

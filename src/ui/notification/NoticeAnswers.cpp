@@ -25,7 +25,7 @@ RECEIVE(E_MANAGE_FORCE_NICKNAME_CHANGE) {
 static Net::Result TellLoss(Net::Result (*read)(PacketRead&, ItemUnits&), PacketRead& packet) {
     ItemUnits taken;
     auto result = read(packet, taken);
-    if (!taken.empty()) ShowItems(Texts::leagueHasTakenBack, taken, false);
+    if (!taken.empty()) ShowItems(Texts::leagueHasTakenBack, taken);
     return result;
 }
 RECEIVE(E_MANAGE_FORCE_DEDUCT_MONEY) { return TellLoss(Net::GProtocol::OnRecv_E_MANAGE_FORCE_DEDUCT_MONEY, packet); }

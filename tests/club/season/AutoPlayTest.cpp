@@ -39,7 +39,7 @@ TEST_F(SeasonAutoPlay, EndsAfterItsGames) {
     ASSERT_TRUE(Reaches(Place::SeasonMatchMain) && PlaysOneGame());
     EXPECT_TRUE(Until([] { return Stage::Frame(0.1f), Shows("Your star"); }));
     EXPECT_THAT(Reasons(), ElementsAre(AllOf(HasSubstr("all its games"), HasSubstr(" won"), HasSubstr("in its league"),
-                                             HasSubstr("gold"))));
+                                             HasSubstr(" | "))));
     EXPECT_EQ(league().roundNumber(), 3);
     EXPECT_EQ(store.Value<int>("SELECT round FROM season"), 3);
     EXPECT_EQ(Tickets(), 0);

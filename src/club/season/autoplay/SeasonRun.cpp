@@ -73,9 +73,7 @@ void SeasonRun::Tell(MessageBoxData& box) const {
                "\n" + StandingNow();
     TellOfStar(box);
     const int64_t earned = UserInfo::Inst().accountMoney.GetValue(MoneyType::Gold) - gold;
-    if (earned <= 0) return;
-    box.AddMoney(earned, -1, -1);
-    box.isGain = true;
+    if (earned > 0) box.AddMoney(earned, -1, -1);
 }
 
 void SeasonRun::TellOfStar(MessageBoxData& box) const {
