@@ -4,7 +4,6 @@
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Touches.h"
 #include "ui/DepthManager.h"
-#include "ui/app/WayBack.h"
 
 namespace {
 // What is made once and stays.
@@ -66,7 +65,6 @@ void MainUI::SettingMessageBoxUI() {
 }
 
 void MainUI::CleanUIs(std::string_view exceptName) {
-    WayBack::Forget();
     auto isExcepted = [exceptName](std::string name) {
         if (auto clone = name.find("(Clone)"); clone != name.npos) name.erase(clone);
         return !exceptName.empty() && name == exceptName;
@@ -88,7 +86,6 @@ bool MainUI::Shuts() {
 }
 
 void MainUI::ShutsUIs() {
-    WayBack::Forget();
     if (uiMainMgr) uiMainMgr->ShutsAll();
 }
 

@@ -31,7 +31,6 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
-#include "ui/app/WayBack.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/notification/GameNotyBoxUI.h"
 #include "ui/style/ColorSetter.h"
@@ -131,7 +130,6 @@ void DashBoardUI::Close() {
     MainTopUI::Refresh();
     RefreshUI::Refresh(RefreshKey::UserInfo);
     AppSound::PlayUISound(UIEffectSound::Cancel);
-    WayBack::Take(UI::UserInfoBoxUI);  // the way to the player's own profile leads here
 }
 
 bool DashBoardUI::Shuts() {

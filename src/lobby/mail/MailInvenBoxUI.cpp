@@ -27,7 +27,6 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
-#include "ui/app/WayBack.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/frames/PopupFrameUI.h"
 #include "ui/frames/TabFrameUI.h"
@@ -247,5 +246,4 @@ void MailInvenBoxUI::ClosePopup() {
     using enum RefreshKey;
     for (auto key : {UserInfo, GetPlayerCard, GetMyClubPoint, ChallengePoint}) RefreshUI::Refresh(key);
     SetActive(false);
-    WayBack::Take(UI::MailInvenBoxUI);
 }

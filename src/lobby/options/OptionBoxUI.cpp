@@ -4,7 +4,6 @@
 #include "runtime/object/Reflect.h"
 #include "texts/UIString.h"
 #include "ui/app/AppMove.h"
-#include "ui/app/WayBack.h"
 #include "ui/controls/PageTrigger.h"
 #include "ui/frames/TabFrameUI.h"
 
@@ -39,10 +38,7 @@ bool OptionBoxUI::Shuts() {
     return true;
 }
 
-void OptionBoxUI::OnClickClose() {
-    SetActive(false);
-    WayBack::Take(UI::OptionBoxUI);
-}
+void OptionBoxUI::OnClickClose() { SetActive(false); }
 
 void OptionBoxUI::OnClickTab(int tab) {
     tabFrame->Refresh();

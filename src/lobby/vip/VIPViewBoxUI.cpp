@@ -13,7 +13,6 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
-#include "ui/app/WayBack.h"
 #include "ui/widgets/UnitPoolUI.h"
 
 COMPONENT(VIPViewBoxUI)
@@ -113,6 +112,5 @@ void VIPViewBoxUI::OnClickGoods() {
 
 void VIPViewBoxUI::OnClickClose() {
     SetActive(false);
-    WayBack::Take(UI::VIPViewBoxUI);
     AppSound::PlayUISound(UIEffectSound::Cancel);
 }

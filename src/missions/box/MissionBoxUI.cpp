@@ -9,7 +9,6 @@
 #include "texts/Missions.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppMove.h"
-#include "ui/app/WayBack.h"
 #include "ui/frames/PopupFrameUI.h"
 #include "ui/frames/TabFrameUI.h"
 
@@ -106,10 +105,7 @@ bool MissionBoxUI::Shuts() {
     return true;
 }
 
-void MissionBoxUI::OnClickClose() {
-    SetActive(false);
-    WayBack::Take(UI::MissionBoxUI);
-}
+void MissionBoxUI::OnClickClose() { SetActive(false); }
 
 void MissionBoxUI::Apply() {
     InActiveTabs();

@@ -8,7 +8,6 @@
 #include "texts/UIString.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppScene.h"
-#include "ui/app/WayBack.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace {
@@ -134,12 +133,7 @@ void AppMove::Action(int moveID, int subTab) {
         return;
     }
     if (scene == std::end(scenes) && !popup) return;
-    const bool isFromHomeMenu = MainUI::IsActiveUI(UI::HomeMenuBoxUI);
     MainUI::ShutsUIs();
-    if (popup) {
-        if (isFromHomeMenu) WayBack::Remember(UI::HomeMenuBoxUI, popup->uiType);
-        return Open(popup->uiType, popup->tab, subTab < 0 ? popup->subTab : subTab);
-    }
-    if (scene->subTab) return AppScene::Load(scene->sceneType, scene->subScene, scene->subTab, true);
-    AppScene::LoadSubScene(scene->sceneType, scene->subScene);  // from there the way back leads to where he is now
+    if (popup) return Open(popup->uiType, popup->tab, subTab < 0 ? popup->subTab : subTab);
+    AppScene::Load(scene->sceneType, scene->subScene, scene->subTab, true);
 }

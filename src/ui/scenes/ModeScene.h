@@ -21,13 +21,13 @@ public:
         return scene ? std::dynamic_pointer_cast<T>(scene->sceneMgr.currentObject()) : nullptr;
     }
 
-    // The back key: first for the sub-scene, then one place back, at last to the lobby.
+    // The back key: first for the sub-scene, then one place back, at last to the lobby, which has a sound of its own.
     bool OnBack() override {
         if (AppScene::sceneType() == SceneType::GamePlayScene) return true;
         if (auto current = Current(); current && current->Back()) return true;
         if (!hasWayBack()) {
             AppScene::Load(SceneType::MainMenuScene);
-            return true;
+            return false;
         }
         sceneUI->SetActiveAll(false);
         sceneMgr.Return();

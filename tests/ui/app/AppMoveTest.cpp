@@ -2,10 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include <utility>
-
 #include "ui/app/AppScene.h"
-#include "ui/app/WayBack.h"
 
 namespace {
 std::vector<int> opened;
@@ -29,16 +26,4 @@ TEST(AppMove, LeadsToScenesAndPopups) {
     EXPECT_EQ(opened, (std::vector{1, 0}));
     for (int none : {90010500, 90010060, 90010011, 90009999}) AppMove::Action(none);
     EXPECT_EQ(opened, (std::vector{1, 0}));
-}
-
-TEST(AppMove, OnlyThePopupThatItLedToTakesTheWayBack) {
-    AppMove::AddPopup(UI::HomeMenuBoxUI, OpenShop);
-    WayBack::Remember(UI::HomeMenuBoxUI, UI::FriendBoxUI);
-    opened.clear();
-    WayBack::Take(UI::VIPViewBoxUI);
-    EXPECT_TRUE(opened.empty()) << "lay on top of it";
-    WayBack::Take(UI::FriendBoxUI);
-    EXPECT_FALSE(std::exchange(opened, {}).empty());
-    WayBack::Take(UI::FriendBoxUI);
-    EXPECT_TRUE(opened.empty()) << "once";
 }

@@ -12,7 +12,6 @@
 #include "texts/Friends.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppMove.h"
-#include "ui/app/WayBack.h"
 #include "ui/frames/TabFrameUI.h"
 
 COMPONENT(FriendBoxUI)
@@ -87,7 +86,6 @@ void FriendBoxUI::OnNews() {
 }
 
 void FriendBoxUI::Close() {
-    WayBack::Forget();
     if (auto box = TheBox(); box && box->isActive()) box->ClosePopup();
 }
 
@@ -134,7 +132,6 @@ bool FriendBoxUI::Shuts() {
 // An invitation box below has to show what was changed here.
 void FriendBoxUI::ClosePopup() {
     SetActive(false);
-    WayBack::Take(UI::FriendBoxUI);
     if (auto below = FriendInviteBoxUI::openType(); below != InviteType::None)
         Net::GProtocol::OnSend_R_FRIEND_INFO(+below);
 }

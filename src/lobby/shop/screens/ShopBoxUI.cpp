@@ -17,7 +17,6 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
-#include "ui/app/WayBack.h"
 #include "ui/frames/TabFrameUI.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -150,5 +149,4 @@ void ShopBoxUI::ClosePopup() {
     RefreshUI::Refresh(RefreshKey::GetMyClubPoint);
     SetActive(false);
     setInfo.shownCount = 0;
-    WayBack::Take(UI::ShopBoxUI);
 }

@@ -9,7 +9,10 @@ public:
     static void Refresh(Challenge::RefreshID eID);
     static void GoTo(SubScene type);
 
-    bool OnBack() override { return sceneUI->Shuts() || ModeScene::OnBack(); }
+    bool OnBack() override {
+        if (!sceneUI->Shuts()) ModeScene::OnBack();
+        return true;
+    }
     void ChangeSubScene(int subSceneType) override { LoadSubScene(SubScene(subSceneType)); }
     void LoadSubScene(SubScene type);                          // with its tab
     bool ChangeScene(SubScene subScene, bool forced = false);  // false when it is the current one already
