@@ -26,13 +26,6 @@ void LongTouchUI::Active(const LayoutRect& touchedItem, float aniTime, float del
     ui->CallLater(&LongTouchUI::Action, delayTime);
 }
 
-void LongTouchUI::ActiveOver(const LayoutRect& touchedItem, float aniTime, float delayTime) {
-    auto ui = instance();
-    if (!ui || ui->mUpdate) return;
-    Active(touchedItem, aniTime, delayTime, false);
-    if (ui->rt_Parent) ui->rt_Parent->SetWorldPosition(Vec3(touchedItem.WorldBox().center(), 0));
-}
-
 void LongTouchUI::Inactive() {
     if (auto ui = instance()) ui->Stop();
 }

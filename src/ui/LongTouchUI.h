@@ -9,7 +9,6 @@ public:
     // The ring comes after delayTime and is full aniTime later. It stands right of the element, or, with a revision, on
     // the side where the screen has more room.
     static void Active(const LayoutRect& touchedItem, float aniTime, float delayTime, bool isPositionRevision);
-    static void ActiveOver(const LayoutRect& touchedItem, float aniTime, float delayTime);  // on its middle
     static void Inactive();
     static bool isPlay();
 

@@ -37,7 +37,7 @@ bool PlayerCard_Base::OnPointerDown(const Pointer&) {
     if (player_ && onLongPress.Count() > 0 && !LongTouchUI::isPlay()) {
         isPressed = true;
         CallLater(&PlayerCard_Base::OnLongPress, longPressTime);
-        LongTouchUI::ActiveOver(*rectTransform(), ringTime, ringDelay);
+        LongTouchUI::Active(*rectTransform(), ringTime, ringDelay, true);
         if (mPlayTweener && mTweener) mTweener->PlayForward();
     }
     return isInteractable();
