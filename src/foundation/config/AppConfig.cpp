@@ -5,6 +5,7 @@
 #include "runtime/asset/Assets.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Format.h"
+#include "runtime/base/Log.h"
 #include "runtime/device/Device.h"
 #include "runtime/device/Folders.h"
 
@@ -17,15 +18,14 @@ AppConfigData AppConfigUtility::Load() {
     // What the owner of this machine wants goes before what is built in.
     const std::string ownPath = Folders::Config() + "/app_config.json",
                       builtIn = std::string(appConfigJsonPath) + ".json";
-    auto own = Files::Read(ownPath);
-    std::optional<std::string_view> text = own;
-    if (!own) text = Assets::Read(builtIn);
-    if (!text) throw Error(Format("[Error] Not Found ./Assets/Resource_InBuild/Resources/{0}", builtIn));
     try {
-        return JsonLoader::Load<AppConfigData>(*text);
+        if (auto own = Files::Read(ownPath)) return JsonLoader::Load<AppConfigData>(*own);
     } catch (const std::exception& error) {
-        throw Error(Format("{0} can't be read: {1}", own ? ownPath : builtIn, error.what()));
+        Log::Warning(Format("{0} can't be read, so the game goes by its own: {1}", ownPath, error.what()));
     }
+    auto text = Assets::Read(builtIn);
+    if (!text) throw Error(Format("[Error] Not Found ./Assets/Resource_InBuild/Resources/{0}", builtIn));
+    return JsonLoader::Load<AppConfigData>(*text);
 }
 
 const AppConfigData& AppConfig::appConfigData() {

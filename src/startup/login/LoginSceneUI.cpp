@@ -24,7 +24,6 @@ void LoginSceneUI::Init() {
     MainUI::SettingMessageBoxUI();
     Show(0);
     UIUtil::SetActive(introUI, false);
-    UIUtil::SetActive(logsUI, AppConfig::appConfigData().project != AppConfigData::Project::Live);
     VideoPlayerUI::Prepare(clip);
 }
 

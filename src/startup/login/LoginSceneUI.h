@@ -72,7 +72,7 @@ private:
     Ref<PatchAnalisysUI> patchAnalisysUI;
     Ref<PatchStateUI> patchStateUI;
     Ref<LoginSceneDownloadPageUI> downloadStateUI;
-    Ref<SceneObject> accountCreateUI, connectServerUI, loginCompleteUI, versionUI, logsUI, introUI;
+    Ref<SceneObject> accountCreateUI, connectServerUI, loginCompleteUI, versionUI, introUI;
     Ref<Text> txtVersion, txtserver, txtResult;
     Ref<Button> button_FileCheck;
     Shared<VideoClip> clip;
@@ -85,7 +85,7 @@ private:
     uint64_t patchSize = 0;
 
     FIELDS(UIManager, patchAnalisysUI, patchStateUI, downloadStateUI, accountCreateUI, connectServerUI, loginCompleteUI,
-           versionUI, logsUI, introUI, txtVersion, txtserver, txtResult, button_FileCheck, clip, introVideoImage,
+           versionUI, introUI, txtVersion, txtserver, txtResult, button_FileCheck, clip, introVideoImage,
            introVideoBlockImage, colorChangeRate)
     METHODS(OnClickFaceBook, OnClickGoogle, OnClickGooglePlay, OnClickGuest, OnClickTouch, OnSoundTouch,
             OnClickStartTutorial, OnClickTutorial, OnClickExitPatch, OnClickFileCheck, OnClickSDKLog, OnClickThreeLog,
