@@ -150,6 +150,18 @@ const Handler remove([](Session& player, const Net::R_MAILITEM_DELETE& asked, Ne
     return S_SUCCESS;
 });
 
+// Missions and goals pay often, and little: their money is put into the letter that waits already.
+bool AddToLetter(Session& player, From from, int itemTID, int64_t count, int64_t expires) {
+    const auto item = ItemTBL::GetData(itemTID);
+    const bool isSmall = from == From::Mission || from == From::Achievement || from == From::Goals;
+    if (!isSmall || !item || ItemTBL::GetMoneyType(item->itemEffectType) == MoneyType::Max) return false;
+    player.store().Run(
+        "UPDATE letter SET count = count + ?, expires = ? WHERE uid ="
+        " (SELECT max(uid) FROM letter WHERE account = ? AND type = ? AND item = ? AND expires > unixepoch())",
+        count, expires, player.account, int(from), itemTID);
+    return player.store().changed();
+}
+
 void Write(Session& player, From from, int itemTID, int64_t count, int64_t expires, int code = 0) {
     player.store().Run("INSERT INTO letter (account, type, item, count, expires, card) VALUES (?, ?, ?, ?, ?, ?)",
                        player.account, int(from), itemTID, count, expires, code);
@@ -158,7 +170,8 @@ void Write(Session& player, From from, int itemTID, int64_t count, int64_t expir
 }  // namespace
 
 void Send(Session& player, From from, int itemTID, int64_t count) {
-    Write(player, from, itemTID, count, Day::UnixNow() + lifetime);
+    const int64_t expires = Day::UnixNow() + lifetime;
+    if (!AddToLetter(player, from, itemTID, count, expires)) Write(player, from, itemTID, count, expires);
 }
 
 void SendInvitation(Session& player, int code, int itemTID, int64_t count) {

@@ -15,7 +15,7 @@ TEST_F(AchievementsWalk, StepsArePaidOnceByMailAndRecordsShowTheirHolders) {
                                   int(Service::Mail::From::Achievement));
     };
     ASSERT_TRUE(Play("missions/achievements"));
-    EXPECT_EQ(letters(), 3) << "gold for the first step, gems and gold for the second";
+    EXPECT_EQ(letters(), 2) << "one with gold for both steps, one with gems";
     EXPECT_TRUE(Play("missions/achievements-again"));
-    EXPECT_EQ(letters(), 3);
+    EXPECT_EQ(letters(), 2);
 }

@@ -9,6 +9,7 @@
 #include "match/records/PitcherDecisionRules.h"
 #include "protocol/missions/PlayMissions.h"
 #include "runtime/device/KeyValueStore.h"
+#include "service/social/Mail.h"
 #include "tests/club/season/OwnGame.h"
 
 namespace {
@@ -22,10 +23,6 @@ struct PlayMissions : WithOwnGame {
     void SetUp() override {
         WithOwnGame::SetUp();
         goals().Initialize();
-        store.Run("CREATE TABLE goldSent (count INTEGER)");
-        store.Run(
-            "CREATE TRIGGER noteGold AFTER INSERT ON letter WHEN new.item = 1 AND new.count < 1000"
-            " BEGIN INSERT INTO goldSent VALUES (new.count); END");
         ASSERT_TRUE(Begin(12));
     }
     void TearDown() override {
@@ -47,7 +44,8 @@ struct PlayMissions : WithOwnGame {
     int64_t goldSent() {
         Net::GProtocol::OnSend_R_SEASON_ACTION_PLAY();
         Answered(A_SEASON_ACTION_PLAY);
-        return *store.Value<int64_t>("SELECT coalesce(sum(count), 0) FROM goldSent");
+        return *store.Value<int64_t>("SELECT coalesce(sum(count), 0) FROM letter WHERE item = 1 AND type = ?",
+                                     int(Service::Mail::From::Goals));
     }
     void Claim() {
         PlayMissionPresenter::OnRequestUpdate(true);

@@ -221,9 +221,10 @@ TEST_F(RepeatMissions, EachFitsASlotPaysAndIsToldInFull) {
 TEST_F(RepeatMissionWalk, AMissionIsDoneAndPaid) {
     ASSERT_TRUE(Play("missions/repeated"));
     EXPECT_GE(Store().Value<int>("SELECT count(*) FROM missionPaid WHERE mission IN (2, 4)"), 2);
-    EXPECT_GE(Store().Value<int>("SELECT count(*) FROM letter WHERE item = 1 AND type = ?",
+    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter WHERE item = 1 AND type = ?",
                                  int(Service::Mail::From::Mission)),
-              2);
+              1)
+        << "with the gold of all";
     ASSERT_TRUE(Play("missions/repeated-anew"));
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM missionPaid WHERE mission IN (2, 4)"), 1);
     EXPECT_TRUE(Play("missions/repeated-again"));
