@@ -188,7 +188,8 @@ float DefenseManager::GetCatchRemainTime() const {
     return loseBall->isRunning() ? loseBall->Time() - CurTime : 0;
 }
 
-float DefenseManager::GetTagWaitTime() const { return CurTime - tag->Info.StartTime; }
+// Below 0 when nobody has tried to tag him.
+float DefenseManager::GetTagWaitTime() const { return tag->SetupDone ? CurTime - tag->Info.StartTime : -1; }
 
 bool DefenseManager::IsPlayerControl() const {
     return Instance::INFO_CONTAINER().DefenseControlType == MControlType::Player;
