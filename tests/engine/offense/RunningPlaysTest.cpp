@@ -61,6 +61,19 @@ TEST_F(RunningPlaysTest, NoOrderTakesTheBatterOutOfHisBox) {
     });
 }
 
+TEST_F(RunningPlaysTest, WhomTheUserHasSentBackStaysThere) {
+    for (bool isSentBack : {false, true}) {
+        TakeUp({"2"});
+        const Turn& turn = Play(single, [&, isTold = false]() mutable {
+            Instance::INFO_CONTAINER().OffenseControlType = MControlType::Player;
+            if (!isSentBack || isTold || !From(2) || From(2)->currState() != RunnerState::Run) return;
+            AIFunc::IsEnableRunManual(MBaseType::Base2, false);
+            isTold = true;
+        });
+        EXPECT_EQ(turn.runners[2].base, isSentBack ? 2 : 3) << Match::PlayByPlay::Tell(turn);
+    }
+}
+
 TEST_F(RunningPlaysTest, TheBatterLeadsOffAgainAfterAThirdOutOnASteal) {
     TakeUp({"1", 2});
     const Turn caught = Play({.steals = "1"}, [] { SetPace(1, 0.75f); });

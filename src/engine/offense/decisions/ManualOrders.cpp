@@ -81,6 +81,7 @@ RunnerAI* WhoIsNextTo(MBaseType targetBase) {
 void IsEnableRunManual(MBaseType targetBase, bool isAdvance) {
     RunnerAI* runner = WhoObeys(targetBase, isAdvance);
     if (!runner) return;
+    runner->isHeldByUser = !isAdvance;
     if (!isAdvance && runner->currState() == RunnerState::HalfWay)
         return runner->SetRunnerState(RunnerState::HalfWayReturn);
     OFFENSE_MANAGER().SetBaseRun(runner, targetBase);

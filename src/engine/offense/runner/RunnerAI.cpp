@@ -31,7 +31,7 @@ void RunnerAI::Initialize(Actor* owner) {
 
 void RunnerAI::Reset() {
     ClearBaseInfo(startBase());
-    isOut = isScore = isJudgeResultWait = isMustReturn = aiOverrunCheck = overrunCheckForce = false;
+    isOut = isScore = isJudgeResultWait = isMustReturn = aiOverrunCheck = overrunCheckForce = isHeldByUser = false;
     isEnableRun = true;
     stateList.Reset();
     InfoPacketList.clear();

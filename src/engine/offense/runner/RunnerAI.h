@@ -36,6 +36,7 @@ public:
     bool isScore = false;
     bool isMustReturn = false;       // to his start base
     bool isEnableRun = true;         // he may still be sent on
+    bool isHeldByUser = false;       // sent back by hand: only another order sends him on
     bool overrunCheckForce = false;  // the runner behind needs to know now whether he will go on
     bool isJudgeResultWait = false;  // his arrival means nothing until the ball is caught or dropped
 
