@@ -8,6 +8,7 @@
 #include "engine/actors/Animator.h"
 #include "engine/ball/BallManager.h"
 #include "engine/core/Geometry.h"
+#include "engine/core/InfoContainer.h"
 #include "engine/defense/Plans.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/runner/RunnerAI.h"
@@ -327,14 +328,17 @@ TEST_F(FieldCastTest, WhoIsTaggedLiesBeforeTheGloveAndIsCalledThen) {
         Match::Script script;
     };
     int calls = 0;
-    const Case cases[] = {{"a pick-off", "1", {.pickOff = 1}},
+    const Case cases[] = {{"a pick-off of who has strayed", "1", {.pickOff = 1}},
                           {"a steal of second", "1", {.steals = "1"}},
                           {"of third", "2", {.steals = "2"}}};
     for (const Case& play : cases) {
         SCOPED_TRACE(play.name);
         highest = 0, nearest = 10;
         cast = Stage::Create("Cast").Add<FieldCast>();
-        TakeUp({.runners = play.runners}).afterStep = [look] { Stage::Frame(Clock::step), look(); };
+        TakeUp({.runners = play.runners}).afterStep = [look, isFar = play.script.pickOff > 0] {
+            if (isFar) Engine::Instance::INFO_CONTAINER().SetRunnerOverLead(Engine::ePP_RUNNER_1B, true);
+            Stage::Frame(Clock::step), look();
+        };
         PlayTurns(2);
         Match::Instance::gameInterface().OnTurnResult.Add([&](Match::GameInterface::Ruling ruling) {
             const bool isAtBase = ruling.result == Match::TurnResult::Out || ruling.result == Match::TurnResult::Safe;
