@@ -1,4 +1,5 @@
 #include "engine/actors/Actor.h"
+#include "engine/ball/BallManager.h"
 #include "engine/defense/Plans.h"
 #include "engine/defense/bases/DUserControlManager.h"
 #include "engine/defense/throwing/DThrowFunc.h"
@@ -32,6 +33,11 @@ struct ThrowingTest : MatchTest {
             if (!fielder) return;
             fielder->*chance = 100;
             errors = std::max(errors, fielder->ErrorCount);
+            const DThrowInfo& thrown = Plans::Throw().Info;
+            const Vec3 ball = Instance::BALL_MANAGER().GetBallPos(), hand = fielder->FootStepPos();
+            const bool isThrown = Instance::BALL_MANAGER().ballType == BallType::ThrowBall && thrown.IsThrowBound;
+            if (isThrown && FlatDistance(ball, hand) < FlatDistance(thrown.TargetPos, hand))
+                lowestOnItsWay = std::min(lowestOnItsWay, ball.y);
         };
         return game->PlayTurn(script);
     }
@@ -47,6 +53,7 @@ struct ThrowingTest : MatchTest {
     }
 
     int errors = 0;
+    float lowestOnItsWay = 10;  // a throw in the dirt, in metres
 };
 
 TEST_F(ThrowingTest, ThrowInTheDirtGetsByAndIsTheThrowersError) {
@@ -54,6 +61,7 @@ TEST_F(ThrowingTest, ThrowInTheDirtGetsByAndIsTheThrowersError) {
     const Turn& turn = PlayWithFlaw(Flag::Disable_ThrowError, &DPlayer::Throw_Wide_Probability, ePP_SS, toShort);
     EXPECT_EQ(turn.outs, 0);
     EXPECT_EQ(errors, 1);
+    EXPECT_LT(lowestOnItsWay, 0.2f) << "it bounces before the base";
     EXPECT_GE(turn.holders.size(), 2) << "somebody fetches it";
     EXPECT_TRUE(turn.Has(Match::GameSituationType::ROE)) << "no hit, wherever it has taken him";
 }

@@ -154,17 +154,21 @@ void DThrowManager::Setup_By_Network(const EventDefenderThrow& message) {
     Info.ParseFlag(message.catchMotionParameter);
 }
 
-// It comes down to the height of the hand at the target, or a little before if it is a low one.
+// It comes down to the height of the hand at the target; a low one to the ground, a little before it.
 void DThrowManager::CalcDetail(float ballFlyTime, Vec3 start) {
     if (Info.TargetBase == MBaseType::Relay && Info.TargetPlayer) Info.TargetPos = Info.TargetPlayer->FootStepPos();
     if (Info.IsOnBaseCatch && IsBase(Info.TargetBase))
         Info.TargetPos = (Info.IsThrowWide ? Utility::GetBaseThrowWidePos : Utility::GetBasePos)(Info.TargetBase);
 
     float speedUp = DThrowFunc::halfGravity * ballFlyTime;
-    if (Info.IsThrowBound)
-        speedUp *= 1 - Chance::field().Float(DDefine::Throw_OneBound_BoundPos, DDefine::Throw_OneBound_BoundPos2);
-    else if (Info.IsHold)
+    if (Info.IsThrowBound) {
+        using namespace DDefine;
+        const float landing =
+            ballFlyTime * (1 - Chance::field().Float(Throw_OneBound_BoundPos, Throw_OneBound_BoundPos2));
+        speedUp = DThrowFunc::halfGravity * landing - start.y / landing;
+    } else if (Info.IsHold) {
         speedUp = Chance::field().Float(0.5f, 0.8f);
+    }
     SetLaunch(FlatDistance(start, Info.TargetPos) / ballFlyTime + DThrowFunc::SpeedDecrease() * ballFlyTime / 2,
               speedUp);
 }
