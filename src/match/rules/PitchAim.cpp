@@ -20,13 +20,6 @@ PitchAI StrikeRateAt(int strikes, int balls) {
     return PitchAI::AIPitchingInside_def;
 }
 
-// In percent. Somebody follows these calls: his catcher wants strikes, and wastes a pitch only on a batter who has to
-// protect the plate.
-float StrikesCalledAt(int strikes, int balls) {
-    constexpr float withTwoStrikes[] = {50, 65, 88, 100};  // by balls
-    return strikes < 2 ? 100 : withTwoStrikes[std::min(balls, 3)];
-}
-
 // The third of a border cell that he goes for: 2 is the one on the zone's edge.
 int DrawThird(float control) {
     const float outer = ByStat(PitchAI::PITCHER_LINEPITCH1_CONTROL_MIN, control);
@@ -80,12 +73,7 @@ std::pair<float, float> DrawScatterRing() {
 
 bool IsAIStrikePitching() {
     const GameInfo& game = Instance::gameInfo();
-    if (Instance::defenseTeam().isControl())
-        return CheckRandomPer100(StrikesCalledAt(game.strikeCount(), game.ballCount()));
-    // A person who only waits for a walk gets strikes. The computer knows its balls and strikes, whomever it bats for.
-    const bool isLikeAnyGame = !Instance::attackTeam().isControl();
-    const PitchAI rate = StrikeRateAt(game.strikeCount(), game.ballCount());
-    return CheckRandomPer100(AIPitcherPlayTBL::GetValue(rate, isLikeAnyGame));
+    return CheckRandomPer100(Value(StrikeRateAt(game.strikeCount(), game.ballCount())));
 }
 
 Vec2 GetPitchPos(strikezoneArea area, float control) {

@@ -26,7 +26,7 @@ namespace Match::MatchUtility {
 // beginner allows as many runs with it as by the first way, where his pitcher lets go by himself.
 struct PitchReleaseUIInfo {
     float normalAngle = 45, goodAngle = 20, perfectAngle = 9;
-    float indicatorSpeed = 160;
+    float indicatorSpeed = 80;
 };
 inline PitchReleaseUIInfo GetPitchReleaseUIInfo() { return {}; }
 }  // namespace Match::MatchUtility

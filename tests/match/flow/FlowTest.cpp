@@ -2,7 +2,6 @@
 
 #include "cards/records/TeamRecord.h"
 #include "engine/actors/Actor.h"
-#include "engine/ball/SwingMoment.h"
 #include "engine/core/GameGlobal.h"
 #include "engine/defense/DefenseManager.h"
 #include "engine/fielders/DPlayer.h"
@@ -15,7 +14,6 @@
 #include "match/records/GameRecorder.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/MatchUtility.h"
-#include "match/rules/tables/AILevelTables.h"
 #include "tests/match/flow/FlowFixture.h"
 
 namespace Match {
@@ -201,23 +199,6 @@ TEST_F(FlowTest, APressCountsAtItsOwnMoment) {
         match().gameAct->batting.hitIndicatorPos = Vec2(meets(pressed));
         user().OnSwing(false, pressed);
         EXPECT_EQ(info().hitInfo().hitPos, meets(pressed)) << stepsAgo;
-    }
-}
-
-TEST_F(FlowTest, AtTheLowestLevelsABatOnAutoMeetsABallThatIsSwungAtInTime) {
-    GameSetting::batterContact = GameSetting::BATTER_CONTACT::Auto;
-    for (GameLevel level : {GameLevel::VeryEasy, GameLevel::Easy, GameLevel::Normal}) {
-        TakeUpByHand({.half = InningType::Bottom});
-        AIPitcherPlayTBL::level = level;
-        match().gameForce->Start();
-        match().gameForce->pitchForce = {.pitchPosition = {0, 0.8f, 0}, .isForcePitch = true};
-        user().OnBatterReady();
-        StepUntil(
-            [] { return state() == Throw && Engine::Instance::BALL_MANAGER().pitchTiming >= Engine::SwingMoment(); });
-        Batting& batting = match().gameAct->batting;
-        batting.hitIndicatorPos = MatchUtility::strikeZoneCenter() + Vec2(0.3f, 0.3f);
-        user().OnSwing(false, Engine::SwingMoment());
-        EXPECT_EQ(batting.lastContact.zone == Batting::HitZone::Fixed, level != GameLevel::Normal) << NameOf(level);
     }
 }
 

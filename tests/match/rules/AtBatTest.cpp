@@ -42,23 +42,19 @@ TEST_F(AtBatTest, TheComputerAimsIntoTheAreaThatItChose) {
         }
 }
 
-TEST_F(AtBatTest, APersonsCatcherWastesPitchesOnlyWithTwoStrikes) {
-    constexpr int calls = 400;
+TEST_F(AtBatTest, EveryCatcherCallsForAsManyStrikesAsHisColumnSays) {
+    constexpr int calls = 1000;
     BatterUp();
-    auto wasted = [](int balls, int strikes) {
-        Instance::gameInfo().SetBallCount(balls), Instance::gameInfo().SetStrikeCount(strikes);
-        int count = 0;
-        for (int i = 0; i < calls; ++i) count += !MatchUtility::IsAIStrikePitching();
-        return count;
-    };
-    EXPECT_GT(wasted(0, 0), 0) << "the computer's pitchers nibble";
-    Instance::defenseTeam().controlType = ControlType::Player;
-    Instance::defenseTeam().teamInfo->myTeam = true;
-    for (auto [balls, strikes] : {std::pair(0, 0), {1, 0}, {2, 0}, {1, 1}, {3, 0}, {3, 2}})
-        EXPECT_EQ(wasted(balls, strikes), 0) << balls << " " << strikes;
-    const int atOnce = wasted(0, 2), later = wasted(2, 2);
-    EXPECT_GT(atOnce, later);
-    EXPECT_GT(later, 0);
+    for (bool isMyTeam : {false, true}) {
+        Instance::defenseTeam().teamInfo->myTeam = isMyTeam;
+        Instance::defenseTeam().controlType = isMyTeam ? ControlType::Player : ControlType::AI;
+        for (auto [balls, row] : {std::pair(0, PitchAI::AIPitchingInside_First), {3, PitchAI::AIPitchingInside_0S3B}}) {
+            Instance::gameInfo().SetBallCount(balls), Instance::gameInfo().SetStrikeCount(0);
+            int strikes = 0;
+            for (int i = 0; i < calls; ++i) strikes += MatchUtility::IsAIStrikePitching();
+            EXPECT_NEAR(100.0f * float(strikes) / calls, AIPitcherPlayTBL::GetValue(row, isMyTeam), 5) << balls;
+        }
+    }
 }
 
 TEST_F(AtBatTest, PitchesCrossThePlateWhereTheyWereAimedAndBreakByTheArm) {
@@ -123,26 +119,18 @@ TEST_F(AtBatTest, ASpoiltReleaseHangsOrGoesIntoTheDirt) {
     EXPECT_THAT(GameUtil::CalcPitchSpeedForUI(pitch.ballReachTime), testing::AllOf(testing::Gt(135), testing::Lt(166)));
 }
 
-// The second scheme of controls says how the user times his release, and that one which he spoils goes wrong somehow.
-TEST_F(AtBatTest, AnArmStraysTheSameUnderBothSchemesOfControls) {
-    using Scheme = GameSetting::PITCHER_BATTER_CONTROL_TYPE;
+TEST_F(AtBatTest, UnderTheSecondControlsOnlyABadReleaseGoesAstray) {
+    using enum GameSetting::PITCHER_BATTER_CONTROL_TYPE;
     BatterUp();
+    GameSetting::pitcherBatterControlType = New;
     const Vec2 corner = MatchUtility::strikeZoneSize().max;
     const PitchInfo& pitch = Instance::gameInfo().pitchInfo();
-    auto pitches = [&](Scheme scheme, PitchRelease grade) {
-        Chance::Seed(5);
-        GameSetting::pitcherBatterControlType = scheme;
-        std::vector<std::pair<CarelessPitchType, Vec2>> thrown;
-        for (int i = 0; i < 200; ++i) {
-            act().pitching.SelectPitch(0, corner, grade), act().pitching.OnPitchInfo();
-            thrown.emplace_back(pitch.carelessPitch, pitch.pitchPos);
-        }
-        GameSetting::pitcherBatterControlType = Scheme::Classic;
-        return thrown;
-    };
-    for (PitchRelease grade : {PitchRelease::Max, PitchRelease::Best, PitchRelease::Normal})
-        EXPECT_EQ(pitches(Scheme::New, grade), pitches(Scheme::Classic, grade)) << NameOf(grade);
-    for (auto& [fault, place] : pitches(Scheme::New, PitchRelease::Bad)) EXPECT_NE(fault, CarelessPitchType::Max);
+    for (PitchRelease grade : {PitchRelease::Missing, PitchRelease::Normal, PitchRelease::Best, PitchRelease::Bad}) {
+        act().pitching.SelectPitch(0, corner, grade), act().pitching.OnPitchInfo();
+        EXPECT_EQ(pitch.carelessPitch != CarelessPitchType::Max, grade == PitchRelease::Bad) << NameOf(grade);
+        EXPECT_EQ(pitch.pitchPos, corner) << NameOf(grade);
+    }
+    GameSetting::pitcherBatterControlType = Classic;
 }
 
 TEST_F(AtBatTest, WhereAndWhenTheBatMeetsTheBall) {

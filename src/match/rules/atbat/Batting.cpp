@@ -13,9 +13,7 @@
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/PlayerTendency.h"
 #include "match/rules/RuleValues.h"
-#include "match/rules/atbat/BatAim.h"
 #include "match/rules/atbat/GameForceSystem.h"
-#include "match/rules/atbat/SwingFault.h"
 #include "match/rules/tables/CorrectionScoreConfirmTBL.h"
 
 namespace Match {
@@ -42,10 +40,9 @@ bool Batting::OnSwing(float swingTiming) {
         MatchUtility::Ratio(Value(Common::Distance_Pull_Hit), Value(Common::Distance_Push_Hit), point.z, true);
     gameInfo().swingTiming = batter().tendency->effect.Accept_SwingTiming(false, lateness);
 
-    const float timing = 2 * lateness - 1;
-    const bool isSteady = SteadyBat(point, timing);
-    Contact contact{point, Vec2(point) - hitIndicatorPos, timing};
-    contact.isSure = isSteady || ForcedSteepness();
+    if (derbyPower) hitIndicatorPos = Vec2(point);  // nobody aims there
+    Contact contact{point, Vec2(point) - hitIndicatorPos, 2 * lateness - 1};
+    contact.isSure = derbyPower || ForcedSteepness();
     contact.zone = CheckHitZone(contact);
     lastContact = contact;
     return contact.zone != HitZone::None && PutInPlay(CalcHitInfo(contact));
@@ -57,20 +54,6 @@ bool Batting::BeginSwing() {
     gameInfo().isSwing = true;
     if (gameInfo().isHitByPitch()) gameInfo().SetHitResult(HitResult::HitByPitch);
     return !gameInfo().isHitByPitch();
-}
-
-// At the lowest levels a bat that finds the ball by itself meets a strike near the middle of its sweet spot when he
-// swings in time. In practice nobody strikes out, and he learns what his own swing does.
-bool Batting::SteadyBat(Vec3 point, float timing) {
-    if (derbyPower) return hitIndicatorPos = Vec2(point), true;  // nobody aims there
-    const bool canBeHelped = gameMgr.defenseTeam().isAI() && !gameMgr.isTutorialGame();
-    const float help = canBeHelped ? Value(PitchAI::USER_SWING_IN_TIME) : 0;
-    const bool isHelped = help > 0 && gameMgr.attackTeam().isControl() && !BatAim::isByHand() &&
-                          std::abs(timing) <= inTime && GameUtil::IsStrike(gameInfo().pitchInfo().pitchPos);
-    if (!isHelped) return false;
-    const Vec2 reach = (1 - help) / 2 * Vec2(batterAttribute().HitZoneWidth, batterAttribute().HitZoneHeight);
-    hitIndicatorPos = glm::clamp(hitIndicatorPos, Vec2(point) - reach, Vec2(point) + reach);
-    return true;
 }
 
 Vec3 Batting::PitchPointAt(float time) const {

@@ -72,7 +72,6 @@ public:
 
 private:
     bool BeginSwing();
-    bool SteadyBat(Vec3 point, float timing);
     void SwingForTheFence(HitInfo& hit, float timing) const;
     Vec3 PitchPointAt(float time) const;
     bool PutInPlay(const HitInfo& hit);

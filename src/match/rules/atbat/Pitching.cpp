@@ -68,15 +68,16 @@ void Pitching::OnPitchInfoAtIBB() {
           1);
 }
 
-// The controls say how the user times a release. An arm strays the same under both, and the computer's knows neither.
+// Under the second controls only a bad release goes astray; any other goes where it was aimed.
 void Pitching::Release(PitchInfo& pitch) const {
     using enum GameSetting::PITCHER_BATTER_CONTROL_TYPE;
-    if (pitch.pitchRelease == PitchRelease::Max) {
-        pitch.pitchRelease = CalcAIPitchRelease();
-        pitch.carelessPitch = CalcCarelessPitch(pitch.pitchPos, false);
-    } else if (pitch.pitchRelease == PitchRelease::Bad && GameSetting::pitcherBatterControlType == New) {
-        pitch.carelessPitch = CalcCarelessPitch(pitch.pitchPos, true);
+    const bool isDrawn = pitch.pitchRelease == PitchRelease::Max;
+    if (isDrawn) pitch.pitchRelease = CalcAIPitchRelease();
+    if (GameSetting::pitcherBatterControlType == New) {
+        if (pitch.pitchRelease == PitchRelease::Bad) pitch.carelessPitch = CalcCarelessPitch(pitch.pitchPos, true);
+        return;
     }
+    if (isDrawn) pitch.carelessPitch = CalcCarelessPitch(pitch.pitchPos, false);
     if (pitch.carelessPitch == CarelessPitchType::Max)
         pitch.carelessPitch = CalcCarelessPitchRelease(pitch.pitchRelease);
     AdjustPitching(pitch);
