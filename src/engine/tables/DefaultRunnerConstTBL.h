@@ -9,7 +9,7 @@ ENUM(DefaultRunnerConstType, BaseSpeedMPS_MAX, BaseSpeedMPS_MIN, BaseStartDelay_
      Steal_ReverseReturn_Protage, Steal_ReverseReturn_Delay, StealBase_SlidingJudge_MAX, StealBase_SlidingJudge_MIN,
      Steal_Acceleration_Length, Steal_DelayTime, AccelRunDefaultDistance, AccelRunDefaultSpeed, SecondLeadingTime,
      SecondLeadRunnerSpeed, StealFakeLeadSpeed, RunnerOverLeadDist, OverLeadHoldSafeReturnTime,
-     OverLeadHoldOutReturnTime, SlowLeadingTime, Max)
+     OverLeadHoldOutReturnTime, Max)
 
 // How runners lead, start, run and slide.
 class DefaultRunnerConstTBL : public DefineTable<DefaultRunnerConstTBL, DefaultRunnerConstType, float> {

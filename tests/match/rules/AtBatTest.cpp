@@ -276,7 +276,7 @@ TEST_F(AtBatTest, NobodyStealsIntoAManWhoStays) {
 }
 
 TEST_F(AtBatTest, AStealSucceedsAsOftenAsItsOddsSay) {
-    constexpr int tries = 90;
+    constexpr int tries = 240;
     for (const char* base : {"1", "2"}) {
         struct {
             int tries = 0, made = 0;
@@ -295,7 +295,7 @@ TEST_F(AtBatTest, AStealSucceedsAsOftenAsItsOddsSay) {
         }
         for (auto& kind : {likely, unlikely}) {
             ASSERT_GT(kind.tries, tries / 5);
-            EXPECT_NEAR(float(kind.made) / float(kind.tries), kind.expected / float(kind.tries), 0.15f) << base;
+            EXPECT_NEAR(float(kind.made) / float(kind.tries), kind.expected / float(kind.tries), 0.1f) << base;
         }
     }
 }

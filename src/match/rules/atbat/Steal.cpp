@@ -109,13 +109,11 @@ float Steal::UsualDelay(E_PLAYER_POSITION role) const {
                Engine::ActorAttributeType::R_AddStat_Steal_DelayTime);
 }
 
-// The slower he is, the less he is watched, and nobody holds a man at second. But none is off before the pitcher.
+// Nobody holds a man at second. But he isn't off before the pitcher.
 float Steal::HeadStart(E_PLAYER_POSITION role) const {
-    using enum DefaultRunnerConstType;
-    const float speed = MatchUtility::Ratio_Stat(OwnStat(*PlayerAt(role), PlayerDetailStat::R_Speed));
-    const float unwatched = (1 - speed) * DefaultRunnerConstTBL::GetData(SlowLeadingTime);
-    const float unheld = role == ePP_RUNNER_2B ? DefaultRunnerConstTBL::GetData(SecondLeadingTime) : 0;
-    return std::min(unwatched + unheld, UsualDelay(role) * (1 - luckOfTheJump));
+    if (role != ePP_RUNNER_2B) return 0;
+    return std::min(DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::SecondLeadingTime),
+                    UsualDelay(role) * (1 - luckOfTheJump));
 }
 
 float Steal::CalcStealDelayTime(E_PLAYER_POSITION role) const {
