@@ -64,7 +64,7 @@ const Case cases[] = {
     {"FirstBasemanStepsOnTheBagHimself", {"1", 2}, Hit(130, -4, 41), 3, 0, "", {GO}, "1B"},
     {"SixFourThree", {"1"}, Hit(160, -3, -13), 2, 0, "", {GDP}, "SS 2B 1B"},
     {"RunCountsOnADoublePlayWithNobodyOut", {"13"}, Hit(150, -8, 12), 2, 1, "", {GDP}, "2B SS 1B"},
-    {"NoRunOnADoublePlayThatEndsTheInning", {"123", 1}, Hit(160, -3, -13), 3, 0, "", {GDP}, "SS 2B 1B"},
+    {"NoRunOnADoublePlayThatEndsTheInning", {"123", 1}, Hit(150, -5, -8), 3, 0, "", {GDP}, "SS 2B 1B"},
     {"WithTwoOutHeTakesTheSureOneAtFirst", {"123", 2}, toShort, 3, 0, "", {GO}, "SS 1B"},
     {"ComebackerWithTheBasesLoadedGoesHomeToFirst", {"123"}, Hit(110, -25, 0), 2, 0, "23", {GDP}, "P C 1B"},
     {"ForceAtSecondIsNoHit", {"1"}, Hit(126, -9, -34), 1, 0, "1", {GO}, "3B 2B"},

@@ -109,7 +109,7 @@ MBaseType DTimeExpectManager::StartDoublePlay() {
 
 // Until the ball is at first by way of that base. Never, unless it beats both runners.
 float DTimeExpectManager::DoublePlayTime(MBaseType pivot) const {
-    constexpr float turn = 0.25f + DDefine::General_Throw_Time_Infield;  // from his glove to his release
+    constexpr float turn = 0.25f + DDefine::General_Throw_Time;  // from his glove to his release
     Race lead = RaceTo(pivot), first = RaceTo(MBaseType::Base1);
     if (!lead.isRunning() || !lead.isForced() || !lead.BallWins() || !lead.play.Target) return DPlayer::never;
     if (!first.isUnderWay() || !first.isForced()) return DPlayer::never;

@@ -166,7 +166,7 @@ void PlayAtBase::Toss(float start, float covered) {
 }
 
 bool PlayAtBase::Throw() {
-    constexpr float outOfCatch = 0.1f, shortDelay = 1, outOfCrouch = 0.4f;
+    constexpr float outOfCatch = 0.1f, shortDelay = 1;
     bool isInfielder = player.isInfielder();
     if (!isInfielder && IsBase(base) && distance > DDefine::Throw_Tough_Max_Dist) return false;
     auto flight = DThrowFunc::CalcThrowTime(player, from.place, target, base, false);
@@ -181,8 +181,7 @@ bool PlayAtBase::Throw() {
     if (base == MBaseType::Base1) TakeTime(motion, arrival);
 
     float covered = OwnerReadyAt(play.ThrowError && !isInfielder ? Utility::GetBaseThrowWidePos(base) : target);
-    // On a steal he has to rise first, which gives the man who covers the base that much more time.
-    if (covered > arrival + (play.CatcherStealThrow ? outOfCrouch : 0)) {
+    if (covered > arrival) {
         if (covered - play.StartTime - motion <= shortDelay && distance < DDefine::Toss_Distance_Max_BasePlayerLate)
             return Toss(from.ready, covered), true;
         WaitForReceiver(motion, *flight, covered, arrival);
