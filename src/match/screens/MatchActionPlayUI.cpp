@@ -31,7 +31,6 @@ void MatchActionPlayUI::Init() {
                                                           {Alarm, "GameAlarmUI"},
                                                           {HoldMessage, "HoldMessageUI"},
                                                           {StraightBBMessage, "StraightBBMessageUI"},
-                                                          {ZoneShade, "ZoneShadeUI"},
                                                           {SwingCall, "SwingCallUI"},
                                                           {Hint, "MatchHintUI"}};
     NewBases(+Max);

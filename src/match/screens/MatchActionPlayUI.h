@@ -9,7 +9,7 @@ public:
     // The back key asks them in this order.
     NESTED_ENUM(MatchUI, PausePopup, _menu, _board, GetScore, PitcherAdmission, BatterAdmission, MissionInfo,
                 InningChange, _playerInfo, HitResult, Timer, Message, PlayerChange, PitcherChange, RunnerChange, Alarm,
-                HoldMessage = 19, StraightBBMessage, SwingCall, Hint, ZoneShade, Max)
+                HoldMessage = 19, StraightBBMessage, SwingCall, Hint, Max)
 
     Action<> onTutorialPause;  // in place of the pause popup
 

@@ -29,7 +29,6 @@ namespace {
 constexpr float widestRing = 120;
 
 GameManager& Game() { return *Match::Instance::gameMgr; }
-bool IsStrike() { return GameUtil::IsStrike(Game().gameInfo->pitchInfo().pitchPos); }
 Vec2 OnScreen(Vec2 atPlate) { return GameUtil::GameWorldToScreen({atPlate, 0}); }
 }  // namespace
 
@@ -108,42 +107,22 @@ bool TimingContactUI::IsShownIn(State state) const {
            CanBeRead(info.pitchInfo());
 }
 
-bool TimingContactUI::WarnsInTime() {
-    return !Game().isNetworkGame() || Game().defenseTeam().controlType != ControlType::Player;
-}
-
-float TimingContactUI::Vagueness() {
-    constexpr float inTime = 0.5f, tooLate = 0.2f;  // to let it pass, of the way to the moment to swing
-    const float clear = WarnsInTime() ? inTime : tooLate;
-    return std::clamp((Engine::WayToSwing(GameUtil::SeenPitch().z) - clear) / (1 - clear), 0.0f, 1.0f);
-}
-
 void TimingContactUI::Apply(State state) {
     go_PitchPoint->SetWorldPosition({OnScreen(Game().gameInfo->pitchInfo().pitchPos), 0});
     UIUtil::SetActive(img_Scale, state == State::Throw);
-    SetSize(img_Scale, widestRing);
+    SetRing(widestRing);
     UIUtil::SetActive(go_Now, false);
-    ShowSpot(1);
 }
 
 void TimingContactUI::OnUpdate(State state) {
     const float depth = GameUtil::SeenPitch().z;
     if (state != State::Throw || depth < 0) return;
     const float size = img_Center->Size().x + widestRing * Engine::WayToSwing(depth);
-    SetSize(img_Scale, std::clamp(size, 0.0f, widestRing));
-    ShowSpot(Vagueness());
-    UIUtil::SetActive(go_Now, IsStrike() && size > 0 && size <= img_Center->Size().x);
+    SetRing(std::clamp(size, 0.0f, widestRing));
+    UIUtil::SetActive(go_Now, size > 0 && size <= img_Center->Size().x);
 }
 
-void TimingContactUI::ShowSpot(float vagueness) {
-    constexpr float widestHaze = 110;
-    SetSize(img_Haze, std::lerp(img_Center->Size().x, widestHaze, vagueness));
-    UIUtil::SetActive(img_Haze, vagueness > 0);
-    UIUtil::SetActive(go_Inside, vagueness == 0 && IsStrike());
-    UIUtil::SetActive(go_Outside, vagueness == 0 && !IsStrike());
-}
-
-void TimingContactUI::SetSize(const Ref<Panel>& circle, float size) {
-    circle->object().rect()->SetSize(Vec2(size));
-    circle->SetRadius(size / 2);
+void TimingContactUI::SetRing(float size) {
+    img_Scale->object().rect()->SetSize(Vec2(size));
+    img_Scale->SetRadius(size / 2);
 }

@@ -51,13 +51,10 @@ protected:
     FIELDS(AimedMark)
 };
 
-// A ring around the spot of a pitch that can be read. It has closed when it is time to swing. The spot is vague while
-// the pitcher winds up, and clears up as the ball comes; outside the zone it then has another colour.
+// A mark on the target of a pitch that can be read, and a ring around it. It has closed when it is time to swing.
 class TimingContactUI : public StatePanel {
 public:
     static bool CanBeRead(const Match::PitchInfo& pitch);
-    static float Vagueness();   // of the pitch in the air: from 1, in the hand, to 0, when its colour shows
-    static bool WarnsInTime();  // by its colour, of a pitch outside: a person's must be read by eye
 
     void OnUpdate(State state) override;
 
@@ -66,13 +63,11 @@ protected:
     void Apply(State state) override;
 
 private:
-    void ShowSpot(float vagueness);
-    static void SetSize(const Ref<Panel>& circle, float size);
+    void SetRing(float size);
 
     Ref<LayoutRect> go_PitchPoint, img_Center;
-    Ref<Panel> img_Scale, img_Haze;
-    Ref<SceneObject> go_Now;                 // lights up while it is closed, unless the pitch had better pass
-    Ref<SceneObject> go_Inside, go_Outside;  // of the zone is the spot
+    Ref<Panel> img_Scale;
+    Ref<SceneObject> go_Now;  // lights up while it is closed
 
-    FIELDS(StatePanel, go_PitchPoint, img_Center, img_Scale, img_Haze, go_Now, go_Inside, go_Outside)
+    FIELDS(StatePanel, go_PitchPoint, img_Center, img_Scale, go_Now)
 };

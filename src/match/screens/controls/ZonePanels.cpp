@@ -24,7 +24,6 @@
 #include "ui/widgets/cards/PitchGrade.h"
 
 COMPONENT(StrikeZoneUI)
-COMPONENT(ZoneShadeUI)
 COMPONENT(HotColdZoneUI)
 COMPONENT(BallCompetenceItemUI)
 COMPONENT(BallCompetenceUI)
@@ -134,28 +133,6 @@ void StrikeZoneUI::Refresh_Log() {
 float StrikeZoneUI::GetStrikeZoneScale() const {
     constexpr float widthAtOne = 88;
     return rectTransform()->Size().x / widthAtOne;
-}
-
-bool ZoneShadeUI::IsShownIn(State state) const {
-    if (!Match::Instance::gameMgr->isManualGame()) return false;
-    return IsAnyOf(state, State::ThrowWait, State::ThrowStart, State::Throw) || IsAfterPitch(state, *this);
-}
-
-void ZoneShadeUI::Apply(State state) {
-    constexpr float inFlight = 0.3f, after = 0.9f, leapsFrom = 2, leapTime = 0.2f;
-    const bool hasCrossed = IsAnyOf(state, State::ThrowEnd, State::TurnEnd);
-    img_Shade->SetColor({1, 1, 1, hasCrossed ? after : inFlight});
-    UIUtil::SetActive(img_Crossing, hasCrossed);
-    Refresh();
-    if (state != State::ThrowEnd) return;
-    UIUtil::SetImage(img_Crossing, UIUtil::GetAtlas("InGame"), MarkOf(TheGame().hitResult()).sprite);
-    img_Crossing->object().SetScale(Vec3(leapsFrom));
-    Tween::Scale(img_Crossing->object().rect(), Vec3(1), leapTime);
-}
-
-void ZoneShadeUI::Refresh() {
-    LayOverZone(*rectTransform());
-    MarkPitch(*img_Crossing->object().rect(), TheGame().pitchInfo().pitchPos);
 }
 
 Color HotColdZoneUI::GetHotColdColor(float average) {

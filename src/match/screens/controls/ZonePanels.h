@@ -36,23 +36,6 @@ private:
     FIELDS(StatePanel, pitchLog, img_StrikeZone, img_PitchResult, txt_PitchLog)
 };
 
-// While a pitch flies a shade of the zone stays, and for a moment one sees where the ball has crossed it.
-class ZoneShadeUI : public StatePanel {
-public:
-    void OnUpdate(State state) override { Refresh(); }
-
-protected:
-    bool IsShownIn(State state) const override;
-    void Apply(State state) override;
-
-private:
-    void Refresh();
-
-    Ref<Image> img_Shade, img_Crossing;
-
-    FIELDS(StatePanel, img_Shade, img_Crossing)
-};
-
 // Where in the zone the batter hits well. It shows while the pitch log is held open.
 class HotColdZoneUI : public StatePanel {
 public:

@@ -25,7 +25,6 @@ struct Line {
 constexpr Line lines[] = {{Texts::swingAsRingsMeet, 3},
                           {Texts::swingWhileBallIsComing, 3},
                           {Texts::clickWherePitchGoes, 2},
-                          {Texts::blueMarkIsOutside, 2},
                           {Texts::batFindsBall, 1},
                           {Texts::betterPitchHasNoRing, 2},
                           {Texts::bestPitchShowsNothing, 2},
@@ -53,20 +52,12 @@ MatchHintUI::Hint MatchHintUI::HintFor(State state) {
     const bool isBatting = match.attackTeam().isMyTeam();
     const bool hasRing = !Match::BatAim::isNewScheme() || match.isDerby();
     if (!match.isManualGame()) return Hint::None;
-    if (state == State::Ready2Hit) return !isBatting ? Hint::Aim : hasRing ? HintBeforeBatting() : Hint::SwingByBall;
+    if (state == State::Ready2Hit) return !isBatting ? Hint::Aim : hasRing ? Hint::Swing : Hint::SwingByBall;
     if (state == State::ThrowEnd) return isBatting && !IsPlayedOn(*match.gameInfo) ? HintAfterPitch() : Hint::None;
     // The practice has a page for these.
     if (state != State::Control || !match.gameInfo->isHit() || match.isTutorialGame()) return Hint::None;
     if (isBatting) return match.isAutoRunning() ? Hint::Runners : Hint::None;
     return match.isAutoDefense() ? Hint::Fielders : Hint::Throws;
-}
-
-// The first pitches come with a word each on what the next one may show. That a ring may be missing is told when one
-// was: nobody knows whether the next pitch has one.
-MatchHintUI::Hint MatchHintUI::HintBeforeBatting() {
-    const bool isToldOfRing = TimesTold(Hint::Swing) > 0 && !Match::Instance::gameMgr->isDerby();
-    const bool mayWarn = TimingContactUI::WarnsInTime() && !TimesTold(Hint::OutsideSpot);
-    return isToldOfRing && mayWarn ? Hint::OutsideSpot : Hint::Swing;
 }
 
 MatchHintUI::Hint MatchHintUI::HintAfterPitch() {
@@ -84,16 +75,15 @@ MatchHintUI::Hint MatchHintUI::HintOfSlip() {
     }
 }
 
-// What he has just seen of it for the first time. Who lets a ball pass needn't hear when to swing, and one in the dirt
-// wasn't well thrown. That the best show no mark says little to who hasn't heard of the ring.
+// What he has just seen of it for the first time. That a ring may be missing is told when one was: nobody knows whether
+// the next pitch has one. Who lets a ball pass needn't hear when to swing, and one in the dirt wasn't well thrown. That
+// the best show no mark says little to who hasn't heard of the ring.
 MatchHintUI::Hint MatchHintUI::HintOfMark() {
     const Match::GameInfo& game = Match::Instance::gameInfo();
     const Match::PitchInfo& pitch = game.pitchInfo();
     const bool isStrike = Match::GameUtil::IsStrike(pitch.pitchPos);
-    if (TimingContactUI::CanBeRead(pitch)) {
-        if (!isStrike) return TimingContactUI::WarnsInTime() ? Hint::OutsideSpot : Hint::None;
-        return Match::BatAim::isAutoTracking() ? Hint::FollowingBat : Hint::None;
-    }
+    if (TimingContactUI::CanBeRead(pitch))
+        return isStrike && Match::BatAim::isAutoTracking() ? Hint::FollowingBat : Hint::None;
     const bool isAsMeant = pitch.carelessPitch == Match::CarelessPitchType::Max;
     if (!isAsMeant || (!isStrike && !game.isSwing)) return Hint::None;
     const bool isSpotHidden = pitch.pitchRelease == Match::PitchRelease::Best;

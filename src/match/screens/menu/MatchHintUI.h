@@ -7,14 +7,13 @@ class Text;
 // few times at the most.
 class MatchHintUI : public StatePanel {
 public:
-    NESTED_ENUM(Hint, Swing, SwingByBall, Aim, OutsideSpot, FollowingBat, HiddenRing, HiddenSpot, Colours, Runners,
-                Fielders, Throws, Mistake, DirtBall, None)
+    NESTED_ENUM(Hint, Swing, SwingByBall, Aim, FollowingBat, HiddenRing, HiddenSpot, Colours, Runners, Fielders, Throws,
+                Mistake, DirtBall, None)
 
     void OnEnter(State state) override;
 
 private:
     static Hint HintFor(State state);
-    static Hint HintBeforeBatting();
     static Hint HintAfterPitch();
     static Hint HintOfMark();
     static Hint HintOfSlip();

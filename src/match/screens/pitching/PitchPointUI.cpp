@@ -16,7 +16,6 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/LayoutRect.h"
-#include "runtime/ui/Theme.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(PitchPointBase)
@@ -68,12 +67,6 @@ void PitchPointBase::Follow(const Ref<Image>& image, Vec2 crossing, bool showAll
     if (point) Place(image, *point);
 }
 
-void PitchPointBase::Dye(const Ref<Image>& mark) {
-    const bool isRead = Match::Instance::gameMgr->GetGameState() == State::Throw && TimingContactUI::Vagueness() == 0;
-    const bool isOutside = IsUserBatting() && isRead && !Match::GameUtil::IsStrike(Pitch().pitchPos);
-    if (mark) mark->SetColor(isOutside ? Theme::FindColor("sky").value_or(Color::White()) : Color::White());
-}
-
 const char* PitchPointBase::VerdictOn(Vec2 crossing) {
     if (IsCareless()) return "ID_ICON_ERROR";
     const Match::GameInfo& game = Match::Instance::gameInfo();
@@ -91,7 +84,6 @@ void PitchPointUI::Apply(State state) {
     switch (state) {
         case State::ThrowStart:
             UIUtil::SetActive(img_Picker, false);
-            Dye(img_Picker);
             if (IsUserBatting()) return TipOffBatter();
             return SetSprite(img_Picker, IsFirstOfHisPitches() ? target : ball);
         case State::Throw:
@@ -99,7 +91,6 @@ void PitchPointUI::Apply(State state) {
             return;
         case State::ThrowEnd:
             SetSprite(img_Picker, VerdictOn(Pitch().pitchPos), IsUserBatting());
-            img_Picker->SetColor(Color::White());
             Place(img_Picker, Pitch().pitchPos);
             return UIUtil::SetActive(img_Picker, true);
         default: return UIUtil::SetActive(img_Picker, false);
@@ -116,7 +107,6 @@ void PitchPointUI::TipOffBatter() {
 
 void PitchPointUI::OnUpdate(State state) {
     if (state != State::Throw) return;
-    Dye(img_Picker);
     if (!IsUserBatting()) {
         if (pitchFollow) Follow(img_Picker, Pitch().pitchPos, false);
     } else if (IsGuessed() || IsCareless() || IsBotched() || Pitch().pitchRelease == PitchRelease::Normal) {
@@ -135,7 +125,6 @@ void PitchPointUI_v2::Apply(State state) {
         const bool isGuessed = IsUserBatting() && IsGuessed();
         isFinalPosActive = isGuessed || release == PitchRelease::Normal || release == PitchRelease::Bad;
         isBallFollowActive = !isGuessed && release == PitchRelease::Good;
-        for (auto& mark : {img_BallEndPoint, img_Ball}) Dye(mark);
     }
     UIUtil::SetActive(img_Ball, false);
     UIUtil::SetActive(img_BallEndPoint, state == State::Throw && isFinalPosActive);
@@ -148,6 +137,5 @@ void PitchPointUI_v2::Apply(State state) {
 
 void PitchPointUI_v2::OnUpdate(State state) {
     if (state != State::Throw) return;
-    for (auto& mark : {img_BallEndPoint, img_Ball}) Dye(mark);
     if (isBallFollowActive) Follow(img_Ball, Crossing(), false);
 }

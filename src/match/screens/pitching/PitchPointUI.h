@@ -13,7 +13,6 @@ protected:
     void SetSprite(const Ref<Image>& image, std::string_view name, bool nativeSize = false) const;
     static void Place(const Ref<Image>& image, Vec2 atPlate);
     static void Follow(const Ref<Image>& image, Vec2 crossing, bool showAll);  // hidden while the ball can't be read
-    static void Dye(const Ref<Image>& mark);  // for the batter: blue outside the zone, as soon as a ring's mark is
     static const char* VerdictOn(Vec2 crossing);
 
     Shared<Atlas> atlas;
