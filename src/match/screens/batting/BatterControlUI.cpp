@@ -29,7 +29,7 @@ GameManager& Running() { return *Match::Instance::gameMgr; }
 GameInterface& Orders() { return Match::Instance::gameInterface(); }
 E_PLAYER_POSITION RunnerOn(int base) { return E_PLAYER_POSITION(+ePP_RUNNER_1B + base); }
 
-enum StealMark : size_t { speedPlate, advice, farLead, chance };
+enum StealMark : size_t { speedPlate, advice, chance };
 
 void SoundSwitch(bool isOn) { AppSound::PlayUISound(isOn ? UIEffectSound::Select : UIEffectSound::UnSelect); }
 }  // namespace
@@ -70,8 +70,8 @@ void BatterControlUI::Apply(State state) {
         OfferSteals();
         isFilling = false;
     } else {
-        if (state == State::ThrowWait) SendFarLeads(), swingSince = Clock::GameTime();
-        bool isAnybodySent = std::ranges::count(leadsFar, true) > 0;
+        if (state == State::ThrowWait) swingSince = Clock::GameTime();
+        bool isAnybodySent = false;
         for (ItemType item : {steal1b, steal2b, steal3b}) {
             Item(item)->SetToggleEnable(false);
             isAnybodySent |= Item(item)->toggle_Object->isOn();
@@ -105,7 +105,6 @@ void BatterControlUI::ShowAim() {
 // Nobody goes unless he is sent anew.
 void BatterControlUI::OfferSteals() {
     bool isAnybodyOn = false;
-    leadsFar = {};
     UIUtil::SetText(text_Steals, Texts::stealBase);
     for (int base = 0; base < 3; ++base) {
         const Player* runner = Match::Instance::GetPlayer(RunnerOn(base));
@@ -143,41 +142,24 @@ void BatterControlUI::OfferFreeBases() {
         CommonControlItemUI& item = *Item(steal1b + base);
         const bool isFree =
             !Match::Instance::GetPlayer(RunnerOn(base + 1)) || Item(steal2b + base)->toggle_Object->isOn();
-        if (!isFree && (item.toggle_Object->isOn() || leadsFar[size_t(base)])) {
+        if (!isFree && item.toggle_Object->isOn()) {
             item.toggle_Object->SetOn(false);
-            leadsFar[size_t(base)] = false;
             Orders().OnSteal(RunnerOn(base), false);
         }
         item.SetToggleEnable(isFree);
         item.SetActiveItemObject(isFree, chance);
         item.SetActiveItemObject(isFree && Running().gameAct->steal.runners[size_t(base)].isEnable, advice);
-        item.SetActiveItemObject(leadsFar[size_t(base)], farLead);
     }
 }
 
-// The first press sends him, the second has him stray further from his base instead, and the third calls it off.
 void BatterControlUI::OnSteal(int base, bool isOn) {
     if (isFilling) return;
-    const bool isCalledOff = isOn && leadsFar[size_t(base)];
-    CommonControlItemUI& item = *Item(steal1b + base);
-    isFilling = true;
-    if (isCalledOff) item.toggle_Object->SetOn(false);
-    isFilling = false;
-
-    leadsFar[size_t(base)] = !isOn;
-    item.SetActiveItemObject(!isOn, farLead);
-    UIUtil::SetText(text_Steals, !isOn ? Texts::takesLongLead : isCalledOff ? Texts::stealBase : Texts::goesWithPitch);
-    SoundSwitch(!isCalledOff);
-    Orders().OnSteal(RunnerOn(base), isOn && !isCalledOff);
+    UIUtil::SetText(text_Steals, isOn ? Texts::goesWithPitch : Texts::stealBase);
+    SoundSwitch(isOn);
+    Orders().OnSteal(RunnerOn(base), isOn);
     isFilling = true;
     OfferFreeBases();
     isFilling = false;
-}
-
-// Only now: the match lets nobody come back who has gone too far.
-void BatterControlUI::SendFarLeads() {
-    for (int base = 0; base < 3; ++base)
-        if (leadsFar[size_t(base)]) Orders().OnOverLead(RunnerOn(base));
 }
 
 void BatterControlUI::OnReady() {

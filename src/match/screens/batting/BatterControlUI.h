@@ -39,16 +39,14 @@ private:
     void OfferSteals();
     void OfferSteal(int base, const Match::Player& runner);
     void OfferFreeBases();
-    void SendFarLeads();
 
     Ref<MatchBatterUI> batterUI;
     Ref<SceneObject> obj_Contact, obj_Switches, obj_Steals, obj_GuessHitNoty;
     Ref<Toggle> toggle_Prediction, toggle_Auto, toggle_AutoTracking, toggle_AutoPredict;
-    Ref<Text> text_Steals;           // what the last order was
-    std::array<bool, 3> leadsFar{};  // who is to stray from first, second and third
-    bool isFilling = false;          // toggles are being set, not touched
-    bool isReady = false;            // he has said so before this pitch
-    double swingSince = 0;           // game time at which one button took the other's place
+    Ref<Text> text_Steals;   // what the last order was
+    bool isFilling = false;  // toggles are being set, not touched
+    bool isReady = false;    // he has said so before this pitch
+    double swingSince = 0;   // game time at which one button took the other's place
 
     FIELDS(CommonControlUI, obj_Contact, obj_Switches, obj_Steals, obj_GuessHitNoty, toggle_Prediction, toggle_Auto,
            toggle_AutoTracking, toggle_AutoPredict, text_Steals)
