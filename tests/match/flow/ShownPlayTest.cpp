@@ -229,23 +229,21 @@ TEST_F(ShownPlayTest, WhoHasScoredGoesRoundTheUmpireToHisDugout) {
     GameSetting::IsPlayOptionAutoRunning = false;
 }
 
-TEST_F(ShownPlayTest, ARunThatIsForcedInIsSeen) {
+TEST_F(ShownPlayTest, AWalkThatForcesARunInShowsTheBatterAlone) {
     for (auto [isHit, isSteal] : {std::pair(false, false), {true, false}, {false, true}}) {
         TakeUpByHand({.runners = "123", .balls = 3, .half = InningType::Bottom});
-        const Player* scorer = Instance::GetPlayer(ePP_RUNNER_3B);
         match().gameForce->Start();
         match().gameForce->pitchForce = {.pitchPosition = {0, 0.1f, 0}, .isForcePitch = true, .isHitByPitch = isHit};
         if (isSteal) user().OnSteal(ePP_RUNNER_3B, true);
         user().OnBatterReady();
         StepTo(ThrowEnd);
-        bool isSeen = false;
+        std::set<CameraType> shots;
         while (state() != BatterAdmission) {
+            shots.insert(match().gameCamera().cameraType);
             for (Clock::BeginFrame(Clock::step); Clock::BeginStep();) Instance::FixedUpdate();
             Instance::Update();
-            isSeen |= match().gameCamera().cameraType == CameraType::HomeRun_Score1 &&
-                      match().gameCamera().goTarget == scorer->actor->model->body;
         }
-        EXPECT_TRUE(isSeen) << isHit << isSteal;
+        EXPECT_EQ(shots.size(), 1u) << isHit << isSteal;
         EXPECT_EQ(info().homeScore(), 1);
     }
 }

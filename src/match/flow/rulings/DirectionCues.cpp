@@ -93,7 +93,7 @@ void OnDirectionNotOut() { FollowBall(CameraType::NotOut); }
 
 void OnDirectionWildPitch() { FollowBall(CameraType::Wild_Pitch_Defense); }
 
-// Whoever ran is given his base if a run is forced in: that is what is shown then.
+// Whoever ran is given his base if a run is forced in: the batter, who sees to it, is shown then.
 void OnDirectionSteal() {
     if (IsRunForcedIn()) return;
     bool isMine = Instance::attackTeam().isMyTeam();

@@ -28,12 +28,6 @@ void CutToBatter(IngameDirectionType left, IngameDirectionType right) {
     Cut(Instance::attackTeam().curBatter()->isLeftHand ? left : right, ePP_BATTER);
 }
 
-// Who is crowded home is seen too, once it is plain why, and once a steal is over.
-void ShowForcedRun() {
-    const float untilPlain = Info().isSteal() ? 1.5f : 1;
-    if (IsRunForcedIn()) Game().gameDirection->PlayLater(IngameDirectionType::ForcedRun, untilPlain, ePP_RUNNER_3B);
-}
-
 void CallStrike() {
     using enum CommentarySituation;
     if (HasTakenThePitch()) Tell(OFFENSE_EVENT_TYPE::BatterHitCancel);
@@ -68,7 +62,6 @@ void CallHitByPitch() {
     CallOffStealsAndLeads();
     RuleTurn(TurnResult::HitByPitch);
     CutToBatter(IngameDirectionType::HitByPitch_L, IngameDirectionType::HitByPitch_R);
-    ShowForcedRun();
     Game().PlayVibrate();
 }
 
@@ -85,7 +78,6 @@ void CallWalk() {
         CutToBatter(IngameDirectionType::Balls_L, IngameDirectionType::Balls_R);
     }
     Tell(OFFENSE_EVENT_TYPE::BaseOnBalls);
-    ShowForcedRun();
     ReportTurn();
     if (Game().gameCamera().isActiveCatcherArm()) LetCatcherThrowBack();
 }

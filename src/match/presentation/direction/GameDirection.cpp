@@ -146,9 +146,9 @@ float GameDirection::PlayDirection(IngameDirectionType type, E_PLAYER_POSITION p
     return Play(type, position);
 }
 
-void GameDirection::PlayLater(IngameDirectionType type, float seconds, E_PLAYER_POSITION position) {
+void GameDirection::PlayLater(IngameDirectionType type, float seconds) {
     curDirectionMainBattingOrder = -1;
-    about = position;
+    about = TOTAL;
     directionPlayTime = 0, directionTime = seconds;
     nextDirectionType = type;
 }

@@ -17,7 +17,7 @@ public:
     // The position names whom a cut is about, where its rows don't. Answers with its seconds; 0 when nothing plays.
     float PlayDirection(IngameDirectionType type, E_PLAYER_POSITION position = TOTAL);
     // If this state lasts as long, or only a run follows it.
-    void PlayLater(IngameDirectionType type, float seconds, E_PLAYER_POSITION position = TOTAL);
+    void PlayLater(IngameDirectionType type, float seconds);
     void GoToLast();      // of the cuts that follow, at once
     bool isOver() const;  // but for the way home, which is shown once the runs are counted
     void Clear();
