@@ -129,7 +129,7 @@ TEST_F(ChangeTest, AllStarsPitchAnInningEach) {
     Worked(2, 0);
     EXPECT_FALSE(ChangeAI::GetPitcherChange(match()));
     Worked(3, 0);
-    auto change = ChangeAI::DecidePitcher(match());  // whatever the score
+    auto change = ChangeAI::GetPitcherChange(match());
     ASSERT_EQ(change.in, home().pitchers[1]);
     EXPECT_TRUE(home().ChangePlayer(change.out->cardTID(), change.in->cardTID()));
     EXPECT_EQ(home().pitcher(), change.in);

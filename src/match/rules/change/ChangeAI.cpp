@@ -270,7 +270,6 @@ Substitution GetRunnerChange(const GameManager& gameMgr) {
 }
 
 Substitution DecidePitcher(const GameManager& gameMgr) {
-    if (gameMgr.gameInfo->isAllStar) return GetPitcherChange(gameMgr);  // the fans want to see them all
     return MatchUtility::CheckRandomPer100(GetPitcherChangePercentage(gameMgr)) ? GetPitcherChange(gameMgr)
                                                                                 : Substitution();
 }
