@@ -34,11 +34,12 @@ bool Hold::CalcExecuteAIRunnerHold(BaseType base) const {
 
 // The computer's pitcher may notice who has strayed too far from his base.
 void Hold::LookOverAgain() {
+    constexpr float noticesHim = 25;  // percent
     const bool isOff = Engine::Instance::OPTION().GetFlag(Engine::Option::Flag::Disable_AI_Hold) || activeForce();
     if (holdBase != BaseType::Max || isOff || !gameMgr.defenseTeam().isAI()) return;
     const BaseType target = FindRunnerHoldTarget();
     if (target == BaseType::Max || !gameMgr.gameAct->overLead.IsFarFrom(target)) return;
-    if (MatchUtility::CheckRandomPer100(Value(PitchAI::Pitcher_Pickoff_FarLead))) holdBase = target;
+    if (MatchUtility::CheckRandomPer100(noticesHim)) holdBase = target;
 }
 
 void Hold::OnHoldBase() {

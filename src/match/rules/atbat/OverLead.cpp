@@ -6,17 +6,16 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/rules/GameAct.h"
-#include "match/rules/RuleValues.h"
+#include "match/rules/MatchUtility.h"
 
 namespace Match {
 // Only the man whom the pitcher would hold. One who steals needn't: he is off with the pitch anyway.
 void OverLead::CheckOverLeadByAI() {
+    constexpr float strays = 3;  // percent
     if (Engine::Instance::OPTION().GetFlag(Engine::Option::Flag::Disable_AI_Additional_Lead)) return;
     const BaseType base = gameMgr.gameAct->hold.FindRunnerHoldTarget();
     if (base == BaseType::Max || gameMgr.gameAct->steal.runners[size_t(+base - +BaseType::Base_1)].isSteal) return;
-    if (MatchUtility::CheckRandomPer100(
-            AIRunnerTBL::GetValue(AIRunnerType::Lead_Too_Far, gameMgr.attackTeam().isMyTeam())))
-        SetOverLeadRunner(E_PLAYER_POSITION(+ePP_BATTER + +base), true);
+    if (MatchUtility::CheckRandomPer100(strays)) SetOverLeadRunner(E_PLAYER_POSITION(+ePP_BATTER + +base), true);
 }
 
 void OverLead::SetOverLeadRunner(E_PLAYER_POSITION role, bool isOn) {

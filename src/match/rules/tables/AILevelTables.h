@@ -23,12 +23,12 @@ ENUM(AIPitcherPlayType, Pitcher_Release_Best_Max, Pitcher_Release_Best_Min, Pitc
      Pitcher_Release_Normal_Fatigue_Min, Pitcher_Release_Bad_Fatigue_Max, Pitcher_Release_Bad_Fatigue_Min,
      AIPitchingInside_0S2B, AIPitchingInside_0S3B, AIPitchingInside_1S3B, AIPitchingInside_2S3B, AIPitchingInside_2S0B,
      AIPitchingInside_def, AIPitchingInside_First, Pitcher_Pickoff_1B_Max, Pitcher_Pickoff_1B_Min,
-     Pitcher_Pickoff_2B_Max, Pitcher_Pickoff_2B_Min, Pitcher_Pickoff_FarLead, Pitcher_Stuff_Protage,
-     PITCHER_CENTERPITCH, PITCHER_LINEPITCH1_CONTROL_MAX, PITCHER_LINEPITCH1_CONTROL_MIN,
-     PITCHER_LINEPITCH2_CONTROL_MAX, PITCHER_LINEPITCH2_CONTROL_MIN, PITCHER_LINEPITCH3_CONTROL_MAX,
-     PITCHER_LINEPITCH3_CONTROL_MIN, PITCHER_LINEPITCH1_BEST_STUFF, PITCHER_LINEPITCH_BALLAREA_AI_CONTROL_MAX,
+     Pitcher_Pickoff_2B_Max, Pitcher_Pickoff_2B_Min, Pitcher_Stuff_Protage, PITCHER_CENTERPITCH,
+     PITCHER_LINEPITCH1_CONTROL_MAX, PITCHER_LINEPITCH1_CONTROL_MIN, PITCHER_LINEPITCH2_CONTROL_MAX,
+     PITCHER_LINEPITCH2_CONTROL_MIN, PITCHER_LINEPITCH3_CONTROL_MAX, PITCHER_LINEPITCH3_CONTROL_MIN,
+     PITCHER_LINEPITCH1_BEST_STUFF, PITCHER_LINEPITCH_BALLAREA_AI_CONTROL_MAX,
      PITCHER_LINEPITCH_BALLAREA_AI_CONTROL_MIN, Max)
-ENUM(AIRunnerType, Steel_Success, Steel_Maybee, Steel_Impossible, Lead_Too_Far, Max)
+ENUM(AIRunnerType, Steel_Success, Steel_Maybee, Steel_Impossible, Max)
 
 struct AILevelData {
     std::array<float, 8> byLevel{};
