@@ -128,23 +128,8 @@ private:
         return plan.Time;
     }
 
-    // A fly has come down before an outfielder could get there: he runs on into its first hop.
-    bool IsBeatenToTheGround() const {
-        constexpr float firstHop = 0.8f;  // seconds
-        return !player.isInfielder() && !plan.IsFly && plan.Time < ball.GetImpactTime(0) + firstHop;
-    }
-
-    // He reads it late, and it is seen that he then runs as hard as he can.
-    float RunIntoHop() {
-        constexpr float longestRead = 1;
-        start = glm::clamp(plan.Time - player.Catch_Reach_Time(CatchSpot(), HIT_CATCH_SPEED_TYPE::DynamicSpeed), start,
-                           start + longestRead);
-        return MeetBall();
-    }
-
     float SetUpAndStepIn() {
         constexpr float slowestRun = 3;
-        if (IsBeatenToTheGround()) return RunIntoHop();
         Vec3 beside = Beside(plan.Position, motion.CatchPosAdjustX);
         Vec3 setUp = AlongRun(SetUpSpot(beside), motion.ActStartAdjustDist),
              spot = AlongRun(beside, motion.CatchPosAdjustZ);
