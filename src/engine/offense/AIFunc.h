@@ -133,6 +133,7 @@ struct CatcherCatchMotion {
     float xRate = 0, yRate = 0;  // 0 to 1 across the zone
 };
 CatcherCatchMotion GetCatcherCatchMotion(Vec3 pos);
+Vec2 GetCatcherCatchPlace(Vec2 rate);            // the way back: in the plane of the plate
 float GetCatcherCatchMotionTime(int nMotionEx);  // in seconds
 Vec2 GetFramingRate(float rateX, float rateY);
 bool CalcWildPitchCatcherBlock();

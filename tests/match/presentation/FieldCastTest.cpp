@@ -94,14 +94,21 @@ TEST_F(FieldCastTest, ShowingChangesNothing) {
 }
 
 TEST_F(FieldCastTest, TheMittGoesToThePitchAndTheBallEndsInIt) {
-    int catches = 0, stepsHeld = 0;
-    float missed = 0, farthestHeld = 0;
+    constexpr float hasMoved = 0.5f;
+    int catches = 0, stepsHeld = 0, stepsShown = 0;
+    float missed = 0, farthestHeld = 0, besideTheCall = 0;
     Vec3 lastSeen{0};
     Watch([&] {
         const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
         const Engine::Actor* catcher = Engine::Instance::GetActor(Engine::ePP_C);
         bool isHeld = catcher && cast->ball().holder() == catcher->model->glove() &&
                       catcher->animator()->stateId() == "DEFENDER.CATCHER.C_CATCH.HD_catch";
+        if (catcher && catcher->animator()->stateId() == "DEFENDER.CATCHER.C_CATCH.HD_target" &&
+            catcher->animator()->time() > hasMoved) {
+            const Vec2 called = Match::Instance::gameInfo().pitchInfo().indicatorPos;
+            besideTheCall += glm::distance(Vec2(PlaceOf(Engine::ePP_C, "L_Hand_catch")), called);
+            ++stepsShown;
+        }
         stepsHeld = isHeld ? stepsHeld + 1 : 0;
         if (ball.ballType == Engine::BallType::PitchBall) lastSeen = ball.GetBallPos();
         if (!isHeld) return;
@@ -111,6 +118,8 @@ TEST_F(FieldCastTest, TheMittGoesToThePitchAndTheBallEndsInIt) {
     });
     PlayTurns(25);
     ASSERT_GT(catches, 10);
+    ASSERT_GT(stepsShown, 100);
+    EXPECT_LT(besideTheCall / float(stepsShown), 0.1f);
     EXPECT_LT(missed / float(catches), 0.17f);
     EXPECT_LT(farthestHeld, 0.03f);
 }

@@ -33,11 +33,27 @@ int GetCatchPos(int motion) {
     return motion == lastBlockMotion ? backhandScoopMotion : scoopMotion;
 }
 
-// 0 to 1 across a span that has a size of its own on each side of its middle.
-float RateAcross(float offset, float spanBelow, float spanAbove) {
-    constexpr float stillOnTheEdge = -0.15f;
-    float rate = offset / (offset > 0 ? spanAbove : spanBelow) + 0.5f;
-    return rate > stillOnTheEdge && rate < 0 ? 0 : rate;
+// Where his glove moves. Each span has a size of its own on each side of its middle, and is 1 wide in rates.
+struct CatchSpan {
+    float middle, below, above;
+
+    float RateOf(float place) const {
+        constexpr float stillOnTheEdge = -0.15f;
+        const float offset = place - middle, rate = offset / (offset > 0 ? above : below) + 0.5f;
+        return rate > stillOnTheEdge && rate < 0 ? 0 : rate;
+    }
+    float PlaceOf(float rate) const { return middle + (rate - 0.5f) * (rate > 0.5f ? above : below); }
+};
+
+CatchSpan Across() {
+    const float width = INFO_CONTAINER().strikeZoneSize.max.x - INFO_CONTAINER().strikeZoneSize.min.x;
+    return {0, width, width + 0.2f};
+}
+
+CatchSpan Upwards() {
+    const Box& zone = INFO_CONTAINER().strikeZoneSize;
+    const float height = zone.max.y - zone.min.y;
+    return {zone.min.y + height / 2 + 0.1f, height + 0.15f, height + 0.25f};
 }
 
 int InnerCell(float rate) { return rate > 0 ? int(std::min(rate * 3, 2.0f)) : 0; }
@@ -65,14 +81,12 @@ CATCHER_SIGN_TYPE GetCatcherSignType() {
 
 CatcherCatchMotion GetCatcherCatchMotion(Vec3 pos) {
     constexpr float inTheDirt = -0.4f;
-    const Box& zone = INFO_CONTAINER().strikeZoneSize;
-    Vec2 size = zone.max - zone.min;
-    float gloveHeight = zone.min.y + size.y / 2 + 0.1f;
-    float x = RateAcross(pos.x, size.x, size.x + 0.2f);
-    float y = RateAcross(pos.y - gloveHeight, size.y + 0.15f, size.y + 0.25f);
+    const float x = Across().RateOf(pos.x), y = Upwards().RateOf(pos.y);
     return {GetCatchPos(GetCatcherMotionNo(InnerCell(x), InnerCell(y))),
             GetCatchPos(GetCatcherMotionNo(OuterCell(x), y < inTheDirt ? -2 : OuterCell(y))), x, y};
 }
+
+Vec2 GetCatcherCatchPlace(Vec2 rate) { return {Across().PlaceOf(rate.x), Upwards().PlaceOf(rate.y)}; }
 
 float GetCatcherCatchMotionTime(int nMotionEx) {
     static constexpr int frames[] = {30, 31, 34, 36, 36, 48, 51, 47, 50, 45, 60, 30, 30};

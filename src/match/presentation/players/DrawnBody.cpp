@@ -6,6 +6,7 @@
 #include "engine/core/Geometry.h"
 #include "engine/field/FieldShape.h"
 #include "engine/field/Utility.h"
+#include "engine/offense/AIFunc.h"
 #include "engine/tables/BatterConstTBL.h"
 #include "match/presentation/PlayerAnimation.h"
 #include "runtime/base/Clock.h"
@@ -530,8 +531,35 @@ void DrawnBody::AimGlove(const BallSight& ball) {
     float due = -glm::dot(toBall, velocity) / speedSquared;
     Vec3 miss = toBall + velocity * due;
     if (due > 0 && due < foresight && glm::length(miss) < outOfReach)
-        reach = Engine::Unit(miss) * std::min(glm::length(miss) - (isBeaten ? justMissed : 0), farthest) *
-                glm::smoothstep(0.0f, 0.8f, 1 - due / foresight);
+        reach = glm::mix(ball.isPitch ? reach : Vec3(0),
+                         Engine::Unit(miss) * std::min(glm::length(miss) - (isBeaten ? justMissed : 0), farthest),
+                         glm::smoothstep(0.0f, 0.8f, 1 - due / foresight));
+}
+
+// The catcher shows where the pitch is called for, and goes to where it comes. Once he has it, he draws it a little
+// into the zone.
+void DrawnBody::HoldGlove(Vec3 reached, float seconds, const BallSight& ball) {
+    using enum Engine::AniParam;
+    constexpr float moveTime = 0.12f, farthest = 0.5f;
+    const bool isTarget = animator->stateId() == "DEFENDER.CATCHER.C_CATCH.HD_target";
+    const bool isCatch = animator->stateId() == "DEFENDER.CATCHER.C_CATCH.HD_catch", hasPitch = isCatch && !ball.isFree;
+    if (!hasPitch) caughtAt.reset();
+    if (!isTarget && !isCatch) return;
+
+    auto place = [&](Engine::AniParam x, Engine::AniParam y) {
+        return Engine::AIFunc::GetCatcherCatchPlace({animator->GetFloat(x), animator->GetFloat(y)});
+    };
+    const Vec2 coming = place(CatcherCatchX, CatcherCatchY);
+    Vec3 wanted;
+    if (hasPitch) {
+        if (!caughtAt) caughtAt = reached;
+        wanted = *caughtAt + Vec3(place(CatcherFramingX, CatcherFramingY) - coming, 0);
+    } else {
+        const Vec2 glove = gloveArms[isLeftHand].pocket->WorldPosition();
+        const Vec2 miss = (isTarget ? place(CatcherCatchReadyX, CatcherCatchReadyY) : coming) - glove;
+        wanted = Engine::Unit(Vec3(miss, 0)) * std::min(glm::length(miss), farthest);
+    }
+    reach = glm::mix(wanted, reached, std::exp(-seconds / moveTime));
 }
 
 // The clips know nine places of the zone. The hands make up the rest, as the barrel comes round.
@@ -571,6 +599,7 @@ void DrawnBody::ReachForBall(float seconds, const BallSight& ball) {
     reach *= std::exp(-seconds / returnTime);
     const bool isForHim = ball.isReturned && isOf(Engine::AnimatorController::DEFENDER) &&
                           glm::dot(ball.velocity, now.position - ball.place) > 0;
+    if (task == Task::Catch) HoldGlove(reached, seconds, ball);
     if (task == Task::Catch || isForHim) AimGlove(ball);
     if (task == Task::Swing) AimBat(ball);
     if (task == Task::Tag) AimTag();

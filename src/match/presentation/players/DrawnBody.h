@@ -109,6 +109,7 @@ private:
     void WatchBall(float seconds, const BallSight& ball);
     void ReachForBall(float seconds, const BallSight& ball);
     void AimGlove(const BallSight& ball);
+    void HoldGlove(Vec3 reached, float seconds, const BallSight& ball);
     void AimBat(const BallSight& ball);
     void AimTag();
     void NoteTouch();
@@ -133,6 +134,7 @@ private:
     Quat facing{1, 0, 0, 0};  // the game turns him at once; he takes a moment
     Quat look{1, 0, 0, 0};
     Vec3 reach{0};
+    std::optional<Vec3> caughtAt;  // how far he had reached as a pitch came into his glove
     Vec3 hips{0};
     Vec3 aside{0}, wantedAside{0};
     std::optional<Slider> slider;  // whom he tags
