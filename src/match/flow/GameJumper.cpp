@@ -13,7 +13,6 @@
 namespace Match {
 namespace {
 bool IsIntroPanel(GameStateType state) { return state >= GameStateType::MatchInfo && state <= GameStateType::TeamDeck; }
-bool IsIntro(GameStateType state) { return state >= GameStateType::MatchInfo && state <= GameStateType::AirView; }
 bool HasMissions() { return Instance::gameMgr->gameMission->isShown(); }
 
 GameStateType SkipHighlight(GameStateType state) {
@@ -74,17 +73,17 @@ bool GameJumper::isAwaited() const {
 GameStateType GameJumper::SkipSingle(GameStateType state) const {
     using enum GameStateType;
     const bool isChallenge = gameMgr.isRankChallenge();  // its ranker is always introduced
-    if (isChallenge && IsIntroPanel(state)) return RankerInfo;
-    if (isChallenge && (state == AirView || state == DefenseLineupInfo)) return Max;
-    // Whoever has seen enough of the ceremony plays.
-    if (IsIntro(state)) return gameMgr.gameInfo->playStyle == PlayStyle::All ? BatterAdmission : ChangeModule;
+    if (IsIntroPanel(state)) return isChallenge ? RankerInfo : DefenseLineupInfo;
     switch (state) {
+        case DefenseLineupInfo: return isChallenge ? Max : PitcherAdmission;
+        case PitcherAdmission: return AttackLineupInfo;
+        case AttackLineupInfo:
+            if (HasMissions()) return MissionGamePlayInfo;
+            return gameMgr.gameInfo->playStyle == PlayStyle::All ? BatterAdmission : ChangeModule;
         case BatterAdmission:
         case ChangePlayer: return Ready2Hit;
         case HomeRun:
         case GoodBye_HomeRun: return Score;
-        case Score:
-        case HomeRunDugout: return gameMgr.gameInfo->hitResult() == HitResult::Homerun ? TurnEnd : Max;
         case ChangeInning: return ChangeInningEnd;
         case WinningDefense:
         case GoodBye_Hit:

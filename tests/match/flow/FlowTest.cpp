@@ -95,7 +95,7 @@ TEST_F(FlowTest, WhoGreetsAHomeRunIsGoneBeforeTheNextBatter) {
     EXPECT_EQ(active(), 1);
 }
 
-TEST_F(FlowTest, TwoClicksEndTheCheeringOfAHomeRun) {
+TEST_F(FlowTest, AClickEndsTheCheeringOfAHomeRun) {
     TakeUpByHand({.half = InningType::Bottom});
     Bat(homeRun);
     StepTo(HomeRun);
@@ -104,7 +104,8 @@ TEST_F(FlowTest, TwoClicksEndTheCheeringOfAHomeRun) {
     EXPECT_EQ(state(), Score) << "the runs are told in any case";
     match().gameJumper->OnSkip();
     Wait(0.1f);
-    EXPECT_EQ(state(), TurnEnd);
+    EXPECT_EQ(state(), Score);
+    StepTo(TurnEnd);
 }
 
 TEST_F(FlowTest, CaughtStealingForTheThirdOutLeavesTheBatterToLeadOff) {
@@ -265,8 +266,11 @@ TEST_F(FlowTest, TieBreakersAreThereAlsoForWhoSkipsTheOpening) {
     Instance::Loading();
     Instance::LoadMatch01();
     StepTo(StadiumInfo);
-    match().gameJumper->OnSkip();
-    StepTo(Ready2Hit);
+    for (auto next : {DefenseLineupInfo, PitcherAdmission, AttackLineupInfo, BatterAdmission, Ready2Hit}) {
+        match().gameJumper->OnSkip();
+        Instance::FixedUpdate();
+        EXPECT_EQ(state(), next);
+    }
     EXPECT_TRUE(Instance::GetPlayer(ePP_RUNNER_1B) && Instance::GetPlayer(ePP_RUNNER_2B));
 }
 

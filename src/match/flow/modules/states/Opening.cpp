@@ -3,13 +3,9 @@
 #include "match/missions/GameMission.h"
 
 namespace Match {
-// Where neither side brings one there is nothing to show.
 static bool HasTeamDecks() {
     const DataManager& match = *Instance::dataMgr;
-    if (match.gameMode == GameMode::Today || match.gameContents.isMyClubPreMatch) return false;
-    auto isPlayed = [](const TeamDeckData& deck) { return deck.teamDeckTID > 0; };
-    return std::ranges::any_of(match.teamMgr.awayTeam()->teamDeckDatas, isPlayed) ||
-           std::ranges::any_of(match.teamMgr.homeTeam()->teamDeckDatas, isPlayed);
+    return match.gameMode != GameMode::Today && !match.gameContents.isMyClubPreMatch;
 }
 
 void BasePlayModule::OnUpdateOpening(GameStateType state) {
@@ -24,10 +20,8 @@ GameStateType BasePlayModule::AfterOpening(GameStateType state) const {
         case MatchInfo: return StadiumInfo;
         case StadiumInfo: return CasterInfo;
         case CasterInfo: return WeatherInfo;
-        case WeatherInfo:
-            if (!Instance::dataMgr->homeTeamRecentRecords.empty()) return PreviousInfo;
-            return HasTeamDecks() ? TeamDeck : AfterOpening(TeamDeck);
-        case PreviousInfo: return HasTeamDecks() ? TeamDeck : AfterOpening(TeamDeck);
+        case WeatherInfo: return HasTeamDecks() ? TeamDeck : DefenseLineupInfo;
+        case PreviousInfo:
         case TeamDeck: return DefenseLineupInfo;
         case DefenseLineupInfo: return PitcherAdmission;
         case PitcherAdmission: return AttackLineupInfo;
@@ -47,7 +41,6 @@ void BasePlayModule::OnEnterAirView() {
     AppSound::PlayBGMSound(BGMSoundType::InGame_Start);
     GameRecorder::OnGameStart();
     PrepareFirstPitch();
-    PlaceTieBreakers();  // a click may lead straight to the first batter
     Direct(IngameDirectionType::AirView);
 }
 
