@@ -42,7 +42,7 @@ void GameTeamDeckUI::TeamDeckGroup::Apply(const Match::Team& team) const {
 void GameTeamDeckUI::TeamDeckSlotUI::Apply(int slotNum, const Row<TeamDeckListTBLData>& deck) const {
     unitTeamDeck->Apply(slotNum, deck, false, false);
     UIUtil::SetText(txtSlotName, deck->name);
-    UIUtil::SetText(txtSlotDesc, TeamDeckUtility::GetAppliedStringWithForm(deck->conditions));
+    UIUtil::SetText(txtSlotDesc, TeamDeckUtility::GetConditionStringWithForm(deck->conditions));
 }
 
 void GameTeamDeckUI::TeamDeckSlotUI::TellWhatDecksAre() const {
