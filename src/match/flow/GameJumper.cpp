@@ -65,11 +65,6 @@ void GameJumper::OnSkip() {
     if (target != GameStateType::Max) gameMgr.SetGameState(target, false, target == GameStateType::GameEnd);
 }
 
-bool GameJumper::isAwaited() const {
-    const bool isPlayed = gameMgr.isManualGame() || gameMgr.gameInfo->playStyle != PlayStyle::All;
-    return isPlayed && gameMgr.isLocalGame() && gameMgr.myTeam().isMyTeam();
-}
-
 GameStateType GameJumper::SkipSingle(GameStateType state) const {
     using enum GameStateType;
     const bool isChallenge = gameMgr.isRankChallenge();  // its ranker is always introduced

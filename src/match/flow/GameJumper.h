@@ -12,7 +12,6 @@ public:
     void SetSkipDelayTime();  // a state begins
     void Update();
     void OnSkip();
-    bool isAwaited() const;  // the final score stands until he clicks, if he has played or a part of it
 
     bool isSkip = false;  // he has clicked in this state; in a duel he now waits for the other
 

@@ -3,7 +3,6 @@
 #include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
-#include "match/flow/GameJumper.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/results/MatchOutcome.h"
@@ -58,7 +57,6 @@ void GameMatchResultUI::ApplyOutcome() {
     const Match::MatchResult own = OutcomeOf(match.myTeam().fieldType());
     UIUtil::SetText(text_Outcome, own == Draw ? Texts::aDraw : own == Win ? Texts::youWin : Texts::youLose);
     UIUtil::SetActive(text_Outcome, match.myTeam().isMyTeam());
-    UIUtil::SetActive(go_GoOn, match.gameJumper->isAwaited());
 }
 
 // A match of two people that ends before its time was given up, and not by who is still here.

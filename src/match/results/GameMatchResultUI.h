@@ -30,7 +30,6 @@ private:
     Side away, home;
     Ref<Text> text_Outcome;  // for who has played
     Ref<Text> text_GivenUp;  // by the other, who has left
-    Ref<SceneObject> go_GoOn;
 
-    FIELDS(StatePanel, away, home, text_Outcome, text_GivenUp, go_GoOn)
+    FIELDS(StatePanel, away, home, text_Outcome, text_GivenUp)
 };

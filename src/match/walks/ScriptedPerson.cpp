@@ -75,7 +75,7 @@ public:
 
     // True at the end of the match, or after the last pitch that he wants.
     bool Play() {
-        constexpr double longestState = 90, lookAtScore = 1;
+        constexpr double longestState = 90;
         constexpr std::chrono::seconds longestAnswer(20);  // frames fly, and the service has its own time
         Touches::ReleaseSecond();
         if (const GameStateType now = Instance::gameMgr->GetGameState(); now != state) Enter(now);
@@ -83,10 +83,6 @@ public:
         if (Clock::UnscaledTime() - stateBegan > longestState && RealTime::now() - entered > longestAnswer)
             throw Error("the match stalls in " + NameOf(state));
         const bool isBetweenPitches = IsAnyOf(state, GameStateType::BatterAdmission, GameStateType::Ready2Hit);
-        if (state == GameStateType::GameEnd && skips) {
-            if (Clock::UnscaledTime() - stateBegan < lookAtScore) return false;
-            GoOn();
-        }
         if (state == GameStateType::GameEnd || (pitchesToCome <= 0 && isBetweenPitches)) return End(), true;
         if (state == GameStateType::Ready2Hit || state == GameStateType::ThrowRelease)
             GetReady();

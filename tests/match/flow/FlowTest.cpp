@@ -203,18 +203,6 @@ TEST_F(FlowTest, APressCountsAtItsOwnMoment) {
     }
 }
 
-TEST_F(FlowTest, TheScoreStandsUntilTheUserGoesOn) {
-    for (bool isAway : {false, true}) {
-        TakeUpByHand({.inning = 9, .homeRuns = 1});
-        match().SetGameState(GameEnd, true, true);
-        Wait(30);
-        EXPECT_EQ(state(), GameEnd);
-        isAway ? Wait(60) : match().gameJumper->OnSkip();
-        Wait(1);
-        EXPECT_EQ(state(), GameExit);
-    }
-}
-
 TEST_F(FlowTest, TheUsersPinchRunnerScoresTheRun) {
     TakeUpByHand({.runners = "2", .half = InningType::Bottom});
     Player *slow = Instance::GetPlayer(ePP_RUNNER_2B), *fast = match().homeTeam->batters[12];
@@ -295,13 +283,6 @@ TEST_F(FlowTest, WhoOnlyBatsHasTheOtherHalvesPlayedForHim) {
         EXPECT_EQ(state(), Score) << "he can read who brought the runs in, at any speed";
         match().gameForce->End();
     }
-
-    user().OnSimulationMode();
-    match().SetGameState(GameEnd, true, true);
-    Wait(30);
-    EXPECT_EQ(state(), GameEnd) << "he sees the score of a match that ends in one of them too";
-    match().gameJumper->OnSkip();
-    EXPECT_NE(StepTo(GameExit).size(), 0);
 }
 
 TEST_F(FlowTest, WhoLeavesAHalfToAutoPlayBatsAgainInTheNext) {

@@ -1,7 +1,6 @@
 #include "match/flow/modules/SinglePlayModule.h"
 
 #include "facts/match/FlowTables.h"
-#include "match/flow/GameJumper.h"
 #include "match/flow/GameModule.h"
 #include "match/flow/modules/MatchParts.h"
 
@@ -120,18 +119,6 @@ void SinglePlayModule::OnEnterChangeInningEnd() { GameKeeper::OnSend_INGAME_INNI
 
 void SinglePlayModule::OnUpdateChangeInningEnd() {
     if (!GameKeeper::IsPauseInningChange()) MoveOn(StartOfPlay());
-}
-
-void SinglePlayModule::OnUpdateGameEnd() {
-    if (HasSeenScore()) MoveOn(GameStateType::GameExit);
-}
-
-// Unless he has left his chair.
-bool SinglePlayModule::HasSeenScore() const {
-    constexpr float longestLook = 60;
-    const GameJumper& clicks = *gameMgr->gameJumper;
-    if (!clicks.isAwaited()) return IsTimeUp(GameStateType::GameEnd);
-    return clicks.isSkip || timer.time > longestLook * Clock::TimeScale();
 }
 
 void SinglePlayModule::OnEnterChangeModule() { gameInterface().OnSimulationModuleChange(); }

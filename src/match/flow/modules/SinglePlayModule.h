@@ -28,11 +28,9 @@ protected:
     void OnUpdateTurnEnd() override;
     void OnEnterChangeInningEnd() override;
     void OnUpdateChangeInningEnd() override;
-    void OnUpdateGameEnd() override;
     void OnEnterChangeModule() override;
     void OnUpdateChangeModule() override;
 
-    bool HasSeenScore() const;
     void HandOverToComputer();  // both sides
     void CountRuns();
     GameStateType EndTurn();  // runners and batter move up; answers what comes next

@@ -146,7 +146,7 @@ protected:
     }
 
     void OnUpdateGameEnd() override {
-        if (HasSeenScore()) MoveOn(GameStateType::SimulatingEnd);
+        if (IsTimeUp(GameStateType::GameEnd)) MoveOn(GameStateType::SimulatingEnd);
     }
 
     void OnEnterSimulatingEnd() override {
