@@ -61,9 +61,6 @@ public:
     void OnManualMode();
     void OnHighlightMode();
     void OnSimulationMode();
-    void OnSimulateToEnd();           // also the halves that he has said he plays
-    bool MayTakeOver() const;         // the computer finishes his game, and one swing could turn it
-    void OfferToTakeOver();           // once; OnManualMode accepts
     void OnSimulationModuleChange();  // for who plays only one half of each inning
     void OnCancelModuleChange();
     void OnViewCamChange();
@@ -76,7 +73,6 @@ public:
     Event<> OnRefreshFormShift, OnAdjustOptionUI, OnResizeStrikeZone, OnRefreshScoreBoard;
     Event<> OnPitchTimeUp;  // in a duel: the pitching screen throws what it has
     Event<> OnGamePause, OnGameExit, OnGameExitToMainMenu, OnSkip;
-    Event<> OnTakeOverOffered;
     struct GameEnd {
         GameMode mode;
         GameSubMode subMode;
@@ -104,9 +100,7 @@ private:
     void SetBuntStance(bool isOn);
     void ChangeModule(PlayModuleType type, bool atOnceIfReady = false);
     void SendPause(bool isPause, bool isDecrease);
-    int halfNow() const;
 
     GameManager& gameMgr;
-    int halfLeft = 0;  // in which he has left the rest to the computer; 0 for none
 };
 }  // namespace Match

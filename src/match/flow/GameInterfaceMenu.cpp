@@ -1,7 +1,6 @@
 // What the user does between plays: substitutions, the way of playing, the camera and the pause.
 #include "engine/core/GameGlobal.h"
 #include "facts/match/DataManager.h"
-#include "facts/match/GameEndRules.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameInterface.h"
@@ -10,7 +9,6 @@
 #include "match/flow/GameModule.h"
 #include "match/flow/Instance.h"
 #include "match/flow/duel/MatchProtocol.h"
-#include "match/flow/rulings/ActState.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/sound/GameSound.h"
 #include "match/rules/GameAct.h"
@@ -99,42 +97,17 @@ void GameInterface::OnHighlightMode() {
 void GameInterface::OnSimulationMode() {
     using enum PlayModuleType;
     const PlayModuleType now = gameMgr.curModuleType();
-    if (now == SinglePlay) halfLeft = halfNow();
     if (now == SinglePlay || now == SingleView) ChangeModule(SingleSimulation, true);
 }
 
-void GameInterface::OnSimulateToEnd() {
-    OnSimulationMode();
-    halfLeft = halfNow();
-    gameMgr.gameModule->previousModuleType = PlayModuleType::SingleSimulation;
-}
-
-int GameInterface::halfNow() const { return 2 * gameMgr.gameInfo->inning() + +gameMgr.gameInfo->inningType(); }
-
-// How it stands in the half that he left he has seen himself, and a half that he plays anyway needs no question.
-bool GameInterface::MayTakeOver() const {
-    const GameInfo& game = *gameMgr.gameInfo;
-    const Team& his = game.playStyle == PlayStyle::Defense ? gameMgr.defenseTeam() : gameMgr.attackTeam();
-    const bool playsAnyway = gameMgr.gameModule->nextModuleType == PlayModuleType::SinglePlay;
-    if (!halfLeft || halfLeft == halfNow() || playsAnyway || !his.isMyTeam()) return false;
-    const int runs = 1 + int(std::ranges::count_if(runnerRoles, Instance::GetPlayer));  // who comes up, and who is on
-    return game.inning() >= GameEndRules::lastRegularInning && ActState::DoesTurnGame(runs, runs - game.defenseLead());
-}
-
-void GameInterface::OfferToTakeOver() {
-    if (!MayTakeOver()) return;
-    halfLeft = 0;
-    OnTakeOverOffered();
-}
-
-// Auto play in one of his own halves ends with it: he has said that he plays the next one.
+// The halves that he doesn't play go by by themselves, and after them he plays on as before.
 void GameInterface::OnSimulationModuleChange() {
     const PlayStyle style = gameMgr.gameInfo->playStyle;
     if (style == PlayStyle::All) return;
     const Team& played = style == PlayStyle::Attack ? gameMgr.attackTeam() : gameMgr.defenseTeam();
     GameModule& modules = *gameMgr.gameModule;
     if (&played == &gameMgr.myTeam()) return ChangeModule(modules.previousModuleType);
-    if (!gameMgr.isSimulationGame()) modules.previousModuleType = modules.moduleType();
+    modules.previousModuleType = modules.moduleType();
     ChangeModule(PlayModuleType::SingleSimulation);
 }
 

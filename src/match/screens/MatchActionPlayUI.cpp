@@ -5,7 +5,6 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/screens/menu/GameMenuUI.h"
-#include "match/screens/menu/TakeOverBox.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 
@@ -43,7 +42,6 @@ void MatchActionPlayUI::Init() {
     menuUI->onTime = Bind(this, &MatchActionPlayUI::OnTime);
     menuUI->onPlayerChange = Bind(this, [] { Match::Instance::gameInterface().OnChangePlayer(); });
     Match::Instance::gameInterface().OnGamePause.Add(Bind(this, &MatchActionPlayUI::OnTime));
-    Match::Instance::gameInterface().OnTakeOverOffered.Add(Bind(this, AskToTakeOver));
     Match::Instance::gameInterface().OnActiveActionPlay.Add(Bind(this, [this](bool isOn) { SetActive(isOn); }));
 }
 

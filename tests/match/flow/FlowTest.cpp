@@ -276,82 +276,34 @@ TEST_F(FlowTest, WhoOnlyBatsHasTheOtherHalvesPlayedForHim) {
         EXPECT_EQ(info().inning(), 7);
         EXPECT_EQ(match().isSimulationGame(), half == InningType::Top);
         EXPECT_TRUE(Instance::GetPlayer(ePP_RUNNER_1B) && Instance::GetPlayer(ePP_RUNNER_2B)) << "the tie-breakers";
-        if (half == InningType::Bottom) break;
-        Dictate(homeRun);
-        StepTo(Score);
-        Wait(2);
-        EXPECT_EQ(state(), Score) << "he can read who brought the runs in, at any speed";
-        match().gameForce->End();
     }
 }
 
-TEST_F(FlowTest, WhoLeavesAHalfToAutoPlayBatsAgainInTheNext) {
+TEST_F(FlowTest, WhoLeavesHisHalfToAutoPlayStaysThereUntilHeSaysPlay) {
+    auto reachHalf = [](int inning) {
+        StepUntil([inning] {
+            return state() == Ready2Hit && info().inning() == inning && info().inningType() == InningType::Bottom;
+        });
+    };
     TakeUpByHand({.half = InningType::Bottom});
     info().playStyle = PlayStyle::Attack;
     user().OnSimulationMode();
-    StepUntil([] { return state() == Ready2Hit && info().inning() == 2 && info().inningType() == InningType::Bottom; });
+    reachHalf(2);
+    EXPECT_TRUE(match().isSimulationGame());
+
+    user().OnManualMode();
+    StepUntil([] { return match().isManualGame(); });
+    match().SetGameState(ChangeInning, true);
+    reachHalf(3);
     EXPECT_TRUE(match().isManualGame());
 }
 
-// He fields in the top of the ninth, and leaves the rest to the computer.
-TEST_F(FlowTest, WhoLeavesAGameToTheComputerIsAskedOnceWhenItHangsOnHim) {
-    struct Offer {
-        InningType half;
-        int inning, lead;
-    };
-    std::vector<Offer> offers;
-    auto leave = [&](bool isAsked, bool takesOver) {
-        TakeUpByHand({.outs = 2, .inning = 9, .awayRuns = 3, .homeRuns = 3});
-        offers.clear();
-        user().OnTakeOverOffered.Add([&, takesOver] {
-            offers.push_back({info().inningType(), info().inning(), match().myLead()});
-            if (takesOver) user().OnManualMode();
-        });
-        if (!isAsked) user().OnViewMode();  // who only watches has nothing to take over
-        user().OnSimulationMode();
-    };
-    leave(false, false);
-    StepTo(GameExit);
-    const std::string story = match().gameSituation->Story();
-    EXPECT_TRUE(offers.empty());
-
-    leave(true, false);
-    StepTo(GameExit);
-    EXPECT_EQ(match().gameSituation->Story(), story) << "he has let it run";
-    ASSERT_EQ(offers.size(), 1);
-    EXPECT_EQ(std::tuple(offers[0].half, offers[0].inning), std::tuple(InningType::Bottom, 9));
-    EXPECT_THAT(offers[0].lead, testing::AllOf(testing::Le(0), testing::Ge(-1)));
-
-    leave(true, true);
-    StepUntil([&] { return state() == Ready2Hit && !offers.empty(); });
-    EXPECT_TRUE(match().isManualGame() && match().homeTeam->isControl());
-    EXPECT_EQ(info().outCount(), 0) << "the first batter is his";
-}
-
-// The last batter of a half stands in the field when the next one begins: he is no runner.
-TEST_F(FlowTest, NobodyIsAskedToTakeTheBallWhileTheTyingRunIsStillOnTheBench) {
-    TakeUpByHand({.outs = 2, .strikes = 2, .inning = 8, .half = InningType::Bottom, .awayRuns = 1, .homeRuns = 3});
-    info().playStyle = PlayStyle::Defense;
-    user().OnSimulateToEnd();
-    std::vector<int> runnersNeeded;
-    user().OnTakeOverOffered.Add([&] {
-        const auto onBase = std::ranges::count_if(runnerRoles, Instance::GetPlayer);
-        runnersNeeded.push_back(info().defenseLead() - 1 - int(onBase));
-    });
-    StepUntil([] { return state() == Ready2Hit && info().inning() == 9; });
-    EXPECT_EQ(match().myLead(), 2);
-    EXPECT_TRUE(runnersNeeded.empty());
-    StepTo(GameExit);
-    EXPECT_THAT(runnersNeeded, testing::Each(testing::Le(0)));
-}
-
-TEST_F(FlowTest, WhoHasTheComputerFinishHisGameSoonHasTheSameResult) {
+TEST_F(FlowTest, TheFastestAutoPlaySoonHasTheSameResult) {
     const auto usual = GameSetting::simulSpeedType;
     auto finish = [&](GameSetting::SIMUL_SPEED speed) {
         GameSetting::simulSpeedType = speed;
         TakeUpByHand({.inning = 7});
-        info().playStyle = PlayStyle::Attack;
-        user().OnSimulateToEnd();
+        user().OnSimulationMode();
         int frames = 0;
         for (; state() != GameEnd; ++frames)
             for (Clock::BeginFrame(1 / 60.0); Clock::BeginStep();) Instance::FixedUpdate();
@@ -362,7 +314,7 @@ TEST_F(FlowTest, WhoHasTheComputerFinishHisGameSoonHasTheSameResult) {
     GameSetting::simulSpeedType = usual;
     EXPECT_EQ(sameStory, story);
     EXPECT_GT(watched, 30);
-    EXPECT_LT(skipped, 10) << "seconds for three innings";
+    EXPECT_LT(skipped, 20) << "seconds for three innings: a whole game takes less than a minute";
 }
 
 TEST_F(FlowTest, AutoPlayPlaysAWholeGameWithoutCeremony) {

@@ -1,7 +1,6 @@
 #include "engine/actors/AniParamFunc.h"
 #include "engine/core/Chance.h"
 #include "foundation/settings/GameSetting.h"
-#include "match/flow/GameModule.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/flow/modules/SingleViewModule.h"
 #include "match/replay/HLDefineTBL.h"
@@ -25,7 +24,6 @@ public:
     float CalcTimeScale(GameStateType state) const override {
         using enum GameStateType;
         if (state == AirView || state == SimulatingIntro || state == SimulatingEnd || state == GameExit) return 1;
-        if (IsFinishing()) return IsDecided(state) ? 1 : finishingSpeed;
         return HLDefineTBL::GetData(HLDefineType(+HLDefineType::SIMUL_PLAY_SPEED + +GameSetting::simulSpeedType));
     }
 
@@ -37,14 +35,9 @@ public:
             case BatterAdmission:
             case ThrowEnd:
             case HomeRun:
+            case Score:
             case TurnEnd: return 0;
-            case Score:  // who only bats, or only pitches, sees how the other half went
-                return gameInfo().playStyle == PlayStyle::All || IsFinishing()
-                           ? 0
-                           : SingleViewModule::GetPlayTime(state) * Clock::TimeScale();
             case ChangeInning:  // the score can be read, whatever the speed
-                if (IsFinishing()) return glance * Clock::TimeScale();
-                [[fallthrough]];
             case GameEnd: return HLDefineTBL::GetData(HLDefineType::SIMUL_RESULT_VIEW_TIME) * Clock::TimeScale();
             case SimulatingEnd:  // nobody is on the field for one who comes back only for the highlights
                 return hasEndedHere ? HLDefineTBL::GetData(HLDefineType::SIMUL_2_REPLAY_TIME) : 0;
@@ -114,14 +107,7 @@ protected:
     void OnUpdateTurnEnd() override {
         const GameStateType next = EndTurn();
         if (next == GameStateType::GameEnd) return gameMgr->SetGameState(next, true, true);
-        MoveOn(next == GameStateType::BatterAdmission ? AheadOfBatter(next) : next);
-    }
-
-    GameStateType StartOfPlay() const override { return AheadOfBatter(SingleViewModule::StartOfPlay()); }
-
-    void OnEnterChangeModule() override {
-        SingleViewModule::OnEnterChangeModule();
-        gameInterface().OfferToTakeOver();
+        MoveOn(next);
     }
 
     void OnEnterChangeInning() override {
@@ -161,20 +147,6 @@ protected:
     }
 
 private:
-    static constexpr float finishingSpeed = 60;
-    static constexpr float glance = 0.3f;  // at the score after each half inning, for who wants the result
-
-    // He has left the rest of the game to the computer, his own halves too, and doesn't care to watch.
-    bool IsFinishing() const {
-        return gameMgr->gameModule->previousModuleType == PlayModuleType::SingleSimulation &&
-               GameSetting::simulSpeedType == GameSetting::SIMUL_SPEED::Speed_4X;
-    }
-
-    // The user can take over before a batter comes up.
-    GameStateType AheadOfBatter(GameStateType usual) const {
-        return gameInterface().MayTakeOver() ? GameStateType::ChangeModule : usual;
-    }
-
     // The match is over and reported. What comes now only shows it.
     bool PrepareHighlights() const {
         const auto& replays = DataCenter::Inst::replayMgr;

@@ -7,7 +7,6 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "texts/MatchMenu.h"
-#include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 #include "ui/widgets/UnitChoiceUI.h"
 
@@ -16,11 +15,6 @@ COMPONENT(GameSimulationSettingUI)
 // The final score takes its place.
 bool GameSimulationSettingUI::IsShownIn(State state) const {
     return Match::Instance::gameMgr->isSimulationGame() && !Match::IsDecided(state);
-}
-
-// The card that tells of a run needs the room.
-void GameSimulationSettingUI::Apply(State state) {
-    UIUtil::SetActive(go_Speeds, !Match::IsAnyOf(state, State::HomeRunDugout, State::Score));
 }
 
 void GameSimulationSettingUI::Init() {

@@ -13,7 +13,6 @@ public:
 
 protected:
     bool IsShownIn(State state) const override;
-    void Apply(State state) override;
 
 private:
     void ApplySpeed() const;
@@ -21,10 +20,9 @@ private:
     void OnPressUp();
     void OnChooseSpeed(int speed);
 
-    Ref<SceneObject> go_Speeds;
     Ref<UILabel> txt_detail;
     std::vector<Ref<UnitChoiceUI>> speedButtons;  // the slowest first
 
-    FIELDS(StatePanel, go_Speeds, txt_detail, speedButtons)
+    FIELDS(StatePanel, txt_detail, speedButtons)
     METHODS(OnPressDown, OnPressUp)
 };

@@ -78,9 +78,10 @@ std::string HowItCame(const Match::GameInfo& game) {
 }
 }  // namespace
 
-// After a hit that wins the game the party begins at once.
+// After a hit that wins the game the party begins at once, and auto play doesn't stop for runs.
 bool GameGetScoreUI::IsShownIn(State state) const {
     const Match::GameInfo& game = Match::Instance::gameInfo();
+    if (Match::Instance::gameMgr->isSimulationGame()) return false;
     if (game.IsGameEnd() && game.hitResult() != Match::HitResult::Homerun) return false;
     return IsAnyOf(state, State::HomeRunDugout, State::Score) && !Match::Instance::gameMgr->isTutorialGame();
 }

@@ -35,8 +35,6 @@ void GameMenuUI::Init() {
         tip_Pause->stringTID = Texts::menuOfMatch;
         button_Change->object().Get<ScreenToolTip>()->stringTID = Texts::timeOutToSubstitute;
     }
-    if (Match::Instance::gameInfo().playStyle != Match::PlayStyle::All)
-        toggle_Auto->object().Get<ScreenToolTip>()->stringTID = Texts::playsThisHalfFast;
     Apply(State::None);
 }
 

@@ -1,10 +1,6 @@
 #include "match/screens/menu/MatchPausePopupUI.h"
 
-#include "cards/utility/TextUtility.h"
-#include "facts/match/DataManager.h"
-#include "facts/match/GameEndRules.h"
 #include "facts/season/SeasonManager.h"
-#include "facts/season/tables/SeasonRewardTables.h"
 #include "foundation/app/DataCenter.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/GameInterface.h"
@@ -23,8 +19,6 @@
 
 COMPONENT(MatchPausePopupUI)
 
-using Manage::Utility::GetMoneyText;
-
 namespace {
 // A league that wants him to play has none.
 bool MayBeLeftToComputer(const Match::GameManager& match) {
@@ -36,13 +30,6 @@ bool MayBeLeftToComputer(const Match::GameManager& match) {
 bool isOnTheField(const Match::GameManager& match) {
     return match.curModuleType() == Match::PlayModuleType::SinglePlay ||
            match.curModuleType() == Match::PlayModuleType::SingleView;
-}
-
-// At most, in the halves that he still plays.
-int BallsToCome(const Match::GameManager& match) {
-    constexpr int inALongHalf = 5;
-    const int innings = std::max(Match::GameEndRules::lastRegularInning + 1 - match.gameInfo->inning(), 1);
-    return innings * inALongHalf * (match.gameInfo->playStyle == Match::PlayStyle::All ? 2 : 1);
 }
 }  // namespace
 
@@ -57,49 +44,21 @@ void MatchPausePopupUI::OnShown() {
         ui_Frame->SetTitle(Texts::theMatchGoesOn), ui_Frame->SetIcon({});
     else
         World::StandStill(object());
-    Offer(OffersHighlights(), OffersToFinish());
-    if (go_ToTheEnd->Active()) ShowPay();
+    OfferHighlights();
     ShowHighlights();
 }
 
-void MatchPausePopupUI::Offer(bool highlights, bool toTheEnd) {
-    const int before = go_Highlights->Active() + go_ToTheEnd->Active(), now = highlights + toTheEnd;
-    go_Highlights->SetActive(highlights);
-    go_ToTheEnd->SetActive(toTheEnd);
-    rt_Popup->SetHeight(rt_Popup->Size().y + float(now - before) * go_Highlights->rect()->Size().y);
+void MatchPausePopupUI::OfferHighlights() {
+    const bool isOffered = MayShowHighlights();
+    if (isOffered != go_Highlights->Active())
+        rt_Popup->SetHeight(rt_Popup->Size().y + (isOffered ? 1 : -1) * go_Highlights->rect()->Size().y);
+    go_Highlights->SetActive(isOffered);
 }
 
 // Where both halves are his.
-bool MatchPausePopupUI::OffersHighlights() {
+bool MatchPausePopupUI::MayShowHighlights() {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     return match.gameInfo->playStyle == Match::PlayStyle::All && isOnTheField(match) && MayBeLeftToComputer(match);
-}
-
-// The menu's auto play ends with the half for who plays only one of the two. A quick match pays for being played.
-bool MatchPausePopupUI::OffersToFinish() {
-    const Match::GameManager& match = *Match::Instance::gameMgr;
-    const bool isHalfLeft = match.isSimulationGame() && match.gameInfo->playStyle != Match::PlayStyle::All;
-    return match.gameMode() != Match::GameMode::QuickMatch && (isOnTheField(match) || isHalfLeft) &&
-           MayBeLeftToComputer(match);
-}
-
-// He has earned by hand what he has played. A win shows the difference best, and beyond the day's paid games none is
-// left.
-void MatchPausePopupUI::ShowPay() {
-    using Pay = SeasonResultGameData;
-    const Match::DataManager& match = *Match::Instance::dataMgr;
-    const SeasonManager& season = *DataCenter::Inst::myClubSeasonMgr;
-    const int level = season.scheduleMgr.level();
-    const bool isPaidByHand = match.playTypeBegin == Match::PlayType::Play && !match.setInfo.isAllStar &&
-                              season.gameCount < season.maxGameCount();
-    const Match::GameManager& game = *Match::Instance::gameMgr;
-    const int balls = game.userPlayPattern->BallsInPlay();
-    const int soFar = SeasonResultGameTBL::GoldByHand(level, Pay::win, balls);
-    const int byHand = SeasonResultGameTBL::GoldByHand(level, Pay::win, balls + BallsToCome(game));
-    if (isPaidByHand && soFar < byHand)
-        UIUtil::SetText(txt_ToTheEnd, Texts::restPaysLess, GetMoneyText(soFar), GetMoneyText(byHand));
-    else
-        UIUtil::SetText(txt_ToTheEnd, Texts::restIsPlayedFast);
 }
 
 bool MatchPausePopupUI::AwaitsHighlights() {
@@ -116,12 +75,6 @@ void MatchPausePopupUI::OnClickHighlights() {
     Match::GameInterface& orders = Match::Instance::gameInterface();
     AwaitsHighlights() ? orders.OnCancelModuleChange() : orders.OnHighlightMode();
     ShowHighlights();
-}
-
-void MatchPausePopupUI::OnClickToTheEnd() {
-    AppSound::PlayUISound(UIEffectSound::Select);
-    Close();
-    Match::Instance::gameInterface().OnSimulateToEnd();
 }
 
 bool MatchPausePopupUI::Shuts() {
