@@ -85,9 +85,10 @@ void GameMenuUI::ApplyToggleActive() {
         canAuto = false;
     }
     if (match.isDerby()) canPlay = canAuto = false;
+    const bool isHandWayOut = match.curModuleType() == Match::PlayModuleType::SingleHighlight;  // and the only one
     UIUtil::SetActive(toggle_Manual, canPlay && !Match::Instance::gameInterface().isPenalty);
-    UIUtil::SetActive(toggle_View, canPlay);
-    UIUtil::SetActive(toggle_Auto, canAuto);
+    UIUtil::SetActive(toggle_View, canPlay && !isHandWayOut);
+    UIUtil::SetActive(toggle_Auto, canAuto && !isHandWayOut);
 }
 
 void GameMenuUI::ApplyToggleIsOn() {
