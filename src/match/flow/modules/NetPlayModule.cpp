@@ -121,21 +121,10 @@ void NetPlayModule::OnEnterReady2Hit() {
     if (GameSetting::isTimingContact())
         GameSetting::UpdateSetting(SettingType::PlayBatterContact, GameSetting::BATTER_CONTACT::Auto);
     gameInfo().pitchAndStealTime = ActionTime();
-    constexpr float quickest = 1.5f, slowest = 4.5f;
-    timeToChoose = Chance::look().Float(quickest, slowest);
     matchProtocol().OnSend_N_MATCH_SWITCH_DEFFORM();
 }
 
-// Whoever this machine plays for somebody takes a moment, as a person does. That the batter is ready doesn't hurry him.
-bool NetPlayModule::IsChoosing() {
-    if (!Instance::isPaused) timeToChoose -= Clock::step;
-    return timeToChoose > 0;
-}
-
-void NetPlayModule::OnUpdateReady2Hit() {
-    if (defenseTeam().isAI() && !IsChoosing()) return MoveOn(GameStateType::ThrowWait);
-    CountDownToPitch();
-}
+void NetPlayModule::OnUpdateReady2Hit() { CountDownToPitch(); }
 
 void NetPlayModule::OnEnterThrowRelease() {
     BasePlayModule::OnEnterThrowRelease();
@@ -168,7 +157,6 @@ void NetPlayModule::CallPitch() {
 
 // Each half goes out, and the server starts the pitch once it has both.
 void NetPlayModule::OnUpdateThrowWait() {
-    if (defenseTeam().isAI() && IsChoosing()) return;
     timer.SetActive(false);
     if (defenseTeam().isAI()) CallPitch();
     matchProtocol().OnSend_N_MATCH_PREPARE2THROW_PITCHER_COMPLETE();

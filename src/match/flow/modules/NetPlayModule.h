@@ -49,11 +49,8 @@ protected:
     void Report(Net::MatchStatus done);  // once: no update handler runs until the server has begun the next step
     void ReportWhenTimeIsUp(GameStateType state, Net::MatchStatus done);
     void CallPitch();  // the computer's choice
-    bool IsChoosing();
     static float ActionTime();
     bool HasPauseRunOut();
-
-    float timeToChoose = 0;  // left to the computer for this pitch
 
 private:
     void WatchHands();

@@ -40,7 +40,6 @@ void NetViewModule::OnUpdate(GameStateType state) {
 }
 
 void NetViewModule::OnUpdateReady2Hit() {
-    timeToChoose = 0;
     CallPitch();
     MoveOn(GameStateType::ThrowWait);
 }
