@@ -154,10 +154,10 @@ bool MatchHitResultUI::IsShownIn(State state) const {
                : IsAnyOf(state, Ready2Hit, Hit, ThrowEnd, Hold, Control, ControlEnd, HomeRun, GoodBye_HomeRun);
 }
 
-// Its word, or the card of a home run, is about somebody else than who comes home in the new picture.
+// Its word is about somebody else than who comes home in the new picture. A home run's card names its man.
 void MatchHitResultUI::OnUpdate(State) {
     const CameraType before = std::exchange(shot, Match::Instance::gameMgr->gameCamera().cameraType);
-    if (shot != before && IsAboutWhoComesHome(shot)) Reset();
+    if (shot != before && IsAboutWhoComesHome(shot) && !uiPlayerRecord.go_This->Active()) Reset();
 }
 
 void MatchHitResultUI::Apply(State state) {
