@@ -16,10 +16,7 @@
 #include "match/screens/pitching/PitchThrowPointUI.h"
 #include "match/screens/pitching/PitcherControlUI.h"
 #include "match/screens/pitching/PitcherThrowGaugeUI.h"
-#include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
-#include "runtime/ui/Seen.h"
-#include "runtime/ui/Touches.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(PitchingScreen)
@@ -63,43 +60,10 @@ bool PitchingScreen::IsShownIn(State state) const {
 // Hidden panels hear of it too, or a mark of the last pitch would still be there after the play.
 void PitchingScreen::OnEnter(State state) {
     if (state == State::ChangePlayer) pitcherControlUI->Select(PitchType::Pitch01);
-    if (state == State::Control)
-        wereThrowsOffered = !Match::Instance::gameMgr->isAutoDefense() && Match::Instance::defenseTeam().isMyTeam();
-    if (state == State::Ready2Hit)
-        offeredAgain = std::exchange(wereThrowsOffered, false) ? std::optional(Clock::GameTime()) : std::nullopt;
     SetActive(IsShownIn(state));
     if (!isActive()) return SetActiveAll(false);
     Prepare(state);
     stateUIs.OnEnter(state);
-}
-
-// The pitch lies where the throw to first was. A tap that comes a little late is no pitch, but a finger that stays
-// means one. The right button and Space never order a throw.
-bool PitchingScreen::MayBeMeantForThrow() const {
-    constexpr double timeToNotice = 0.4;
-    const bool isSoon = offeredAgain && Seen::AtTouch() < *offeredAgain + timeToNotice;
-    return isSoon && IsIn(State::Ready2Hit) && Touches::wasPressed();
-}
-
-void PitchingScreen::OnButtonDown() {
-    if (MayBeMeantForThrow())
-        doubtfulPress = Clock::GameTime();
-    else
-        OnPitchPress();
-}
-
-void PitchingScreen::OnButtonUp() {
-    doubtfulPress.reset();
-    OnPitchRelease();
-}
-
-void PitchingScreen::OnUpdate(State state) {
-    constexpr double longestTap = 0.25;
-    if (doubtfulPress && Clock::GameTime() >= *doubtfulPress + longestTap) {
-        doubtfulPress.reset();
-        OnPitchPress();
-    }
-    StateScreen::OnUpdate(state);
 }
 
 bool PitchingScreen::IsIn(State state) { return Match::Instance::gameMgr->GetGameState() == state; }

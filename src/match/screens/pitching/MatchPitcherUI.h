@@ -1,6 +1,4 @@
 #pragma once
-#include <optional>
-
 #include "match/data/TurnRecords.h"
 #include "match/screens/GameStateUI.h"
 
@@ -25,10 +23,7 @@ public:
     static inline Action<bool> onCatcherLeadOption;
 
     void OnEnter(State state) override;
-    void OnUpdate(State state) override;
 
-    void OnButtonDown();
-    void OnButtonUp();
     virtual void OnPitchPress() {}
     virtual void OnPitchRelease() {}
     virtual void OnTimeUp() {}  // in a duel his time to decide has run out
@@ -55,15 +50,11 @@ protected:
 private:
     void OnSelectPitch();
     void OnCamChange();
-    bool MayBeMeantForThrow() const;
 
     Ref<JoyStickUI> joystickUI;
     Ref<BallCompetenceUI> competenceUI;
     Ref<HotColdZoneUI> hotColdZoneUI;
     Ref<FormationUI> formationUI;
-    bool wereThrowsOffered = false;       // since the last pitch
-    std::optional<double> offeredAgain;   // game time at which the pitch took the place of the throws
-    std::optional<double> doubtfulPress;  // game time of a press that may have been meant for a throw
 
     FIELDS(StateScreen)
 };

@@ -109,10 +109,10 @@ void PitcherControlBase::OnIBB() {
     Confirm();
 }
 
-void PitcherControlBase::OnPitchPress() { pitcherUI->OnButtonDown(); }
+void PitcherControlBase::OnPitchPress() { pitcherUI->OnPitchPress(); }
 
 void PitcherControlBase::OnPitchRelease() {
-    if (pitcherUI) pitcherUI->OnButtonUp();
+    if (pitcherUI) pitcherUI->OnPitchRelease();
 }
 
 void PitcherControlBase::OnCameraChange() {
