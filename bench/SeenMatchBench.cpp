@@ -10,7 +10,6 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/presentation/HomeRunEnd.h"
-#include "match/presentation/camera/RunnerShot.h"
 #include "match/presentation/players/FieldCast.h"
 #include "match/stadium/StadiumManager.h"
 #include "presentation/graphics/Graphics.h"
@@ -19,7 +18,6 @@
 #include "runtime/base/Clock.h"
 #include "runtime/device/Device.h"
 #include "runtime/draw/MeshDrawer.h"
-#include "runtime/draw/RenderTexture.h"
 #include "runtime/draw/Renderer.h"
 #include "runtime/draw/Window.h"
 #include "runtime/object/Stage.h"
@@ -80,15 +78,6 @@ static void SeenMatchFrame(benchmark::State& state) {
 }
 BENCHMARK(SeenMatchFrame)->Unit(benchmark::kMillisecond)->Iterations(2000);
 
-// A small picture of third base, beside the large one: what a runner's costs while he is out of sight.
-static void AddRunnerView() {
-    auto camera = Stage::Create("RunnerCamera").Add<Camera>();
-    camera->target = MakeShared<RenderTexture>("Runner", IntPair(242, 142));
-    camera->nearPlane = 1, camera->farPlane = 300, camera->layers = 1;
-    camera->shadowDistance = 20;
-    camera->shownPose = Match::RunnerShot::Of({-15, 0, 23}, Match::MBaseType::Base3, camera->target->size());
-}
-
 static void SetQuality(int quality) {
     Device::SetQualityLevel(quality);
     Graphics::SetShaderQuality(std::array{Graphics::shaderQuality::Low, Graphics::shaderQuality::Medium,
@@ -104,7 +93,6 @@ static void SeenMatchPicture(benchmark::State& state) {
     Window window({.hidden = true, .waitsForScreen = false});
     Renderer renderer;
     SeenMatch match(1);
-    if (state.range(1)) AddRunnerView();
     Graphics::Search();
     Graphics::Change(0, 0, true);
     auto draw = [&] { World::Draw(renderer, window.size()), window.Show(), renderer.Finish(); };
@@ -123,11 +111,7 @@ static void SeenMatchPicture(benchmark::State& state) {
     }
     state.counters = {{"most_draw_calls", double(mostCalls)}, {"resident_MB", ResidentMegabytes()}};
 }
-BENCHMARK(SeenMatchPicture)
-    ->Unit(benchmark::kMillisecond)
-    ->ArgNames({"quality", "runner"})
-    ->ArgsProduct({{0, 1, 2}, {0, 1}})
-    ->Iterations(60);
+BENCHMARK(SeenMatchPicture)->Unit(benchmark::kMillisecond)->ArgName("quality")->DenseRange(0, 2)->Iterations(60);
 
 // What one sees with each pitch that one throws: the plate, and those who sit behind it.
 static void SeenMatchPitch(benchmark::State& state) {

@@ -21,8 +21,6 @@
 COMPONENT(Ballpark)
 
 namespace {
-constexpr int aroundTheField = 1;  // a layer: small pictures do without
-
 Shared<Material> ParkMaterial(std::string_view shader) { return Material::Create(Format("Tavo Shader/{0}", shader)); }
 
 // Most of the park's pictures are seen from far away.
@@ -141,7 +139,6 @@ void Ballpark::BuildDugout(std::string_view name, float side, const std::string&
 SceneObject& Ballpark::Dress(std::string_view name, Shared<Mesh> mesh, std::string_view shader,
                              const std::string& picture) {
     auto renderer = Stage::Create(Format("{0}_{1}", plan().key, name), dressing.get()).Add<MeshRenderer>();
-    renderer->object().layer = aroundTheField;
     renderer->castsShadow = renderer->receivesShadows = false;
     renderer->meshes = {std::move(mesh)};
     renderer->SetSharedMaterials({ParkMaterial(shader)});

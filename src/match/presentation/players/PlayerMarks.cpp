@@ -85,12 +85,8 @@ void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet, NameRows& names) const {
     const Camera::Pose eye = camera->shownPose.value_or(camera->pose());
     auto add = [&](const Shared<Mesh>& mesh, const Shared<Material>& material, Vec3 at, Vec3 size, Color color) {
         Mat4 place = glm::scale(glm::translate(Mat4(1), at) * glm::mat4_cast(eye.turn), size);
-        scene.things.push_back({.mesh = mesh.get(),
-                                .material = material.get(),
-                                .place = place,
-                                .color = color,
-                                .layers = layers,
-                                .castsShadow = false});
+        scene.things.push_back(
+            {.mesh = mesh.get(), .material = material.get(), .place = place, .color = color, .castsShadow = false});
     };
     const OverHead name(eye, feet);
     const float picture = name.picture;

@@ -30,8 +30,6 @@ private:
 // What is shown on a player besides himself: his name, the sign of a pitch that slipped, and a puff of rosin.
 class PlayerMarks {
 public:
-    static constexpr uint32_t layers = Crowd::layers;  // as these they aren't for small pictures
-
     PlayerMarks();
 
     void SetName(const std::string& name);
