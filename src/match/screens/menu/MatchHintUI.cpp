@@ -91,13 +91,14 @@ MatchHintUI::Hint MatchHintUI::HintOfMark() {
 }
 
 // It makes room for the cards and buttons that stand at its place. How to swing has no more to say once the ball is in
-// play. Before a pitch there will be another time for what it tells, so he may read on.
+// play, nor how to pitch at the plate. Before a pitch there will be another time for what it tells, so he may read on.
 void MatchHintUI::OnEnter(State state) {
     using enum Match::GameStateType;
     SetActive(!Match::IsDecided(state) &&
               !IsAnyOf(state, PitcherAdmission, BatterAdmission, HomeRunDugout, Score, ChangeInning, ChangePlayer));
     if (IsAnyOf(state, Hit, HomeRun, Control, ChangeInning)) UIUtil::SetActive(go_Hint, false);
-    LeaveRoom();
+    const bool isBatting = Match::Instance::attackTeam().isMyTeam();
+    if (std::exchange(wasBatting, isBatting) != isBatting) UIUtil::SetActive(go_Hint, false);
     const bool isReading = state == State::Ready2Hit && go_Hint->Active();
     if (isReading || SuggestReliever(state)) return;
     const Hint hint = HintFor(state);
@@ -125,9 +126,10 @@ void MatchHintUI::Tell(Hint hint) {
     Show(hint == Hint::HiddenRing || hint == Hint::HiddenSpot);
 }
 
-// Who guesses at the plate has two switches there, one above the other, and who times his release its gauge.
-void MatchHintUI::LeaveRoom() {
-    constexpr float usual = 64, aboveSwitches = 108, aboveGauge = 160;
+// Who guesses at the plate has two switches there, one above the other, and who times his release its gauge, which he
+// may also do from now on.
+void MatchHintUI::OnUpdate(State) {
+    constexpr float usual = 64, aboveSwitches = 108, aboveGauge = 200;
     const bool isBatting = Match::Instance::attackTeam().isMyTeam();
     const bool hasSwitches = isBatting && Match::BatAim::isNewScheme();
     const bool hasGauge = !isBatting && !GameSetting::isAutoPitchRelease;

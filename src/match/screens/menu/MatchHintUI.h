@@ -11,6 +11,7 @@ public:
                 Mistake, DirtBall, None)
 
     void OnEnter(State state) override;
+    void OnUpdate(State state) override;
 
 private:
     static Hint HintFor(State state);
@@ -19,12 +20,12 @@ private:
     static Hint HintOfSlip();
     bool SuggestReliever(State state);
     void Tell(Hint hint);
-    void LeaveRoom();
     void Show(bool showsBall);
 
     Ref<SceneObject> go_Hint, go_Info;
     Ref<SceneObject> go_Ball;  // as big as one that it is time to swing at
     Ref<Text> txt_Hint;
+    bool wasBatting = false;
     int tiredCardTID = 0;  // the pitcher for whom a reliever was suggested last
 
     FIELDS(StatePanel, go_Hint, go_Info, go_Ball, txt_Hint)
