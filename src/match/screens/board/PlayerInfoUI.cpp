@@ -141,7 +141,7 @@ void PlayerInfoUI::Fill() {
     const bool isDetail = go_Detail->Active();
     (isDetail ? uiDetailBatter : uiSummaryBatter).Apply(*batter, batting, ofBatter);
     (isDetail ? uiDetailPitcher : uiSummaryPitcher).Apply(*pitcher, fielding, ofPitcher);
-    playMissionStatusUI->Apply();
+    isDetail ? playMissionStatusUI->SetActive(false) : playMissionStatusUI->Apply();  // they lie at one place
 }
 
 void PlayerInfoUI::SetActiveDetail(bool isOn) {
