@@ -104,7 +104,6 @@ bool CheckValidBaseReach(bool isForce, bool isOut);  // true when the rules sett
 bool IsValidBaseReach(RunnerAI& runner);
 bool IsValidScore(MBaseType runnerBase, bool runnerOut);
 bool IsValidScore(E_PLAYER_POSITION position);
-int GetRunsHome();  // in a play that goes on: those that no third out can call off any more
 void Verify_CompleteRunner();
 void Verify_NotScore_OnRunnerOut(bool isForce);
 

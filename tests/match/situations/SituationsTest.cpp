@@ -1,4 +1,3 @@
-#include "engine/offense/AIFunc.h"
 #include "match/data/Player.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -108,23 +107,12 @@ std::string Holders(const Turn& turn) {
     return text;
 }
 
-// How many runs the scoreboard shows at most while the ball is in play.
-void WatchBoard(PlayedGame& game, int& runs) {
-    game.afterStep = [&runs] {
-        if (Instance::gameMgr->GetGameState() == GameStateType::Control)
-            runs = std::max(runs, Engine::AIFunc::GetRunsHome());
-    };
-}
-
 struct SituationsTest : MatchTest, testing::WithParamInterface<Case> {};
 
 TEST_P(SituationsTest, EndsByTheRules) {
     const Case& expected = GetParam();
-    int runsOnBoard = 0;
-    WatchBoard(TakeUp(expected.standing), runsOnBoard);
-    const Turn& turn = game->PlayTurn(expected.script);
+    const Turn& turn = TakeUp(expected.standing).PlayTurn(expected.script);
     SCOPED_TRACE(PlayByPlay::Tell(turn));
-    EXPECT_LE(runsOnBoard, expected.runs);
     EXPECT_EQ(turn.outs, expected.outs);
     EXPECT_EQ(turn.runs, expected.runs);
     if (expected.outs < 3) {
@@ -138,14 +126,5 @@ TEST_P(SituationsTest, EndsByTheRules) {
 void PrintTo(const Case& situation, std::ostream* out) { *out << situation.name; }
 
 INSTANTIATE_TEST_SUITE_P(, SituationsTest, testing::ValuesIn(cases), testing::PrintToStringParamName());
-
-using RunsInPlayTest = MatchTest;
-
-TEST_F(RunsInPlayTest, AreOnTheBoardBeforeThePlayIsOver) {
-    int runsOnBoard = 0;
-    WatchBoard(TakeUp({"123", 2}), runsOnBoard);
-    game->PlayTurn(Hit(165, 24, 14));
-    EXPECT_EQ(runsOnBoard, 3);
-}
 }  // namespace
 }  // namespace Match

@@ -100,19 +100,6 @@ bool IsValidScore(E_PLAYER_POSITION position) {
     return runner && IsValidScore(runner->currentBase, runner->isOut);
 }
 
-int GetRunsHome() {
-    constexpr int outsOfAnInning = 3;
-    const InfoContainer& info = INFO_CONTAINER();
-    int home = 0, couldBeForced = 0;
-    for (const RunnerAI* runner : OFFENSE_MANAGER().all()) {
-        const bool isHome = IsValidScore(runner->currentBase, runner->isOut) && info.hitResult != HitResult::FlyOut;
-        home += runner->isScore || isHome;
-        couldBeForced += runner->isAlive() && runner->isForce() && runner->currentBase == runner->startBase();
-    }
-    const bool isAtStake = info.outCount < outsOfAnInning && info.outCount + couldBeForced >= outsOfAnInning;
-    return isAtStake ? 0 : home;
-}
-
 void Verify_CompleteRunner() {
     for (int slot = +runnerIndex::Runner1B; slot <= +runnerIndex::Runner3B; ++slot) SettleWaitingRun(slot);
 }

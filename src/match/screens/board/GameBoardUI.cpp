@@ -2,7 +2,6 @@
 
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TeamUtility.h"
-#include "engine/offense/AIFunc.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "facts/match/FlowTables.h"
 #include "facts/match/GameEndRules.h"
@@ -91,22 +90,8 @@ void GameBoardUI::TeamInfo::SetPlayState(const Match::Team& team) {
     const int option = isPlaying ? 1 : isAway ? 3 : 2;
     uiPlayState->SetColorOption(ColorUnit::State(option));
     txt_PlayState->SetColorOption(ColorUnit::State(option));
-    if (status == Status::Wait)
-        UIUtil::SetText(txt_PlayState, Texts::backSoon), shownSeconds = -1;
-    else if (isAway)
-        TellHowLongAway();
-    else
-        UIUtil::SetText(txt_PlayState, Texts::teamDecksOnBoard + option), shownSeconds = -1;
+    UIUtil::SetText(txt_PlayState, Texts::teamDecksOnBoard + option);
     if (std::exchange(prePlayerState, status) != status || isAway) go_FlipBook->isChangeOnce = false;
-}
-
-// To whoever waits for him.
-void GameBoardUI::TeamInfo::TellHowLongAway() {
-    constexpr int aMinute = 60;
-    if (shownSeconds < 0) leftAt = Clock::RealTime();
-    const int seconds = int(Clock::RealTime() - leftAt);
-    if (std::exchange(shownSeconds, seconds) != seconds)
-        UIUtil::SetText(txt_PlayState, Texts::awaySince, seconds / aMinute, seconds % aMinute);
 }
 
 void GameBoardUI::Init() {
@@ -130,7 +115,6 @@ bool GameBoardUI::IsShownIn(State state) const {
 void GameBoardUI::OnEnter(State state) {
     const bool isSimulation = Match::Instance::gameMgr->isSimulationGame();
     const bool isBeforePitch = isSimulation || state == State::Ready2Hit;
-    if (!Match::IsAnyOf(state, State::Control, State::ControlEnd)) runsInPlay = 0;
     if (state == State::ChangeInning && !isSimulation) isOpen = true;
     if (isBeforePitch || state == State::BatterAdmission || state == State::ThrowEnd)
         ActivePitchResult(!isSimulation && state == State::ThrowEnd);
@@ -141,11 +125,7 @@ void GameBoardUI::OnEnter(State state) {
 }
 
 void GameBoardUI::OnUpdate(State state) {
-    if (state == State::Control) {
-        RefreshRunnerInfo();
-        const int runs = Engine::AIFunc::GetRunsHome();
-        if (std::exchange(runsInPlay, runs) != runs) Refresh();
-    }
+    if (state == State::Control) RefreshRunnerInfo();
     if (state != State::Ready2Hit || Match::Instance::gameMgr->isLocalGame()) return;
     info_AwayTeam.SetPlayState(*Match::Instance::gameMgr->awayTeam);
     info_HomeTeam.SetPlayState(*Match::Instance::gameMgr->homeTeam);
@@ -155,8 +135,8 @@ void GameBoardUI::Refresh() {
     if (!isActive()) return;
     const Match::GameInfo& game = Match::Instance::gameInfo();
     const bool isTop = game.inningType() == Match::InningType::Top;
-    info_AwayTeam.Apply(*Match::Instance::gameMgr->awayTeam, game.awayScore() + (isTop ? runsInPlay : 0), isTop);
-    info_HomeTeam.Apply(*Match::Instance::gameMgr->homeTeam, game.homeScore() + (isTop ? 0 : runsInPlay), !isTop);
+    info_AwayTeam.Apply(*Match::Instance::gameMgr->awayTeam, game.awayScore(), isTop);
+    info_HomeTeam.Apply(*Match::Instance::gameMgr->homeTeam, game.homeScore(), !isTop);
     UIUtil::SetText(txt_Inning, "{0}", game.inning());
     UIUtil::SetActive(img_TopInning, isTop);
     UIUtil::SetActive(img_BotInning, !isTop);

@@ -23,7 +23,6 @@ public:
     private:
         void ShowScore(int score);
         void TellApart(const Match::TeamInfo& info);
-        void TellHowLongAway();
 
         Ref<UnitTeamUI> unit_teamUI;
         Ref<Text> txtScore, txt_Name;
@@ -34,8 +33,6 @@ public:
         Ref<UILabel> txt_PlayState;
         Match::MatchPlayerStatus prePlayerState = Match::MatchPlayerStatus::Play;
         int shownTeamTID = 0, shownScore = -1;
-        double leftAt = 0;  // in real time
-        int shownSeconds = -1;
 
         FIELDS(Record, unit_teamUI, txtScore, txt_Name, playerMark, img_OffenceMark, go_FlipBook, uiPlayState,
                txt_PlayState)
@@ -62,7 +59,6 @@ private:
     Ref<SceneObject> pitchResult, ballCount, runner, Eff_LineShiny;
     Ref<LayoutRect> slide;
     Tween tweener;
-    int runsInPlay = 0;  // that are home, but booked only once the play is over
     bool isOpen = true;  // it has yet to slide in for this half inning
 
     FIELDS(StatePanel, info_AwayTeam, info_HomeTeam, txt_Inning, txt_pitchCount, txt_speed, txt_kind, img_TopInning,

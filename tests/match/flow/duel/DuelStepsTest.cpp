@@ -1,4 +1,3 @@
-#include "engine/offense/AIFunc.h"
 #include "facts/match/GameSituation.h"
 #include "foundation/resources/UIResc.h"
 #include "foundation/settings/GameSetting.h"
@@ -10,7 +9,6 @@
 #include "match/rules/GameAct.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/atbat/GameForceSystem.h"
-#include "match/screens/board/GameBoardUI.h"
 #include "match/screens/board/NetMatchTimerUI.h"
 #include "match/screens/opening/GameBottomUI.h"
 #include "runtime/ui/Touches.h"
@@ -350,25 +348,6 @@ TEST_F(DuelStepsTest, ACertainRunIsSeenAtThePlate) {
     });
     EXPECT_EQ(state(), Score);
     EXPECT_TRUE(isSeen);
-}
-
-TEST_F(DuelStepsTest, ARunStaysOnTheBoardUntilItIsBooked) {
-    MeetRival();
-    auto board = UIBase::MakeUI<GameBoardUI>(&Stage::Create("Canvas"), UIResc("GamePlay", "GameBoardUI"));
-    ASSERT_TRUE(board);
-    LetARunIn();
-    std::string shown;
-    StepUntil([&, before = state()]() mutable {
-        if (state() == ControlEnd) return true;
-        referee->Serve();
-        std::exchange(before, state()) == state() ? board->OnUpdate(state()) : board->OnEnter(state());
-        shown = Shown();
-        return false;
-    });
-    EXPECT_GT(Engine::AIFunc::GetRunsHome(), 0);
-    board->OnEnter(state());
-    EXPECT_EQ(Shown(), shown);
-    Stage::Clear();
 }
 
 TEST_F(DuelStepsTest, APauseBringsInASubstitute) {
