@@ -1,5 +1,6 @@
 #include "match/screens/opening/GameOffLineupUI.h"
 
+#include "engine/core/Chance.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -25,9 +26,7 @@ void GameOffLineupUI::Apply(State state) {
     const Match::Team& team = state == State::AttackLineupInfo      ? match.attackTeam()
                               : state == State::HighlightAwayLineup ? *match.awayTeam
                                                                     : *match.homeTeam;
-    const Match::Player* key = team.FindBatterByIndex(0);
-    for (int slot = 1; slot < int(offLineupCards.size()); ++slot)
-        if (auto batter = team.FindBatterByIndex(slot); batter->gameOverall() > key->gameOverall()) key = batter;
+    const Match::Player* key = team.FindBatterByIndex(Match::Chance::look().Int(0, int(offLineupCards.size())));
     for (int slot = 0; auto& item : offLineupCards) {
         const Match::Player* batter = team.FindBatterByIndex(slot++);
         item.Apply(*batter, false, batter == key);
