@@ -1,7 +1,6 @@
 #include "match/results/earned/MatchResultMyClubSeasonUI.h"
 
 #include "cards/PlayerBase.h"
-#include "cards/club/MyClubInfo.h"
 #include "cards/items/ItemRules.h"
 #include "cardviews/card/UnitCardUI.h"
 #include "facts/match/DataManager.h"
@@ -18,16 +17,11 @@
 RECORD(MatchResultMyClubSeasonUI::PlayerGroup)
 COMPONENT(MatchResultMyClubSeasonUI)
 
-// A card that is full gains nothing more before its next training.
 void MatchResultMyClubSeasonUI::PlayerGroup::Apply(const Match::GameReward::EXP* exp) const {
     if (!exp) return;
     unit_Card->Apply(exp->pBase);
     unit_Player->Apply(exp->pBase);
-    auto& club = exp->pBase->myClubInfo;
-    if (exp->addExp < 1 && club && club->isAbleTraining())
-        UIUtil::SetText(label_AddExp, Texts::cardCanTrain);
-    else
-        UIUtil::SetText(label_AddExp, Texts::bonusWithDecimals, exp->addExpPer());
+    UIUtil::SetText(label_AddExp, Texts::bonusWithDecimals, exp->addExpPer());
 }
 
 void MatchResultMyClubSeasonUI::Apply(const Match::DataManager& match) {

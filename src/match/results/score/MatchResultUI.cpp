@@ -173,7 +173,7 @@ void MatchResultUI::Show(const GameResult& result, std::optional<MatchResult> st
         SideOf(side).SetScore(*result.gameScore, side);
         SideOf(side).SetRecord(*result.gameSituation, side);
     }
-    ShowInnings(firstInning, result.gameScore->inning());
+    ShowInnings(firstInning);
 
     FieldType won = Winner(result);
     const bool isDecided = isWonByScore(result) && result.winPitcherTID;
@@ -184,9 +184,9 @@ void MatchResultUI::Show(const GameResult& result, std::optional<MatchResult> st
     loser.Set(isDecided ? &RecordOf(result, OtherSide(won)) : nullptr, result.losePitcherTID, 0);
 }
 
-void MatchResultUI::ShowInnings(int first, int last) {
+void MatchResultUI::ShowInnings(int first) {
     for (auto* row : {&text_Innings, &away.text_Score, &home.text_Score})
-        for (int inning = 1; auto& cell : *row) UIUtil::SetActive(cell, inning >= first && inning <= last), ++inning;
+        for (int inning = 1; auto& cell : *row) UIUtil::SetActive(cell, inning++ >= first);
 }
 
 void MatchResultUI::ShowTieBreak(const LevelMatch& level) {

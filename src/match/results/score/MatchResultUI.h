@@ -69,7 +69,7 @@ private:
     const Side& SideOf(FieldType side) const { return side == FieldType::Away ? away : home; }
     void Show(const Match::GameResult& result, std::optional<Match::MatchResult> state);  // none: a game of others
     void TellApart(const Match::DataManager& match) const;
-    void ShowInnings(int first, int last);
+    void ShowInnings(int first);
     void ShowTieBreak(const Match::LevelMatch& level);
     void OpenRecordUI(FieldType side);
     void OnClickOpenAwayRecordUI() { OpenRecordUI(FieldType::Away); }
