@@ -223,32 +223,6 @@ TEST_F(LightTest, ASkyFadesIntoTheNext) {
     EXPECT_FALSE(World::sky);
 }
 
-// Else a match that begins at dusk has its night from one batter to the next.
-TEST_F(LightTest, BetweenTwoTimesTheSkyShowsBoth) {
-    auto shader = MakeShared<Shader>("sky",
-                                     "uniform sampler2D _Tex;\nuniform sampler2D _SubTex1;\nuniform float _Blend;\n"
-                                     "uniform vec4 _Tint;\nuniform float _Rotation;\n");
-    World::sky = MakeShared<Material>(shader);
-    SceneObject& scene = Build(R"(<Graphics_SkyBoxSetter
-        table="time 2: Sky/dusk #FFFFFF 0 0, Sky/night #FFFFFF 0 0"/>)");
-    auto shareOf = [dusk = World::sky->GetTexture("_Tex")] {
-        const float other = World::sky->GetFloat("_Blend");
-        return World::sky->GetTexture("_Tex") == dusk ? other : 1 - other;
-    };
-    float night = shareOf(), mostAtOnce = 0;
-    for (int step : {2, 1}) {  // half way, and then the night itself
-        Graphics::Change(step, 4, false);
-        for (int i = 0; i < 50; ++i) {
-            mostAtOnce = std::max(mostAtOnce, shareOf() - night);
-            night = shareOf();
-            Pass(0.1);
-        }
-        EXPECT_FLOAT_EQ(night, step == 2 ? 0.5f : 1);
-    }
-    EXPECT_LT(mostAtOnce, 0.02f);
-    DestroyObject(&scene);
-}
-
 TEST_F(LightTest, MaterialsAndLensesFollow) {
     auto shader = MakeShared<Shader>("any", "uniform float _VarCont2;\nuniform float _LTBlend;\n");
     auto wall = MakeShared<Material>(shader), lamps = MakeShared<Material>(shader);

@@ -16,6 +16,10 @@ struct Haze : EnvKey {
 // The colour of what is far away, which is that of the sky above the horizon.
 class Graphics_HazeSetter : public Graphics::ValueSetter<Graphics::Haze> {
 public:
+    using ValueSetter::Setting;
+    // The sky keeps its picture from one time to the next, so the haze doesn't run ahead of it.
+    void Setting(int key, float, float changeTime) override { ValueSetter::Setting(key, 0, changeTime); }
+
     bool SET(const Graphics::Haze& data) override {
         World::fog.color = data.color;
         return true;

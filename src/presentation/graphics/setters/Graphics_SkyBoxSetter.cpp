@@ -18,24 +18,12 @@ struct SkyBox : EnvKey {
 };
 }  // namespace Graphics
 
-// The sky of the scene: its picture, its colour and how it turns. A new picture appears through the old one, and
-// between two times of the table both are seen: who looks up after each half inning never finds another sky.
+// The sky of the scene: its picture, its colour and how it turns. A new picture appears through the old one.
 class Graphics_SkyBoxSetter : public Graphics::ValueSetter<Graphics::SkyBox> {
 public:
-    using ValueSetter::Setting;
-
     std::string skybox;  // the shader of its sky; empty: the scene has one
 
-    void Setting(int key, float lerp, float changeTime) override {
-        const Graphics::SkyBox* next = lerp > 0 ? table.Find(key + 1) : nullptr;
-        coming = next ? next->cubemap : nullptr;
-        shareAfter = coming ? lerp : 0;
-        ValueSetter::Setting(key, lerp, changeTime);
-    }
-
-    bool SET(const Graphics::SkyBox& data) override {
-        return Show(data) && ShowPictures(data.cubemap, coming, shareAfter);
-    }
+    bool SET(const Graphics::SkyBox& data) override { return Show(data) && ShowPictures(data.cubemap, nullptr, 0); }
     bool GET(Graphics::SkyBox& data) override {
         if (!World::sky) return false;
         angle = World::sky->GetFloat("_Rotation");
@@ -48,7 +36,7 @@ public:
     void Changing(float deltaTime) override {
         if (dataLerp.isActive()) {
             dataLerp.Update(deltaTime, tmpData);
-            if (Show(tmpData)) World::sky->SetFloat("_Blend", glm::mix(shareAfter, shareBefore, dataLerp.lerp()));
+            if (Show(tmpData)) World::sky->SetFloat("_Blend", cubeBlend ? dataLerp.lerp() : 0);
         }
         if (!isTurning() || !World::sky) return;
         Turn(angle + speed * deltaTime);
@@ -65,16 +53,8 @@ protected:
 
     bool Fade(float changeTime) override {
         if (!ValueSetter::Fade(changeTime)) return false;
-        const Shared<Texture> other = World::sky->GetTexture("_SubTex1");
-        const float share = World::sky->GetFloat("_Blend");
-        if (setData.cubemap == getData.cubemap) {
-            shareBefore = !coming || other == coming ? share : 0;
-            return ShowPictures(setData.cubemap, coming ? coming : other, shareBefore);
-        }
-        // The picture that was coming is here, or quite another one.
-        shareBefore = setData.cubemap == other ? 1 - share : 1;
-        shareAfter = 0;
-        return ShowPictures(setData.cubemap, getData.cubemap, shareBefore);
+        cubeBlend = setData.cubemap != getData.cubemap;
+        return ShowPictures(setData.cubemap, cubeBlend ? getData.cubemap : nullptr, cubeBlend ? 1 : 0);
     }
 
 private:
@@ -103,8 +83,7 @@ private:
     // The sky goes on turning from one scene to the next.
     static inline float speed = 0, angle = 0;
     Shared<Material> own;
-    Shared<Texture> coming;                 // of the next time
-    float shareBefore = 0, shareAfter = 0;  // of the other picture, as a fade begins and ends
+    bool cubeBlend = false;
 
     FIELDS(Graphics::EnvSetter, table, skybox)
 };
