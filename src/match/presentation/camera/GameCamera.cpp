@@ -156,7 +156,7 @@ void GameCamera::SetSmoothLookAt(Ref<SceneObject> target) {
 }
 
 void GameCamera::SetupThrowToInfieldCam(float time) {
-    constexpr float showsBases = 15;
+    constexpr float showsBases = 13;
     playFrame.closest = std::max(playFrame.closest, showsBases);
     if (playFrame.fieldOfView() > 0) return;  // it opens by itself
     if (camera_ && camera_->fieldOfView < showsBases) camSmoothFov->Set(camera_->fieldOfView, showsBases, 0, time);

@@ -29,20 +29,6 @@ bool IsBehindThePlate(const HitInfo& hit) {
            (hit.LHValue > 90 || std::abs(hit.LRValue) > 90);
 }
 
-// That base is what the picture of a steal shows: the tag is seen there, and the call. It stays there too while the
-// catcher keeps a pitch that no throw can help.
-bool IsStealSeenToItsEnd(const GameInfo& game) {
-    constexpr float near = 12;
-    if (game.steal3BtoHB()) return false;
-    const bool isPitchCaught = !game.isWildPitch() && game.hitResult() != HitResult::NotOut;
-    if (isPitchCaught && Engine::Instance::DEFENSE_MANAGER().BallHavePlayer == ePP_C) return true;
-    const MBaseType base = game.steal2Bto3B() ? MBaseType::Base3 : MBaseType::Base2;
-    const auto& ball = Engine::Instance::BALL_MANAGER();
-    const bool isComing =
-        ball.ballType == Engine::BallType::ThrowBall && Engine::Plans::Throw().Info.TargetBase == base;
-    return isComing || Engine::FlatDistance(ball.GetBallPos(), Engine::Utility::GetBasePos(base)) < near;
-}
-
 EffectSoundType CrackOfTheBat(float distance) {
     using enum EffectSoundType;
     return distance > GameGlobal::outFieldDistance ? Hit3 : distance > GameGlobal::inFieldDistance ? Hit2 : Hit1;
@@ -211,8 +197,7 @@ void BasePlayModule::OnUpdateHold() {
 
 bool BasePlayModule::IsEnabledTurnEnd() {
     constexpr float stealTime = 2;  // for which the camera stays with the runner, wherever the ball is
-    if (gameInfo().isSteal() && enableStealCam && gameCamera().curCamTime > stealTime &&
-        !IsStealSeenToItsEnd(gameInfo())) {
+    if (gameInfo().isSteal() && enableStealCam && gameCamera().curCamTime > stealTime) {
         enableStealCam = false;
         gameCamera().ActiveCamera(CameraType::Steal_Defense, false, ballMgr().ballObject);
     }
