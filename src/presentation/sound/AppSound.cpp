@@ -93,7 +93,8 @@ void AppSound::OnMute(bool mute) {
             if (isPlaying(BGMSoundType(type)) && !music.IsStopping(type)) dueAfterMute = BGMSoundType(type);
         music.StopAll();
     } else if (auto piece = std::exchange(dueAfterMute, {})) {
-        PlayBGMSound(*piece, false, menuFade);
+        const bool isOfMenu = std::ranges::count(menuMusic, *piece) > 0;
+        isOfMenu ? PlayRandomBGM() : PlayBGMSound(*piece, false, menuFade);
     }
 }
 
