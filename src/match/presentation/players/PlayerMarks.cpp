@@ -4,6 +4,7 @@
 
 #include "foundation/resources/Resource.h"
 #include "foundation/settings/GameSetting.h"
+#include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/players/ResourceCaching.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/MeshMaker.h"
@@ -91,10 +92,7 @@ void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet, NameRows& names) const {
     const OverHead name(eye, feet);
     const float picture = name.picture;
 
-    // Names help where men are small and seen from above; in any other shot they would be in the way.
-    constexpr float smallFrom = 12, looksDown = -0.2f, highUp = 13;
-    const bool isFromAbove = camera->forward().y < looksDown || (eye.at.y > highUp && eye.at.z < 0);
-    if (GameSetting::IsNameCard && nameCard && picture > smallFrom && isFromAbove) {
+    if (GameSetting::IsNameCard && nameCard && Match::GameCamera::Inst().isActiveName()) {
         const float height = nameHeight * picture;
         const Vec3 raised = eye.turn * Vec3(0, names.Place(name.seen).y - name.seen.y, 0) * picture;
         add(card, nameCard, name.at + raised, {4 * height, height, 1}, {1, 1, 1, 0.9f});
