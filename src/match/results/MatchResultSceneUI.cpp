@@ -4,7 +4,6 @@
 #include "account/UserInfo.h"
 #include "cards/records/TeamRecord.h"
 #include "facts/club/MyClubManager.h"
-#include "facts/locks/ContentsLock.h"
 #include "facts/match/DataManager.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
@@ -64,6 +63,7 @@ void MatchResultSceneUI::Apply(const Shared<Match::DataManager>& matchMgr) {
                             .title = AppString::GetString(Texts::warning)});
         return;
     }
+    ShowGainedExp();
     Refresh(Page::ResultView);
 }
 
@@ -112,16 +112,14 @@ void MatchResultSceneUI::SettingAd() {
     UIUtil::SetActive(ui_Ad, isAdbuttonOnOff && isRanked && isEndPage() && MatchResultAdUI::HasOffer());
 }
 
-// Only a new level is worth a show of its own: the second page tells what he has gained. To who plays again at once,
-// and after a run of games, it comes in the lobby.
-void MatchResultSceneUI::ShowNewLevel() {
+// After a run of games it comes at its end.
+void MatchResultSceneUI::ShowGainedExp() {
     using enum Match::GameReward::Type;
-    const int level = UserInfo::Inst().account.accountLevel();
-    if (GameSetting::IsAutoPlaying || level <= DataCenter::Inst::contentsLockMgr->toldLevel) return;
-
     const int64_t gained = mMatchMgr->gameReward.GetReward(EXP_Add), before = mMatchMgr->gameReward.GetReward(EXP_Prev);
+    if (gained <= 0 || GameSetting::IsAutoPlaying) return;
     RewardEffectBoxUI::SetInfo steps;
-    steps.SetExp(Texts::youGainedExperience, gained, before, Manage::Utility::GetCurrLevel(before), level);
+    steps.SetExp(Texts::youGainedExperience, gained, before, Manage::Utility::GetCurrLevel(before),
+                 UserInfo::Inst().account.accountLevel());
     RewardEffectBoxUI::Open(steps);
 }
 
@@ -129,7 +127,6 @@ void MatchResultSceneUI::OnClickNext() {
     AppSound::PlayUISound(UIEffectSound::Ok);
     if (isEndPage()) return onPageEnd();
     Refresh(Page::ExpView);
-    ShowNewLevel();
 }
 
 void MatchResultSceneUI::OnClickPrev() {

@@ -38,7 +38,7 @@ public:
     bool isAdbuttonOnOff = true;  // until a video was paid for
 
 private:
-    void ShowNewLevel();
+    void ShowGainedExp();
     void ActiveResult();
     void ActiveExp();
     void RefreshButton();
