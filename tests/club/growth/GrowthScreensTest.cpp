@@ -87,6 +87,7 @@ TEST_F(GrowthScreens, AChosenDetailMustBePaidWhole) {
     Own(MoneyType::Gold, 499);
     Tap("button_Training");
     EXPECT_FALSE(Tap("Stat1"));
+    EXPECT_FALSE(Tap("button_Ok"));
     Tap("Choice");
     EXPECT_FALSE(Tap("button_Ok"));
     for (auto* name : {"Stat1", "Detail1", "button_Ok"}) Tap(name);
@@ -105,6 +106,8 @@ TEST_F(GrowthScreens, ARandomTrainingForgetsWhatWasChosen) {
     card->myClubInfo->training.AddExp(9999);
     TrainingPage();
     for (auto* name : {"button_Training", "Choice", "Stat1", "Detail1", "Random", "button_Ok"}) Tap(name);
+    EXPECT_THAT(asked, IsEmpty());
+    Tap("ok");
     EXPECT_THAT(asked, ElementsAre("train 1 Max Max"));
 }
 

@@ -21,7 +21,7 @@
 COMPONENT(PlayerDetailTrainingBoxUI)
 
 namespace {
-constexpr int byChance = MyClubTrainingData::random, byChoice = MyClubTrainingData::choice;
+constexpr int undecided = 0, byChance = MyClubTrainingData::random, byChoice = MyClubTrainingData::choice;
 }
 
 Ref<PlayerDetailTrainingBoxUI> PlayerDetailTrainingBoxUI::Open(const Shared<PlayerBase>& card, OnTraining onTraining,
@@ -47,7 +47,7 @@ void PlayerDetailTrainingBoxUI::Apply(const Shared<PlayerBase>& card) {
     uiCard->SetPlayer(card);
     uiPlayer->Apply(card);
     uiTeam->Apply(card->teamTID());
-    Choose(byChance);
+    Choose(undecided);
 }
 
 void PlayerDetailTrainingBoxUI::Choose(int newType, PlayerStat newStat, PlayerDetailStat newDetail) {
@@ -72,7 +72,7 @@ void PlayerDetailTrainingBoxUI::ShowStats() {
         ui->SetEnabledToggle(type == byChoice);
     }
     const bool hasStat = summaryStat != PlayerStat::Max;
-    UIUtil::SetActive(go_NoDetails, !hasStat && type == byChoice);
+    UIUtil::SetActive(go_NoDetails, !hasStat && type != byChance);
     for (int row = 0; auto& ui : uiDetailStats) {
         ui->SetActive(hasStat);
         if (!hasStat) continue;
@@ -89,6 +89,7 @@ void PlayerDetailTrainingBoxUI::ShowPrice(const Ref<PriceTagUI>& tag, int ofType
 }
 
 int PlayerDetailTrainingBoxUI::GuideString() const {
+    if (type == undecided) return Texts::chanceOrChoice;
     if (type == byChance) return Texts::anyDetailRises;
     if (summaryStat == PlayerStat::Max) return Texts::chooseARating;
     return hasDetail() ? Texts::thisDetailRises : Texts::oneOfTwoRises;
@@ -119,12 +120,10 @@ std::string PlayerDetailTrainingBoxUI::Question() const {
                        : GetStringFormat(Texts::askToTrainRating, GetStatName(summaryStat));
 }
 
-// What costs nothing is asked once: the box has said what it does.
 void PlayerDetailTrainingBoxUI::OnClickOk() {
     auto training = MyClubTrainingTBL::GetData(type);
     if (!training) return;
     AppSound::PlayUISound(UIEffectSound::Ok);
-    if (training->GetPrice(hasDetail()) <= 0) return OnConfirm(MsgID::Ok);
     MessageBoxData question{.msgType = MsgType::OkCancel,
                             .msg = Question(),
                             .onMessage = Bind(this, &PlayerDetailTrainingBoxUI::OnConfirm),

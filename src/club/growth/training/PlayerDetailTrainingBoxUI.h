@@ -49,7 +49,7 @@ private:
     Ref<Button> button_Ok;
 
     Shared<PlayerBase> pBase;
-    int type = 0;  // of MyClubTrainingTBL; by chance until he chooses
+    int type = 0;  // of MyClubTrainingTBL; none until he chooses
     PlayerStat summaryStat = PlayerStat::Max;
     PlayerDetailStat detailStat = PlayerDetailStat::Max;
     OnTraining onClickTraining;
