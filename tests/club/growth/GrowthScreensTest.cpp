@@ -236,10 +236,10 @@ TEST_F(GrowthScreens, AShowHoldsThePlayerOnlyUntilItsResultIsThere) {
         [&] { return PlayerTrainingResetResultBoxUI::Open(card, card); }};
     for (auto& open : shows) {
         auto box = open();
-        Pass(0.3f);
+        Pass(0.2f);
         EXPECT_TRUE(MainUI::Shuts());
         EXPECT_TRUE(box->isActive());
-        Pass(0.9f);
+        Pass(1);
         Tap("button_Ok");
         EXPECT_FALSE(box->isActive());
     }

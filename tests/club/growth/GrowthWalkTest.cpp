@@ -44,14 +44,6 @@ TEST_F(GrowthWalk, ACardIsTrainedAndUpgraded) {
     EXPECT_EQ(Money(MoneyType::Gold), 0);
 }
 
-TEST_F(GrowthWalk, EachFurtherTrainingTakesOneTouchAndItsPoints) {
-    SetMoney(MoneyType::MyClubTP, 200 + 209);
-    ASSERT_TRUE(Play("club/growth-train-on"));
-    EXPECT_EQ(OfCard("trainings"), 2);
-    EXPECT_EQ(OfCard("exp"), 0);
-    EXPECT_EQ(Money(MoneyType::MyClubTP), 0);
-}
-
 TEST_F(GrowthWalk, PointsInTheMailComeFirst) {
     constexpr int trainingPoints = 4, price = 200;
     SetMoney(MoneyType::MyClubTP, 0);
@@ -64,21 +56,6 @@ TEST_F(GrowthWalk, PointsInTheMailComeFirst) {
     ASSERT_TRUE(Play("club/growth-mail"));
     EXPECT_EQ(Money(MoneyType::MyClubTP), 350 - price);
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter"), 1) << "only those that bring points";
-}
-
-TEST_F(GrowthWalk, AllWhoWaitForATrainingHaveOneEach) {
-    constexpr int enoughForAnyTraining = 100'000, lineup = 1;
-    auto trainings = [this] { return *Store().Value<int>("SELECT sum(trainings) FROM card WHERE account = 1"); };
-    auto mostOfOne = [this] { return *Store().Value<int>("SELECT max(trainings) FROM card WHERE account = 1"); };
-    Store().Run("UPDATE card SET exp = ? WHERE uid = ?", enoughForAnyTraining, uid);
-    ASSERT_TRUE(Play("club/growth-train-all"));
-    EXPECT_EQ(trainings(), 3);
-    EXPECT_EQ(mostOfOne(), 1);
-
-    Store().Run("UPDATE card SET exp = ?, trainings = 0 WHERE account = 1 AND list = ?", enoughForAnyTraining, lineup);
-    ASSERT_TRUE(Play("club/growth-train-lineup"));
-    EXPECT_EQ(trainings(), 25 + 1);
-    EXPECT_EQ(mostOfOne(), 1);
 }
 
 TEST_F(GrowthWalk, EveryTryAtASkillCostsItsPoints) {

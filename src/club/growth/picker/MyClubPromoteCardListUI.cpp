@@ -43,11 +43,6 @@ void MyClubPromoteCardListUI::ApplyInPlace(const MyClubPromoteLineupUI::SetInfo&
     unitScroll->FillAgain([&] { Show(setInfo, std::move(cards)); });
 }
 
-void MyClubPromoteCardListUI::Reveal(const Shared<PlayerBase>& card) {
-    const auto place = std::ranges::find(filteredList, card) - filteredList.begin();
-    unitScroll->Reveal(int(place) / cardsInRow);
-}
-
 void MyClubPromoteCardListUI::Show(const MyClubPromoteLineupUI::SetInfo& setInfo, PlayerList cards) {
     filteredList = std::move(cards);
     selPlayers = setInfo.selPlayers;

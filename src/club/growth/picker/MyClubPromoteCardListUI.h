@@ -10,7 +10,6 @@ class MyClubPromoteCardListUI : public UIBase {
 public:
     void Apply(const MyClubPromoteLineupUI::SetInfo& setInfo);
     void ApplyInPlace(const MyClubPromoteLineupUI::SetInfo& setInfo);  // each card stands where it stood
-    void Reveal(const Shared<PlayerBase>& card);
     void SetSelect(const PlayerList& selected);
     void RefreshScroll(const PlayerList& selected);
 

@@ -111,26 +111,6 @@ void MyClubPromoteLineupUI::ComeBack() {
     uiCardList->ApplyInPlace(setInfo);
 }
 
-void MyClubPromoteLineupUI::Show(const Shared<PlayerBase>& card) {
-    const RosterType type = setInfo.teamRoster->GetIncludeRosterType(card->cardUID);
-    setInfo.SelectPlayer(card, false);
-    if (std::exchange(setInfo.curRosterType, type) != type) return Apply();
-    uiCardList->SetSelect(setInfo.selPlayers);
-    uiCardList->Reveal(card);
-}
-
-PlayerList MyClubPromoteLineupUI::ReadyToTrain() const {
-    PlayerList ready;
-    auto list = setInfo;
-    for (auto type : rosterOfTab) {
-        list.curRosterType = type;
-        auto cards = list.GetPlayerList();
-        std::erase_if(cards, [](auto& card) { return !card->myClubInfo || !card->myClubInfo->isAbleTraining(); });
-        ready.insert(type == setInfo.curRosterType ? ready.begin() : ready.end(), cards.begin(), cards.end());
-    }
-    return ready;
-}
-
 Shared<PlayerBase> MyClubPromoteLineupUI::selected() const {
     return setInfo.selPlayers.empty() ? nullptr : setInfo.selPlayers.front();
 }

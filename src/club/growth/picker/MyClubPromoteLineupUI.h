@@ -46,11 +46,8 @@ public:
     // Afresh, but for the sort type. Max is the lineup. Where one card is picked, the first is picked already.
     void Apply(const Shared<Roster>& roster, RosterType startRoster, bool isMulti,
                std::initializer_list<AddFilter> filters = {}, const Shared<PlayerBase>& selPlayer = {});
-    void Refresh();                             // the cards or the selection have changed; the list stays where it is
-    void ComeBack();                            // from another place, where cards may have come and gone; likewise
-    void Show(const Shared<PlayerBase>& card);  // picked, in his list
-
-    PlayerList ReadyToTrain() const;  // in all lists, as they are filtered; those of the list on show come first
+    void Refresh();   // the cards or the selection have changed; the list stays where it is
+    void ComeBack();  // from another place, where cards may have come and gone; likewise
 
     const PlayerList& GetSelectList() const { return setInfo.selPlayers; }
     Shared<PlayerBase> selected() const;  // the first, or none

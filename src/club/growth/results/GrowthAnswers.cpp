@@ -4,9 +4,6 @@
 #include "club/growth/results/MyClubPromoteSkillLevelUpBoxUI.h"
 #include "club/growth/results/PlayerTrainingResetResultBoxUI.h"
 #include "club/growth/results/PlayerTrainingResultEffectBoxUI.h"
-#include "club/growth/results/TrainAgain.h"
-#include "club/growth/results/TrainedTogetherBoxUI.h"
-#include "club/growth/training/MyClubPromoteTrainingScene.h"
 #include "club/scene/MyClubScene.h"
 #include "club/team/TeamManageLineupScene.h"
 #include "facts/club/MyClubManager.h"
@@ -23,7 +20,8 @@ using LastResults = const MyClub::CardResults&;
 Shared<PlayerBase> OwnCard(int cardUID) { return DataCenter::Inst::myClubMgr->roster->FindCard(cardUID); }
 
 // Whichever place of the club he is in shows the card, be it under its detail box.
-void OnGrown(Net::PROTOCOL_TYPE answer, void (*show)(LastResults)) {
+void OnGrown(
+    Net::PROTOCOL_TYPE answer, void (*show)(LastResults) = [](LastResults) {}) {
     DataGlobalProtocol::Received(answer).Add([show](const Net::Result& result) {
         if (!result.isOK()) return;
         MainTopUI::Refresh();
@@ -50,15 +48,10 @@ void TellWhoHasLeft(const MyClub::GivenUp& cards, int ofOne, int ofMany) {
 
 bool ListenToGrowth() {
     using enum Net::PROTOCOL_TYPE;
-    OnGrown(A_MYCLUB_CARD_EXPUP, [](LastResults last) { TrainAgain::OnFilledUp(last.training); });
+    OnGrown(A_MYCLUB_CARD_EXPUP);
     OnGrown(A_MYCLUB_CARD_TRAINING, [](LastResults last) {
-        if (TrainedTogetherBoxUI::IsTraining()) return;
-        auto result = PlayerTrainingResultEffectBoxUI::Open(OwnCard(last.training.cardUID), last.training);
-        if (!result) return;
-        TrainAgain::Offer(*result, last.training);
-        if (auto ground = MyClubScene::Current<MyClubPromoteTrainingScene>()) ground->OfferNext(*result);
+        PlayerTrainingResultEffectBoxUI::Open(OwnCard(last.training.cardUID), last.training);
     });
-    DataGlobalProtocol::Received(A_MYCLUB_CARD_TRAINING).Add(TrainedTogetherBoxUI::OnAnswer);
     OnGrown(A_MYCLUB_CARD_UPGRADE, [](LastResults last) {
         if (last.beforeUpgrade)
             PlayerTrainingResultEffectBoxUI::Open(last.beforeUpgrade, OwnCard(last.beforeUpgrade->cardUID));

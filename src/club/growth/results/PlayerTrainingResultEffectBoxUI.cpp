@@ -34,23 +34,18 @@ std::string GainsOf(PlayerBase& card) {
 Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::OpenForm(const Shared<PlayerBase>& card,
                                                                                bool isUpgrade) {
     if (!card) return {};
-    const bool goesOn = !isUpgrade && GoingOn();  // the card lies there already
     auto box = MainUI::ActiveUI<PlayerTrainingResultEffectBoxUI>(UI::PlayerTrainingResultEffectBoxUI, UIResc(11010),
                                                                  resultDepth);
     if (!box) return {};
-    box->isGoingOn = false;
     box->uiCard->SetPlayer(card);
     UIUtil::SetActive(box->go_Training, !isUpgrade);
     UIUtil::SetActive(box->go_Upgrade, isUpgrade);
     UIUtil::SetActive(box->go_Before, isUpgrade);
     UIUtil::SetActive(box->go_Burst, false);
     UIUtil::SetActive(box->go_Burst, !isUpgrade);
-    UIUtil::SetActive(box->go_End, isUpgrade);
-    UIUtil::SetActive(box->go_EndOrNext, !isUpgrade);
-    UIUtil::SetActive(box->go_Next, false);
     AppSound::StopUISound(isUpgrade ? UIEffectSound::TrainingShow : UIEffectSound::LVUpSShow);
     AppSound::PlayUISound(isUpgrade ? UIEffectSound::LVUpSShow : UIEffectSound::TrainingShow);
-    box->Begin(isUpgrade ? box->upgradeClip : goesOn ? box->againClip : box->trainingClip);
+    box->Begin(isUpgrade ? box->upgradeClip : box->trainingClip);
     return box;
 }
 
@@ -106,39 +101,6 @@ Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::Open(const
         box->uiRatings.at(row++)->Apply(Manage::Utility::GetStatName(stat), before->GetStat(stat),
                                         upgraded->GetStat(stat));
     return box;
-}
-
-void PlayerTrainingResultEffectBoxUI::OfferNext(std::string_view text, Action<> onNext) {
-    UIUtil::SetActive(go_Next, true);
-    UIUtil::SetText(label_Next, text);
-    onClickNext = std::move(onNext);
-}
-
-void PlayerTrainingResultEffectBoxUI::OfferAgain(int64_t price, int64_t owned, Action<> onAgain) {
-    using Manage::Utility::GetMoneyText;
-    UIUtil::SetButtonEnabled(button_Again, price > 0 && price <= owned);
-    UIUtil::SetActive(label_Price, price > 0);
-    UIUtil::SetText(label_Price, Texts::priceOfNextTraining, GetMoneyText(price), GetMoneyText(owned));
-    onClickAgain = std::move(onAgain);
-}
-
-Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::GoingOn() {
-    if (!MainUI::IsActiveUI(UI::PlayerTrainingResultEffectBoxUI)) return {};
-    auto box = MainUI::GetUI<PlayerTrainingResultEffectBoxUI>(UI::PlayerTrainingResultEffectBoxUI);
-    return box->isGoingOn ? box : Ref<PlayerTrainingResultEffectBoxUI>();
-}
-
-// He stays on the page: a touch for each training, until he has had enough.
-void PlayerTrainingResultEffectBoxUI::OnClickAgain() {
-    if (!isResultThere() || isGoingOn) return;
-    isGoingOn = true;
-    AppSound::PlayUISound(UIEffectSound::Ok);
-    onClickAgain();
-}
-
-void PlayerTrainingResultEffectBoxUI::OnClickNext() {
-    OnClickOk();
-    if (!isActive()) onClickNext();
 }
 
 void PlayerTrainingResultEffectBoxUI::ShowOverall(float value) {

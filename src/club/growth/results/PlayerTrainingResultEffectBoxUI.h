@@ -5,7 +5,6 @@ namespace Net {
 struct CardTrainingResult;
 }
 class AnimationClip;
-class Button;
 class PlayerBase;
 class Slider;
 class Text;
@@ -21,11 +20,6 @@ public:
     static Ref<PlayerTrainingResultEffectBoxUI> Open(const Shared<PlayerBase>& before,
                                                      const Shared<PlayerBase>& upgraded);
 
-    void OfferNext(std::string_view text, Action<> onNext);  // beside OK: the training of others
-    // And the same player's next one, for so many points. Free is what a fully trained one can't have.
-    void OfferAgain(int64_t price, int64_t owned, Action<> onAgain);
-    static Ref<PlayerTrainingResultEffectBoxUI> GoingOn();  // once he has asked for that
-
 private:
     static Ref<PlayerTrainingResultEffectBoxUI> OpenForm(const Shared<PlayerBase>& card, bool isUpgrade);
     void ShowTrainings(PlayerBase& card);
@@ -33,28 +27,21 @@ private:
     void ShowOverall(float value);
     void OnTurned();  // the new card is there
     void OnCount();
-    void OnClickNext();
-    void OnClickAgain();
 
-    Ref<SceneObject> go_Training, go_Upgrade, go_Before, go_Burst, go_End, go_EndOrNext, go_Next, go_Risen;
+    Ref<SceneObject> go_Training, go_Upgrade, go_Before, go_Burst, go_Risen;
     Ref<Text> label_StatName, label_StatValue, label_StatDesc, label_Trainings, label_SoFar;
     Ref<Text> label_TrainedOverall, label_ToNext;
-    Ref<Text> label_Next, label_Price;
     Ref<Slider> slider_ToNext;
-    Ref<Button> button_Again;
     Ref<PlayerCard_Large> uiBefore;
     Ref<Text> label_Class, label_Overall;
     Ref<TweenValue> tween_Overall;
     std::vector<Ref<UnitAddStat>> uiRatings;
-    Shared<AnimationClip> trainingClip, againClip, upgradeClip;
+    Shared<AnimationClip> trainingClip, upgradeClip;
     int trained = 0;  // the rating that has risen
     int overallBefore = 0, overall = 0;
-    Action<> onClickNext, onClickAgain;
-    bool isGoingOn = false;
 
-    FIELDS(GrowthShowUI, go_Training, go_Upgrade, go_Before, go_Burst, go_End, go_EndOrNext, go_Next, go_Risen,
-           label_StatName, label_StatValue, label_StatDesc, label_Trainings, label_SoFar, label_TrainedOverall,
-           label_ToNext, label_Next, label_Price, slider_ToNext, button_Again, uiBefore, label_Class, label_Overall,
-           tween_Overall, uiRatings, trainingClip, againClip, upgradeClip)
-    METHODS(OnTurned, OnCount, OnClickNext, OnClickAgain)
+    FIELDS(GrowthShowUI, go_Training, go_Upgrade, go_Before, go_Burst, go_Risen, label_StatName, label_StatValue,
+           label_StatDesc, label_Trainings, label_SoFar, label_TrainedOverall, label_ToNext, slider_ToNext, uiBefore,
+           label_Class, label_Overall, tween_Overall, uiRatings, trainingClip, upgradeClip)
+    METHODS(OnTurned, OnCount)
 };

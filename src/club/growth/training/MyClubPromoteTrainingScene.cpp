@@ -1,7 +1,6 @@
 #include "club/growth/training/MyClubPromoteTrainingScene.h"
 
 #include "cards/PlayerBase.h"
-#include "club/growth/results/TrainedTogetherBoxUI.h"
 #include "club/growth/training/MyClubPromoteTrainingSceneUI.h"
 #include "club/growth/training/PlayerDetailPromoteUI.h"
 #include "club/scene/MyClubScene.h"
@@ -19,19 +18,8 @@ void MyClubPromoteTrainingScene::Enter() {
     scene.previousType() == Type::PromoteChange ? subSceneUI->ComeBack() : subSceneUI->Apply();
 }
 
-void MyClubPromoteTrainingScene::Exit() {
-    TrainedTogetherBoxUI::Destroy();
-    MyClubPromoteScene::Exit();
-}
-
-bool MyClubPromoteTrainingScene::Back() { return TrainedTogetherBoxUI::TakesBack(); }
-
 void MyClubPromoteTrainingScene::Refresh() {
     if (subSceneUI) subSceneUI->Refresh();
-}
-
-void MyClubPromoteTrainingScene::OfferNext(PlayerTrainingResultEffectBoxUI& result) {
-    if (subSceneUI) subSceneUI->OfferNext(result);
 }
 
 void MyClubPromoteTrainingScene::Listen(PlayerDetailPromoteUI& panel) {

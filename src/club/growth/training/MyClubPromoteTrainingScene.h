@@ -4,7 +4,6 @@
 
 class MyClubPromoteTrainingSceneUI;
 class PlayerDetailPromoteUI;
-class PlayerTrainingResultEffectBoxUI;
 
 // Where cards gather experience, are trained and upgraded.
 class MyClubPromoteTrainingScene : public MyClubPromoteScene {
@@ -12,10 +11,7 @@ public:
     using MyClubPromoteScene::MyClubPromoteScene;
 
     void Enter() override;
-    void Exit() override;
-    bool Back() override;
     void Refresh() override;
-    void OfferNext(PlayerTrainingResultEffectBoxUI& result);
 
 private:
     void Listen(PlayerDetailPromoteUI& panel);

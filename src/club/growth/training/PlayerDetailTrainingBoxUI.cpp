@@ -24,14 +24,12 @@ namespace {
 constexpr int undecided = 0, byChance = MyClubTrainingData::random, byChoice = MyClubTrainingData::choice;
 }
 
-Ref<PlayerDetailTrainingBoxUI> PlayerDetailTrainingBoxUI::Open(const Shared<PlayerBase>& card, OnTraining onTraining,
-                                                               PlayerDetailStat chosen) {
+Ref<PlayerDetailTrainingBoxUI> PlayerDetailTrainingBoxUI::Open(const Shared<PlayerBase>& card, OnTraining onTraining) {
     if (!card) return {};
     auto box = MainUI::ActiveUI<PlayerDetailTrainingBoxUI>(
         UI::PlayerDetailTrainingBoxUI, UIResc("PlayerDetail", "PlayerDetailTrainingBoxUI"), choiceDepth);
     if (!box) return {};
     box->Apply(card);
-    if (chosen != PlayerDetailStat::Max) box->Choose(byChoice, Manage::Utility::GetStat(chosen), chosen);
     box->onClickTraining = std::move(onTraining);
     return box;
 }

@@ -18,9 +18,7 @@ public:
     // With the type of training. Max is a rating that wasn't chosen.
     using OnTraining = Action<Shared<PlayerBase>, int, PlayerStat, PlayerDetailStat>;
 
-    // With a detail that he chose before, or none.
-    static Ref<PlayerDetailTrainingBoxUI> Open(const Shared<PlayerBase>& card, OnTraining onTraining,
-                                               PlayerDetailStat chosen = PlayerDetailStat::Max);
+    static Ref<PlayerDetailTrainingBoxUI> Open(const Shared<PlayerBase>& card, OnTraining onTraining);
 
     void Init() override;
 
