@@ -5,7 +5,6 @@
 #include "cards/items/ItemUnit.h"
 #include "facts/mail/SpecialMail.h"
 #include "foundation/timers/ExpireTimer.h"
-#include "runtime/object/Action.h"
 
 class PlayerBase;
 
@@ -61,14 +60,12 @@ struct SetInfo {
 // What the player has just bought or sold, or needs now. It is taken out of its letters, which needs no visit to the
 // mail.
 struct Fetched {
-    explicit operator bool() const { return mailType || cardTID || itemTID; }
+    explicit operator bool() const { return mailType || cardTID; }
 
-    int mailType = 0;           // all letters of one kind,
-    int otherType = 0;          // or of two, or
-    int cardTID = 0;            // the newest with a card of this design, or
-    int itemTID = 0;            // all that bring this
-    bool isTold = false;        // he knows already what they bring
-    Action<int64_t> onCounted;  // hears how much of it there is, and leaves it there
+    int mailType = 0;     // all letters of one kind,
+    int otherType = 0;    // or of two, or
+    int cardTID = 0;      // the newest with a card of this design
+    bool isTold = false;  // he knows already what they bring
 };
 inline Fetched fetched;
 }  // namespace MailBox

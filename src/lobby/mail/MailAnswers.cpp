@@ -34,17 +34,11 @@ static Mail::MailData ToMail(const Net::MailData& from) {
 
 static bool IsWanted(const MailBox::Fetched& fetched, const Net::MailData& letter) {
     if (fetched.cardTID) return letter.cardTID == fetched.cardTID;
-    if (fetched.itemTID) return letter.itemTID == fetched.itemTID;
     return letter.mailType == fetched.mailType || letter.mailType == fetched.otherType;
 }
 
 static void TakeFetched(const MailBox::Fetched& fetched, std::vector<Net::MailData> letters) {
     std::erase_if(letters, [&](auto& letter) { return !IsWanted(fetched, letter); });
-    if (fetched.onCounted) {
-        int64_t count = 0;
-        for (auto& letter : letters) count += letter.itemCount;
-        return fetched.onCounted(count);
-    }
     if (fetched.cardTID && letters.size() > 1) letters.resize(1);
     auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
     box.Reset();

@@ -44,20 +44,6 @@ TEST_F(GrowthWalk, ACardIsTrainedAndUpgraded) {
     EXPECT_EQ(Money(MoneyType::Gold), 0);
 }
 
-TEST_F(GrowthWalk, PointsInTheMailComeFirst) {
-    constexpr int trainingPoints = 4, price = 200;
-    SetMoney(MoneyType::MyClubTP, 0);
-    Store().Run("DELETE FROM letter");
-    for (int count : {150, 200})
-        Store().Run(
-            "INSERT INTO letter (account, type, item, count, expires) VALUES (1, 1, ?, ?, unixepoch() + 100000)",
-            trainingPoints, count);
-    Store().Run("INSERT INTO letter (account, type, item, count, expires) VALUES (1, 1, 1, 5, unixepoch() + 100000)");
-    ASSERT_TRUE(Play("club/growth-mail"));
-    EXPECT_EQ(Money(MoneyType::MyClubTP), 350 - price);
-    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter"), 1) << "only those that bring points";
-}
-
 TEST_F(GrowthWalk, EveryTryAtASkillCostsItsPoints) {
     SetMoney(MoneyType::MyClubSP, 20 + 160);
     ASSERT_TRUE(Play("club/growth-skills"));

@@ -22,7 +22,6 @@ void PlayerDetailTraining_ExpUI::Apply(const Shared<PlayerBase>& card) {
     if (!isActive()) return;
     SetExp(card->myClubInfo->training);
     SetTraining(card->myClubInfo->training);
-    if (card == std::exchange(filledUp, {}) && card->myClubInfo->isAbleTraining()) OnClickTraining();
 }
 
 void PlayerDetailTraining_ExpUI::SetExp(const MyClub::Training& training) {
@@ -60,11 +59,8 @@ void PlayerDetailTraining_ExpUI::SetTraining(const MyClub::Training& training) {
 }
 
 void PlayerDetailTraining_ExpUI::OnClickExp() {
-    auto fillUp = [this, card = pBase](int) {
-        filledUp = card;
-        onClickExp(card);
-    };
-    MyClubPromoteTrainingExpBoxUI::Open(pBase, Bind(this, fillUp), onClickMove);
+    MyClubPromoteTrainingExpBoxUI::Open(pBase, Bind(this, [this, card = pBase](int) { onClickExp(card); }),
+                                        onClickMove);
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
 

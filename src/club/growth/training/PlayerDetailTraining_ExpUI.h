@@ -28,7 +28,6 @@ private:
     Ref<Text> label_CurExp, label_ReaminExp, label_Ways, label_TrainingCount, label_Desc;
     Ref<Button> button_Exp, button_Training, button_Upgrade;
     Shared<PlayerBase> pBase;
-    Shared<PlayerBase> filledUp;  // his training comes next: nothing else is bought with experience
 
     FIELDS(UIBase, slider_CurExp, uiPips, label_CurExp, label_ReaminExp, label_Ways, label_TrainingCount, label_Desc,
            button_Exp, button_Training, button_Upgrade)
