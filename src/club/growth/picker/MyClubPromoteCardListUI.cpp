@@ -30,22 +30,10 @@ int WhyEmpty(const MyClubPromoteLineupUI::SetInfo& setInfo) {
 }  // namespace
 
 void MyClubPromoteCardListUI::Apply(const MyClubPromoteLineupUI::SetInfo& setInfo) {
-    PlayerList cards = setInfo.GetPlayerList();
-    if (!setInfo.selPlayers.empty())
-        std::ranges::stable_partition(cards, [&](auto& card) { return card == setInfo.selPlayers[0]; });
-    Show(setInfo, std::move(cards));
-}
-
-// New cards come last.
-void MyClubPromoteCardListUI::ApplyInPlace(const MyClubPromoteLineupUI::SetInfo& setInfo) {
-    PlayerList cards = setInfo.GetPlayerList();
-    std::ranges::stable_sort(cards, {}, [this](auto& card) { return std::ranges::find(filteredList, card); });
-    unitScroll->FillAgain([&] { Show(setInfo, std::move(cards)); });
-}
-
-void MyClubPromoteCardListUI::Show(const MyClubPromoteLineupUI::SetInfo& setInfo, PlayerList cards) {
-    filteredList = std::move(cards);
+    filteredList = setInfo.GetPlayerList();
     selPlayers = setInfo.selPlayers;
+    if (!selPlayers.empty())
+        std::ranges::stable_partition(filteredList, [&](auto& card) { return card == selPlayers[0]; });
     Card::Utility::InActiveNewCardState(filteredList);
 
     // The automatic lineup may leave more cards in the inventory than it has places.

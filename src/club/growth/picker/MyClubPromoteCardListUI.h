@@ -9,14 +9,12 @@ class UnitScrollRectUI;
 class MyClubPromoteCardListUI : public UIBase {
 public:
     void Apply(const MyClubPromoteLineupUI::SetInfo& setInfo);
-    void ApplyInPlace(const MyClubPromoteLineupUI::SetInfo& setInfo);  // each card stands where it stood
     void SetSelect(const PlayerList& selected);
     void RefreshScroll(const PlayerList& selected);
 
     Action<Shared<PlayerBase>> onSelectPlayer;
 
 private:
-    void Show(const MyClubPromoteLineupUI::SetInfo& setInfo, PlayerList cards);
     void UpdateItems(InvenLineupCardSetUI& row, int realIndex);
 
     PlayerList filteredList, selPlayers;

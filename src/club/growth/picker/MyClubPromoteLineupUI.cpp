@@ -98,18 +98,11 @@ void MyClubPromoteLineupUI::Apply(const Shared<Roster>& roster, RosterType start
     setInfo.curRosterType = startRoster == RosterType::Max ? RosterType::Lineup : startRoster;
     setInfo.isMultiSelect = isMulti;
     for (auto filter : filters) setInfo.AddFilterType(filter);
-    const auto cards = isMulti || selPlayer ? PlayerList() : setInfo.GetPlayerList();
-    setInfo.SelectPlayer(cards.empty() ? selPlayer : cards.front(), false);
+    setInfo.SelectPlayer(selPlayer, false);
     Apply();
 }
 
 void MyClubPromoteLineupUI::Refresh() { uiCardList->RefreshScroll(setInfo.selPlayers); }
-
-void MyClubPromoteLineupUI::ComeBack() {
-    std::erase_if(setInfo.selPlayers, [this](auto& card) { return !setInfo.teamRoster->FindCard(card->cardUID); });
-    uiTop->SetCount(setInfo.cardCount(), setInfo.slotCount());
-    uiCardList->ApplyInPlace(setInfo);
-}
 
 Shared<PlayerBase> MyClubPromoteLineupUI::selected() const {
     return setInfo.selPlayers.empty() ? nullptr : setInfo.selPlayers.front();
@@ -117,7 +110,7 @@ Shared<PlayerBase> MyClubPromoteLineupUI::selected() const {
 
 void MyClubPromoteLineupUI::OnSelectPlayer(const Shared<PlayerBase>& card) {
     if (!card) return;
-    setInfo.SelectPlayer(card, setInfo.isMultiSelect);  // a single one stays until another is picked
+    setInfo.SelectPlayer(card, true);
     uiCardList->SetSelect(setInfo.selPlayers);
     AppSound::PlayUISound(setInfo.IsSelected(*card) ? UIEffectSound::Select : UIEffectSound::UnSelect);
     onSelectPlayer(setInfo.selPlayers);

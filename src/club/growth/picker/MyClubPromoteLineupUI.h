@@ -43,11 +43,10 @@ public:
 
     void Init() override;
     void Apply();  // as setInfo says
-    // Afresh, but for the sort type. Max is the lineup. Where one card is picked, the first is picked already.
+    // Afresh, but for the sort type. Max is the lineup.
     void Apply(const Shared<Roster>& roster, RosterType startRoster, bool isMulti,
                std::initializer_list<AddFilter> filters = {}, const Shared<PlayerBase>& selPlayer = {});
-    void Refresh();   // the cards or the selection have changed; the list stays where it is
-    void ComeBack();  // from another place, where cards may have come and gone; likewise
+    void Refresh();  // the cards or the selection have changed; the list stays where it is
 
     const PlayerList& GetSelectList() const { return setInfo.selPlayers; }
     Shared<PlayerBase> selected() const;  // the first, or none

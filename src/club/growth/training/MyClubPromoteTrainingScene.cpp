@@ -15,7 +15,7 @@ void MyClubPromoteTrainingScene::Enter() {
     MainTopUI::Active(Texts::titleTraining);
     subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteTrainingSceneUI>(MyClubSceneUI::UIType::PromoteTraining);
     Listen(*subSceneUI->uiPromote);
-    scene.previousType() == Type::PromoteChange ? subSceneUI->ComeBack() : subSceneUI->Apply();
+    subSceneUI->Apply();
 }
 
 void MyClubPromoteTrainingScene::Refresh() {

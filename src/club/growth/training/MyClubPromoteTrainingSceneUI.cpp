@@ -36,13 +36,6 @@ void MyClubPromoteTrainingSceneUI::Apply() {
     ShowSelected();
 }
 
-void MyClubPromoteTrainingSceneUI::ComeBack() {
-    const MyClubManager& club = *DataCenter::Inst::myClubMgr;
-    if (club.promoteSelPlayer || uiLineup->setInfo.teamRoster != club.roster) return Apply();
-    uiLineup->ComeBack();
-    ShowSelected();
-}
-
 void MyClubPromoteTrainingSceneUI::Refresh() {
     uiLineup->Refresh();
     ShowSelected();

@@ -9,8 +9,7 @@ class MyClubPromoteTrainingSceneUI : public UIBase {
 public:
     void Init() override;
     void Clear() override;
-    void Apply();     // afresh, or with the card that the player came here for
-    void ComeBack();  // with points: he goes on where he was
+    void Apply();  // afresh, or with the card that the player came here for
     void Refresh();
 
     Ref<PlayerDetailPromoteUI> uiPromote;
