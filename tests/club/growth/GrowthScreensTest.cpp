@@ -209,10 +209,13 @@ TEST_F(GrowthScreens, OnlyAnOwnSkillBelowItsLastLevelIsRaisedAndOnlyWithThePoint
 
     Own(MoneyType::MyClubSP, 20);
     page->RefreshSP();
+    EXPECT_FALSE(Tap("button_LevelUp"));
     Tap("Skill1");
     Tap("button_LevelUp");
     Tap("ok");
     EXPECT_THAT(asked, ElementsAre("skill 1"));
+    Tap("Skill1");
+    EXPECT_FALSE(Tap("button_LevelUp"));
 }
 
 TEST_F(GrowthScreens, ALessonShowsTheLevelBeforeOnlyWhenItHasRisen) {

@@ -33,9 +33,7 @@ void PlayerDetailMentoringUI::Init() {
 }
 
 void PlayerDetailMentoringUI::Apply(const Shared<PlayerBase>& card, bool isMine) {
-    const int picked = card && card == pBase ? slotIdx : none;
     pBase = card;
-    canRaise = isMine;
     const bool hasSkills = card && card->myClubInfo && card->myClubInfo->attribute.isAttribute();
     UIUtil::SetActive(go_NoCard, !card);
     UIUtil::SetActive(go_Disactive, card && !hasSkills);
@@ -46,7 +44,7 @@ void PlayerDetailMentoringUI::Apply(const Shared<PlayerBase>& card, bool isMine)
     uiSP->SetActive(isMine);
     UIUtil::SetActive(go_Other, !isMine);
     UIUtil::SetText(text_Desc, isMine ? Texts::howToRaiseSkills : Texts::whatSkillsDo);
-    Pick(picked);
+    Pick(none);
 }
 
 int PlayerDetailMentoringUI::PriceOf(int slot) const {
@@ -54,24 +52,19 @@ int PlayerDetailMentoringUI::PriceOf(int slot) const {
     return MyClub::Utility::GetSkillLevelUpNeedPoint(pBase->cardKindTID(), pBase->myClubInfo->attribute[slot]);
 }
 
-int PlayerDetailMentoringUI::FirstToRaise() const {
-    if (!canRaise || !pBase || !pBase->myClubInfo) return none;
-    for (auto& attribute : pBase->myClubInfo->attribute.lst)
-        if (PriceOf(attribute.slotIdx) > 0) return attribute.slotIdx;
-    return none;
-}
-
 void PlayerDetailMentoringUI::Pick(int slot) {
-    slotIdx = PriceOf(slot) > 0 ? slot : FirstToRaise();
+    slotIdx = slot;
     for (int at = 0; auto& ui : uiSlots) ui->SetPicked(at++ == slotIdx);
     const int price = PriceOf(slotIdx);
     uiSP->Apply(UserInfo::Inst().myClubSP(), price);
     UIUtil::SetButtonEnabled(button_LevelUp, price > 0 && MyClub::Utility::IsAbleSkillLevelUp(price));
 }
 
+// A second touch lets it go.
 void PlayerDetailMentoringUI::OnClickLevelUpSlot(int slot) {
-    AppSound::PlayUISound(UIEffectSound::SkillGaugeUp);
-    Pick(slot);
+    const bool isPicked = slot != slotIdx;
+    AppSound::PlayUISound(isPicked ? UIEffectSound::SkillGaugeUp : UIEffectSound::SkillGaugeDown);
+    Pick(isPicked ? slot : none);
 }
 
 void PlayerDetailMentoringUI::OnClickSkillLevelUp() {

@@ -17,7 +17,7 @@ public:
 
     void Init() override;
     void Apply(const Shared<PlayerBase>& card, bool isMine);  // or none
-    void RefreshSP() { Pick(slotIdx); }                       // the wallet has changed
+    void RefreshSP() { Pick(none); }                          // the wallet has changed
     void OnActiveLevelUp(int slot, bool isOn);
 
     Action<int> onClickSkillLevelUp;  // with the slot
@@ -29,9 +29,8 @@ private:
     };
     static Event<const LevelUp&>& LevelUps();
 
-    void Pick(int slot);  // one that can't be raised leaves it to the first that can
+    void Pick(int slot);  // or none
     int PriceOf(int slot) const;
-    int FirstToRaise() const;
     void OnClickLevelUpSlot(int slot);
     void OnClickSkillLevelUp();
 
@@ -42,7 +41,6 @@ private:
     Ref<Button> button_LevelUp;
     Shared<PlayerBase> pBase;
     int slotIdx = none;
-    bool canRaise = false;
 
     FIELDS(UIBase, uiSlots, uiSP, go_Slots, go_NoCard, go_Disactive, go_Other, text_Desc, button_LevelUp)
     METHODS(OnClickSkillLevelUp)
