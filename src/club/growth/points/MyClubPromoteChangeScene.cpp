@@ -1,7 +1,5 @@
 #include "club/growth/points/MyClubPromoteChangeScene.h"
 
-#include <algorithm>
-
 #include "cards/PlayerBase.h"
 #include "cards/utility/TextUtility.h"
 #include "club/growth/points/MyClubPromoteChangeSceneUI.h"
@@ -22,23 +20,23 @@ using Manage::Utility::GetMoneyText;
 using Manage::Utility::GetStringFormat;
 using TabType = MyClubPromoteChangeSceneUI::TabType;
 
-// Of several, the one whom he would miss most is named.
-std::string AskForTrainingPoints(const PlayerBase& best, size_t others, int64_t least, int64_t most) {
-    auto year = best.ToYearString(), from = GetMoneyText(least), to = GetMoneyText(most);
+// Of several, the first that he picked is named, as in the answer.
+std::string AskForTrainingPoints(const PlayerBase& first, size_t others, int64_t least, int64_t most) {
+    auto year = first.ToYearString(), from = GetMoneyText(least), to = GetMoneyText(most);
     auto* trainer = MyClubPromoteTrainerUI::Hired();
     if (!trainer)
-        return others ? GetStringFormat(Texts::askToGiveUpSeveralForTraining, year, best.name(), others, from, to)
-                      : GetStringFormat(Texts::askToGiveUpForTraining, year, best.name(), from, to);
+        return others ? GetStringFormat(Texts::askToGiveUpSeveralForTraining, year, first.name(), others, from, to)
+                      : GetStringFormat(Texts::askToGiveUpForTraining, year, first.name(), from, to);
     auto grade = MyClub::Utility::GetStaffGradeName(trainer->grade());
-    return others ? GetStringFormat(Texts::askToGiveUpSeveralWithTrainer, year, best.name(), others, grade, from, to)
-                  : GetStringFormat(Texts::askToGiveUpWithTrainer, year, best.name(), grade, from, to);
+    return others ? GetStringFormat(Texts::askToGiveUpSeveralWithTrainer, year, first.name(), others, grade, from, to)
+                  : GetStringFormat(Texts::askToGiveUpWithTrainer, year, first.name(), grade, from, to);
 }
 
-std::string AskForSkillPoints(const PlayerBase& best, size_t others, int64_t points) {
+std::string AskForSkillPoints(const PlayerBase& first, size_t others, int64_t points) {
     return others
-               ? GetStringFormat(Texts::askToGiveUpSeveralForSkills, best.ToYearString(), best.name(), others,
+               ? GetStringFormat(Texts::askToGiveUpSeveralForSkills, first.ToYearString(), first.name(), others,
                                  GetMoneyText(points))
-               : GetStringFormat(Texts::askToGiveUpForSkills, best.ToYearString(), best.name(), GetMoneyText(points));
+               : GetStringFormat(Texts::askToGiveUpForSkills, first.ToYearString(), first.name(), GetMoneyText(points));
 }
 }  // namespace
 
@@ -70,10 +68,9 @@ void MyClubPromoteChangeScene::OnPointChange(int64_t least, int64_t most, const 
     for (auto& card : cards) cardUIDs.push_back(card->cardUID);
     auto send = isTP ? Net::GProtocol::OnSend_R_MYCLUB_CARD_CHANGE_TRAINING
                      : Net::GProtocol::OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT;
-    const PlayerBase& best = **std::ranges::max_element(cards, {}, [](auto& card) { return card->overall(); });
     MessageBoxUI::Ask(
-        isTP ? AskForTrainingPoints(best, cards.size() - 1, least, most)
-             : AskForSkillPoints(best, cards.size() - 1, least),
+        isTP ? AskForTrainingPoints(*cards.front(), cards.size() - 1, least, most)
+             : AskForSkillPoints(*cards.front(), cards.size() - 1, least),
         [send, cardUIDs] { send(cardUIDs); },
         Manage::Utility::GetString(isTP ? Texts::trainingPoints : Texts::skillPoints));
 }
