@@ -10,13 +10,9 @@
 #include "club/scene/MyClubSceneUI.h"
 #include "facts/club/EnhanceUtility.h"
 #include "facts/club/MyClubManager.h"
-#include "facts/shop/ShopEntryTables.h"
-#include "foundation/AppString.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/club/Cards.h"
 #include "texts/Enhance.h"
-#include "texts/PromotePicker.h"
-#include "ui/app/ShopEntry.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -28,16 +24,6 @@ int ProtectionCode(MyClubPromoteEnhanceBoxUI::ItemType type) {
     using enum MyClubPromoteEnhanceBoxUI::ItemType;
     return type == Cash ? 1 : type == Ticket ? 2 : 0;
 }
-
-void OfferPacks() {
-    MessageBoxUI::Open({.msgType = MsgType::OkAction,
-                        .msg = AppString::GetString(Texts::enhancingNeedsTwoCopies),
-                        .onMessage =
-                            [](MsgID answer) {
-                                if (answer == MsgID::Action) Shop::Utility::Enter(+ShopIntro::MyClub_Main);
-                            },
-                        .action = AppString::GetString(Texts::seeCardPacks)});
-}
 }  // namespace
 
 void MyClubPromoteEnhanceScene::Enter() {
@@ -47,20 +33,12 @@ void MyClubPromoteEnhanceScene::Enter() {
     subSceneUI->onClickTar = Bind(this, &MyClubPromoteEnhanceScene::OnClickSelectCard);
     subSceneUI->onClickMat = Bind(this, &MyClubPromoteEnhanceScene::OnClickEnhanceCard);
     subSceneUI->onEnhance = Bind(this, &MyClubPromoteEnhanceScene::OnClickEnhance);
-    ShowFirstPair();
+    EmptyBothPlaces();
 }
 
-void MyClubPromoteEnhanceScene::ShowFirstPair() {
-    const auto ready = MyClub::Utility::GetEnhanceCard(myClubMgr().roster->GetPlayers());
-    // A copy that is locked or plays in the team can't be used up, so a card with a spare one comes first.
-    auto chosen = std::ranges::find_if(ready, [&](auto& card) { return !SpareCopies(*card).empty(); });
-    if (chosen == ready.end()) chosen = ready.begin();
-    subSceneUI->SetHasPairs(!ready.empty());
-    subSceneUI->ApplyTargetCardUI(ready.empty() ? nullptr : *chosen);
-    const auto copies = ready.empty() ? PlayerList() : SpareCopies(**chosen);
-    auto least =
-        std::ranges::min_element(copies, {}, [](auto& copy) { return MyClub::Utility::GetEnhanceLevel(*copy); });
-    if (least != copies.end()) subSceneUI->ApplyMaterialCardUI(*least);
+void MyClubPromoteEnhanceScene::EmptyBothPlaces() {
+    subSceneUI->SetHasPairs(!MyClub::Utility::GetEnhanceCard(myClubMgr().roster->GetPlayers()).empty());
+    subSceneUI->ApplyTargetCardUI(nullptr);
 }
 
 void MyClubPromoteEnhanceScene::Exit() {
@@ -75,14 +53,14 @@ void MyClubPromoteEnhanceScene::Refresh() {
 }
 
 void MyClubPromoteEnhanceScene::ShowResult(const Net::CardEnhanceResult& result) {
-    ShowFirstPair();
+    EmptyBothPlaces();
     MyClubPromoteEnhanceEffectBoxUI::Open(myClubMgr().roster->FindCard(result.cardUID), result);
 }
 
 void MyClubPromoteEnhanceScene::OnClickSelectCard() {
     AppSound::PlayUISound(UIEffectSound::Select);
     auto cards = MyClub::Utility::GetEnhanceCard(myClubMgr().roster->GetPlayers());
-    if (cards.empty()) return OfferPacks();
+    if (cards.empty()) return void(MessageBoxUI::Open(MsgType::Ok, Texts::enhancingNeedsTwoCopies));
     EnhanceCardListBoxUI::Open({.titleNo = Texts::chooseCardToEnhance,
                                 .okNo = Texts::choose,
                                 .emptyMsgNo = Texts::noCardHasACopy,

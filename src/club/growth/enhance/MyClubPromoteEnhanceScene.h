@@ -21,7 +21,7 @@ public:
     void ShowResult(const Net::CardEnhanceResult& result);
 
 private:
-    void ShowFirstPair();  // what can be enhanced at once, with the copy that is worth least
+    void EmptyBothPlaces();
     PlayerList SpareCopies(const PlayerBase& target) const;
     void OnClickSelectCard();
     void OnClickEnhanceCard(const Shared<PlayerBase>& target);
