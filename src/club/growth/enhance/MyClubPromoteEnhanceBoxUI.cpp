@@ -12,7 +12,6 @@
 #include "texts/Enhance.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
-#include "ui/frames/PopupFrameUI.h"
 
 COMPONENT(MyClubPromoteEnhanceBoxUI)
 COMPONENT(ToggleEnhance)
@@ -53,7 +52,6 @@ void MyClubPromoteEnhanceBoxUI::Initialize(const PlayerBase& card, bool isCertai
     ChoiceOf(ItemType::Cash)
         .Apply(canLoseLevel && price && UserInfo::Inst().cash() >= price->cost,
                price ? GetStringFormat(Texts::priceInGems, price->cost) : "-");
-    ShowWays(canLoseLevel);
     const int risk = isCertain   ? Texts::attemptCannotFail
                      : level > 0 ? Texts::failureCostsALevel
                                  : Texts::noLevelToLose;
@@ -62,15 +60,6 @@ void MyClubPromoteEnhanceBoxUI::Initialize(const PlayerBase& card, bool isCertai
     auto chosen = ChoiceOf(itemType).toggle->Interactable() ? itemType : ItemType::UnUse;
     ChoiceOf(chosen).toggle->SetOn(true);
     Refresh(chosen);
-}
-
-// Where no level is at risk there is nothing to protect, so he is only asked whether he means it.
-void MyClubPromoteEnhanceBoxUI::ShowWays(bool canLoseLevel) {
-    constexpr float withWays = 470, withoutWays = 216;
-    frame->SetTitle(canLoseLevel ? Texts::protectTheCard : Texts::enhanceThisCard);
-    frame->object().rect()->SetHeight(canLoseLevel ? withWays : withoutWays);
-    UIUtil::SetActive(go_Ways, canLoseLevel);
-    UIUtil::SetActive(txt_Desc, canLoseLevel);
 }
 
 void ToggleEnhance::Apply(bool isOffered, std::string_view cost) {

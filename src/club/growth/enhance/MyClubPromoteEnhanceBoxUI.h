@@ -3,7 +3,6 @@
 #include "ui/UIBase.h"
 
 class PlayerBase;
-class PopupFrameUI;
 class Text;
 class Toggle;
 
@@ -33,7 +32,6 @@ public:
 
 private:
     void Initialize(const PlayerBase& card, bool isCertain);
-    void ShowWays(bool canLoseLevel);
     void Refresh(ItemType type);
     ToggleEnhance& ChoiceOf(ItemType type) { return *toggles.at(size_t(+type)); }
     void OnClickOK();
@@ -43,9 +41,7 @@ private:
     ItemType itemType = ItemType::UnUse;  // stays for the next attempt
     std::vector<Ref<ToggleEnhance>> toggles;
     Ref<Text> txt_Desc, txt_Level;
-    Ref<PopupFrameUI> frame;
-    Ref<SceneObject> go_Ways;
 
-    FIELDS(UIBase, toggles, txt_Desc, txt_Level, frame, go_Ways)
+    FIELDS(UIBase, toggles, txt_Desc, txt_Level)
     METHODS(OnClickOK, OnClickClose)
 };
