@@ -6,7 +6,6 @@
 #include "club/menu/MyClubTeamResourceTBL.h"
 #include "engine/core/GameGlobal.h"
 #include "facts/club/MyClubManager.h"
-#include "facts/club/PromoteUtility.h"
 #include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLevelingTBL.h"
 #include "facts/locks/ContentsLock.h"
@@ -51,7 +50,7 @@ void TeamManagePanel::Set(const MyClubManager& club) {
 int TrainingPanel::CountWaiting(const Roster& roster) {
     int count = 0;
     for (auto& card : roster.GetPlayers())
-        if (auto& info = card->myClubInfo) count += info->isAbleTraining() + MyClub::Utility::GainsByUpgrade(*card);
+        if (auto& info = card->myClubInfo) count += info->isAbleTraining() + info->isAbleUpgrade();
     return count;
 }
 

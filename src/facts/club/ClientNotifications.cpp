@@ -2,7 +2,6 @@
 
 #include "cards/club/MyClubInfo.h"
 #include "facts/club/MyClubManager.h"
-#include "facts/club/PromoteUtility.h"
 #include "foundation/app/DataCenter.h"
 
 using enum Notification::Type;
@@ -23,13 +22,14 @@ void PostFamily(Notification::Type ofLineup, bool (*counts)(const PlayerBase&)) 
 }
 
 bool isAbleTraining(const PlayerBase& card) { return card.myClubInfo && card.myClubInfo->isAbleTraining(); }
+bool isAbleUpgrade(const PlayerBase& card) { return card.myClubInfo && card.myClubInfo->isAbleUpgrade(); }
 bool isNew(const PlayerBase& card) { return card.isNewCard; }
 }  // namespace
 
 void DataCenter::Utility::CheckClientNotifications(std::initializer_list<Notification::Type> types) {
     for (auto type : types) {
         if (type >= C_MyClubTrainingMax_Lineup && type <= C_MyClubTrainingMax_Inven)
-            PostFamily(C_MyClubTrainingMax_Lineup, MyClub::Utility::GainsByUpgrade);
+            PostFamily(C_MyClubTrainingMax_Lineup, isAbleUpgrade);
         else if (type >= C_MyClubExpMax_Lineup && type <= C_MyClubExpMax_Inven)
             PostFamily(C_MyClubExpMax_Lineup, isAbleTraining);
         else if (type == C_NewCard)

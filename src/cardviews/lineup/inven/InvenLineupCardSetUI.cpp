@@ -3,7 +3,6 @@
 #include "cards/club/MyClubInfo.h"
 #include "cardviews/card/PlayerCard.h"
 #include "facts/club/MyClubManager.h"
-#include "facts/club/PromoteUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
@@ -20,7 +19,7 @@ void InvenLineupCardUI::Apply(const Shared<PlayerBase>& card, bool canBeFilled) 
 
 void InvenLineupCardUI::SetCard() {
     BaseLineupCardUI::SetCard();
-    if (playerBase && playerBase->myClubInfo) cardUI->SetUpgradeTag(MyClub::Utility::GainsByUpgrade(*playerBase));
+    if (playerBase && playerBase->myClubInfo) cardUI->SetUpgradeTag(playerBase->myClubInfo->isAbleUpgrade());
 }
 
 void InvenLineupCardSetUI::OnCreated() {
