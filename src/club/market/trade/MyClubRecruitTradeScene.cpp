@@ -46,7 +46,8 @@ void MyClubRecruitTradeScene::Enter() {
     subSceneUI->onReset = Bind(this, &MyClubRecruitTradeScene::OnReset);
     subSceneUI->onTrade = Bind(this, &MyClubRecruitTradeScene::OnTrade);
     subSceneUI->uiOption->onOptionChange = Bind(this, &MyClubRecruitTradeScene::OnOptionChange);
-    OnRegist(CardsMissedLeast(*myClubMgr().roster));
+    subSceneUI->uiOption->ResetClass();
+    Refresh();
     Net::GProtocol::OnSend_R_MYCLUB_COMBINATE_INFO();
 }
 
