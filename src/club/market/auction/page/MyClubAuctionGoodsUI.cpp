@@ -41,12 +41,11 @@ void MyClubAuctionGoodsUI::Apply(const Goods& listing, Type list) {
 }
 
 void MyClubAuctionGoodsUI::SetRegist() { Show(go_Regist); }
-void MyClubAuctionGoodsUI::SetNext() { Show(go_Next); }
-void MyClubAuctionGoodsUI::SetEmpty() { Show({}); }
+void MyClubAuctionGoodsUI::SetEmpty() { Show(go_Empty); }
 
 void MyClubAuctionGoodsUI::Show(const Ref<SceneObject>& layout) {
     countdown.Stop();
-    for (auto& part : {go_Goods, go_Regist, go_Next}) UIUtil::SetActive(part, part == layout);
+    for (auto& part : {go_Goods, go_Regist, go_Empty}) UIUtil::SetActive(part, part == layout);
 }
 
 void MyClubAuctionGoodsUI::ShowCard() {

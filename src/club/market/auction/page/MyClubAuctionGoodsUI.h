@@ -11,8 +11,7 @@ class Text;
 class UILabel;
 class UISprite;
 
-// A place on the auction's screens: a card for sale and how its sale stands, an invitation to offer one or to look
-// for one, or nothing.
+// A place on the auction's screens: a card for sale and how its sale stands, an invitation to offer one, or nobody.
 class MyClubAuctionGoodsUI : public UIBase {
 public:
     using Goods = MyClub::AuctionGoods;
@@ -20,7 +19,6 @@ public:
 
     void Apply(const Goods& listing, Type list);
     void SetRegist();  // a card can be offered here
-    void SetNext();    // the market has more for him
     void SetEmpty();
     void Adjust_Interest();  // his favourites have changed
 
@@ -53,14 +51,14 @@ private:
     Ref<PlayerCard_Large> uiCard;
     std::shared_ptr<Observer> lineupObserver;
 
-    Ref<SceneObject> go_Goods, go_Regist, go_Next, go_CardRoot, go_My;
+    Ref<SceneObject> go_Goods, go_Regist, go_Empty, go_CardRoot, go_My;
     Ref<Text> text_SellType, text_Note, text_Count, text_Desc_Price, text_Price;
     Ref<UILabel> text_SellState, text_Gain;
     Ref<Image> image_SellType, image_Price;
     Ref<UISprite> image_SellState, image_Favorite;
     Ref<Button> button_Action, button_Collect;
 
-    FIELDS(UIBase, go_Goods, go_Regist, go_Next, go_CardRoot, go_My, text_SellType, text_Note, text_Count,
+    FIELDS(UIBase, go_Goods, go_Regist, go_Empty, go_CardRoot, go_My, text_SellType, text_Note, text_Count,
            text_Desc_Price, text_Price, text_SellState, text_Gain, image_SellType, image_Price, image_SellState,
            image_Favorite, button_Action, button_Collect)
     METHODS(OnRegist, OnAction, OnClickInterest)

@@ -48,8 +48,6 @@ void MyClubAuctionPageUI::SetGoodsList(std::span<const Goods> page, Type type) {
             uiGoodsList[i]->Apply(page[i], type);
         else if (type == Type::Regist)
             uiGoodsList[i]->SetRegist();
-        else if (i == page.size() && type != Type::Recruit)
-            uiGoodsList[i]->SetNext();
         else
             uiGoodsList[i]->SetEmpty();
     }
