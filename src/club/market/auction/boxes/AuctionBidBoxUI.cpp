@@ -54,10 +54,9 @@ void AuctionBidBoxUI::Apply(Auction::Bid::SetInfo newInfo) {
     cardUI->Apply(setInfo.playerBase);
     ShowGain();
     graphUI->Apply(setInfo.maxPrice, setInfo.avgPrice, setInfo.minPrice);
-    const auto ifTaken = [this](int64_t price) { return price < setInfo.defaultPrice ? 0 : price; };
     keypadUI->Apply({.startValue = setInfo.inputPrice,
-                     .lowestPrice = ifTaken(setInfo.minPrice),
-                     .highestPrice = ifTaken(setInfo.maxPrice),
+                     .lowestPrice = setInfo.minPrice,
+                     .highestPrice = setInfo.maxPrice,
                      .isEnabled = !isBuyout(),
                      .onChange = Bind(this, &AuctionBidBoxUI::RefreshFromKeypadAction)});
     UIUtil::SetText(text_DefaultPrice, "{0:n0}", setInfo.defaultPrice);

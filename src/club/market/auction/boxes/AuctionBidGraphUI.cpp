@@ -8,8 +8,6 @@ RECORD(AuctionBidGraphUI::GraphUI)
 COMPONENT(AuctionBidGraphUI)
 
 void AuctionBidGraphUI::Apply(int64_t maxPrice, int64_t avgPrice, int64_t minPrice) {
-    UIUtil::SetActive(go_Prices, maxPrice > 0);
-    UIUtil::SetActive(text_None, maxPrice < 1);
     uiGraphMax.Apply(maxPrice, maxPrice);
     uiGraphAvg.Apply(avgPrice, maxPrice);
     uiGraphMin.Apply(minPrice, maxPrice);

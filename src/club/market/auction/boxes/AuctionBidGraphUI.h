@@ -22,8 +22,6 @@ private:
     };
 
     GraphUI uiGraphMax, uiGraphAvg, uiGraphMin;
-    Ref<SceneObject> go_Prices;
-    Ref<Text> text_None;  // in their place, when none was sold
 
-    FIELDS(UIBase, uiGraphMax, uiGraphAvg, uiGraphMin, go_Prices, text_None)
+    FIELDS(UIBase, uiGraphMax, uiGraphAvg, uiGraphMin)
 };
