@@ -43,7 +43,9 @@ void MyClubAuctionInterestScene::Apply() {
 void MyClubAuctionInterestScene::OnGoodsAction(const Goods& goods) { OnSend_R_AUCTION_GOODS_INFO(goods.tradeNo); }
 
 void MyClubAuctionInterestScene::OnClickRecord() {
-    MyClubAuctionInterestBoxUI::Open(selectedTID, Bind(this, &MyClubAuctionInterestScene::OnClickInterestSearch));
+    const bool isOnlyOne = myClubMgr().auctionMgr.interest.currCount() == 1;
+    MyClubAuctionInterestBoxUI::Open(isOnlyOne ? MyClubAuctionInterestBoxUI::all : selectedTID,
+                                     Bind(this, &MyClubAuctionInterestScene::OnClickInterestSearch));
 }
 
 void MyClubAuctionInterestScene::OnClickInterestSearch(int cardTID) {
