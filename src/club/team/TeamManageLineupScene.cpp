@@ -6,7 +6,6 @@
 #include "facts/club/BuffManager.h"
 #include "facts/club/LineupOptimizer.h"
 #include "facts/club/MyClubManager.h"
-#include "facts/season/SeasonUtility.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "protocol/club/Lineup.h"
@@ -37,7 +36,6 @@ BestPlayers FindBestPlayers() {
     auto& roster = *DataCenter::Inst::myClubMgr->roster;
     const bool isWhole =
         LineupOptimizer::AllOptimize(best.lineup, best.farm, roster.GetPlayers(), roster.GetSubRosterPlayers(), true);
-    LineupOptimizer::RestStarters(best.lineup, MyClub::Utility::NextStarter());
     best.areNews = isWhole && LineupOptimizer::CheckingOptimize(best.lineup, roster.GetMainRosterPlayers());
     return best;
 }

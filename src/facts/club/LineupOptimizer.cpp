@@ -1,6 +1,5 @@
 #include "facts/club/LineupOptimizer.h"
 
-#include "engine/tables/DefaultPitcherTBL.h"
 #include "facts/club/LineupRules.h"
 
 namespace {
@@ -41,13 +40,6 @@ constexpr BattingPick battingPicks[] = {{3, 1, 2, 0}, {2, 2, 1, 0}, {4, 1, 2, 0}
 // The man who sets up the closer is picked before the long relievers.
 constexpr int pitcherPicks[] = {0, 1, 2, 3, 4, 5, 6, 9, 7, 8, 10};
 
-// In games, until he is fresh.
-int RestOf(const Shared<PlayerBase>& pitcher) {
-    const int limit = pitcher->GetStat(PlayerDetailStat::P_PitchLimit, Bit32Flag::Of({CardStatus::Table}));
-    const float aGame = float(limit) * DefaultPitcherTBL::GetData(DefaultPitcherData::PitchingStaminaRecovery) / 100;
-    return aGame > 0 ? int(std::ceil(pitcher->useStamina / aGame)) : 0;
-}
-
 // The starters as they follow each other from that slot on.
 std::vector<OptimizerData*> TurnsFrom(int nextSlot, LineupOptimizer::Lineup& lineup) {
     std::vector<OptimizerData*> turns;
@@ -76,14 +68,6 @@ bool LineupOptimizer::CheckingOptimize(const Lineup& lstRes, const PlayerList& l
                    entry.lineupIndex == card->slotIndex();
         });
     });
-}
-
-void LineupOptimizer::RestStarters(Lineup& lineup, int nextSlot) {
-    const auto turns = TurnsFrom(nextSlot, lineup);
-    PlayerList pitchers;
-    for (auto* entry : turns) pitchers.push_back(entry->playerBase);
-    std::ranges::stable_sort(pitchers, {}, RestOf);
-    for (size_t turn = 0; turn < turns.size(); ++turn) turns[turn]->playerBase = pitchers[turn];
 }
 
 LineupOptimizer::Lineup LineupOptimizer::PutIn(const Shared<PlayerBase>& card, const Shared<PlayerBase>& rival,

@@ -22,10 +22,8 @@ public:
                             const PlayerList& lstStorage, bool isWithDH);
     // Whether that would change the present lineup.
     static bool CheckingOptimize(const Lineup& lstRes, const PlayerList& lstSrc);
-    // Whoever has pitched lately waits for a later turn. The next game is that slot's of the rotation.
-    static void RestStarters(Lineup& lineup, int nextSlot);
-    // The present lineup with a new card in the place of another. A better starter has his turn before the others, who
-    // wait a game longer for theirs, up to him who leaves.
+    // The present lineup with a new card in the place of another. The next game is that slot's of the rotation: a
+    // better starter has his turn before the others, who wait a game longer for theirs, up to him who leaves.
     static Lineup PutIn(const Shared<PlayerBase>& card, const Shared<PlayerBase>& rival, const PlayerList& present,
                         int nextSlot);
 

@@ -109,20 +109,13 @@ TEST_F(Optimizing, PitchersFillTheirRolesAndOnlyTheLastSlotCloses) {
     }
 }
 
-TEST_F(Optimizing, WhoHasPitchedLatelyWaitsForALaterTurn) {
+TEST_F(Optimizing, WhoHasPitchedLatelyKeepsHisSlot) {
     AddBatters();
     PlayerList starters;
     for (int rating = 90; rating > 85; --rating) starters.push_back(Add(SP, rating));
-    for (auto [spent, nextSlot, order] : {std::tuple(std::array{0, 0, 0, 0, 0}, 2, std::array{0, 1, 2, 3, 4}),
-                                          {{90, 0, 0, 0, 0}, 1, {0, 1, 2, 3, 4}},
-                                          {{0, 90, 0, 0, 0}, 1, {1, 2, 3, 4, 0}},
-                                          {{50, 90, 20, 0, 0}, 0, {3, 4, 2, 0, 1}}}) {
-        for (size_t i = 0; i < starters.size(); ++i) starters[i]->useStamina = float(spent[i]);
-        ASSERT_TRUE(Run());
-        LineupOptimizer::RestStarters(lineup, nextSlot);
-        for (int slot = 0; slot < 5; ++slot)
-            EXPECT_EQ(PlaceOf(starters[size_t(order[size_t(slot)])]).lineupIndex, slot) << "next is " << nextSlot;
-    }
+    starters[0]->useStamina = 90;
+    ASSERT_TRUE(Run());
+    for (int slot = 0; slot < 5; ++slot) EXPECT_EQ(PlaceOf(starters[size_t(slot)]).lineupIndex, slot);
 }
 
 TEST_F(Optimizing, ANewStarterPitchesBeforeThoseWhoAreWeaker) {
