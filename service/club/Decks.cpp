@@ -62,10 +62,7 @@ const Club::LineupWatcher onLineupChange([](Session& player, const PlayerList& l
         if (slot.deckTID == 0) continue;
         auto deck = TeamDeckListTBL::GetData(slot.deckTID);
         if (deck && TeamDeck::GiveBonusIfSatisfied(*deck, slot.slotNumber, lineup)) continue;
-        const auto left =
-            deck ? TeamDeck::BestGrade(deck->uiGroup, TeamDeck::MembersOf(lineup)) : Row<TeamDeckListTBLData>();
-        if (left) TeamDeck::GiveBonusIfSatisfied(*left, slot.slotNumber, lineup);
-        Put(player, slot.slotNumber, left ? left->TID : 0);
+        Put(player, slot.slotNumber, 0);
         lost.slotNumbers.push_back(slot.slotNumber);
     }
     if (!lost.slotNumbers.empty()) player.Send(lost);

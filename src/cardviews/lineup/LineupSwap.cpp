@@ -38,18 +38,15 @@ PlayerList RivalsOf(const PlayerBase& newCard, const Roster& roster, bool keepsR
 
 // What his ratings bring stands against what the others lose of their bonus.
 void WeighDecks(Swap& swap, const Shared<PlayerBase>& newCard, const Roster& roster) {
-    using Manage::Utility::GetStringFormat;
     PlayerList lineup = roster.GetMainRosterPlayers();
     std::ranges::replace(lineup, swap.rival, newCard);
     const auto members = TeamDeck::MembersOf(lineup);
     std::erase(lineup, newCard);
     int loss = 0;
     for (auto* deck : BuffManager::Decks().LostWith(members)) {
-        const auto lower = TeamDeck::BestGrade(deck->uiGroup(), members);
-        loss += BonusOf(*deck->tblData, lineup) - (lower ? BonusOf(*lower, lineup) : 0);
-        if (!swap.deckChange.empty()) continue;
-        swap.deckChange = lower ? GetStringFormat(Texts::deckBecomes, deck->name(), lower->name)
-                                : GetStringFormat(Texts::deckIsLost, deck->name());
+        loss += BonusOf(*deck->tblData, lineup);
+        if (swap.deckChange.empty())
+            swap.deckChange = Manage::Utility::GetStringFormat(Texts::deckIsLost, deck->name());
     }
     swap.isTeamWeaker = loss > newCard->totalStat() - swap.rival->totalStat();
 }

@@ -13,7 +13,7 @@ namespace LineupUI {
 struct Swap {
     Shared<PlayerBase> rival;  // none where nobody plays his position
     int gain = 0;              // in overall; 0 for who is no better
-    std::string deckChange;    // a team deck that goes with him who makes room, or falls to a lower grade
+    std::string deckChange;    // a team deck that goes with him who makes room
     bool isTeamWeaker = false;
 };
 

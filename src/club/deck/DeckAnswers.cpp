@@ -49,7 +49,7 @@ RECEIVE(A_MYCLUB_TEAMDECK_SLOT_EXTEND) {
 RECEIVE(E_MYCLUB_TEAMDECK_FORCE_UNEQUIP) {
     for (int slotNumber : ReadFields<Net::E_MYCLUB_TEAMDECK_FORCE_UNEQUIP>(packet).slotNumbers)
         BuffManager::Decks().Unequip(slotNumber);
-    Net::GProtocol::OnSend_R_MYCLUB_TEAMDECK_INFO();  // a lower grade may lie there now
+    BuffManager::Decks().Update();  // another may be recommended now
     MyClubScene::RefreshSubScene(MyClubSubScene::Type::TeamManageLineup);
     return Net::Result::OK();
 }

@@ -3,7 +3,6 @@
 #include "cards/teamdeck/LineupChangeSubject.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/decks/TeamDeckPlace.h"
-#include "texts/TeamManage.h"
 
 TeamDeckManager::~TeamDeckManager() {
     if (lineupObserver) LineupChangeSubject::Inst().RemoveObserver(lineupObserver);
@@ -77,16 +76,9 @@ std::vector<const TeamDeckStorageItem*> TeamDeckManager::LostWith(std::span<cons
 }
 
 std::string TeamDeckManager::TellLosses(int stringID, const PlayerList& lineup) const {
-    using Manage::Utility::GetStringFormat;
-    const auto cards = TeamDeck::MembersOf(lineup);
-    std::string lost, left;
-    auto list = [](std::string& names, const std::string& name) { names += (names.empty() ? "" : ", ") + name; };
-    for (auto* deck : LostWith(cards)) {
-        list(lost, deck->name());
-        if (auto lower = TeamDeck::BestGrade(deck->uiGroup(), cards)) list(left, lower->name);
-    }
-    if (lost.empty()) return "";
-    return GetStringFormat(stringID, lost) + (left.empty() ? "" : " " + GetStringFormat(Texts::lowerGradeLeft, left));
+    std::string lost;
+    for (auto* deck : LostWith(TeamDeck::MembersOf(lineup))) lost += (lost.empty() ? "" : ", ") + deck->name();
+    return lost.empty() ? "" : Manage::Utility::GetStringFormat(stringID, lost);
 }
 
 void TeamDeckManager::Update() {

@@ -142,15 +142,6 @@ TEST_F(LineupScreensTest, WhoeverATeamDeckNeedsIsNotOfferedToGo) {
     offer->Apply({star});
     EXPECT_TRUE(offer->isOffering());
     EXPECT_THAT(gain(), testing::EndsWith(". Old Friends is lost"));
-    PlayerList afterwards = roster->GetMainRosterPlayers();
-    std::ranges::replace(afterwards, starters[0], star);
-    const auto members = TeamDeck::MembersOf(afterwards);
-    auto isMet = [&](auto& each) { return TeamDeck::Evaluate(each, members).isSatisfied; };
-    const auto lower = std::ranges::find_if(TeamDeckListTBL::GetDatas(), isMet);
-    pair.uiGroup = lower->uiGroup;
-    offer->Apply({star});
-    EXPECT_THAT(gain(), testing::EndsWith("Old Friends becomes " + TeamDeck::BestGrade(pair.uiGroup, members)->name));
-    pair.uiGroup = 0;
     offer->Apply({star, starters[0]});
     EXPECT_FALSE(offer->isOffering());
 

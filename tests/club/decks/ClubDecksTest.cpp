@@ -132,7 +132,7 @@ TEST_F(ClubDecks, ADeckComesOffWhenANeededCardLeaves) {
     EXPECT_EQ(store.Value<int>("SELECT deck FROM deckSlot"), 0);
 }
 
-TEST_F(ClubDecks, TheBestGradeThatIsLeftTakesItsPlace) {
+TEST_F(ClubDecks, ALostDeckLeavesItsSlotFreeForAnother) {
     ASSERT_TRUE(Found());
     Enhance(10);
     const int plainCopy = Give(batter(0)->cardTID());
@@ -141,12 +141,12 @@ TEST_F(ClubDecks, TheBestGradeThatIsLeftTakesItsPlace) {
     auto lineup = roster().GetMainRosterPlayers();
     EXPECT_EQ(decks().TellLosses(Texts::deckTakenOff, lineup), "");
     std::ranges::replace(lineup, batter(0), roster().FindCard(plainCopy));
-    EXPECT_THAT(decks().TellLosses(Texts::deckTakenOff, lineup), HasSubstr("Polished I takes its place"));
+    EXPECT_THAT(decks().TellLosses(Texts::deckTakenOff, lineup), HasSubstr(decks().storage.Find(polishedMore)->name()));
 
     OnSend_R_MYCLUB_LINEUP_REGIST_FROM_INVEN(batter(0)->cardUID, plainCopy);
     ASSERT_TRUE(Answered(A_MYCLUB_LINEUP_REGIST_FROM_INVEN));
-    EXPECT_TRUE(Until([] { return CardsWithABonus() == 9; }));
-    EXPECT_EQ(decks().teamDeckTIDs(), (std::vector{polished, 0, 0}));
+    EXPECT_TRUE(Until([&] { return decks().slotGroup[1]->isFree() && decks().slotGroup[1]->recommendItem; }));
+    EXPECT_EQ(CardsWithABonus(), 0);
 }
 
 TEST_F(ClubDecks, CountOnceOnBothSidesOfAQuickMatch) {
