@@ -49,13 +49,7 @@ Row<MyClubHeadCoachCostData> NextDraw() {
                                                    MyClubHeadCoachCostTBL::anyGrade);
 }
 
-// Where the next draw is free there is nothing to choose.
-void OnRecruit() {
-    const auto next = NextDraw();
-    const bool isFree = !headCoach().isUnderContract() && next && next->costValue < 1;
-    isFree ? SendRecruit(next->TID, 0) : MyClubHeadCoachRecruitBoxUI::Open(SendRecruit, false);
-}
-
+void OnRecruit() { MyClubHeadCoachRecruitBoxUI::Open(SendRecruit, false); }
 void OnRecruitIncludeHoldGrade() { MyClubHeadCoachRecruitBoxUI::Open(SendRecruit, true); }
 void OnReContract() { MyClubHeadCoachReContractBoxUI::Open(SendRenewal); }
 void OnDetailBox() { MyClubHeadCoachDetailBoxUI::Open(headCoach()); }
