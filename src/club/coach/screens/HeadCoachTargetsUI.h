@@ -13,7 +13,7 @@ public:
 private:
     std::vector<Ref<UISprite>> image_Bgs;
     std::vector<Ref<UILabel>> text_Names;
-    int unusedStringID = 0;  // on the chips that are left over
+    int unusedStringID = 0;  // on each chip of a coach who helps nobody
 
     FIELDS(UIBase, image_Bgs, text_Names, unusedStringID)
 };
