@@ -83,9 +83,3 @@ void TeamManageEquipSlotUI::OnClickDelete() {
     };
     MessageBoxUI::Ask(Texts::askToDiscard, Bind(this, remove), Texts::discard);
 }
-
-void TeamManageEquipSlotUI::OnClickTakeOff() {
-    AppSound::PlayUISound(UIEffectSound::Ok);
-    MessageBoxUI::Ask(MyClub::EquipRules::IsDelChange(type) ? Texts::askToDiscard : Texts::oldOneStays,
-                      Bind(this, [this] { onClickTakeOff(type); }), Texts::takeOff);
-}

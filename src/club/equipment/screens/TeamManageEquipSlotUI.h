@@ -15,7 +15,6 @@ public:
 
     bool isReadOnly = false;                                               // somebody else's, or only looked at
     Action<int, MyClub::EquipType> onClickEquip, onClickDelete, onExpire;  // with the item's number
-    Action<MyClub::EquipType> onClickTakeOff;
 
 protected:
     void OnFrame() override;
@@ -27,7 +26,6 @@ private:
     void OnClickEquip();
     void OnClickChange();
     void OnClickDelete();
-    void OnClickTakeOff();
 
     Ref<Text> text_Title, text_Empty, text_ItemName, text_Eff, text_Remain;
     Ref<Button> button_Equip;
@@ -39,5 +37,5 @@ private:
 
     FIELDS(UIBase, isReadOnly, text_Title, text_Empty, button_Equip, text_ItemName, text_Eff, text_Remain, image_Item,
            image_Empty, go_Empty, go_Equipped, go_Remain, go_WornButtons)
-    METHODS(OnClickEquip, OnClickChange, OnClickDelete, OnClickTakeOff)
+    METHODS(OnClickEquip, OnClickChange, OnClickDelete)
 };

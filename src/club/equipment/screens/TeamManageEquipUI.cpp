@@ -14,7 +14,6 @@ void TeamManageEquipUI::Init() {
     for (auto& slot : {uiUniform, uiPatch}) {
         slot->onClickEquip = Bind(this, [this](int uID, EquipType type) { onClickEquip(uID, type); });
         slot->onClickDelete = Bind(this, [this](int uID, EquipType type) { onClickDelete(uID, type); });
-        slot->onClickTakeOff = Bind(this, [this](EquipType type) { onClickTakeOff(type); });
         slot->onExpire = Bind(this, [this](int uID, EquipType type) { onExpireEquipped(uID, type); });
     }
 }

@@ -14,7 +14,6 @@ public:
     void Apply(const MyClub::TeamWear& patch, const MyClub::TeamWear& uniform);
 
     Action<int, MyClub::EquipType> onClickEquip, onClickDelete, onExpireEquipped;  // with the item's number
-    Action<MyClub::EquipType> onClickTakeOff;
 
 private:
     void OnClickShop();

@@ -28,7 +28,6 @@ void TeamManageOptionScene::Enter() {
     auto& equip = *subSceneUI->uiEquip;
     equip.onClickEquip = Bind(this, &TeamManageOptionScene::OnClickEquip);
     equip.onClickDelete = Bind(this, &TeamManageOptionScene::OnClickDelete);
-    equip.onClickTakeOff = Bind(this, &TeamManageOptionScene::OnClickTakeOff);
     equip.onExpireEquipped = Bind(this, &TeamManageOptionScene::OnExpireEquipped);
     subSceneUI->Apply();
     // The shop and the mail bring tickets.
@@ -52,11 +51,6 @@ void TeamManageOptionScene::OnClickEquip(int itemUID, EquipType type) {
 
 void TeamManageOptionScene::OnClickDelete(int itemUID, EquipType) {
     Net::GProtocol::OnSend_R_INVENTORY_ITEM_DELETE(itemUID);
-}
-
-void TeamManageOptionScene::OnClickTakeOff(EquipType type) {
-    if (type == EquipType::Patch) Net::GProtocol::OnSend_R_MYCLUB_PATCH_UNEQUIP();
-    if (type == EquipType::Uniform) Net::GProtocol::OnSend_R_MYCLUB_UNIFORM_UNEQUIP();
 }
 
 void TeamManageOptionScene::OnExpireEquipped(int itemUID, EquipType type) {

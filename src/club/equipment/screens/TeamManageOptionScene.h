@@ -18,7 +18,6 @@ public:
 private:
     void OnClickEquip(int itemUID, MyClub::EquipType type);
     void OnClickDelete(int itemUID, MyClub::EquipType type);
-    void OnClickTakeOff(MyClub::EquipType type);
     void OnExpireEquipped(int itemUID, MyClub::EquipType type);
 
     Ref<TeamManageOptionSceneUI> subSceneUI;
