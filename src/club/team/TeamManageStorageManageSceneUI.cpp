@@ -36,9 +36,6 @@ void TeamManageStorageManageSceneUI::Side::ShowButtons() {
     ShowSelection();
     const bool isFarm = setInfo->rosterType == RosterType::Storage;
     const int size = isFarm ? setInfo->teamRoster->storageMaxCount() : setInfo->teamRoster->invenMaxCount();
-    const bool isEmpty = !setInfo->teamRoster->GetCount(setInfo->rosterType);
-    UIUtil::SetActive(go_Empty, isEmpty);
-    listUI->SetActive(!isEmpty);
     if (auto rule = MyClubInventoryTBL::GetData(isFarm ? MyClubInventoryData::storage : MyClubInventoryData::inventory))
         UIUtil::SetButtonEnabled(button_Extend, rule->IsAbleExtension(size));
 }

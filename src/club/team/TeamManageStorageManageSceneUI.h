@@ -23,9 +23,8 @@ public:
         Ref<InvenLineupUI> listUI;
         Ref<Button> button_Move, button_Extend;
         Ref<Text> text_Selected;
-        Ref<SceneObject> go_Empty;  // in place of the list
 
-        FIELDS(Record, listUI, button_Move, button_Extend, text_Selected, go_Empty)
+        FIELDS(Record, listUI, button_Move, button_Extend, text_Selected)
     };
 
     void Apply();    // with nothing selected or filtered
