@@ -17,7 +17,7 @@ public:
 
     void Enter() override;
     void Exit() override { MainTopUI::Hide(); }
-    void OnFounded();
+    void OnFounded() { scene.ChangeSubScene(Type::Load); }
 
 private:
     static void OnSelectTeam(int teamGroupTID) { Net::GProtocol::OnSend_R_MYCLUB_CREATE(teamGroupTID); }
@@ -47,11 +47,6 @@ void MyClubCreateScene::OnLineupView(int teamTID) {
     lineup.isStorageTab = lineup.isInventoryTab = lineup.isTeamDeckTab = false;
     lineup.top = LineupUI::Top::OVR;
     if (info->teamRoster) LineupBoxUI::Open(info);
-}
-
-void MyClubCreateScene::OnFounded() {
-    MainTopUI::Hide();
-    screen->ShowFounded(Bind(&scene, [this] { scene.ChangeSubScene(Type::Load); }));
 }
 
 RECEIVE(A_MYCLUB_CREATE) {

@@ -4,7 +4,6 @@
 #include "cards/utility/TeamUtility.h"
 #include "club/creation/MyClubCreateGreetingBoxUI.h"
 #include "club/creation/MyClubCreateTeamInfoUI.h"
-#include "club/creation/MyClubFoundedUI.h"
 #include "club/creation/TeamSelectUI.h"
 #include "facts/club/MyClubCreateTeamTBL.h"
 #include "facts/match/RosterFactory.h"
@@ -61,13 +60,6 @@ void MyClubCreateSceneUI::ShowTeamInfo() {
     auto page = Active<MyClubCreateTeamInfoUI>(+Step::TeamInfo, UIResc(teamInfo), pageRoot, false);
     page->onConfirm = Bind(this, [this] { onClickConfirm(teamSelectUI->selectGroupTID()); });
     page->onTeamReset = Bind(this, [this] { SetStep(Step::TeamSelect); });
-    page->Apply(teamSelectUI->selectTeamTID());
-}
-
-void MyClubCreateSceneUI::ShowFounded(Action<> onEnter) {
-    SetActiveAll(false);
-    auto page = Active<MyClubFoundedUI>(+Step::Founded, UIResc("MyClub", "MyClubFoundedUI"), pageRoot, false);
-    page->onEnter = std::move(onEnter);
     page->Apply(teamSelectUI->selectTeamTID());
 }
 

@@ -8,11 +8,10 @@ class TeamSelectUI;
 // Founding a club in two steps: choose a team, then meet its players and confirm.
 class MyClubCreateSceneUI : public UIManager {
 public:
-    NESTED_ENUM(Step, TeamSelect, TeamInfo, Founded, Max)
+    NESTED_ENUM(Step, TeamSelect, TeamInfo, Max)
 
     void Init() override { NewBases(+Step::Max); }
     void Apply();
-    void ShowFounded(Action<> onEnter);
 
     Action<int> onClickConfirm;  // the team's group
     Action<int> onViewLineup;    // the team

@@ -31,8 +31,6 @@ TEST_F(ClubSceneTest, FoundingLeadsThroughTheLoadToTheMenu) {
 
     ASSERT_TRUE(Visit());
     Net::GProtocol::OnSend_R_MYCLUB_CREATE(3);
-    ASSERT_TRUE(Until([] { return Shows("button_EnterClub"); }));
-    Driver::FindVisible("button_EnterClub")->Get<Button>()->Click();
     ASSERT_TRUE(Until([] { return Shows("TeamManage"); }));
     EXPECT_EQ(where(), Place::MainMenu);
     EXPECT_EQ(roster().lineupCount(), 25);
