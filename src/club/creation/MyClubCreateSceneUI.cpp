@@ -48,11 +48,9 @@ void MyClubCreateSceneUI::SetStep(Step step) {
         ShowTeamInfo();
 }
 
-// Who comes back from its players finds the team where he left it.
 void MyClubCreateSceneUI::ShowTeamSelect() {
-    bool isFirst = !teamSelectUI;
     teamSelectUI = Active<TeamSelectUI>(+Step::TeamSelect, UIResc(TeamSelectUI::RESC_ID), pageRoot, false);
-    if (isFirst) teamSelectUI->Apply(OfferedTeams());
+    teamSelectUI->Apply(OfferedTeams());
 }
 
 void MyClubCreateSceneUI::ShowTeamInfo() {
