@@ -5,7 +5,7 @@
 #include "runtime/object/Reflect.h"
 #include "texts/AuctionPages.h"
 #include "texts/Club.h"
-#include "texts/Recruit.h"
+#include "texts/String.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 #include "ui/style/UISprite.h"
@@ -35,12 +35,11 @@ void FirstHistory::SetTimer() {
     UIUtil::SetText(text_Timer, TimerText(goods.sellState()));
     text_Timer->SetColorOption(color);
     image_Timer->SetColorOption(color);
-    UIUtil::SetActive(image_Timer, goods.isValid());
 }
 
 std::string FirstHistory::TimerText(SellState state) const {
     using Manage::Utility::ToExpireTimerDigitalString;
-    if (!goods.isValid()) return AppString::GetString(Texts::noTradeYet);
+    if (!goods.isValid()) return Manage::Utility::GetStringFormat(Texts::hoursMinutesSeconds, 0, 0, 0);
     if (state == SellState::Success || state == SellState::Fail)
         return AppString::GetString(state == SellState::Success ? Texts::historyDealMade : Texts::historyNoDeal);
     return ToExpireTimerDigitalString(state == SellState::Waiting && type == Type::Regist ? goods.waitingTimer

@@ -11,7 +11,6 @@
 #include "facts/locks/ContentsLock.h"
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
-#include "facts/season/SeriesStanding.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/TableRegister.h"
@@ -22,7 +21,6 @@
 #include "runtime/ui/Text.h"
 #include "texts/AuctionPages.h"
 #include "texts/Club.h"
-#include "texts/LobbyPanels.h"
 #include "texts/TutorialDownload.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/TeamArt.h"
@@ -57,7 +55,6 @@ int TrainingPanel::CountWaiting(const Roster& roster) {
 void TrainingPanel::Set(const Roster& roster) {
     const int count = CountWaiting(roster);
     UIUtil::SetActive(image_UpArrow, count > 0);
-    UIUtil::SetActive(go_Ready, count > 0);
     UIUtil::SetText(text_Count, "{0}", count);
 }
 
@@ -68,34 +65,16 @@ float SeasonPanel::Progress(const Net::MyClubBriefSeasonInfo& season, int gameCo
 
 void SeasonPanel::Set(const Net::MyClubBriefSeasonInfo& season) {
     auto level = SeasonSettingDifficultTBL::GetData(season.leagueLevel);
-    const std::string lastPlace = Utility::GetLastPlace(season);
-    const bool isKnown =
-        level && (season.isCreate() || !lastPlace.empty()) && !ContentsLock::IsLock(ContentsID::season);
-    UIUtil::SetActive(case_Main, isKnown);
-    UIUtil::SetActive(case_First, !isKnown);
-    if (!isKnown) return;
+    const bool isRunning = level && season.isCreate() && !ContentsLock::IsLock(ContentsID::season);
+    UIUtil::SetActive(case_Main, isRunning);
+    UIUtil::SetActive(case_First, !isRunning);
+    if (!isRunning) return;
 
+    const float progress = Progress(season, level->gameCount);
     UIUtil::SetImage(image_LevelEmblem, UIUtil::GetAtlas("SeasonLevelIcon"), level->iconRescName);
-    UIUtil::SetActive(go_Progress, season.isCreate());
-    if (season.isCreate()) {
-        Describe(season, *level);
-        ShowProgress(season, level->gameCount);
-    } else {
-        UIUtil::SetText(text_Title, lastPlace);
-        UIUtil::SetText(text_Desc, Texts::nextSeasonAwaits, level->levelName);
-    }
-}
-
-void SeasonPanel::ShowProgress(const Net::MyClubBriefSeasonInfo& season, int gameCount) {
-    const float progress = Progress(season, gameCount);
-    // Nobody knows how long his October lasts.
-    const bool isInOctober = Season::IsPostSeason(Season::SeriesType(season.seriesType));
-    UIUtil::SetActive(go_PostSeason, isInOctober);
-    UIUtil::SetText(text_SeriesStanding, Utility::GetSeriesStanding(season.seriesType, season.leagueRound));
-    UIUtil::SetActive(slider_Progress, !isInOctober);
-    UIUtil::SetActive(text_Progress, !isInOctober);
     UIUtil::SetSlider(slider_Progress, progress);
     UIUtil::SetText(text_Progress, Texts::percent, int(std::nearbyint(progress * 100)));
+    Describe(season, *level);
 }
 
 void SeasonPanel::Describe(const Net::MyClubBriefSeasonInfo& season, const SeasonSettingDifficult& level) {
@@ -105,12 +84,8 @@ void SeasonPanel::Describe(const Net::MyClubBriefSeasonInfo& season, const Seaso
         UIUtil::SetText(text_Desc, Texts::seasonOverInMenu);
     } else if (season.isPennant()) {
         auto& own = DataCenter::Inst::myClubSeasonMgr->teamRankInfo;
-        const std::string waiting = Utility::GetWaitingGameName(season.seriesType, season.leagueRound);
-        if (waiting.empty())
-            UIUtil::SetText(text_Title, Texts::leagueAndGame, level.levelName,
-                            season.is({PennantRace}) ? int(season.leagueRound) : level.gameCount, level.gameCount);
-        else
-            UIUtil::SetText(text_Title, Texts::seriesAndScore, level.levelName, waiting);
+        UIUtil::SetText(text_Title, Texts::leagueAndGame, level.levelName,
+                        season.is({PennantRace}) ? int(season.leagueRound) : level.gameCount, level.gameCount);
         UIUtil::SetText(text_Desc, own ? Texts::recordAndRank : Texts::recordOfClub, season.totalWin, season.totalDraw,
                         season.totalLose, own ? own->ranking : -1);
     } else {

@@ -39,10 +39,9 @@ public:
 
 private:
     Ref<Image> image_UpArrow;
-    Ref<SceneObject> go_Ready;  // leads to them
     Ref<Text> text_Count;
 
-    FIELDS(Component, image_UpArrow, go_Ready, text_Count)
+    FIELDS(Component, image_UpArrow, text_Count)
 };
 
 class SeasonPanel : public Component {
@@ -52,15 +51,13 @@ public:
 
 private:
     void Describe(const Net::MyClubBriefSeasonInfo& season, const SeasonSettingDifficult& level);
-    void ShowProgress(const Net::MyClubBriefSeasonInfo& season, int gameCount);
 
-    Ref<SceneObject> case_First, case_Main, go_Progress, go_PostSeason;
-    Ref<Text> text_Title, text_Desc, text_Progress, text_SeriesStanding;
+    Ref<SceneObject> case_First, case_Main;
+    Ref<Text> text_Title, text_Desc, text_Progress;
     Ref<Image> image_LevelEmblem;
     Ref<Slider> slider_Progress;
 
-    FIELDS(Component, case_First, case_Main, go_Progress, go_PostSeason, text_Title, text_Desc, text_Progress,
-           text_SeriesStanding, image_LevelEmblem, slider_Progress)
+    FIELDS(Component, case_First, case_Main, text_Title, text_Desc, text_Progress, image_LevelEmblem, slider_Progress)
 };
 
 // A ladder: before the club's first match there, during those that place it, and in the ranked season.

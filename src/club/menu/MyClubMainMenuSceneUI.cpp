@@ -52,7 +52,7 @@ void MyClubMainMenuSceneUI::OnClickSeason() {
 
 void MyClubMainMenuSceneUI::OnClickEventMode() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    AppMove::Enter(ChampionshipManager::Inst().isCustomJoin() ? ContentsID::customCups : ContentsID::cups);
+    AppMove::Enter(ContentsID::cups);
 }
 
 void MyClubMainMenuSceneUI::OnClickShop(int bannerTID) {

@@ -6,7 +6,7 @@ namespace ContentsID {
 constexpr int club = 10000000, auction = 10030000, freeAgents = 10040000, trade = 10050000, season = 10060000,
               actionLadder = 10070000, highlightLadder = 10080000;
 constexpr int quickMatch = 20000000, againstComputer = 20010000, againstAnybody = 20020000, againstFriend = 20030000;
-constexpr int cups = 30000000, customCups = 30020000;
+constexpr int cups = 30000000;
 constexpr int rankChallenge = 40000000;
 constexpr int today = 50000000;
 

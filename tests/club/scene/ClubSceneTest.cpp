@@ -79,7 +79,7 @@ TEST_F(ClubSceneTest, TheMenuTellsHowSeasonAndLaddersStand) {
     using enum MyClub::Season::SeriesType;
     auto& season = club().briefSeasonInfo = {.leagueLevel = 1, .leagueRound = 1};
     MyClubScene::RefreshSubScene(Place::MainMenu);
-    EXPECT_TRUE(Shows("Champions") && Shows("The next one awaits") && !Shows("pennant race of ten teams"));
+    EXPECT_TRUE(Shows("pennant race of ten teams")) << "between two seasons";
 
     season = {0, +PennantRace, 1, 5, 3, 0, 1};
     club().placementMatchRec.Set(MyClub::LadderType::Action, {1, 0});
