@@ -60,11 +60,10 @@ struct SetInfo {
 // What the player has just bought or sold, or needs now. It is taken out of its letters, which needs no visit to the
 // mail.
 struct Fetched {
-    explicit operator bool() const { return mailType || cardTID; }
+    explicit operator bool() const { return mailType; }
 
     int mailType = 0;     // all letters of one kind,
-    int otherType = 0;    // or of two, or
-    int cardTID = 0;      // the newest with a card of this design
+    int otherType = 0;    // or of two
     bool isTold = false;  // he knows already what they bring
 };
 inline Fetched fetched;

@@ -33,13 +33,11 @@ static Mail::MailData ToMail(const Net::MailData& from) {
 }
 
 static bool IsWanted(const MailBox::Fetched& fetched, const Net::MailData& letter) {
-    if (fetched.cardTID) return letter.cardTID == fetched.cardTID;
     return letter.mailType == fetched.mailType || letter.mailType == fetched.otherType;
 }
 
 static void TakeFetched(const MailBox::Fetched& fetched, std::vector<Net::MailData> letters) {
     std::erase_if(letters, [&](auto& letter) { return !IsWanted(fetched, letter); });
-    if (fetched.cardTID && letters.size() > 1) letters.resize(1);
     auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
     box.Reset();
     std::ranges::transform(letters, std::back_inserter(box.lstMail), ToMail);

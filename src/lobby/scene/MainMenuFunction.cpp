@@ -3,7 +3,6 @@
 #include "account/UserInfo.h"
 #include "cards/PlayerBase.h"
 #include "cards/utility/TextUtility.h"
-#include "club/market/auction/AuctionUtility.h"
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/lobby/BehaviorFlagManager.h"
@@ -106,9 +105,7 @@ void TellOfBids(MainMenuSceneUI& lobby) {
     if (!news) return;
     Welcome::Add(Welcome::Step::BidsOver, Bind(&lobby, [=] {
                      KeyValueStore::Settings().SetText(auctionsTold, over);
-                     AlarmBoxUI::OnAuctionsOver(player, news, [](AlarmBox::ButtonID answer) {
-                         if (answer == AlarmBox::ButtonID::Ok) MyClub::Utility::TakeAllFromBids();
-                     });
+                     AlarmBoxUI::OnAuctionsOver(player, news, AlarmBoxUI::MoveOnOk(ContentsID::ownBids));
                  }));
 }
 

@@ -162,15 +162,10 @@ Result OnRecv_A_AUCTION_REGIST(PacketRead& packet, int& cardTID) {
 }
 
 Result OnSend_R_AUCTION_REGIST_CANCEL(int64_t tradeNo) { return Request(R_AUCTION_REGIST_CANCEL{tradeNo}); }
-Result OnRecv_A_AUCTION_REGIST_CANCEL(PacketRead& packet, int& cardTID) {
+Result OnRecv_A_AUCTION_REGIST_CANCEL(PacketRead& packet) {
     A_AUCTION_REGIST_CANCEL answer;
     auto result = Answer(packet, answer);
-    cardTID = 0;
-    if (!result.isOK()) return result;
-    auto& offers = Market().regist;
-    const auto offer = std::ranges::find(offers.lst, answer.tradeNo, &MyClub::AuctionGoods::tradeNo);
-    if (offer != offers.lst.end() && offer->pBase) cardTID = offer->pBase->cardTID();
-    offers.RemoveGoods(answer.tradeNo);
+    if (result.isOK()) Market().regist.RemoveGoods(answer.tradeNo);
     return result;
 }
 

@@ -30,7 +30,7 @@ Result OnRecv_A_AUCTION_REGIST_COUNT(PacketRead& packet);
 Result OnRecv_A_AUCTION_REGIST_LIST(PacketRead& packet);
 Result OnRecv_A_AUCTION_REGIST_INFO(PacketRead& packet, A_AUCTION_REGIST_INFO& prices);
 Result OnRecv_A_AUCTION_REGIST(PacketRead& packet, int& cardTID);  // 0 when the club doesn't have the card
-Result OnRecv_A_AUCTION_REGIST_CANCEL(PacketRead& packet, int& cardTID);
+Result OnRecv_A_AUCTION_REGIST_CANCEL(PacketRead& packet);
 Result OnRecv_A_AUCTION_RECV_SELLER(PacketRead& packet, A_AUCTION_RECV_SELLER& sold);
 
 // What he bids for, and buys

@@ -9,12 +9,10 @@
 #include "facts/club/ClientNotifications.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/lobby/BehaviorFlagManager.h"
-#include "facts/mail/MailBox.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Auction.h"
-#include "protocol/mail/Mail.h"
 #include "texts/AuctionPages.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -23,31 +21,14 @@ using namespace Net::GProtocol;
 using Place = MyClubSubScene::Type;
 
 namespace {
-// Says it of a card by its year and name, and goes on once it was read; of a design that this game doesn't know,
-// nothing.
+// Says it of a card by its year and name; of a design that this game doesn't know, nothing.
 template <class... Values>
-void TellOfCardThen(Action<> then, int cardTID, int title, int text, const Values&... values) {
+void TellOfCard(int cardTID, int title, int text, const Values&... values) {
     if (auto card = PlayerFactory::BuildNewCard(cardTID))
         MessageBoxUI::Open(
             {.msgType = MsgType::Ok,
              .msg = Manage::Utility::GetStringFormat(text, card->ToYearString(), card->name(), values...),
-             .onMessage = [then = std::move(then)](MsgID) { then(); },
              .title = title ? AppString::GetString(title) : ""});
-}
-template <class... Values>
-void TellOfCard(int cardTID, int title, int text, const Values&... values) {
-    TellOfCardThen({}, cardTID, title, text, values...);
-}
-
-// It comes in a letter, which needs no visit to the mail. A full club leaves it there.
-void FetchCard(int cardTID) { FetchLetters({.cardTID = cardTID}); }
-
-bool takesAll = false;  // that his bids have brought, one after the other
-
-bool TakeNextOfAll() {
-    auto& bids = DataCenter::Inst::myClubMgr->auctionMgr.bid.lst;
-    auto over = std::ranges::find_if(bids, [](auto& goods) { return goods.remainTimer.isExpire(); });
-    return takesAll && over != bids.end() && OnSend_R_AUCTION_RECV_BIDDER(over->tradeNo).isOK();
 }
 
 // The list that the player sees, when it is the market's or that of his favourites: his money has changed what it says.
@@ -118,10 +99,8 @@ RECEIVE(A_AUCTION_REGIST) {
 }
 
 RECEIVE(A_AUCTION_REGIST_CANCEL) {
-    int cardTID = 0;
-    auto result = OnRecv_A_AUCTION_REGIST_CANCEL(packet, cardTID);
+    auto result = OnRecv_A_AUCTION_REGIST_CANCEL(packet);
     if (!result.isOK()) return OrShowFailure(result);
-    if (cardTID) FetchCard(cardTID);
     OnSend_R_AUCTION_REGIST_LIST();
     return result;
 }
@@ -132,12 +111,10 @@ RECEIVE(A_AUCTION_RECV_SELLER) {
     auto result = OnRecv_A_AUCTION_RECV_SELLER(packet, sale);
     if (!result.isOK()) return OrShowFailure(result);
     if (result.returnCode() == Net::ReturnCode::S_AUCTION_SOLD_SUCCESS_RECV)
-        TellOfCardThen([] { FetchLetters({.mailType = Mail::fromSales}); }, sale.card.cardTID, Texts::soldTitle,
-                       Texts::soldAndYourShare, GetMoneyText(sale.bidPrice), GetMoneyText(sale.commissionPrice),
-                       GetMoneyText(sale.rewardPrice));
+        TellOfCard(sale.card.cardTID, Texts::soldTitle, Texts::soldAndYourShare, GetMoneyText(sale.bidPrice),
+                   GetMoneyText(sale.commissionPrice), GetMoneyText(sale.rewardPrice));
     if (result.returnCode() == Net::ReturnCode::S_AUCTION_SOLD_FAIL_RECV)
-        TellOfCardThen([card = sale.card.cardTID] { FetchCard(card); }, sale.card.cardTID, Texts::cardTaken,
-                       Texts::cameBackUnsold);
+        TellOfCard(sale.card.cardTID, Texts::cardTaken, Texts::cameBackUnsold);
     OnSend_R_AUCTION_REGIST_LIST();
     return result;
 }
@@ -177,31 +154,23 @@ RECEIVE(A_AUCTION_BUYOUT) {
     Net::A_AUCTION_BUYOUT bought;
     auto result = OnRecv_A_AUCTION_BUYOUT(packet, bought);
     if (!result.isOK()) return OrShowFailure(result);
+    TellOfCard(bought.cardTID, 0, Texts::boughtAtOnce);
     RequestMarketAgain();
-    OnSend_R_AUCTION_RECV_BIDDER(bought.tradeNo);
     return result;
 }
 
-void MyClub::Utility::TakeAllFromBids() {
-    takesAll = true;
-    takesAll = TakeNextOfAll();
-}
-
-// Whom he has bought is told by the card itself, once it is in his club.
 RECEIVE(A_AUCTION_RECV_BIDDER) {
     using Manage::Utility::GetMoneyText;
     Net::A_AUCTION_RECV_BIDDER deal;
     auto result = OnRecv_A_AUCTION_RECV_BIDDER(packet, deal);
+    if (!result.isOK()) return OrShowFailure(result);
+    if (result.returnCode() == Net::ReturnCode::S_AUCTION_BUY_SUCCESS_RECV)
+        TellOfCard(deal.card.cardTID, Texts::cardTaken, Texts::waitsInMail);
     if (result.returnCode() == Net::ReturnCode::S_AUCTION_BUY_FAIL_RECV)
         TellOfCard(deal.card.cardTID, Texts::somebodyBidMore, Texts::wentForMore, GetMoneyText(deal.winningBid),
                    GetMoneyText(deal.bidPrice));
-    DataCenter::Inst::myClubMgr->auctionMgr.bid.RemoveGoods(deal.tradeNo);
-    takesAll = result.isOK() && TakeNextOfAll();
-    if (takesAll) return result;
-    if (!FetchLetters({.mailType = Mail::fromPurchases, .otherType = Mail::fromLostBids, .isTold = true}))
-        MessageBoxUI::Open(MsgType::Ok, Texts::waitsInMail);
     OnSend_R_AUCTION_BID_LIST();
-    return OrShowFailure(result);
+    return result;
 }
 
 // News of a dealing. Red dots tell them, so only what went wrong has a box.

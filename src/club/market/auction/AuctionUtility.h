@@ -7,7 +7,6 @@ PlayerList GetAuctionRegistable(const PlayerList& cards);  // of the kinds that 
 SmallCardListBoxUI::Obstacle WhatForbidsToSell(const PlayerBase& card);
 
 bool IsInterest(int cardTID);
-void TakeAllFromBids();  // of those that are over: the cards that he has won, and his gold for the others
 // The star of a listing: takes a card to the favourites, or off them, if the player is sure.
 void OnInterestCheck(const Shared<PlayerBase>& card);
 }  // namespace MyClub::Utility

@@ -13,7 +13,6 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/ClipAnimation.h"
 #include "runtime/ui/Text.h"
-#include "texts/AuctionPages.h"
 #include "texts/Packs.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitStatUI.h"
@@ -30,7 +29,7 @@ void ViewFX::Enter() {
     isTurning = !isStar;
     isStar ? AppSound::PlayUISound(UIEffectSound::CardSE) : KeepFactsBack();
     UIUtil::SetText(label_Title, isStar          ? Texts::starJoinsClub
-                                 : ui->isSigning ? Texts::boughtAtOnce
+                                 : ui->isSigning ? Texts::heIsYours
                                                  : Texts::nowInYourClub);
     ui_LineupOffer->SetActive(false);
     ShowName(*card);
