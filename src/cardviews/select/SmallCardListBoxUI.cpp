@@ -69,7 +69,7 @@ PlayerList SmallCardListBoxUI::SetInfo::Listed() const {
     int way = isSortDesc ? -1 : 1, wayOfOverall = byCondition ? -1 : way;
     std::ranges::stable_sort(cards, {}, [&](const Shared<PlayerBase>& card) {
         int value = byCondition ? +card->conditionState() : LineupUI::SortValue(*card, filter, currentSort);
-        return std::tuple(ObstacleTo(*card).msgNo > 0, way * value, wayOfOverall * card->overall(), -card->cardTID());
+        return std::tuple(way * value, wayOfOverall * card->overall(), -card->cardTID());
     });
     return cards;
 }
@@ -172,7 +172,6 @@ void SmallCardListBoxUI::ApplyCount() {
 
 void SmallCardListBoxUI::OnCardSelect(const Shared<PlayerBase>& card) {
     using enum SetInfo::Pick;
-    if (TellsWhyNot(setInfo, *card)) return;
     SetInfo::Pick pick = setInfo.Tap(card);
     if (pick == Full)
         MessageBoxUI::Open({.msgType = MsgType::Ok,

@@ -52,7 +52,7 @@ public:
         PlayerList selectList;  // as they were picked
         Action<const PlayerList&> onOk;
         std::function<bool(const Shared<PlayerBase>&)> onIsSelectable;
-        std::function<Obstacle(const PlayerBase&)> whatForbids;  // such cards come last
+        std::function<Obstacle(const PlayerBase&)> whatForbids;  // what can't be handed over is refused on OK
         Action<> onClose;
 
         enum class Pick { Taken, PutBack, Vetoed, Full };

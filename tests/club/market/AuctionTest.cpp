@@ -254,8 +254,7 @@ TEST_F(AuctionTest, TellsWhyACardCannotBeSold) {
     SmallCardListBoxUI::SetInfo pick{.isMyPlayer = true,
                                      .lstPlayerBase = GetAuctionRegistable(roster().GetInvenPlayers()),
                                      .whatForbids = WhatForbidsToSell};
-    ASSERT_EQ(pick.Listed().size(), 3u);
-    EXPECT_EQ(pick.Listed().front()->cardUID, free) << "whoever can be sold comes first";
+    EXPECT_EQ(pick.Listed().size(), 3u);
     for (auto [uid, reason] :
          {std::pair{locked, Texts::unlockToSell}, {untradeable, Texts::cardCannotBeSold}, {free, 0}})
         EXPECT_EQ(pick.ObstacleTo(*roster().FindCard(uid)).msgNo, reason);
