@@ -60,14 +60,6 @@ Evaluation Evaluate(const TeamDeckListTBLData& deck, std::span<const Member> lin
     return result;
 }
 
-Row<TeamDeckListTBLData> BestGrade(int uiGroup, std::span<const Member> lineup) {
-    Row<TeamDeckListTBLData> best;
-    for (auto& deck : TeamDeckListTBL::GetDatas())
-        if (deck.uiGroup == uiGroup && (!best || deck.grade > best->grade) && Evaluate(deck, lineup).isSatisfied)
-            best = &deck;
-    return best;
-}
-
 bool GiveBonusIfSatisfied(const TeamDeckListTBLData& deck, int slotNum, const PlayerList& lineup) {
     const Evaluation standing = Evaluate(deck, MembersOf(lineup));
     if (standing.isSatisfied)

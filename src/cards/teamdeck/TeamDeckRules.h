@@ -36,6 +36,5 @@ bool Meets(const Condition& condition, const Member& card);
 bool MeetsAny(std::span<const Condition> conditions, const Member& card);
 bool GainsFrom(const TeamDeckListTBLData& deck, const Member& card);  // once the deck is in force
 Evaluation Evaluate(const TeamDeckListTBLData& deck, std::span<const Member> lineup);
-Row<TeamDeckListTBLData> BestGrade(int uiGroup, std::span<const Member> lineup);  // that it fulfils
 bool GiveBonusIfSatisfied(const TeamDeckListTBLData& deck, int slotNum, const PlayerList& lineup);
 }  // namespace TeamDeck

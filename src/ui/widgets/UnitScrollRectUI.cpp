@@ -54,14 +54,6 @@ void UnitScrollRectUI::FillAgain(const Action<>& fill) {
     endless->ShowEntry(first, way);
 }
 
-void UnitScrollRectUI::Reveal(int row) {
-    auto endless = isValid() ? scrollRectObject->object().Get<InfiniteScrollRect>() : nullptr;
-    if (!endless || !endless->viewCount()) return;
-    const int axis = isSideways() ? 0 : 1;
-    const float way = endless->WayTo(row), length = itemTemplate->rect()->Size()[axis];
-    if (way < 0 || way + length > scrollRectObject->object().rect()->MeasuredSize()[axis]) endless->ShowEntry(row);
-}
-
 Ref<SceneObject> UnitScrollRectUI::FindItem(int idx) const {
     if (!isValid() || idx < 0 || size_t(idx) >= content()->object().childCount()) return {};
     return &content()->object().child(size_t(idx));

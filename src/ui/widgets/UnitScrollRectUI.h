@@ -47,7 +47,6 @@ public:
 
     void ResetPosition();                  // back to its start
     void FillAgain(const Action<>& fill);  // with another ShowList; it stays where it was scrolled to
-    void Reveal(int row);                  // of a long list: it moves only when that row isn't in view
     void Reposition();                     // lays it out with the frame
     void SetEnable(bool bEnable);
     bool IsStartPosition() const;  // of a list that goes sideways
