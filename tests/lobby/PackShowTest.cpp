@@ -110,28 +110,6 @@ TEST_F(PackShowTest, WhoClicksAtOnceStillSeesEveryCard) {
     EXPECT_FALSE(show()->isActive());
 }
 
-TEST_F(PackShowTest, WhoWasBoughtTurnsOverWithoutAPackAlsoForWhoClicksAtOnce) {
-    DataCenter::Inst::myClubMgr = MakeShared<MyClubManager>();
-    auto plain = std::ranges::find(PlayerTBL::GetDatas(), 1, &PlayerData::cardKindTID);
-    CardOpenFX_N::Welcome({PlayerFactory::BuildNewCard(plain->cardTID)});
-    ASSERT_EQ(show()->step(), CardOpenStep::View);
-    Pass(0.1f);
-    Tap("PackView");
-    EXPECT_TRUE(show()->isActive()) << "he lies face down";
-    Pass(0.8f);
-    Tap("PackView");
-    EXPECT_FALSE(show()->isActive());
-    DataCenter::Inst::myClubMgr = {};
-}
-
-TEST_F(PackShowTest, AStarWhoWasBoughtComesOntoTheStageByHimselfOutOfNoPack) {
-    CardOpenFX_N::Welcome({Stars().front()});
-    ASSERT_EQ(show()->step(), CardOpenStep::Start);
-    EXPECT_FALSE(show()->object().FindBelow("PackStart")->FindBelow("Pack")->Active());
-    Pass(1);
-    EXPECT_EQ(show()->step(), CardOpenStep::Directing);
-}
-
 TEST_F(PackShowTest, AFullClubIsToldOnlyAfterThePackThatFoundNoRoom) {
     MainUI::SettingMessageBoxUI();
     CardOpenFX_N::SetRemain(Shop::RemainType::Inven);

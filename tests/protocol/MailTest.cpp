@@ -64,14 +64,6 @@ TEST_F(Letters, ArriveWholeInPages) {
     }
 }
 
-TEST_F(Letters, AreListedAfterOneThatWasFetchedWhenTheLineDropped) {
-    Write(gold, 1);
-    ASSERT_TRUE(FetchLetters({.mailType = 1}));
-    Packet::UnlockAll(), net.ResetSendQ();
-    Fetch();
-    EXPECT_EQ(box.curMailCount(), 1);
-}
-
 TEST_F(Letters, AreOpenedOnceAndOnlyByTheirOwner) {
     int64_t money = Owned(gold), letters = Owned(fanLetter);
     std::vector<int64_t> mine{Write(gold, 500), Write(fanLetter, 2), Write(fanLetter, 3), Write(emblem, 1)};

@@ -11,7 +11,6 @@ class PlayerBase;
 namespace Mail {
 namespace Define {
 inline constexpr int REQ_MAIL_COUNT = 10;  // a page
-inline constexpr int MOST_IN_PAGE = UINT8_MAX;
 inline constexpr int RECV_MAIL_COUNT = 5;  // taken at once
 }  // namespace Define
 
@@ -34,7 +33,6 @@ namespace MailBox {
 struct Taken {
     int letters = 0;
     ItemUnits items;
-    std::vector<Shared<PlayerBase>> cards;
 };
 
 // The player's letters, as far as they have arrived.
@@ -52,19 +50,6 @@ struct SetInfo {
     std::vector<Mail::MailData> lstMail;
     std::vector<int64_t> selectedMail;
     bool isComplete = false;
-    bool takesAll = false;  // that were fetched, five after five
-    bool isTold = false;    // what they bring
-    Taken taken;            // and not shown yet
+    Taken taken;  // and not shown yet
 };
-
-// What the player has just bought or sold, or needs now. It is taken out of its letters, which needs no visit to the
-// mail.
-struct Fetched {
-    explicit operator bool() const { return mailType; }
-
-    int mailType = 0;     // all letters of one kind,
-    int otherType = 0;    // or of two
-    bool isTold = false;  // he knows already what they bring
-};
-inline Fetched fetched;
 }  // namespace MailBox

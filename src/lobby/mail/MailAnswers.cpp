@@ -5,7 +5,6 @@
 #include "foundation/AppString.h"
 #include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
-#include "lobby/shop/packs/CardOpenFX_N.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/mail/Mail.h"
 #include "texts/Answers.h"
@@ -32,31 +31,11 @@ static Mail::MailData ToMail(const Net::MailData& from) {
     return mail;
 }
 
-static bool IsWanted(const MailBox::Fetched& fetched, const Net::MailData& letter) {
-    return letter.mailType == fetched.mailType || letter.mailType == fetched.otherType;
-}
-
-static void TakeFetched(const MailBox::Fetched& fetched, std::vector<Net::MailData> letters) {
-    std::erase_if(letters, [&](auto& letter) { return !IsWanted(fetched, letter); });
-    auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
-    box.Reset();
-    std::ranges::transform(letters, std::back_inserter(box.lstMail), ToMail);
-    box.takesAll = true;
-    box.isTold = fetched.isTold;
-    if (auto mailUIDs = box.MailsToReceive(); !mailUIDs.empty())
-        Net::GProtocol::OnSend_R_MAILITEM_RECV_ALL(std::move(mailUIDs));
-}
-
 // Asks for the next page until all letters are there.
 RECEIVE(A_MAILITEM_LIST) {
     Net::MailListData page;
     auto result = Net::GProtocol::OnRecv_A_MAILITEM_LIST(packet, page);
-    const auto fetched = std::exchange(MailBox::fetched, {});
     if (!result.isOK()) return OrShowFailure(result);
-    if (fetched) {
-        TakeFetched(fetched, std::move(page.mailDatas));
-        return result;
-    }
     auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
     const int before = box.curMailCount();
     for (auto& mail : page.mailDatas)  // a letter that arrives between two pages pushes one that is known into the next
@@ -98,13 +77,10 @@ static void ShowTaken(std::string msg, ItemUnits items) {
     ShowItems(std::move(box));
 }
 
-// All that was taken together, in one go. Whom he has bought shows himself.
+// All that was taken together, in one go.
 static void ShowTaken(int lettersLeft) {
     auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
-    auto [letters, items, cards] = std::exchange(box.taken, {});
-    const bool isTold = std::exchange(box.isTold, false);
-    if (isTold && !cards.empty()) CardOpenFX_N::Welcome(std::move(cards));
-    if (isTold && !lettersLeft) return;
+    auto [letters, items] = std::exchange(box.taken, {});
     ShowTaken(Manage::Utility::GetStringFormat(lettersLeft ? Texts::someLettersHaveToWait : Texts::takenFromMail,
                                                letters + lettersLeft, letters),
               std::move(items));
@@ -131,13 +107,6 @@ RECEIVE(A_MAILITEM_RECV) {
     box.RemoveMails(received.successMails);
     box.taken.letters += int(received.successMails.size());
     std::ranges::move(received.items, std::back_inserter(box.taken.items));
-    std::ranges::move(received.cards, std::back_inserter(box.taken.cards));
-    if (box.takesAll && received.failedMails.empty())
-        if (auto next = box.MailsToReceive(); !next.empty()) {
-            Net::GProtocol::OnSend_R_MAILITEM_RECV_ALL(std::move(next));
-            return result;
-        }
-    box.takesAll = false;
     ShowTaken(int(received.failedMails.size()));
     MailInvenBoxUI::RefreshBox();
     return result;

@@ -57,19 +57,9 @@ MailRecvData ToRecvData(const A_MAILITEM_RECV& answer) {
 }
 }  // namespace
 
-// A list that never came took nothing out of its letters.
 Result OnSend_R_MAILITEM_LIST(int mailIndex, int mailCount) {
-    const Result asked = Request(R_MAILITEM_LIST{mailIndex, mailCount});
-    if (asked.isOK()) MailBox::fetched = {};
-    return asked;
+    return Request(R_MAILITEM_LIST{mailIndex, mailCount});
 }
-
-bool FetchLetters(MailBox::Fetched what) {
-    const bool isAsked = OnSend_R_MAILITEM_LIST(1, Mail::Define::MOST_IN_PAGE).isOK();
-    if (isAsked) MailBox::fetched = std::move(what);
-    return isAsked;
-}
-
 Result OnSend_R_MAILITEM_RECV(int64_t mailUID) { return Request(R_MAILITEM_RECV{{mailUID}}); }
 Result OnSend_R_MAILITEM_RECV_ALL(std::vector<int64_t> mailUIDs) {
     mailUIDs.resize(std::min(mailUIDs.size(), size_t(Mail::Define::RECV_MAIL_COUNT)));

@@ -23,7 +23,6 @@ struct MailDelData {
 
 namespace Net::GProtocol {
 Result OnSend_R_MAILITEM_LIST(int mailIndex, int mailCount);
-bool FetchLetters(MailBox::Fetched what);  // false while the letters are asked for already
 Result OnSend_R_MAILITEM_RECV(int64_t mailUID);
 Result OnSend_R_MAILITEM_RECV_ALL(std::vector<int64_t> mailUIDs);  // the first five
 Result OnSend_R_MAILITEM_DELETE(int64_t mailUID);

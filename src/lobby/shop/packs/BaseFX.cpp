@@ -22,10 +22,9 @@ Shared<PlayerBase> BaseFX::currentCard() const {
 
 void BaseFX::OnNextOpen() {
     do ++ui->currentIdx;
-    while (currentCard() && !ui->isSigning && !Director::IsDirectingCard(*currentCard()));
-    if (!currentCard()) return ui->isSigning ? ui->ClosePopup() : ui->ChangeStep(CardOpenStep::Result);
-    if (!Director::IsDirectingCard(*currentCard())) return ui->ChangeStep(CardOpenStep::View);
+    while (currentCard() && !Director::IsDirectingCard(*currentCard()));
+    if (!currentCard()) return ui->ChangeStep(CardOpenStep::Result);
     director().SetDirectingCard(currentCard()->cardTID());
-    ui->ChangeStep(ui->isSigning ? CardOpenStep::Directing : CardOpenStep::Video);
+    ui->ChangeStep(CardOpenStep::Video);
 }
 }  // namespace Shop

@@ -23,15 +23,9 @@ using Shop::CardOpenStep;
 
 static const bool endsWithTheGame = AppData::Add("CardOpenFX_N", {nullptr, CardOpenFX_N::Destroy});
 
-void CardOpenFX_N::Open(Shop::Cards newCards, int packTID) { Show(std::move(newCards), packTID, false); }
-void CardOpenFX_N::Welcome(Shop::Cards signings) {
-    std::ranges::sort(signings, {}, [](auto& card) { return card->overall(); });
-    Show(std::move(signings), 0, true);
-}
-
-void CardOpenFX_N::Show(Shop::Cards cards, int packTID, bool isSigning) {
+void CardOpenFX_N::Open(Shop::Cards newCards, int packTID) {
     if (!ui) ui = MakeUI<CardOpenFX_N>(&Stage::Kept(), UIResc(1047));
-    if (ui) ui->isSigning = isSigning, ui->Apply(std::move(cards), packTID);
+    if (ui) ui->Apply(std::move(newCards), packTID);
     AppSound::PlayUISound(UIEffectSound::CardDraft);
 }
 

@@ -12,12 +12,10 @@ class ViewFX;
 }  // namespace Shop
 
 // Opens a pack, on the whole screen. Each good card gets a film, five shots on a stage and a view of its own; then all
-// are dealt onto the table. A player who was bought has no pack: his card turns over at once. Meanwhile the rest of the
-// interface is hidden. It lasts until the scene changes.
+// are dealt onto the table. Meanwhile the rest of the interface is hidden. It lasts until the scene changes.
 class CardOpenFX_N : public UIBase {
 public:
     static void Open(Shop::Cards newCards, int packTID = 0);  // without a pack, they are a gift
-    static void Welcome(Shop::Cards signings);                // each turns over by himself, the best one last
     static void SetRemain(Shop::RemainType type) { remainType = type; }  // told when the next show ends
     static bool Back();                                                  // the back key: all its own while it shows
     static void Destroy();
@@ -31,14 +29,12 @@ public:
     Ref<Shop::Director> director;
     Shop::Cards newCards;
     int packTID = 0;  // the item that they lay in
-    bool isSigning = false;
     int currentIdx = -1;  // the card that is presented
 
 protected:
     void OnRemoved() override;
 
 private:
-    static void Show(Shop::Cards cards, int packTID, bool isSigning);
     void Apply(Shop::Cards cards, int pack);
     Ref<Shop::BaseFX> PanelOf(Shop::CardOpenStep which) const;
     void LeaveStep();

@@ -11,15 +11,9 @@ namespace Shop {
 void StartFX::Enter() {
     Cards stars = newCards();
     std::erase_if(stars, [](auto& card) { return !Director::IsDirectingCard(*card); });
-    if (ui->isSigning && stars.empty()) return ShowFirst();
     BaseFX::Enter();
     isSkippable = false;
-    for (auto& part : go_Sealed) part->SetActive(!ui->isSigning);
     director().Prepare(std::move(stars));
-}
-
-void StartFX::OnFrame() {
-    if (ui->isSigning && director().isPrepared()) ShowFirst();
 }
 
 void StartFX::OnClickNextStep() {

@@ -2,24 +2,19 @@
 #include "lobby/shop/packs/BaseFX.h"
 
 namespace Shop {
-// The sealed pack. While it hovers, the stage is built. A player who was bought doesn't come out of one: his stage
-// opens as soon as it stands.
+// The sealed pack. While it hovers, the stage is built.
 class StartFX : public BaseFX {
 public:
     void Enter() override;
-
-protected:
-    void OnFrame() override;
 
 private:
     void OnAbleSkip() { isSkippable = true; }
     void OnClickNextStep();
     void ShowFirst();
 
-    std::vector<Ref<SceneObject>> go_Sealed;
     bool isSkippable = false;
 
-    FIELDS(BaseFX, go_Sealed)
+    FIELDS(BaseFX)
     METHODS(OnAbleSkip, OnClickNextStep)
 };
 }  // namespace Shop

@@ -28,9 +28,7 @@ void ViewFX::Enter() {
     ui_Card->Apply(card);
     isTurning = !isStar;
     isStar ? AppSound::PlayUISound(UIEffectSound::CardSE) : KeepFactsBack();
-    UIUtil::SetText(label_Title, isStar          ? Texts::starJoinsClub
-                                 : ui->isSigning ? Texts::heIsYours
-                                                 : Texts::nowInYourClub);
+    UIUtil::SetText(label_Title, isStar ? Texts::starJoinsClub : Texts::nowInYourClub);
     ui_LineupOffer->SetActive(false);
     ShowName(*card);
     ShowStats(card);
@@ -76,7 +74,7 @@ void ViewFX::ShowTendency(const PlayerBase& card) {
 }
 
 void ViewFX::OnSkipable() {
-    isEnd = isOnlyCard() || ui->isSigning;
+    isEnd = isOnlyCard();
     ui_LineupOffer->SetActive(true);
     ui_LineupOffer->Apply({currentCard()});
 }
