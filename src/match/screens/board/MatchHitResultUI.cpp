@@ -145,10 +145,11 @@ void MatchHitResultUI::Init() {
     Reset();
 }
 
-// The word for a hit that wins the game stands until the party begins.
+// The word for a hit that wins the game stands until the party begins. After a home run the new score takes its place.
 bool MatchHitResultUI::IsShownIn(State state) const {
     using enum Match::GameStateType;
-    const bool isWon = state == Score && Match::Instance::gameInfo().IsGameEnd();
+    const Match::GameInfo& game = Match::Instance::gameInfo();
+    const bool isWon = state == Score && game.IsGameEnd() && game.hitResult() != Match::HitResult::Homerun;
     return state == TurnEnd || isWon
                ? isActive()
                : IsAnyOf(state, Ready2Hit, Hit, ThrowEnd, Hold, Control, ControlEnd, HomeRun, GoodBye_HomeRun);
