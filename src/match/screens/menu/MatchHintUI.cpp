@@ -45,6 +45,14 @@ bool IsToTell(MatchHintUI::Hint hint) {
 bool IsPlayedOn(const Match::GameInfo& pitched) {
     return pitched.isSteal() || pitched.isWildPitch() || pitched.hitResult() == Match::HitResult::NotOut;
 }
+
+// The picture goes to whoever struck him out, or takes his base.
+bool HasItsOwnScene(Match::GameStateType state) {
+    using enum Match::HitResult;
+    const Match::HitResult result = Match::Instance::gameInfo().hitResult();
+    return state == Match::GameStateType::ThrowEnd &&
+           (result == StrikeOut || result == Balls || result == HitByPitch);
+}
 }  // namespace
 
 MatchHintUI::Hint MatchHintUI::HintFor(State state) {
@@ -96,7 +104,8 @@ void MatchHintUI::OnEnter(State state) {
     using enum Match::GameStateType;
     SetActive(!Match::IsDecided(state) &&
               !IsAnyOf(state, PitcherAdmission, BatterAdmission, HomeRunDugout, Score, ChangeInning, ChangePlayer));
-    if (IsAnyOf(state, Hit, HomeRun, Control, ChangeInning)) UIUtil::SetActive(go_Hint, false);
+    if (IsAnyOf(state, Hit, HomeRun, Control, ChangeInning) || HasItsOwnScene(state)) UIUtil::SetActive(go_Hint, false);
+    if (HasItsOwnScene(state)) return;
     const bool isBatting = Match::Instance::attackTeam().isMyTeam();
     if (std::exchange(wasBatting, isBatting) != isBatting) UIUtil::SetActive(go_Hint, false);
     const bool isReading = state == State::Ready2Hit && go_Hint->Active();
