@@ -34,6 +34,7 @@ void CommentaryManager::PlayCommentary(CommentarySituation situation) {
     playList.assign(drawn.begin(), end);
     curSoundPriority = row->Priority;
     delayTime = 0;  // the pause of a sentence that was dropped isn't this one's
+    isReacting = true;
     SpeakWhenDue();
 }
 
@@ -56,8 +57,12 @@ bool CommentaryManager::WasSaidLately(const CommentatorListData& line) const {
     return said != saidAt.end() && HalfInning() - said->second <= twoInnings;
 }
 
+// The first pause is the time that he needs to see what has happened: it runs while he ends his sentence.
 void CommentaryManager::Update() {
-    if (voice.isSpeaking()) return;
+    if (voice.isSpeaking()) {
+        if (isReacting) delayTime += Clock::Delta();
+        return;
+    }
     if (playList.empty())
         StopSound();
     else
@@ -69,6 +74,7 @@ void CommentaryManager::SpeakWhenDue() {
     delayTime += Clock::Delta();
     if (delayTime < line.delay) return;
     delayTime = 0;
+    isReacting = false;
     playList.erase(playList.begin());
     if (line.isSilence() || WasSaidLately(line)) return;
     voice.Say(line.path, line.name);

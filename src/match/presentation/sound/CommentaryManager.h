@@ -43,6 +43,7 @@ private:
     std::unordered_map<std::string_view, int> saidAt;  // the half inning in which a recording was last heard
     int curSoundPriority = 0;
     float delayTime = 0;
+    bool isReacting = false;  // the first sentence of what has just happened is still to come
 };
 
 class MatchCommentaryManager : public CommentaryManager {
