@@ -190,7 +190,7 @@ TEST_F(GameSoundTest, TheStandsAreHushedOnlyForAVoiceThatIsHeard) {
         sound.PlayCommentary(CommentarySituation::Error);
         Listen(0.3f);
         ASSERT_TRUE(sound.isPlayingCommentary());
-        EXPECT_EQ(murmur->Volume() < alone * 0.7f, volume > 0);
+        EXPECT_EQ(murmur->Volume() < alone * 0.75f, volume > 0);
     }
 }
 

@@ -83,7 +83,7 @@ float CommentaryVolume() {
 
 // The sound engineer turns the stands down as soon as somebody speaks, and slowly up again.
 float HushedTo(float now, bool isSomebodySpeaking) {
-    constexpr float hushed = 0.5f, down = 10, up = 0.7f;  // a second
+    constexpr float hushed = 0.7f, down = 3, up = 0.7f;  // a second
     return isSomebodySpeaking ? std::max(hushed, now - down * Clock::Delta())
                               : std::min(1.0f, now + up * Clock::Delta());
 }
