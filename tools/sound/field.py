@@ -48,8 +48,8 @@ def hard(x, drive):
     return np.tanh(x / np.abs(x).max() * drive) / np.tanh(drive)
 
 
-@takes('Hit1', sweet=0.2, echo=-27, lufs=-21)
-@takes('Hit2', sweet=0.6, echo=-24, lufs=-19)
+@takes('Hit1', sweet=0.2, echo=-27, lufs=-25)
+@takes('Hit2', sweet=0.6, echo=-24, lufs=-22)
 @takes('Hit3', sweet=1.0, echo=-21, lufs=-16)
 def bat(rng, sweet, echo, lufs):
     """Ash on leather, over in a blink: the ball stays a millisecond, and two hands swallow what the wood would ring.
@@ -94,7 +94,7 @@ def leather(rng, low, snap, fall=0.03):
     return add(pocket, burst(rng, 450, 2600, 0.009) * (0.4 + snap), burst(rng, 2500, 8000, 0.0025) * 2 * snap)
 
 
-@takes('CatcherCatch', low=165, snap=0.8, fall=0.013, echo=-23, lufs=-19)
+@takes('CatcherCatch', low=165, snap=0.8, fall=0.013, echo=-23, lufs=-23)
 @takes('DefenseCatch', low=200, snap=0.35, fall=0.010, echo=-30, lufs=-23)
 def pop(rng, low, snap, fall, echo, lufs):
     """A fast ball in a deep pocket: a slap, the air that it drives out, and the padding behind."""
