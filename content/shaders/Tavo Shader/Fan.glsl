@@ -24,6 +24,16 @@ void Stir(inout Figure figure) {
     if (distance(figure.home, _Catchers.xyz) < _Catchers.w) figure.position = vec3(0);
 }
 #else
+// The house lights go up for a party.
+float House() { return _VarCont2 + 1.9 * (1 - _VarCont2) * _Cheer; }
+
+// In the evening it glitters with everybody's cameras: each place in the stands has its own moments.
+float Flash(vec3 place) {
+    float own = fract(sin(dot(floor(place / 0.7), vec3(12.9898, 78.233, 37.719))) * 43758.5);
+    float moment = fract(sin(floor(time * 8 + own * 60) * 7.31 + own * 91.7) * 4375.5);
+    return step(0.985, moment) * step(_VarCont2, 0.85) * step(0.25, _Cheer);
+}
+
 void Paint(inout Surface surface) {
     vec3 shirt = surface.color.rgb;
     float tone = fract(dot(floor(shirt * 255 + 0.5), vec3(0.37, 0.61, 0.83)));
@@ -43,12 +53,13 @@ void Paint(inout Surface surface) {
     body = high > 0.86 + abs(side) * 1.6 ? skin * 0.78 : body;
     body = high < 0.3 ? mix(vec3(0.16, 0.2, 0.29), vec3(0.5, 0.45, 0.37), step(0.7, kind)) : body;  // his trousers
     if (surface.uv.x > 4) body = high > 0.45 ? skin : shirt * 0.85;
-    surface.color.rgb = (isHead ? high > brow ? above : face : body) * _VarCont2;
+    surface.color.rgb = (isHead ? high > brow ? above : face : body) * House();
+    if (isHead) surface.glow += Flash(surface.place) * vec3(1.4, 1.5, 1.7);
 #else
     vec3 head = high > 0.62 ? shirt * 0.8 * tone : skin;  // a cap, or hair
     float side = abs(fract(surface.uv.x) - 0.5);
     vec3 body = high > 0.86 + side * 1.6 ? skin * 0.78 : shirt * (0.7 + 0.3 * high - (side > 0.17 ? 0.12 : 0));  // arms
-    surface.color.rgb = (isHead ? head : body) * _VarCont2;
+    surface.color.rgb = (isHead ? head : body) * House();
 #endif
 }
 #endif

@@ -158,7 +158,8 @@ void Stir(inout Figure figure) {
     vec3 color = figure.color.rgb * dye;
     vec3 light = ambient.rgb + sunLight.rgb * (smoothstep(-0.02, 0.08, toSun.y) + 0.35 * smoothstep(0.8, 0.86, toSun.y));
     float hazy = max(distance(home, eye.xyz) - eye.w, 0);
-    figure.color = vec4(mix(fog.rgb, color * light * _VarCont2, exp(-fog.w * hazy)), 1);
+    float house = _VarCont2 + 1.9 * (1 - _VarCont2) * _Cheer;  // the house lights go up for a party
+    figure.color = vec4(mix(fog.rgb, color * light * house, exp(-fog.w * hazy)), 1);
     figure.dye = vec4(1);
 }
 #else
