@@ -68,6 +68,7 @@ vec3 Rounded(vec3 color, vec3 normal, float gloss) {
     vec3 around = mix(below.rgb * vec3(1.08, 1, 0.86), ambient.rgb, normal.y * 0.5 + 0.5) * (0.8 + 0.42 * front);
     vec3 light = around + sunLight.rgb * (0.62 * smoothstep(0.0, 0.3, turned) + 0.46 * max(turned, 0)) * sunlit;
     light += sunLight.rgb * vec3(0.36, 0.28, 0.2) * front;
+    light += sunLight.rgb * 0.4 * front * (1 - smoothstep(0.0, 0.3, turned));  // who has the sun in his back has a face, too
     light += sunLight.w * (sunLight.rgb + 0.5 * ambient.rgb) * vec3(0.3, 0.22, 0.15) * front * front;
 #ifdef LAMPS
     for (int i = 0; i < int(ambient.w); ++i) light += LampLight(i, normal);
