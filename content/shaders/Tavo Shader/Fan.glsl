@@ -21,6 +21,10 @@ void Stir(inout Figure figure) {
 #endif
     moved.y += 0.55 * risen * step(4, figure.uv.x) * figure.uv.y;  // his arms
     figure.position.xy += moved * sign(figure.position.y);         // his seat stays where it is
+    // From high above he would be a sheet of paper seen from its edge: he turns to us.
+    vec2 toEye = (figure.toOwn * (eye.xyz - figure.home)).xz;
+    float turn = clamp(toEye.x * inversesqrt(dot(toEye, toEye)), -0.95, 0.95) * smoothstep(25, 45, eye.y);
+    figure.position.xz = vec2(figure.position.x * sqrt(1 - turn * turn), figure.position.z + figure.position.x * turn);
     if (distance(figure.home, _Catchers.xyz) < _Catchers.w) figure.position = vec3(0);
 }
 #else
