@@ -213,8 +213,14 @@ CALLS = {
 }
 
 
+def ringing(f):
+    """Who shouts across a field has as much between 2 and 4 kHz as a trumpet: that is what carries."""
+    return 10 ** (11 * np.clip(np.log2(np.maximum(f, 1) / 900), 0, 1.5) / 1.5 / 20)
+
+
 def call(rng, seconds, pitch, vowels, rise, lufs):
-    voice = shout(rng, seconds, pitch, vowels, rise, force=1.25, breath=0.25)
+    voice = dsp.spectrum(shout(rng, seconds, pitch, vowels, rise, force=1.25, breath=0.25), ringing)
+    voice /= np.sqrt(np.mean(voice * voice)) * 1.4
     voice = np.tanh(voice * 0.7)  # a throat with nine innings behind it
     return outside(voice, 0.3, lufs)
 
