@@ -147,14 +147,15 @@ SceneObject& Ballpark::Dress(std::string_view name, Shared<Mesh> mesh, std::stri
 }
 
 void Ballpark::AddTo(RenderScene& scene) {
-    // The far stands stand back from those who play before them; from high above, all the park is clear. Rain brings a
-    // haze of its own.
-    constexpr float clear = 60, fromAbove = 2.5f, density = 0.0024f;
+    // The far stands stand back from those who play before them; from high above, all the park is clear, and so is what
+    // a long lens brings near: where a home run comes down, the stands are what it is about. Rain brings a haze of its own.
+    constexpr float clear = 60, fromAbove = 2.5f, longLens = 25, density = 0.0024f;
     constexpr int plain = 2;
     const auto camera = Camera::Main();
-    const float height = camera ? camera->shownPose.value_or(camera->pose()).at.y : 0;
+    const Camera::Pose pose = camera ? camera->shownPose.value_or(camera->pose()) : Camera::Pose();
+    const float brought = clear * std::max(1.0f, longLens / std::max(pose.fieldOfView, 1.0f));
     if (scene.fog.density == 0 && Graphics::quality() < plain)
-        scene.fog = {scene.fog.color, density, std::max(clear, height * fromAbove)};
+        scene.fog = {scene.fog.color, density, std::max(brought, pose.at.y * fromAbove)};
     for (const ParkMeshes::Block& block : spectators)
         if ((awaitsHomeRun() || !block.isInGaps) && World::Sees(block.center, block.radius, Crowd::layers))
             scene.crowds.push_back(block.crowd.get());
