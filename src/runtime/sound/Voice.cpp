@@ -1,10 +1,34 @@
 #include "runtime/sound/Voice.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "runtime/sound/Mixer.h"
 
 namespace {
 constexpr auto relaxed = std::memory_order_relaxed;
+
+// Speech has a third of the mixer's frames. A straight line from one to the next would mirror its highs above 8 kHz, and
+// that sounds like tin. These are the shares of the frames around, for each place between the middle two.
+constexpr int taps = 16, places = 512;
+using Shares = std::array<std::array<float, taps>, places>;
+
+const Shares& SharesAround() {
+    static const Shares shares = [] {
+        Shares all;
+        for (int place = 0; place < places; ++place)
+            for (int tap = 0; tap < taps; ++tap) {
+                const double way = M_PI * (tap - (taps / 2 - 1) - double(place) / places);
+                const double wave = way == 0 ? 1 : std::sin(way) / way;
+                all[size_t(place)][size_t(tap)] = float(wave * (0.5 + 0.5 * std::cos(way / (taps / 2))));
+            }
+        return all;
+    }();
+    return shares;
 }
+
+bool IsCoarse(int rate) { return rate < Mixer::rate / 2; }
+}  // namespace
 
 void Voice::Begin(const Shared<AudioClip>& clip, const Tone& tone, float delay) {
     reader.emplace(clip);
@@ -13,6 +37,8 @@ void Voice::Begin(const Shared<AudioClip>& clip, const Tone& tone, float delay) 
     wait = int64_t(std::max(0.0f, delay) * Mixer::rate);
     begun = false;
     between = 0;
+    around.fill({});
+    SharesAround();  // not in the mixer's time
     paused = stopped = false;
     played = 0;
     Change(tone);
@@ -51,7 +77,7 @@ void Voice::Mix(std::span<Frame> out) {
     for (Frame& frame : out) {
         gain = Mixer::Glide(gain, wanted);
         if (silent && gain == Frame{}) return ending ? End() : void();
-        frame = frame + (now + (next - now) * float(between)) * gain;
+        frame = frame + Between() * gain;
         for (between += step; between >= 1; between -= 1)
             if (!Advance()) return End();
     }
@@ -74,9 +100,18 @@ Frame Voice::Loudness() const {
     return Frame{std::min(1.0f, 1 - side), std::min(1.0f, 1 + side)} * level;
 }
 
+Frame Voice::Between() const {
+    if (!IsCoarse(clipRate)) return now + (next - now) * float(between);
+    const auto& shares = SharesAround()[size_t(between * places)];
+    Frame sum;
+    for (size_t tap = 0; tap < taps; ++tap) sum = sum + around[tap] * shares[tap];
+    return sum;
+}
+
 bool Voice::Advance() {
     now = next;
     if (!reader->Next(next, loop.load(relaxed))) return false;
+    if (IsCoarse(clipRate)) std::shift_left(around.begin(), around.end(), 1), around.back() = next;
     played.fetch_add(1, relaxed);
     return true;
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include <array>
 #include <atomic>
 #include <optional>
 #include <span>
@@ -38,6 +39,7 @@ public:
 
 private:
     Frame Loudness() const;
+    Frame Between() const;
     bool Advance();
     void End();
 
@@ -50,4 +52,5 @@ private:
     Frame gain;  // follows what is asked in small steps, so that nothing clicks
     Frame now, next;
     double between = 0;  // where the ear is on the way from `now` to `next`
+    std::array<Frame, 16> around;  // what speech is drawn through, so that no hiss comes with it: see `Between`
 };
