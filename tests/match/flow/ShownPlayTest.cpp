@@ -33,28 +33,32 @@ using enum GameStateType;
 struct ShownPlayTest : FlowFixture {};
 }  // namespace
 
-TEST_F(ShownPlayTest, WhoStealsABaseCheersThereAndTheCameraStaysWithHim) {
-    using enum GameSituationType;
+TEST_F(ShownPlayTest, WhoStealsABaseIsSeenForTwoSecondsAndThenTheBallAndHeCheersThere) {
+    using enum CameraType;
     bool hasStolen = false, hasCheered = false;
-    CameraType lastShot{};
     for (uint64_t seed = 1; seed <= 30 && !hasStolen; ++seed) {
         game.emplace(Exhibition::OfSeed(seed), Standing{.runners = "1"});
         Engine::Instance::OPTION().SetFlag(Flag::Disable_ThrowError);
+        std::vector<CameraType> shots;
+        float firstSeconds = 0;
         game->afterStep = [&] {
+            const GameCamera& camera = match().gameCamera();
+            if (state() == Control && (shots.empty() || shots.back() != camera.cameraType))
+                shots.push_back(camera.cameraType);
+            if (state() == Control && shots.size() == 1) firstSeconds = camera.curCamTime;
             const Engine::RunnerAI* runner = Engine::Instance::GetRunner(ePP_RUNNER_1B);
             if (state() != TurnEnd || !runner) return;
             hasCheered |= runner->GetActor()->animator()->state()->path.starts_with("ATTACKER.EVENT.R_STEAL");
-            lastShot = match().gameCamera().cameraType;
         };
-        hasStolen = std::ranges::count(game->PlayTurn(Script{.steals = "1"}).situations, SB) > 0;
+        hasStolen = std::ranges::count(game->PlayTurn(Script{.steals = "1"}).situations, GameSituationType::SB) > 0;
         EXPECT_EQ(hasCheered, hasStolen) << "seed " << seed;
-        EXPECT_TRUE(lastShot == CameraType::Steal_Att_02 || lastShot == CameraType::Steal_Def_02) << NameOf(lastShot);
+        EXPECT_THAT(shots, testing::ElementsAre(testing::AnyOf(Steal_Att_02, Steal_Def_02), Steal_Defense)) << seed;
+        EXPECT_NEAR(firstSeconds, 2, 0.1) << seed;
     }
     EXPECT_TRUE(hasStolen);
 }
 
-// The user may keep the ball, and there is nothing to see at the plate then.
-TEST_F(ShownPlayTest, AStealIsSeenToItsEndWithoutAThrow) {
+TEST_F(ShownPlayTest, AStealIsSeenAlikeWhenTheUserKeepsTheBall) {
     TakeUpByHand({.runners = "1", .half = InningType::Top});
     match().gameForce->Start();
     match().gameForce->pitchForce = {.pitchPosition = {0, 2, 0}, .isForcePitch = true};
@@ -67,7 +71,7 @@ TEST_F(ShownPlayTest, AStealIsSeenToItsEndWithoutAThrow) {
         for (Clock::BeginFrame(Clock::step); Clock::BeginStep();) Instance::FixedUpdate();
         Instance::Update();
     }
-    EXPECT_THAT(shots, testing::ElementsAre(CameraType::Steal_Def_02));
+    EXPECT_THAT(shots, testing::ElementsAre(CameraType::Steal_Def_02, CameraType::Steal_Defense));
     EXPECT_TRUE(ActState::WhoStole());
 }
 
