@@ -82,7 +82,8 @@ TEST_F(LobbySceneTest, TheAnswerThatNobodyWaitedForIsShownToo) {
 }
 
 TEST_F(LobbySceneTest, ALevelThatNobodySawRiseIsToldOnce) {
-    UserInfo::Inst().isCreate = true;  // no stamp card comes first
+    ComeHome();
+    ASSERT_TRUE(Until([] { return MainUI::IsActiveUI(UI::AttendanceBox_NewUserUI); }));  // it comes first
     for (bool hasRisen : {false, true, false}) {
         if (hasRisen) UserInfo::Inst().account.accountExp += 5000;
         ComeHome();
