@@ -381,8 +381,7 @@ TEST_F(ShopFlow, TagsDecideWhatAnOptionCosts) {
 
 TEST_F(ShopFlow, ThePlayerIsToldAllThatHeGets) {
     ASSERT_EQ(Buy(105), S_SUCCESS);
-    EXPECT_THAT(Told(), ElementsAre(testing::MatchesRegex("This is yours now. . [^|]*10,000 gold")))
-        << "money is listed once";
+    EXPECT_THAT(Told(), ElementsAre("This is yours now. | 10,000")) << "money is listed once";
 
     ASSERT_EQ(Buy(coins, 1, false, true), S_SUCCESS);
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_MONEYPACK));

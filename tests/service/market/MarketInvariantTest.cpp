@@ -39,7 +39,7 @@ struct MarketInvariants : testing::Test, WithMarket {
     int64_t AllGold() {
         return *store.Value<int64_t>("SELECT total(amount) FROM wallet WHERE type = 0 AND account < ?", players) +
                *store.Value<int64_t>("SELECT total(count) FROM letter WHERE item = 1 AND type <> ?",
-                                       +Service::Mail::From::Mission) +
+                                     +Service::Mail::From::Mission) +
                *store.Value<int64_t>(
                    "SELECT total(bid.price) FROM bid JOIN listing USING (tradeNo) WHERE account < ?"
                    " AND NOT bid.isTaken AND buyer <> account",
@@ -91,6 +91,13 @@ struct MarketInvariants : testing::Test, WithMarket {
         return cards.empty() ? 0 : std::get<0>(cards[size_t(chance.Int(0, int(cards.size())))]);
     }
 
+    // With what is in it.
+    void ThrowAway(Trader& trader, const MailData& letter) {
+        const int card = *store.Value<int>("SELECT cardUID FROM letter WHERE uid = ?", letter.mailUID);
+        trader.Ask<A_MAILITEM_DELETE>(R_MAILITEM_DELETE{letter.mailUID});
+        if (letter.itemTID == 1 && letter.mailType != +Service::Mail::From::Mission) flow -= letter.itemCount;
+        owned.erase(card);
+    }
     void Ask(Trader& trader) {
         const int64_t tradeNo = AnyListing();
         const int64_t price = *store.Value<int64_t>("SELECT total(price) FROM listing WHERE tradeNo = ?", tradeNo);
@@ -115,7 +122,7 @@ struct MarketInvariants : testing::Test, WithMarket {
                         trader.Ask<A_MAILITEM_RECV>(R_MAILITEM_RECV{{letter.mailUID}});
                 break;
             case 8:
-                for (auto& letter : Letters(trader)) trader.Ask<A_MAILITEM_DELETE>(R_MAILITEM_DELETE{letter.mailUID});
+                for (auto& letter : Letters(trader)) ThrowAway(trader, letter);
         }
         EXPECT_NE(trader.code, ReturnCode::E_SYSTEM_ERROR);
         EXPECT_NE(trader.code, ReturnCode::E_SYSTEM_ERROR_DB);

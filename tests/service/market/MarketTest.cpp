@@ -136,9 +136,6 @@ TEST_F(MarketTest, CardsThatNobodyBuysComeBackAsTheyWere) {
     EXPECT_EQ(seller.code, S_SUCCESS);
 
     Pass(40 * day);
-    const auto letter = Letters(seller).at(0);
-    seller.Ask<A_MAILITEM_DELETE>(R_MAILITEM_DELETE{letter.mailUID});
-    EXPECT_NE(seller.code, S_SUCCESS) << "nobody throws his card away by mistake";
     EXPECT_EQ(OpenLetter(seller).cards.at(0).cardUID, cardUID);
     ExpectIn(seller);
 
@@ -150,6 +147,14 @@ TEST_F(MarketTest, CardsThatNobodyBuysComeBackAsTheyWere) {
     EXPECT_EQ(seller.code, S_AUCTION_SOLD_FAIL_RECV);
     OpenLetter(seller);
     ExpectIn(seller);
+}
+
+TEST_F(MarketTest, WhoThrowsALetterAwayThrowsItsCardAway) {
+    const int64_t withdrawn = PutUp(seller, cardUID, price, SellType::Bid);
+    seller.Ask<A_AUCTION_REGIST_CANCEL>(R_AUCTION_REGIST_CANCEL{withdrawn});
+    seller.Ask<A_MAILITEM_DELETE>(R_MAILITEM_DELETE{Letters(seller).at(0).mailUID});
+    EXPECT_EQ(seller.code, S_SUCCESS);
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM card WHERE uid = ?", cardUID), 0);
 }
 
 TEST_F(MarketTest, AClockThatIsSetBackTakesNoBidAwayWithItsSale) {
