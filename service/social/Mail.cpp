@@ -100,7 +100,6 @@ void GiveCard(Session& player, int cardTID, int cardUID, Net::A_MAILITEM_RECV& a
                             .trainingStats = card.growth.trainingStats,
                             .attributeTIDs = card.growth.skillTIDs,
                             .isTradeable = card.isTradeable});
-    answer.enhancePoints.push_back(card.growth.enhancePoint);
 }
 
 // A letter that can't be taken now stays what it is.

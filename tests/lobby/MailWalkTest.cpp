@@ -54,7 +54,7 @@ TEST_F(MailWalk, RareLettersAndPacksOpenTheirOwnBoxes) {
     EXPECT_TRUE(Play("mail/rare"));
 }
 
-TEST_F(MailWalk, APackWithAChoiceAsksOnlyWhatItMayHold) {
+TEST_F(MailWalk, APackFromALetterWaitsInTheInventory) {
     constexpr int clubPack = 31;
     EXPECT_TRUE(Play("mail/choice", "", {{"a pack", [&] { Write(clubPack, 1); }}}));
 }

@@ -169,6 +169,7 @@ TEST_F(Letters, ACardComesAsItsClubHasLeftIt) {
     const int64_t letter = Write(0, 0, 1000, card);
     store.Run("UPDATE letter SET cardUID = ? WHERE uid = ?", uid, letter);
     EXPECT_EQ(Open({letter}), S_SUCCESS);
+    ASSERT_TRUE(Answered(A_MYCLUB_INFO));
     const auto& owned = DataCenter::Inst::myClubMgr->roster->FindCard(uid);
     ASSERT_TRUE(owned);
     EXPECT_EQ(owned->myClubInfo->enhance.point, points);

@@ -29,12 +29,6 @@ struct MailData {
 }  // namespace Mail
 
 namespace MailBox {
-// What was in the letters that were taken together.
-struct Taken {
-    int letters = 0;
-    ItemUnits items;
-};
-
 // The player's letters, as far as they have arrived.
 struct SetInfo {
     void Reset() { *this = {}; }
@@ -50,6 +44,5 @@ struct SetInfo {
     std::vector<Mail::MailData> lstMail;
     std::vector<int64_t> selectedMail;
     bool isComplete = false;
-    Taken taken;  // and not shown yet
 };
 }  // namespace MailBox

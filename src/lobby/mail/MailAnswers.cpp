@@ -6,6 +6,7 @@
 #include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/Club.h"
 #include "protocol/mail/Mail.h"
 #include "texts/Answers.h"
 #include "texts/MailBox.h"
@@ -50,40 +51,19 @@ RECEIVE(A_MAILITEM_LIST) {
     return result;
 }
 
-static void ShowTaken(std::string msg, ItemUnits items);
-
-// One kind after the other: a pack's show hides the next question until it is over.
-static void OpenFirstPack(const ItemUnits& items) {
-    auto pack = MailInvenBoxUI::FindPack(items);
-    if (!pack) return;
-    ItemUnits others;
-    for (auto& item : items)
-        if (item.itemTID != pack->itemTID() && MailInvenBoxUI::FindPack({item})) others.push_back(item);
-    MailInvenBoxUI::OpenPacks(*pack, [others] {
-        if (!others.empty()) ShowTaken(AppString::GetString(Texts::morePacksWait), others);
-    });
-}
-
-// Its packs can be opened right there.
-static void ShowTaken(std::string msg, ItemUnits items) {
-    MessageBoxData box{.msg = std::move(msg), .itemUnits = std::move(items)};
-    if (auto pack = MailInvenBoxUI::FindPack(box.itemUnits)) {
-        std::ranges::stable_partition(box.itemUnits, [](auto& item) { return !MailInvenBoxUI::FindPack({item}); });
-        if (!MailInvenBoxUI::HasChoice(pack->itemTID())) MailInvenBoxUI::OfferToOpen(box);
-        box.onMessage = [items = box.itemUnits](MsgID answer) {
-            if (answer == MsgID::Ok) OpenFirstPack(items);
-        };
-    }
+// What the letters held. A player is shown with his portrait, and further ones by their names.
+static void ShowTaken(const Net::MailRecvData& received) {
+    using Manage::Utility::GetStringFormat;
+    const size_t taken = received.successMails.size(), waiting = received.failedMails.size();
+    MessageBoxData box{
+        .msg = GetStringFormat(waiting ? Texts::someLettersHaveToWait : Texts::takenFromMail, taken + waiting, taken),
+        .itemUnits = received.items};
+    for (auto& card : received.cards)
+        if (!box.player)
+            box.player = card;
+        else
+            box.playerDesc += (box.playerDesc.empty() ? "+ " : ", ") + card->name();
     ShowItems(std::move(box));
-}
-
-// All that was taken together, in one go.
-static void ShowTaken(int lettersLeft) {
-    auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
-    auto [letters, items] = std::exchange(box.taken, {});
-    ShowTaken(Manage::Utility::GetStringFormat(lettersLeft ? Texts::someLettersHaveToWait : Texts::takenFromMail,
-                                               letters + lettersLeft, letters),
-              std::move(items));
 }
 
 // A letter that has run out while the list was open is still there: it is read anew.
@@ -98,16 +78,13 @@ static Net::Result OnMailFailure(const Net::Result& failure) {
 RECEIVE(A_MAILITEM_RECV) {
     Net::MailRecvData received;
     auto result = Net::GProtocol::OnRecv_A_MAILITEM_RECV(packet, received);
+    if (!result.isOK()) return OnMailFailure(result);
+    // The letter doesn't tell how far a player has come on the way to his next enhancement; his club does.
+    if (!received.cards.empty()) Net::GProtocol::OnSend_R_MYCLUB_INFO();
+    ShowTaken(received);
     auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
-    if (!result.isOK()) {
-        if (box.taken.letters) ShowTaken(0);
-        return OnMailFailure(result);
-    }
     box.selectedMail.clear();
     box.RemoveMails(received.successMails);
-    box.taken.letters += int(received.successMails.size());
-    std::ranges::move(received.items, std::back_inserter(box.taken.items));
-    ShowTaken(int(received.failedMails.size()));
     MailInvenBoxUI::RefreshBox();
     return result;
 }

@@ -2,9 +2,7 @@
 
 #include "cards/CardManager.h"
 #include "cards/items/ItemManager.h"
-#include "cards/rules/RuleTables.h"
 #include "cards/utility/TextUtility.h"
-#include "facts/club/MyClubManager.h"
 #include "facts/locks/ContentsID.h"
 #include "facts/mail/InvenTables.h"
 #include "facts/notification/Notification.h"
@@ -58,11 +56,6 @@ void MarkNewItemsSeen() {
     badges.Refresh();
 }
 
-bool IsPack(int itemTID) {
-    auto data = ItemTBL::GetData(itemTID);
-    return data && data->itemEffectType == ItemEffectType::CardPack && DataCenter::Inst::myClubMgr->isCreate();
-}
-
 std::string UseQuestion(const ItemData& item, int count) {
     const int forOne = Shop::Utility::HasOdds(item.TID) ? Texts::askToOpenByChance : Texts::askToUse;
     const int forMore = Shop::Utility::HasOdds(item.TID) ? Texts::askToOpenSeveralByChance : Texts::askToUseSeveral;
@@ -94,36 +87,6 @@ void MailInvenBoxUI::Active() {
 
 void MailInvenBoxUI::RefreshBox() {
     if (auto box = Instance(); box && box->isActive()) box->Refresh();
-}
-
-bool MailInvenBoxUI::HasChoice(int packTID) {
-    auto rule = RuleKindTBL::GetData(ItemTBL::GetData(packTID)->itemEffectValue);
-    return rule && rule->filterType == FilterType::Filter;
-}
-
-Shared<ItemBase> MailInvenBoxUI::FindPack(const ItemUnits& items) {
-    auto pack = std::ranges::find_if(items, IsPack, &ItemUnit::itemTID);
-    return pack == items.end() ? nullptr : ItemManager::Inst().GetItemByTID(pack->itemTID);
-}
-
-void MailInvenBoxUI::OfferToOpen(MessageBoxData& box) {
-    box.msgType = MsgType::OkCancel;
-    box.ok = AppString::GetString(Texts::openNow);
-    box.cancel = AppString::GetString(Texts::openLater);
-}
-
-void MailInvenBoxUI::OpenPacks(const ItemBase& packs, Action<> then) {
-    constexpr int64_t mostAtOnce = 10;
-    const int count = int(std::min(packs.itemCount(), mostAtOnce));
-    MarkNewItemsSeen();
-    auto& filter = DataCenter::Inst::cardMgr->filterMgr;
-    filter.Save(packs.itemTID());
-    if (filter.filerType == FilterType::Filter) {
-        if (auto box = CardFilterBoxUI::Open(packs.itemUID, count, false)) box->onAnswer = std::move(then);
-        return;
-    }
-    then();
-    SendUse(packs, count);
 }
 
 void MailInvenBoxUI::Init() {

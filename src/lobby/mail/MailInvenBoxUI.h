@@ -7,7 +7,6 @@ class ItemExchangeBoxUI;
 class MailBoxUI;
 class PopupFrameUI;
 class TabFrameUI;
-struct MessageBoxData;
 
 // Letters, the items that the player owns, and what he can trade them for.
 class MailInvenBoxUI : public UIBase {
@@ -24,13 +23,6 @@ public:
     static MailInvenBox::SetInfo& GetSetInfo();
     static void Active();      // shows it with the letters as they are now
     static void RefreshBox();  // items or offers changed
-
-    // Packs are opened where they turn up.
-    static Shared<ItemBase> FindPack(const ItemUnits& items);  // the first that can be opened now: players need a club
-    static bool HasChoice(int packTID);                        // what it may hold: a box of its own asks
-    static void OfferToOpen(MessageBoxData& box);              // the box that tells of them asks, too
-    // As many as can be opened at once. What is to follow is called before, or when he has chosen what they may hold.
-    static void OpenPacks(const ItemBase& packs, Action<> then);
 
     void Init() override;
     bool Shuts() override;

@@ -20,7 +20,7 @@ void AddCount(ItemUnits& received, int itemTID, int64_t count) {
         same->AddCount(count);
 }
 
-Shared<PlayerBase> ToCard(const MAIL_CARD& from, int enhancePoint) {
+Shared<PlayerBase> ToCard(const MAIL_CARD& from) {
     StatUnit training;
     for (size_t i = 0; i < from.trainingStats.size(); ++i)
         training.Add(PlayerDetailStat(int(i)), from.trainingStats[i]);
@@ -28,9 +28,7 @@ Shared<PlayerBase> ToCard(const MAIL_CARD& from, int enhancePoint) {
     for (int slot = 0; slot < 3; ++slot) attributes[size_t(slot)] = {slot, from.attributeTIDs[size_t(slot)]};
     auto card =
         MyClub::BuildMyClubCard(from.cardUID, from.cardTID, from.cardExp, from.trainingCount, training, attributes);
-    if (!card) return {};
-    Welcome(*card, from.conditionTID, from.enhanceCount, from.isTradeable == 1);
-    card->myClubInfo->enhance.point = enhancePoint;
+    if (card) Welcome(*card, from.conditionTID, from.enhanceCount, from.isTradeable == 1);
     return card;
 }
 
@@ -51,15 +49,13 @@ MailRecvData ToRecvData(const A_MAILITEM_RECV& answer) {
     for (auto& emblem : answer.emblems) AddLook(received.items, ItemStorageCategory::Emblem, emblem);
     for (auto& skin : answer.skins) AddLook(received.items, ItemStorageCategory::Skin, skin);
     AddMoney(received.items, answer.gained);
-    for (size_t i = 0; i < answer.cards.size(); ++i)
-        if (auto card = ToCard(answer.cards[i], answer.enhancePoints.at(i))) received.cards.push_back(card);
+    for (auto& from : answer.cards)
+        if (auto card = ToCard(from)) received.cards.push_back(card);
     return received;
 }
 }  // namespace
 
-Result OnSend_R_MAILITEM_LIST(int mailIndex, int mailCount) {
-    return Request(R_MAILITEM_LIST{mailIndex, mailCount});
-}
+Result OnSend_R_MAILITEM_LIST(int mailIndex, int mailCount) { return Request(R_MAILITEM_LIST{mailIndex, mailCount}); }
 Result OnSend_R_MAILITEM_RECV(int64_t mailUID) { return Request(R_MAILITEM_RECV{{mailUID}}); }
 Result OnSend_R_MAILITEM_RECV_ALL(std::vector<int64_t> mailUIDs) {
     mailUIDs.resize(std::min(mailUIDs.size(), size_t(Mail::Define::RECV_MAIL_COUNT)));

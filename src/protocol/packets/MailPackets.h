@@ -48,9 +48,8 @@ struct A_MAILITEM_RECV {
     std::vector<EMBLEM_INFO> emblems;
     std::vector<UISKIN_INFO> skins;
     std::vector<GAMEMONEY> gained, wallet;
-    std::vector<int32_t> enhancePoints;  // of the cards, in their order
     PACKET(PROTOCOL_TYPE::A_MAILITEM_RECV, successMails, failedMails, items, teamEquipment, cards, emblems, skins,
-           gained, wallet, enhancePoints)
+           gained, wallet)
 };
 
 struct R_MAILITEM_DELETE {
