@@ -19,6 +19,7 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
+#include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 #include "ui/widgets/UnitTweener.h"
@@ -124,10 +125,14 @@ void AlarmBoxUI::Open(AlarmType alarm, std::string_view desc, OnAction action) {
 }
 
 // Between the title and the buttons, over the money, where there is room for it. News of a mission rather covers the
-// title: the guide's button stays free, which the player may be about to press for that very mission.
-void AlarmBoxUI::FitIntoTopBar() {
-    constexpr float widest = 720, least = 380, margin = 12;
-    float left = -widest / 2, right = widest / 2;
+// title: the guide's button stays free, which the player may be about to press for that very mission. In a match there
+// is room below the score and the buttons, between what is told of the pitcher and the batter.
+void AlarmBoxUI::TakePlace() {
+    constexpr float widest = 720, least = 380, margin = 12, inBar = -2, inMatch = -122, ofPitcherOrBatter = 264;
+    const bool isInMatch = AppScene::sceneType() == SceneType::GamePlayScene;
+    float right = widest / 2;
+    if (isInMatch) right = std::min(right, object().rect()->MeasuredSize().x / 2 - ofPitcherOrBatter - margin);
+    float left = -right;
     if (auto bar = MainTopUI::instance(); bar && bar->isActive()) {
         auto boxOf = [&](Ref<LayoutRect>& known, std::string_view name) {
             if (!known) known = bar->object().FindBelow(name)->rect();
@@ -142,7 +147,7 @@ void AlarmBoxUI::FitIntoTopBar() {
         if (end - begin >= least) left = begin, right = std::min(end, begin + widest);
     }
     rt_Box->SetWidth(right - left);
-    rt_Box->SetPosition({(left + right) / 2, rt_Box->Position().y});
+    rt_Box->SetPosition({(left + right) / 2, isInMatch ? inMatch : inBar});
 }
 
 void AlarmBoxUI::Close(bool isTween, bool isOnAction) {

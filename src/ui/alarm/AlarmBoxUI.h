@@ -40,14 +40,14 @@ public:
     bool isInviting() const { return isCallPending(&AlarmBoxUI::CountDown); }
 
 protected:
-    void OnLateFrame() override { FitIntoTopBar(); }  // the bar may come, or change, below it
+    void OnLateFrame() override { TakePlace(); }  // the bar may come, or change, below it
 
 private:
     static void OpenMission(int kind, std::string_view title, OnAction action);
     static void OpenInTurn(std::string text, OnAction action, float duration = MISSION_POPUP_DURATION);
     void OpenInvite(std::string_view desc, int seconds, OnAction action);
     void Open(AlarmBox::AlarmType alarm, std::string_view desc, OnAction action);
-    void FitIntoTopBar();
+    void TakePlace();
     void ApplyFrame(AlarmBox::ButtonType buttons, AlarmBox::TextType text);
     void ApplyButtonName(int ok, int cancel);
     void SetDesc(std::string_view desc);

@@ -135,5 +135,8 @@ void AppMove::Action(int moveID, int subTab) {
     if (scene == std::end(scenes) && !popup) return;
     MainUI::ShutsUIs();
     if (popup) return Open(popup->uiType, popup->tab, subTab < 0 ? popup->subTab : subTab);
+    // A match is left by its own menu, which says what that costs.
+    if (auto match = AppScene::scene(); match && AppScene::sceneType() == SceneType::GamePlayScene)
+        return void(match->OnBack());
     AppScene::Load(scene->sceneType, scene->subScene, scene->subTab, true);
 }
