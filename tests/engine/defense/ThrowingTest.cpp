@@ -33,13 +33,17 @@ struct ThrowingTest : MatchTest {
             if (!fielder) return;
             fielder->*chance = 100;
             errors = std::max(errors, fielder->ErrorCount);
-            const DThrowInfo& thrown = Plans::Throw().Info;
-            const Vec3 ball = Instance::BALL_MANAGER().GetBallPos(), hand = fielder->FootStepPos();
-            const bool isThrown = Instance::BALL_MANAGER().ballType == BallType::ThrowBall && thrown.IsThrowBound;
-            if (isThrown && FlatDistance(ball, hand) < FlatDistance(thrown.TargetPos, hand))
-                lowestOnItsWay = std::min(lowestOnItsWay, ball.y);
+            WatchThrow();
         };
         return game->PlayTurn(script);
+    }
+
+    void WatchThrow() {
+        const DThrowInfo& thrown = Plans::Throw().Info;
+        if (Instance::BALL_MANAGER().ballType != BallType::ThrowBall || !thrown.IsThrowBound) return;
+        const Vec3 ball = Instance::BALL_MANAGER().GetBallPos(), hand = thrown.Player->FootStepPos();
+        if (FlatDistance(ball, hand) < FlatDistance(thrown.TargetPos, hand))
+            lowestOnItsWay = std::min(lowestOnItsWay, ball.y);
     }
 
     // The user is in the field, and presses that button while the ball is on its way.
@@ -64,6 +68,28 @@ TEST_F(ThrowingTest, ThrowInTheDirtGetsByAndIsTheThrowersError) {
     EXPECT_LT(lowestOnItsWay, 0.2f) << "it bounces before the base";
     EXPECT_GE(turn.holders.size(), 2) << "somebody fetches it";
     EXPECT_TRUE(turn.Has(Match::GameSituationType::ROE)) << "no hit, wherever it has taken him";
+}
+
+TEST_F(ThrowingTest, ThrowInTheDirtIsPickedUpOnTheHopAtEachBase) {
+    struct Play {
+        const char* runners;
+        Match::BattedBall ball;
+        MBaseType base;
+        const char* holders;
+    };
+    for (auto& [runners, ball, base, holders] : {Play{"", {140, -4, -13}, MBaseType::Base1, "SS 1B "},
+                                                 {"1", {150, -5, -35}, MBaseType::Base2, "3B 2B 1B "},
+                                                 {"12", {140, -4, -13}, MBaseType::Base3, "SS 3B "}}) {
+        TakeUp({runners});
+        lowestOnItsWay = 10;
+        game->afterStep = [&] {
+            DThrowInfo& thrown = Defense().THROW_MANAGER().Info;
+            thrown.IsThrowBound = thrown.TargetBase == base;
+            WatchThrow();
+        };
+        EXPECT_EQ(Holders(game->PlayTurn(Script::Hit(ball))), holders);
+        EXPECT_LT(lowestOnItsWay, 0.2f) << runners;
+    }
 }
 
 TEST_F(ThrowingTest, WhatTheBatterTakesByAnErrorIsNoPartOfHisHit) {
