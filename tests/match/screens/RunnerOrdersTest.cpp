@@ -52,6 +52,10 @@ TEST_F(RunnerOrdersTest, AnOrderEndsWhenHeIsCalledBackAndWithThePlay) {
     EXPECT_THAT(Play("", toTheWall, goAndStay), ElementsAre(1, 0, 0, 0));
     EXPECT_THAT(Play("", toTheWall, [&] { buttons->OnAdvanceAll(), buttons->OnReturnAll(); }), ElementsAre(1, 0, 0, 0));
 
+    // He runs on with the ball, and stays once he is told to.
+    EXPECT_THAT(Play("2", single, [] {}), ElementsAre(1, 0, 3, 0));
+    EXPECT_THAT(Play("2", single, [&] { buttons->OnReturn(BaseType::Base_2); }), ElementsAre(1, 0, 2, 0));
+
     // The hitter is out, and the man who had to go back to first stays there.
     EXPECT_THAT(Play("1", deepFly, [&] { buttons->OnAdvanceAll(); }), ElementsAre(-1, 1, 0, 0));
     StepTo(GameStateType::Ready2Hit);
