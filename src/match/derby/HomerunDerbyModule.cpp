@@ -106,6 +106,7 @@ protected:
         turn->Swing();
         isWatched = MayGoOut();
         SinglePlayModule::OnEnterHit();
+        if (isWatched && gameCamera().isBeyondTheMound()) gameCamera().ActiveCamera(CameraType::Batter_View_02);
     }
 
     // What may go out is followed; everything else is left to those who shag it.

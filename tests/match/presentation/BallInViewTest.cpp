@@ -28,6 +28,7 @@ struct BallInViewTest : FlowFixture {
         const bool isFree = ball.ballType == Engine::BallType::HitBall || ball.ballType == Engine::BallType::ThrowBall;
         const GameStateType state = Instance::gameMgr->GetGameState();
         if ((state != GameStateType::Hit && state != GameStateType::Control) || !isFree) return;
+        if (match().gameCamera().isBeyondTheMound()) return;  // there it comes, and the picture is about to change
         const bool isHomeRun = Instance::gameInfo().hitResult() == HitResult::Homerun;
         if (isHomeRun && ball.ballPhysics.ActionTime >= HomeRunEnd::Now().time) return;  // it only seems to fall on
         flown += Clock::step;

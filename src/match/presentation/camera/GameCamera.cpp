@@ -30,14 +30,6 @@ CameraType WithinFamily(CameraType type, CameraType first, CameraType last) {
     return type >= first && type <= last ? type : first;
 }
 
-// A chopper is down before a change of picture is taken in, and would pass for a liner.
-bool IsChopperYetToBounce(const Engine::BallPhysics& ball) {
-    constexpr float atOnce = 0.2f, untilPlain = 0.15f;  // seconds
-    constexpr float overHead = 2;                       // metres
-    const float bounce = ball.GetImpactTime(0);
-    return bounce < atOnce && ball.ActionTime < bounce + untilPlain &&
-           ball.GetPosition(1, ball.GetBallBounceItem(1).Max_Height_Time).y > overHead;
-}
 }  // namespace
 
 void GameCamera::Initialize() {
@@ -177,10 +169,8 @@ void GameCamera::UpdateShake() {
 
 void GameCamera::FollowOffTheBat(Vec3 ball) {
     if (isLock || actionType != CameraActionType::None || !shownShot || shownShot->clip) return;
-    const bool comesAtUs = shownShot->position.z > 0;
-    if (comesAtUs && IsChopperYetToBounce(Engine::Instance::BALL_MANAGER().ballPhysics)) return;
-    if (comesAtUs) ActiveCamera(CameraType::Batter_View_02);
-    if (!camera_) return;
+    seenOffTheBat = {};
+    if (isBeyondTheMound() || !camera_) return;
     float& view = shakeTime > 0 ? originFov : camera_->fieldOfView;
     SceneObject& place = camera_->object();
     const Camera::Pose pose =

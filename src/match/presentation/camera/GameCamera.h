@@ -38,7 +38,7 @@ public:
     void SetSmoothLookAt(Ref<SceneObject> target);
     void SetupThrowToInfieldCam(float time);
     void Shake();
-    void FollowOffTheBat(Vec3 ball);  // from behind the plate, if the pitch was seen from beyond the mound
+    void FollowOffTheBat(Vec3 ball);  // from behind the plate. Who looks from beyond the mound sees it come anyway
 
     // The families of shots from which the user has chosen one. His choice is kept for the next match.
     void ActiveViewCamera();
@@ -55,6 +55,7 @@ public:
     Vec3 TargetPos() const;
     Ref<SceneObject> followed() const;  // softly; where the ball goes meanwhile is of no matter then
     bool isActiveName() const;
+    bool isBeyondTheMound() const { return shownShot && shownShot->position.z > 0; }
     bool isActiveCatcherArm() const { return shownShot && shownShot->activeCatcherArm; }
 
     bool isLock = false;

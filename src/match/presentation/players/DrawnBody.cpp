@@ -32,9 +32,7 @@ void DrawnBody::Step() {
         if (!wasThere || glm::length(put) > fartherThanAStep) before = now;
         // An umpire is back at once: the one behind the plate would walk past the batter's camera.
         const float walksBack = isOf(Engine::AnimatorController::JUDGEMENT) ? fartherThanAStep : fartherThanHeRuns;
-        // A catcher whom nobody saw come out for a bunt would back into the batter, once the field is seen.
-        const bool wasSeen = !model.rig || model.rig->isShown();
-        if (!wasThere || glm::length(put) > (wasSeen ? walksBack : fartherThanAStep))
+        if (!wasThere || glm::length(put) > walksBack)
             away = Vec3(0), hasJumped = true;
         else if (glm::length(put) > fartherThanAStep && !anchor)
             WalkFrom(put);

@@ -32,7 +32,7 @@ void BasePlayModule::OnEnterBatterAdmission() {
     FPSDisplay::batterOverall = batter().gameOverall();
 }
 
-// He would walk back to his place past the batter who is introduced.
+// He would walk back to his place past the batter who is introduced, or into one who has bunted.
 void BasePlayModule::KeepCatcherOutOfPicture() {
     const Player* catcher = defenseTeam().catcher();
     if (catcher && catcher->playerObject) catcher->playerObject->TakeMark();

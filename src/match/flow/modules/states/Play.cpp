@@ -97,6 +97,7 @@ void BasePlayModule::FollowBattedBall() {
         return MoveOn(GameStateType::TurnEnd);
     }
     FilmBattedBall();
+    KeepCatcherOutOfPicture();
     MoveOn(GameStateType::Control);
 }
 
