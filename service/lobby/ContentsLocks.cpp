@@ -1,3 +1,5 @@
+#include "service/lobby/ContentsLocks.h"
+
 #include "account/UserLevelTBL.h"
 #include "facts/locks/ContentsLevelingTBL.h"
 #include "facts/locks/LockType.h"
@@ -49,4 +51,11 @@ const Handler move([](Session& player, const Net::R_LOCK_MOVE_CONTENTS& asked, N
     return S_SUCCESS;
 });
 }  // namespace
+
+void ContentsLocks::MeetAt(Session& player, int contentsID) {
+    const auto closed = ClosedContents(player);
+    for (int width = 10'000'000; width; width /= 10)
+        if (const int part = contentsID / width * width; closed.contains(part))
+            return player.Send(Net::E_CONTENTS_LOCK{+LockType::Custom, part});
+}
 }  // namespace Service

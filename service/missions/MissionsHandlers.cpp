@@ -3,6 +3,7 @@
 #include "facts/missions/MissionResetTBL.h"
 #include "service/account/Experience.h"
 #include "service/account/Wallet.h"
+#include "service/lobby/ContentsLocks.h"
 #include "service/missions/DealtMissions.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
@@ -103,19 +104,22 @@ const Handler growthReward([](Session& player, const Net::R_MISSION_GROW_REWARD&
 });
 
 template <Net::PROTOCOL_TYPE screen>
-Handler Visit() {
-    return Handler(
-        [](Session& player, const Net::As<screen>&) { Missions::Count(player, MissionType::Visit, 1, int(screen)); });
+Handler Visit(int contentsID) {
+    return Handler([contentsID](Session& player, const Net::As<screen>&) {
+        Missions::Count(player, MissionType::Visit, 1, int(screen));
+        ContentsLocks::MeetAt(player, contentsID);
+    });
 }
 using enum Net::PROTOCOL_TYPE;
-const Handler visits[] = {Visit<N_MAINSCENE_ENTER>(),
-                          Visit<N_QUICKMATCH_ENTER>(),
-                          Visit<N_MYCLUB_ENTER>(),
-                          Visit<N_MYCLUB_MANAGEMENT_ENTER>(),
-                          Visit<N_MYCLUB_MANAGEMENT_STAFF_ENTER>(),
-                          Visit<N_MYCLUB_SCOUTER_ENTER>(),
-                          Visit<N_MYCLUB_TEAMDECK_ENTER>(),
-                          Visit<N_MYCLUB_TRAINING_RESET_ENTER>()};
+// Each with the number of its place, as locks have it.
+const Handler visits[] = {Visit<N_MAINSCENE_ENTER>(0),
+                          Visit<N_QUICKMATCH_ENTER>(20000000),
+                          Visit<N_MYCLUB_ENTER>(10000000),
+                          Visit<N_MYCLUB_MANAGEMENT_ENTER>(10010100),
+                          Visit<N_MYCLUB_MANAGEMENT_STAFF_ENTER>(10010400),
+                          Visit<N_MYCLUB_SCOUTER_ENTER>(10040000),
+                          Visit<N_MYCLUB_TEAMDECK_ENTER>(10010500),
+                          Visit<N_MYCLUB_TRAINING_RESET_ENTER>(10020500)};
 
 }  // namespace
 }  // namespace Service

@@ -8,6 +8,7 @@
 #include "protocol/lobby/Challenge.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "protocol/lobby/ContentsLocks.h"
+#include "protocol/missions/Missions.h"
 #include "protocol/packets/ChallengePackets.h"
 #include "protocol/packets/ClubBriefPackets.h"
 #include "protocol/packets/ContentsLockPackets.h"
@@ -127,6 +128,19 @@ TEST_F(LobbyNews, WhoIsInAClosedPartIsLedBack) {
         EXPECT_EQ(told, part.told) << part.contentsID;
         MessageBoxUI::Close(true);
     }
+}
+
+// His own locks are those of his last visit to the lobby.
+TEST_F(LobbyNews, WhoStepsIntoAPartThatHasJustClosedIsLedBack) {
+    store.Run("INSERT INTO closedContents (contents, reason) VALUES (10010000, '')");
+    MainUI::SettingMessageBoxUI();
+    auto isTold = [] { return MainUI::IsActiveUI(UI::MessageBox); };
+    OnSend_N_MISSION_CONTENTS_ENTER<N_MYCLUB_ENTER>();
+    OnSend_N_MISSION_CONTENTS_ENTER<N_QUICKMATCH_ENTER>();
+    Frames(20);
+    EXPECT_FALSE(isTold());
+    OnSend_N_MISSION_CONTENTS_ENTER<N_MYCLUB_MANAGEMENT_STAFF_ENTER>();
+    EXPECT_TRUE(Until(isTold));
 }
 
 TEST_F(LobbyNews, AMatchThatIsClosedStandsStillUntilThePlayerHasReadWhy) {

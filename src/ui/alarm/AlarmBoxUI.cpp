@@ -124,9 +124,9 @@ void AlarmBoxUI::Open(AlarmType alarm, std::string_view desc, OnAction action) {
     SetDesc(desc);
 }
 
-// Between the title and the buttons, over the money, where there is room for it. News of a mission rather covers the
-// title: the guide's button stays free, which the player may be about to press for that very mission. In a match there
-// is room below the score and the buttons, between what is told of the pitcher and the batter.
+// Beside the title, up to the guide's button; where that is too narrow, over the money as well. News of a mission
+// rather covers the title: the player may be about to press that button for that very mission. In a match there is room
+// below the score and the buttons, between what is told of the pitcher and the batter.
 void AlarmBoxUI::TakePlace() {
     constexpr float widest = 720, least = 380, margin = 12, inBar = -2, inMatch = -122, ofPitcherOrBatter = 264;
     const bool isInMatch = AppScene::sceneType() == SceneType::GamePlayScene;
@@ -139,11 +139,12 @@ void AlarmBoxUI::TakePlace() {
             return known->WorldBox();
         };
         const LayoutRect& screen = *object().rect();
-        const bool isOfMission = type == AlarmType::Mission;
-        const Box title = boxOf(barTitle, "Title"),
-                  button = isOfMission ? MainTopUI::GuideDock()->WorldBox() : boxOf(barShop, "button_Shop");
-        const float begin = isOfMission ? screen.ToLocal(title.min).x : screen.ToLocal(title.max).x + margin;
-        const float end = screen.ToLocal(button.min).x - margin;
+        const Box title = boxOf(barTitle, "Title");
+        const float begin =
+            type == AlarmType::Mission ? screen.ToLocal(title.min).x : screen.ToLocal(title.max).x + margin;
+        auto before = [&](const Box& button) { return screen.ToLocal(button.min).x - margin; };
+        float end = before(MainTopUI::GuideDock()->WorldBox());
+        if (end - begin < least) end = before(boxOf(barShop, "button_Shop"));
         if (end - begin >= least) left = begin, right = std::min(end, begin + widest);
     }
     rt_Box->SetWidth(right - left);
