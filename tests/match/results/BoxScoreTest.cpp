@@ -73,6 +73,25 @@ TEST_F(ResultPages, HoldsAndSavesShareALine) {
     EXPECT_EQ(MatchResultUI::GetTextHoldSave(0, {first, second, closer}), "Holds: " + name(first) + " and 2 more");
 }
 
+TEST_F(ResultPages, NotablePlaysStandBelowTheirKind) {
+    using enum Play;
+    const int first = Pitcher(FieldType::Home, 6), second = Pitcher(FieldType::Home, 7);
+    Match::GameSituation plays;
+    auto add = [&](int inning, Play play, int card, Match::InningType half = Match::InningType::Bottom) {
+        plays.Happened({.inning = inning, .inningType = half, .cardTID = card, .situation = play, .extraValue = 2});
+    };
+    add(1, SB, first);
+    add(2, E, second, Match::InningType::Top);   // in the field
+    add(2, HR, second, Match::InningType::Top);  // the other side's
+    add(3, HR, first);
+    add(4, HR, second);
+    const std::string one = Manage::Utility::GetPlayerNameText(first), two = Manage::Utility::GetPlayerNameText(second);
+    EXPECT_EQ(BoxScore::NotablePlays(plays, FieldType::Home),
+              "<colorid=#5>[HR]</colorid> \n" + one + " (inn. 3, 2 RBI) / " + two + " (inn. 4, 2 RBI)\n" +
+                  "<colorid=#5>[E]</colorid> \n" + two + " (inn. 2)\n" +  //
+                  "<colorid=#5>[SB]</colorid> \n" + one + " (inn. 1)\n");
+}
+
 // His starter comes in tired, but not with the pitches of another game in this one's books.
 TEST_F(ResultPages, AShortGameCountsThePitchesThatWereThrownInIt) {
     data->setInfo.startInning = loader().playInning = 9;

@@ -100,12 +100,12 @@ std::string NotablePlays(const GameSituation& plays, FieldType side) {
     for (auto [type, title] : titles) {
         auto list = plays.GetListByType(type, Match::BattingHalf(type == E ? Match::OtherSide(side) : side));
         if (list.empty()) continue;
-        text += Format("<colorid=#5>{0}</colorid>  ", GetString(title));
-        for (auto& play : list) {
-            text += GetStringFormat(type == HR ? Texts::homeRunBy : Texts::playInInning,
+        text += Format("<colorid=#5>[{0}]</colorid> \n", GetString(title));
+        for (auto& play : list)
+            text += (&play == &list.front() ? "" : " / ") +
+                    GetStringFormat(type == HR ? Texts::homeRunBy : Texts::playInInning,
                                     GetPlayerNameText(play.cardTID), play.inning, play.extraValue);
-            text += &play == &list.back() ? "        " : " / ";
-        }
+        text += "\n";
     }
     return text;
 }

@@ -7,6 +7,7 @@
 #include "match/results/score/MatchResult_RecordItemUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/ScrollRect.h"
 #include "runtime/ui/Text.h"
 #include "texts/MatchResults.h"
 #include "ui/UIUtil.h"
@@ -50,6 +51,7 @@ void MatchResult_RecordUI::Apply(const Match::GameResult& result, FieldType side
         Manage::Utility::GetStringFormat(Texts::boxScoreOf, Manage::Utility::GetTeamName(team.teamTID, false, true)));
     uiFrame->SetTeamLogoByTeamTID(team.teamTID);
     UIUtil::SetText(text_MainRecord, BoxScore::NotablePlays(*result.gameSituation, side));
+    scroll_MainRecord->ScrollToTop();
     ApplyPitchers(team);
     ApplyBatters(team, *result.gameSituation, side);
 }

@@ -5,6 +5,7 @@
 
 class MatchResult_RecordItemUI;
 class PopupFrameUI;
+class ScrollRect;
 class Text;
 class UnitScrollRectUI;
 
@@ -37,9 +38,10 @@ private:
 
     Ref<PopupFrameUI> uiFrame;
     Ref<Text> text_MainRecord;
+    Ref<ScrollRect> scroll_MainRecord;
     Table pitchers, batters;
     Ref<SceneObject> go_ExtraInnings;  // the button that leads to them
 
-    FIELDS(ResultBoxUI, uiFrame, text_MainRecord, pitchers, batters, go_ExtraInnings)
+    FIELDS(ResultBoxUI, uiFrame, text_MainRecord, scroll_MainRecord, pitchers, batters, go_ExtraInnings)
     METHODS(OnClickPitcherRecordNextPage, OnClickBatterRecordNextPage)
 };
