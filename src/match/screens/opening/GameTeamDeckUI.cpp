@@ -1,6 +1,8 @@
 #include "match/screens/opening/GameTeamDeckUI.h"
 
+#include "cards/teamdeck/TeamDeckData.h"
 #include "cards/teamdeck/TeamDeckListTBL.h"
+#include "cards/utility/TextUtility.h"
 #include "facts/decks/TeamDeckUtility.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
@@ -16,6 +18,8 @@ RECORD(GameTeamDeckUI::TeamDeckSlotUI)
 RECORD(GameTeamDeckUI::TeamDeckGroup)
 COMPONENT(GameTeamDeckUI)
 
+using Manage::Utility::GetString;
+
 void GameTeamDeckUI::Apply(State) {
     uiAwayTeam.Apply(*Match::Instance::gameMgr->awayTeam);
     uiHomeTeam.Apply(*Match::Instance::gameMgr->homeTeam);
@@ -27,27 +31,20 @@ void GameTeamDeckUI::TeamDeckGroup::Apply(const Match::Team& team) const {
     UIUtil::SetText(txtUserName, info.teamName);
     UIUtil::SetText(txtTeamType, info.fieldType == FieldType::Away ? Texts::awayDecks : Texts::homeDecks);
     unitTeam->Apply(info.teamTID);
-    bool hasDeck = false;
     for (int slotNum = 1; auto& slot : slotItem) {
         const TeamDeckData* played = info.FindTeamDeck(slotNum);
-        const auto deck = TeamDeckListTBL::GetData(played ? played->teamDeckTID : 0);
-        UIUtil::SetActive(slot.go_Row, bool(deck));
-        if (deck) slot.Apply(slotNum, deck);
-        hasDeck |= bool(deck);
+        slot.Apply(played ? *played : TeamDeckData{.slotNum = slotNum});
         ++slotNum;
     }
-    if (!hasDeck) slotItem.front().TellWhatDecksAre();
 }
 
-void GameTeamDeckUI::TeamDeckSlotUI::Apply(int slotNum, const Row<TeamDeckListTBLData>& deck) const {
-    unitTeamDeck->Apply(slotNum, deck, false, false);
-    UIUtil::SetText(txtSlotName, deck->name);
-    UIUtil::SetText(txtSlotDesc, TeamDeckUtility::GetConditionStringWithForm(deck->conditions));
-}
-
-void GameTeamDeckUI::TeamDeckSlotUI::TellWhatDecksAre() const {
-    UIUtil::SetActive(go_Row, true);
-    unitTeamDeck->Apply(1, {}, false, false);
-    UIUtil::SetText(txtSlotName, Texts::noTeamDeckYet);
-    UIUtil::SetText(txtSlotDesc, Texts::whatTeamDecksAre);
+void GameTeamDeckUI::TeamDeckSlotUI::Apply(const TeamDeckData& slot) const {
+    const auto deck = slot.tblData();
+    const bool isClosed = !deck && slot.isContentsLock;
+    unitTeamDeck->Apply(slot.slotNum, deck, slot.isRequirementLock, slot.isContentsLock);
+    for (auto& text : {txtSlotName, txtSlotDesc}) UIUtil::SetActive(text, !isClosed);
+    UIUtil::SetActive(txtContentLock, isClosed);
+    UIUtil::SetText(txtSlotName, deck ? deck->name : GetString(Texts::emptySlot));
+    UIUtil::SetText(txtSlotDesc, deck ? TeamDeckUtility::GetConditionStringWithForm(deck->conditions)
+                                      : GetString(Texts::noBonusInForce));
 }

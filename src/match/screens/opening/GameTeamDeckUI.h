@@ -5,6 +5,7 @@
 class Text;
 class UnitTeamDeckUI;
 class UnitTeamUI;
+struct TeamDeckData;
 
 namespace Match {
 class Player;
@@ -15,13 +16,11 @@ class Team;
 class GameTeamDeckUI : public StatePanel {
 public:
     struct TeamDeckSlotUI : Record {
-        Ref<SceneObject> go_Row;
         Ref<UnitTeamDeckUI> unitTeamDeck;
-        Ref<Text> txtSlotName, txtSlotDesc;
+        Ref<Text> txtSlotName, txtSlotDesc, txtContentLock;
 
-        void Apply(int slotNum, const Row<TeamDeckListTBLData>& deck) const;
-        void TellWhatDecksAre() const;  // where there is none
-        FIELDS(Record, go_Row, unitTeamDeck, txtSlotName, txtSlotDesc)
+        void Apply(const TeamDeckData& slot) const;
+        FIELDS(Record, unitTeamDeck, txtSlotName, txtSlotDesc, txtContentLock)
     };
     struct TeamDeckGroup : Record {
         Ref<Text> txtUserName, txtTeamType;
