@@ -138,7 +138,7 @@ void MatchHintUI::Tell(Hint hint) {
 // Who guesses at the plate has two switches there, one above the other, and who times his release its gauge, which he
 // may also do from now on.
 void MatchHintUI::OnUpdate(State) {
-    constexpr float usual = 64, aboveSwitches = 108, aboveGauge = 200;
+    constexpr float usual = 64, aboveSwitches = 108, aboveGauge = 216;
     const bool isBatting = Match::Instance::attackTeam().isMyTeam();
     const bool hasSwitches = isBatting && Match::BatAim::isNewScheme();
     const bool hasGauge = !isBatting && !GameSetting::isAutoPitchRelease;
