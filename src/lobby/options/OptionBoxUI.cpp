@@ -27,7 +27,10 @@ void OptionBoxUI::Init() {
     pages->Init();
     tabFrame->Init();
     for (int i = 0; int name : tabNames) {
-        tabFrame->SetTab(i, {.titleStringTID = name, .index = i, .onClickIndex = Bind(this, &OptionBoxUI::OnClickTab)});
+        tabFrame->SetTab(i, {.titleStringTID = name,
+                             .index = i,
+                             .isSilent = true,
+                             .onClickIndex = Bind(this, &OptionBoxUI::OnClickTab)});
         ++i;
     }
     tabFrame->Apply();
@@ -43,4 +46,5 @@ void OptionBoxUI::OnClickClose() { SetActive(false); }
 void OptionBoxUI::OnClickTab(int tab) {
     tabFrame->Refresh();
     pages->ChangePage(tab);
+    AppSound::PlayUISound(UIEffectSound::Select);
 }

@@ -31,6 +31,7 @@ void Describe(TabFrameUI::SubTabUI& tab, TabFrameUI::SubTabUI given) {
     tab.notiTypes = std::move(given.notiTypes);
     tab.active = given.active;
     tab.buttonEnabled = given.buttonEnabled;
+    tab.isSilent = given.isSilent;
 }
 
 int WithIndex(const auto& tabs, int index) {

@@ -79,6 +79,6 @@ void UnitTabUI::OnPlayBottomTapSound() { AppSound::PlayUISound(UIEffectSound::Bo
 void UnitTabUI::OnChange(bool on) {
     if (on == isSelected) return;
     button->SetOn(isSelected);
-    if (!isSelected) onTouched();
+    if (!isSelected && !setInfo.isSilent) onTouched();
     Select();
 }

@@ -22,6 +22,7 @@ public:
         std::vector<Notification::Type> notiTypes;  // the news behind it
         bool active = true;
         bool buttonEnabled = true;
+        bool isSilent = false;  // the screen has a sound of its own for it
         // Whichever of them is there, in this order.
         Event<> onClickEvent;
         Action<> onClickAction;
