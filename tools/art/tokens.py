@@ -124,6 +124,8 @@ EMBLEMS = (
     ('shield', 'ribbon', CHALK, EARNED),
     ('diamond', 'crown', LAMP, EARNED),
     ('shield', 'jersey', GRASS),
+    ('diamond', 'bat', LAMP, EARNED),
+    ('circle', 'glove', SKY, EARNED),
 )
 
 
