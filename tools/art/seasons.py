@@ -1,12 +1,15 @@
-"""The lobby skins: the home ground on its first day, the lot where everybody began, and the park in the snow."""
+"""The lobby skins: the home ground on its first day, the lot where everybody began, and the park in the snow.
+
+Each shows its park from where the ways to play are at home, and has a trimming for the edges of panels and buttons.
+"""
 import math
 import random
 from dataclasses import replace
 
-from ballpark import LOBBY_VIEW, SKIES, TIERS, Ballpark, around, fence
-from camera import arc
-from palette import CHALK, LAMP, mix
-from pen import circle, document, ellipse, glow, gradient, group, path, place, polygon, rect, stroke
+from ballpark import AFTERNOON, LOBBY_VIEW, MORNING, NIGHT, SKIES, TIERS, Ballpark, around, fence
+from camera import Camera, arc
+from palette import CHALK, LAMP, NIGHT as DARK, mix
+from pen import circle, clip, document, ellipse, glow, gradient, group, path, place, polygon, rect, stroke
 
 FESTIVE = ('#E0694F', CHALK, '#3F73B8', LAMP)
 
@@ -33,14 +36,15 @@ def beyond(angle, behind, height=0):
 
 
 class Season(Ballpark):
-    """The lobby's view of a park that leans to a colour, with its own colours for the ground."""
+    """A park that leans to a colour, with its own colours for the ground."""
 
     leaning = (CHALK, 0)
     grounds = {}
+    hangs = False  # the trimming, from an upper edge; another stands on it
 
-    def __init__(self, light):
+    def __init__(self, light, view=None):
         camera, wide, towers = LOBBY_VIEW
-        super().__init__(camera, under(light, *self.leaning), wide, towers)
+        super().__init__(view or camera, under(light, *self.leaning), wide, towers)
 
     def ground(self, points, colour):
         return super().ground(points, self.grounds.get(colour, colour))
@@ -54,6 +58,24 @@ class Season(Ballpark):
 
 class OpeningDay(Season):
     leaning = ('#F6D98A', 0.16)
+    hangs = True
+
+    @staticmethod
+    def trimming(width):
+        """Little flags on a string."""
+        flags = (
+            path(f'M{x} 0H{x + 11}L{x + 5.5} 10Z', FESTIVE[i % 4]) for i, x in enumerate(range(14, int(width) - 24, 15))
+        )
+        return stroke(f'M10 0H{width - 10}', CHALK, 1.5) + ''.join(flags)
+
+    @staticmethod
+    def rim():
+        part = math.pi * 41 / 12  # of twelve around a button
+        dashes = {'stroke_dasharray': f'{part} {3 * part}'}
+        return ''.join(
+            circle(22, 22, 20.5, 'none', stroke=colour, stroke_width=3, **dashes, stroke_dashoffset=-i * part)
+            for i, colour in enumerate(FESTIVE)
+        )
 
     def sky(self):
         return super().sky() + (self.fireworks() if self.light.lamps else self.balloons())
@@ -114,6 +136,27 @@ class OpeningDay(Season):
 
 class Sandlot(Season):
     leaning = ('#E8A468', 0.42)
+
+    @staticmethod
+    def trimming(width):
+        """Grass that nobody mows, and dandelions."""
+        chance = random.Random(3)
+        drawn = []
+        for _ in range(int(width / 3.2)):
+            x, height, lean = 12 + chance.random() * (width - 24), 4 + 7 * chance.random() ** 2, chance.uniform(-4, 4)
+            blade = f'M{x - 1.3} 1Q{x} {-height / 2} {x + lean} {-height}Q{x + 1} {-height / 2} {x + 1.3} 1Z'
+            drawn.append(path(blade, mix('#6F8A3E', '#B9B45E', chance.random())))
+        for _ in range(int(width / 60)):
+            x, height = 16 + chance.random() * (width - 32), 7 + chance.random() * 4
+            drawn.append(stroke(f'M{x} 1V{-height}', '#8FA04C', 1) + circle(x, -height, 2.3, LAMP))
+        return ''.join(drawn)
+
+    @staticmethod
+    def rim():
+        """The seam of an old ball."""
+        return circle(22, 22, 20.5, 'none', stroke='#C89562', stroke_width=3) + circle(
+            22, 22, 20.5, 'none', stroke='#8A3B28', stroke_width=3, stroke_dasharray='1.2 4.16'
+        )
     grounds = {'#3A9160': '#C89562', '#34865A': '#C48F5C', '#C07F52': '#CF9A66', '#C58557': '#D6A470'}
 
     def hills(self):
@@ -195,6 +238,23 @@ class Winter(Season):
         '#C58557': '#B39279',
     }
 
+    @staticmethod
+    def trimming(width):
+        """Snow that lies on an edge, and hangs over it here and there."""
+        chance = random.Random(7)
+        upper, lower, x = 'M8 1', '', 8
+        while x < width - 30:
+            step = min(30 + chance.random() * 50, width - 8 - x)
+            upper += f'Q{x + step / 2} {-7 - chance.random() * 5} {x + step} {-3.5}'
+            lower = f'Q{x + step / 2} {2 + 7 * chance.random() ** 2} {x} 1' + lower
+            x += step
+        snow = f'{upper}Q{x + 6} {-2} {x + 7} 1{lower}Z'
+        return path(snow, '#B9D0E0') + path(snow, '#F4F9FC', transform='translate(0 -1.4)')
+
+    @staticmethod
+    def rim():
+        return path('M4.5 11A20.5 20.5 0 0 1 39.5 11Q36 15 32 10.5Q28 8 25 9.5Q21 13 17 9.5Q12 7 4.5 11Z', '#F4F9FC')
+
     def stars(self):
         """And the northern lights."""
         veil = gradient((0, '#6FE3B4', 0), (0.75, '#6FE3B4', 0.42), (1, '#B6F5DC', 0))
@@ -231,7 +291,46 @@ class Winter(Season):
 
 SEASONS = {'opening-day': OpeningDay, 'sandlot': Sandlot, 'winter': Winter}
 
+# Where a way to play is at home: over the diamond, beside it, high above the park, at second base, on the mound.
+PAGES = {
+    'quick-match': (AFTERNOON, Camera((0, 34, -60), 820, 0)),
+    'club': (MORNING, Camera((-40, 20, -30), 760, 230, 330)),
+    'league': (AFTERNOON, Camera((0, 42, -84), 1000, 160)),
+    'cups': (NIGHT, Camera((0, 9, 6), 900, 330)),
+    'challenge': (NIGHT, Camera((0, 1.9, 12.5), 620, 420)),
+}
+TRIM = 14  # how far a trimming reaches over its edge, to either side
+
+
+def sharp(width, height, *drawing):
+    """Two pixels a unit, among pictures that have one."""
+    return document(2 * width, 2 * height, *drawing, box=f'0 0 {width} {height}')
+
+
+def panel(drawing):
+    """A page that is also the face of its panel in the lobby: with its corners, and dark where the words are."""
+    veil = gradient((0.3, DARK, 0), (0.72, DARK, 0.9))
+    return clip(drawing + rect(0, 0, 1280, 720, veil), rect(4, 4, 1272, 712, '#FFF', 50, ry=46))
+
+
+def trimmings(season):
+    """For the club's panel and the smaller ones, the bar across the top and its round buttons."""
+    rim = season.rim()
+    light = gradient((0, LAMP, 0), (0.5, LAMP, 0.8), (1, LAMP, 0), x2=1, y2=0)
+    return {
+        'club-edge': sharp(536, 2 * TRIM, place(season.trimming(536), 0, TRIM)),
+        'edge': sharp(332, 2 * TRIM, place(season.trimming(332), 0, TRIM)),
+        'bar': document(1280, 64, place(season.trimming(1280), 0, 1 if season.hangs else 63)),
+        'button': sharp(44, 44, rim),
+        'button-held': sharp(44, 44, group(rim, opacity=0.55)),
+        'bar-light': document(1280, 2, rect(0, 0, 1280, 2, light)),
+    }
+
 
 def in_season(name):
-    """The lobby of a skin, at each time of day."""
-    return {time: document(1280, 720, *SEASONS[name](light).layers().values()) for time, light in SKIES.items()}
+    """A skin: the lobby at each time of day, the pages of the ways to play, and the trimmings."""
+    season = SEASONS[name]
+    views = {time: (light, None) for time, light in SKIES.items()} | PAGES
+    parks = {page: ''.join(season(*view).layers().values()) for page, view in views.items()}
+    parks['quick-match'] = panel(parks['quick-match'])
+    return {page: document(1280, 720, park) for page, park in parks.items()} | trimmings(season)
