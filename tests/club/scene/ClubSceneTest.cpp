@@ -11,9 +11,11 @@
 #include "facts/club/equipment/EquipUtility.h"
 #include "facts/locks/ContentsLock.h"
 #include "foundation/records/GlobalDataBase.h"
+#include "protocol/packets/InvitationPackets.h"
 #include "runtime/device/Folders.h"
 #include "tests/club/InClub.h"
 #include "tests/runtime/TemporaryFolder.h"
+#include "ui/alarm/AlarmBoxUI.h"
 
 namespace {
 struct ClubSceneTest : InClub {};
@@ -55,6 +57,21 @@ TEST_F(ClubSceneTest, BackLeadsFromAnyTabToTheMenuAndThenHome) {
     scene()->OnBack();
     Stage::Frame(0);
     EXPECT_EQ(Stage::SceneName(), "MainMenuScene");
+}
+
+// The way that led him into the club doesn't matter.
+TEST_F(ClubSceneTest, AFriendsQuestionComesInTheMenuAndNotOnALadder) {
+    ASSERT_TRUE(Found());
+    ASSERT_TRUE(Visit());
+    auto isAsked = [this] {
+        Hear(Net::E_QUICKMATCH_EXERCISE_INVITE{2, 3, "Lee"}, false);
+        const bool isInviting = AlarmBoxUI::instance()->isInviting();
+        AlarmBoxUI::Close(false, false);
+        return isInviting;
+    };
+    EXPECT_TRUE(isAsked());
+    scene()->ChangeSubScene(Place::VersusAction, true);
+    EXPECT_FALSE(isAsked());
 }
 
 TEST_F(ClubSceneTest, TheMenuShowsAlsoWhenTheServiceIsSilent) {

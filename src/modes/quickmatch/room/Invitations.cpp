@@ -1,6 +1,7 @@
 #include "modes/quickmatch/room/Invitations.h"
 
 #include "cards/utility/TextUtility.h"
+#include "club/scene/MyClubScene.h"
 #include "facts/friends/FriendsManager.h"
 #include "facts/match/PlayTypeSettingTBL.h"
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
@@ -115,13 +116,14 @@ bool isAboutToPlay() {
            DataCenter::Inst::quickMatchMgr->matchInfo.isAblePlay();
 }
 
-// In the club these are its duels and the way into one.
+// In the club these are its ladders, the way into a match of theirs, and into the season.
 bool isBusy() {
-    constexpr std::array busyInTheClub{21, 22, 23, 26};
-    auto scene = AppScene::sceneType();
-    return scene == SceneType::LoginScene || scene == SceneType::GamePlayScene ||
-           (scene == SceneType::MyClubScene &&
-            std::ranges::find(busyInTheClub, AppScene::subSceneType()) != busyInTheClub.end());
+    using enum MyClubSubScene::Type;
+    constexpr std::array busyInTheClub{VersusHighlight, VersusAction, VersusMatchStart, SeasonLoad};
+    if (auto club = AppScene::scene<MyClubScene>())
+        return std::ranges::find(busyInTheClub, club->currentType()) != busyInTheClub.end();
+    const auto scene = AppScene::sceneType();
+    return scene == SceneType::LoginScene || scene == SceneType::GamePlayScene;
 }
 
 // Both may have asked at once: then the other one's question stays.
