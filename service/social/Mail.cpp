@@ -149,11 +149,12 @@ const Handler remove([](Session& player, const Net::R_MAILITEM_DELETE& asked, Ne
     return S_SUCCESS;
 });
 
-// Missions and goals pay often, and little: their money is put into the letter that waits already.
+// Missions and goals pay often, and little: that is put into the letter with the same that waits already.
 bool AddToLetter(Session& player, From from, int itemTID, int64_t count, int64_t expires) {
+    using enum ItemStorageCategory;
     const auto item = ItemTBL::GetData(itemTID);
     const bool isSmall = from == From::Mission || from == From::Achievement || from == From::Goals;
-    if (!isSmall || !item || ItemTBL::GetMoneyType(item->itemEffectType) == MoneyType::Max) return false;
+    if (!isSmall || !item || item->storageCategory == Emblem || item->storageCategory == Skin) return false;
     player.store().Run(
         "UPDATE letter SET count = count + ?, expires = ? WHERE uid ="
         " (SELECT max(uid) FROM letter WHERE account = ? AND type = ? AND item = ? AND expires > unixepoch())",

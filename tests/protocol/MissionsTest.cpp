@@ -348,7 +348,7 @@ TEST_F(Missions, AGrowthRewardShowsExperienceLevelRewardAndWhatOpensOnPagesOfThe
     OnSend_R_MISSION_GROW_REWARD(1);
     ASSERT_TRUE(Answered(A_MISSION_GROW_REWARD));
     EXPECT_THAT(RewardsShown(),
-                ElementsAre(HasSubstr("experience"), testing::AllOf(HasSubstr("level 2"), HasSubstr("7")),
+                ElementsAre(HasSubstr("experience"), testing::AllOf(HasSubstr("Level up!"), HasSubstr("7 gems")),
                             testing::AllOf(HasSubstr("Step 1"), HasSubstr("1,000")),
                             HasSubstr(AppString::GetString(Texts::youCanNowPlayTodaysGames))));
     EXPECT_EQ(letters(), before + 2) << "the mission's reward, and the level's";

@@ -65,7 +65,6 @@ void AttendanceBoxUI::OnActionStampAnimationEnd() {
     if (!reward) return SetTouchToClose(true);
     MessageBoxUI::Open({.msg = AppString::GetString(Texts::goodToSeeYou),
                         .onMessage = Bind(this, [this](MsgID) { OnRewardSeen(); }),
-                        .title = AppString::GetString(Texts::yourDailyGift),
                         .itemUnits = {{reward->rewardItemTID, reward->rewardItemCount}}});
 }
 

@@ -66,7 +66,7 @@ RECEIVE(A_MISSION_GROW_REWARD) {
     MissionGuideUI::Open(false);
     MissionManager::Inst().growthMission.isFollowed = false;
     auto showNextStep = [] {
-        MissionGuideUI::Open(!MissionBoxUI::IsActive());  // the box shows it too
+        MissionGuideUI::Open(true);
         MissionBoxUI::Refresh(MissionBoxUI::MissionTab::Growth);
     };
     if (!RewardEffectBoxUI::Open(ToShow(reward), showNextStep)) showNextStep();

@@ -36,10 +36,6 @@ void RewardEffectBoxUI::SetInfo::SetLevelUp() {
     if (level->level % notedEach == 0 && level->level <= notedUpTo)
         GameGlobal::AttributionEvent(Format("level_{0}", level->level));
     levelUpSetInfo.titleID = Texts::levelUp;
-    const bool isOneLevel = expSetInfo.endLevel - expSetInfo.startLevel == 1;
-    levelUpSetInfo.desc =
-        isOneLevel ? Manage::Utility::GetStringFormat(Texts::reachedLevel, level->level)
-                   : Manage::Utility::GetStringFormat(Texts::roseByLevels, expSetInfo.startLevel, level->level);
     levelUpSetInfo.Add({level->giftItemID, level->giftItemValue});
 }
 
