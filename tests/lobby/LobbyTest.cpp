@@ -23,6 +23,8 @@
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/offers/MainBannerUI.h"
 #include "ui/offers/ShopBannerUI.h"
+#include "ui/pictures/SkinPicture.h"
+#include "ui/pictures/SkinUtility.h"
 #include "ui/widgets/RollingScrollTrigger.h"
 #include "ui/widgets/UnitPaginationUI.h"
 #include "ui/widgets/effects/UnitTextureBlend.h"
@@ -140,6 +142,19 @@ TEST_F(LobbyTest, TheSkyBlendsOnceToTheTimeOfDay) {
         EXPECT_EQ(sky->index(), +time);
         EXPECT_EQ(+SkinTime(GameSetting::nSkinTime), +time);
         Look(Format("sky-{0}", time));
+    }
+}
+
+TEST_F(LobbyTest, EachSkinHasAllItsPicturesAndThePanelsWearThem) {
+    auto& skins = UserInfo::Inst().skinMgr;
+    auto edge = Drawn("Championship").GetBelow<SkinPicture>();
+    for (int TID : {1, 2, 3, 0}) {
+        skins.Add({TID, false, false});
+        skins.SetCurrent(TID);
+        Frames(1);
+        EXPECT_EQ(bool(edge->GetSprite()), TID > 0) << TID;
+        for (int i = 0; i < +SkinType::Max; ++i)
+            EXPECT_EQ(bool(Manage::Skin::Utility::GetResource(SkinType(i))), TID > 0) << TID << ": " << i;
     }
 }
 
