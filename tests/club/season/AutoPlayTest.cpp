@@ -33,8 +33,9 @@ struct SeasonAutoPlay : InSeason {
 };
 
 TEST_F(SeasonAutoPlay, EndsAfterItsGames) {
-    ASSERT_TRUE(Begin() && Run(2) && Reaches(Place::SeasonMatchResult));
-    EXPECT_TRUE(Shows("Game 1 of 2"));
+    ASSERT_TRUE(Begin() && Run(2));
+    EXPECT_TRUE(Until([] { return Stage::Frame(0.1f), Shows("Game 1 of 2"); })) << "later, news may take its place";
+    ASSERT_TRUE(Reaches(Place::SeasonMatchResult));
     EXPECT_FALSE(MainUI::IsActiveUI(UI::RewardEffectBoxUI));
     ASSERT_TRUE(Reaches(Place::SeasonMatchMain) && PlaysOneGame());
     EXPECT_TRUE(Until([] { return Stage::Frame(0.1f), Shows("Your star"); }));

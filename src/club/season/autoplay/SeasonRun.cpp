@@ -14,10 +14,6 @@ using Manage::Utility::GetStringFormat;
 using Utility::scheduleMgr;
 
 namespace {
-const TeamRecord& FiguresOf(const Team& club) {
-    return scheduleMgr().scheduleInfo.isPennantRace() ? club.recordInfo : club.recordInfoPS;
-}
-
 template <class Records>
 void TakeAway(const Records& earlier, Records& records) {
     for (auto& record : records)
@@ -34,30 +30,35 @@ TeamRecord CopyOf(const TeamRecord& club) {
 }
 }  // namespace
 
+const TeamRecord& SeasonRun::FiguresOf(const Team& club) const {
+    return IsPostSeason(stage) ? club.recordInfoPS : club.recordInfo;
+}
+
 void SeasonRun::Begin() {
     const auto club = scheduleMgr().userTeam();
+    stage = scheduleMgr().seriesType();
     results = Results();
     place = results.gameCount() ? club->ranking() : 0;
     gold = UserInfo::Inst().accountMoney.GetValue(MoneyType::Gold);
     figures = CopyOf(FiguresOf(*club));
 }
 
-OtherRecord SeasonRun::Results() {
+OtherRecord SeasonRun::Results() const {
     auto& league = scheduleMgr();
-    if (league.scheduleInfo.isPennantRace()) {
+    if (!IsPostSeason(stage)) {
         const TeamRankInfo& race = *league.userTeam()->rankInfo;
         return {race.winCount, race.loseCount, race.drawCount};
     }
     const int club = league.userTeamTID();
-    auto series = league.postSeason.FindScheduleByUserMatch(league.seriesType());
+    auto series = league.postSeason.FindScheduleByUserMatch(stage);
     if (!series) return {};
     return {series->GetTeamWinCount(club), series->GetTeamLoseCount(club), series->GetTeamDrawCount(club)};
 }
 
 std::string SeasonRun::StandingNow() const {
     auto& league = scheduleMgr();
-    if (!league.scheduleInfo.isPennantRace())
-        return Utility::GetSeriesStanding(+league.seriesType(), league.roundNumber());
+    if (IsPostSeason(stage))
+        return stage == league.seriesType() ? Utility::GetSeriesStanding(+stage, league.roundNumber()) : "";
     const int now = league.userTeam()->ranking();
     if (!place || place == now) return GetStringFormat(Texts::placeAfterRun, now);
     return GetStringFormat(now < place ? Texts::climbedInRun : Texts::fellInRun, place, now);
@@ -69,8 +70,8 @@ void SeasonRun::Tell(MessageBoxData& box) const {
     if (now.gameCount() <= results.gameCount()) return;
     const int wins = now.winCount - results.winCount, losses = now.loseCount - results.loseCount,
               draws = now.drawCount - results.drawCount;
-    box.msg += "\n" + GetStringFormat(draws ? Texts::wonLostDrawnInRun : Texts::wonLostInRun, wins, losses, draws) +
-               "\n" + StandingNow();
+    box.msg += "\n" + GetStringFormat(draws ? Texts::wonLostDrawnInRun : Texts::wonLostInRun, wins, losses, draws);
+    if (const std::string standing = StandingNow(); !standing.empty()) box.msg += "\n" + standing;
     TellOfStar(box);
     const int64_t earned = UserInfo::Inst().accountMoney.GetValue(MoneyType::Gold) - gold;
     if (earned > 0) box.AddMoney(earned, -1, -1);

@@ -12,10 +12,12 @@ public:
     void Tell(MessageBoxData& box) const;  // nothing until a game of it has counted
 
 private:
-    static OtherRecord Results();  // of the stage at hand
+    OtherRecord Results() const;  // of the stage in which it began, and which it may have ended
+    const TeamRecord& FiguresOf(const Team& club) const;
     std::string StandingNow() const;
     void TellOfStar(MessageBoxData& box) const;
 
+    SeriesType stage{};
     OtherRecord results;  // before it, like all the others
     int place = 0;        // 0 for who hadn't played yet
     int64_t gold = 0;
