@@ -8,10 +8,9 @@
 #include "facts/club/MyClubManager.h"
 #include "facts/match/DataManager.h"
 #include "facts/season/SeasonManager.h"
+#include "facts/season/events/AllStarFactory.h"
 #include "foundation/app/DataCenter.h"
 #include "texts/LobbyPanels.h"
-#include "texts/SeasonDerby.h"
-#include "texts/SeasonHub.h"
 
 namespace MyClub::Utility {
 namespace {
@@ -44,16 +43,6 @@ std::string GetSeriesName(int seriesType) {
     };
     int stringID = stringOf(Season::SeriesType(seriesType));
     return stringID ? Manage::Utility::GetString(stringID) : "";
-}
-
-std::string GetWaitingGameName(int seriesType, int round) {
-    auto& league = scheduleMgr();
-    const Season::ScheduleInfo& standing = league.scheduleInfo;
-    const bool isThisRound = +standing.seriesType == seriesType && standing.roundNumber == round;
-    if (!isThisRound) return "";
-    if (league.isPlayHRDerby()) return Manage::Utility::GetString(Texts::homeRunDerby);
-    if (league.isPlayAllStar()) return Manage::Utility::GetString(Texts::allStarGame);
-    return standing.isMatchPlaying() ? Manage::Utility::GetStringFormat(Texts::gameIsUnderWay, round) : "";
 }
 
 // The ace opens every season and every series.
@@ -98,13 +87,19 @@ void BuildSeasonPlayerRecords(Match::DataManager& matchMgr, FieldType fieldType)
     if (!side) return;
     const Season::TeamManager& teams = scheduleMgr().teamMgr;
     auto& records = LoadInfoOf(matchMgr, fieldType).seasonRecords = {};
-    for (auto& card : side->players) {
-        if (!card) continue;
-        auto team = matchMgr.setInfo.isAllStar ? teams.FindTeamOfPlayer(card->cardUID) : teams.FindTeam(side->teamTID);
-        if (!team) continue;
-        if (auto batter = team->seasonRecords().FindBatterRecord(card->cardUID, 0)) records.push_back(batter);
-        if (auto pitcher = team->seasonRecords().FindPitcherRecord(card->cardUID, 0)) records.push_back(pitcher);
+    auto add = [&](int teamTID, int cardUID, int cardTID) {
+        auto team = teams.FindTeam(teamTID);
+        if (!team) return;
+        if (auto batter = team->seasonRecords().FindBatterRecord(cardUID, cardTID)) records.push_back(batter);
+        if (auto pitcher = team->seasonRecords().FindPitcherRecord(cardUID, cardTID)) records.push_back(pitcher);
+    };
+    if (matchMgr.setInfo.isAllStar) {  // new cards, each with the season of his club
+        if (auto stars = Season::AllStarFactory::BuildTeam(teams, side->teamTID))
+            for (auto& star : stars->players) add(star.teamTID, 0, star.cardTID);
+        return;
     }
+    for (auto& card : side->players)
+        if (card) add(side->teamTID, card->cardUID, 0);
 }
 
 std::vector<SeasonPlayerRecord> GatherPlayerRecordList(RecordType recType, bool isRequire) {

@@ -30,10 +30,8 @@ SeasonManager& seasonMgr();
 Season::ScheduleManager& scheduleMgr();
 
 std::string GetSeriesName(int seriesType);  // MyClub::Season::SeriesType
-// The event that is due in that round, or its game that he has left. Empty for an ordinary game.
-std::string GetWaitingGameName(int seriesType, int round);
-int NextStarter();                   // whose turn of the rotation the club's next game is
-int GetAllStarTeamTID(int teamTID);  // the side that its division sends; 0 for an unknown team
+int NextStarter();                          // whose turn of the rotation the club's next game is
+int GetAllStarTeamTID(int teamTID);         // the side that its division sends; 0 for an unknown team
 Match::PlayModuleType GetModuleType(Match::PlayType playType);
 
 // Before the player's game: his players go on with their streaks, and a side with the figures of its season.

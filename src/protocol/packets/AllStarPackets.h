@@ -5,10 +5,9 @@
 namespace Net {
 struct R_SEASON_ALLSTAR_START {
     struct Star {
-        int32_t cardUID = 0;  // the player's own; 0 for a card of the computer
         int32_t cardTID = 0;
         uint8_t position = 0, slot = 0;
-        WIRE(cardUID, cardTID, position, slot)
+        WIRE(cardTID, position, slot)
     };
 
     uint8_t playType = 0, playStyle = 0;

@@ -22,7 +22,7 @@ Result OnSend_R_SEASON_ALLSTAR_START(Match::PlayType type, Match::PlayStyle styl
     R_SEASON_ALLSTAR_START request{ConvertPlayTypeToByte(type), uint8_t(style), isSkip};
     for (size_t side = 0; side < teams.size(); ++side)
         for (auto& star : teams[side].players)
-            request.stars[side].push_back({star.cardUID, star.cardTID, uint8_t(star.position), uint8_t(star.lineup)});
+            request.stars[side].push_back({star.cardTID, uint8_t(star.position), uint8_t(star.lineup)});
     return Request(request);
 }
 

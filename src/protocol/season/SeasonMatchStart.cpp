@@ -53,14 +53,12 @@ void SpendTicket(int ticketUID, int left) {
     spent > 0 ? void(items.UseItem(ticketUID, spent)) : items.AddCount(ticketUID, -spent);
 }
 
-bool IsComputers(const Match::xPlayerData& player) { return player.uniqueID == player.cardTID; }
-
 void OnRead_A_SEASON_MATCH_AI_PLAYER(int teamTID, std::span<Match::xPlayerData> players) {
     const int level = scheduleMgr().level();
     const auto lineup = scheduleMgr().scheduleInfo.seasonCalendar().lineup(teamTID);
     for (auto& player : players) {
         auto row = std::ranges::find(lineup, player.cardTID, &SeasonLineupData::cardTID);
-        if (row == lineup.end() || !IsComputers(player)) continue;
+        if (row == lineup.end()) continue;
         StatUnit skills;
         for (int skillTID : row->attributeTIDs) MyClub::Utility::GetAttributeStat(skillTID, skills);
         Manage::Utility::SetAddStat(MyClub::PlayerStatus::Attribute, skills, player);
@@ -90,7 +88,7 @@ std::vector<Match::xTeamRecentRecord> OnRead_A_SEASON_RECENT_RECORD(int teamTID)
     return games;
 }
 
-// The player leads his division's side, but nothing of his club's goes with him except his own stars.
+// The player leads his division's side. Everybody is on a new card, so nothing of any club goes with him.
 Match::xTeamLoadData OnRead_SEASON_ALLSTAR_TEAM(const SEASON_MATCH_TERMS& terms, const MATCH_SIDES& sides,
                                                 size_t side) {
     const int teamTID = terms.teamTID[side];
@@ -102,7 +100,6 @@ Match::xTeamLoadData OnRead_SEASON_ALLSTAR_TEAM(const SEASON_MATCH_TERMS& terms,
                               .teamUniformTID = TeamListTBL::GetData(teamTID)->teamUniform,
                               .players = OnRead_A_MATCH_PLAYER_LIST_MYCLUB(sides.players[side])};
     if (team.isUserTeam) team.userID = UserInfo::Inst().account.accountID;
-    for (auto& club : scheduleMgr().teamMgr.teams) OnRead_A_SEASON_MATCH_AI_PLAYER(club->teamTID, team.players);
     return team;
 }
 

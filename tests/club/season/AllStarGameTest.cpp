@@ -1,3 +1,6 @@
+#include <set>
+
+#include "cards/PlayerFactory.h"
 #include "cards/club/MyClubInfo.h"
 #include "cards/tables/TeamDivisionTBL.h"
 #include "facts/season/SeasonManager.h"
@@ -72,11 +75,6 @@ struct AllStarGame : WithOwnGame {
         EXPECT_EQ(league().GetMatchPlaying()->roundMatches.size(), 5u) << "the league's games are next";
         EXPECT_EQ(Books(), before);
     }
-    // As the lobby names it.
-    static std::string WaitingGame() {
-        MyClub::Utility::seasonMgr().loadState = SeasonLoadState::Complete;
-        return MyClub::Utility::GetWaitingGameName(+league().seriesType(), league().roundNumber());
-    }
     // What a game of the club would change, as the player sees it.
     std::string Books() {
         std::vector<std::pair<int, int>> games;
@@ -98,7 +96,7 @@ struct AllStarGame : WithOwnGame {
 };
 }  // namespace
 
-TEST_F(AllStarGame, HisOwnStarsPlayAsHeHasMadeThemInTheColoursOfTheirSide) {
+TEST_F(AllStarGame, EverybodyPlaysOnANewCardInTheColoursOfHisSide) {
     ASSERT_TRUE(OpenAllStars(Match::PlayType::Play));
     EXPECT_TRUE(match().setInfo.isAllStar);
     const Match::TeamInfo& led = *match().userTeamInfo();
@@ -106,14 +104,16 @@ TEST_F(AllStarGame, HisOwnStarsPlayAsHeHasMadeThemInTheColoursOfTheirSide) {
     EXPECT_EQ(led.teamName, "Coast All-Stars");
     EXPECT_EQ(match().teamMgr.GetAITeam()->teamName, "Highland All-Stars");
     EXPECT_NE(led.uniformTID(), match().teamMgr.GetAITeam()->uniformTID());
-    int own = 0;
+    std::set<int> own;
+    for (auto& card : roster().GetMainRosterPlayers()) own.insert(card->cardTID());
+    int ownStars = 0;
     for (auto& card : led.players) {
-        auto his = roster().FindCard(card->cardUID);
-        if (!his) continue;
-        ++own;
-        EXPECT_EQ(card->GetStat(PlayerDetailStat::B_ContactHit), his->GetStat(PlayerDetailStat::B_ContactHit));
+        ownStars += int(own.count(card->cardTID()));
+        auto fresh = PlayerFactory::BuildNewCard(card->cardTID());
+        fresh->SetCondition(ConditionState::Normal);
+        EXPECT_EQ(card->GetStat(PlayerDetailStat::B_ContactHit), fresh->GetStat(PlayerDetailStat::B_ContactHit));
     }
-    EXPECT_GT(own, 0);
+    EXPECT_GT(ownStars, 0);
     EXPECT_GE(match().gameLoader->homeTeamInfo.seasonRecords.size(), 25u) << "all are shown with their season";
 }
 
@@ -123,7 +123,6 @@ TEST_F(AllStarGame, LeavesNothingBehindAndTheRoundGoesOn) {
     std::vector<std::string> kept, after;
     for (auto& table : tables) kept.push_back(Kept(table));
     match().hrDerby = MakeShared<Match::HRDerby>(3);  // he has just batted in a duel
-    EXPECT_EQ(WaitingGame(), "All-star game");
     ASSERT_TRUE(OpenAllStars());
     ASSERT_FALSE(match().hrDerby);
     PlayQuickly();
@@ -132,7 +131,6 @@ TEST_F(AllStarGame, LeavesNothingBehindAndTheRoundGoesOn) {
     for (auto& table : tables) after.push_back(Kept(table));
     EXPECT_EQ(after, kept);
 
-    EXPECT_EQ(WaitingGame(), "");
     ASSERT_TRUE(Open());
     PlayQuickly();
     ASSERT_TRUE(FinishRound());

@@ -1,6 +1,7 @@
 #include "club/season/hub/MyClubSeasonMatchStartAllstarUI.h"
 
 #include "cards/PlayerBase.h"
+#include "cards/PlayerFactory.h"
 #include "cards/Roster.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TeamUtility.h"
@@ -25,17 +26,15 @@ using namespace MyClub::Season;
 using MyClub::Utility::scheduleMgr;
 
 namespace {
-Shared<PlayerBase> CardOf(const AllStarPlayer& star) {
-    return scheduleMgr().teamMgr.FindPlayer(star.teamTID, star.cardUID ? star.cardUID : star.cardTID);
-}
+bool IsOwn(const AllStarPlayer& star) { return star.teamTID == scheduleMgr().userTeamTID(); }
 
-std::string FiguresOf(const AllStarPlayer& star, const PlayerBase& card) {
+std::string FiguresOf(const AllStarPlayer& star) {
     const TeamRecordInfo& season = scheduleMgr().teamMgr.FindTeam(star.teamTID)->recordInfo;
     if (PlayerDefinePositionIdTBL::IsPitcher(star.position)) {
-        auto pitched = season.FindPitcherRecord(card.cardUID, 0);
+        auto pitched = season.FindPitcherRecord(0, star.cardTID);
         return pitched ? Manage::Utility::GetStringFormat(Texts::starsERA, Format("{0:0.00}", pitched->ERA())) : "";
     }
-    auto batted = season.FindBatterRecord(card.cardUID, 0);
+    auto batted = season.FindBatterRecord(0, star.cardTID);
     return batted ? Manage::Utility::GetStringFormat(Texts::starsAverageAndHomeRuns, Format("{0:.000}", batted->AVG()),
                                                      batted->GetRecord(BatterRecordType::Homerun))
                   : "";
@@ -63,7 +62,8 @@ std::string YourStars(std::vector<std::string> names) {
 std::string ChosenOf(const AllStarTeam& side, bool isLed) {
     std::vector<std::string> own, clubs;
     for (auto& star : side.players)
-        if (auto card = CardOf(star); card && star.cardUID) own.push_back(SurnameOf(*card));
+        if (auto card = IsOwn(star) ? PlayerFactory::BuildNewCard(star.cardTID) : nullptr)
+            own.push_back(SurnameOf(*card));
     if (isLed) return YourStars(own);
     for (auto& team : scheduleMgr().teamMgr.teams)
         if (MyClub::Utility::GetAllStarTeamTID(team->teamTID) == side.teamID)
@@ -73,14 +73,14 @@ std::string ChosenOf(const AllStarTeam& side, bool isLed) {
 }  // namespace
 
 void AllStarRowUI::Apply(const AllStarPlayer& star) {
-    auto card = CardOf(star);
+    auto card = PlayerFactory::BuildNewCard(star.cardTID);
     SetActive(bool(card));
     if (!card) return;
     uiTeam->Apply(star.teamTID);
-    image_Own->SetActive(star.cardUID > 0);
+    image_Own->SetActive(IsOwn(star));
     UIUtil::SetText(text_Position, Manage::Utility::GetPositionNameENG(star.position));
     UIUtil::SetText(text_Name, card->name());
-    UIUtil::SetText(text_Figures, FiguresOf(star, *card));
+    UIUtil::SetText(text_Figures, FiguresOf(star));
 }
 
 void MyClubSeasonMatchStartAllstarUI::SideUI::Apply(const AllStarTeam& side, bool isLed) const {
@@ -103,14 +103,14 @@ void MyClubSeasonMatchStartAllstarUI::Apply() {
 }
 
 void MyClubSeasonMatchStartAllstarUI::ShowPride(const AllStarTeam& led) {
-    auto own = std::ranges::find_if(led.players, [](auto& star) { return star.cardUID > 0; });
-    const auto card = own == led.players.end() ? Shared<PlayerBase>() : CardOf(*own);
+    auto own = std::ranges::find_if(led.players, IsOwn);
+    const auto card = own == led.players.end() ? nullptr : PlayerFactory::BuildNewCard(own->cardTID);
     go_Pride->SetActive(bool(card));
     go_NoPride->SetActive(!card);
     if (!card) return;
     uiCard->Apply(card);
     UIUtil::SetText(text_Name, card->name());
-    UIUtil::SetText(text_Figures, FiguresOf(*own, *card));
+    UIUtil::SetText(text_Figures, FiguresOf(*own));
 }
 
 void MyClubSeasonMatchStartAllstarUI::ShowSide(size_t side) {
@@ -119,12 +119,8 @@ void MyClubSeasonMatchStartAllstarUI::ShowSide(size_t side) {
     AppSound::PlayUISound(UIEffectSound::Ok);
     auto roster = MakeShared<Roster>();
     for (auto& star : sides[side].players) {
-        auto card = CardOf(star);
-        if (!card) continue;
-        card = card->Clone();
-        card->SetPosition(star.position);
-        card->SetIndex(star.lineup);
-        roster->AddCard(card, RosterType::Lineup);
+        if (auto card = PlayerFactory::BuildNewCard(star.cardTID, star.position, star.lineup))
+            roster->AddCard(card, RosterType::Lineup);
     }
     ShowLineup(Team(sides[side].teamID, roster, false, scheduleMgr().level()));
 }

@@ -27,10 +27,10 @@ struct Selection {
     const PlayerPosRanking& ranking;
     AllStarTeam side;
 
+    // Everybody gets a new card of his design, the player's own men too.
     void Add(const AllStarMan& man, int slot) {
         const IRecord& record = *man.point->record;
-        const int ownCardUID = man.point->userTeam ? record.uniqueID : 0;
-        side.players.push_back({ownCardUID, record.cardTID, man.playerTID, record.teamTID, man.pos, slot});
+        side.players.push_back({0, record.cardTID, man.playerTID, record.teamTID, man.pos, slot});
     }
     // The best there who isn't on the side yet, nor among those.
     std::optional<AllStarMan> Next(Position position, const Men& taken = {}) const {

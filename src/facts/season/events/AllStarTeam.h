@@ -5,7 +5,7 @@
 
 namespace MyClub::Season {
 struct AllStarPlayer {
-    int cardUID = 0;  // the player's own; 0 for a card of the computer
+    int cardUID = 0;  // of the player's cards; 0 for a new one of that design
     int cardTID = 0;
     int playerTID = 0;
     int teamTID = 0;
