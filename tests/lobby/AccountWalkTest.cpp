@@ -4,6 +4,8 @@ struct LooksWalk : Walk {};
 
 TEST_F(LooksWalk, WhatIsWornIsKeptUntilItRunsOut) {
     ASSERT_TRUE(Play("looks"));
+    EXPECT_NE(Files::Read(data / "settings.json")->find("\"SkinID\": 3"), std::string::npos)
+        << "for the next start's colours";
     Store().Run("UPDATE look SET expires = unixepoch() + 60 WHERE hours > 0");
     ASSERT_TRUE(Play("looks-again"));
     Store().Run("UPDATE look SET hours = 24, expires = unixepoch() WHERE kind = 1");

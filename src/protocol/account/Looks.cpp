@@ -1,6 +1,7 @@
 #include "protocol/account/Looks.h"
 
 #include "account/UserInfo.h"
+#include "foundation/settings/GameSetting.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/LookPackets.h"
@@ -18,7 +19,10 @@ Result OnRecv_A_ACCOUNT_EQUIP_EMBLEM(PacketRead& packet) {
 Result OnRecv_A_ACCOUNT_EQUIP_SKIN(PacketRead& packet) {
     A_ACCOUNT_EQUIP_SKIN worn;
     auto result = Answer(packet, worn);
-    if (result.isOK()) UserInfo::Inst().skinMgr.Equip(worn.TID, worn.expireHour, worn.remainSecond);
+    if (!result.isOK()) return result;
+    UserInfo::Inst().skinMgr.Equip(worn.TID, worn.expireHour, worn.remainSecond);
+    // The next start loads its colours before the service has told what is worn.
+    GameSetting::UpdateSetting(SettingType::SkinID, worn.TID);
     return result;
 }
 }  // namespace Net::GProtocol
