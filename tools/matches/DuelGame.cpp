@@ -18,6 +18,7 @@
 #include "match/rules/PlayerAttribute.h"
 #include "match/screens/batting/BatterMarks.h"
 #include "match/screens/batting/SwingCallUI.h"
+#include "match/screens/pitching/PitchThrowPointUI.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
 
@@ -117,7 +118,14 @@ void DuelGame::Pitch() {
         slot = PitchType::Pitch01;
         aim = zone.center() + zone.size() / 2.0f * *person.pitch * Vec2(away, 1);
     }
-    Instance::gameInterface().OnPitch(aim, slot, PitchRelease::Max, false);
+    Instance::gameInterface().OnPitch(aim, slot, Release(aim), false);
+}
+
+// The usual controls let go for him. Under the second ones he stops the needle, as near the middle as his hand can.
+PitchRelease DuelGame::Release(Vec2 aim) {
+    if (!hasNeedle()) return PitchRelease::Max;
+    eyes.GetReady();
+    return PitchThrowPointUI_v2::ReleaseAfter(eyes.error(), aim);
 }
 
 void DuelGame::GetReadyToBat() {
@@ -154,7 +162,7 @@ void DuelGame::WatchPitch() {
     sight.growth = DrawnBall::PitchGrowth(sight.ball.z);
     if (TimingContactUI::CanBeRead(pitch)) {
         sight.spot = pitch.pitchPos;
-        if (controls == BatControls::Usual || controls == BatControls::UsualByHand)
+        if (!hasNeedle())
             sight.ring = Engine::WayToSwing(sight.ball.z);
     }
     const auto pressed = eyes.Look(sight, ball.pitchTiming);

@@ -1,6 +1,7 @@
 #pragma once
 #include <map>
 
+#include "match/data/TurnRecords.h"
 #include "match/walks/PitchReader.h"
 #include "tools/matches/HeadlessGame.h"
 
@@ -38,12 +39,14 @@ private:
 
     void Act();
     void Pitch();
+    PitchRelease Release(Vec2 aim);
     void GetReadyToBat();
     void ThrowOnlyPitch();
     void SeePitch();
     void WatchPitch();
     void Note(const Turn& turn);
     bool isByHand() const { return controls == BatControls::UsualByHand || controls == BatControls::Second; }
+    bool hasNeedle() const { return controls == BatControls::Second || controls == BatControls::SecondFollowing; }
 
     const Duelist& person;
     PitchReader eyes;

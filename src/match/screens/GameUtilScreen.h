@@ -22,8 +22,8 @@ ZoneOnScreen GetStrikeZoneSize();
 }  // namespace Match::GameUtil
 
 namespace Match::MatchUtility {
-// The needle of the second way to pitch: how wide its zones are in degrees, and how fast it swings. At this speed a
-// beginner allows as many runs with it as by the first way, where his pitcher lets go by himself.
+// The needle of the second way to pitch: how wide its zones are, in degrees, and how fast it swings, in degrees a
+// second, where the pitcher strays by the width of a ball.
 struct PitchReleaseUIInfo {
     float normalAngle = 45, goodAngle = 20, perfectAngle = 9;
     float indicatorSpeed = 80;

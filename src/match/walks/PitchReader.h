@@ -40,7 +40,7 @@ public:
 
     std::string_view name() const { return kind.name; }
     Vec2 aim() const { return crossing() + fingerSlip; }  // where he moves the bat, if that is up to him
-    bool isEarly() const { return slip < 0; }
+    float error() const { return slip; }                  // of this press, in game seconds: below 0 he is early
 
 private:
     Vec2 crossing() const;  // where he expects the pitch
@@ -56,7 +56,7 @@ private:
     bool wasLate = true;
     std::vector<PitchSight> seen;  // of this pitch
     double released = 0;
-    float slip = 0;      // of this press
+    float slip = 0;
     Vec2 fingerSlip{0};  // of this aim, in metres at the plate
     bool isDone = false;
 };

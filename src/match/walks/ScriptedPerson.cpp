@@ -36,7 +36,7 @@ struct Mean {
 // Of all his matches in this walk.
 struct PersonFigures {
     int atBats = 0, hits = 0, homeRuns = 0, strikeouts = 0;
-    Mean touched, pullWhenEarly, pullWhenLate, afterTakenPitch, halfInning, firstHit, firstRun, match;
+    Mean scored, allowed, touched, pullWhenEarly, pullWhenLate, afterTakenPitch, halfInning, firstHit, firstRun, match;
 };
 
 // What the screen shows while a pitch flies. What isn't there then has no node.
@@ -84,8 +84,10 @@ public:
             throw Error("the match stalls in " + NameOf(state));
         const bool isBetweenPitches = IsAnyOf(state, GameStateType::BatterAdmission, GameStateType::Ready2Hit);
         if (state == GameStateType::GameEnd || (pitchesToCome <= 0 && isBetweenPitches)) return End(), true;
-        if (state == GameStateType::Ready2Hit || state == GameStateType::ThrowRelease)
+        if (state == GameStateType::Ready2Hit)
             GetReady();
+        else if (state == GameStateType::ThrowRelease)
+            LetGo();
         else if (state == GameStateType::Throw)
             Swing();
         else if (state == GameStateType::Control && Instance::defenseTeam().isControl())
@@ -99,12 +101,13 @@ public:
         const PersonFigures& f = figures;
         std::cout << Format("{0}: {1} at-bats, {2} hits ({3:0.000}), {4} home runs, {5} strikeouts\n", reader->name(),
                             f.atBats, f.hits, float(f.hits) / float(std::max(f.atBats, 1)), f.homeRuns, f.strikeouts)
+                  << Format("  {0:0.0} runs a match, {1:0.0} allowed\n", f.scored(), f.allowed())
                   << Format("  {0} swings, {1:0.0} % touched; pulled by {2:0} degrees when early, {3:0} when late\n",
                             f.touched.count, 100 * f.touched(), f.pullWhenEarly(), f.pullWhenLate())
                   << Format("  {0:0.0} s from a taken pitch to the next, {1:0} s a half inning\n", f.afterTakenPitch(),
                             f.halfInning())
-                  << Format("  {0:0} s to his first hit, {1:0} s to his first run, {2:0} s a match\n", f.firstHit(), f.firstRun(),
-                            f.match());
+                  << Format("  {0:0} s to his first hit, {1:0} s to his first run, {2:0} s a match\n", f.firstHit(),
+                            f.firstRun(), f.match());
     }
 
 private:
@@ -130,6 +133,7 @@ private:
         if (now == GameStateType::ChangeInning)
             figures.halfInning.Add(stateBegan - std::exchange(halfBegan, stateBegan));
         if (now == GameStateType::BatterAdmission || now == GameStateType::Control) pitchBegan.reset();
+        if (now == GameStateType::ThrowRelease) reader->GetReady(), pressAt.reset(), needleAt = 0;
         if (now != GameStateType::Throw || Instance::gameMgr->isSimulationGame()) return;
         if (pitchBegan) figures.afterTakenPitch.Add(stateBegan - *pitchBegan);
         pitchBegan = stateBegan;
@@ -160,6 +164,27 @@ private:
         Touches::PressSecond();
     }
 
+    // A needle he stops as it comes back to the middle.
+    void LetGo() {
+        const auto needle = Driver::FindVisible("Needle");
+        if (!needle) return void(Touches::PressSecond());
+        const float before = std::exchange(needleAt, std::asin(needle->Rotation().z));
+        if (std::abs(needleAt) < std::abs(before) || needleAt * before < 0)
+            pressAt = Clock::GameTime() + needleAt / (before - needleAt) * Clock::Delta() + reader->error();
+        Press();
+    }
+
+    // His finger comes down between two pictures.
+    bool Press() {
+        const double sinceThen = pressAt ? Seen::AtTouch() - *pressAt : -1;
+        if (sinceThen < 0) return false;
+        pressAt.reset();
+        Seen::touchedAt = Clock::RealTime() - sinceThen / Clock::TimeScale();
+        Touches::PressSecond();
+        Seen::touchedAt.reset();
+        return true;
+    }
+
     // Where there is a stick, it drags the bat's mark to where he expects the pitch.
     void Aim() const {
         constexpr float eagerness = 0.25f;  // of the way in each frame
@@ -169,22 +194,18 @@ private:
         Touches::Move(Touches::pointer().position + gap * eagerness);
     }
 
-    // By the pictures that he has seen. His finger comes down between two of them.
+    // By the pictures that he has seen
     void Swing() {
         const GameInfo& game = Instance::gameInfo();
         if (!Instance::attackTeam().isControl()) return;
         if (!pressAt) pressAt = reader->Look(marks.Read(), Clock::GameTime());
         Aim();
-        const double sinceThen = pressAt ? Seen::AtTouch() - *pressAt : -1;
-        if (sinceThen < 0) return;
         const bool isLeft = Instance::attackTeam().curBatter()->isLeftHand;
-        pressAt.reset(), pitchBegan.reset();
-        Seen::touchedAt = Clock::RealTime() - sinceThen / Clock::TimeScale();
-        Touches::PressSecond();
-        Seen::touchedAt.reset();
+        if (!Press()) return;
+        pitchBegan.reset();
         figures.touched.Add(game.hitInfo().active);
         if (!game.hitInfo().active || game.isFoul()) return;
-        (reader->isEarly() ? figures.pullWhenEarly : figures.pullWhenLate)
+        (reader->error() < 0 ? figures.pullWhenEarly : figures.pullWhenLate)
             .Add(game.hitInfo().LRValue * (isLeft ? 1 : -1));
     }
 
@@ -198,7 +219,11 @@ private:
 
     void CountRecords() {
         const GameManager& match = *Instance::gameMgr;
-        for (auto& player : (match.awayTeam->isMyTeam() ? match.awayTeam : match.homeTeam)->players) {
+        const GameScoreboard& board = match.gameInfo->gameScore;
+        const bool isAway = match.awayTeam->isMyTeam();
+        figures.scored.Add((isAway ? board.awayRecord : board.homeRecord).runs);
+        figures.allowed.Add((isAway ? board.homeRecord : board.awayRecord).runs);
+        for (auto& player : (isAway ? match.awayTeam : match.homeTeam)->players) {
             const BatterRecord* record = player->batterRec();
             if (!record) continue;
             figures.atBats += record->AB();
@@ -216,9 +241,10 @@ private:
     GameStateType state = GameStateType::None;
     double stateBegan = 0, halfBegan = 0, matchBegan = 0;
     bool hasHit = false, hasScored = false;  // in this match
-    RealTime::time_point entered;      // this state
-    std::optional<double> pressAt;     // in game time, as the pictures show it
-    std::optional<double> pitchBegan;  // while the last pitch was a taken one
+    RealTime::time_point entered;            // this state
+    std::optional<double> pressAt;           // in game time, as the pictures show it
+    float needleAt = 0;                      // in the last picture: 0 is the middle
+    std::optional<double> pitchBegan;        // while the last pitch was a taken one
     PersonFigures figures;
 };
 

@@ -154,7 +154,7 @@ void PitchThrowPointUI_v2::Apply(State state) {
             releaseRotateAngle = 0;
             return BeginAiming();
         case State::ThrowRelease:
-            UIUtil::SetActive(object_catcherLead, false);
+            ShowLead(false);
             UIUtil::SetActive(rct_pitchPoint, false);
             UIUtil::SetActive(rct_pitchRelease, true);
             Tween::KillAllOf(group_Dial);
@@ -176,10 +176,14 @@ void PitchThrowPointUI_v2::OnUpdate(State state) {
     if (state == State::ThrowRelease) SwingNeedle(Clock::Delta());
 }
 
-void PitchThrowPointUI_v2::SwingNeedle(float seconds) {
+float PitchThrowPointUI_v2::NeedleSpeed(Vec2 aim) {
     constexpr float leastRange = 0.01f;
-    const float looseness = std::max(Match::MatchUtility::GetPitchControlRange(pitchPosition), leastRange) / ballWidth;
-    releaseRotateAngle += needleWay * seconds * Match::MatchUtility::GetPitchReleaseUIInfo().indicatorSpeed * looseness;
+    const float looseness = std::max(Match::MatchUtility::GetPitchControlRange(aim), leastRange) / ballWidth;
+    return Match::MatchUtility::GetPitchReleaseUIInfo().indicatorSpeed * looseness;
+}
+
+void PitchThrowPointUI_v2::SwingNeedle(float seconds) {
+    releaseRotateAngle += needleWay * seconds * NeedleSpeed(pitchPosition);
     if (std::abs(releaseRotateAngle) > needleReach) {
         needleWay = releaseRotateAngle > 0 ? -1 : 1;
         releaseRotateAngle = -needleWay * 2 * needleReach - releaseRotateAngle;
@@ -189,13 +193,17 @@ void PitchThrowPointUI_v2::SwingNeedle(float seconds) {
 
 Match::PitchRelease PitchThrowPointUI_v2::StopNeedle() {
     SwingNeedle(float(Seen::AtTouch() - Clock::GameTime()));
-    return GetRelease();
+    return ReleaseAt(releaseRotateAngle);
 }
 
-Match::PitchRelease PitchThrowPointUI_v2::GetRelease() const {
+Match::PitchRelease PitchThrowPointUI_v2::ReleaseAfter(float seconds, Vec2 aim) {
+    return ReleaseAt(std::remainder(seconds * NeedleSpeed(aim), 2 * needleReach));
+}
+
+Match::PitchRelease PitchThrowPointUI_v2::ReleaseAt(float degrees) {
     using enum Match::PitchRelease;
     const auto dial = Match::MatchUtility::GetPitchReleaseUIInfo();
-    const float spread = 2 * std::abs(releaseRotateAngle);
+    const float spread = 2 * std::abs(degrees);
     return spread < dial.perfectAngle  ? Best
            : spread < dial.goodAngle   ? Good
            : spread < dial.normalAngle ? Normal

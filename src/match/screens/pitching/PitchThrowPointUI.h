@@ -36,6 +36,7 @@ protected:
     bool IsShownIn(State state) const override;
     void Apply(State state) override;
     void BeginAiming();
+    void ShowLead(bool isShown);
     void Turn(const Ref<LayoutRect>& part, float degrees) const;
 
     Ref<LayoutRect> object_catcherLead, rct_pitchPoint, img_pitcherTension;
@@ -44,7 +45,6 @@ protected:
     bool isRefresh = false;  // the stick moves the aim
 
 private:
-    void ShowLead(bool isShown);
     void TrackAim();
 
     Ref<LayoutRect> rct_Outside;      // says that the catcher means it, when he asks for a ball
@@ -57,6 +57,9 @@ private:
 // In the second way to pitch a needle swings over a dial once the aim is taken, the faster the less he controls it.
 class PitchThrowPointUI_v2 : public PitchThrowPointUI {
 public:
+    // With the needle stopped so many seconds before or after it stands in the middle
+    static Match::PitchRelease ReleaseAfter(float seconds, Vec2 aim);
+
     void SetReleaseUIInfo(Vec3 hand, float degrees);
     Match::PitchRelease StopNeedle();  // where he sees it
     void OnSelectedPitchType(PitchType slot) override;
@@ -70,7 +73,8 @@ protected:
 private:
     void SetSector(const Ref<Image>& sector, float degrees) const;
     void SwingNeedle(float seconds);
-    Match::PitchRelease GetRelease() const;
+    static float NeedleSpeed(Vec2 aim);                   // in degrees a second
+    static Match::PitchRelease ReleaseAt(float degrees);  // off the middle
 
     Ref<LayoutRect> rct_pitchRelease, img_pitcher_release_indicator;
     Ref<CanvasGroup> group_Dial;
