@@ -1,6 +1,7 @@
 #include "ui/reward/RewardUnlockUI.h"
 
-#include "foundation/AppString.h"
+#include <algorithm>
+
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/ClipAnimation.h"
 #include "runtime/ui/Text.h"
@@ -11,20 +12,15 @@ COMPONENT(RewardUnlockUI)
 
 void RewardUnlockUI::SetInfo::Add(const std::vector<ContentsLock::LockData>& opened) {
     // What is closed for everybody doesn't open with a level.
-    for (auto& part : opened)
-        if (!ContentsLock::IsLock(part.contentsID)) lst.push_back(part);
+    auto first = std::ranges::find_if(opened, [](auto& part) { return !ContentsLock::IsLock(part.contentsID); });
+    if (first != opened.end()) lst = {*first};
     titleID = Texts::nowOpen;
 }
 
 void RewardUnlockUI::Apply(const SetInfo& setInfo) {
     if (!setInfo.isValid()) return;
-    std::string names, descriptions;
-    for (auto& part : setInfo.lst) {
-        names += (names.empty() ? "" : " · ") + AppString::GetString(part.unlockTitleID);
-        descriptions += (descriptions.empty() ? "" : "\n") + AppString::GetString(part.unlockDescID);
-    }
-    UIUtil::SetText(label_Name, names);
-    UIUtil::SetText(label_RewardDesc, descriptions);
+    UIUtil::SetText(label_Name, setInfo.lst.front().unlockTitleID);
+    UIUtil::SetText(label_RewardDesc, setInfo.lst.front().unlockDescID);
 }
 
 bool RewardUnlockUI::isPlayEnd() const { return !anim->isPlaying(); }

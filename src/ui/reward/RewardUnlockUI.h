@@ -5,12 +5,12 @@
 class ClipAnimation;
 class Text;
 
-// The parts of the game that the new level opens.
+// The first part of the game that the new level opens.
 class RewardUnlockUI : public RewardStepUI {
 public:
     struct SetInfo : Words {
         bool isValid() const { return !lst.empty(); }
-        void Add(const std::vector<ContentsLock::LockData>& opened);  // those of them that can be entered
+        void Add(const std::vector<ContentsLock::LockData>& opened);  // the first that can be entered
 
         std::vector<ContentsLock::LockData> lst;
     };
