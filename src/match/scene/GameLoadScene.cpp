@@ -47,7 +47,7 @@ bool DressStadium() {
 
 bool LightScene() {
     for (auto& volume : Stage::All<PostVolume>()) {
-        volume->bloom.active = GameSetting::quality != GameSetting::QUALITY::LOW;
+        volume->bloom.active = true;
         volume->colorGrading.active = GameSetting::isLUT;
         volume->depthOfField.active &= GameSetting::isDOF;
     }

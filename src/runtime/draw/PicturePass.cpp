@@ -66,6 +66,32 @@ void main() {
         result += (texture(picture, at + step * i) + texture(picture, at - step * i)) * shares[i];
 })";
 
+// Only those parts of the picture where anything shines.
+const char* glowPartsStage = R"(#version 330 core
+uniform sampler2D picture;
+uniform float turn;
+out vec2 at;
+void main() {
+    const ivec2 parts = ivec2(32, 18);
+    const vec2 corners[6] = vec2[](vec2(0), vec2(1, 0), vec2(0, 1), vec2(0, 1), vec2(1, 0), vec2(1));
+    int part = gl_VertexID / 6;
+    vec2 first = vec2(part % parts.x, part / parts.x);
+    vec3 light = vec3(0);
+    for (int i = 0; i < 9; ++i)
+        light = max(light, textureLod(picture, (first + vec2(i % 3, i / 3) / 2) / parts, 0).rgb);
+    at = (first + corners[gl_VertexID % 6]) / parts;
+    bool shines = max(light.r, max(light.g, light.b)) > 0.004;
+    gl_Position = shines ? vec4(at.x * 2 - 1, (at.y * 2 - 1) * turn, 0, 1) : vec4(2, 2, 2, 1);
+})";
+constexpr int glowCorners = 32 * 18 * 6;
+
+const char* glowStage = R"(#version 330 core
+uniform sampler2D picture;
+uniform float strength;
+in vec2 at;
+out vec4 result;
+void main() { result = texture(picture, at) * strength; })";
+
 // How the stages begin that lay a picture on its goal.
 const std::string gradedStage = R"(#version 330 core
 uniform vec2 grading;  // saturation, contrast
@@ -153,6 +179,7 @@ PicturePass::PicturePass(TextureUnits& textures)
       shrink("of small pictures", cornerStage, shrinkStage),
       blur("of blur", cornerStage, blurStage),
       copy("of finished pictures", cornerStage, gradedStage + copyStage),
+      glow("of what shines", glowPartsStage, glowStage),
       soften("of what is out of focus", cornerStage, "#version 330 core\n" + lensText + softenStage),
       focus("of depth of field", cornerStage, gradedStage + lensText + focusStage) {
     glGenVertexArrays(1, &nothing);
@@ -227,6 +254,18 @@ void PicturePass::Lay(const Program& program, IntPair size, const Goal& goal, Vi
     Fill(goal.frame);
 }
 
+void PicturePass::Shine(const Frame& frame, float strength, const Goal& goal) {
+    Blur(frame, shrink);
+    glow.Use();
+    glUniform1f(glow.Place("strength"), strength);
+    glUniform1f(glow.Place("turn"), goal.isFlipped ? -1 : 1);
+    glBlendFunc(GL_ONE, GL_ONE);
+    glViewport(goal.corner.x, goal.corner.y, frame.shown.x, frame.shown.y);
+    glBindFramebuffer(GL_FRAMEBUFFER, goal.frame);
+    glBindVertexArray(nothing);
+    glDrawArrays(GL_TRIANGLES, 0, glowCorners);
+}
+
 void PicturePass::Finish(const View& view, const Goal& goal) {
     const Frame& frame = frames.front();
     bool hasGround = view.hasGround(), focuses = view.depthOfField.focalLength > 0, shines = view.bloom.intensity > 0;
@@ -238,11 +277,15 @@ void PicturePass::Finish(const View& view, const Goal& goal) {
                           size == frame.size ? GL_NEAREST : GL_LINEAR);
         glBindFramebuffer(GL_FRAMEBUFFER, to);
     };
-    bool isPlain = !focuses && !shines && view.colorGrading == View::ColorGrading();
+    bool isPlain = !focuses && view.colorGrading == View::ColorGrading();
     bool isCopied =
         frame.size == frame.shown || frame.samples == 0;  // the card stretches nothing on its way out of samples
-    if (hasGround && !goal.isFlipped && isPlain && isCopied)
-        return send(goal.frame, goal.corner, frame.shown, GL_COLOR_BUFFER_BIT);
+    if (hasGround && !goal.isFlipped && isPlain && isCopied) {
+        send(goal.frame, goal.corner, frame.shown, GL_COLOR_BUFFER_BIT);
+        if (!shines) return;
+        send(frame.resolved, IntPair(0), frame.size, GL_COLOR_BUFFER_BIT);
+        return Shine(frame, view.bloom.intensity, goal);
+    }
 
     send(frame.resolved, IntPair(0), frame.size, GL_COLOR_BUFFER_BIT | (focuses ? GL_DEPTH_BUFFER_BIT : 0));
     hasGround ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
@@ -256,11 +299,5 @@ void PicturePass::Finish(const View& view, const Goal& goal) {
         SetFocus(focus, frame, view);
         Lay(focus, frame.shown, goal, view.colorGrading);
     }
-    if (shines) {
-        Blur(frame, shrink);
-        copy.Use();
-        glUniform2f(copy.Place("strength"), view.bloom.intensity, 0);
-        glBlendFunc(GL_ONE, GL_ONE);
-        Lay(copy, frame.shown, goal, {});
-    }
+    if (shines) Shine(frame, view.bloom.intensity, goal);
 }

@@ -33,20 +33,21 @@ private:
         IntPair shown{0};  // how large it is on its target
         uint32_t drawn = 0, color = 0, depth = 0;
         uint32_t resolved = 0, resolvedColor = 0, resolvedDepth = 0;
-        uint32_t small[2] = {}, smallColor[2] = {};  // a quarter as wide
+        uint32_t small[2] = {}, smallColor[2] = {};  // a quarter as wide, or less
 
         Frame(IntPair size, int samples);
         ~Frame();
-        IntPair smallSize() const { return glm::max(size / 4, IntPair(1)); }
+        IntPair smallSize() const { return glm::max(size / (samples ? 4 : 8), IntPair(1)); }
     };
 
     void Blur(const Frame& frame, const Program& first);
     void SetFocus(const Program& program, const Frame& frame, const View& view);
     void Lay(const Program& program, IntPair size, const Goal& goal, View::ColorGrading grading);
+    void Shine(const Frame& frame, float strength, const Goal& goal);
     void Fill(uint32_t target);
 
     TextureUnits& textures;
     std::list<Frame> frames;  // the present one first
-    Program shrink, blur, copy, soften, focus;
+    Program shrink, blur, copy, glow, soften, focus;
     uint32_t nothing = 0;
 };
