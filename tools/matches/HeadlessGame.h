@@ -52,8 +52,10 @@ public:
     std::function<void()> step;       // moves the match on: by one fixed step, unless this is replaced
     std::function<void()> afterStep;  // for those who watch
 
-private:
+protected:
     void Step();
+
+private:
     void StepToPitch();
     void Force(const Script& script);
     void Direct(const Script& script, GameStateType entered);

@@ -49,8 +49,14 @@ const Turn& HighlightGame::PlayTurn() {
 }
 
 void HighlightGame::PlayToEnd() {
-    while (!isOver()) PlayTurn();
-    PlayedGame::PlayToEnd();
+    while (ComesToPitch()) PlayTurn();
+}
+
+// The last half innings may have been dull ones.
+bool HighlightGame::ComesToPitch() {
+    const GameManager& match = *Instance::gameMgr;
+    while (match.GetGameState() != GameStateType::Ready2Hit && match.GetGameState() != GameStateType::GameEnd) Step();
+    return match.GetGameState() == GameStateType::Ready2Hit;
 }
 
 void HighlightGame::CheckEnding(GameSituationType told) {

@@ -15,6 +15,7 @@ public:
     int halves = 0, atBats = 0, forced = 0;  // of those that were seen
 
 private:
+    bool ComesToPitch();
     void CheckEnding(GameSituationType told);
     void CheckSums(InningType half);
 
