@@ -82,7 +82,7 @@ void GameInterface::OnManualMode() {
     if (now == NetView || now == NetHighlight) ChangeModule(NetPlay);
 }
 
-// From the next inning on, which is then played on the field from its first batter.
+// From the next half inning on, which is then played on the field from its first batter.
 void GameInterface::OnHighlightMode() {
     using enum PlayModuleType;
     const PlayModuleType now = gameMgr.curModuleType();
