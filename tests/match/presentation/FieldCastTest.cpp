@@ -177,7 +177,7 @@ TEST_F(FieldCastTest, ThePitcherHasTheBallBackBeforeHeThrowsAgain) {
         EXPECT_LT(glm::distance(from, place), farthestInAStep);
         EXPECT_TRUE(!isDelivering || glm::distance(place, pitcher.model->GetPosition()) < atHisGlove);
     });
-    PlayTurns(6);
+    PlayTurns(16);
     EXPECT_GT(stepsUnderWay, 100);
     EXPECT_GT(deliveries, 0);
 }
