@@ -6,6 +6,7 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/GameAct.h"
+#include "match/rules/atbat/GameForceSystem.h"
 #include "runtime/base/Format.h"
 #include "tests/match/MatchFixture.h"
 #include "tools/matches/HighlightGame.h"
@@ -66,30 +67,14 @@ TEST_F(HighlightTest, AForcedEndingComesInEveryBallpark) {
     }
 }
 
-// Most hits that are foretold come, few outs become one, and hardly anybody walks or strikes out instead.
-TEST_F(HighlightTest, ABallInPlayIsHitAsForetold) {
+TEST_F(HighlightTest, ABallInPlayIsUpToThePlayers) {
     using enum GameSituationType;
-    auto isHit = [](const Turn& turn) { return turn.Has(HIT) || turn.Has(HIT_2B) || turn.Has(HIT_3B) || turn.Has(HR); };
-    struct Fates {
-        int batters = 0, hits = 0, unhit = 0;
-    } ofHits, ofOuts;
-    for (uint64_t seed : {1, 2, 3, 4}) {
-        HighlightGame match(Exhibition::OfSeed(seed));
-        while (!match.isOver()) {
-            const Turn& turn = match.PlayTurn();
-            const auto* atBat = Instance::matchSimulator->GetSimulationData();
-            if (!atBat || !Instance::gameInfo().IsNextBatter()) continue;
-            const GameSituationType told = atBat->situation;
-            if (told != HIT && told != HIT_2B && told != GO && told != AO) continue;
-            Fates& fates = told == GO || told == AO ? ofOuts : ofHits;
-            ++fates.batters;
-            fates.hits += isHit(turn);
-            fates.unhit += turn.Has(SO) || turn.Has(BB) || turn.Has(HBP);
-        }
+    for (GameSituationType ending : {HIT, HIT_2B, HIT_3B, GO, AO, SF}) {
+        PlayedGame match({.module = PlayModuleType::SingleHighlight});
+        Instance::matchSimulator = MakeShared<Foretold>(*Instance::gameMgr, ending);
+        match.PlayTurn();
+        EXPECT_FALSE(Instance::gameMgr->gameForce->isActive) << NameOf(ending);
     }
-    EXPECT_GT(ofHits.hits, ofHits.batters / 2);
-    EXPECT_LT(ofOuts.hits, ofOuts.batters / 3);
-    EXPECT_LT(ofHits.unhit + ofOuts.unhit, (ofHits.batters + ofOuts.batters) / 10);
 }
 
 TEST_F(HighlightTest, OneSeedOneGame) {

@@ -38,14 +38,6 @@ void ForceGrounder(HitForceData& hit) {
     hit.LRValue = Draw(ball->LRValueMin, ball->LRValueMax);
     hit.LHValue = Draw(ball->LHValueMin, ball->LHValueMax);
 }
-
-// Most liners fall in, and few flies and grounders do. The rest is up to the batter, the fielders and the runners.
-void ForceBallInPlay(HitForceData& hit, GameSituationType ending) {
-    using enum GameSituationType;
-    const bool isFly = ending == AO || ending == SF;
-    hit.isActive = true;
-    hit.steepness = isFly ? Draw(41, 56) : ending == GO ? Draw(-18, -3) : Draw(10, 19);
-}
 }  // namespace
 
 void ForceAtBat(GameForceSystem& force, GameSituationType ending, const Player& pitcher, const Player& batter) {
@@ -66,7 +58,7 @@ void ForceAtBat(GameForceSystem& force, GameSituationType ending, const Player& 
             force.hitForce.isHitMiss = true;
             force.hitForce.isForceHit = Chance::rules().Chance(0.5f);  // else he may as well watch it go by
             return;
-        default: return ForceBallInPlay(force.hitForce, ending);
+        default: return force.End();
     }
 }
 }  // namespace Match

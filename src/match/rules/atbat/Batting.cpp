@@ -42,7 +42,7 @@ bool Batting::OnSwing(float swingTiming) {
 
     if (derbyPower) hitIndicatorPos = Vec2(point);  // nobody aims there
     Contact contact{point, Vec2(point) - hitIndicatorPos, 2 * lateness - 1};
-    contact.isSure = derbyPower || ForcedSteepness();
+    contact.isSure = derbyPower.has_value();
     contact.zone = CheckHitZone(contact);
     lastContact = contact;
     return contact.zone != HitZone::None && PutInPlay(CalcHitInfo(contact));
@@ -91,7 +91,7 @@ void Batting::OnPreDefense() {
 
 Batting::HitZone Batting::CheckHitZone(const Contact& contact) const {
     if (auto forced = GetHitInfoByGameForce()) return forced->active ? HitZone::Rand : HitZone::None;
-    if (gameMgr.attackTeam().isAI() && !ForcedSteepness() && CalcAIMissSwing()) return HitZone::None;
+    if (gameMgr.attackTeam().isAI() && CalcAIMissSwing()) return HitZone::None;
     return std::abs(contact.timing) > 1 ? CheckHitZoneZ(contact.point.z, contact.timing < 0) : CheckHitZoneXY(contact);
 }
 
@@ -137,10 +137,6 @@ std::optional<HitInfo> Batting::GetHitInfoByGameForce() const {
                    .hitForce = forced.hitForce};
 }
 
-std::optional<float> Batting::ForcedSteepness() const {
-    return activeForce() ? activeForce()->hitForce.steepness : std::nullopt;
-}
-
 HitInfo Batting::CalcHitInfo(const Contact& contact) const {
     const auto forced = GetHitInfoByGameForce();
     HitInfo hit = forced ? *forced : CalcLaunch(contact);
@@ -165,7 +161,7 @@ void Batting::SwingForTheFence(HitInfo& hit, float timing) const {
 HitInfo Batting::CalcLaunch(const Contact& contact) const {
     HitInfo hit{.active = true,
                 .hitPos = contact.point,
-                .LHValue = ForcedSteepness().value_or(CalcHitLHAngle(contact)),
+                .LHValue = CalcHitLHAngle(contact),
                 .LRValue = CalcHitLRAngle(contact)};
     if (derbyPower) SwingForTheFence(hit, contact.timing);
     if (contact.zone == HitZone::Foul) AdjustHitAngleByFoul(hit);

@@ -79,7 +79,6 @@ private:
     HitZone CheckHitZoneXY(const Contact& contact) const;
     bool IsSweetSpotOff() const;
     std::optional<HitInfo> GetHitInfoByGameForce() const;
-    std::optional<float> ForcedSteepness() const;
     HitInfo CalcLaunch(const Contact& contact) const;
 
     float ForceInDerby() const;

@@ -1,6 +1,4 @@
 #pragma once
-#include <optional>
-
 #include "cards/PlayerPitchStat.h"
 #include "runtime/base/Math.h"
 
@@ -12,7 +10,6 @@ struct HitForceData {
     bool isForceHit = false;  // a swing or a bunt sends the ball off just so
     bool isHitMiss = false;   // it misses, whatever else is said
     bool isNotSwing = false;
-    std::optional<float> steepness;  // a swing sends it up at this angle; speed and direction are the batter's own
 };
 
 struct PitchForceData {
