@@ -52,8 +52,8 @@ void GamePlaySceneProtocol::OnRecvMessage(PROTOCOL_TYPE id, PacketRead& packet) 
     using enum PROTOCOL_TYPE;
     switch (id) {
         case A_SEASON_INGAME_PLAYER_CHANGE:
-            if (Match::Instance::isValid() &&
-                Match::Instance::gameMgr->GetGameState() != Match::GameStateType::Pause)  // it was made before
+            if (!Match::Instance::isValid() ||  // the game is over, or it was made before
+                Match::Instance::gameMgr->GetGameState() != Match::GameStateType::Pause)
                 return GlobalProtocol::OnRecvMessage(id, packet);
             [[fallthrough]];
         case A_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE:
