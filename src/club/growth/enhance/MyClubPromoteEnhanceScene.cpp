@@ -61,6 +61,8 @@ void MyClubPromoteEnhanceScene::OnClickSelectCard() {
     AppSound::PlayUISound(UIEffectSound::Select);
     auto cards = MyClub::Utility::GetEnhanceCard(myClubMgr().roster->GetPlayers());
     if (cards.empty()) return void(MessageBoxUI::Open(MsgType::Ok, Texts::enhancingNeedsTwoCopies));
+    // Of two equal copies the one in the lineup comes first: the other one can be used up.
+    std::ranges::stable_partition(cards, [this](auto& card) { return !SpareCopies(*card).empty(); });
     EnhanceCardListBoxUI::Open({.titleNo = Texts::chooseCardToEnhance,
                                 .okNo = Texts::choose,
                                 .emptyMsgNo = Texts::noCardHasACopy,
