@@ -7,7 +7,7 @@ KIND = 7  # of PlayerDefineKind: no pack has it, and nobody can buy, trade or sc
 
 
 def coach(league):
-    """He has a quiet fastball, and two more pitches for whoever takes his place on the mound. As he isn't calm, most of
+    """He has a quiet fastball, and two more pitches for whoever takes his place on the mound. As he isn't calm, half of
     what he throws has its ring."""
     team = league.teams[HOST]
     gifts = {'control': 76, 'stuff': 60, 'stamina': 95, 'recovery': 90, 'mental': 20, 'defense': 60, 'arm': 70}

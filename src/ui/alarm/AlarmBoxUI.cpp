@@ -225,12 +225,10 @@ void AlarmBoxUI::OnCloseTween() {
 }
 
 void AlarmBoxUI::OnTweenComplete(bool isForward) {
-    if (!isForward)
-        SetActive(false);
-    else if (delayTime <= 0)
-        OnCloseTween();
-    else
-        CallLater(&AlarmBoxUI::OnCloseTween, delayTime);
+    if (!isForward) return SetActive(false);
+    if (!isShown()) return;  // a show that hid it has it come in again
+    if (delayTime <= 0) return OnCloseTween();
+    CallLater(&AlarmBoxUI::OnCloseTween, delayTime);
 }
 
 // The answer comes last: what it does may raise the next alarm.
