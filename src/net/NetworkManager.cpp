@@ -195,6 +195,7 @@ void NetworkManager::AppendNetworkQ(NETWORK_ACTION action, bool result, SERVER_T
 }
 
 void NetworkManager::LoseConnection(SERVER_TYPE type) {
+    if (!IsConnected(type)) return;
     Disconnect(type);
     AppendNetworkQ(eNET_ONDISCONNECT, false, type);
 }

@@ -70,7 +70,8 @@ public:
     void ConnectToServerEx(SERVER_TYPE type);
     void ConnectedToServer(std::string host, uint16_t port, NetworkCallBack::OnConnectResult callback,
                            SERVER_TYPE type);
-    void Disconnect(SERVER_TYPE type);  // without an action
+    void Disconnect(SERVER_TYPE type);      // without an action
+    void LoseConnection(SERVER_TYPE type);  // as if the server had closed it
     bool IsConnected(SERVER_TYPE type) const;
     NetworkSocket* SocketNetwork(SERVER_TYPE type) const { return m_NetworkSocket.at(+type).get(); }
 
@@ -140,7 +141,6 @@ private:
     bool isReady(SERVER_TYPE type, bool system) const;
     void _HeartBeat();
     void AppendNetworkQ(NETWORK_ACTION action, bool result, SERVER_TYPE type);
-    void LoseConnection(SERVER_TYPE type);
 
     std::array<std::unique_ptr<NetworkSocket>, +SERVER_TYPE::SERVER_MAX> m_NetworkSocket;
     std::array<bool, +SERVER_TYPE::SERVER_MAX> bReconnecting{};

@@ -29,6 +29,7 @@ public:
     static void UnlockAllCX() { Ids(SERVER_TYPE::CSERVER).clear(); }
     static void UnlockAllChX() { Ids(SERVER_TYPE::CHAMPSERVER).clear(); }
 
+    static bool isAnyLocked(SERVER_TYPE server) { return !Ids(server).empty(); }
     // Something is locked, and nothing new was for so many seconds.
     static bool IsDisorder(double limit);
     static void RefreshLockTime();

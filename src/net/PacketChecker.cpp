@@ -7,9 +7,10 @@
 
 COMPONENT(PacketChecker)
 
-Ref<PacketChecker> PacketChecker::Active(SceneObject& object, float limit) {
+Ref<PacketChecker> PacketChecker::Active(SceneObject& object, float limit, Action<> onDisorder) {
     auto checker = object.GetOrAdd<PacketChecker>();
     checker->normalTime = limit;
+    checker->onDisorder = std::move(onDisorder);
     return checker;
 }
 
@@ -24,7 +25,10 @@ void PacketChecker::OnCreated() { Stage::onPaused().Add(Bind(this, &PacketChecke
 
 Routine PacketChecker::Watch() {
     for (;;) {
-        if (!pauseState && Packet::IsDisorder(normalTime)) UnlockAll();
+        if (!pauseState && Packet::IsDisorder(normalTime)) {
+            onDisorder();
+            UnlockAll();
+        }
         co_await Seconds(1);
     }
 }

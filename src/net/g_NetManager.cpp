@@ -28,7 +28,7 @@ COMPONENT(g_NetManager)
 
 void g_NetManager::OnCreated() {
     PacketChecker::UnlockAll();
-    PacketChecker::Active(object(), answerLimit);
+    PacketChecker::Active(object(), answerLimit, Bind(this, &g_NetManager::OnPacketDisorder));
     Stage::onPaused().Add(Bind(this, &g_NetManager::OnPaused));
     Stage::onQuit().Add(Bind(this, SayGoodbye));
 }
@@ -70,6 +70,13 @@ void g_NetManager::OnDisconnect(SERVER_TYPE type) {
         Network().ConnectToServerEx(type);
     }
     NetScreens::lost(Format(AppString::GetString(Texts::lostTheConnection), NameOf(type)));
+}
+
+// Nobody knows whether a silent server has done what it was asked for: a purchase that is asked for again may count
+// twice. So the line is given up, and the next login tells what became of it.
+void g_NetManager::OnPacketDisorder() {
+    for (auto type : {GSERVER, ASERVER, CHAMPSERVER})
+        if (Packet::isAnyLocked(type)) Network().LoseConnection(type);
 }
 
 void g_NetManager::OnPacket(SERVER_TYPE type, PacketRead& packet) {

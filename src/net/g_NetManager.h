@@ -12,6 +12,7 @@ private:
     void OnPaused(bool paused);
     void OnConnect(bool connected, SERVER_TYPE type);
     void OnDisconnect(SERVER_TYPE type);
+    void OnPacketDisorder();
     void OnPacket(SERVER_TYPE type, PacketRead& packet);
     void OnTicket(SERVER_TYPE type, const NetUserReconnectResult& answer);
     void OnRedirect(const AUserConnect& answer);

@@ -5,6 +5,7 @@
 #include "foundation/AppString.h"
 #include "foundation/tables/ServerAlertStringTBL.h"
 #include "foundation/tables/TableReader.h"
+#include "net/NetScreens.h"
 #include "net/PacketChecker.h"
 #include "runtime/base/Clock.h"
 #include "tests/net/Service.h"
@@ -65,9 +66,11 @@ TEST_F(Request, IsPendingUntilItsAnswerHasArrived) {
     EXPECT_TRUE(Until([&] { return results.size() == 1; }));
 }
 
-TEST_F(Request, IsFreedWhenItsAnswerIsLongOverdue) {
+TEST_F(Request, EndsItsConnectionWhenTheAnswerIsLongOverdue) {
+    int timesTold = 0;
+    NetScreens::lost = [&](auto&) { ++timesTold; };
     Clock::DriveByFrames(Clock::UtcNow());
-    Packet::Lock(NoteRequest::id);
+    Net::Request(NoteRequest{"pay"});
     auto seconds = [](int count) {
         for (int i = 0; i < count * 60; ++i) Stage::Frame(0);
     };
@@ -75,6 +78,8 @@ TEST_F(Request, IsFreedWhenItsAnswerIsLongOverdue) {
     EXPECT_TRUE(Packet::IsLock(NoteRequest::id));
     seconds(4);
     EXPECT_FALSE(Packet::IsLock(NoteRequest::id));
+    EXPECT_EQ(timesTold, 1) << "or he would ask again, and pay twice";
+    NetScreens::lost = [](auto&) {};
 }
 
 TEST(Result, TellsThePlayerWhatItCan) {
