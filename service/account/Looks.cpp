@@ -5,6 +5,7 @@
 #include "service/lobby/Badges.h"
 #include "service/missions/Missions.h"
 #include "service/server/Handler.h"
+#include "service/server/PassedTime.h"
 
 namespace Service::Looks {
 namespace {
@@ -27,8 +28,8 @@ Refusals Of(Kind kind) {
 }  // namespace
 
 void DropExpired(Session& player, Kind kind) {
-    player.store().Run("DELETE FROM look WHERE account = ? AND kind = ? AND expires <= unixepoch()", player.account,
-                       int(kind));
+    player.store().Run("DELETE FROM look WHERE account = ? AND kind = ? AND expires <= ?", player.account,
+                       int(kind), SurelyPassed(player.store()));
     if (player.store().changed())
         Badge::AddNews(player, kind == Kind::Emblem ? Notification::Type::GameEmblem : Notification::Type::GameUISkin);
 }
@@ -38,7 +39,7 @@ std::vector<Owned> All(Session& player, Kind kind) {
     std::vector<Owned> owned;
     for (auto& [tid, used, hours, remain] : player.store().Rows<int, int, int, int>(
              "SELECT tid, isUsed, hours, coalesce(expires - unixepoch(), hours * 3600) FROM look"
-             " WHERE account = ? AND kind = ?",
+             " WHERE account = ? AND kind = ? AND (expires IS NULL OR expires > unixepoch())",
              player.account, int(kind)))
         owned.push_back({tid, used != 0, hours > 0, hours, remain});
     return owned;

@@ -5,6 +5,7 @@
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
+#include "service/server/PassedTime.h"
 
 namespace Service::Ladder {
 namespace {
@@ -22,10 +23,15 @@ using Neighbours::Week;
 int SeasonOf(DateTime time) { return Week::At(time).number + 1; }
 DateTime BeginOf(int number) { return Week::BeginOf(number - 1); }
 
+// A clock that is wrong for a visit ends no season: the weeks of the ladders go by the time that has passed.
+DateTime PresentOf(Store& store) {
+    const auto weeksAhead = std::lround(DaysAhead(store) / 7.0);  // whole ones, so that Mondays stay Mondays
+    return Day::Now() - TimeSpan{weeksAhead * Week::ticks};
+}
+
 // The game asks anew once no time is left: until the season is over there is always a second.
-Season SeasonAt(int number, int ahead) {
-    const DateTime begin = BeginOf(number - ahead);
-    const int64_t within = std::clamp<int64_t>((Day::Now() - begin).ticks, 0, Week::ticks);
+Season SeasonAt(int number, int ahead, DateTime present) {
+    const int64_t within = std::clamp<int64_t>((present - BeginOf(number - ahead)).ticks, 0, Week::ticks);
     return {.number = number,
             .remainSec = int((Week::ticks - within) / TimeSpan::perSecond) + 1,
             .week = {number - ahead - 1, double(within) / double(Week::ticks)}};
@@ -42,17 +48,18 @@ Season Now(Session& player) {
     auto& store = player.store();
     int kept = 0, ahead = 0;
     for (auto row : store.Rows<int, int>("SELECT season, ahead FROM ladderClock")) std::tie(kept, ahead) = row;
+    const DateTime present = PresentOf(store);
+    const int thisWeek = SeasonOf(present);
     // A clock that was far ahead has ended all seasons up to then. The last one goes on in this week.
-    const int thisWeek = SeasonOf(Day::Now());
-    if (Day::isFromWrongClock(int(BeginOf(kept - ahead).ticks / TimeSpan::perDay))) {
+    if ((BeginOf(kept - ahead) - present).totalDays() > Day::mostDaysAhead) {
         ahead = kept - thisWeek;
         store.Run("UPDATE ladderClock SET ahead = ?", ahead);
     }
     const int now = thisWeek + ahead;
-    if (now <= kept) return SeasonAt(kept, ahead);
-    if (kept) Settlement::Close(player, SeasonAt(kept, ahead), now);
+    if (now <= kept) return SeasonAt(kept, ahead, present);
+    if (kept) Settlement::Close(player, SeasonAt(kept, ahead, present), now);
     store.Run("INSERT OR REPLACE INTO ladderClock (id, season, ahead) VALUES (1, ?, ?)", now, ahead);
-    return SeasonAt(now, ahead);
+    return SeasonAt(now, ahead, present);
 }
 
 Season Before(const Season& season) { return {.number = season.number - 1, .week = {season.week.number - 1}}; }

@@ -43,7 +43,11 @@ int PassedTime::DaysAhead() const {
     return int(std::lround(double(read.clock - passed) / day));
 }
 
-int DayThatPassed(Store& store) { return Day::Today() - Now(store).DaysAhead(); }
+int DaysAhead(Store& store) { return Now(store).DaysAhead(); }
+
+int DayThatPassed(Store& store) { return Day::Today() - DaysAhead(store); }
+
+int64_t SurelyPassed(Store& store) { return std::min(Day::UnixNow(), Now(store).passed); }
 
 void NotePassedTime(Store& store) {
     const PassedTime now = Now(store);

@@ -11,6 +11,7 @@
 #include "service/missions/Missions.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
+#include "service/server/PassedTime.h"
 #include "service/shop/Rewards.h"
 
 namespace Service::Mail {
@@ -68,7 +69,8 @@ Net::MailData AsItPays(Session& player, Net::MailData letter) {
 }
 
 void DropLapsed(Session& player) {
-    player.store().Run("DELETE FROM letter WHERE account = ? AND expires <= unixepoch()", player.account);
+    player.store().Run("DELETE FROM letter WHERE account = ? AND expires <= ?", player.account,
+                       SurelyPassed(player.store()));
     if (player.store().changed()) Badge::Tell(player);
 }
 

@@ -7,6 +7,7 @@
 #include "protocol/club/LadderRecords.h"
 #include "protocol/packets/ProfilePackets.h"
 #include "service/neighbours/Neighbours.h"
+#include "service/server/PassedTime.h"
 #include "tests/club/ladder/Ladder.h"
 
 using enum Net::ReturnCode;
@@ -240,6 +241,33 @@ TEST_F(Ladder, GoesOnAfterAVisitWithTheClockFarAhead) {
     EXPECT_NE(Letters(), paid);
     Wait(-week / 2);
     EXPECT_EQ(Info().seasonNo, season + 2) << "a clock that is set back a little reopens nothing";
+}
+
+TEST_F(Ladder, AVisitWithAWrongClockEndsNoSeasonAndTakesNoLetter) {
+    Place();
+    Play(6, 1);
+    const auto before = Info();
+    store.Run("INSERT INTO letter (account, type, item, count, expires) VALUES (?, 25, 1, 1, unixepoch() + ?)",
+              account(), week);
+    Service::NotePassedTime(store);
+    for (const int weeks : {52, -2000, 6}) {
+        SCOPED_TRACE(weeks);
+        // The clock alone is moved: no time has passed.
+        auto move = [&](int by) {
+            Wait(double(by) * week);
+            store.Run("UPDATE passedTime SET runFor = runFor + ?1, clock = clock + ?1", int64_t(by) * week);
+        };
+        move(weeks);
+        EXPECT_EQ(Info().seasonNo, before.seasonNo);
+        Ask<Net::MailListData>(Net::R_MAILITEM_LIST{1, 10});
+        move(-weeks);
+        const auto after = Info();
+        EXPECT_EQ(std::tuple(after.seasonNo, after.winPoint, after.winCount),
+                  std::tuple(before.seasonNo, before.winPoint, before.winCount));
+        EXPECT_EQ(Letters()[1], 1);
+    }
+    Wait(week);
+    EXPECT_EQ(Info().seasonNo, before.seasonNo + 1);
 }
 
 TEST_F(Ladder, IsAliveForSomebodyAlone) {
