@@ -16,8 +16,9 @@ std::vector<Net::MATCH_PLAYER> Field(const std::vector<Star>& stars) {
     std::vector<Net::MATCH_PLAYER> side;
     PlayerList lineup;
     for (auto& star : stars) {
+        if (star.position >= +PlayerPosition::Max) throw Refusal{E_PLAYER_IS_INVALID};
         auto card = PlayerFactory::BuildNewCard(star.cardTID, PlayerPosition(star.position), star.slot);
-        if (!card || star.position >= +PlayerPosition::Max) throw Refusal{E_PLAYER_IS_INVALID};
+        if (!card) throw Refusal{E_PLAYER_IS_INVALID};
         card->SetCondition(ConditionState::Normal);
         side.push_back(Matches::Enter(*card));
         lineup.push_back(card);
