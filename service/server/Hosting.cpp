@@ -14,8 +14,7 @@ namespace Service {
 namespace {
 // From the upper end on, the system gives them to any program that calls somebody.
 constexpr int firstPort = 20'000, endOfPorts = 32'768;
-
-using Ports = std::map<std::string, int>;
+constexpr auto hostingFile = "/hosting.json", hostFile = "/host.json";
 
 Socket ListenAnywhere(const std::string& address) {
     while (true) {
@@ -37,52 +36,59 @@ void ReadKept(const std::string& file, const std::function<void(const nlohmann::
 }
 }  // namespace
 
+// All that is kept. host.json lacks what friends need to get in, so that they can be given it anew.
 struct Hosting::Keys {
-    std::string client = Guid::Random().ToString(), certificate, key, pass;
-    Ports ports;  // once they were kept here
+    std::string id, certificate, key, client, pass;
+    Ports ports;
 
-    NLOHMANN_DEFINE_TYPE_INTRUSIVE_WITH_DEFAULT(Keys, client, certificate, key, pass, ports)
+    NLOHMANN_DEFINE_TYPE_INTRUSIVE_WITH_DEFAULT(Keys, id, certificate, key, client, pass, ports)
 
     void Check() const {
-        if (!Guid::Parse(client)) throw Error("nobody is named so");
+        for (auto& name : {id, client})
+            if (!name.empty() && !Guid::Parse(name)) throw Error("nobody is named so");
         if (!certificate.empty()) TlsIdentity(certificate, key, pass);
     }
     // What is missing is made.
-    static Keys Read(const std::string& file) {
-        Keys keys;
-        ReadKept(file, [&](const Keys& kept) { kept.Check(), keys = kept; });
-        if (!keys.certificate.empty() && !keys.pass.empty()) return keys;
+    static Keys Read(const std::string& folder) {
+        auto all = nlohmann::json::object();
+        for (auto file : {hostingFile, hostFile})
+            ReadKept(folder + file, [&](const nlohmann::json& kept) { kept.get<Keys>().Check(), all.update(kept); });
+        Keys keys = all;
+        if (keys.client.empty()) keys.client = Guid::Random().ToString();
+        if (keys.id.empty()) keys.id = keys.client;
         if (keys.certificate.empty()) {
             const TlsIdentity made = TlsIdentity::Make();
             keys.certificate = made.certificate, keys.key = made.key;
         }
-        const TlsIdentity friends = TlsIdentity::Make();
-        keys.pass = friends.certificate + friends.key;
-        Files::Write(file, nlohmann::json(keys).dump(4) + "\n");
+        if (keys.pass.empty()) {
+            const TlsIdentity friends = TlsIdentity::Make();
+            keys.pass = friends.certificate + friends.key;
+        }
+        std::erase_if(keys.ports, [](auto& door) { return door.second >= endOfPorts; });
         return keys;
+    }
+    void Write(const std::string& folder) const {
+        nlohmann::json all = *this;
+        Files::Write(folder + hostingFile, all.dump(4) + "\n");
+        all.erase("client"), all.erase("pass");
+        Files::Write(folder + hostFile, all.dump(4) + "\n");
     }
 };
 
-Hosting::Hosting(std::string folder, std::string address)
-    : Hosting(folder, std::move(address), Keys::Read(folder + "/hosting.json")) {}
+Hosting::Hosting(std::string folder, std::string address) : Hosting(folder, std::move(address), Keys::Read(folder)) {}
 
-Hosting::Hosting(std::string folder, std::string address, const Keys& keys)
+Hosting::Hosting(std::string folder, std::string address, Keys keys)
     : folder(std::move(folder)),
       address(std::move(address)),
       client(Guid::Parse(keys.client).value()),
       identity(keys.certificate, keys.key, keys.pass),
-      pass(keys.pass) {
-    host = keys.client, ports = keys.ports;
-    ReadKept(this->folder + "/host.json", [this](const nlohmann::json& kept) {
-        const Ports keptPorts = kept.at("ports");
-        host = kept.at("id"), ports = keptPorts;
-    });
-    std::erase_if(ports, [](auto& door) { return door.second >= endOfPorts; });
-    TakePorts();
-    Files::Write(this->folder + "/host.json", nlohmann::json{{"id", host}, {"ports", ports}}.dump(4) + "\n");
+      pass(keys.pass),
+      host(keys.id) {
+    TakePorts(keys.ports);
+    keys.Write(this->folder);
 }
 
-void Hosting::TakePorts() {
+void Hosting::TakePorts(Ports& ports) {
     using enum SERVER_TYPE;
     for (const std::string& door : {NameOf(GSERVER), NameOf(ASERVER), NameOf(CHAMPSERVER), std::string(downloads)}) {
         auto kept = ports.find(door);

@@ -8,8 +8,9 @@
 
 namespace Service {
 // What lets friends on other machines in, made once and kept in the data folder, so that the file which they were given
-// stays good. hosting.json has the keys and is for the host alone: without it there is a new file for them, and the old
-// one lets nobody in any more. host.json has what outlasts that: who the host is, and his ports.
+// stays good. Without hosting.json there is a new file for them, and the old one lets nobody in any more. host.json
+// outlasts that: who the host is, the certificate that proves it to his friends' games, and his ports. Both are for him
+// alone: who has them is that host.
 class Hosting {
 public:
     static constexpr const char* invitation = "rexball-friend.json";  // the file for them, in the same folder
@@ -27,13 +28,12 @@ public:
     const TlsIdentity identity;
 
 private:
+    using Ports = std::map<std::string, int>;
     struct Keys;
-    Hosting(std::string folder, std::string address, const Keys& keys);
-    void TakePorts();
+    Hosting(std::string folder, std::string address, Keys keys);
+    void TakePorts(Ports& ports);
 
-    const std::string pass;
-    std::string host;  // a friend's game names him by this
-    std::map<std::string, int> ports;
+    const std::string pass, host;         // a friend's game names him by that
     std::map<std::string, Socket> doors;  // not opened yet
 };
 }  // namespace Service

@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <nlohmann/json.hpp>
+#include <utility>
 
 #include "foundation/config/AppConfig.h"
 #include "foundation/config/Config.h"
@@ -22,7 +23,26 @@
 #include "ui/app/ClosingBox.h"
 
 namespace {
+constexpr auto serversFile = "/server_config.json";
+
 std::unique_ptr<LocalService> own;
+bool isHostUnproven = false;
+
+ServerConfig ServersIn(const std::string& text) {
+    const auto config = nlohmann::json::parse(text, nullptr, false);
+    return config.is_object() ? config.get<ServerConfig>() : ServerConfig();
+}
+
+// Where the game keeps its keys for the host who can prove that this certificate is his. A file may name any host, so
+// two who are called the same have a folder each.
+std::string FolderFor(const std::string& host, const std::string& certificate) {
+    for (int count = 1;; ++count) {
+        const std::string folder = host + (count > 1 ? "-" + std::to_string(count) : "");
+        const ServerConfig known = ServersIn(Files::Read(folder + serversFile).value_or(""));
+        if (known.certificate.empty() || TlsInvitation::Read(known.certificate).certificate == certificate)
+            return folder;
+    }
+}
 
 void FollowDate(std::optional<TimeSpan> by) {
     if (own) by ? own->MoveDate(*by) : own->SetUtcNow(Clock::UtcNow());
@@ -66,20 +86,23 @@ std::optional<ConnectAddress> GameService::Given() {
 
 void GameService::Join(Options& options) {
     const std::string text = Files::Read(options.join).value_or("");
-    const auto config = nlohmann::json::parse(text, nullptr, false);
-    const ServerConfig servers = config.is_object() ? config.get<ServerConfig>() : ServerConfig();
+    const ServerConfig servers = ServersIn(text);
     if (!servers.GetServer() || servers.certificate.empty())
         throw Error(options.join + " isn't the file of a friend's game");
-    const auto host = Guid::Parse(config.value("host", ""));
-    if (!host || TlsInvitation::Read(servers.certificate).pass.empty())
+    const auto host = Guid::Parse(nlohmann::json::parse(text).value("host", ""));
+    const TlsInvitation invitation = TlsInvitation::Read(servers.certificate);
+    if (!host || invitation.pass.empty())
         throw Error(options.join + " is of an older version: ask your friend for the one that his game writes now");
     Folders::Use(options.dataFolder);
-    options.dataFolder = Folders::Data() + "/friends/" + host->ToString();
+    const std::string named = Folders::Data() + "/friends/" + host->ToString();
+    options.dataFolder = FolderFor(named, invitation.certificate);
+    isHostUnproven = options.dataFolder != named && !Files::Exists(options.dataFolder + "/platform.json");
     Files::MakeFolder(options.dataFolder);
-    Files::Write(options.dataFolder + "/server_config.json", text);
+    Files::Write(options.dataFolder + serversFile, text);
 }
 
 GameService::Started GameService::Start(bool goesBack) {
+    if (std::exchange(isHostUnproven, false)) return {ServiceState::Unproven};
     if (Given() || !App::options().join.empty()) return {};
     try {
         const int takenPort = StartOwn(goesBack);

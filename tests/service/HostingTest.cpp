@@ -18,6 +18,7 @@
 #include "tests/service/Client.h"
 
 using enum SERVER_TYPE;
+using namespace std::string_view_literals;
 
 namespace {
 // A service that lets in friends, and the game of one.
@@ -50,6 +51,7 @@ struct HostingTest : WithService {
         return isNew;
     }
     bool Enters(const ServerConfig& config) {
+        net.Initialize();
         net.UseConfig(config);
         Connect();
         const auto isTurnedAway = [&] { return net.IsReconnect(GSERVER); };
@@ -170,24 +172,44 @@ TEST_F(HostingTest, TheFileStaysGood) {
 
 TEST_F(HostingTest, ItCanBeTakenBack) {
     const ServerConfig before = invitation;
-    const std::string who = host;
+    const std::string who = host, proof = tls.certificate;
     std::filesystem::remove(folder / "hosting.json");
     EXPECT_TRUE(Open());
     EXPECT_FALSE(Enters(before));
     EXPECT_TRUE(Enters(invitation));
     EXPECT_EQ(host, who) << "friends go on where they were";
+    EXPECT_EQ(tls.certificate, proof) << "and know him by that";
     EXPECT_EQ(invitation.GetServerPort(), before.GetServerPort()) << "and routers pass on the same ports";
 }
 
+TEST_F(HostingTest, AnEarlierHostKeepsHisFriends) {
+    auto keys = nlohmann::json::parse(*Files::Read(folder / "hosting.json")),
+         known = nlohmann::json::parse(*Files::Read(folder / "host.json"));
+    for (auto name : {"id", "ports"}) keys.erase(name);
+    for (auto name : {"certificate", "key"}) known.erase(name);
+    Files::Write(folder / "hosting.json", keys.dump()), Files::Write(folder / "host.json", known.dump());
+    EXPECT_FALSE(Open()) << "their file is still good";
+    std::filesystem::remove(folder / "hosting.json");
+    EXPECT_TRUE(Open());
+    EXPECT_EQ(tls.certificate, keys["certificate"]) << "they know him by that";
+}
+
+TEST_F(HostingTest, OnlyTheHostCanReadHisKeys) {
+    using std::filesystem::perms;
+    for (auto file : {"hosting.json", "host.json", Service::Hosting::invitation})
+        EXPECT_EQ(status(std::filesystem::path(folder / file)).permissions(), perms::owner_read | perms::owner_write);
+}
+
 TEST_F(HostingTest, DamagedFilesAreMadeAnew) {
-    const std::string who = host;
+    const std::string who = host, proof = tls.certificate;
     for (auto file : {"host.json", "hosting.json"}) {
         for (const std::string& damage : {std::string("{"), std::string("[]"), std::string(R"({"client": 5, "id": 5})"),
                                           std::string(R"({"certificate": "-----BEGIN", "pass": "x"})")}) {
             Files::Write(folder / file, damage);
-            EXPECT_TRUE(Open()) << file << damage;
+            EXPECT_EQ(Open(), file == "hosting.json"sv) << "only then friends need a new file" << damage;
             EXPECT_TRUE(Enters(invitation)) << file << damage;
             EXPECT_EQ(host, who) << "friends go on where they were";
+            EXPECT_EQ(tls.certificate, proof) << "and know him by that";
         }
     }
 }
@@ -223,6 +245,25 @@ TEST_F(JoinWalk, TheHostKeepsHisAccountAndAFriendGetsOneBesideIt) {
     LocalService service(data.path, Build() / "rexball-service", "127.0.0.1");
     ASSERT_TRUE(Play("login-again", join));
     EXPECT_EQ(people(), 2) << "he came back, with a new file";
+}
+
+TEST_F(JoinWalk, AFileThatNamesAFriendGetsNoneOfTheKeysToHim) {
+    TemporaryFolder home, stranger;
+    const auto program = Build() / "rexball-service";
+    const std::string known = data / Service::Hosting::invitation, forged = stranger / "forged.json",
+                      join = "--data " + home.path + " --join ";
+    const LocalService friends(data.path, program, "127.0.0.1"), strangers(stranger.path, program, "127.0.0.1");
+    auto file = nlohmann::json::parse(*Files::Read(stranger / Service::Hosting::invitation));
+    file["host"] = nlohmann::json::parse(*Files::Read(known)).at("host");
+    Files::Write(forged, file.dump());
+    ASSERT_TRUE(Play("login-new", join + known));
+    ASSERT_TRUE(Play("join-forged", join + forged));
+    ASSERT_TRUE(Play("login-again", join + forged)) << "he has said that he wants to";
+    ASSERT_TRUE(Play("login-again", join + known));
+    auto player = [](const std::string& folder) {
+        return Service::Store(folder + "/service.db").Value<std::string>("SELECT login FROM account WHERE id = 1");
+    };
+    EXPECT_NE(player(data.path), player(stranger.path));
 }
 
 TEST_F(JoinWalk, WhoClosesHisGameKnowsThatItCutsOffHisFriend) {

@@ -9,4 +9,5 @@ ENUM(ServiceState, Ready,
      InUse,     // another service uses the folder
      NoAccess,  // it can't write there
      NoRoom,    // the disk is full
-     Failed)    // its log tells why
+     Failed,    // its log tells why
+     Unproven)  // the game's own word: a friend's, by the name of another friend whom it knows

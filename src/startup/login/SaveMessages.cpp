@@ -64,6 +64,9 @@ void Tell(const GameService::Started& service, Action<> onReady) {
             return LoginMessages::StopWith(Format(Say(Texts::cannotSaveClub), Folders::Data()));
         case ServiceState::NoRoom: return LoginMessages::StopWith(Texts::noRoomOnDisk);
         case ServiceState::Failed: return LoginMessages::StopWith(Texts::serviceCannotStart);
+        case ServiceState::Unproven:
+            return Ask(Say(Texts::isFileFromYourFriend), Texts::beginAnewThere, Texts::leaveGameAsItIs, onReady,
+                       BridgeSDK::ForceQuit);
     }
 }
 
