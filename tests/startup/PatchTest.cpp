@@ -6,6 +6,7 @@
 
 #include "foundation/config/Config.h"
 #include "runtime/base/Pending.h"
+#include "runtime/device/Device.h"
 #include "runtime/device/Folders.h"
 #include "runtime/object/Stage.h"
 #include "runtime/socket/TcpStream.h"
@@ -227,6 +228,21 @@ TEST_F(PatchTest, AFullDiskIsToldAndLeavesNoHalfPackage) {
     setrlimit(RLIMIT_FSIZE, &usual);
     EXPECT_EQ(failed, PatchFailure::NoRoom);
     EXPECT_TRUE(std::filesystem::is_empty(Folders::Cache() + "/packages"));
+}
+
+TEST_F(PatchTest, WhatWouldFillTheDiskIsntBegun) {
+    auto entry = Give("first", 3, "one");
+    auto list = nlohmann::json::parse(*Files::Read(given / "packages.json"));
+    const int64_t most = std::numeric_limits<int>::max();
+    for (int64_t i = 0; i <= Device::FreeSpace() / most; ++i) {
+        entry["name"] = "huge" + std::to_string(i), entry["bytes"] = most;
+        list.push_back(entry);
+    }
+    Files::Write(given / "packages.json", list.dump());
+    ASSERT_TRUE(Run(PatchState::AnalysisPatchList));
+    EXPECT_FALSE(Step(PatchState::DownloadPatch, Optional));
+    EXPECT_EQ(failed, PatchFailure::NoRoom);
+    EXPECT_EQ(Read("first"), "-");
 }
 
 TEST_F(PatchTest, ACancelledDownloadNeverWakes) {

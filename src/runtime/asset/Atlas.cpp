@@ -22,16 +22,30 @@ float TakeNumber(std::string_view& line) {
     return number;
 }
 
+// A picture of the content. A few kilobytes of a friend's machine may unpack to a quarter of a gigabyte, so all that
+// are in use have a limit together: a third more than the whole game's.
+class PackedTexture : public Texture {
+public:
+    PackedTexture(std::string_view path, std::string_view bytes) {
+        const IntPair size = Picture::SizeOf(bytes);
+        room = size_t(size.x) * size_t(size.y) * 4;
+        if (used + room > most) throw Error("the pictures in use are too large");
+        used += room;
+        name = path;
+        width = size.x, height = size.y;
+        packed = bytes;
+    }
+    ~PackedTexture() { used -= room; }
+
+private:
+    static constexpr size_t most = size_t(2) << 30;
+    static inline size_t used = 0;
+    size_t room;
+};
+
 std::shared_ptr<void> LoadTexture(std::string_view path) {
     auto bytes = Assets::Read(Atlas::FileOf(path, Picture::ending));
-    if (!bytes) return {};
-    IntPair size = Picture::SizeOf(*bytes);
-    auto texture = std::make_shared<Texture>();
-    texture->name = path;
-    texture->width = size.x;
-    texture->height = size.y;
-    texture->packed = *bytes;
-    return texture;
+    return bytes ? std::shared_ptr<Texture>(std::make_shared<PackedTexture>(path, *bytes)) : nullptr;
 }
 
 std::shared_ptr<void> LoadAtlas(std::string_view path) {

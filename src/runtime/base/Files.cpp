@@ -65,15 +65,28 @@ std::optional<std::string> Files::Read(const std::string& path, size_t most) {
 }
 
 void Files::Write(const std::string& path, std::string_view content) {
-    std::string fresh = path + ".XXXXXX";
-    OpenFile file(mkostemp(fresh.data(), O_CLOEXEC));
+    Writer writer(path);
+    writer.Append(content);
+    writer.Finish();
+}
+
+Files::Writer::Writer(const std::string& path)
+    : path(path), fresh(path + ".XXXXXX"), file(mkostemp(fresh.data(), O_CLOEXEC)) {
     if (file < 0) Fail("write", path);
-    if (!WriteAll(file, content) || fsync(file) != 0 || rename(fresh.c_str(), path.c_str()) != 0) {
-        int reason = errno;
-        unlink(fresh.c_str());
-        errno = reason;
-        Fail("write", path);
-    }
+}
+
+Files::Writer::~Writer() {
+    close(file);
+    if (!fresh.empty()) unlink(fresh.c_str());
+}
+
+void Files::Writer::Append(std::string_view content) {
+    if (!WriteAll(file, content)) Fail("write", path);
+}
+
+void Files::Writer::Finish() {
+    if (fsync(file) != 0 || rename(fresh.c_str(), path.c_str()) != 0) Fail("write", path);
+    fresh.clear();
     OpenFile folder(open(FolderOf(path).c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC));
     if (folder >= 0) fsync(folder);
 }

@@ -11,6 +11,20 @@ bool Exists(const std::string& path);
 std::optional<std::string> Read(const std::string& path, size_t most = SIZE_MAX);
 // Whoever reads it, even after a power cut, finds the old content or the new, never a part. Only the owner may read it.
 void Write(const std::string& path, std::string_view content);
+// The same for what comes piece by piece. Until Finish it lies in a file of its own, which goes when it isn't finished.
+class Writer {
+public:
+    explicit Writer(const std::string& path);
+    Writer(const Writer&) = delete;
+    ~Writer();
+    void Append(std::string_view content);
+    const std::string& unfinished() const { return fresh; }  // where it lies so far
+    void Finish();
+
+private:
+    std::string path, fresh;
+    int file;
+};
 // Writes at the end of a file, which stays open meanwhile.
 class Appender {
 public:

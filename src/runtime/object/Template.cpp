@@ -20,8 +20,14 @@ Shared<Template> Template::FromText(std::string_view path, std::string_view xml)
 Shared<Template> Template::Load(std::string_view path) {
     static auto* loaded = new std::map<std::string, Shared<Template>, std::less<>>;
     if (auto found = loaded->find(path); found != loaded->end()) return found->second;
+    constexpr int mostInEachOther = 20;
+    static int beingRead = 0;
     auto xml = Assets::Read("templates/" + std::string(path) + ".xml");
-    auto result = xml ? FromText(path, *xml) : Shared<Template>();
-    loaded->emplace(path, result);
+    // One that holds itself finds nothing there, so that it ends.
+    auto& result = loaded->emplace(path, Shared<Template>()).first->second;
+    if (!xml || beingRead == mostInEachOther) return {};
+    ++beingRead;
+    result = FromText(path, *xml);
+    --beingRead;
     return result;
 }

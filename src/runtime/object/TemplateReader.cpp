@@ -26,6 +26,8 @@ std::string_view TakePart(std::string_view& text, char separator) {
     return part;
 }
 
+int LevelOf(const SceneObject& object) { return object.parent() ? LevelOf(*object.parent()) + 1 : 1; }
+
 std::string Quoted(std::string_view text) { return "'" + std::string(text) + "'"; }
 }  // namespace
 
@@ -33,16 +35,24 @@ TemplateReader::TemplateReader(Template& result, std::string_view path, std::str
     : result(result), path(path), xml(xml) {
     pugi::xml_document document;
     auto parsed = document.load_buffer(xml.data(), xml.size());
-    if (!parsed) {
-        auto line = 1 + std::count(xml.begin(), xml.begin() + parsed.offset, '\n');
-        result.problems_.push_back(this->path + ".xml:" + std::to_string(line) + ": " + parsed.description());
-        return;
-    }
-    result.root_ = ReadNode(document.document_element(), nullptr, true);
+    if (!parsed)
+        Problem(parsed.offset, parsed.description());
+    else
+        try {
+            result.root_ = ReadNode(document.document_element(), nullptr, true);
+        } catch (const std::exception& error) {
+            Problem(0, error.what());
+        }
 }
 
 void TemplateReader::Problem(const pugi::xml_node& node, const std::string& text) {
-    auto line = 1 + std::count(xml.begin(), xml.begin() + std::max<ptrdiff_t>(node.offset_debug(), 0), '\n');
+    Problem(node.offset_debug(), text);
+}
+
+// The place is one in the text as UTF-8: with another encoding it may lie beyond its end.
+void TemplateReader::Problem(ptrdiff_t place, const std::string& text) {
+    auto before = xml.substr(0, size_t(std::clamp<ptrdiff_t>(place, 0, ptrdiff_t(xml.size()))));
+    auto line = 1 + std::ranges::count(before, '\n');
     result.problems_.push_back(path + ".xml:" + std::to_string(line) + ": " + text);
 }
 
@@ -70,6 +80,13 @@ std::unique_ptr<SceneObject> TemplateReader::MakeObject(const pugi::xml_node& no
     return std::make_unique<SceneObject>(std::string(tag));
 }
 
+void TemplateReader::Count(const SceneObject& object, int level) {
+    constexpr int mostObjects = 20'000, mostLevels = 100;
+    if (++objects > mostObjects) throw Error("it has too many objects");
+    if (level > mostLevels) throw Error("its objects stand too deep in each other");
+    for (auto& child : object.children()) Count(*child, level + 1);
+}
+
 std::unique_ptr<SceneObject> TemplateReader::ReadNode(const pugi::xml_node& node, SceneObject* parent, bool onScreen) {
     Component* main;
     auto made = MakeObject(node, main);
@@ -88,6 +105,7 @@ std::unique_ptr<SceneObject> TemplateReader::ReadNode(const pugi::xml_node& node
     }
     // Fields and operations are looked for above, so the node takes its place first.
     SceneObject& object = parent ? parent->Adopt(std::move(made)) : *made;
+    Count(object, LevelOf(object));
     ReadAttributes(node, object, main);
     for (auto& [child, component] : added) ReadAttributes(child, object, component);
     PutIntoFields(node, object, object.parent(), node.attribute("field").value());

@@ -21,6 +21,8 @@ private:
     Spot Find(Component& owner, std::string_view path) const;
     Spot FindInParts(const SceneObject& object, std::string_view path) const;
 
+    // One from a friend's machine may neither fill the memory nor go too deep for the calls that walk down a tree.
+    void Count(const SceneObject& object, int level);
     std::unique_ptr<SceneObject> ReadNode(const pugi::xml_node& node, SceneObject* parent, bool onScreen);
     std::unique_ptr<SceneObject> MakeObject(const pugi::xml_node& node, Component*& main);
     void ReadAttributes(const pugi::xml_node& node, SceneObject& object, Component* main);
@@ -35,8 +37,10 @@ private:
                    std::string_view operations);
     bool FindOperation(SceneObject& object, Component& owner, std::string_view name, Wire& wire) const;
     void Problem(const pugi::xml_node& node, const std::string& text);
+    void Problem(ptrdiff_t place, const std::string& text);
 
     Template& result;
     std::string path;
     std::string_view xml;
+    int objects = 0;
 };

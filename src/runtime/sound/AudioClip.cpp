@@ -7,6 +7,9 @@
 namespace {
 constexpr float longestDecoded = 3;  // seconds
 
+// With any other a few bytes could unpack to gigabytes.
+bool isRate(int rate) { return rate >= 8000 && rate <= 192000; }
+
 template <class T>
 T Number(std::string_view bytes, size_t at) {
     T value{};
@@ -50,7 +53,7 @@ void AudioClip::ReadWav(std::string_view file) {
         }
         at += 8 + size + size % 2;
     }
-    if (kind != 1 || bits != 16 || channels < 1 || channels > 2 || rate < 8000 || rate > 192000)
+    if (kind != 1 || bits != 16 || channels < 1 || channels > 2 || !isRate(rate))
         throw Error("only 16-bit sound with one or two channels is read");
     frames = data.size() / 2 / channels;
     pcm = data;
@@ -59,6 +62,7 @@ void AudioClip::ReadWav(std::string_view file) {
 void AudioClip::ReadOgg(std::string_view file) {
     OggStream stream(file);
     rate = stream.rate();
+    if (!isRate(rate)) throw Error("its rate is wrong");
     channels = stream.channels();
     frames = stream.frames();
     ogg = file;

@@ -5,10 +5,13 @@
 OggStream::OggStream(std::string_view bytes) : bytes(bytes) {
     ov_callbacks memory{ReadBytes, Seek, nullptr, Tell};
     if (ov_open_callbacks(this, &file, nullptr, 0, memory) != 0) throw Error("its OGG data is damaged");
-    if (channels() > 2) {
-        ov_clear(&file);
-        throw Error("it has more than two channels");
-    }
+    // Each of several sounds would have channels and a rate of its own.
+    const char* wrong = ov_streams(&file) != 1 ? "it holds more than one sound"
+                        : channels() > 2       ? "it has more than two channels"
+                                               : nullptr;
+    if (!wrong) return;
+    ov_clear(&file);
+    throw Error(wrong);
 }
 
 size_t OggStream::Read(std::span<Frame> out) {

@@ -9,6 +9,7 @@
 #include FT_TRUETYPE_TABLES_H
 
 #include "runtime/base/Error.h"
+#include "runtime/text/GlyphAtlas.h"
 
 namespace {
 FT_Library FreeType() {
@@ -73,6 +74,10 @@ void Soften(FontFace::Picture& picture, float soft) {
 FontFace::FontFace(std::string_view bytes, float thicker) : thicker(thicker) {
     auto* data = reinterpret_cast<const FT_Byte*>(bytes.data());
     if (FT_New_Memory_Face(FreeType(), data, FT_Long(bytes.size()), 0, &face)) throw Error("it is no font");
+    if (!FT_IS_SCALABLE(face)) {
+        FT_Done_Face(face);
+        throw Error("it has no outlines");
+    }
     float em = face->units_per_EM;
     if (auto* table = static_cast<TT_HoriHeader*>(FT_Get_Sfnt_Table(face, FT_SFNT_HHEA)))
         lineHeight = float(table->Ascender - table->Descender) / em;
@@ -110,6 +115,9 @@ FontFace::Picture FontFace::Draw(uint32_t index, const Look& look, int shift) co
         FT_Glyph_Transform(glyph.get(), &slant, nullptr);
     }
     if (look.outline) Thicken(glyph, look.outline);
+    FT_BBox box;
+    FT_Glyph_Get_CBox(glyph.get(), FT_GLYPH_BBOX_PIXELS, &box);
+    if (std::max(box.xMax - box.xMin, box.yMax - box.yMin) > GlyphAtlas::largest) return {};  // no room for it there
 
     FT_Glyph drawn = glyph.get();
     FT_Vector origin{shift, 0};

@@ -1,5 +1,6 @@
 #include "startup/patch/DownloadPatch.h"
 
+#include "runtime/device/Device.h"
 #include "startup/patch/AssetDownloader.h"
 #include "startup/patch/AssetPatcher.h"
 #include "startup/patch/DownloadRequestManager.h"
@@ -8,6 +9,8 @@
 void DownloadPatch::Enter() {
     auto& packages = PatchAnalysisManager::Resources(downloader.downLoadPhase);
     if (packages.empty()) return onFinish();
+    if (uint64_t(Device::FreeSpace()) < PatchAnalysisManager::GetPatchFileSize({downloader.downLoadPhase}))
+        return downloader.Fail(PatchFailure::NoRoom);
     if (!downloader.isDownloading) BeginRun(downloader.downLoadPhase);
     downloader.StartTask(Download(std::exchange(packages, {})));
 }

@@ -29,6 +29,14 @@ bool isSound(const AssetBundlePatchData& entry, std::string_view bytes) {
 bool hasItsCrc(const AssetBundlePatchData& entry, std::string_view bytes) {
     return !entry.crc || entry.crc == crc32_z(0, reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size());
 }
+
+void OnDisk(const std::function<void()>& write) {
+    try {
+        write();
+    } catch (const Error& error) {
+        throw DiskError(error.what());
+    }
+}
 }  // namespace
 
 std::string PackageCache::PathOf(const AssetBundlePatchData& entry) {
@@ -38,15 +46,14 @@ std::string PackageCache::PathOf(const AssetBundlePatchData& entry) {
 bool PackageCache::Has(const AssetBundlePatchData& entry) { return Files::Exists(PathOf(entry)); }
 
 void PackageCache::Download(const AssetBundlePatchData& entry, Transfer& transfer) {
-    std::string bytes = transfer.Get(entry.url, uint64_t(entry.bytes));
-    if (!isSound(entry, bytes) || !hasItsCrc(entry, bytes))
+    std::optional<Files::Writer> package;
+    OnDisk([&] { Files::MakeFolder(Folder()), package.emplace(PathOf(entry)); });
+    transfer.Get(entry.url, uint64_t(entry.bytes),
+                 [&](std::string_view piece) { OnDisk([&] { package->Append(piece); }); });
+    const MappedFile arrived(package->unfinished());
+    if (!isSound(entry, arrived.bytes()) || !hasItsCrc(entry, arrived.bytes()))
         throw Error("the package " + entry.name + " arrived damaged");
-    try {
-        Files::MakeFolder(Folder());
-        Files::Write(PathOf(entry), bytes);
-    } catch (const Error& error) {
-        throw DiskError(error.what());
-    }
+    OnDisk([&] { package->Finish(); });
 }
 
 void PackageCache::Check(const AssetBundlePatchData& entry) {

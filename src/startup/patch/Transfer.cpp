@@ -21,13 +21,20 @@ bool isOnThisMachine(const std::string& url) {
 struct Download {
     Transfer& transfer;
     uint64_t most;
-    std::string body;
+    const Transfer::Hear& hear;
+    uint64_t received = 0;
+    std::exception_ptr refused;  // no exception may pass through those who call us
 
     static size_t Take(const char* data, size_t one, size_t count, void* to) {
         auto& download = *static_cast<Download*>(to);
-        if (download.body.size() + count > download.most) return 0;
-        download.body.append(data, count);
-        download.transfer.received = download.body.size();
+        if (download.received + count > download.most) return 0;
+        try {
+            download.hear({data, count});
+        } catch (...) {
+            download.refused = std::current_exception();
+            return 0;
+        }
+        download.transfer.received = download.received += count;
         return count;
     }
 };
@@ -100,11 +107,18 @@ std::string Transfer::Take() {
 }
 
 std::string Transfer::Get(const std::string& url, uint64_t most) {
-    Download download{*this, most, {}};
+    std::string body;
+    Get(url, most, [&](std::string_view piece) { body += piece; });
+    return body;
+}
+
+void Transfer::Get(const std::string& url, uint64_t most, const Hear& hear) {
+    Download download{*this, most, hear};
     auto curl = Open(url, download);
     if (!certificate.empty()) Follow(TlsInvitation::Read(certificate), curl.get());
     CURLcode result = Run(curl.get(), *this);
-    if (result == CURLE_OK) return std::move(download.body);
+    if (download.refused) std::rethrow_exception(download.refused);
+    if (result == CURLE_OK) return;
     std::string why = url + ": " + curl_easy_strerror(result);
     if (result == CURLE_HTTP_RETURNED_ERROR || result == CURLE_WRITE_ERROR || result == CURLE_UNSUPPORTED_PROTOCOL)
         throw Error(why);

@@ -25,6 +25,9 @@ public:
 
     // For the work: a page or file, from https or from this machine. No longer than `most` bytes.
     std::string Get(const std::string& url, uint64_t most);
+    // The same for what is too long for the memory. What `hear` throws ends it.
+    using Hear = std::function<void(std::string_view piece)>;
+    void Get(const std::string& url, uint64_t most, const Hear& hear);
 
     std::atomic<uint64_t> received = 0;  // bytes
     std::atomic<bool> isCancelled = false;

@@ -92,6 +92,21 @@ TEST_F(AssetsTest, WhatNobodyHoldsIsFreed) {
     EXPECT_TRUE(page.expired());
 }
 
+TEST_F(AssetsTest, SmallFilesCantFillTheMemoryWithPictures) {
+    constexpr int count = 200;  // of 16 MB each
+    const std::string packed = Picture(2048, 2048).Pack();
+    std::vector<Package::Item> items;
+    for (int i = 0; i < count; ++i) items.push_back({"art/" + std::to_string(i) + ".texture", packed});
+    Assets::Mount(Pack("large.pack", std::move(items)));
+    std::vector<Shared<Texture>> held;
+    while (auto next = Assets::Load<Texture>(std::to_string(held.size()))) held.push_back(next);
+    EXPECT_GT(held.size(), 0u);
+    EXPECT_LT(held.size(), size_t(count));
+    held.clear();
+    Assets::FreeUnused();
+    EXPECT_TRUE(Assets::Load<Texture>("199"));
+}
+
 TEST_F(AssetsTest, DamageIsLoggedAndTheNextPackageAnswers) {
     Assets::Mount(Pack("good.pack", {{"text", "the whole text"}}));
     auto damaged = Package::Build({{"text", "the other text"}});

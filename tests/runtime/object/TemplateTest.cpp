@@ -3,9 +3,13 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "runtime/asset/Assets.h"
+#include "runtime/asset/Package.h"
+#include "runtime/base/Log.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
 #include "runtime/ui/LayoutRect.h"
+#include "tests/runtime/asset/TempFolder.h"
 
 namespace {
 ENUM(Bell, Small, Loud)
@@ -92,4 +96,54 @@ TEST(Template, NamesEachMistakeWithItsLine) {
                              HasSubstr(":7: 'Silent' is no argument"), HasSubstr(":7: Lamp has no 'colour'"),
                              HasSubstr(":8: the field 'first' of Street is of another class")));
     EXPECT_FALSE(Template::FromText("worse", "<Street><Lamp></Street>"));
+}
+
+// Templates come from a friend's machine, too.
+TEST(Template, EndsWhateverItHolds) {
+    constexpr int levels = 200'000, links = 5'000, doublings = 18;
+    std::vector<Package::Item> items;
+    auto write = [&](const std::string& name, const std::string& xml) {
+        items.push_back({"templates/widgets/" + name + ".xml", xml});
+    };
+    auto writeRow = [&](const std::string& name, int count, auto holding) {
+        write(name + "0", "<Node/>");
+        for (int i = 1; i <= count; ++i)
+            write(name + std::to_string(i), holding("<" + name + std::to_string(i - 1) + "/>"));
+    };
+    write("Mirror", "<Node><Mirror/><Mirror/></Node>");
+    write("Egg", "<Node><Hen/></Node>");
+    write("Hen", "<Node><Egg/></Node>");
+    write("Signpost", "<Street place='widgets/Signpost'/>");
+    std::string down, up;
+    for (int i = 0; i < levels; ++i) down += "<Node>", up += "</Node>";
+    write("Well", down + up);
+    writeRow("Link", links, [](const std::string& last) { return last; });
+    writeRow("Half", doublings, [](const std::string& last) { return "<Node>" + last + last + "</Node>"; });
+
+    TempFolder folder;
+    const std::string package = folder.Write("widgets.pack", Package::Build(std::move(items)));
+    ASSERT_TRUE(Assets::Mount(package));
+    static int complaints;
+    Log::Listen([](auto, auto) { ++complaints; });
+    for (std::string name : {"Mirror", "Egg", "Signpost", "Well", "Link5000", "Half18"}) {
+        complaints = 0;
+        Template::Load("widgets/" + name);
+        EXPECT_GT(complaints, 0) << name;
+    }
+    Log::Listen(nullptr);
+    Assets::Unmount(package);
+}
+
+TEST(Template, AMistakeInAnotherEncodingIsNamedToo) {
+    std::string xml =
+        "<?xml version='1.0' encoding='latin1'?>\n<Street name='" + std::string(5000, '\xE9') + "'>\n<Lamb";
+    for (std::string end : {"", "/></Street>"}) {
+        auto broken = std::make_unique<std::string>(xml + end);
+        broken->shrink_to_fit();
+        auto read = Template::FromText("old", *broken);
+        ASSERT_EQ(bool(read), !end.empty());
+        if (read) {
+            EXPECT_THAT(read->problems(), testing::ElementsAre(testing::HasSubstr("no component or widget 'Lamb'")));
+        }
+    }
 }

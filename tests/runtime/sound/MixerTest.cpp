@@ -165,6 +165,10 @@ TEST(AudioClip, SaysWhatIsWrongWithAFile) {
     auto hum = ReadFile("tests/runtime/sound/hum.ogg");
     auto eightBit = wav;
     eightBit[34] = 8;
+    auto tooFine = hum;  // a little file that would unpack to gigabytes
+    const uint32_t rate = 1 << 28, checksum = 0x5E68F82D;
+    std::memcpy(&tooFine[40], &rate, 4);
+    std::memcpy(&tooFine[22], &checksum, 4);
     struct {
         std::string file, complaint;
     } cases[] = {{"", "it is neither WAV nor OGG"},
@@ -173,7 +177,9 @@ TEST(AudioClip, SaysWhatIsWrongWithAFile) {
                  {wav.substr(0, 500), "it is cut off"},
                  {wav.substr(0, 30), "only 16-bit sound with one or two channels is read"},
                  {eightBit, "only 16-bit sound with one or two channels is read"},
-                 {hum.substr(0, 900), "its OGG data is damaged"}};
+                 {hum.substr(0, 900), "its OGG data is damaged"},
+                 {tooFine, "its rate is wrong"},
+                 {ReadFile("tests/runtime/sound/stereo-then-mono.ogg"), "it holds more than one sound"}};
     for (auto& c : cases) {
         try {
             AudioClip clip("bad", c.file);

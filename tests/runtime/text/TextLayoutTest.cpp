@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "runtime/asset/Assets.h"
 #include "runtime/base/Utf.h"
 #include "runtime/text/GlyphCache.h"
 #include "tests/runtime/text/PaintedText.h"
@@ -257,4 +258,22 @@ TEST(Text, DrawsAgainAfterTheGlyphsWereLetGo) {
     EXPECT_FALSE(GlyphCache::Instance().Trim());
     EXPECT_TRUE(GlyphCache::Instance().Trim(0));
     EXPECT_EQ(Painted(layout, {200, 20}).Ink(0, 0, 200, 20), ink);
+}
+
+// Fonts come from a friend's machine, too.
+TEST(Text, AFontMadeToHarmDrawsNothing) {
+    const std::string pixels =
+        "STARTFONT 2.1\nFONT x\nSIZE 16 75 75\nFONTBOUNDINGBOX 16 16 0 0\nSTARTPROPERTIES 2\nFONT_ASCENT 16\n"
+        "FONT_DESCENT 0\nENDPROPERTIES\nCHARS 1\nSTARTCHAR A\nENCODING 65\nSWIDTH 500 0\nDWIDTH 16 0\n"
+        "BBX 16 4 0 0\nBITMAP\nFFFF\nFFFF\nFFFF\nFFFF\nENDCHAR\nENDFONT\n";
+    EXPECT_THROW(FontFace{pixels}, Error);
+
+    // With so few units in an em a letter is as wide as a stadium.
+    constexpr size_t emInHead = 18;
+    std::string huge(*Assets::Read("fonts/Lato-Black.ttf"));
+    const auto* place = reinterpret_cast<const uint8_t*>(&huge[huge.find("head") + 8]);
+    const size_t head = size_t(place[0]) << 24 | size_t(place[1]) << 16 | size_t(place[2]) << 8 | place[3];
+    huge[head + emInHead] = 0, huge[head + emInHead + 1] = 16;
+    const FontFace face(huge);
+    EXPECT_TRUE(face.Draw(face.Index('W'), {.size = 100 * 64}, 0).pixels.empty());
 }
