@@ -233,6 +233,22 @@ TEST_F(ShownPlayTest, WhoHasScoredGoesRoundTheUmpireToHisDugout) {
     GameSetting::IsPlayOptionAutoRunning = false;
 }
 
+// The first baseman throws on at once, and whoever comes back to the base would stand behind his head.
+TEST_F(ShownPlayTest, WhoIsOutAtFirstRunsOnToHisDugout) {
+    TakeUpByHand({.half = InningType::Bottom});
+    Bat(grounderToShort);
+    float nearest = 100;
+    StepUntil([&] {
+        const Engine::RunnerAI* batter = Engine::Instance::GetRunner(Engine::ePP_BATTER);
+        if (batter && batter->currState() == Engine::RunnerState::MoveDugOut)
+            nearest =
+                std::min(nearest, Engine::FlatDistance(batter->GetPosition(),
+                                                       Engine::Instance::GetDPlayer(Engine::ePP_1B)->FootStepPos()));
+        return state() == BatterAdmission;
+    });
+    EXPECT_THAT(nearest, testing::AllOf(testing::Gt(3), testing::Lt(10)));
+}
+
 TEST_F(ShownPlayTest, AWalkThatForcesARunInShowsTheBatterAlone) {
     for (auto [isHit, isSteal] : {std::pair(false, false), {true, false}, {false, true}}) {
         TakeUpByHand({.runners = "123", .balls = 3, .half = InningType::Bottom});

@@ -31,6 +31,16 @@ std::optional<Vec3> CornerBehindUmpire(Vec3 start, Vec3 end) {
     const float fromPlate = glm::dot(him - Utility::GetBasePos(MBaseType::BaseH), aside);
     return him + aside * std::copysign(elbowRoom, fromPlate);
 }
+
+// Who is out at first runs on, and round the coach: behind the first baseman he would be in the way of the next throw.
+constexpr std::array roundFirst{Vec3(25, 0, 23), Vec3(26, 0, 13)};
+
+bool HasRunThroughFirst(const RunnerAI& runner) {
+    constexpr float beyond = 1;  // metres
+    const Vec3 first = Utility::GetBasePos(MBaseType::Base1);
+    return runner.isBatter() && runner.targetBase == MBaseType::Base1 &&
+           glm::dot(runner.GetFootStepPos() - first, Unit(first)) > beyond;
+}
 }  // namespace
 
 RMoveInfo RMoveInfo::StopMove(Vec3 pos, float stopTime, MBaseType targetBase) {
@@ -259,12 +269,22 @@ float RunnerMove::MoveTo(Vec3 end, float speed) {
 }
 
 float RunnerMove::WalkOff(Vec3 dugout) {
+    std::vector<Vec3> corners;
+    if (HasRunThroughFirst(runner)) corners.assign(roundFirst.begin(), roundFirst.end());
+    const Vec3 start = runner.GetFootStepPos();
+    if (const auto corner = CornerBehindUmpire(corners.empty() ? start : corners.back(), dugout))
+        corners.push_back(*corner);
+    corners.push_back(dugout);
+
     const float speed = runPath.runSpeed * dugOutPace;
-    const auto corner = CornerBehindUmpire(runner.GetFootStepPos(), dugout);
-    if (!corner) return MoveTo(dugout, speed);
-    const float untilCorner = MoveTo(*corner, speed), rest = glm::distance(*corner, dugout) / speed;
-    AddMoveItem({RMoveType::Linear, runner.targetBase, *corner, dugout, MoveClock() + untilCorner, rest, true});
-    return untilCorner + rest;
+    float seconds = MoveTo(corners.front(), speed);
+    for (size_t i = 1; i < corners.size(); ++i) {
+        const float leg = glm::distance(corners[i - 1], corners[i]) / speed;
+        AddMoveItem(
+            {RMoveType::Linear, runner.targetBase, corners[i - 1], corners[i], MoveClock() + seconds, leg, true});
+        seconds += leg;
+    }
+    return seconds;
 }
 
 // Sideways, with his eyes on the pitcher. Forced, he is there already.
