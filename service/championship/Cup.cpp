@@ -5,6 +5,7 @@
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
+#include "service/server/PassedTime.h"
 
 namespace Service::Cups {
 namespace {
@@ -26,7 +27,8 @@ const Schema schema(
      "ALTER TABLE cupMember ADD COLUMN losses INTEGER NOT NULL DEFAULT 0;"
      "ALTER TABLE cupMember ADD COLUMN isPlaying INTEGER NOT NULL DEFAULT 0;"
      "ALTER TABLE cupMember ADD COLUMN isTold INTEGER NOT NULL DEFAULT 0",
-     "ALTER TABLE cup ADD COLUMN week INTEGER NOT NULL DEFAULT 0"});
+     "ALTER TABLE cup ADD COLUMN week INTEGER NOT NULL DEFAULT 0",
+     "CREATE TABLE cupClock (id INTEGER PRIMARY KEY CHECK (id = 1), ahead INTEGER NOT NULL)"});
 
 struct KeptBracket {
     std::vector<int64_t> began;
@@ -78,6 +80,24 @@ std::vector<int> Cup::Due(Store& store, int64_t now) {
                                       +ChampState::End))
         due.push_back(id);
     return due;
+}
+
+int64_t Cup::FollowClock(Store& store) {
+    constexpr int64_t leastMove = 10 * secondsOfAMinute;
+    const int64_t ahead = SecondsAhead(store);
+    const auto known = store.Value<int64_t>("SELECT ahead FROM cupClock");
+    const int64_t move = ahead - known.value_or(ahead);
+    if (known && std::abs(move) < leastMove) return 0;
+    store.Run("INSERT OR REPLACE INTO cupClock (id, ahead) VALUES (1, ?)", ahead);
+    if (!move) return 0;
+    store.Run("UPDATE cupMember SET joined = joined + ?", move);
+    for (auto& [id] : store.Rows<int>("SELECT id FROM cup")) {
+        Cup cup = Find(store, id).value();
+        cup.deadline += move, cup.tryoutStart += move;
+        for (int64_t& began : cup.began) began += move;
+        cup.Save(store);
+    }
+    return move;
 }
 
 void Cup::Postpone(Store& store, int id, int64_t deadline) {

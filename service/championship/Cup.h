@@ -26,6 +26,8 @@ struct Cup {
     static std::optional<Cup> Of(Store& store, int64_t account);    // that he takes part in
     static std::optional<int> IdOf(Store& store, int64_t account);  // the same, without loading it
     static std::vector<int> Due(Store& store, int64_t now);         // whose time is over, in order
+    // They go by the time that passes: when the clock was moved, their times move as far. Answers how far.
+    static int64_t FollowClock(Store& store);
     static void Postpone(Store& store, int id, int64_t deadline);
     static std::vector<int> Recruiting(Store& store);
     static std::vector<int> Watched(Store& store, ChampState state);  // with a person in it

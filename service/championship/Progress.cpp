@@ -246,6 +246,7 @@ void Progress::Cancel() {
 }
 
 void Calendar::EverySecond() {
+    server.Transact([&] { lastLook += Cup::FollowClock(server.store); });
     const int64_t now = Day::UnixNow();
     for (bool isNews = true; isNews;) {
         isNews = false;

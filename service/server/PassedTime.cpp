@@ -43,6 +43,11 @@ int PassedTime::DaysAhead() const {
     return int(std::lround(double(read.clock - passed) / day));
 }
 
+int64_t SecondsAhead(Store& store) {
+    const PassedTime now = Now(store);
+    return now.read.clock - now.passed;
+}
+
 int DaysAhead(Store& store) { return Now(store).DaysAhead(); }
 
 int DayThatPassed(Store& store) { return Day::Today() - DaysAhead(store); }

@@ -20,7 +20,8 @@ struct PassedTime {
     int64_t passed = 0;  // as its clock told it until then
 };
 
-int DaysAhead(Store& store);      // of the service's clock
+int64_t SecondsAhead(Store& store);  // of the service's clock
+int DaysAhead(Store& store);
 int DayThatPassed(Store& store);  // like Day::Today, but that one follows the clock
 // What has lapsed by then is dropped for good. What only seems to have lapsed comes back with the right clock.
 int64_t SurelyPassed(Store& store);

@@ -4,6 +4,7 @@
 #include "service/duel/QuickMatching.h"
 #include "service/neighbours/Lives.h"
 #include "service/server/Day.h"
+#include "service/server/PassedTime.h"
 #include "service/social/Friends.h"
 #include "service/social/Presence.h"
 #include "tests/service/championship/Contest.h"
@@ -59,6 +60,32 @@ TEST_F(CupRooms, ALonePlayerGetsThroughAWholeOne) {
     EXPECT_NE(reward.winner.profile.user.accountName, "");
     EXPECT_EQ(Posted(kim, prize), 0) << "nobody has paid for it";
     Open(kim);
+}
+
+TEST_F(CupRooms, AVisitWithAWrongClockEndsNoneAndHoldsNoneUp) {
+    Open(kim);
+    Later(1);
+    Service::NotePassedTime(store);
+    // The clock alone is moved: no time has passed.
+    auto move = [&](int days) {
+        const int64_t seconds = int64_t(days) * 24 * 3600;
+        store.Run("UPDATE passedTime SET runFor = runFor + ?1, clock = clock + ?1", seconds);
+        Later(seconds);
+    };
+    auto secondsLeft = [&](const Contestant& who) { return CupOf(who).deadline - Service::Day::UnixNow(); };
+    const int64_t left = secondsLeft(kim);
+    for (const int days : {365, -20'000}) {
+        SCOPED_TRACE(days);
+        move(days);
+        ASSERT_TRUE(Cup::IdOf(store, kim.account));
+        EXPECT_NEAR(secondsLeft(kim), left, 10);
+        if (!Cup::IdOf(store, lee.account)) Open(lee);
+        move(-days);
+        for (auto* who : {&kim, &lee}) {
+            EXPECT_EQ(CupOf(*who).state, ChampState::Wait);
+            EXPECT_NEAR(secondsLeft(*who), left, 10);
+        }
+    }
 }
 
 TEST_F(CupRooms, ARoomWithAPinIsForWhoKnowsIt) {
