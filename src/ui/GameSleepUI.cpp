@@ -7,6 +7,7 @@
 #include "texts/TranslatedString.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/app/Moment.h"
 #include "ui/app/SleepManager.h"
 #include "ui/style/UIColorGroup.h"
 #include "ui/widgets/UnitStringUI.h"
@@ -110,7 +111,7 @@ void GameSleepUI::OnPointerUpWake() {
 void GameSleepUI::OnFrame() {
     const bool isOnSlide = slider_Wake && Touches::pointer().pressed == &slider_Wake->object();
     if (std::exchange(pressesSeen, Touches::pressCount()) != Touches::pressCount() && !isOnSlide) CloseUI();
-    if (!std::exchange(isSomethingOn, SleepManager::IsSomethingOn()) && isSomethingOn) CloseUI();
+    if (!std::exchange(isSomethingOn, !Moment::isForSleep()) && isSomethingOn) CloseUI();
     if (slider_Wake && sprite_WakeBG) {
         float left = 1 - slider_Wake->Value();
         auto& ground = sprite_WakeBG->rect();

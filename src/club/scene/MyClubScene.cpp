@@ -1,5 +1,8 @@
 #include "club/scene/MyClubScene.h"
 
+#include <algorithm>
+#include <array>
+
 #include "club/scene/MyClubSubTabUI.h"
 #include "club/season/flow/MyClubSeasonLoadScene.h"
 #include "runtime/object/Reflect.h"
@@ -31,6 +34,13 @@ void MyClubScene::ChangeSubScene(int subSceneType) {
     if (currentType() == SubScene::SeasonLoad) return;
     std::static_pointer_cast<MyClubSeasonLoadScene>(sceneMgr.Find(SubScene::SeasonLoad))->pageAsked = type;
     ChangeSubScene(SubScene::SeasonLoad);
+}
+
+// Not on its ladders, and not on the way into a match of theirs or into the season.
+bool MyClubScene::TakesInvitations() {
+    using enum SubScene;
+    constexpr std::array busy{VersusHighlight, VersusAction, VersusMatchStart, SeasonLoad};
+    return std::ranges::find(busy, currentType()) == busy.end();
 }
 
 void MyClubScene::ShowTabs(SubScene current) { sceneUI->subTabUI->Apply(current); }

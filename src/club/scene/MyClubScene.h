@@ -15,6 +15,7 @@ public:
 
     using ModeScene::ChangeSubScene;
     void ChangeSubScene(int subSceneType) override;  // asked for from outside
+    bool TakesInvitations() override;
 
     // The season's ways: season/flow/SeasonFlow.cpp
     void ChangeSeasonScene(MyClub::Season::NextRound next);

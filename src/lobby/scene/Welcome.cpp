@@ -9,19 +9,14 @@
 #include "net/Packet.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppScene.h"
+#include "ui/app/Moment.h"
 
 namespace Welcome {
 namespace {
 constexpr auto watch = "Welcome";
 std::array<Action<>, size_t(Step::Max)> waiting;
 
-bool isScreenTaken() {
-    constexpr std::array others{UI::MainMenuGuideUI,      UI::DashBoardUI,          UI::Waiting,
-                                UI::MessageBox,           UI::ShopConditionBoxUI,   UI::ShopDetailBoxUI,
-                                UI::CardFilterBoxUI,      UI::ShopPackageOpenBoxUI, UI::RewardEffectBoxUI,
-                                UI::GrowthMissionGuideUI, UI::GamePlayScene};
-    return Welcome::isStamping() || MissionGuideUI::isOpened() || std::ranges::any_of(others, MainUI::IsActiveUI);
-}
+bool isMoment() { return !isStamping() && !MissionGuideUI::isOpened() && Moment::isForGreeting(); }
 
 void Forget() {
     waiting = {};
@@ -30,7 +25,7 @@ void Forget() {
 
 void OpenNext() {
     // The gifts of the day are told before the lobby's last answer.
-    if (Packet::IsLock(Net::PROTOCOL_TYPE::R_MAINSCENE_RANKERBREAK) || isScreenTaken()) return;
+    if (Packet::IsLock(Net::PROTOCOL_TYPE::R_MAINSCENE_RANKERBREAK) || !isMoment()) return;
     const bool isPlaying = AppScene::sceneType() > SceneType::MainMenuScene;  // or looking at what he has played
     const Step end = isPlaying ? Step::TimeLimitedOffer : Step::Max;
     for (int step = 0; step < +end; ++step) {

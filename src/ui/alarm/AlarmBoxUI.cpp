@@ -1,7 +1,6 @@
 #include "ui/alarm/AlarmBoxUI.h"
 
 #include <algorithm>
-#include <array>
 #include <deque>
 
 #include "cards/utility/TextUtility.h"
@@ -20,6 +19,7 @@
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
 #include "ui/app/AppScene.h"
+#include "ui/app/Moment.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 #include "ui/widgets/UnitTweener.h"
@@ -33,14 +33,8 @@ namespace {
 constexpr auto nextTurn = "Alarm";
 std::deque<Action<>> waiting;
 
-// They lie above it.
-bool isCovered() {
-    constexpr std::array above{UI::MessageBox, UI::SystemMessageBox, UI::ShopPackageOpenBoxUI, UI::CardPackOpenUI};
-    return std::ranges::any_of(above, MainUI::IsActiveUI);
-}
-
 void OpenNext() {
-    if (isCovered() || MainUI::IsActiveUI(UI::AlarmBoxUI)) return;
+    if (!Moment::isForNews() || MainUI::IsActiveUI(UI::AlarmBoxUI)) return;
     Action<> open = std::move(waiting.front());
     waiting.pop_front();
     if (waiting.empty()) InvokeManager::Inst().CancelInvoke(nextTurn);
@@ -83,7 +77,7 @@ void AlarmBoxUI::OpenInTurn(std::string text, OnAction action, float duration) {
         box->delayTime = duration;
         box->OnOpenTween();
     });
-    if (waiting.empty() && !isCovered()) return open();
+    if (waiting.empty() && Moment::isForNews()) return open();
     waiting.push_back(std::move(open));
     InvokeManager::Inst().Invoke(nextTurn, OpenNext, 0, true);
 }

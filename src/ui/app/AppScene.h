@@ -13,6 +13,7 @@ public:
     virtual bool OnBack() = 0;                // the back key, when no screen took it; true when it was for this scene
     virtual bool MayClose() { return true; }  // the window; false while it asks the player first
     virtual void ChangeSubScene(int subSceneType) {}  // for a scene that has some
+    virtual bool TakesInvitations() { return true; }  // a friend's, to a match
 };
 
 // Leads from one scene of the game to the next, and tells the next one where to begin.

@@ -8,6 +8,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/ui/Touches.h"
 #include "ui/app/AppScene.h"
+#include "ui/app/Moment.h"
 
 void (*SleepManager::muteMatch)(bool mute) = nullptr;
 
@@ -26,7 +27,7 @@ void SleepManager::Initialize() {
 }
 
 void SleepManager::Update() {
-    if (IsSomebodyHere() || IsSomethingOn()) startTime = Clock::UnscaledTime();
+    if (IsSomebodyHere() || !Moment::isForSleep()) startTime = Clock::UnscaledTime();
     if (isUsing && !isSleep && sleepTime > 0 && IsAvailableScene() && deltaTime() > sleepTime) OnActionSleep();
 }
 
@@ -66,8 +67,5 @@ bool SleepManager::IsSomebodyHere() {
 }
 
 double SleepManager::deltaTime() const { return Clock::UnscaledTime() - startTime; }
-bool SleepManager::IsSomethingOn() {
-    return AppScene::sceneType() == SceneType::GamePlayScene || GameSetting::IsAutoPlaying;
-}
 bool SleepManager::IsInput() { return Touches::count() > 0 || Touches::wasPressed(); }
 bool SleepManager::IsAvailableScene() { return unsigned(+AppScene::sceneType()) > 2; }

@@ -14,7 +14,6 @@ public:
     void ClearListener() { onSleep.RemoveAll(); }
     void SetOn(bool on);
     double deltaTime() const;  // since the last touch or wake-up
-    static bool IsSomethingOn();  // a match is watched as well as played, and so is a run of games
     static bool IsInput();
     static bool IsAvailableScene();  // the login is behind us
 

@@ -6,8 +6,8 @@
 #include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Reflect.h"
 #include "texts/AutoPlay.h"
-#include "ui/MainUI.h"
 #include "ui/app/AppScene.h"
+#include "ui/app/Moment.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(MyClubSeasonAutoTool)
@@ -34,11 +34,10 @@ bool MyClubSeasonAutoTool::AutoPlaying(int maxCount) {
     return true;
 }
 
-// Whatever the player is told or asked ends the run: he couldn't answer through its screen.
 void MyClubSeasonAutoTool::OnFrame() {
     AutoPlayer& player = AutoPlayer::Inst();
     if (!player.isPlaying()) return;
-    if (MainUI::IsActiveUI(UI::MessageBox) || MainUI::IsActiveUI(UI::SystemMessageBox)) return player.Stop();
+    if (!Moment::isForAutoPlay()) return player.Stop();
     MyClubSeasonAutoPlayUI::SetIngame(AppScene::sceneType() == SceneType::GamePlayScene);
     player.Update();
 }

@@ -1,7 +1,6 @@
 #include "modes/quickmatch/room/Invitations.h"
 
 #include "cards/utility/TextUtility.h"
-#include "club/scene/MyClubScene.h"
 #include "facts/friends/FriendsManager.h"
 #include "facts/match/PlayTypeSettingTBL.h"
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
@@ -23,6 +22,7 @@
 #include "ui/MainUI.h"
 #include "ui/alarm/AlarmBoxUI.h"
 #include "ui/app/AppScene.h"
+#include "ui/app/Moment.h"
 #include "ui/boxes/TimerBoxUI.h"
 
 using DataGlobalProtocol::OrShowFailure;
@@ -116,16 +116,6 @@ bool isAboutToPlay() {
            DataCenter::Inst::quickMatchMgr->matchInfo.isAblePlay();
 }
 
-// In the club these are its ladders, the way into a match of theirs, and into the season.
-bool isBusy() {
-    using enum MyClubSubScene::Type;
-    constexpr std::array busyInTheClub{VersusHighlight, VersusAction, VersusMatchStart, SeasonLoad};
-    if (auto club = AppScene::scene<MyClubScene>())
-        return std::ranges::find(busyInTheClub, club->currentType()) != busyInTheClub.end();
-    const auto scene = AppScene::sceneType();
-    return scene == SceneType::LoginScene || scene == SceneType::GamePlayScene;
-}
-
 // Both may have asked at once: then the other one's question stays.
 bool isRematchAsked() { return QuickMatchRequestUI::GetState() != QuickMatchRequestUI::UIState::Answer; }
 }  // namespace
@@ -181,7 +171,7 @@ RECEIVE(E_QUICKMATCH_EXERCISE_INVITE) {
     DataCenter::Inst::quickMatchMgr->SetFriendDefault(invitation.matchQType, invitation.playTypeSettingTID);
     if (const int news = WhatBecame(invitation.modeType))
         MessageBoxUI::Open(MsgType::Ok, GetStringFormat(news, invitation.accountName));
-    else if (isBusy())
+    else if (!Moment::isForInvitation())
         GiveAnswer(false, 1);
     else if (invitation.modeType == Asked::Rematch)
         AskForRematch(invitation.accountName);
