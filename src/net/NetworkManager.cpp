@@ -130,6 +130,10 @@ std::optional<NetworkAction> NetworkManager::frameUpdate() {
     _SendPacket(NetworkSystemQ, true);
     _SendPacket(NetworkSendQ, false);
     _HeartBeat();
+    return NextAction();
+}
+
+std::optional<NetworkAction> NetworkManager::NextAction() {
     if (NetworkActionQ.empty()) return {};
     auto action = std::move(NetworkActionQ.front());
     NetworkActionQ.pop_front();

@@ -116,6 +116,9 @@ public:
 
     // One step of every connection; gives at most one thing that happened.
     std::optional<NetworkAction> frameUpdate();
+    // The next one, without a step.
+    std::optional<NetworkAction> NextAction();
+    size_t waitingActions() const { return NetworkActionQ.size(); }
     // Reads what has arrived, and nothing else.
     void Receive();
 

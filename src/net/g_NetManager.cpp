@@ -37,8 +37,16 @@ void g_NetManager::OnPaused(bool paused) {
     if (!paused) Network().ResumeCheck();
 }
 
+// One thing in each step, as long as that keeps up with what arrives. Of a crowd as many as there is time for.
 void g_NetManager::OnStep() {
-    auto action = Network().frameUpdate();
+    constexpr size_t crowd = 10;
+    constexpr double longest = 0.005;
+    const double begins = Clock::RealTime();
+    OnAction(Network().frameUpdate());
+    while (Network().waitingActions() > crowd && Clock::RealTime() < begins + longest) OnAction(Network().NextAction());
+}
+
+void g_NetManager::OnAction(std::optional<NetworkAction> action) {
     if (!action) return;
     auto type = action->ServerType;
     switch (action->eAction) {

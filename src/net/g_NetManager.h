@@ -10,6 +10,7 @@ protected:
 
 private:
     void OnPaused(bool paused);
+    void OnAction(std::optional<NetworkAction> action);
     void OnConnect(bool connected, SERVER_TYPE type);
     void OnDisconnect(SERVER_TYPE type);
     void OnPacketDisorder();

@@ -136,6 +136,22 @@ TEST_F(Connection, SplitAndMergedFramesArriveOneInAStep) {
     EXPECT_TRUE(Until([&] { return numbers == std::vector{1, 2, 3, 4, 5}; }));
 }
 
+TEST_F(Connection, ACrowdOfPacketsHoldsUpNobody) {
+    constexpr int count = 2000;
+    RoughServer rough;
+    ASSERT_TRUE(ConnectTo(rough));
+    Bytes stream;
+    for (int i = 0; i < count; ++i) {
+        const Bytes frame = rough.Frame(Numbered{i});
+        stream.insert(stream.end(), frame.begin(), frame.end());
+    }
+    rough.Send(stream);
+    int steps = 0;
+    ASSERT_TRUE(Until([&] { return ++steps, numbers.size() == count; }));
+    EXPECT_LT(steps, count / 10);
+    EXPECT_TRUE(std::ranges::is_sorted(numbers));
+}
+
 TEST_F(Connection, RubbishAndADeathInMidFrameAreALostConnection) {
     for (bool rubbish : {true, false}) {
         RoughServer rough;
