@@ -1,7 +1,10 @@
 #include "service/lobby/Badges.h"
 
+#include <set>
+
 #include "protocol/packets/NoticePackets.h"
 #include "service/server/Handler.h"
+#include "service/server/Server.h"
 
 namespace Service {
 namespace {
@@ -14,6 +17,22 @@ auto& Counts() {
     static std::map<Notification::Type, int (*)(Session&)> counts;
     return counts;
 }
+
+// What others do to a player may be thousands of things a second: he hears of them once.
+class LateBadges : public Ongoing {
+public:
+    explicit LateBadges(Server& server) : server(server) {}
+
+    void EverySecond() override {
+        for (int64_t account : std::exchange(changed, {}))
+            if (auto* player = server.Find(account)) server.Transact([&] { Badge::Tell(*player); });
+    }
+
+    std::set<int64_t> changed;
+
+private:
+    Server& server;
+};
 
 const Handler seen([](Session& player, const Net::N_GAMENOTI_UPDATE& notice) {
     player.store().Run("DELETE FROM news WHERE account = ? AND type = ?", player.account, int(notice.type));
@@ -31,7 +50,12 @@ std::vector<Net::GAMENOTI> Badge::All(Session& player) {
     return badges;
 }
 
-void Badge::Tell(Session& player) { player.Send(Net::E_GAMENOTI_UPDATE{All(player)}); }
+void Badge::Tell(Session& player) {
+    if (player.server.isAskedByOther(player.account))
+        player.server.The<LateBadges>().changed.insert(player.account);
+    else
+        player.Send(Net::E_GAMENOTI_UPDATE{All(player)});
+}
 
 void Badge::AddNews(Session& player, Notification::Type type) {
     player.store().Run(

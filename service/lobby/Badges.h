@@ -10,7 +10,8 @@ class Badge {
 public:
     Badge(Notification::Type type, int (*count)(Session&));
     static std::vector<Net::GAMENOTI> All(Session& player);
-    static void Tell(Session& player);  // their counts have changed
+    // Their counts have changed. He hears of it at once, but once a second at most of what others do.
+    static void Tell(Session& player);
 
     // Badges of things that are new until the player looks at them.
     static void AddNews(Session& player, Notification::Type type);

@@ -35,7 +35,8 @@ bool Server::Serve(int milliseconds, std::span<const int> stop) {
     for (int descriptor : stop) waits.push_back({descriptor, POLLIN, 0});
     for (auto& door : doors) waits.push_back({door.socket.get(), POLLIN, 0});
     for (auto& session : sessions)
-        waits.push_back({session.stream.descriptor(), short(session.hasAnswersLeft() ? POLLOUT : POLLIN), 0});
+        waits.push_back({session.isHasty() ? -1 : session.stream.descriptor(),
+                         short(session.hasAnswersLeft() ? POLLOUT : POLLIN), 0});
     const bool isBusy = std::ranges::any_of(sessions, &Session::isReady);
     poll(waits.data(), waits.size(), isBusy ? 0 : milliseconds);
     if (std::any_of(waits.begin(), waits.begin() + stop.size(), [](auto& wait) { return wait.revents; })) return false;
@@ -90,6 +91,7 @@ double Server::seconds() const {
 
 void Server::EverySecond() {
     nextSecond = seconds() + 1;
+    for (auto& session : sessions) session.heard = 0;
     TellTopics([](Ongoing& topic) { topic.EverySecond(); });
 }
 

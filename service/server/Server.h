@@ -57,6 +57,8 @@ public:
     std::pair<std::string, uint16_t> AddressFor(const Session& player, SERVER_TYPE type) const;
     size_t sessionCount() const { return sessions.size(); }
     bool hasGuests() const;  // somebody plays here from another machine
+    // A request is running, and another player's.
+    bool isAskedByOther(int64_t account) const { return asking && asking != account; }
 
     Store& store;
     const Guid client;
@@ -88,5 +90,6 @@ private:
     std::map<std::type_index, std::unique_ptr<Ongoing>> ongoing;
     const Session::Time::time_point begin = Session::Time::now();
     double nextSecond = 0;
+    int64_t asking = 0;  // the account whose request is running
 };
 }  // namespace Service

@@ -13,6 +13,7 @@ namespace Service {
 namespace {
 constexpr size_t mostUnsent = 4 * 1024 * 1024;  // a client that stops reading
 constexpr size_t mostReceived = 64 * 1024;      // in one turn
+constexpr int mostInASecond = 200;              // packets of a friend's game; ten times what the busiest one sends
 constexpr auto E_SYSTEM_ERROR_DB_DAMAGED = Net::ReturnCode(61001);
 
 bool isSame(const Guid& x, const Guid& y) { return CRYPTO_memcmp(x.bytes.data(), y.bytes.data(), x.bytes.size()) == 0; }
@@ -55,15 +56,19 @@ bool Session::Serve(Time::time_point until) {
     return !isGone && stream.unsent() < mostUnsent && Time::now() - lastHeard < patience();
 }
 
+// A match has limits of its own, and may be played faster than the clock runs.
+bool Session::isHasty() const { return address && type != SERVER_TYPE::ASERVER && heard >= mostInASecond; }
+
 // One at least, so that everybody gets on.
 bool Session::HandleFrames(Time::time_point until) {
     size_t at = 0;
     auto outcome = PacketFrames::Outcome::Accepted;
     PacketFrames::Frame frame;
-    while (outcome == PacketFrames::Outcome::Accepted && !hasAnswersLeft() && (!at || Time::now() < until)) {
+    while (outcome == PacketFrames::Outcome::Accepted && !hasAnswersLeft() && !isHasty() &&
+           (!at || Time::now() < until)) {
         outcome = frames.PacketDecrypt(ByteView(received).subspan(at), frame);
         if (outcome != PacketFrames::Outcome::Accepted) break;
-        at += frame.size;
+        at += frame.size, ++heard;
         if (!OnFrame(frame)) outcome = PacketFrames::Outcome::Rejected;
     }
     received.erase(received.begin(), received.begin() + long(at));
@@ -123,7 +128,9 @@ void Session::Answer(uint16_t answerId, const Work& work) {
     Bytes fields, body;
     PacketWriter answer(fields), whole(body);
     int64_t before = account;
+    server.asking = account;
     auto code = Try(work, answer);
+    server.asking = 0;
     if (+code >= Net::firstError) {
         server.DropQueued();
         fields.clear();

@@ -61,7 +61,8 @@ private:
     bool Serve(Time::time_point until);
     bool HandleFrames(Time::time_point until);
     bool hasAnswersLeft() const { return stream.unsent() && !stream.isLost(); }
-    bool isReady() const { return hasMore && !hasAnswersLeft(); }  // for another turn, whatever arrives
+    bool isReady() const { return hasMore && !hasAnswersLeft() && !isHasty(); }  // for another turn, whatever arrives
+    bool isHasty() const;  // a friend's who asks more than any game does: he waits for the next second
     bool OnFrame(const PacketFrames::Frame& frame);
     bool OnConnect(PacketRead& packet);
     void OnReconnect(PacketRead& packet);
@@ -81,5 +82,6 @@ private:
     Time::time_point lastHeard = Time::now();
     bool accepted = false, closing = false;
     bool hasMore = false;  // received requests wait
+    int heard = 0;         // packets, in this second
 };
 }  // namespace Service

@@ -253,6 +253,31 @@ TEST_F(FriendsOfPlayer, GiftsFillUpToAReward) {
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM letter"), 1);
 }
 
+TEST_F(FriendsOfPlayer, WhoAsksAgainAndAgainIsHeardOfOnceASecond) {
+    const int player = UserInfo::Inst().accountID();
+    Client other(port, client);
+    other.Send(Net::R_ACCOUNT_LOGIN{{.deviceID = "lee"}, "a secret of somebody else"});
+    other.Send(Net::R_ACCOUNT_CREATE());
+    int told = 0;
+    const int heard = DataGlobalProtocol::Received(E_GAMENOTI_UPDATE).Add([&](const Net::Result&) { ++told; });
+    constexpr int times = 200;
+    for (int i = 0; i < times; ++i) {
+        other.Send(Net::R_FRIEND_REQUEST_SEND{{player}});
+        if (i + 1 < times) other.Send(Net::R_FRIEND_REQUEST_SEND_CANCEL{{{player}}});
+    }
+    int asked = 0;
+    ASSERT_TRUE(Until([&] {
+        while (auto packet = other.Take()) asked += packet->id == +A_FRIEND_REQUEST_SEND;
+        return asked == times;
+    }));
+    server->skippedSeconds += 1;
+    EXPECT_TRUE(Until([] {
+        return DataCenter::Inst::notificationMgr->GetData(Notification::Type::FriendRequestRecv)->count == 3;
+    })) << "the two who ask everybody, and he";
+    EXPECT_LT(told, times / 10);
+    DataGlobalProtocol::Received(E_GAMENOTI_UPDATE).Remove(heard);
+}
+
 TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
     const auto absent = std::ranges::find(friends.recommendList, false, &FriendBase::isOnline);
     EXPECT_EQ((QuickMatch::Invite(2, 4, absent->accountID(), 0), Code(A_QUICKMATCH_EXERCISE_INVITE)),

@@ -160,8 +160,10 @@ TEST_F(HostingTest, WhoAsksWithoutEndWaitsForTheOthers) {
         read();
     }
     EXPECT_LT(answers, count / 2);
-    Until([&] { return read(), answers == count; });
+    const double begin = server->seconds();
+    Until([&] { return read(), ++server->skippedSeconds, answers == count; });
     EXPECT_EQ(answers, count) << "he gets them all in the end";
+    EXPECT_GT(server->seconds() - begin, count / 1000) << "but no faster than a game could ask";
 }
 
 TEST_F(HostingTest, TheFileStaysGood) {
