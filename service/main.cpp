@@ -12,6 +12,7 @@
 #include "runtime/base/Log.h"
 #include "runtime/base/Random.h"
 #include "service/Parent.h"
+#include "service/account/NewAccounts.h"
 #include "service/championship/Progress.h"
 #include "service/server/DownloadHost.h"
 #include "service/server/FolderLock.h"
@@ -149,6 +150,7 @@ void Run(const Options& options) {
     if (options.goesBack) keeper.GoBack();
     keeper.Check();
     Store store(path);
+    NewAccounts::ForgetUnused(store);
     Serve(store, options, ends);
 }
 }  // namespace

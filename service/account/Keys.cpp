@@ -5,6 +5,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include "service/account/NewAccounts.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Handler.h"
 
@@ -45,10 +46,13 @@ bool isSame(const std::string& x, const std::string& y) {
 int64_t Keys::Open(Session& player, const std::string& login, const std::string& token) {
     if (login.empty() || login.size() > longestLogin || token.size() < shortestToken) throw Refusal{E_LOGIN_BLOCK};
     Store& store = player.store();
-    store.Run(
-        "INSERT OR IGNORE INTO account (id, login, token)"
-        " VALUES ((SELECT coalesce(max(id), 0) + 1 FROM account WHERE id < ?), ?, ?)",
-        Neighbours::firstAccount, login, Hash(token));
+    if (!store.Value<int>("SELECT 1 FROM account WHERE login = ?", login)) {
+        NewAccounts::LetIn(player);
+        store.Run(
+            "INSERT INTO account (id, login, token)"
+            " VALUES ((SELECT coalesce(max(id), 0) + 1 FROM account WHERE id < ?), ?, ?)",
+            Neighbours::firstAccount, login, Hash(token));
+    }
     auto [id, kept] = store.Rows<int64_t, std::string>("SELECT id, token FROM account WHERE login = ?", login).at(0);
     if (!isSame(kept, Hash(token))) throw Refusal{E_LOGIN_BLOCK};
     store.Run("UPDATE account SET isFriend = ?1 WHERE id = ?2 AND isFriend <> ?1", player.isSecure, id);

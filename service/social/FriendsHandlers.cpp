@@ -2,9 +2,11 @@
 
 #include "facts/friends/FriendDefineTBL.h"
 #include "protocol/packets/Outcome.h"
+#include "runtime/base/Random.h"
 #include "runtime/base/Utf.h"
 #include "service/championship/Cup.h"
 #include "service/lobby/Badges.h"
+#include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
@@ -83,16 +85,23 @@ void TellBadges(Session& player, int64_t account) {
     if (auto* online = player.server.Find(account)) Badge::Tell(*online);
 }
 
-// Rather those who are here: they answer soon.
+// Rather those who are here: they answer soon. Where many players have accounts, it is somewhere among them that he
+// looks.
 std::vector<int> Strangers(Session& player) {
+    constexpr int mostPlayers = 100;
+    Random& luck = Random::Stream("strangers");
+    const int players =
+        *player.store().Value<int>("SELECT max(id) FROM account WHERE id < ?", Neighbours::firstAccount);
+    const int first = luck.Int(1, players - mostPlayers + 2);
     std::vector<int> strangers;
     for (auto& [account] : player.store().Rows<int>(
-             "SELECT id FROM account WHERE id != ?1 AND name IS NOT NULL"
+             "SELECT id FROM account WHERE (id BETWEEN ?2 AND ?3 OR id > ?4) AND id != ?1 AND name IS NOT NULL"
              " AND id NOT IN (SELECT friend FROM friendship WHERE account = ?1)"
              " AND id NOT IN (SELECT receiver FROM friendRequest WHERE sender = ?1)"
-             " AND id NOT IN (SELECT sender FROM friendRequest WHERE receiver = ?1) ORDER BY random()",
-             player.account))
+             " AND id NOT IN (SELECT sender FROM friendRequest WHERE receiver = ?1)",
+             player.account, first, first + mostPlayers - 1, Neighbours::firstAccount))
         strangers.push_back(account);
+    luck.Shuffle(strangers);
     std::ranges::stable_partition(strangers, [&](int account) { return isHere(player.server, account); });
     strangers.resize(std::min(strangers.size(), size_t(Rule(FriendRecomPrepareListCount))));
     return strangers;

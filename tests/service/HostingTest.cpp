@@ -7,9 +7,15 @@
 #include <thread>
 
 #include "foundation/config/Config.h"
+#include "foundation/tables/ServerAlertStringTBL.h"
+#include "foundation/tables/TableRegister.h"
+#include "protocol/packets/LoginPackets.h"
+#include "runtime/base/Clock.h"
 #include "runtime/base/Files.h"
+#include "runtime/base/Format.h"
 #include "runtime/base/Pending.h"
 #include "runtime/socket/Pem.h"
+#include "service/account/NewAccounts.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/DownloadHost.h"
 #include "startup/patch/AssetDownloader.h"
@@ -164,6 +170,41 @@ TEST_F(HostingTest, WhoAsksWithoutEndWaitsForTheOthers) {
     Until([&] { return read(), ++server->skippedSeconds, answers == count; });
     EXPECT_EQ(answers, count) << "he gets them all in the end";
     EXPECT_GT(server->seconds() - begin, count / 1000) << "but no faster than a game could ask";
+}
+
+TEST_F(HostingTest, AFewNewPlayersComeADay) {
+    for (ITable* table : TableRegister::Known()) table->Initialize();
+    const uint16_t home = server->Listen(GSERVER);
+    const auto logIn = [&](Client game, int number) {
+        game.Send(Net::R_ACCOUNT_LOGIN{{.deviceID = ToText(number)}, "a secret that nobody guesses"});
+        Net::LoginResult welcome;
+        const auto code = game.Take(*server, welcome);
+        if (code == Net::ReturnCode::S_SUCCESS) {
+            game.Send(Net::R_ACCOUNT_CREATE());
+            while (game.Next(&*server)->id != +Net::PROTOCOL_TYPE::A_ACCOUNT_CREATE) {
+            }
+        }
+        return +code;
+    };
+    int guests = 0;
+    while (guests < 100 && !logIn(Friend(), guests)) ++guests;
+    EXPECT_GT(guests, 8) << "a household and its friends";
+    EXPECT_LT(guests, 20);
+    EXPECT_FALSE(ServerAlertStringTBL::GetString(logIn(Friend(), guests)).empty()) << "he reads why not";
+    EXPECT_EQ(logIn(Friend(), 0), 0) << "who has been here comes back";
+    EXPECT_EQ(logIn({home, hosting->client}, 100), 0) << "and at home there are no strangers";
+    Clock::MoveDate(TimeSpan::FromDays(1));
+    EXPECT_EQ(logIn(Friend(), 101), 0);
+
+    const auto people = [&] {
+        return *store.Value<int>("SELECT count(*) FROM account WHERE id < ?", Service::Neighbours::firstAccount);
+    };
+    EXPECT_EQ(people(), guests + 2);
+    store.Run("INSERT INTO friendRequest (sender, receiver, sent) VALUES (1000001, 3, 0)");
+    store.Run("INSERT INTO deed (account, type, value, day, count) VALUES (5, 1, 0, 0, 1)");
+    Service::NewAccounts::ForgetUnused(store);
+    EXPECT_EQ(people(), 3) << "one was asked, one has played, and one is at home";
+    EXPECT_EQ(store.Value<int>("SELECT count(DISTINCT account) FROM wallet"), 3);
 }
 
 TEST_F(HostingTest, TheFileStaysGood) {
