@@ -17,6 +17,7 @@ struct LadderClub {
         Ask<Net::A_MYCLUB_CREATE>(Net::R_MYCLUB_CREATE{1});
         for (int match = 1; match <= 5; ++match) {
             Ask<Net::A_VERSUS_PLACEMENT_MATCH_START>(Net::R_VERSUS_PLACEMENT_MATCH_START{{4}});
+            server.playedAhead += 600;  // seconds that a match takes
             const int team = MyClubPlacementMatchTeamTBL::GetDatas(match)[0].teamTID;
             Ask<Net::A_VERSUS_PLACEMENT_MATCH_END>(Net::R_VERSUS_PLACEMENT_MATCH_END{4, 1, team, 1, 4});
         }

@@ -26,6 +26,15 @@ bool HasRoom(const std::string& folder) {
 
 bool MayWrite(const std::string& path) { return access(path.c_str(), W_OK) == 0 || errno == ENOENT; }
 
+// One line of standard input. Empty when there is none, or no end of it.
+std::string ReadOrder() {
+    pollfd input{STDIN_FILENO, POLLIN, 0};
+    std::string line;
+    for (char letter = 0; letter != '\n'; line += letter)
+        if (poll(&input, 1, line.empty() ? 0 : -1) <= 0 || read(STDIN_FILENO, &letter, 1) <= 0) return {};
+    return line;
+}
+
 // So many seconds at once, and all that the service does in each of them.
 void LiveThrough(Server& server, int seconds) {
     for (; seconds > 0; --seconds) {
@@ -49,13 +58,16 @@ void TellWhyNot(const std::string& folder, const std::exception& error) {
 }
 
 bool Obey(Server& server) {
-    pollfd input{STDIN_FILENO, POLLIN, 0};
-    char line[512]{}, login[129]{}, token[129]{};
-    if (poll(&input, 1, 0) <= 0 || read(STDIN_FILENO, line, sizeof line - 1) <= 0) return false;
+    const std::string order = ReadOrder();
+    const char* line = order.c_str();
+    if (order.empty()) return false;
+    char login[129]{}, token[129]{};
     double seconds = 0;
     long account = 0;
-    if (std::string_view(line) == "clubs\n") return Say(Keys::ClubsHere(server.store)), true;
-    if (std::string_view(line) == "guests\n") return Say(server.hasGuests() ? "some" : "none"), true;
+    // The game doesn't wait for an answer to this.
+    if (std::sscanf(line, "played %lf", &seconds) == 1) return server.playedAhead += seconds, true;
+    if (order == "clubs\n") return Say(Keys::ClubsHere(server.store)), true;
+    if (order == "guests\n") return Say(server.hasGuests() ? "some" : "none"), true;
     if (std::sscanf(line, "date %lf", &seconds) == 1) Clock::SetUtcNow(DateTime::FromUnix(seconds));
     if (std::sscanf(line, "later %lf", &seconds) == 1) Clock::MoveDate(TimeSpan::FromSeconds(seconds));
     if (std::sscanf(line, "live %lf", &seconds) == 1) LiveThrough(server, int(seconds));

@@ -1,13 +1,17 @@
 // A match against a ranker. The game plays it and reports it turn by turn.
+#include "facts/match/PlayTypeSettingTBL.h"
 #include "service/account/Wallet.h"
 #include "service/challenge/Contest.h"
 #include "service/challenge/Results.h"
 #include "service/challenge/Tries.h"
 #include "service/matches/KeptMatches.h"
+#include "service/matches/Possible.h"
 #include "service/server/Handler.h"
 
 namespace Service::Challenge {
 namespace {
+using Matches::Beginnings;
+
 template <class Change>
 void Amend(Session& player, Change change) {
     auto open = OpenMatch::Require(player);
@@ -25,6 +29,7 @@ const Handler start([](Session& player, const Net::R_RANKBREAKER_START& asked, N
     const auto open = OpenMatch::Begin(player, *ranker);
     answer = SpendTry(player, asked.ticketUID);
     open.Save(player);
+    player.server.The<Beginnings>().Note(player.account, Beginnings::Mode::Challenge);
     player.Send(open.match);
     return S_SUCCESS;
 });
@@ -68,6 +73,9 @@ void PayGold(Session& player, Net::A_RANKBREAKER_END& answer) {
 const Handler endMatch([](Session& player, const Net::R_RANKBREAKER_END&, Net::A_RANKBREAKER_END& answer) {
     const auto open = OpenMatch::Require(player);
     if (!open.isOver()) return E_CHALLENGE_REQUEST_DATA_ISINVALID;
+    player.server.The<Beginnings>().CheckTime(player.account, Beginnings::Mode::Challenge,
+                                              *PlayTypeSettingTBL::GetData(PlayRuleType::Inning9),
+                                              KeptMatches::RunsOf(open.match, 0) + KeptMatches::RunsOf(open.match, 1));
     answer = Book(player, open);
     PayGold(player, answer);
     return S_SUCCESS;

@@ -2,10 +2,11 @@
 
 #include "facts/match/FlowTables.h"
 #include "match/rules/tables/GameDelayPolicyTBL.h"
+#include "service/matches/Possible.h"
 
 namespace Service::Duel {
 LiveMatch::LiveMatch(Server& server, const Rules& rules, const BothSides<Squad>& squads, Book bookMatch)
-    : book(rules, squads), server(server), bookMatch(std::move(bookMatch)) {
+    : book(rules, squads), server(server), began(server.playSeconds()), bookMatch(std::move(bookMatch)) {
     for (Side side : {away, home}) {
         seats[side].pausesLeft = int(IngameCommonTBL::GetData(IngameCommonData::VsUser_SubstituteCount));
         seats[side].isNeighbours = squads[side].isNeighbours;
@@ -239,7 +240,15 @@ void LiveMatch::ChangeInning() {
     TellBoth(told);
 }
 
+// Two games may agree on a match that nobody has played. Its end waits until it could have been.
+bool LiveMatch::isTooEarly() const {
+    const int runs = book.score(away) + book.score(home);
+    return began && book.isGameOver() &&
+           server.playSeconds() < *began + Matches::LeastSeconds(book.rules.firstInning, runs);
+}
+
 void LiveMatch::EndMatch() {
+    if (!isBooked && isTooEarly()) return Begin(MatchStatus::End);
     if (std::exchange(isBooked, true)) return;
     book.EndGame();
     const Result result{book,

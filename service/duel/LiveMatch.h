@@ -132,6 +132,7 @@ private:
     bool MayGoOn() const;
     void TellOfLeaving(Side side);
     void GoOn();
+    bool isTooEarly() const;
     void EndMatch();
     void WarnOfWalks();
     void PunishWalks();
@@ -149,6 +150,7 @@ private:
     void Probe();
 
     Server& server;
+    std::optional<double> began;  // none for one that was taken up
     BothSides<Seat> seats;
     MatchStatus step = MatchStatus::Load;  // what the games are doing now
     double stepBegan = 0, firstTold = 0, nextProbe = 0;

@@ -83,6 +83,7 @@ void LiveMatch::Rest() {
 
 void LiveMatch::TakeUp() {
     for (Seat& seat : seats) seat.isExcused = true;
+    began.reset();
     Rest();
 }
 
@@ -188,6 +189,7 @@ int LiveMatch::patience() const {
 void LiveMatch::EverySecond() {
     constexpr double behindTheOther = 10, toSayWhy = 0.5;
     const double now = server.seconds();
+    if (step == MatchStatus::End && !isBooked) return EndMatch();
     if (isResting) return isForgotten() ? EndMatch() : MayGoOn() ? GoOn() : void();
     if (IsConceded() && !isBeingPlayedOut()) EndMatch();
     // Not at once: that he has given up, or has closed the very game that runs this service, is known a moment later.

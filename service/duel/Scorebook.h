@@ -62,7 +62,9 @@ public:
 
     Side batting() const { return standing.isBottom ? home : away; }
     Side fielding() const { return Other(batting()); }
-    int score(Side side) const { return side == home ? standing.homeScore : standing.awayScore; }
+    int score(Side side) const {  // as it can be told
+        return std::min<int>(side == home ? standing.homeScore : standing.awayScore, UINT8_MAX);
+    }
     Net::RUNNER_CARDS runnerCards() const { return {bases[0].cardTID, bases[1].cardTID, bases[2].cardTID}; }
     int CountOf(Side side, Batting type) const;
     int CountOf(Side side, Pitching type) const;

@@ -31,9 +31,12 @@ int Sum(const Scorebook::Team& team, std::array<int16_t, 18> Scorebook::Player::
     return sum;
 }
 
+// A game may never let a match end, or tell any number of errors.
+uint8_t Told(int16_t count) { return uint8_t(std::clamp<int>(count, 0, UINT8_MAX)); }
+
 void Append(std::vector<Net::MATCH_PLAYER_RECORD>& list, int card, const std::array<int16_t, 18>& record) {
     for (size_t type = 0; type < record.size(); ++type)
-        if (record[type]) list.push_back({card, uint8_t(type), uint8_t(std::min<int>(record[type], UINT8_MAX))});
+        if (record[type]) list.push_back({card, uint8_t(type), Told(record[type])});
 }
 }  // namespace
 
@@ -203,7 +206,7 @@ std::vector<Net::MATCH_RECORD> Scorebook::RecordsOf(Side side, bool isPitcher) c
     std::vector<Net::MATCH_RECORD> records;
     for (auto& [card, player] : teams[side].players)
         if (auto& record = isPitcher ? player.pitching : player.batting; std::ranges::any_of(record, std::identity()))
-            records.push_back({card, record});
+            std::ranges::transform(record, records.emplace_back(card).values.begin(), Told);
     return records;
 }
 

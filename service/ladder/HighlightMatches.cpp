@@ -8,6 +8,7 @@
 #include "service/ladder/Rankings.h"
 #include "service/ladder/Records.h"
 #include "service/ladder/Results.h"
+#include "service/matches/Possible.h"
 #include "service/server/Handler.h"
 #include "service/shop/Items.h"
 
@@ -15,6 +16,8 @@
 // points stay.
 namespace Service::Ladder {
 namespace {
+using Matches::Beginnings;
+
 constexpr auto highlight = LadderType::Highlight;
 constexpr int fairWeather = 1, afternoon = 1;
 
@@ -96,6 +99,7 @@ const Handler findRival([](Session& player, const Net::R_VERSUS_HIGHLIGHT_Q_JOIN
     answer.stadiumTID = TeamListTBL::GetData(answer.teams[1].teamTID)->teamGround;
     SpendSkip(player, asked, answer);
     OpenMatches::Save(player, highlight, BeforeFirstPitch(answer, userSide));
+    player.server.The<Beginnings>().Note(player.account, Beginnings::Mode::Highlight);
     return S_SUCCESS;
 });
 
@@ -149,6 +153,8 @@ const Handler endMatch([](Session& player, const Net::R_VERSUS_HIGHLIGHT_MATCH_E
     if (told.userSide != match.userSide || told.awayScore != scores[0] || told.homeScore != scores[1] ||
         !KeptMatches::IsOver(match, FullLength()->endInning))
         return E_HIGHLIGHT_EXISTS_MATCH;
+    player.server.The<Beginnings>().CheckTime(player.account, Beginnings::Mode::Highlight, *FullLength(),
+                                              scores[0] + scores[1]);
     const auto& players = match.sides.players[match.userSide];
     Results::Played played{.ladder = highlight,
                            .opponent = match.opponent,
@@ -156,6 +162,9 @@ const Handler endMatch([](Session& player, const Net::R_VERSUS_HIGHLIGHT_MATCH_E
                            .scores = scores,
                            .records = {ByDesign(told.batters, players), ByDesign(told.pitchers, players)},
                            .pattern = match.pattern};
+    if (!Matches::IsPossible({match.inning, scores[match.userSide], scores[!match.userSide],
+                              Matches::SumOf(played.records.batters), Matches::SumOf(played.records.pitchers)}))
+        return E_UNKNOWN;
     for (auto& card : players) played.lineup[card.cardTID] = card.cardUID;
     OpenMatches::Close(player, highlight);
     auto booked = Results::Book(player, played);

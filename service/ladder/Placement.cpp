@@ -2,15 +2,19 @@
 
 #include "facts/club/MyClubCommonDefineTBL.h"
 #include "facts/ladder/MyClubPlacementMatchTeamTBL.h"
+#include "facts/match/PlayTypeSettingTBL.h"
 #include "service/account/Experience.h"
 #include "service/ladder/Points.h"
 #include "service/ladder/Rankings.h"
 #include "service/matches/MatchRewardTBL.h"
+#include "service/matches/Possible.h"
 #include "service/missions/Missions.h"
 #include "service/server/Always.h"
 
 namespace Service::Ladder::Placement {
 namespace {
+using Matches::Beginnings, Matches::isCount;
+
 constexpr int open = -1;
 
 // `result` is an Outcome, or -1 while the match is played.
@@ -51,27 +55,32 @@ const Handler start([](Session& player, const Net::R_VERSUS_PLACEMENT_MATCH_STAR
     if (next > Needed()) return E_VERSUS_IS_UNABLE;
     player.store().Run("INSERT INTO ladderPlacement (account, ladder, match, result) VALUES (?, ?, ?, ?)",
                        player.account, ladder, next, open);
+    player.server.The<Beginnings>().Note(player.account, Beginnings::Mode::Placement);
     return S_SUCCESS;
 });
 
 // The game tells no more of it than its score, so it pays only experience.
 const Handler end([](Session& player, const Net::R_VERSUS_PLACEMENT_MATCH_END& told,
                      Net::A_VERSUS_PLACEMENT_MATCH_END& answer) {
-    constexpr int mostRuns = 255, fullLength = 9, tieBreak = 0;
+    constexpr int fullLength = 9, tieBreak = 0;
     const LadderType ladder = TypeOf(told.ladderType);
     const auto number = OpenMatch(player, ladder);
     if (!number) return E_VERSUS_IS_MATCH_END;
-    const auto isRuns = [](int runs) { return runs >= 0 && runs <= mostRuns; };
     const auto teams = MyClubPlacementMatchTeamTBL::GetDatas(*number);
-    if (!isRuns(told.awayScore) || !isRuns(told.homeScore) || told.userSide < 0 || told.userSide > 1 ||
+    if (!isCount(told.awayScore) || !isCount(told.homeScore) || told.userSide < 0 || told.userSide > 1 ||
         !std::ranges::count(teams, told.opTeamTID, &MyClubPlacementMatchTeamData::teamTID))
         return E_UNKNOWN;
+
+    const int innings = ladder == LadderType::Action ? tieBreak : fullLength;
+    player.server.The<Beginnings>().CheckTime(
+        player.account, Beginnings::Mode::Placement,
+        *PlayTypeSettingTBL::GetData(PlayTypeSettingTBL::ConvertPlayType(innings)), told.awayScore + told.homeScore);
 
     const int lead = (told.homeScore - told.awayScore) * (told.userSide ? 1 : -1);
     const Outcome outcome = OutcomeOf(lead);
     answer.ladderType = told.ladderType;
     answer.match = {*number, uint8_t(outcome), told.opTeamTID, told.awayScore, told.homeScore};
-    const auto pay = MatchRewardTBL::GetData(ladder == LadderType::Action ? tieBreak : fullLength);
+    const auto pay = MatchRewardTBL::GetData(innings);
     const int exp = lead > 0 ? pay->winExp : lead < 0 ? pay->loseExp : pay->drawExp;
     answer.rewards.push_back({Net::MATCH_REWARD::expForResult, exp});
     answer.accountExp = Experience::Add(player, exp);

@@ -19,8 +19,6 @@ namespace Service::Ladder::Results {
 namespace {
 using Records::Line;
 
-constexpr int mostOfAGame = 255;  // of anything: so a season's sums can still be told
-
 Matches::Report ReportOf(Session& player, const Played& match) {
     Matches::Report report{.play = Matches::clubPlay,
                            .team = Club::Require(player).teamTID,
@@ -40,10 +38,7 @@ void CountRecords(Session& player, const Played& match, int season) {
         Line total{.season = season, .isPitcher = isPitcher};
         for (auto& record : isPitcher ? match.records.pitchers : match.records.batters) {
             Line line{season, match.lineup.at(record.cardTID), record.cardTID, isPitcher};
-            for (size_t item = 0; int value : record.values) {
-                if (value > mostOfAGame) throw Refusal{E_UNKNOWN};
-                line.counters[item++] = value;
-            }
+            std::ranges::copy(record.values, line.counters.begin());
             Records::Add(player, match.ladder, line);
             Counters::Add(total.counters, line.counters);
         }

@@ -3,11 +3,12 @@
 #include "cards/records/BatterRecord.h"
 #include "cards/records/PitcherRecord.h"
 #include "facts/match/GameEndRules.h"
+#include "service/matches/Possible.h"
 #include "service/server/Handler.h"
 
 namespace Service::KeptMatches {
 namespace {
-constexpr int placesInTheOrder = 9, lastInning = 12, kindsOfStreaks = 12, mostRuns = 255;
+constexpr int placesInTheOrder = 9, lastInning = 12, kindsOfStreaks = 12;
 
 void Believe(bool isTrue) {
     if (!isTrue) throw Refusal{E_UNKNOWN};
@@ -59,7 +60,20 @@ void KeepRuns(KEPT_MATCH& match, Net::MATCH_INNING_SCORE box) {
     std::erase_if(match.scores,
                   [&](auto& each) { return each.inning == box.inning && each.inningType == box.inningType; });
     if (box.runs) match.scores.push_back(box);
-    Believe(RunsOf(match, box.inningType) <= mostRuns);
+    Believe(Matches::isCount(RunsOf(match, box.inningType)));
+}
+
+Net::PlayCounters SumOf(const std::vector<Net::MATCH_PLAYER_RECORD>& counters) {
+    Net::PlayCounters sums{};
+    for (auto& counter : counters) sums.at(counter.type) += counter.value;
+    return sums;
+}
+
+bool ArePossible(const KEPT_MATCH& match) {
+    return std::ranges::all_of(std::array{0, 1}, [&](size_t side) {
+        return Matches::IsPossible({match.inning, RunsOf(match, side), RunsOf(match, !side),
+                                    SumOf(match.records.batters[side]), SumOf(match.records.pitchers[side])});
+    });
 }
 
 void KeepNews(KEPT_MATCH& match, size_t userSide, const Net::INGAME_NEWS& told) {
@@ -79,6 +93,7 @@ void KeepNews(KEPT_MATCH& match, size_t userSide, const Net::INGAME_NEWS& told) 
             pitcher.usedStamina = usedStamina, pitcher.fatigue = fatigue;
         }
     }
+    Believe(ArePossible(match));
     KeepCounters(match, userSide, match.streaks, told.streaks, kindsOfStreaks);
     for (auto& situation : told.situations) Append(match.situations, situation);
     if (auto& all = match.situations; all.size() > UINT8_MAX) all.erase(all.begin(), all.end() - UINT8_MAX);

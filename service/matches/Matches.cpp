@@ -6,6 +6,7 @@
 #include "cards/records/PitcherRecord.h"
 #include "service/account/Experience.h"
 #include "service/matches/MatchRewardTBL.h"
+#include "service/matches/Possible.h"
 #include "service/missions/Missions.h"
 #include "service/server/Handler.h"
 
@@ -15,9 +16,11 @@ namespace {
 const Schema counters("playCounters",
                       {"CREATE TABLE playCounter (account INTEGER, play INTEGER, team INTEGER, isPitcher INTEGER,"
                        " item INTEGER CHECK (item BETWEEN 0 AND 17), total INTEGER NOT NULL,"
-                       " PRIMARY KEY (account, play, team, isPitcher, item)) WITHOUT ROWID"});
-
-bool isCount(int value) { return value >= 0; }
+                       " PRIMARY KEY (account, play, team, isPitcher, item)) WITHOUT ROWID",
+                       // Once any number was believed, and their sums turned negative. Those teams begin anew.
+                       "DELETE FROM playCounter WHERE (account, play, team, isPitcher) IN"
+                       " (SELECT account, play, team, isPitcher FROM playCounter GROUP BY 1, 2, 3, 4"
+                       " HAVING min(total) < 0 OR max(total) > 1000 * max(iif(item = 0, total, 0)))"});
 
 bool areSound(const std::vector<Net::MATCH_RECORD>& records, std::set<int> unusedCards) {
     return std::ranges::all_of(records, [&](auto& record) {
@@ -31,9 +34,7 @@ bool isSound(const Report& report) {
 }
 
 void CountPlays(Session& player, const Report& report, bool isPitcher) {
-    Net::PlayCounters sums{};
-    for (auto& record : isPitcher ? report.pitchers : report.batters)
-        for (size_t item = 0; item < sums.size(); ++item) sums[item] += record.values[item];
+    Net::PlayCounters sums = SumOf(isPitcher ? report.pitchers : report.batters);
     sums[0] = 1;  // games: the team has played one, however many took part
     for (size_t item = 0; item < sums.size(); ++item)
         player.store().Run(
@@ -58,23 +59,18 @@ void CountHabits(Session& player, const Report& report) {
             player.account, report.play, isPitcher, to[0], to[1], to[2]);
 }
 
-int SumOf(const std::vector<Net::MATCH_RECORD>& records, auto... items) {
-    int sum = 0;
-    for (auto& record : records) sum += (record.values[size_t(items)] + ...);
-    return sum;
-}
-
 void CountDeeds(Session& player, const Report& report) {
     using enum BatterRecordType;
     auto kind = report.play == clubPlay ? MissionMatchKind::Club : MissionMatchKind::Quick;
     auto count = [&](MissionType type, int times) { Missions::Count(player, type, times, +kind); };
     count(MissionType::PlayMatch, report.isHalfPlayed());
     count(MissionType::WinMatch, report.isHalfPlayed() && report.lead() > 0);
-    count(MissionType::Hit, SumOf(report.batters, Hit1, Hit2, Hit3, Homerun));
-    count(MissionType::HomeRun, SumOf(report.batters, Homerun));
-    count(MissionType::StrikeOut, SumOf(report.pitchers, PitcherRecordType::PStrikeOut));
-    count(MissionType::Run, SumOf(report.batters, Runs));
-    count(MissionType::StolenBase, SumOf(report.batters, StealSuccess));
+    const auto batting = SumOf(report.batters), pitching = SumOf(report.pitchers);
+    count(MissionType::Hit, batting[+Hit1] + batting[+Hit2] + batting[+Hit3] + batting[+Homerun]);
+    count(MissionType::HomeRun, batting[+Homerun]);
+    count(MissionType::StrikeOut, pitching[+PitcherRecordType::PStrikeOut]);
+    count(MissionType::Run, batting[+Runs]);
+    count(MissionType::StolenBase, batting[+StealSuccess]);
 }
 }  // namespace
 
@@ -84,8 +80,8 @@ bool IsSound(const Net::MATCH_PLAYPATTERN& pattern) {
         for (auto [balls, hits] : zone.locations)
             if (hits < 0 || hits > balls) return false;
     }
-    return std::ranges::all_of(
-        pattern.paths, [](auto& path) { return path.index <= 1 && std::ranges::all_of(path.directions, isCount); });
+    return std::ranges::all_of(pattern.paths,
+                               [](auto& path) { return path.index <= 1 && std::ranges::min(path.directions) >= 0; });
 }
 
 Pay Book(Session& player, const Report& report) {

@@ -10,6 +10,7 @@
 #include "service/account/Wallet.h"
 #include "service/duel/Rooms.h"
 #include "service/matches/Counters.h"
+#include "service/matches/Possible.h"
 #include "service/neighbours/Deeds.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/server/Day.h"
@@ -19,6 +20,7 @@
 namespace Service {
 namespace {
 using Records = Net::A_QUICKMATCH_RECORDS;
+using Matches::Beginnings;
 
 // The match that a player has begun, and those that he has finished. `played` is an OLE date.
 const Schema quickMatches(
@@ -51,6 +53,7 @@ const Handler start([](Session& player, const Net::N_QUICKMATCH_AI_MATCH_START& 
     if (CardsOf(player, told.quickTeamTID).empty() || CardsOf(player, told.opQuickTeamTID).empty()) return;
     player.store().Run("INSERT INTO quickMatchOpen (account, isHome, team, otherTeam) VALUES (?, ?, ?, ?)",
                        player.account, told.fieldType, told.quickTeamTID, told.opQuickTeamTID);
+    player.server.The<Beginnings>().Note(player.account, Beginnings::Mode::QuickMatch);
 });
 
 // Another match, which goes on without him, may wait for him: only the one that he has left is given up.
@@ -71,6 +74,16 @@ void CheckPitchers(const Matches::Report& report, Session& player, const Net::R_
         if (pitcher && !report.ownCards.contains(pitcher) && !otherCards.contains(pitcher)) throw Refusal{E_UNKNOWN};
 }
 
+void CheckResult(const Matches::Report& report, Session& player) {
+    auto length = PlayTypeSettingTBL::GetData(PlayTypeSettingTBL::ConvertPlayType(report.innings));
+    if (!length) throw Refusal{E_QUICKMATCH_INVALID_PLAYTYPE};
+    if (!Matches::IsPossible({length->endInning - length->startInning + 1, report.ownScore, report.otherScore,
+                              Matches::SumOf(report.batters), Matches::SumOf(report.pitchers)}))
+        throw Refusal{E_UNKNOWN};
+    player.server.The<Beginnings>().CheckTime(player.account, Beginnings::Mode::QuickMatch, *length,
+                                              report.ownScore + report.otherScore);
+}
+
 // The scores say who has won, whatever the game calls the result.
 const Handler finish([](Session& player, const Net::R_QUICKMATCH_AI_MATCH_END& told,
                         Net::A_QUICKMATCH_AI_MATCH_END& answer) {
@@ -85,6 +98,7 @@ const Handler finish([](Session& player, const Net::R_QUICKMATCH_AI_MATCH_END& t
                                  .pitchers = told.pitchers,
                                  .pattern = told.playPattern};
     CheckPitchers(report, player, told);
+    CheckResult(report, player);
     auto pay = Matches::Book(player, report);
     QuickMatches::Keep(player, report,
                        {.isHome = told.isHome != 0,

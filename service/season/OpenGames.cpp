@@ -11,12 +11,15 @@
 #include "runtime/base/Random.h"
 #include "service/matches/Entries.h"
 #include "service/matches/KeptMatches.h"
+#include "service/matches/Possible.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/shop/Items.h"
 
 namespace Service::Season::OpenGames {
 namespace {
+using Matches::Beginnings;
+
 // `game` is the body of A_SEASON_MATCH_CONTINUE, `others` that of N_SEASON_MATCH_END once it has come.
 const Schema openGameTables("seasonOpenGames", {"CREATE TABLE seasonOpenGame (account INTEGER PRIMARY KEY,"
                                                 " game BLOB NOT NULL, others BLOB)"});
@@ -152,6 +155,7 @@ void Begin(Session& player, State state, const Net::A_SEASON_MATCH_START& match,
     Kept game = BeforeFirstPitch(match, *LengthOf(state));
     game.isAllStar = isAllStar;
     Save(player, game);
+    player.server.The<Beginnings>().Note(player.account, Beginnings::Mode::Season);
     state.isMatchOpen = true;
     if (const Events due = EventsDue(state); !isAllStar) {  // who begins the round's own game has passed them over
         state.hrDerbyIndex = std::max(state.hrDerbyIndex, due.hrDerby);
@@ -176,8 +180,11 @@ Net::A_SEASON_MATCH_START Open(Session& player, const Net::R_SEASON_MATCH_START&
 Kept TakeAway(Session& player, bool isAllStar) {
     const Kept game = Require(player);
     if (game.isAllStar != isAllStar) throw Refusal{E_MATCHROOM_NOT_FOUND_MATCH};
-    if (!KeptMatches::IsOver(game, LengthOf(Season::Require(player))->endInning))
-        throw Refusal{E_SEASON_IS_EXISTS_MATCH};
+    const auto length = LengthOf(Season::Require(player));
+    if (!KeptMatches::IsOver(game, length->endInning)) throw Refusal{E_SEASON_IS_EXISTS_MATCH};
+    if (game.terms.playType != Net::playedQuickly)  // that takes no time, but a ticket
+        player.server.The<Beginnings>().CheckTime(player.account, Beginnings::Mode::Season, *length,
+                                                  KeptMatches::RunsOf(game, 0) + KeptMatches::RunsOf(game, 1));
     Drop(player);
     return game;
 }

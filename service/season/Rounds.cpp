@@ -5,6 +5,7 @@
 #include "service/account/Wallet.h"
 #include "service/matches/Counters.h"
 #include "service/matches/Matches.h"
+#include "service/matches/Possible.h"
 #include "service/missions/PlayMissions.h"
 #include "service/season/Records.h"
 #include "service/season/Wages.h"
@@ -12,9 +13,7 @@
 
 namespace Service::Season {
 namespace {
-using Records::Line, Records::Span;
-
-constexpr int mostOfAGame = 255;  // runs, outs or anything else: so a season's sums can still be told
+using Matches::isCount, Records::Line, Records::Span;
 
 const Eraser goalsOfNextGame([](Session& player) {
     PlayMissions::Drop(player, Mission::Play::ContentsType::MyClubSeason);
@@ -23,8 +22,6 @@ const Eraser goalsOfNextGame([](Session& player) {
 void Check(bool isTrue) {
     if (!isTrue) throw Refusal{E_UNKNOWN};
 }
-
-bool isCount(int value) { return value >= 0 && value <= mostOfAGame; }
 
 // The round's games as they are kept. In the pennant race they are those of the schedule, each once.
 std::vector<Game> GamesOf(const Round& round, const State& state) {

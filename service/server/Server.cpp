@@ -89,6 +89,12 @@ double Server::seconds() const {
     return std::chrono::duration<double>(Session::Time::now() - begin).count() + skippedSeconds;
 }
 
+double Server::playSeconds() const {
+    timespec now{};
+    clock_gettime(CLOCK_BOOTTIME, &now);
+    return double(now.tv_sec) + double(now.tv_nsec) / 1e9 + skippedSeconds + playedAhead;
+}
+
 void Server::EverySecond() {
     nextSecond = seconds() + 1;
     for (auto& session : sessions) session.heard = 0;

@@ -52,6 +52,9 @@ public:
     void As(int64_t account, const std::function<void(Session& player)>& work);
     // Seconds since the server began, for what must not follow the date.
     double seconds() const;
+    // By which it is told how long somebody has played, also while this machine slept. A game that frames drive plays
+    // faster than the clock runs.
+    double playSeconds() const;
     void End(int64_t account);  // his game's connection, once all is sent, and its ticket
     // Where that player's game finds a server of this service; port 0 for one that isn't here.
     std::pair<std::string, uint16_t> AddressFor(const Session& player, SERVER_TYPE type) const;
@@ -65,6 +68,7 @@ public:
     Tickets tickets;
     std::string gateFolder;     // where Gate reads who may log in; without one, everybody
     double skippedSeconds = 0;  // by which tests run ahead
+    double playedAhead = 0;     // that the game which has started the service has lived by its own clock
 
 private:
     friend class Session;

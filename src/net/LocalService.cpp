@@ -10,6 +10,7 @@
 #include <filesystem>
 
 #include "runtime/base/Clock.h"
+#include "runtime/base/Log.h"
 #include "runtime/base/Random.h"
 
 namespace {
@@ -90,6 +91,12 @@ void LocalService::SetUtcNow(DateTime now) const {
 }
 void LocalService::MoveDate(TimeSpan by) const {
     if (isRunning()) Ask("later " + std::to_string(by.totalSeconds()));
+}
+
+// Nothing waits for an answer: a service that hangs is found out by the player.
+void LocalService::TellPlayed(double seconds) const {
+    const std::string line = "played " + std::to_string(seconds) + "\n";
+    if (isRunning() && write(life.get(), line.data(), line.size()) < 0) Log::Warning("the service doesn't listen");
 }
 
 LocalService::~LocalService() { End(); }

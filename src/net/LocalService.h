@@ -34,6 +34,8 @@ public:
     // They return once its clock has changed. No packet can do this.
     void SetUtcNow(DateTime now) const;
     void MoveDate(TimeSpan by) const;
+    // So long its player has played by the game's frames, which don't wait for the clock.
+    void TellPlayed(double seconds) const;
     // Its answer to one of the orders that rexball-service takes from the game alone.
     std::string Ask(const std::string& order) const;
 

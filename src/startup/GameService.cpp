@@ -48,6 +48,10 @@ void FollowDate(std::optional<TimeSpan> by) {
     if (own) by ? own->MoveDate(*by) : own->SetUtcNow(Clock::UtcNow());
 }
 
+void TellPlayed(double seconds) {
+    if (own) own->TellPlayed(seconds);
+}
+
 // Unlike a new date it leaves the service time to do what it does each second.
 const bool hasPassCommand = Driver::AddCommand("pass", [](const std::vector<std::string>& words, float) {
     const int seconds = words.empty() ? 0 : std::atoi(words[0].c_str());
@@ -68,6 +72,7 @@ bool HasGuests() {
 // The port that another program has taken from its friends, or 0.
 int StartOwn(bool goesBack) {
     Driver::onDate = FollowDate;
+    Driver::onPlayed = TellPlayed;
     if (!App::options().listen.empty()) ClosingBox::hasGuests = HasGuests;
     if (own && own->isRunning()) return 0;
     own = nullptr;

@@ -35,6 +35,7 @@ public:
         Kill();
         ASSERT_TRUE(Start());
     }
+    void PlayAWhile() { service->TellPlayed(600); }
     void Kill() { kill(service->processId(), SIGKILL); }
 
 private:

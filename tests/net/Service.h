@@ -41,6 +41,12 @@ struct WithService : testing::Test {
         Until([&] { return count-- == 0; });
     }
 
+    // So long a match takes that is reported without being played.
+    void PlayAWhile() {
+        constexpr double wholeMatch = 600;
+        server->playedAhead += wholeMatch;
+    }
+
     void UsePort(uint16_t port) {
         ServerConfig config;
         config.selectedConfig = "test";

@@ -31,6 +31,11 @@ struct QuickMatches : WithPlayer {
     static bool Describe() {
         return QuickMatch::Utility::OnGameStart(Match::GameSubMode::Quick_AI, Match::PlayModuleType::SinglePlay);
     }
+    void Begin() {
+        Net::GProtocol::OnSend_N_QUICKMATCH_AI_MATCH_START();
+        Until([&] { return store.Value<int>("SELECT 1 FROM quickMatchOpen").has_value(); });
+        PlayAWhile();
+    }
     static int BatterOf(const QuickMatch::Team& team) { return team.roster->GetMainRosterBatters().at(0)->cardTID(); }
 
     // Four innings, won 5 to 3 as the visitor, with two home runs. It calls that a loss.
@@ -55,7 +60,7 @@ struct QuickMatches : WithPlayer {
 TEST_F(QuickMatches, AMatchIsBookedOnce) {
     using enum Match::GameReward::Type;
     auto& reward = Info().matchDataMgr->gameReward;
-    Net::GProtocol::OnSend_N_QUICKMATCH_AI_MATCH_START();
+    Begin();
     ASSERT_EQ(End(Win()), Net::ReturnCode::S_SUCCESS);
     EXPECT_EQ(reward.GetReward(EXP_Add), 60);
     EXPECT_EQ(reward.GetReward(EXP_Prev), 0);
@@ -87,6 +92,8 @@ TEST_F(QuickMatches, WhatCantBeTrueIsRefusedAndLeavesNothing) {
         {"another opponent", [](Report& report) { report.opQuickTeamTID = 1; }},
         {"no such length", [](Report& report) { report.innings = 7; }},
         {"a score below 0", [](Report& report) { report.homeScore = -1; }},
+        {"more runs than anybody counts", [](Report& report) { report.awayScore = 256; }},
+        {"more home runs than runs", [](Report& report) { report.batters[0].values[+BatterRecordType::Homerun] = 99; }},
         {"a foreign card", [](Report& report) { report.batters[0].cardTID = BatterOf(Info().opTeam); }},
         {"a card twice", [](Report& report) { report.batters.push_back(report.batters[0]); }},
         {"a count below 0", [](Report& report) { report.batters[0].values[3] = -1; }},
@@ -94,7 +101,7 @@ TEST_F(QuickMatches, WhatCantBeTrueIsRefusedAndLeavesNothing) {
         {"more hits than balls", [](Report& report) { report.playPattern.zones[0].locations[0].count = 5; }},
         {"no such path", [](Report& report) { report.playPattern.paths[0].index = 2; }},
     };
-    Net::GProtocol::OnSend_N_QUICKMATCH_AI_MATCH_START();
+    Begin();
     for (auto [what, spoil] : lies) {
         Report report = Win();
         spoil(report);
@@ -104,8 +111,17 @@ TEST_F(QuickMatches, WhatCantBeTrueIsRefusedAndLeavesNothing) {
     EXPECT_EQ(End(Win()), Net::ReturnCode::S_SUCCESS) << "the match is still open";
 }
 
+TEST_F(QuickMatches, AMatchTakesItsTime) {
+    constexpr double aMoment = 5, longEnough = 30;
+    Begin();
+    server->playedAhead = aMoment;
+    EXPECT_EQ(End(Win()), Net::ReturnCode::E_UNKNOWN);
+    server->playedAhead = longEnough;
+    EXPECT_EQ(End(Win()), Net::ReturnCode::S_SUCCESS) << "he isn't stuck";
+}
+
 TEST_F(QuickMatches, AMatchThatWasLeftPaysNothing) {
-    Net::GProtocol::OnSend_N_QUICKMATCH_AI_MATCH_START();
+    Begin();
     Net::Send(Net::N_ACCOUNT_INGAME_QUIT());
     EXPECT_EQ(End(Win()), Net::ReturnCode::E_QUICKMATCH_NOT_FOUND_MATCH);
 }

@@ -112,6 +112,7 @@ private:
             ticketUID = ItemUID(ticketTID);
             OnSend_R_SEASON_POSTSEASON_MATCH_START(type, {}, isQuick ? ticketUID : 0, isQuick);
             Must(Answered(A_SEASON_POSTSEASON_MATCH_START), "no game opens in October");
+            PlayAWhile();
             PlayOut(type);
             BookGame(type, [this] {
                 Must(league().ApplyRoundFinish(true) &&

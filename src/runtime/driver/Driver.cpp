@@ -65,8 +65,17 @@ bool Driver::HasMoved(Command& command) {
     return true;
 }
 
+void Driver::TellPlayed() {
+    constexpr double often = 1;
+    const double passed = Clock::UnscaledTime() - toldTime;
+    if (!Clock::isDrivenByFrames() || passed < often) return;
+    toldTime += passed;
+    onPlayed(passed);
+}
+
 bool Driver::Next() {
     ShownClasses::Note();
+    TellPlayed();
     while (at < commands.size()) {
         Command& command = commands[at];
         if (since < 0) since = Clock::UnscaledTime();

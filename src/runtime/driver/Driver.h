@@ -24,6 +24,8 @@ public:
     static DateTime FirstDate() { return DateTime::Of(2026, 5, 12, 12); }  // when every walk begins
     // The walk has moved the date by so much, or set it (none): the game's own service goes along.
     static inline Action<std::optional<TimeSpan>> onDate;
+    // So many seconds have gone by in frames, which don't wait for the clock.
+    static inline Action<double> onPlayed;
 
     // A command that knows nothing of the driver. It is called every frame, with the seconds since it began, until it
     // answers true; it fails by an Error.
@@ -69,13 +71,16 @@ private:
     Outcome Shoot(const Command& command);
     Outcome PrintDump(const Command& command);
 
+    void TellPlayed();
+
     static constexpr float patience = 5;  // seconds of game time that something may take to appear
     static float PatienceOf(const Command& command) { return command.words.size() > 1 ? command.number(1) : patience; }
 
     std::vector<Command> commands;
     size_t at = 0;
     double since = -1;  // when the present command began
-    int phase = 0;      // of a command that takes several frames
+    double toldTime = 0;
+    int phase = 0;  // of a command that takes several frames
     bool failed = false;
     bool allowsErrors = false;
 };

@@ -23,6 +23,7 @@ struct ActionLadder : WithRivals {
             ASSERT_EQ(Ask<Net::A_MYCLUB_CREATE>(rival->game, Net::R_MYCLUB_CREATE{1}), S_SUCCESS);
             for (int match = 1; match <= 5; ++match) {
                 Ask<Net::A_VERSUS_PLACEMENT_MATCH_START>(rival->game, Net::R_VERSUS_PLACEMENT_MATCH_START{{ladder}});
+                server.playedAhead += 600;
                 const int team = MyClubPlacementMatchTeamTBL::GetDatas(match)[0].teamTID;
                 ASSERT_EQ(Ask<Net::A_VERSUS_PLACEMENT_MATCH_END>(
                               rival->game, Net::R_VERSUS_PLACEMENT_MATCH_END{ladder, 1, team, 1, 4}),

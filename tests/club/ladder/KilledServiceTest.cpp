@@ -36,11 +36,13 @@ TEST_F(KilledLadderService, CountsAMatchOnce) {
             if (last == 2) {
                 const auto match = Join();
                 Report(match, 4, 2);
+                service.PlayAWhile();
                 service.KillDuring(EndOf(match, 4, 2), grace);
             }
             if (Info().winCount == played) {
                 const auto match = Info().isContinue ? TakeUp() : Join();
                 Report(match, 4, 2);
+                service.PlayAWhile();
                 End(EndOf(match, 4, 2));
                 ASSERT_EQ(code, S_SUCCESS);
             }

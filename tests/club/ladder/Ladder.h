@@ -39,6 +39,7 @@ struct WithLadder : WithClub {
         const auto ladder = uint8_t(type);
         Ask<Net::A_VERSUS_PLACEMENT_MATCH_START>(Net::R_VERSUS_PLACEMENT_MATCH_START{{ladder}});
         EXPECT_EQ(code, Net::ReturnCode::S_SUCCESS);
+        PlayAWhile();
         const int number = *store.Value<int>("SELECT max(match) FROM ladderPlacement WHERE ladder = ?", ladder);
         return Ask<Net::A_VERSUS_PLACEMENT_MATCH_END>(Net::R_VERSUS_PLACEMENT_MATCH_END{
             ladder, 1, MyClubPlacementMatchTeamTBL::GetDatas(number)[0].teamTID, int16_t(otherRuns), int16_t(ownRuns)});
@@ -59,6 +60,7 @@ struct WithLadder : WithClub {
         told.inningScores[SideOf(match)][0] = int16_t(ownRuns);
         told.inningScores[!SideOf(match)][0] = int16_t(otherRuns);
         Net::Send(told);
+        PlayAWhile();
     }
     Net::R_VERSUS_HIGHLIGHT_MATCH_END EndOf(const Net::A_VERSUS_HIGHLIGHT_Q_JOIN& match, int ownRuns, int otherRuns) {
         Net::R_VERSUS_HIGHLIGHT_MATCH_END end;

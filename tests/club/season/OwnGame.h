@@ -1,11 +1,11 @@
 #pragma once
 #include "facts/match/DataManager.h"
+#include "match/data/ResumedGame.h"
 #include "match/flow/GameKeeper.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/simulator/MatchSimulator.h"
 #include "protocol/season/SeasonMatch.h"
-#include "match/data/ResumedGame.h"
 #include "tests/club/season/Season.h"
 
 // The club's own game of a round, through the real requests.
@@ -27,7 +27,9 @@ struct WithOwnGame : WithSeason {
     bool Open(Match::PlayType type = Match::PlayType::Quick) {
         const bool isQuick = type == Match::PlayType::Quick;
         Net::GProtocol::OnSend_R_SEASON_MATCH_START(type, {}, isQuick ? ticketUID : 0, isQuick);
-        return Answered(A_SEASON_MATCH_START);
+        const bool isOpen = Answered(A_SEASON_MATCH_START);
+        PlayAWhile();
+        return isOpen;
     }
     // From where it stands to its end, and reported.
     static void PlayQuickly(const std::function<void()>& atItsEnd = [] {}) {

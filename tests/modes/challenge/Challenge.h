@@ -51,6 +51,7 @@ struct WithChallenge : WithClub {
             last.inning = 9, last.inningType = 1, last.count.outs = 3;
         }
         Net::Send(last);
+        PlayAWhile();
     }
     Net::A_RANKBREAKER_END End() { return Ask<Net::A_RANKBREAKER_END>(Net::R_RANKBREAKER_END()); }
     Net::A_RANKBREAKER_END Win(int rankerUID, int runs) {

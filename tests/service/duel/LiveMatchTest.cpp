@@ -19,6 +19,7 @@ using enum Net::ReturnCode;
 namespace {
 struct LiveMatchTest : WithRivals {
     using WithRivals::WithRivals;
+    static constexpr double aWholeMatch = 600;
     Rival kim = Enter("kim"), lee = Enter("lee");
 
     void Begin(unsigned seed) {
@@ -31,6 +32,7 @@ struct LiveMatchTest : WithRivals {
             ASSERT_EQ(Ask<Net::A_MATCHROOM_READY>(*rival->seat, Net::R_MATCHROOM_READY{1}), S_SUCCESS);
         games[home].emplace(*kim.seat, home, seed), games[away].emplace(*lee.seat, away, seed + 1);
         for (auto& game : games) game->Load();
+        server.playedAhead = aWholeMatch;
     }
 
     enum Leaving { Stays, HangsUp, FallsSilent, TalksNonsense };
@@ -491,6 +493,17 @@ TEST_F(LiveMatchTest, OutlivesItsService) {
         EXPECT_EQ(next->GamesOf(next->lee, "win"), next->GamesOf(next->kim, "lose"));
         EXPECT_FALSE(NextRun(*next.operator->())->ComeToLobby(next->kim)) << "it is booked";
     }
+}
+
+TEST_F(LiveMatchTest, EndsNoSoonerThanItCanHaveBeenPlayed) {
+    Begin(9);
+    auto isGoingOn = [&] { return !games[home]->result; };
+    server.playedAhead = -aWholeMatch;
+    PlayWhile(isGoingOn);
+    EXPECT_TRUE(isGoingOn());
+    server.playedAhead = aWholeMatch;
+    PlayWhile(isGoingOn);
+    EXPECT_FALSE(isGoingOn());
 }
 
 TEST_F(LiveMatchTest, IsKeptAtEachMomentAsItStands) {

@@ -169,6 +169,7 @@ struct Hostile : WithSeason {
         if (store.Value<int>("SELECT 1 FROM ladderSeason WHERE ladder = ? AND account = ?", ladder, me)) return;
         for (int match = 1; match <= 5; ++match) {
             Want(Net::R_VERSUS_PLACEMENT_MATCH_START{{ladder}});
+            PlayAWhile();
             Want(Net::R_VERSUS_PLACEMENT_MATCH_END{ladder, 1, MyClubPlacementMatchTeamTBL::GetDatas(match)[0].teamTID,
                                                    1, 5});
         }
@@ -188,6 +189,7 @@ struct Hostile : WithSeason {
         auto challenge = end(Net::N_RANKBREAKER_MATCH_TURNEND());
         challenge.inningScore = 2;
         Want(challenge);
+        PlayAWhile();
     }
 
     // Mostly numbers that mean something somewhere: as bytes, or as whole words.
