@@ -106,7 +106,7 @@ def idle(rng):
         hiss = dsp.noise(rng, seconds, dsp.band(2200, 9000, 1)) * np.sqrt(np.mean(canvas[:, ear] ** 2))
         canvas[:, ear] += (hiss * 0.15).astype('f4')
     breath = np.clip(dsp.noise(rng, seconds, lambda f: (f < 0.7) * (f > 0.04)), -2, 2)
-    return dsp.master(canvas * (1 + 0.16 * breath)[:, None].astype('f4'), -27)
+    return dsp.master(canvas * (1 + 0.16 * breath)[:, None].astype('f4'), -25)
 
 
 def cry(rng, pitch, size):
@@ -132,7 +132,7 @@ def rise(rng):
         at = moments(rng, 500, curve)
         scatter(rng, canvas, cries, at[at > start], level)
     scatter(rng, canvas, hands(rng), moments(rng, 500, curve**3), -31)
-    swell = dsp.swell(seconds, (0, 0.4), (0.35, 0.5), (0.9, 0.45), (3.4, 1), (6, 0.9), (seconds, 0))
+    swell = dsp.swell(seconds, (0, 0.5), (0.35, 0.75), (0.9, 0.8), (2.6, 1), (6, 0.9), (seconds, 0))
     return stands(canvas * swell[:, None].astype('f4'), -19, wet=0.5)
 
 
