@@ -1,96 +1,13 @@
 #!/usr/bin/python3
-"""Speaks script.txt in the voices of all commentators, and writes the tables that tell when each line is said.
+"""Writes the tables that tell when each line of script.txt is said.
 
-usage: make.py OUT_DIR
-
-A recording that is there already is left alone."""
-import io
-import os
+usage: make.py OUT_DIR"""
 import re
-import struct
-import subprocess
+import shutil
 import sys
-import wave
-import zlib
-from dataclasses import dataclass
-from multiprocessing import Pool
 from pathlib import Path
 
-os.environ.setdefault('OPENBLAS_NUM_THREADS', '1')
-import numpy as np  # noqa: E402
-
-import announcer  # noqa: E402
-import flite  # noqa: E402
-from script import HERE, SILENCE, Script  # noqa: E402
-
-
-@dataclass(frozen=True)
-class Voice:
-    name: str  # of flite's
-    size: float  # above 1 the speaker is larger: deeper, darker and slower
-
-
-# By the rows of CommentatorType.csv. Each line is spoken once for all who share a voice.
-PAIRS = {
-    1: {'caster': Voice('rms', 1.01), 'analyst': Voice('slt', 1.06)},
-    2: {'caster': Voice('rms', 0.95), 'analyst': Voice('slt', 1.0)},
-    3: {'caster': Voice('rms', 1.08), 'analyst': Voice('slt', 0.94)},
-}
-RATE = 16000
-PACE = 1.14
-# By the exclamation marks of a line: how excited he is, and the mean level of what is voiced.
-MOODS = [(0.2, 0.165), (1.1, 0.24), (2, 0.28)]
-# What makes a voice sound as if he spoke up, in dB at 125 Hz and each octave above: without it a crowd covers his words.
-CLEARER = {'rms': (-12, -8, 0, 8, 7, -3, -4), 'slt': (-14, -10, 0, 3, 9, 4, 0)}
-
-
-def speak(name, text):
-    force, level = MOODS[2 if '!!' in text else 1 if '!' in text else 0]
-    samples = flite.say(name, text.replace('!!', '!'), stretch=1 / (PACE * (1 + 0.05 * force)))
-    return broadcast(announcer.equalize(announcer.sing(samples, RATE, force), RATE, CLEARER[name]), level)
-
-
-def broadcast(samples, level):
-    """Without the silence around it, and as even as a voice on the air."""
-    heard = np.flatnonzero(np.abs(samples) > 0.02 * np.abs(samples).max())
-    samples = samples[max(0, heard[0] - RATE // 50) : heard[-1] + RATE // 25]
-    voiced = samples[np.abs(samples) > 0.05 * np.abs(samples).max()]
-    samples = 0.8 * np.tanh(samples * level / np.sqrt(np.mean(voiced**2)) / 0.8)
-    edge = np.minimum(np.arange(len(samples)), np.arange(len(samples))[::-1])
-    return samples * np.minimum(1, edge / (RATE // 100))
-
-
-def record(job):
-    """The same line for speakers of several sizes."""
-    (name, text), files = job
-    sound = io.BytesIO()
-    with wave.open(sound, 'wb') as out:
-        out.setparams((1, 2, RATE, 0, 'NONE', ''))
-        out.writeframes(np.round(speak(name, text) * 32767).astype('<i2').tobytes())
-    command = ['oggenc', '-Q', '-q', '1', '--serial', '1', '-o', '-', '-']
-    ogg = subprocess.run(command, input=sound.getvalue(), stdout=subprocess.PIPE, check=True).stdout
-    for file, size in files:
-        file.write_bytes(at_rate(ogg, round(RATE / size)))
-
-
-def at_rate(ogg, rate):
-    """The same recording, played so many samples a second. That stands in its first page, with a checksum."""
-    page = bytearray(ogg[:58])
-    page[40:44], page[22:26] = struct.pack('<I', rate), bytes(4)
-    checksum = 0
-    for byte in page:
-        checksum ^= byte << 24
-        for _ in range(8):
-            checksum = checksum << 1 ^ (0x104C11DB7 if checksum >> 31 else 0)
-    page[22:26] = struct.pack('<I', checksum)
-    return bytes(page) + ogg[58:]
-
-
-def name_of(voice, text):
-    """The game knows a recording by this name alone. It changes with all that makes its sound."""
-    recipe = (voice, text, PACE, MOODS, CLEARER[voice.name])
-    words = re.findall('[a-z]+', text.lower().replace("'", ''))
-    return '_'.join(words[:12]) + f'-{zlib.crc32(repr(recipe).encode()):08x}'
+from script import HERE, PAIRS, SILENCE, Script
 
 
 def names_in(header, enum):
@@ -123,41 +40,26 @@ def write_situations(script, tables):
     write_table(tables / 'Commentator_HL.csv', columns, rows)
 
 
-def write_lines(script, out):
-    """Returns the recordings that they name."""
+def write_lines(script, tables):
     columns = {'groupTID': 'int', 'path': 'text', 'name': 'text', 'delay': 'float', 'once': 'int', 'type': 'enum'}
     columns |= {'Func': names_in('CommentatorTables.h', 'CommentatorFuncType'), 'Param': 'int'}
-    recordings = {}
-    for pair, voices in PAIRS.items():
-        rows = []
-        for group in script.groups:
-            voice = voices[group.speaker]
-            for line in group.lines:
-                name, pause = 'Silence', 0
-                if line.text != SILENCE:
-                    name, pause = name_of(voice, line.text), group.pause
-                    recordings[out / f'Sound/Commentary/{pair}/{name}.ogg'] = voice, line.text
-                rows.append([group.id, pair, name, pause, int(line.once), group.situation, line.kind, line.param])
-        write_table(out / f'tables/CommentatorList_{pair}.csv', columns, rows)
-    return recordings
+    for pair in PAIRS:
+        rows = (
+            [group.id, f'{pair}/{group.speaker}', line.name, 0 if line.text == SILENCE else group.pause, int(line.once)]
+            + [group.situation, line.kind, line.param]
+            for group in script.groups
+            for line in group.lines
+        )
+        write_table(tables / f'CommentatorList_{pair}.csv', columns, rows)
 
 
 def main():
     if len(sys.argv) != 2 or sys.argv[1].startswith('-'):
         sys.exit(__doc__)
     out, script = Path(sys.argv[1]), Script()
+    shutil.rmtree(out / 'Sound', ignore_errors=True)  # builds once spoke here
     write_situations(script, out / 'tables')
-    recordings = write_lines(script, out)
-    for file in set(out.glob('Sound/Commentary/*/*.ogg')) - recordings.keys():
-        file.unlink()
-    jobs = {}
-    for file, (voice, text) in recordings.items():
-        if not file.exists():
-            file.parent.mkdir(parents=True, exist_ok=True)
-            jobs.setdefault((voice.name, text), []).append((file, voice.size))
-    if jobs:
-        with Pool() as pool:
-            pool.map(record, jobs.items())
+    write_lines(script, out / 'tables')
 
 
 if __name__ == '__main__':

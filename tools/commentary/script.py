@@ -1,5 +1,6 @@
 """Reads script.txt."""
 import json
+import re
 from dataclasses import dataclass, field
 from pathlib import Path
 
@@ -8,6 +9,7 @@ CLUBS = json.loads((HERE.parents[1] / 'content/league/clubs.json').read_text())
 FIRST_GROUND, FIRST_CHAMPION = 200000, 35  # a club's id is added
 RUNS = 'nothing one two three four five six seven eight nine ten'.split()
 SILENCE = '...'
+PAIRS = 1, 2, 3  # of commentators: the rows of CommentatorType.csv
 
 
 @dataclass
@@ -16,6 +18,11 @@ class Line:
     param: int
     text: str
     once: bool
+
+    @property
+    def name(self):
+        """Of its recordings."""
+        return '_'.join(re.findall('[a-z]+', self.text.lower().replace("'", ''))) or 'Silence'
 
 
 @dataclass
@@ -64,6 +71,13 @@ class Script:
                     self.read(text)
             except (ValueError, LookupError) as error:
                 raise SystemExit(f'{file}:{number}: this line can\'t be read ({error!r})')
+
+        self.lines = {}  # who says each, and as what it is written
+        for group in self.groups:
+            for line in group.lines:
+                said = group.speaker, line.text
+                if line.text != SILENCE and self.lines.setdefault(line.name, said) != said:
+                    raise SystemExit(f'"{line.text}" has the same words as another line. Change one of them.')
 
     def read(self, text):
         word, *rest = text.replace(':', ' : ', 1).split()

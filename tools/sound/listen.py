@@ -4,7 +4,6 @@
 usage: listen.py FOLDER [INNINGS]    build release first; a recording that is in the folder already is heard again"""
 import collections
 import os
-import re
 import subprocess
 import sys
 import wave
@@ -36,7 +35,7 @@ class Sound:
     def __init__(self, line):
         began, ended, clip = line.split()
         self.began, self.ended, self.name = float(began), float(ended), clip.removeprefix('Sound/')
-        self.words = re.sub('-[0-9a-f]{8}$', '', self.name.split('/')[-1]).replace('_', ' ')
+        self.words = self.name.split('/')[-1].replace('_', ' ')
 
 
 def loudness(file):
@@ -100,7 +99,8 @@ def tell_commentary(sounds):
         half = sum(at < line.began for at in halves)
         again[line.words] += half - last.get(line.words, -9) <= 3
         last[line.words] = half
-    print(f'{len(lines)} sentences, {sum(again.values())} of them again within two innings')
+    share = sum(line.ended - line.began for line in lines) / max(sound.ended for sound in sounds)
+    print(f'{len(lines)} sentences in {share:.0%} of the time, {sum(again.values())} again within two innings')
     for words, count in again.most_common(5):
         if count:
             print(f'    {count + 1} times: {words}')

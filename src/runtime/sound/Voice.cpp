@@ -8,7 +8,7 @@
 namespace {
 constexpr auto relaxed = std::memory_order_relaxed;
 
-// Speech has a third of the mixer's frames. A straight line from one to the next would mirror its highs above 8 kHz, and
+// Speech has half of the mixer's frames. A straight line from one to the next would mirror its highs above 12 kHz, and
 // that sounds like tin. These are the shares of the frames around, for each place between the middle two.
 constexpr int taps = 16, places = 512;
 using Shares = std::array<std::array<float, taps>, places>;
@@ -27,7 +27,7 @@ const Shares& SharesAround() {
     return shares;
 }
 
-bool IsCoarse(int rate) { return rate < Mixer::rate / 2; }
+bool IsCoarse(int rate) { return rate <= Mixer::rate / 2; }
 }  // namespace
 
 void Voice::Begin(const Shared<AudioClip>& clip, const Tone& tone, float delay) {

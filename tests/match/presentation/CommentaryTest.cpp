@@ -1,3 +1,6 @@
+#include <filesystem>
+#include <set>
+
 #include "facts/match/DataManager.h"
 #include "facts/season/SeasonManager.h"
 #include "foundation/app/DataCenter.h"
@@ -10,7 +13,6 @@
 #include "match/presentation/sound/CommentaryFunc.h"
 #include "match/presentation/sound/CommentaryManager.h"
 #include "presentation/sound/CommentatorTypeTBL.h"
-#include "runtime/asset/Assets.h"
 #include "runtime/object/Stage.h"
 #include "tests/match/MatchFixture.h"
 
@@ -83,7 +85,9 @@ TEST_F(CommentaryTest, WhatMattersMoreIsSaidToItsEnd) {
     EXPECT_EQ(voice.said.size(), said.size() + 1);
 }
 
-TEST_F(CommentaryTest, EveryPairHasRecordingsForEverySituation) {
+// tools/commentary/speak.py sees to both.
+TEST_F(CommentaryTest, EveryLineHasItsRecordingAndEveryRecordingItsLine) {
+    std::set<std::string> said, recorded;
     for (auto& pair : CommentatorTypeTBL::GetDatas()) {
         ASSERT_TRUE(CommentatorTBL::LoadData(pair.tID) && CommentatorListTBL::LoadData(pair.tID));
         for (int situation = 1; situation < +CommentarySituation::Max; ++situation)
@@ -91,8 +95,11 @@ TEST_F(CommentaryTest, EveryPairHasRecordingsForEverySituation) {
                              CommentatorHLTBL::GetCommentatorData(pair.tID, CommentarySituation(situation))})
                 EXPECT_TRUE(row && !CommentatorListTBL::GetDatas(row->CommentatorList[0]).empty()) << situation;
         for (auto& line : CommentatorListTBL::GetDatas())
-            EXPECT_TRUE(line.isSilence() || Assets::Find("Sound/Commentary/" + line.path + "/" + line.name + ".ogg"));
+            if (!line.isSilence()) said.insert("content/Sound/Commentary/" + line.path + "/" + line.name + ".ogg");
     }
+    for (auto& file : std::filesystem::recursive_directory_iterator("content/Sound/Commentary"))
+        if (file.is_regular_file()) recorded.insert(file.path());
+    EXPECT_THAT(recorded, testing::ContainerEq(said));
     EXPECT_FALSE(CommentatorListTBL::LoadData(99));
     EXPECT_TRUE(CommentatorListTBL::GetDatas().empty());
 }

@@ -233,7 +233,7 @@ TEST_F(GameSoundTest, TheCommentatorsAreRightAboutAGameAndDontChangeIt) {
         if (std::exchange(last, LastSentence()) == last) return;
         const GameInfo& info = Instance::gameInfo();
         auto check = [&](const std::string& line, bool isTrue) {
-            if (!last.starts_with(line + "-")) return;
+            if (last != line) return;
             EXPECT_TRUE(isTrue) << line << ", turn " << game->turn().number;
             ++checked;
         };
