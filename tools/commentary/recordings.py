@@ -21,4 +21,4 @@ def write(file, wav, quality, title, artist):
 def is_by_machine(file, title=''):
     """What a person has recorded never is, whatever he recorded it with."""
     head = file.read_bytes()[:1000]
-    return f'ARTIST={MACHINE}'.encode() in head and f'TITLE={title}'.encode() in head
+    return f'artist={MACHINE}'.encode() in head and f'title={title}'.encode() in head
