@@ -2,10 +2,13 @@
 
 #include <algorithm>
 
+#include "foundation/tables/ServerAlertStringTBL.h"
+#include "foundation/tables/StringTBL.h"
 #include "protocol/packets/NoticePackets.h"
 #include "service/lobby/Announcements.h"
 #include "service/lobby/HotTimes.h"
 #include "service/server/Day.h"
+#include "texts/Account.h"
 
 namespace Service {
 namespace {
@@ -22,6 +25,18 @@ void Bulletins::Subscribe(Session& player) {
 
 void Bulletins::EverySecond() {
     for (auto& [player, told] : readers) TellNews(*player, told);
+    TellOfStore();
+}
+
+void Bulletins::TellOfStore() const {
+    constexpr int isReplaced = 61002;  // as each request is answered then
+    switch (std::exchange(server.store.news, Store::News::None)) {
+        case Store::News::None: return;
+        case Store::News::WasPutBack:
+            return server.SendAll(Net::E_BROADCAST_NOTICE{StringTBL::GetString(Texts::clubsFileIsBack)});
+        case Store::News::IsReplaced:
+            return server.SendAll(Net::E_BROADCAST_NOTICE{ServerAlertStringTBL::GetString(isReplaced)});
+    }
 }
 
 void Bulletins::TellNews(Session& player, Told& told) {

@@ -98,6 +98,11 @@ double Server::playSeconds() const {
 void Server::EverySecond() {
     nextSecond = seconds() + 1;
     for (auto& session : sessions) session.heard = 0;
+    try {
+        store.StayInFolder();
+    } catch (const std::exception& error) {  // so will each request
+        Log::Error(error.what());
+    }
     TellTopics([](Ongoing& topic) { topic.EverySecond(); });
 }
 

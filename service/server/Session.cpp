@@ -14,7 +14,7 @@ namespace {
 constexpr size_t mostUnsent = 4 * 1024 * 1024;  // a client that stops reading
 constexpr size_t mostReceived = 64 * 1024;      // in one turn
 constexpr int mostInASecond = 200;              // packets of a friend's game; ten times what the busiest one sends
-constexpr auto E_SYSTEM_ERROR_DB_DAMAGED = Net::ReturnCode(61001);
+constexpr auto E_SYSTEM_ERROR_DB_DAMAGED = Net::ReturnCode(61001), E_SYSTEM_ERROR_DB_REPLACED = Net::ReturnCode(61002);
 
 bool isSame(const Guid& x, const Guid& y) { return CRYPTO_memcmp(x.bytes.data(), y.bytes.data(), x.bytes.size()) == 0; }
 }  // namespace
@@ -160,6 +160,9 @@ Net::ReturnCode Session::Try(const Work& work, PacketWriter& answer) {
     } catch (const DamagedStoreError& error) {
         Log::Error(error.what());
         return E_SYSTEM_ERROR_DB_DAMAGED;
+    } catch (const ReplacedStoreError& error) {
+        Log::Error(error.what());
+        return E_SYSTEM_ERROR_DB_REPLACED;
     } catch (const StoreError& error) {
         Log::Error(error.what());
         return E_SYSTEM_ERROR_DB;

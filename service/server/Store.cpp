@@ -4,6 +4,8 @@
 
 #include <filesystem>
 
+#include "runtime/base/Copies.h"
+#include "runtime/base/Files.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "service/server/Day.h"
@@ -20,8 +22,20 @@ struct OwnerOnly {
 void TellUnixTime(sqlite3_context* context, int, sqlite3_value**) { sqlite3_result_int64(context, Day::UnixNow()); }
 }  // namespace
 
-Store::Store(const std::string& path, const Schema::Topics& topics) {
+Store::Store(const std::string& path, const Schema::Topics& topics) : path(path) {
     OwnerOnly ownerOnly;
+    Open();
+    StepsDone done = ReadStepsDone();
+    for (auto& [topic, count] : done)
+        if (!topics.contains(topic) || count > topics.at(topic).size())
+            throw NewerStoreError(path + " was saved by a newer version of the game, and is left as it is");
+    KeepLog();
+    if (std::ranges::all_of(topics, [&](auto& topic) { return done[topic.first] == topic.second.size(); })) return;
+    PutCopyAside(path, done);
+    Upgrade(topics);
+}
+
+void Store::Open() {
     sqlite3* opened = nullptr;
     int result = sqlite3_open(path.c_str(), &opened);
     database.reset(opened);
@@ -30,17 +44,70 @@ Store::Store(const std::string& path, const Schema::Topics& topics) {
     sqlite3_busy_timeout(opened, 5000);
     sqlite3_create_function(opened, "unixepoch", 0, SQLITE_UTF8 | SQLITE_INNOCUOUS, nullptr, TellUnixTime, nullptr,
                             nullptr);
+}
 
-    StepsDone done = ReadStepsDone();
-    for (auto& [topic, count] : done)
-        if (!topics.contains(topic) || count > topics.at(topic).size())
-            throw NewerStoreError(path + " was saved by a newer version of the game, and is left as it is");
-
-    // A change is on the disk before it is answered: not even a power cut takes back what a player was told he has.
+// A change is on the disk before it is answered: not even a power cut takes back what a player was told he has.
+void Store::KeepLog() {
     for (auto sql : {"PRAGMA journal_mode = WAL", "PRAGMA synchronous = FULL", "PRAGMA foreign_keys = ON"}) Run(sql);
-    if (std::ranges::all_of(topics, [&](auto& topic) { return done[topic.first] == topic.second.size(); })) return;
-    PutCopyAside(path, done);
-    Upgrade(topics);
+    ReadStepsDone();  // the log begins with the first look into the store
+    files = NumbersNow();
+}
+
+Store::FileNumbers Store::NumbersNow() const {
+    FileNumbers numbers;
+    for (size_t i = 0; auto& file : {path, path + "-wal"}) {
+        struct stat info {};
+        stat(file.c_str(), &info);
+        numbers[i++] = {info.st_dev, info.st_ino};
+    }
+    return numbers;
+}
+
+void Store::StayInFolder() {
+    const auto [data, log] = NumbersNow();
+    if (FileNumbers{data, log} == files) return;
+    if (data != files[0] && data.second) Refuse();
+    OwnerOnly ownerOnly;
+    if (data != files[0])
+        PutBack();
+    else if (Value<int>("PRAGMA wal_checkpoint(TRUNCATE)") != 0)  // only the log is gone
+        throw StoreError(path + "-wal is gone, and what it held can't be written elsewhere");
+    statements.clear();
+    database.reset();
+    Open();
+    KeepLog();
+    news = News::WasPutBack;
+    Log::Warning(path + " was deleted while it was open, and has been put back");
+}
+
+// With the log of this one beside it, the other file would be damaged by the next who opens it.
+void Store::Refuse() {
+    if (!isReplaced) {
+        Copies(path).Add([&](const std::string& copy) { BackUp(database.get(), copy); });
+        isReplaced = true, news = News::IsReplaced;
+    }
+    if (NumbersNow()[1] == files[1]) DropLog();
+    throw ReplacedStoreError(path + " is another file now. What it held is the last one of its copies");
+}
+
+void Store::DropLog() const {
+    for (auto end : {"-wal", "-shm"}) std::filesystem::remove(path + end);
+}
+
+// What still lies beside it belongs to the one that is gone.
+void Store::PutBack() {
+    const std::string copy = path + ".new";
+    try {
+        Files::MakeFolder(std::filesystem::path(path).parent_path());
+        BackUp(database.get(), copy);
+        if (Files::Exists(path)) throw Error("another file has come meanwhile");
+        DropLog();
+        std::filesystem::rename(copy, path);
+    } catch (const std::exception& error) {
+        std::error_code none;
+        std::filesystem::remove(copy, none);  // the disk may be full
+        throw StoreError(Format("{0} is gone, and can't be put back: {1}", path, error.what()));
+    }
 }
 
 Store::StepsDone Store::ReadStepsDone() {
@@ -80,6 +147,7 @@ void Store::Upgrade(const Schema::Topics& topics) {
 }
 
 void Store::Transact(const std::function<bool()>& work) {
+    StayInFolder();
     Run("BEGIN IMMEDIATE");
     try {
         Run(work() ? "COMMIT" : "ROLLBACK");

@@ -1,6 +1,8 @@
 #pragma once
 #include <sqlite3.h>
+#include <sys/types.h>
 
+#include <array>
 #include <functional>
 #include <map>
 #include <memory>
@@ -20,6 +22,12 @@ public:
 };
 
 class NewerStoreError : public StoreError {
+public:
+    using StoreError::StoreError;
+};
+
+// Another file has taken its place while it was open. What it held is kept among its copies.
+class ReplacedStoreError : public StoreError {
 public:
     using StoreError::StoreError;
 };
@@ -78,8 +86,14 @@ public:
     int64_t lastId() const { return sqlite3_last_insert_rowid(database.get()); }
     int changed() const { return sqlite3_changes(database.get()); }  // rows, by the last statement
 
+    // Who deletes the file while it is open takes nothing from the players: it is put back, with all that it held. Sees
+    // to that before each transaction too, so that nobody is promised what won't be there tomorrow.
+    void StayInFolder();
     // All that `work` changes is kept when it answers true, and nothing when it answers false or throws.
     void Transact(const std::function<bool()>& work);
+
+    enum class News { None, WasPutBack, IsReplaced };
+    News news = News::None;  // until the players are told
 
     // What is kept while one lives doesn't wait for the disk. A power cut may take it back, and nothing else does.
     class Hurry {
@@ -142,6 +156,13 @@ private:
     };
 
     using StepsDone = std::map<std::string, size_t>;
+    using FileNumbers = std::array<std::pair<dev_t, ino_t>, 2>;  // the store's and its log's; 0 for none
+    FileNumbers NumbersNow() const;
+    void Open();
+    void KeepLog();
+    void PutBack();
+    [[noreturn]] void Refuse();
+    void DropLog() const;
     void WaitForDisk(bool isOn);
     StepsDone ReadStepsDone();
     void PutCopyAside(const std::string& path, const StepsDone& done);
@@ -149,6 +170,9 @@ private:
     [[noreturn]] void Fail(std::string_view what) const { Fail(database.get(), what); }
     [[noreturn]] static void Fail(sqlite3* database, std::string_view what);
 
+    const std::string path;
+    FileNumbers files;
+    bool isReplaced = false;
     std::unique_ptr<sqlite3, Close> database;
     std::map<std::string, std::unique_ptr<sqlite3_stmt, Close>, std::less<>> statements;
 };

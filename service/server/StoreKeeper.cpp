@@ -8,16 +8,6 @@
 #include "service/server/StoreSalvage.h"
 
 namespace Service {
-namespace {
-void Copy(const std::string& from, const std::string& to) {
-    const auto source = OpenDatabase(from), target = OpenDatabase(to);
-    auto* backup = sqlite3_backup_init(target.get(), "main", source.get(), "main");
-    if (backup) sqlite3_backup_step(backup, -1), sqlite3_backup_finish(backup);
-    if (sqlite3_errcode(target.get()) != SQLITE_OK)
-        throw StoreError(Format("can't copy the store to {0}: {1}", to, sqlite3_errmsg(target.get())));
-}
-}  // namespace
-
 void StoreKeeper::Check() const {
     if (!Files::Exists(path) || std::filesystem::file_size(path) == 0) {
         if (auto copy = LastGood()) throw DamagedStoreError(path + " is gone", copy->made);
@@ -34,7 +24,7 @@ void StoreKeeper::Check() const {
         Log::Warning("All that it held could be read, and is in order again");
     }
     try {
-        copies.Add([&](const std::string& copy) { Copy(path, copy); });
+        copies.Add([&](const std::string& copy) { BackUp(OpenDatabase(path).get(), copy); });
     } catch (const std::exception& error) {
         Log::Warning(error.what());  // on a full disk one can still play
     }

@@ -100,6 +100,14 @@ Database OpenDatabase(const std::string& path) {
     return database;
 }
 
+void BackUp(sqlite3* from, const std::string& to) {
+    const auto target = OpenDatabase(to);
+    auto* backup = sqlite3_backup_init(target.get(), "main", from, "main");
+    if (backup) sqlite3_backup_step(backup, -1), sqlite3_backup_finish(backup);
+    if (sqlite3_errcode(target.get()) != SQLITE_OK)
+        throw StoreError(Format("can't copy the store to {0}: {1}", to, sqlite3_errmsg(target.get())));
+}
+
 bool IsDamage(int error) {
     return (error & 0xff) == SQLITE_CORRUPT || (error & 0xff) == SQLITE_NOTADB || error == SQLITE_IOERR_READ;
 }

@@ -11,7 +11,8 @@ struct CloseDatabase {
 };
 using Database = std::unique_ptr<sqlite3, CloseDatabase>;
 
-Database OpenDatabase(const std::string& path);  // as it is, whatever wrote it. Only its owner may read a new one
+Database OpenDatabase(const std::string& path);     // as it is, whatever wrote it. Only its owner may read a new one
+void BackUp(sqlite3* from, const std::string& to);  // all that it holds, also when its file is gone meanwhile
 // Whether that error of SQLite tells that the file isn't what was written. A part of the disk that can't be read any
 // more is damage too.
 bool IsDamage(int error);

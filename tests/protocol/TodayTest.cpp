@@ -1,5 +1,6 @@
 #include "cards/tables/PlayerTBL.h"
 #include "facts/lobby/BehaviorFlagManager.h"
+#include "facts/missions/MissionType.h"
 #include "facts/today/TodayModeTables.h"
 #include "protocol/lobby/Today.h"
 #include "protocol/packets/TodayDetailPackets.h"

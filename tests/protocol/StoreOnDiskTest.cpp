@@ -9,6 +9,7 @@
 #include "protocol/lobby/Advertising.h"
 #include "protocol/mail/ItemExchange.h"
 #include "protocol/mail/Mail.h"
+#include "runtime/base/Copies.h"
 #include "tests/protocol/Player.h"
 #include "tests/runtime/TemporaryFolder.h"
 #include "tests/ui/Shown.h"
@@ -33,7 +34,7 @@ struct NoRoom {
     rlimit before;
 };
 
-struct FullDisk : WithPlayer {
+struct StoreOnDisk : WithPlayer {
     void SetUp() override {
         server.emplace(disk, client);
         WithPlayer::SetUp();
@@ -51,11 +52,12 @@ struct FullDisk : WithPlayer {
     }
 
     TemporaryFolder folder;
-    Service::Store disk{folder / "service.db"};
+    const std::string path = folder / "service.db";
+    Service::Store disk{path};
 };
 }  // namespace
 
-TEST_F(FullDisk, ThePlayerIsToldLosesNothingAndCanTryAgain) {
+TEST_F(StoreOnDisk, WhenItIsFullThePlayerIsToldLosesNothingAndCanTryAgain) {
     constexpr int lobbyVideo = 5, drinks = 5, firstLetter = 1;
     OnSend_R_FRIEND_INFO(0);
     ASSERT_TRUE(Answered(A_FRIEND_INFO));
@@ -89,4 +91,39 @@ TEST_F(FullDisk, ThePlayerIsToldLosesNothingAndCanTryAgain) {
         EXPECT_NE(Holdings(), before);
         Frames(10);
     }
+}
+
+// A clean-up tool, or a hand that slips.
+TEST_F(StoreOnDisk, WhatIsDeletedWhileHePlaysIsPutBackWithAllHeWasPromised) {
+    disk.Run("INSERT OR REPLACE INTO wallet (account, type, sub, amount) VALUES (?, ?, 0, 1000)",
+             UserInfo::Inst().accountID(), +MoneyType::Cash);
+    OnSend_N_LOGIN_EVENT();
+    int changes = 0;
+    for (const std::vector<const char*>& deleted :
+         std::vector<std::vector<const char*>>{{""}, {"-wal"}, {"", "-wal", "-shm"}}) {
+        for (auto end : deleted) ASSERT_TRUE(std::filesystem::remove(path + end)) << end;
+        const std::string name = "Slugger" + std::to_string(++changes);
+        OnSend_R_ACCOUNT_CHANGE_NAME(name);
+        EXPECT_EQ(Code(A_ACCOUNT_CHANGE_NAME), S_SUCCESS);
+
+        const TemporaryFolder afterPowerCut;
+        std::filesystem::copy(folder.path, afterPowerCut.path);
+        Service::Store next(afterPowerCut / "service.db");
+        EXPECT_TRUE(next.Value<int>("SELECT 1 FROM account WHERE name = ?", name));
+    }
+    server->skippedSeconds += 1;
+    EXPECT_TRUE(Answered(E_BROADCAST_NOTICE));
+}
+
+TEST_F(StoreOnDisk, WhenAnotherFileTakesItsPlaceNothingMoreIsPromised) {
+    const std::string before = Holdings();
+    Service::Store other(folder / "other");
+    std::filesystem::rename(folder / "other", path);
+    OnSend_R_ACCOUNT_CHANGE_NAME("Slugger");
+    EXPECT_NE(Code(A_ACCOUNT_CHANGE_NAME), S_SUCCESS);
+    EXPECT_THAT(Shown(), testing::HasSubstr("Close the game and start it again"));
+    EXPECT_EQ(Holdings(), before);
+    EXPECT_FALSE(std::filesystem::exists(path + "-wal")) << "it would damage the other file";
+    EXPECT_EQ(Service::Store(Copies(path).All().at(0).path).Value<int>("SELECT count(*) FROM account WHERE name <> ''"),
+              disk.Value<int>("SELECT count(*) FROM account WHERE name <> ''"));
 }
