@@ -1,5 +1,6 @@
 #pragma once
 #include <map>
+#include <set>
 
 #include "service/championship/Cup.h"
 #include "service/server/Server.h"
@@ -11,6 +12,10 @@ class Hall : public Ongoing {
 public:
     explicit Hall(Server& server) : server(server) {}
 
+    // Only his own game is told this number; by it he takes his seat here. Others know his login and his room.
+    int32_t SecretOf(int64_t account);
+    // Whoever was wrong once isn't heard again on that connection, so that nobody guesses it.
+    bool IsHis(const Session& seat, int64_t account, int32_t secret);
     void Enter(Session& seat);
     Session* Of(int64_t account) const;
     template <class Event>
@@ -27,5 +32,7 @@ public:
 private:
     Server& server;
     std::map<int64_t, Session*> seats;
+    std::map<int64_t, int32_t> secrets;
+    std::set<const Session*> strangers;
 };
 }  // namespace Service::Cups

@@ -101,7 +101,7 @@ const Handler openRoom([](Session& player, const Net::R_CHAMP_CREATE& asked, Net
     cup.Join(player.store(), player.account, Day::UnixNow(), team);
     answer.spent = PayFee(player, cup);
     answer.wallet = Wallet::All(player);
-    answer.roomID = cup.id;
+    answer.roomID = player.server.The<Hall>().SecretOf(player.account);
     return S_SUCCESS;
 });
 
@@ -114,7 +114,7 @@ const Handler joinRoom([](Session& player, const Net::R_CHAMP_JOIN& asked, Net::
     cup.Join(player.store(), player.account, Day::UnixNow(), cup.Build(player, asked.teamTID, asked.lineup));
     answer.spent = PayFee(player, cup);
     answer.wallet = Wallet::All(player);
-    answer.roomID = cup.id;
+    answer.roomID = player.server.The<Hall>().SecretOf(player.account);
     player.server.The<Hall>().Tell(cup, Net::E_CHAMP_JOIN{Told(player, cup.members.back())}, player.account);
     return S_SUCCESS;
 });
@@ -161,7 +161,8 @@ Net::E_LOAD_CHAMP_SERVER_INFO LoadOf(Session& player) {
     const auto [host, port] = player.server.AddressFor(player, SERVER_TYPE::CHAMPSERVER);
     if (!cup || cup->state == ChampState::End) return {0, 0, {host}, port};
     const bool isInRoom = !cup->officialID || Official::IsInTournament(*cup, player.account);
-    return {isInRoom ? cup->id : 0, cup->officialID, {host}, port};
+    const int seat = isInRoom ? player.server.The<Hall>().SecretOf(player.account) : 0;
+    return {seat, cup->officialID, {host}, port};
 }
 
 void TellMissed(Session& player) {

@@ -89,7 +89,7 @@ const Handler joinOfficial([](Session& player, const Net::R_CHAMP_OFFICIAL_JOIN&
 const Handler enterOfficial([](Session& player, const Net::R_CHAMP_OFFICIAL_ENTER&,
                                Net::A_CHAMP_OFFICIAL_ENTER& answer) {
     const Cup cup = OwnOfficial(player);
-    answer.roomID = IsInTournament(cup, player.account) ? cup.id : 0;
+    answer.roomID = IsInTournament(cup, player.account) ? player.server.The<Hall>().SecretOf(player.account) : 0;
     answer.officialID = cup.officialID, answer.champState = uint8_t(StateOf(cup));
     return S_SUCCESS;
 });

@@ -19,10 +19,10 @@ Cup CupOf(const Session& seat) {
     return *cup;
 }
 
-// Room ids are public, so his game must be logged in with that login here.
+// His game must be logged in here as well.
 bool IsMember(Session& seat, const Net::R_USER_JOIN_CHAMP& asked, int64_t account) {
-    auto cup = Cup::Of(seat.store(), account);
-    return cup && cup->id == asked.roomID && seat.server.Find(account);
+    return Cup::IdOf(seat.store(), account) && seat.server.Find(account) &&
+           seat.server.The<Hall>().IsHis(seat, account, asked.roomID);
 }
 
 // He can't wait for another match at the same time.

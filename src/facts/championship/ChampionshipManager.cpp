@@ -40,7 +40,7 @@ void ChampionshipManager::JoinRoom(int officialID) {
 }
 
 Shared<Championship::RoomInfo> ChampionshipManager::RoomOfLineup() const {
-    if (roomInfo->tryout.UID > 0 || roomInfo->roomID > 0 || !isJoinRoom()) return roomInfo;
-    auto listed = isCustomJoin() ? roomList.Find(joinInfo.roomID) : roomList.FindOfficial(joinInfo.officialID);
+    if (roomInfo->tryout.UID > 0 || roomInfo->roomID > 0 || !isOfficialJoin()) return roomInfo;
+    auto listed = roomList.FindOfficial(joinInfo.officialID);
     return listed ? listed : roomInfo;
 }

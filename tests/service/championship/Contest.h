@@ -58,18 +58,18 @@ struct WithContest : WithRivals {
                 .teamTID = teamTID};
     }
     int Open(Contestant& host, const Net::R_CHAMP_CREATE& room = Room()) {
-        const int id = Get<Net::A_CHAMP_CREATE>(host.game, room).roomID;
+        const int seat = Get<Net::A_CHAMP_CREATE>(host.game, room).roomID;
         EXPECT_EQ(code, Net::ReturnCode::S_SUCCESS);
-        EXPECT_EQ(EnterHall(host, id), Net::ReturnCode::S_SUCCESS);
-        return id;
+        EXPECT_EQ(EnterHall(host, seat), Net::ReturnCode::S_SUCCESS);
+        return CupOf(host).id;
     }
     Net::ReturnCode Join(Contestant& guest, int room, int pin = 0) {
-        Get<Net::A_CHAMP_JOIN>(guest.game, Net::R_CHAMP_JOIN{room, pin, teamTID, {}});
-        return code == Net::ReturnCode::S_SUCCESS ? EnterHall(guest, room) : code;
+        const int seat = Get<Net::A_CHAMP_JOIN>(guest.game, Net::R_CHAMP_JOIN{room, pin, teamTID, {}}).roomID;
+        return code == Net::ReturnCode::S_SUCCESS ? EnterHall(guest, seat) : code;
     }
-    Net::ReturnCode EnterHall(Contestant& who, int room) {
+    Net::ReturnCode EnterHall(Contestant& who, int seat) {
         who.hall.emplace(halls, server.client);
-        return Ask<Net::A_USER_JOIN_CHAMP>(*who.hall, Net::R_USER_JOIN_CHAMP{{.deviceID = who.login}, room});
+        return Ask<Net::A_USER_JOIN_CHAMP>(*who.hall, Net::R_USER_JOIN_CHAMP{{.deviceID = who.login}, seat});
     }
     Net::A_CHAMP_INFO Info(Contestant& who) { return Get<Net::A_CHAMP_INFO>(*who.hall, Net::R_CHAMP_INFO()); }
     Net::A_CHAMP_MATCH_START Start(Contestant& who, bool isReady = true) {

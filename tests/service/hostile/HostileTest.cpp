@@ -33,6 +33,7 @@
 #include "protocol/packets/TournamentPackets.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Log.h"
+#include "service/championship/Hall.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/shop/ShopGoodsTBL.h"
@@ -231,9 +232,8 @@ struct Hostile : WithSeason {
             connection->Next(&*server);
         } else {
             To(SERVER_TYPE::GSERVER);
-            const int room =
-                store.Value<int>("SELECT cup FROM cupMember WHERE account = ? AND NOT isGone", me).value_or(0);
-            connection->Send(Net::R_USER_JOIN_CHAMP{{.deviceID = "kim"}, room});
+            const int seat = server->The<Service::Cups::Hall>().SecretOf(me);
+            connection->Send(Net::R_USER_JOIN_CHAMP{{.deviceID = "kim"}, seat});
             connection->Next(&*server);
         }
         return *connection;

@@ -110,7 +110,7 @@ struct RoomList {
     int startIndex = 0, maxCount = 0;  // where this page begins, and of how many rooms
 };
 
-// What the player has joined.
+// What the player has joined. The room has a number here that only he knows, and another in the lists.
 struct RoomJoinInfo {
     int officialID = 0, roomID = 0;
     int password = 0;

@@ -100,7 +100,7 @@ void FriendInviteListUI::OnInviteFriend(int accountID) {
     auto* guest = FriendsManager::Inst().friendList.Find(accountID);
     if (!guest) return;
     if (guest->champIndex > 0) {
-        bool isHere = guest->champIndex == ChampionshipManager::Inst().joinInfo.roomID;
+        bool isHere = guest->champIndex == ChampionshipManager::Inst().roomInfo->roomID;
         MessageBoxUI::Open(MsgType::Ok, isHere ? Texts::friendIsInThisRoom : Texts::friendIsInAnotherCup);
         return;
     }
