@@ -1,6 +1,8 @@
 #include "service/championship/Cup.h"
 
+#include "facts/championship/RoomNameRules.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
+#include "runtime/base/Utf.h"
 #include "service/matches/KeptMatches.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
@@ -50,6 +52,7 @@ std::optional<Cup> Cup::Find(Store& store, int id) {
         std::tie(cup.officialID, cup.name, cup.pin, cup.host, cup.inningTID, cup.entryTID, cup.costTID,
                  cup.playerTypeTID, state, cup.deadline, cup.round, course, cup.tryoutStart, cup.week) = row;
         cup.state = ChampState(state);
+        cup.name = Utf::Start(cup.name, ::Championship::mostCharactersOfRoomName());  // earlier ones had no limit
         if (!course.empty()) {
             auto kept = KeptMatches::Restored<KeptBracket>(course);
             cup.began = std::move(kept.began), cup.bracket = std::move(kept.bracket);

@@ -1,8 +1,7 @@
 #include "service/championship/Lobby.h"
 
-#include "cards/rules/NameRules.h"
+#include "facts/championship/RoomNameRules.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
-#include "foundation/tables/CommonSlangTBL.h"
 #include "service/account/Wallet.h"
 #include "service/championship/Describe.h"
 #include "service/championship/Guests.h"
@@ -66,12 +65,14 @@ const Handler searchRooms([](Session& player, const Net::R_CHAMP_SEARCH& asked, 
 // --- Opening and joining ---
 
 void CheckName(const std::string& name) {
-    const int shortest = ChampionshipDefineTBL::GetData(RoomNameCountMin),
-              longest = ChampionshipDefineTBL::GetData(RoomNameCountMax);
-    if (name.find_first_not_of(' ') == std::string::npos) throw Refusal{E_STRING_INVALID};
-    if (Manage::Utility::IsCheckTextLength(name, shortest, longest)) throw Refusal{E_STRING_INVALID_LENGTH};
-    if (Manage::Utility::IsCheckSpecialTextWithoutBlank(name)) throw Refusal{E_STRING_INVALID};
-    if (CommonSlangTBL::IsContain(name)) throw Refusal{E_STRING_EXISTS_SLANG};
+    using enum ::Championship::NameFault;
+    switch (::Championship::FaultOfRoomName(name)) {
+        case None: return;
+        case HasWrongLength: throw Refusal{E_STRING_INVALID_LENGTH};
+        case IsRude: throw Refusal{E_STRING_EXISTS_SLANG};
+        case IsMissing:
+        case HasWrongLetters: throw Refusal{E_STRING_INVALID};
+    }
 }
 
 void CheckPin(const Net::R_CHAMP_CREATE& asked) {

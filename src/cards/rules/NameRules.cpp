@@ -5,12 +5,13 @@
 namespace {
 bool IsLetterOrDigit(char32_t c) { return c < 128 && std::isalnum(int(c)); }
 bool IsSyllable(char32_t c) { return c >= U'가' && c <= U'힣'; }
-bool IsBlank(char32_t c) {
+bool IsGap(char32_t c) {
     return (c >= 9 && c <= 13) || c == ' ' || c == 0x85 || c == 0xA0 || c == 0x1680 || (c >= 0x2000 && c <= 0x200A) ||
            c == 0x2028 || c == 0x2029 || c == 0x202F || c == 0x205F || c == 0x3000;
 }
 bool IsPlain(char32_t c) { return IsLetterOrDigit(c) || IsSyllable(c); }
-bool IsPlainOrGap(char32_t c) { return IsPlain(c) || c == '-' || IsBlank(c); }
+bool IsPlainOrGap(char32_t c) { return IsPlain(c) || c == '-' || IsGap(c); }
+bool IsControl(char32_t c) { return c < ' ' || (c >= 0x7F && c < 0xA0) || c == 0x2028 || c == 0x2029; }
 
 template <class Test>
 bool All(std::string_view text, Test test) {
@@ -41,6 +42,12 @@ int Utility::IsCheckTextLength(std::string_view text, int min, int max) {
 bool Utility::IsCheckSpecialText(std::string_view text) { return !All(text, IsPlain); }
 
 bool Utility::IsCheckSpecialTextWithoutBlank(std::string_view text) { return !All(text, IsPlainOrGap); }
+
+bool Utility::IsBlank(std::string_view text) { return All(text, IsGap); }
+
+bool Utility::HasControls(std::string_view text) {
+    return !All(text, [](char32_t c) { return !IsControl(c); });
+}
 
 bool Utility::IsNumberString(std::string_view text) {
     return std::ranges::any_of(text, [](char c) { return c >= '0' && c <= '9'; });

@@ -9,6 +9,8 @@ int IsCheckTextLength(std::string_view text, int min, int max);  // -1 too short
 // Holds something else than letters, digits and Hangul syllables; the longer one also lets spaces and "-" pass.
 bool IsCheckSpecialText(std::string_view text);
 bool IsCheckSpecialTextWithoutBlank(std::string_view text);
+bool IsBlank(std::string_view text);         // there is nothing to see
+bool HasControls(std::string_view text);     // tabs, line breaks and the like
 bool IsNumberString(std::string_view text);  // holds a digit
 bool IsKorean(std::string_view text);        // holds nothing else
 bool IsKoreanChar(char32_t character);

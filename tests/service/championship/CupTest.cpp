@@ -106,6 +106,42 @@ TEST_F(CupRooms, ARoomWithAPinIsForWhoKnowsIt) {
     Open(kim = Come("park"), Room(7));
 }
 
+// Others know his login, and the number of his room.
+TEST_F(CupRooms, AMembersSeatIsForHisOwnGame) {
+    const int room = Open(kim);
+    ASSERT_EQ(Join(lee, room), S_SUCCESS);
+    auto& hall = server.The<Hall>();
+    const Service::Session* his = hall.Of(kim.account);
+    Client stranger(halls, server.client);
+    const int right = hall.SecretOf(kim.account);
+    for (int known : {0, room, int(kim.account), hall.SecretOf(lee.account), right})  // too late
+        EXPECT_EQ(Ask<Net::A_USER_JOIN_CHAMP>(stranger, Net::R_USER_JOIN_CHAMP{{.deviceID = "kim"}, known}),
+                  E_CHAMP_NOT_EXISTS);
+    EXPECT_EQ(hall.Of(kim.account), his);
+}
+
+TEST_F(CupRooms, HaveNamesThatCanBeRead) {
+    const std::pair<std::string, Net::ReturnCode> names[] = {
+        {"K-i-m's", E_STRING_INVALID},
+        {"", E_STRING_INVALID},
+        {"    ", E_STRING_INVALID},
+        {"\u3000 \u3000 \u3000", E_STRING_INVALID},
+        {"Sunday\nCup", E_STRING_INVALID},
+        {"Sunday\tCup", E_STRING_INVALID},
+        {"Sunday Cup" + std::string(23, '-'), E_STRING_INVALID_LENGTH},
+        {"S-u-n-d-a-y-C-u-p-2-0-2-6-O-n-e", S_SUCCESS}};
+    for (auto& [name, code] : names) {
+        auto room = Room();
+        room.roomName = name;
+        EXPECT_EQ(Ask<Net::A_CHAMP_CREATE>(kim.game, room), code) << name;
+    }
+    // Earlier ones had no limit.
+    Open(lee);
+    store.Run("UPDATE cup SET name = ?", "AB" + std::string(30'000, '-'));
+    Get<Net::A_CHAMP_DEFAULT_LIST>(lee.game, Net::R_CHAMP_DEFAULT_LIST{1, 20});
+    EXPECT_EQ(code, S_SUCCESS);
+}
+
 TEST_F(CupRooms, FeesGoBackOrIntoThePot) {
     constexpr int pin = 1234;
     const int room = Open(kim, Room(pin, costs500));
@@ -211,9 +247,10 @@ TEST_F(CupRooms, WhoLeavesHisMatchFindsItAsItWas) {
 
 TEST_F(CupRooms, AConnectionBelongsToOneMember) {
     Open(kim);
-    const int other = Open(lee);
-    ASSERT_EQ(Ask<Net::A_USER_JOIN_CHAMP>(*kim.hall, Net::R_USER_JOIN_CHAMP{{.deviceID = "lee"}, other}), S_SUCCESS);
-    const auto& hall = server.The<Hall>();
+    Open(lee);
+    auto& hall = server.The<Hall>();
+    const int seat = hall.SecretOf(lee.account);
+    ASSERT_EQ(Ask<Net::A_USER_JOIN_CHAMP>(*kim.hall, Net::R_USER_JOIN_CHAMP{{.deviceID = "lee"}, seat}), S_SUCCESS);
     EXPECT_FALSE(hall.Of(kim.account));
     kim.hall.reset();
     Pass(2);

@@ -1,11 +1,10 @@
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomCreationBoxUI.h"
 
 #include "account/UserInfo.h"
-#include "cards/rules/NameRules.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/championship/ChampionshipUtility.h"
+#include "facts/championship/RoomNameRules.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
-#include "foundation/tables/CommonSlangTBL.h"
 #include "modes/championship/custom/lobby/EntryTeam.h"
 #include "modes/championship/custom/lobby/Pin.h"
 #include "presentation/sound/AppSound.h"
@@ -50,13 +49,15 @@ std::string NameLengths(int textID) {
 }
 
 bool IsName(const std::string& name) {
-    if (name.find_first_not_of(' ') == std::string::npos) return Refuse(GetString(Texts::giveCupAName));
-    if (Manage::Utility::IsCheckTextLength(name, ChampionshipDefineTBL::GetData(RoomNameCountMin),
-                                           ChampionshipDefineTBL::GetData(RoomNameCountMax)))
-        return Refuse(NameLengths(Texts::nameHasWrongLength));
-    if (Manage::Utility::IsCheckSpecialTextWithoutBlank(name)) return Refuse(GetString(Texts::nameHasWrongLetters));
-    if (CommonSlangTBL::IsContain(name)) return Refuse(GetString(Texts::nameHoldsRudeWord));
-    return true;
+    using enum Championship::NameFault;
+    switch (Championship::FaultOfRoomName(name)) {
+        case None: return true;
+        case IsMissing: return Refuse(GetString(Texts::giveCupAName));
+        case HasWrongLength: return Refuse(NameLengths(Texts::nameHasWrongLength));
+        case HasWrongLetters: return Refuse(GetString(Texts::nameHasWrongLetters));
+        case IsRude: return Refuse(GetString(Texts::nameHoldsRudeWord));
+    }
+    return false;
 }
 
 bool CanPay(const ChampionshipCostOptionData& cost) {
