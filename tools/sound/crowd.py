@@ -106,7 +106,7 @@ def idle(rng):
         hiss = dsp.noise(rng, seconds, dsp.band(2200, 9000, 1)) * np.sqrt(np.mean(canvas[:, ear] ** 2))
         canvas[:, ear] += (hiss * 0.15).astype('f4')
     breath = np.clip(dsp.noise(rng, seconds, lambda f: (f < 0.7) * (f > 0.04)), -2, 2)
-    return dsp.master(canvas * (1 + 0.16 * breath)[:, None].astype('f4'), -25)
+    return dsp.master(canvas * (1 + 0.16 * breath)[:, None].astype('f4'), -24.4)
 
 
 def cry(rng, pitch, size):
