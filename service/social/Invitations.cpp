@@ -1,5 +1,7 @@
 #include "service/social/Invitations.h"
 
+#include <map>
+
 #include "service/account/Names.h"
 #include "service/duel/QuickMatching.h"
 #include "service/neighbours/Neighbours.h"
@@ -22,6 +24,23 @@ const Schema invitations(
 
 constexpr int secondsToAnswer = 60;
 
+// A question that comes and goes closes the other's pages each time. Who takes back one after the other has to wait.
+class TakenBack : public Ongoing {
+public:
+    explicit TakenBack(const Server& server) : server(server) {}
+
+    void Note(int64_t inviter) { calm[inviter] = std::max(calm[inviter], server.seconds()) + secondsForEach; }
+    bool AreTooMany(int64_t inviter) const {
+        auto his = calm.find(inviter);
+        return his != calm.end() && his->second > server.seconds() + 3 * secondsForEach;
+    }
+
+private:
+    static constexpr double secondsForEach = 20;
+    const Server& server;
+    std::map<int64_t, double> calm;  // when nobody remembers any of his
+};
+
 // Friends may ask each other, and two who have just played may ask for another match.
 Net::ReturnCode MayAsk(Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE& asked) {
     auto& matching = player.server.The<QuickMatching>();
@@ -33,13 +52,16 @@ Net::ReturnCode MayAsk(Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE&
     if (!PlayTypeSettingTBL::GetData(asked.playTypeSettingTID)) return E_QUICKMATCH_INVALID_PLAYTYPE;
     if (!matching.IsFree(player.account)) return E_QUICKMATCH_ALREADY_JOIN_Q;
     if (matching.IsSearching(asked.accountID)) return E_EXERCISE_JOIN_Q;
+    if (player.server.The<TakenBack>().AreTooMany(player.account)) return E_EXERCISE_FAIL_EXERCISE_WAITING;
     return matching.IsFree(asked.accountID) ? S_SUCCESS : E_EXERCISE_JOIN_MATCH;
 }
 
 void Withdraw(Session& player) {
     auto invited =
         player.store().Value<int64_t>("DELETE FROM invitation WHERE inviter = ? RETURNING invited", player.account);
-    if (auto* session = invited ? player.server.Find(*invited) : nullptr)
+    if (!invited) return;
+    player.server.The<TakenBack>().Note(player.account);
+    if (auto* session = player.server.Find(*invited))
         session->Send(Net::Outcome<Net::E_QUICKMATCH_EXERCISE_INVITE_DENY>());
 }
 

@@ -4,6 +4,7 @@
 #include "cards/items/ItemTBL.h"
 #include "facts/mail/SpecialMail.h"
 #include "protocol/packets/MailPackets.h"
+#include "runtime/base/Format.h"
 #include "service/account/Experience.h"
 #include "service/account/Looks.h"
 #include "service/club/Cards.h"

@@ -340,6 +340,18 @@ TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
     DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_ANSWER(false, 1);
     EXPECT_TRUE(Answered(A_QUICKMATCH_EXERCISE_ANSWER));
     EXPECT_FALSE(AlarmBoxUI::instance()->isInviting());
+
+    // Who takes back one invitation after the other has to wait with the next.
+    auto asksAgain = [&] {
+        other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE{2, 3, UserInfo::Inst().accountID(), 0});
+        auto packet = other.Next(&*server);
+        while (packet && packet->id != +A_QUICKMATCH_EXERCISE_INVITE) packet = other.Next(&*server);
+        return packet && PacketRead(packet->body).ReadUInt16() == +S_SUCCESS;
+    };
+    int takenBack = 0;
+    for (; takenBack < 10 && asksAgain(); ++takenBack) other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE_DENY());
+    EXPECT_GT(takenBack, 1);
+    EXPECT_LT(takenBack, 10);
 }
 
 TEST_F(FriendsOfPlayer, TheInvitationBoxLeadsToTheSearchAndHearsOfWhatWasDoneThere) {
