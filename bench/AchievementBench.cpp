@@ -8,6 +8,8 @@
 #include "runtime/ui/Screen.h"
 #include "ui/MainUI.h"
 
+OTHER_POPUPS(MissionBoxUI)
+
 namespace {
 // From its template to its first frame, with every record held.
 void OpenMissionTab(benchmark::State& state, const char* templateName) {
@@ -16,7 +18,7 @@ void OpenMissionTab(benchmark::State& state, const char* templateName) {
     AppData::Initialize();
     for (auto& item : MissionManager::Inst().hof.lstItems) item.record = 1000, item.emblemTID = 2;
     for (auto _ : state) {
-        auto tab = MainUI::ActiveUI<MissionUI>(UI::MissionBoxUI, UIResc("Mission", templateName), 950);
+        auto tab = MainUI::Open<MissionUI>(UI::MissionBoxUI, UIResc("Mission", templateName));
         tab->Apply(0);
         tab->Refresh();
         Stage::Frame(0);

@@ -27,6 +27,8 @@
 #include "ui/MainUI.h"
 #include "ui/widgets/scroll/InfiniteScrollRect.h"
 
+OTHER_POPUPS(PlayerDetailBoxUI, TeamDeckSettingBoxUI, MyClubScene)
+
 namespace {
 // A club whose farm and inventory are as large as they get, and full.
 void FillClub() {
@@ -55,7 +57,7 @@ template <class ScreenUI>
 void OpenClubScreen(benchmark::State& state, MyClubSceneUI::UIType type, void (ScreenUI::*apply)()) {
     FillClub();
     for (auto _ : state) {
-        auto screen = MainUI::ActiveUI<ScreenUI>(UI::MyClubScene, UIResc(MyClubSceneUI::GetPath(type)), 1);
+        auto screen = MainUI::Open<ScreenUI>(UI::MyClubScene, UIResc(MyClubSceneUI::GetPath(type)));
         (screen.get()->*apply)();
         Stage::Frame(0);
         Screen::Update();

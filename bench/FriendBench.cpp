@@ -9,6 +9,8 @@
 #include "runtime/ui/Screen.h"
 #include "ui/MainUI.h"
 
+OTHER_POPUPS(FriendBoxUI)
+
 // From its template to its first frame, with as many friends as one can have.
 static void OpenFriendBox(benchmark::State& state) {
     Clock::DriveByFrames(Clock::UtcNow());

@@ -10,9 +10,11 @@
 #include "ui/MainUI.h"
 #include "ui/offers/ShopConditionBoxUI.h"
 
+OTHER_POPUPS(AttendanceBoxUI, ShopConditionBoxUI, VIPViewBoxUI)
+
 namespace {
 // From its template to its first frame.
-void OpenGiftBox(benchmark::State& state, UI slot, void (*open)()) {
+void OpenGiftBox(benchmark::State& state, const Popup* popup, void (*open)()) {
     Clock::DriveByFrames(Clock::UtcNow());
     AppString::Initialize();
     AppData::Initialize();
@@ -23,16 +25,16 @@ void OpenGiftBox(benchmark::State& state, UI slot, void (*open)()) {
         open();
         Stage::Frame(0);
         Screen::Update();
-        MainUI::RemoveUI(slot);
+        MainUI::RemoveUI(*popup);
     }
     MainUI::Destroy();
     Stage::Clear();
 }
-BENCHMARK_CAPTURE(OpenGiftBox, StampCard, UI::AttendanceBoxUI, AttendanceBoxUI::Open)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(OpenGiftBox, SeasonTicket, UI::VIPViewBoxUI, [] {
+BENCHMARK_CAPTURE(OpenGiftBox, StampCard, &UI::AttendanceBoxUI, AttendanceBoxUI::Open)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(OpenGiftBox, SeasonTicket, &UI::VIPViewBoxUI, [] {
     VIPViewBoxUI::Open(1, false);
 })->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(OpenGiftBox, Offer, UI::ShopConditionBoxUI, [] {
+BENCHMARK_CAPTURE(OpenGiftBox, Offer, &UI::ShopConditionBoxUI, [] {
     ShopConditionBoxUI::Open({.imageName = "weekend"});
 })->Unit(benchmark::kMillisecond);
 }  // namespace

@@ -7,6 +7,8 @@
 #include "runtime/ui/Screen.h"
 #include "ui/MainUI.h"
 
+OTHER_POPUPS(MailInvenBoxUI)
+
 namespace {
 // From its template to its first frame, once 200 letters have arrived.
 void OpenMailBox(benchmark::State& state) {
@@ -23,7 +25,7 @@ void OpenMailBox(benchmark::State& state) {
                                 .itemUnit = {gold, uid}});
     mail.isComplete = true;
     for (auto _ : state) {
-        MainUI::ActiveUI(UI::MailInvenBoxUI, UIResc(MailInvenBoxUI::RESC_ID), MailInvenBoxUI::DEPTH_NO, false);
+        MainUI::Open(UI::MailInvenBoxUI, false);
         MailInvenBoxUI::Active();
         Stage::Frame(0);
         Screen::Update();

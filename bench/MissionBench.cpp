@@ -8,6 +8,8 @@
 #include "runtime/ui/Screen.h"
 #include "ui/MainUI.h"
 
+OTHER_POPUPS(MissionBoxUI)
+
 // From the templates of all its tabs to the first frame with the day's missions.
 static void OpenMissionBox(benchmark::State& state) {
     Clock::DriveByFrames(Clock::UtcNow());
@@ -18,7 +20,7 @@ static void OpenMissionBox(benchmark::State& state) {
     for (auto& row : MissionRepeatTBL::GetDatas())
         missions.AddMission(row.missionRole, row.missionTermType, row.TID, row.TID, 1, row.countMax, false);
     for (auto _ : state) {
-        MainUI::ActiveUI<MissionBoxUI>(UI::MissionBoxUI, UIResc("Mission", "MissionBoxUI"), 950);
+        MainUI::Open<MissionBoxUI>(UI::MissionBoxUI);
         auto page = MissionBoxUI::GetUI(MissionBoxUI::MissionTab::Repeated);
         page->SetActive(true);
         page->Refresh();

@@ -8,6 +8,8 @@
 #include "runtime/ui/Screen.h"
 #include "ui/MainUI.h"
 
+OTHER_POPUPS(ShopBoxUI)
+
 namespace {
 // The longest shelf, from the template to the first frame.
 void OpenShop(benchmark::State& state) {

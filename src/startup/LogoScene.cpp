@@ -9,6 +9,7 @@
 #include "ui/WaitingUI.h"
 
 COMPONENT(LogoScene)
+POPUP(LogoScene, 154, Popup::Page, 1, UIResc("Logo", "LogoSceneUI"))
 
 void LogoScene::OnCreated() { AppConfig::Setting(); }
 
@@ -16,7 +17,7 @@ void LogoScene::OnStarted() {
     GameSetting::Initialize();  // its window is what the player chose, from the first picture on
     AppScene::Push(this);
     TPSDK::PushLog("[LogoScene] Initialize");
-    sceneUI = MainUI::ActiveUI<LogoSceneUI>(UI::LogoScene, UIResc("Logo", "LogoSceneUI"), 1);
+    sceneUI = MainUI::Open<LogoSceneUI>(UI::LogoScene);
     if (!sceneUI) return OnNextEndScene();
     sceneUI->onNextScene = Bind(this, &LogoScene::OnNextEndScene);
     sceneUI->EndReached();

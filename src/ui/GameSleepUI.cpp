@@ -14,6 +14,7 @@
 #include "ui/widgets/UnitTweener.h"
 
 COMPONENT(GameSleepUI)
+POPUP(GameSleepUI, 1, Popup::Show, 10000, UIResc(1030), true)
 
 namespace {
 constexpr float knobWidth = 50;

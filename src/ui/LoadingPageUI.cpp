@@ -7,10 +7,11 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(LoadingPageUI)
+POPUP(LoadingPage, 105, Popup::Page, 920, UIResc("In_Common", "LoadingPageUI"), true)
 
 void LoadingPageUI::Open() {
     UIResc resc("In_Common", "LoadingPageUI");
-    auto page = MainUI::ActiveUI<LoadingPageUI>(UI::LoadingPage, resc, 920, true, true);
+    auto page = MainUI::Open<LoadingPageUI>(UI::LoadingPage);
     if (page) UIUtil::SetText(page->txtTip, StringTipTBL::GetRandomTip());
     Doing(0);
 }

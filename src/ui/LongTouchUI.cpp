@@ -10,6 +10,7 @@
 #include "ui/style/ColorSetter.h"
 
 COMPONENT(LongTouchUI)
+POPUP(LongTouch, 6, Popup::Page, 1100, UIResc(1034), true)
 
 Ref<LongTouchUI> LongTouchUI::instance() { return MainUI::GetUI<LongTouchUI>(UI::LongTouch); }
 

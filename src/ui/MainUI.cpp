@@ -5,26 +5,11 @@
 #include "runtime/ui/Touches.h"
 #include "ui/DepthManager.h"
 
-namespace {
-// What is made once and stays.
-struct Resident {
-    UIResc resc;
-    UI slot;
-    int depth;
-    bool active = false;
-};
-const Resident residents[] = {{UIResc(1035), UI::MainTopUI, 910},
-                              {UIResc(1027), UI::BroadcastUI, 900},
-                              {UIResc(1026), UI::AlarmBoxUI, 1000},
-                              {UIResc(1041), UI::TimerBox, 1000},
-                              {UIResc("In_Common", "BoxUI", "MessageBoxUI"), UI::MessageBox, 1000},
-                              {UIResc("In_Common", "BoxUI", "SystemMessageBoxUI"), UI::SystemMessageBox, 10001},
-                              {UIResc("In_Common", "WaitingUI"), UI::Waiting, 1000},
-                              {UIResc(1034), UI::LongTouch, 1100, true},
-                              {UIResc(1031), UI::GrowthMissionGuideUI, 1000},
-                              {UIResc(1030), UI::GameSleepUI, 10000},
-                              {UIResc(1038), UI::NoticeUI, 10001}};
-}  // namespace
+// What is made once and stays
+static const Popup* const residents[] = {&UI::MainTopUI,   &UI::BroadcastUI, &UI::AlarmBoxUI,
+                                         &UI::TimerBox,    &UI::MessageBox,  &UI::SystemMessageBox,
+                                         &UI::Waiting,     &UI::LongTouch,   &UI::GrowthMissionGuideUI,
+                                         &UI::GameSleepUI, &UI::NoticeUI};
 
 UIManager& MainUI::Root() {
     if (!uiMainMgr) Initialize();
@@ -34,7 +19,7 @@ UIManager& MainUI::Root() {
 void MainUI::Initialize() {
     uiMainMgr = UIBase::MakeUI<UIManager>(&Stage::Kept(), UIResc("In_Common", "MainUI"));
     if (!uiMainMgr) return;
-    uiMainMgr->NewBases(+UI::Max);
+    uiMainMgr->NewBases(Popup::All().back()->slot + 1);
 }
 
 void MainUI::Place(UIBase& ui, bool active, bool isStatic) {
@@ -43,25 +28,27 @@ void MainUI::Place(UIBase& ui, bool active, bool isStatic) {
     ui.object().SetLast();
 }
 
-bool MainUI::IsActiveUI(UI type) {
-    auto ui = GetUI(type);
+bool MainUI::IsActiveUI(const Popup& popup) {
+    auto ui = GetUI(popup);
     return ui && ui->isActive();
 }
 
-void MainUI::RemoveUI(UI type) {
-    if (uiMainMgr) uiMainMgr->Remove(+type);
+void MainUI::RemoveUI(const Popup& popup) {
+    if (uiMainMgr) uiMainMgr->Remove(popup.slot);
+}
+
+void MainUI::Settle(const Popup& popup) {
+    if (!GetUI(popup)) Open(popup, &popup == &UI::LongTouch);
 }
 
 void MainUI::SettingUI() {
     UpdateTouchSens();
-    for (auto& [resc, slot, depth, active] : residents)
-        if (!Root().At(+slot)) Root().AddByMake(+slot, resc, &Layer(depth), active, true);
+    for (auto* resident : residents) Settle(*resident);
 }
 
 void MainUI::SettingMessageBoxUI() {
-    for (auto& [resc, slot, depth, active] : residents)
-        if ((slot == UI::MessageBox || slot == UI::SystemMessageBox) && !Root().At(+slot))
-            Root().AddByMake(+slot, resc, &Layer(depth), active, true);
+    Settle(UI::MessageBox);
+    Settle(UI::SystemMessageBox);
 }
 
 void MainUI::CleanUIs(std::string_view exceptName) {
@@ -69,8 +56,8 @@ void MainUI::CleanUIs(std::string_view exceptName) {
         if (auto clone = name.find("(Clone)"); clone != name.npos) name.erase(clone);
         return !exceptName.empty() && name == exceptName;
     };
-    for (int slot = 0; slot < +UI::Max; ++slot)
-        if (auto ui = GetUI(UI(slot)); ui && !ui->isStatic && !isExcepted(ui->object().name)) RemoveUI(UI(slot));
+    for (auto* popup : Popup::All())
+        if (auto ui = GetUI(*popup); ui && !ui->isStatic && !isExcepted(ui->object().name)) RemoveUI(*popup);
 }
 
 void MainUI::DestroyUIs() {

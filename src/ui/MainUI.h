@@ -1,42 +1,45 @@
 #pragma once
-#include "ui/UI.h"
+#include "ui/Popup.h"
 #include "ui/UIManager.h"
 
 class Canvas;
 
-// Opens, finds and closes whatever lies over the whole game, by its id. docs/screens.md tells which depth is for what.
+// Always at hand, and what lies over all of them
+OTHER_POPUPS(MainTopUI, BroadcastUI, AlarmBoxUI, TimerBox, MessageBox, SystemMessageBox, Waiting, LongTouch,
+             GrowthMissionGuideUI, GameSleepUI, NoticeUI, PlatformWindowUI)
+
+// Opens, finds and closes whatever lies over the whole game. docs/screens.md tells which depth is for what.
 class MainUI {
 public:
-    // Shows what is in the slot, else makes it from its template, in the layer of that depth or below a parent. It
-    // comes to lie above its neighbours there. None when there is no such template.
+    // Shows it, or makes it first, in the layer of its depth. It comes to lie above its neighbours there. None when
+    // there is no such template.
     template <class T = UIBase>
-    static Ref<T> ActiveUI(UI type, const UIResc& resc, int depth, bool active = true, bool isStatic = false) {
-        return ActiveUI<T>(type, resc, &Layer(depth), active, isStatic);
+    static Ref<T> Open(const Popup& popup, bool active = true) {
+        return Open<T>(popup, popup.resc, active);
     }
     template <class T = UIBase>
-    static Ref<T> ActiveUI(UI type, const UIResc& resc, const Ref<SceneObject>& uiParent, bool active = true,
-                           bool isStatic = false) {
-        auto ui = Root().Active<T>(+type, resc, uiParent, false);
-        if (ui) Place(*ui, active, isStatic);
+    static Ref<T> Open(const Popup& popup, const UIResc& resc, bool active = true) {
+        auto ui = Root().Active<T>(popup.slot, resc, &Layer(popup.depth), false);
+        if (ui) Place(*ui, active, popup.isStatic);
         return ui;
     }
     // Shows it again; none when it was never made.
     template <class T = UIBase>
-    static Ref<T> ActiveUI(UI type) {
-        auto ui = GetUI<T>(type);
+    static Ref<T> ActiveUI(const Popup& popup) {
+        auto ui = GetUI<T>(popup);
         if (ui) ui->SetActive(true);
         return ui;
     }
     template <class T = UIBase>
-    static Ref<T> GetUI(UI type) {
-        return uiMainMgr ? uiMainMgr->At<T>(+type) : Ref<T>();
+    static Ref<T> GetUI(const Popup& popup) {
+        return uiMainMgr ? uiMainMgr->At<T>(popup.slot) : Ref<T>();
     }
     template <class T = UIBase>
-    static Ref<T> InactiveUI(UI type) {
-        return uiMainMgr ? uiMainMgr->Inactive<T>(+type) : Ref<T>();
+    static Ref<T> InactiveUI(const Popup& popup) {
+        return uiMainMgr ? uiMainMgr->Inactive<T>(popup.slot) : Ref<T>();
     }
-    static bool IsActiveUI(UI type);
-    static void RemoveUI(UI type);  // destroys it
+    static bool IsActiveUI(const Popup& popup);
+    static void RemoveUI(const Popup& popup);  // destroys it
 
     // What is always at hand: the top bar, the boxes, the waiting indicator … Those that exist already stay.
     static void SettingUI();
@@ -57,6 +60,7 @@ public:
 private:
     static UIManager& Root();
     static void Initialize();
+    static void Settle(const Popup& popup);
     static void Place(UIBase& ui, bool active, bool isStatic);
 
     static inline Ref<UIManager> uiMainMgr;

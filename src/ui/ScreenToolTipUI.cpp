@@ -8,10 +8,10 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(ScreenToolTipUI)
+POPUP(ScreenToolTipUI, 20, Popup::Page, 980, UIResc(1053))
 
 void ScreenToolTipUI::Open(Vec2 position, std::string_view text, std::string_view title, bool blackout) {
-    if (auto ui = MainUI::ActiveUI<ScreenToolTipUI>(UI::ScreenToolTipUI, UIResc(1053), 980))
-        ui->Active(position, title, text, blackout);
+    if (auto ui = MainUI::Open<ScreenToolTipUI>(UI::ScreenToolTipUI)) ui->Active(position, title, text, blackout);
 }
 
 void ScreenToolTipUI::Close() { MainUI::InactiveUI(UI::ScreenToolTipUI); }

@@ -7,6 +7,7 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(WaitingUI)
+POPUP(Waiting, 13, Popup::Page, 1000, UIResc("In_Common", "WaitingUI"), true)
 
 Ref<WaitingUI> WaitingUI::main() { return MainUI::GetUI<WaitingUI>(UI::Waiting); }
 

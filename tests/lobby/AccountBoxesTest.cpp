@@ -17,6 +17,8 @@
 #include "tests/protocol/Player.h"
 #include "ui/MainUI.h"
 
+OTHER_POPUPS(NotificationMsgUI, UserInfoEmblemBoxUI, UserNameChangeBoxUI, UserNameAdvanceBoxUI)
+
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
 using enum Net::ReturnCode;

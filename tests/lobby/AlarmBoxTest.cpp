@@ -15,8 +15,7 @@ using testing::ElementsAre;
 namespace {
 struct AlarmBoxTest : testing::Test {
     std::vector<std::string> answers;
-    Ref<AlarmBoxUI> box =
-        MainUI::ActiveUI<AlarmBoxUI>(UI::AlarmBoxUI, UIResc("In_Common", "AlarmBoxUI"), 1000, false, true);
+    Ref<AlarmBoxUI> box = MainUI::Open<AlarmBoxUI>(UI::AlarmBoxUI, false);
 
     AlarmBoxTest() {
         std::string define;
@@ -62,7 +61,7 @@ TEST_F(AlarmBoxTest, AMissionShowsForThreeSeconds) {
 }
 
 TEST_F(AlarmBoxTest, AnInvitationCountsDownAndIsDeclined) {
-    MainUI::ActiveUI<MessageBoxUI>(UI::MessageBox, UIResc("In_Common", "BoxUI", "MessageBoxUI"), 1000, false, true);
+    MainUI::Open<MessageBoxUI>(UI::MessageBox, false);
     MessageBoxUI::Open(MsgType::Ok, "Below");
     Invite();
     EXPECT_FALSE(MainUI::IsActiveUI(UI::MessageBox));
@@ -124,7 +123,7 @@ TEST_F(AlarmBoxTest, ClosesAndGivesWayToTheNextAlarm) {
 }
 
 TEST_F(AlarmBoxTest, MissionsWaitForAMessageBoxAndComeOneAfterTheOther) {
-    MainUI::ActiveUI<MessageBoxUI>(UI::MessageBox, UIResc("In_Common", "BoxUI", "MessageBoxUI"), 1000, false, true);
+    MainUI::Open<MessageBoxUI>(UI::MessageBox, false);
     MessageBoxUI::Open(MsgType::Ok, "Above");
     for (int i = 0; i < 2; ++i) Mission();
     Pass(1);

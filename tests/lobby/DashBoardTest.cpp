@@ -21,6 +21,8 @@
 #include "texts/DashBoard.h"
 #include "ui/MainUI.h"
 
+OTHER_POPUPS(DashBoardUI)
+
 namespace {
 struct DashBoardTest : ShownTest {
     DashBoardTest() {

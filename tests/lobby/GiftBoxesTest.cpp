@@ -5,6 +5,8 @@
 #include "tests/lobby/Lobby.h"
 #include "ui/offers/ShopConditionBoxUI.h"
 
+OTHER_POPUPS(AttendanceBox_NewUserUI)
+
 namespace {
 struct GiftBoxes : WithLobby {
     using Type = AttendanceManager::Type;

@@ -16,6 +16,8 @@
 #include "ui/MainUI.h"
 #include "ui/style/ColorRegister.h"
 
+OTHER_POPUPS(MainMenuScene)
+
 // The lobby's screen without a service: a test fills the managers with what only later modes bring. With
 // REXBALL_PICTURES set, each Look leaves a picture in out/lobby/.
 struct WithLobby : ShownTest {
@@ -30,7 +32,7 @@ struct WithLobby : ShownTest {
         ColorRegister::Initialize(0);
         MainUI::SettingUI();
         MainMenuFunction::ActiveOthers();
-        lobby = MainUI::ActiveUI<MainMenuSceneUI>(UI::MainMenuScene, UIResc(8001), 1);
+        lobby = MainUI::Open<MainMenuSceneUI>(UI::MainMenuScene);
     }
     ~WithLobby() override {
         ShopManager::Inst().timeLimitMgr.Destroy();

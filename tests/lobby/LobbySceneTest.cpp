@@ -16,6 +16,8 @@
 #include "tests/runtime/Allocations.h"
 #include "ui/MainUI.h"
 
+OTHER_POPUPS(AttendanceBox_NewUserUI, RewardEffectBoxUI)
+
 using enum BehaviorFlagManager::BehaviorFlag;
 
 namespace {

@@ -29,6 +29,8 @@
 #include "ui/widgets/UnitPaginationUI.h"
 #include "ui/widgets/effects/UnitTextureBlend.h"
 
+OTHER_POPUPS(HomeMenuBoxUI)
+
 namespace {
 struct LobbyTest : WithLobby {
     ~LobbyTest() override { Stage::present = nullptr; }
@@ -114,7 +116,7 @@ TEST_F(LobbyTest, ThePracticeIsOfferedForBattingAndPitching) {
     Files::Write(more / "templates/scenes/GamePlayScene.xml", "<Node/>");
     Assets::Mount(more.path);
     MainUI::RemoveUI(UI::MainMenuScene);
-    lobby = MainUI::ActiveUI<MainMenuSceneUI>(UI::MainMenuScene, UIResc(8001), 1);
+    lobby = MainUI::Open<MainMenuSceneUI>(UI::MainMenuScene);
     ShopManager::Inst().conditionMgr.Add(Offer(600));
     Drawn("MyClub");
     Look("tutorial");

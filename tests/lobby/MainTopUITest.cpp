@@ -106,7 +106,7 @@ TEST_F(MainTopUITest, TheHintGoesForGoodAfterFiveSeconds) {
 // The bar may come back only after the news, and titles are long and short.
 TEST_F(MainTopUITest, NewsOfAMissionLeavesTheGuidesButtonFree) {
     const MissionRepeatTBLData mission{.TID = 1, .titleID = 806000};
-    auto box = MainUI::ActiveUI<AlarmBoxUI>(UI::AlarmBoxUI, UIResc("In_Common", "AlarmBoxUI"), 1000, false, true);
+    auto box = MainUI::Open<AlarmBoxUI>(UI::AlarmBoxUI, false);
     AlarmBoxUI::OnDailyMissionComplete(&mission, {});
     for (auto title : {"Club", "Team management and more"}) {
         MainTopUI::Active(title);

@@ -12,7 +12,7 @@ struct NoticeTest : ShownTest {
     NoticeTest() {
         AssetBundleLoadTBL::Inst().LoadText("1038,In_Common,NoticeUI\n");
         GlobalDefineTBL::Inst().LoadText("3\n8\n");
-        strip = MainUI::ActiveUI<NoticeUI>(UI::NoticeUI, UIResc(1038), 10001, false, true);
+        strip = MainUI::Open<NoticeUI>(UI::NoticeUI, false);
         NoticeUI::Active(true);
     }
     ~NoticeTest() override {

@@ -8,6 +8,8 @@
 #include "tests/protocol/Player.h"
 #include "ui/MainUI.h"
 
+OTHER_POPUPS(UserInfoBoxUI)
+
 using testing::HasSubstr;
 using testing::Not;
 using enum Net::PROTOCOL_TYPE;

@@ -27,6 +27,8 @@
 #include "tests/protocol/Player.h"
 #include "tests/protocol/Told.h"
 
+OTHER_POPUPS(ShopDetailBoxUI, CardFilterBoxUI, ShopBoxUI)
+
 namespace {
 using testing::AllOf;
 using testing::Contains;
@@ -55,8 +57,10 @@ struct ShopScreens : WithPlayer {
         ASSERT_NE(goods, list.end());
         ShopDetailBoxUI::Open(*goods);
     }
-    static SceneObject& Box(UI slot) { return MainUI::GetUI(slot)->object(); }
-    static void Tap(UI slot, std::string_view name) { Box(slot).FindBelow(name)->GetBelow<Button>()->Click(); }
+    static SceneObject& Box(const Popup& slot) { return MainUI::GetUI(slot)->object(); }
+    static void Tap(const Popup& slot, std::string_view name) {
+        Box(slot).FindBelow(name)->GetBelow<Button>()->Click();
+    }
     static int64_t Money(MoneyType type) { return UserInfo::Inst().accountMoney.GetValue(type); }
 
     // All that can be read there.

@@ -13,6 +13,8 @@
 #include "tests/runtime/ui/Shown.h"
 #include "ui/MainUI.h"
 
+OTHER_POPUPS(GameLoadingPage)
+
 using namespace Match;
 
 namespace {

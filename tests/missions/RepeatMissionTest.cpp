@@ -18,6 +18,8 @@
 #include "ui/MainUI.h"
 #include "ui/widgets/UnitTabUI.h"
 
+OTHER_POPUPS(MissionBoxUI)
+
 using namespace Net::GProtocol;
 
 namespace {

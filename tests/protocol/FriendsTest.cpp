@@ -15,6 +15,8 @@
 #include "ui/MainUI.h"
 #include "ui/alarm/AlarmBoxUI.h"
 
+OTHER_POPUPS(FriendBoxUI, ChampionshipFriendInviteBoxUI)
+
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
 using enum Net::ReturnCode;

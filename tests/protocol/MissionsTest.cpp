@@ -20,6 +20,8 @@
 #include "ui/alarm/AlarmBoxUI.h"
 #include "ui/reward/RewardEffectBoxUI.h"
 
+OTHER_POPUPS(RewardEffectBoxUI)
+
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
 using enum Net::ReturnCode;
@@ -247,7 +249,7 @@ TEST_F(Missions, TheHallOfFameShowsTheBestAndOneself) {
 }
 
 TEST_F(Missions, TheGameWaitsForTheWholeHallOfFame) {
-    auto waiting = MainUI::ActiveUI<UIBase>(UI::Waiting, UIResc("In_Common", "WaitingUI"), 1000, false, true);
+    auto waiting = MainUI::Open<UIBase>(UI::Waiting, false);
     OnSend_R_HOF_INFO_RECURSION({101, 102, 201}, Hof::RecordType::Total);
     for (int answers = 0; answers < 3; ++answers) {
         ASSERT_TRUE(Answered(A_MISSION_HOF));

@@ -13,6 +13,8 @@
 #include "tests/protocol/Player.h"
 #include "tests/protocol/Told.h"
 
+OTHER_POPUPS(ShopConditionBoxUI)
+
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
 

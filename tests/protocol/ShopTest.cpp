@@ -21,6 +21,8 @@
 #include "tests/protocol/Player.h"
 #include "tests/protocol/Told.h"
 
+OTHER_POPUPS(ShopPackageOpenBoxUI, CardFilterBoxUI)
+
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
 using enum Net::ReturnCode;

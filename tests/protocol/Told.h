@@ -19,6 +19,4 @@ inline std::vector<std::string> Told() {
     return told;
 }
 
-inline void OpenAlarmBox() {
-    MainUI::ActiveUI<UIBase>(UI::AlarmBoxUI, UIResc("In_Common", "AlarmBoxUI"), 1000, false, true);
-}
+inline void OpenAlarmBox() { MainUI::Open<UIBase>(UI::AlarmBoxUI, false); }

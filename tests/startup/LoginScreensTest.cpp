@@ -14,6 +14,8 @@
 #include "tests/runtime/ui/Shown.h"
 #include "ui/MainUI.h"
 
+OTHER_POPUPS(LoginScene)
+
 namespace {
 struct LoginScreens : ShownTest {
     Ref<LoginSceneUI> screen;
@@ -21,7 +23,7 @@ struct LoginScreens : ShownTest {
     LoginScreens() {
         Stage::present = [] { Screen::Update(); };
         AppString::Initialize();
-        screen = MainUI::ActiveUI<LoginSceneUI>(UI::LoginScene, UIResc("Login", "LoginSceneUI"), 1);
+        screen = MainUI::Open<LoginSceneUI>(UI::LoginScene);
     }
     static bool Shows(const std::string& text) { return Driver::Dump().find(text) != std::string::npos; }
     static void Click(const std::string& name) {
@@ -43,7 +45,7 @@ struct LoginScreens : ShownTest {
 TEST_F(LoginScreens, TheDownloadIsAskedForAfterTheFilmAndTheCachePassInEitherOrder) {
     for (bool isFilmFirst : {true, false}) {
         MainUI::RemoveUI(UI::LoginScene);
-        screen = MainUI::ActiveUI<LoginSceneUI>(UI::LoginScene, UIResc("Login", "LoginSceneUI"), 1);
+        screen = MainUI::Open<LoginSceneUI>(UI::LoginScene);
         std::vector<uint64_t> asked;
         int starts = 0;
         screen->onPatchPopup = [&](uint64_t size) { asked.push_back(size); };

@@ -16,7 +16,7 @@ struct GameSleepUITest : SkinTest {
     static void SetUpTestSuite() { AppString::Initialize(); }
     GameSleepUITest() {
         AssetBundleLoadTBL::Inst().LoadText("1030,In_Common,GameSleepUI\n");
-        screen = MainUI::ActiveUI<GameSleepUI>(UI::GameSleepUI, UIResc(1030), 10000, false, true);
+        screen = MainUI::Open<GameSleepUI>(UI::GameSleepUI, false);
         SleepManager::Inst().isUsing = true;
         SleepManager::Inst().OnActionSleep();
         Seconds(0.5f);
@@ -70,7 +70,7 @@ TEST_F(GameSleepUITest, TheBackKeyWakesTheGameAndNothingBelow) {
 }
 
 TEST_F(GameSleepUITest, AnInvitationWakesTheGame) {
-    MainUI::ActiveUI<AlarmBoxUI>(UI::AlarmBoxUI, UIResc("In_Common", "AlarmBoxUI"), 1000, false, true);
+    MainUI::Open<AlarmBoxUI>(UI::AlarmBoxUI, false);
     AlarmBoxUI::OnFriendlyMatch("Kim", {});
     Seconds(1);
     EXPECT_FALSE(screen->isActive());

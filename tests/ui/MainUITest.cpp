@@ -8,6 +8,8 @@
 #include "runtime/ui/Screen.h"
 #include "tests/runtime/asset/TempFolder.h"
 
+OTHER_POPUPS(OptionBoxUI, FriendBoxUI, LineupBoxUI, ShopBoxUI, LoginScene)
+
 namespace {
 class Board : public UIBase {
 public:
@@ -44,15 +46,15 @@ struct MainUITest : testing::Test {
 }  // namespace
 
 TEST_F(MainUITest, AScreenIsMadeOnceAndShownAgain) {
-    auto first = MainUI::ActiveUI<Board>(UI::FriendBoxUI, board, 920, false);
+    auto first = MainUI::Open<Board>(UI::FriendBoxUI, board, false);
     ASSERT_TRUE(first);
     EXPECT_FALSE(MainUI::IsActiveUI(UI::FriendBoxUI));
-    EXPECT_EQ(MainUI::ActiveUI<Board>(UI::FriendBoxUI, board, 920), first);
+    EXPECT_EQ(MainUI::Open<Board>(UI::FriendBoxUI, board), first);
     EXPECT_TRUE(MainUI::IsActiveUI(UI::FriendBoxUI));
     EXPECT_EQ(first->inits, 1);
 
     EXPECT_FALSE(MainUI::ActiveUI<OtherBox>(UI::FriendBoxUI)) << "the slot holds something else";
-    EXPECT_FALSE(MainUI::ActiveUI<Board>(UI::ShopBoxUI, missing, 920));
+    EXPECT_FALSE(MainUI::Open<Board>(UI::ShopBoxUI, missing));
     EXPECT_FALSE(MainUI::ActiveUI<Board>(UI::ShopBoxUI)) << "it was never made";
 
     MainUI::RemoveUI(UI::FriendBoxUI);
@@ -60,22 +62,22 @@ TEST_F(MainUITest, AScreenIsMadeOnceAndShownAgain) {
 }
 
 TEST_F(MainUITest, DeeperLayersLieAboveWhateverCameFirst) {
-    auto high = MainUI::ActiveUI<Board>(UI::OptionBoxUI, board, 950);
-    auto low = MainUI::ActiveUI<Board>(UI::FriendBoxUI, board, 920);
-    auto beside = MainUI::ActiveUI<Board>(UI::LineupBoxUI, board, 920);
+    auto high = MainUI::Open<Board>(UI::OptionBoxUI, board);
+    auto low = MainUI::Open<Board>(UI::FriendBoxUI, board);
+    auto beside = MainUI::Open<Board>(UI::LineupBoxUI, board);
     auto onTop = [] { return Screen::At({640, 360})->parent()->Get<Board>(); };
     EXPECT_EQ(onTop(), high);
     EXPECT_EQ(low->object().parent()->name, "Depth0920");
     MainUI::InactiveUI(UI::OptionBoxUI);
     EXPECT_EQ(onTop(), beside);
-    MainUI::ActiveUI<Board>(UI::FriendBoxUI, board, 920);
+    MainUI::Open<Board>(UI::FriendBoxUI, board);
     EXPECT_EQ(onTop(), low) << "what is opened again comes to the front";
 }
 
 TEST_F(MainUITest, TheBackKeyClosesOneScreenAtATime) {
-    auto behind = MainUI::ActiveUI<Board>(UI::FriendBoxUI, board, 920);
-    auto first = MainUI::ActiveUI<Board>(UI::OptionBoxUI, board, 950);
-    auto deaf = MainUI::ActiveUI<Board>(UI::MessageBox, board, 1000);
+    auto behind = MainUI::Open<Board>(UI::FriendBoxUI, board);
+    auto first = MainUI::Open<Board>(UI::OptionBoxUI, board);
+    auto deaf = MainUI::Open<Board>(UI::MessageBox, board);
     deaf->wantsBack = false;
     EXPECT_TRUE(MainUI::Shuts());
     EXPECT_FALSE(first->isActive());
@@ -87,9 +89,9 @@ TEST_F(MainUITest, TheBackKeyClosesOneScreenAtATime) {
 }
 
 TEST_F(MainUITest, OnlyStaticScreensOutliveTheirScene) {
-    auto goes = MainUI::ActiveUI<Board>(UI::FriendBoxUI, board, 920);
-    auto stays = MainUI::ActiveUI<Board>(UI::MessageBox, board, 1000, false, true);
-    auto excepted = MainUI::ActiveUI<Board>(UI::LoginScene, board, 1);
+    auto goes = MainUI::Open<Board>(UI::FriendBoxUI, board);
+    auto stays = MainUI::Open<Board>(UI::MessageBox, board, false);
+    auto excepted = MainUI::Open<Board>(UI::LoginScene, board);
     Stage::Load("Next");
     Stage::Frame(0.02);
     EXPECT_TRUE(goes) << "the interface itself stays";

@@ -12,6 +12,8 @@
 #include "ui/boxes/MessageUI.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 
+OTHER_POPUPS(Message)
+
 namespace {
 struct MessageBoxTest : testing::Test {
     std::vector<std::string> answers;
@@ -28,13 +30,13 @@ struct MessageBoxTest : testing::Test {
     static void Pass(float seconds) {
         for (int i = 0; i < int(seconds * 10 + 0.5f); ++i) Stage::Frame(0.1);
     }
-    static std::vector<std::string> Read(UI slot) {
+    static std::vector<std::string> Read(const Popup& slot) {
         std::vector<std::string> texts;
         for (auto& text : MainUI::GetUI(slot)->object().GetAllBelow<Text>())
             if (text->isShown() && !text->GetText().empty()) texts.push_back(text->GetText());
         return texts;
     }
-    static void Press(UI slot, const std::string& name) {
+    static void Press(const Popup& slot, const std::string& name) {
         for (auto& button : MainUI::GetUI(slot)->object().GetAllBelow<Button>())
             if (auto label = button->object().GetBelow<Text>(); button->isShown() && label && label->GetText() == name)
                 return button->Click();

@@ -14,6 +14,8 @@
 #include "ui/ScreenToolTipUI.h"
 #include "ui/UIUtil.h"
 
+OTHER_POPUPS(ScreenToolTipUI, LoadingPage)
+
 namespace {
 // What lies over a screen while something is held, or loaded.
 struct OverlaysTest : testing::Test {
@@ -97,7 +99,7 @@ TEST_F(OverlaysTest, AScreenTooltipStaysOnTheScreen) {
 }
 
 TEST_F(OverlaysTest, ALongTouchFillsItsRing) {
-    MainUI::ActiveUI(UI::LongTouch, UIResc(1034), 1100, true, true);
+    MainUI::Open(UI::LongTouch);
     auto& canvas = Show(R"(<Canvas>
         <Node name="left" left="100" top="100" size="120 168"/><Node name="right" right="100" top="100" size="120 168"/>
     </Canvas>)");

@@ -11,7 +11,7 @@ namespace {
 struct TimerBoxTest : testing::Test {
     std::vector<std::string> answers;
 
-    TimerBoxTest() { MainUI::ActiveUI(UI::TimerBox, UIResc("In_Common", "TimerBoxUI"), 1000, false, true); }
+    TimerBoxTest() { MainUI::Open(UI::TimerBox, false); }
     ~TimerBoxTest() override { Stage::Clear(); }
 
     MessageBoxData Ask(const std::string& name, MsgType type = MsgType::Cancel) {

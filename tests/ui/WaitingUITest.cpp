@@ -7,7 +7,7 @@
 
 namespace {
 struct WaitingTest : testing::Test {
-    WaitingTest() { MainUI::ActiveUI(UI::Waiting, UIResc("In_Common", "WaitingUI"), 1000, false, true); }
+    WaitingTest() { MainUI::Open(UI::Waiting, false); }
     ~WaitingTest() override { Stage::Clear(); }
 
     void Pass(float seconds) {

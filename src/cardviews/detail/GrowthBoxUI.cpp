@@ -3,13 +3,16 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 
+OTHER_POPUPS(PlayerDetailTrainingBoxUI, PlayerDetailUpgradeBoxUI, PlayerTrainingResultEffectBoxUI,
+             PlayerTrainingResetResultBoxUI, MyClubPromoteSkillLevelUpBoxUI, MyClubPromoteTrainingExpBoxUI)
+
 COMPONENT(GrowthBoxUI)
 
 bool GrowthBoxUI::IsAnyOpen() {
-    constexpr UI boxes[] = {UI::MyClubPromoteTrainingExpBoxUI,  UI::PlayerDetailTrainingBoxUI,
-                            UI::PlayerDetailUpgradeBoxUI,       UI::PlayerTrainingResultEffectBoxUI,
-                            UI::PlayerTrainingResetResultBoxUI, UI::MyClubPromoteSkillLevelUpBoxUI};
-    return std::ranges::any_of(boxes, MainUI::IsActiveUI);
+    const Popup* const boxes[] = {&UI::MyClubPromoteTrainingExpBoxUI,  &UI::PlayerDetailTrainingBoxUI,
+                                  &UI::PlayerDetailUpgradeBoxUI,       &UI::PlayerTrainingResultEffectBoxUI,
+                                  &UI::PlayerTrainingResetResultBoxUI, &UI::MyClubPromoteSkillLevelUpBoxUI};
+    return std::ranges::any_of(boxes, [](auto* box) { return MainUI::IsActiveUI(*box); });
 }
 
 bool GrowthBoxUI::Shuts() {

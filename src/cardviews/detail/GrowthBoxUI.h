@@ -10,8 +10,6 @@ public:
     bool Shuts() override;
 
 protected:
-    static constexpr int choiceDepth = 960, resultDepth = 970;
-
     virtual void OnClose() { SetActive(false); }
     void OnClickClose();
 

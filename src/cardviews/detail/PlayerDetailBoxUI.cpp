@@ -30,6 +30,7 @@
 #include "ui/pictures/TeamArt.h"
 
 COMPONENT(PlayerDetailBoxUI)
+POPUP(PlayerDetailBoxUI, 12, Popup::Page, 950, UIResc(11003))
 
 static auto& Pages() {
     static std::map<PlayerDetailBoxUI::UIType, PlayerDetailBoxUI::Page> pages;
@@ -53,9 +54,8 @@ bool PlayerDetailBoxUI::IsActive() { return bool(Shown()); }
 PlayerDetailBoxUI::SetInfo PlayerDetailBoxUI::setInfo() { return IsActive() ? Shown()->mSetInfo : SetInfo(); }
 
 Ref<PlayerDetailBoxUI> PlayerDetailBoxUI::Open(SetInfo setInfo) {
-    constexpr int resource = 11003, depth = 950;
     if (!setInfo.pBase) return {};
-    auto box = MainUI::ActiveUI<PlayerDetailBoxUI>(UI::PlayerDetailBoxUI, UIResc(resource), depth);
+    auto box = MainUI::Open<PlayerDetailBoxUI>(UI::PlayerDetailBoxUI);
     if (box) box->Apply(std::move(setInfo));
     return box;
 }

@@ -11,10 +11,7 @@
 #include "ui/frames/TabFrameUI.h"
 
 COMPONENT(LineupBoxUI)
-
-namespace {
-constexpr int boxTemplate = 1009, boxDepth = 920;
-}  // namespace
+POPUP(LineupBoxUI, 80, Popup::Page, 920, UIResc(1009))
 
 void LineupBoxUI::SetInfo::Reset() {
     manageInfo->Reset();
@@ -27,22 +24,22 @@ void LineupBoxUI::SetInfo::Reset() {
     onClose = nullptr;
 }
 
-Shared<LineupBoxUI::SetInfo> LineupBoxUI::SetInfoOf(UI slot) {
-    auto box = MainUI::GetUI<LineupBoxUI>(slot);
+Shared<LineupBoxUI::SetInfo> LineupBoxUI::SetInfoOf(const Popup& popup) {
+    auto box = MainUI::GetUI<LineupBoxUI>(popup);
     return box && box->mSetInfo ? box->mSetInfo : MakeShared<SetInfo>();
 }
 
-Ref<LineupBoxUI> LineupBoxUI::Open(const Shared<SetInfo>& info) { return Open(UI::LineupBoxUI, boxTemplate, info); }
+Ref<LineupBoxUI> LineupBoxUI::Open(const Shared<SetInfo>& info) { return Open(UI::LineupBoxUI, info); }
 
-Ref<LineupBoxUI> LineupBoxUI::Open(UI slot, int templateID, const Shared<SetInfo>& info) {
+Ref<LineupBoxUI> LineupBoxUI::Open(const Popup& popup, const Shared<SetInfo>& info) {
     if (!info) return {};
-    auto box = MainUI::ActiveUI<LineupBoxUI>(slot, UIResc(templateID), boxDepth);
+    auto box = MainUI::Open<LineupBoxUI>(popup);
     if (box) box->Apply(info);
     return box;
 }
 
-void LineupBoxUI::Close(UI slot) {
-    if (MainUI::IsActiveUI(slot)) MainUI::GetUI<LineupBoxUI>(slot)->Shuts();
+void LineupBoxUI::Close(const Popup& popup) {
+    if (MainUI::IsActiveUI(popup)) MainUI::GetUI<LineupBoxUI>(popup)->Shuts();
 }
 
 void LineupBoxUI::Init() {
@@ -70,8 +67,7 @@ void LineupBoxUI::ApplyPage(Page page) {
     if (std::exchange(mCurrPage, page) == page) return;
     RefreshPage();
     frameUI->SetTeamLogoByTeamTID(mSetInfo->teamTID);
-    if (mSetInfo->teamTID)
-        frameUI->SetTitle(Manage::Utility::GetTeamNameFromTeamTID(mSetInfo->teamTID, false, true));
+    if (mSetInfo->teamTID) frameUI->SetTitle(Manage::Utility::GetTeamNameFromTeamTID(mSetInfo->teamTID, false, true));
     tabFrameUI->Refresh();
 }
 

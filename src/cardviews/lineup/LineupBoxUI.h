@@ -1,8 +1,10 @@
 #pragma once
 #include "cardviews/lineup/formation/FormationViewUI.h"
 #include "cardviews/lineup/inven/InvenLineupUI.h"
-#include "ui/UI.h"
+#include "ui/Popup.h"
 #include "ui/UIManager.h"
+
+OTHER_POPUPS(LineupBoxUI)
 
 class PopupFrameUI;
 class TabFrameUI;
@@ -40,9 +42,9 @@ public:
     Page page() const { return mCurrPage; }
 
 protected:
-    static Shared<SetInfo> SetInfoOf(UI slot);
-    static Ref<LineupBoxUI> Open(UI slot, int templateID, const Shared<SetInfo>& info);
-    static void Close(UI slot);
+    static Shared<SetInfo> SetInfoOf(const Popup& popup);
+    static Ref<LineupBoxUI> Open(const Popup& popup, const Shared<SetInfo>& info);
+    static void Close(const Popup& popup);
     void RefreshPage();
 
     Shared<SetInfo> mSetInfo;

@@ -12,14 +12,11 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(LineupChangeUI)
-
-namespace {
-constexpr int changeTemplate = 7005, changeDepth = 950;
-}  // namespace
+POPUP(LineupChangeUI, 32, Popup::Page, 950, UIResc(7005))
 
 Ref<LineupChangeUI> LineupChangeUI::Open(const SetInfo& info) {
     if (!info.changeSrcPlayer || !info.changeDstPlayer) return {};
-    auto box = MainUI::ActiveUI<LineupChangeUI>(UI::LineupChangeUI, UIResc(changeTemplate), changeDepth);
+    auto box = MainUI::Open<LineupChangeUI>(UI::LineupChangeUI);
     if (box) box->Apply(info);
     return box;
 }

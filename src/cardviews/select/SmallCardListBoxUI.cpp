@@ -23,6 +23,7 @@
 
 COMPONENT(SmallCardListBoxItemUI)
 COMPONENT(SmallCardListBoxUI)
+POPUP(SmallCardListBoxUI, 88, Popup::Page, 920, UIResc(1004))
 
 using LineupUI::InvenFilter;
 
@@ -75,8 +76,7 @@ PlayerList SmallCardListBoxUI::SetInfo::Listed() const {
 }
 
 Ref<SmallCardListBoxUI> SmallCardListBoxUI::Open(SetInfo setInfo) {
-    constexpr int resource = 1004, depth = 920;
-    auto box = MainUI::ActiveUI<SmallCardListBoxUI>(UI::SmallCardListBoxUI, UIResc(resource), depth);
+    auto box = MainUI::Open<SmallCardListBoxUI>(UI::SmallCardListBoxUI);
     if (!box) return {};
     box->setInfo = std::move(setInfo);
     box->Apply();

@@ -24,6 +24,7 @@
 
 COMPONENT(ConditionSlotUI)
 COMPONENT(MyClubConditionUpBoxUI)
+POPUP(MyClubConditionUpBoxUI, 115, Popup::Page, 920, UIResc(10047))
 
 namespace {
 Roster& ClubRoster() { return *DataCenter::Inst::myClubMgr->roster; }
@@ -40,8 +41,7 @@ void ConditionSlotUI::SetChosen(bool isChosen) { UIUtil::SetActive(go_Chosen, is
 void ConditionSlotUI::SetCount(int count) { UIUtil::SetText(text_Count, count > 0 ? ToText(count) : "-"); }
 
 Ref<MyClubConditionUpBoxUI> MyClubConditionUpBoxUI::Open(Action<> onClose) {
-    constexpr int resource = 10047, depth = 920;
-    auto box = MainUI::ActiveUI<MyClubConditionUpBoxUI>(UI::MyClubConditionUpBoxUI, UIResc(resource), depth);
+    auto box = MainUI::Open<MyClubConditionUpBoxUI>(UI::MyClubConditionUpBoxUI);
     if (!box) return {};
     box->onClose = std::move(onClose);
     box->Apply();

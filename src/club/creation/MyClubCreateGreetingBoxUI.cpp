@@ -5,11 +5,9 @@
 #include "ui/MainUI.h"
 
 COMPONENT(MyClubCreateGreetingBoxUI)
+POPUP(MyClubCreateGreetingBoxUI, 116, Popup::Page, 920, UIResc(10062))
 
-void MyClubCreateGreetingBoxUI::Open() {
-    constexpr int greeting = 10062, depth = 920;
-    MainUI::ActiveUI<MyClubCreateGreetingBoxUI>(UI::MyClubCreateGreetingBoxUI, UIResc(greeting), depth);
-}
+void MyClubCreateGreetingBoxUI::Open() { MainUI::Open<MyClubCreateGreetingBoxUI>(UI::MyClubCreateGreetingBoxUI); }
 
 bool MyClubCreateGreetingBoxUI::Shuts() {
     SetActive(false);

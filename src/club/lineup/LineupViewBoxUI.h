@@ -15,7 +15,6 @@ public:
 
 protected:
     enum Slot { lineupSlot, equipSlot, benchSlot, slotCount };
-    static constexpr int depth = 950;
 
     void ApplyFrame(std::string_view accountName, int teamTID, int emblemTID);
     void ApplyTeam(const Shared<LineupUI::SetInfo>& lineup, int uniformTID, int uniformEffTID, int patchTID,

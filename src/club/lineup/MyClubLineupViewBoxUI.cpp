@@ -4,6 +4,7 @@
 #include "runtime/object/Reflect.h"
 
 COMPONENT(MyClubLineupViewBoxUI)
+POPUP(MyClubLineupViewBoxUI, 48, Popup::Page, 950, UIResc(10054))
 
 void MyClubLineupViewBoxUI::Apply() {
     const SetInfo& info = *setInfo;

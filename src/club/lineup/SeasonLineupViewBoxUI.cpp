@@ -5,6 +5,7 @@
 #include "runtime/object/Reflect.h"
 
 COMPONENT(SeasonLineupViewBoxUI)
+POPUP(SeasonLineupViewBoxUI, 49, Popup::Page, 950, UIResc(10026))
 
 void SeasonLineupViewBoxUI::Apply() {
     const SetInfo& info = *setInfo;

@@ -8,11 +8,11 @@
 #include "runtime/object/Reflect.h"
 
 COMPONENT(MyClubScene)
+POPUP(MyClubScene, 158, Popup::Page, 1, UIResc(10000))
 
 void MyClubScene::OnStarted() {
-    constexpr int screens = 10000;
     sceneDataBase = std::make_unique<MyClubSceneDataBase>();
-    Open(UI::MyClubScene, screens);
+    Open(UI::MyClubScene);
     sceneUI->subTabUI->onClickTab = Bind(this, [this](SubScene type) { ChangeSubScene(type); });
     ChangeSubScene(SubScene::Load);
 }

@@ -15,11 +15,10 @@
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(AttendanceBoxUI)
+POPUP(AttendanceBoxUI, 19, Popup::Show, 980, UIResc(1025))
 
 void AttendanceBoxUI::Open() {
-    constexpr int card = 1025, depth = 980;
-    if (auto box = MainUI::ActiveUI<AttendanceBoxUI>(UI::AttendanceBoxUI, UIResc(card), depth))
-        box->Show(AttendanceManager::Type::Normal);
+    if (auto box = MainUI::Open<AttendanceBoxUI>(UI::AttendanceBoxUI)) box->Show(AttendanceManager::Type::Normal);
 }
 
 void AttendanceBoxUI::Init() { scheduleUI->Init(); }

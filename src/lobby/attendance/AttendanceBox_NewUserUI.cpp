@@ -9,11 +9,10 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(AttendanceBox_NewUserUI)
+POPUP(AttendanceBox_NewUserUI, 18, Popup::Show, 990, UIResc(1052))
 
 void AttendanceBox_NewUserUI::Open(bool newUser) {
-    constexpr int card = 1052, depth = 990;
-    if (auto box = MainUI::ActiveUI<AttendanceBox_NewUserUI>(UI::AttendanceBox_NewUserUI, UIResc(card), depth))
-        box->Apply(newUser);
+    if (auto box = MainUI::Open<AttendanceBox_NewUserUI>(UI::AttendanceBox_NewUserUI)) box->Apply(newUser);
 }
 
 bool AttendanceBox_NewUserUI::IsActive() { return MainUI::IsActiveUI(UI::AttendanceBox_NewUserUI); }

@@ -13,6 +13,8 @@
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 
+OTHER_POPUPS(FriendBoxUI)
+
 COMPONENT(DashBoardFriendUI)
 
 static FriendSearch ShownPlayer() {

@@ -36,7 +36,10 @@
 #include "ui/style/ColorSetter.h"
 #include "ui/topbar/MainTopUI.h"
 
+OTHER_POPUPS(UserInfoBoxUI)
+
 COMPONENT(DashBoardUI)
+POPUP(DashBoardUI, 66, Popup::Show, 950, UIResc(15000))
 
 namespace {
 DashBoardManager& Board() { return *DataCenter::Inst::dashboardMgr; }
@@ -79,8 +82,7 @@ Ref<DashBoardUI> DashBoardUI::Shown() {
 }
 
 void DashBoardUI::Open() {
-    constexpr int depth = 950;
-    auto box = MainUI::ActiveUI<DashBoardUI>(UI::DashBoardUI, UIResc(15000), depth);
+    auto box = MainUI::Open<DashBoardUI>(UI::DashBoardUI);
     if (!box) return;
     Board().isEnterOpen = true;
     box->ShowAccount();

@@ -9,6 +9,7 @@
 
 COMPONENT(MainMenuGuideUI)
 COMPONENT(GuidePartsUI)
+POPUP(MainMenuGuideUI, 44, Popup::Show, 950, UIResc(8000))
 
 void GuidePartsUI::Apply(int title, int value) {
     UIUtil::SetText(text_Title, title);
@@ -16,8 +17,7 @@ void GuidePartsUI::Apply(int title, int value) {
 }
 
 void MainMenuGuideUI::Open(Action<> onClose) {
-    constexpr int guide = 8000, depth = 950;
-    if (auto ui = MainUI::ActiveUI<MainMenuGuideUI>(UI::MainMenuGuideUI, UIResc(guide), depth)) ui->Apply(onClose);
+    if (auto ui = MainUI::Open<MainMenuGuideUI>(UI::MainMenuGuideUI)) ui->Apply(onClose);
 }
 
 void MainMenuGuideUI::Apply(Action<> newOnClose) {

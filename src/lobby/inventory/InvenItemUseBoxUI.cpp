@@ -13,6 +13,7 @@
 
 RECORD(InvenItemUseBoxUI::CountItem)
 COMPONENT(InvenItemUseBoxUI)
+POPUP(InvenItemUseBoxUI, 23, Popup::Page, 970, UIResc(1022))
 
 void InvenItemUseBoxUI::CountItem::Apply(int64_t owned) {
     const bool isEnough = owned >= minCount;
@@ -23,7 +24,7 @@ void InvenItemUseBoxUI::CountItem::Apply(int64_t owned) {
 
 void InvenItemUseBoxUI::Open(const Shared<ItemBase>& item, OnUse onUse) {
     if (!item) return Close();
-    auto box = MainUI::ActiveUI<InvenItemUseBoxUI>(UI::InvenItemUseBoxUI, UIResc(RESC_ID), DEPTH_NO);
+    auto box = MainUI::Open<InvenItemUseBoxUI>(UI::InvenItemUseBoxUI);
     if (!box) return;
     box->itemBase = item;
     box->onUse = std::move(onUse);

@@ -10,7 +10,6 @@ class UnitItemUI;
 // Asks how many of an item to use: one, up to five, or up to ten.
 class InvenItemUseBoxUI : public UIBase {
 public:
-    static constexpr int RESC_ID = 1022, DEPTH_NO = 970;
     using OnUse = Action<const Shared<ItemBase>&, int>;
 
     class CountItem : public Record {

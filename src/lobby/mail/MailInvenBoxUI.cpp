@@ -30,6 +30,7 @@
 #include "ui/frames/TabFrameUI.h"
 
 COMPONENT(MailInvenBoxUI)
+POPUP(MailInvenBoxUI, 31, Popup::Page, 950, UIResc(1006))
 
 using MailTab = MailInvenBox::MainTab;
 
@@ -64,7 +65,7 @@ std::string UseQuestion(const ItemData& item, int count) {
 }  // namespace
 
 void MailInvenBoxUI::Open(MailTab tab) {
-    auto box = MainUI::ActiveUI<MailInvenBoxUI>(UI::MailInvenBoxUI, UIResc(RESC_ID), DEPTH_NO, tab != MailTab::Mail);
+    auto box = MainUI::Open<MailInvenBoxUI>(UI::MailInvenBoxUI, tab != MailTab::Mail);
     if (!box) return;
     GetSetInfo().Reset();
     box->tabFrameUI->SelectTab(+tab);

@@ -11,8 +11,6 @@ class TabFrameUI;
 // Letters, the items that the player owns, and what he can trade them for.
 class MailInvenBoxUI : public UIBase {
 public:
-    static constexpr int RESC_ID = 1006, DEPTH_NO = 950;
-
     static void OpenMailBox() { Open(MailInvenBox::MainTab::Mail); }  // it shows once all letters are there
     static void OpenInvenBox() { Open(MailInvenBox::MainTab::Inven); }
     static void OpenExchangeBox() { Open(MailInvenBox::MainTab::Exchange); }

@@ -17,6 +17,7 @@
 #include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(SpecialMailViewBoxUI)
+POPUP(SpecialMailViewBoxUI, 29, Popup::Page, 960, UIResc(1039))
 
 // A letter of the gallery has no number, and nobody to take it from.
 static void Receive(int64_t mailUID) {
@@ -35,7 +36,7 @@ Ref<SpecialMailViewBoxUI> SpecialMailViewBoxUI::Open(int mailType, int64_t mailU
                                                      const ItemUnitEx& reward) {
     auto type = Mail::Utility::TryParseSpecialType(mailType);
     if (!type) return {};
-    auto box = MainUI::ActiveUI<SpecialMailViewBoxUI>(UI::SpecialMailViewBoxUI, UIResc(RESC_ID), DEPTH_NO);
+    auto box = MainUI::Open<SpecialMailViewBoxUI>(UI::SpecialMailViewBoxUI);
     if (!box) return {};
     if (type == Mail::SpecialType::Invitation)
         box->ApplyInvitation(mailUID, specialCode, reward);

@@ -11,8 +11,6 @@ class UnitItemUI;
 // A letter with a picture: an invitation's code, or the plea to rate the game.
 class SpecialMailViewBoxUI : public UIBase {
 public:
-    static constexpr int RESC_ID = 1039, DEPTH_NO = 960;
-
     // None for a plain letter.
     static Ref<SpecialMailViewBoxUI> Open(int mailType, int64_t mailUID, int specialCode, const ItemUnitEx& reward);
     static void Close();  // as cancelled

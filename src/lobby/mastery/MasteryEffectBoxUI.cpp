@@ -8,11 +8,10 @@
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(MasteryEffectBoxUI)
+POPUP(MasteryEffectBoxUI, 46, Popup::Page, 950, UIResc("MainMenu", "MasteryEffectBoxUI"))
 
 void MasteryEffectBoxUI::Open(Tab currentTab) {
-    constexpr int depth = 950;
-    auto box =
-        MainUI::ActiveUI<MasteryEffectBoxUI>(UI::MasteryEffectBoxUI, UIResc("MainMenu", "MasteryEffectBoxUI"), depth);
+    auto box = MainUI::Open<MasteryEffectBoxUI>(UI::MasteryEffectBoxUI);
     if (!box) return;
     box->Apply();
     box->button_Tabs[size_t(+currentTab)]->SetOn(true);

@@ -8,9 +8,9 @@
 #include "ui/frames/TabFrameUI.h"
 
 COMPONENT(OptionBoxUI)
+POPUP(OptionBoxUI, 64, Popup::Page, 950, UIResc(1014))
 
 namespace {
-constexpr int resource = 1014, depth = 950;
 constexpr int tabNames[] = {Texts::sound, Texts::graphics, Texts::optionsGame, Texts::account, Texts::alarms};
 
 const bool optionMoves =
@@ -18,7 +18,7 @@ const bool optionMoves =
 }  // namespace
 
 Ref<OptionBoxUI> OptionBoxUI::Open(Tab tab) {
-    auto ui = MainUI::ActiveUI<OptionBoxUI>(UI::OptionBoxUI, UIResc(resource), depth);
+    auto ui = MainUI::Open<OptionBoxUI>(UI::OptionBoxUI);
     if (ui) ui->tabFrame->SelectTab(+tab);
     return ui;
 }

@@ -1,5 +1,8 @@
 #pragma once
+#include "runtime/base/Enum.h"
 #include "ui/MainUI.h"
+
+OTHER_POPUPS(OptionBoxUI)
 
 class PageTrigger;
 class TabFrameUI;

@@ -27,7 +27,10 @@
 #include "ui/frames/PopupFrameUI.h"
 #include "ui/topbar/MainTopUI.h"
 
+OTHER_POPUPS(MasteryEffectBoxUI)
+
 COMPONENT(UserInfoBoxUI)
+POPUP(UserInfoBoxUI, 30, Popup::Page, 950, UIResc(8002))
 
 using namespace Net::GProtocol;
 
@@ -64,9 +67,8 @@ Shared<UserInfoBoxUI::SetInfo> UserInfoBoxUI::GetSetInfo() {
 }
 
 Ref<UserInfoBoxUI> UserInfoBoxUI::Make() {
-    constexpr int depth = 950;
     if (auto box = inst()) return box;
-    return MainUI::ActiveUI<UserInfoBoxUI>(UI::UserInfoBoxUI, UIResc(8002), depth, false);
+    return MainUI::Open<UserInfoBoxUI>(UI::UserInfoBoxUI, false);
 }
 
 void UserInfoBoxUI::Open(int accountID) {

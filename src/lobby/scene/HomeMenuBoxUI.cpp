@@ -14,6 +14,7 @@
 #include "ui/notification/NotificationBoxUI.h"
 
 COMPONENT(HomeMenuBoxUI)
+POPUP(HomeMenuBoxUI, 72, Popup::Page, 930, UIResc("MainMenu", "HomeMenuBoxUI"))
 
 static const bool opensFromTheTopBar = AppMove::AddPopup(UI::HomeMenuBoxUI, [](int, int) { HomeMenuBoxUI::Open(); });
 
@@ -22,7 +23,7 @@ Ref<HomeMenuBoxUI> Present() { return MainUI::GetUI<HomeMenuBoxUI>(UI::HomeMenuB
 }  // namespace
 
 void HomeMenuBoxUI::Open() {
-    auto box = MainUI::ActiveUI<HomeMenuBoxUI>(UI::HomeMenuBoxUI, UIResc("MainMenu", "HomeMenuBoxUI"), 930);
+    auto box = MainUI::Open<HomeMenuBoxUI>(UI::HomeMenuBoxUI);
     if (!box) return;
     box->sky.Show();  // the player may wear another theme by now
     box->stadium.Show();

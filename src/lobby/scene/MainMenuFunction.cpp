@@ -52,6 +52,8 @@
 #include "ui/reward/RewardEffectBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
+OTHER_POPUPS(MainMenuScene)
+
 static const bool drawsWhatHasCome = RefreshUI::Listen(RefreshKey::LobbyAnswer, MainMenuFunction::ApplyServerData);
 
 using Contents = MainMenuPanelUI::Contents;

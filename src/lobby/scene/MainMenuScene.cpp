@@ -18,6 +18,7 @@
 #include "ui/MainUI.h"
 
 COMPONENT(MainMenuScene)
+POPUP(MainMenuScene, 157, Popup::Page, 1, UIResc(8001))
 
 static constexpr float longestWait = 30;  // seconds for an answer that never comes
 
@@ -33,7 +34,7 @@ void MainMenuScene::OnStarted() {
 bool MainMenuScene::Initialize() {
     DataCenter::Inst::contentsLockMgr->Initialize();
     sceneProtocol.Initialize(this);
-    if (!sceneUI) sceneUI = MainUI::ActiveUI<MainMenuSceneUI>(UI::MainMenuScene, UIResc(8001), 1);
+    if (!sceneUI) sceneUI = MainUI::Open<MainMenuSceneUI>(UI::MainMenuScene);
     MainMenuFunction::ActiveOthers();
     MainMenuFunction::RequestServerData();
     if (DataCenter::Inst::myClubMgr->isCreate()) Net::GProtocol::OnSend_R_MYCLUB_MAININFO();

@@ -9,6 +9,8 @@
 #include "protocol/lobby/ClubBriefs.h"
 #include "ui/MainUI.h"
 
+OTHER_POPUPS(MainMenuScene)
+
 using Net::PROTOCOL_TYPE;
 using enum Net::PROTOCOL_TYPE;
 

@@ -11,6 +11,8 @@
 #include "ui/app/AppScene.h"
 #include "ui/app/Moment.h"
 
+OTHER_POPUPS(AttendanceBox_NewUserUI, AttendanceBoxUI)
+
 namespace Welcome {
 namespace {
 constexpr auto watch = "Welcome";

@@ -106,7 +106,7 @@ bool SpotlightUI::Play(Action<bool> onClosed) {
     const auto star = NextStar();
     if (!star) return false;
     MainUI::RemoveUI(UI::PlatformWindowUI);
-    auto ui = MainUI::ActiveUI<SpotlightUI>(UI::PlatformWindowUI, UIResc("MainMenu", "SpotlightUI"), 1001);
+    auto ui = MainUI::Open<SpotlightUI>(UI::PlatformWindowUI, UIResc("MainMenu", "SpotlightUI"));
     if (!ui) return false;
     ui->onClosed = std::move(onClosed);
     ui->Present(star);

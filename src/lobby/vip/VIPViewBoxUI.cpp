@@ -16,6 +16,7 @@
 #include "ui/widgets/UnitPoolUI.h"
 
 COMPONENT(VIPViewBoxUI)
+POPUP(VIPViewBoxUI, 69, Popup::Page, 950, UIResc(1023))
 
 namespace {
 constexpr int daysAWeek = 7;
@@ -41,8 +42,7 @@ void VIPViewBoxUI::Open(int vipTID, bool isVIP) {
 }
 
 Ref<VIPViewBoxUI> VIPViewBoxUI::Active(const SetInfo& setInfo) {
-    constexpr int calendar = 1023, depth = 950;
-    auto box = MainUI::ActiveUI<VIPViewBoxUI>(UI::VIPViewBoxUI, UIResc(calendar), depth);
+    auto box = MainUI::Open<VIPViewBoxUI>(UI::VIPViewBoxUI);
     if (box) box->Apply(setInfo);
     return box;
 }

@@ -8,10 +8,10 @@
 #include "ui/frames/PopupFrameUI.h"
 
 COMPONENT(PlayMissionDetailBoxUI)
+POPUP(PlayMissionDetailBoxUI, 73, Popup::Page, 920, UIResc(1154))
 
 void PlayMissionDetailBoxUI::Open(const SetInfo& setInfo) {
-    constexpr int bundleID = 1154, depth = 920;
-    auto box = MainUI::ActiveUI<PlayMissionDetailBoxUI>(UI::PlayMissionDetailBoxUI, UIResc(bundleID), depth);
+    auto box = MainUI::Open<PlayMissionDetailBoxUI>(UI::PlayMissionDetailBoxUI);
     if (!box) return;
     box->popupFrameUI->SetTitle(setInfo.uIStyle == SetInfo::UIStyle::Detail ? Texts::goalsInDetail : Texts::gameGoals);
     for (auto& list : box->detailListUIs) list->Apply(setInfo.playType);

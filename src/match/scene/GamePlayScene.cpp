@@ -33,6 +33,7 @@
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(GamePlayScene)
+POPUP(GamePlayScene, 165, Popup::Show, 1, UIResc(4003))
 
 namespace {
 namespace TheMatch = Match::Instance;
@@ -104,7 +105,6 @@ void GamePlayScene::OnStarted() {
 }
 
 void GamePlayScene::Initialize() {
-    constexpr int screens = 4003;
     if (!AppData::isValid()) AppMaster::Initialize(), AppData::Initialize();
     MainUI::SettingUI();
     MessageBoxUI::Close(true);
@@ -116,7 +116,7 @@ void GamePlayScene::Initialize() {
         return;
     }
     sceneProtocol.Initialize(this);
-    MainUI::ActiveUI<GamePlaySceneUI>(UI::GamePlayScene, UIResc(screens), 1);
+    MainUI::Open<GamePlaySceneUI>(UI::GamePlayScene);
     CloseAlarm();
     ApplyContentsEvent();
     FPSDisplay::isMatch = true;

@@ -12,10 +12,10 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(GameLoadingPageUI)
+POPUP(GameLoadingPage, 106, Popup::Page, 920, UIResc(1049), true)
 
 void GameLoadingPageUI::Open() {
-    constexpr int resc = 1049, depth = 920;
-    auto page = MainUI::ActiveUI<GameLoadingPageUI>(UI::GameLoadingPage, UIResc(resc), depth, true, true);
+    auto page = MainUI::Open<GameLoadingPageUI>(UI::GameLoadingPage);
     if (!page) return;
     page->ApplyTip();
     Doing(0);

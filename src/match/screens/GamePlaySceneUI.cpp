@@ -10,6 +10,8 @@
 #include "ui/notification/BroadcastUI.h"
 #include "ui/topbar/MainTopUI.h"
 
+OTHER_POPUPS(GamePlayScene)
+
 COMPONENT(GamePlaySceneUI)
 
 namespace {

@@ -14,6 +14,7 @@
 #include "ui/widgets/UnitStringUI.h"
 
 COMPONENT(SingleMatchSelectBoxUI)
+POPUP(SingleMatchSelectBoxUI, 104, Popup::Page, 920)
 RECORD(SingleMatchSelectBoxUI::ButtonItem)
 
 void SingleMatchSelectBoxUI::ButtonItem::Apply(const MatchSelectInfo& info, Match::PlayType own) const {
@@ -24,7 +25,7 @@ void SingleMatchSelectBoxUI::ButtonItem::Apply(const MatchSelectInfo& info, Matc
 }
 
 Ref<SingleMatchSelectBoxUI> SingleMatchSelectBoxUI::Open(const MatchSelectInfo& info) {
-    auto box = MainUI::ActiveUI<SingleMatchSelectBoxUI>(UI::SingleMatchSelectBoxUI, info.rescData, 920);
+    auto box = MainUI::Open<SingleMatchSelectBoxUI>(UI::SingleMatchSelectBoxUI, info.rescData);
     if (box) box->Apply(info);
     return box;
 }

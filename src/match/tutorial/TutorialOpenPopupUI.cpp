@@ -9,8 +9,9 @@
 #include "ui/widgets/UnitStringUI.h"
 
 COMPONENT(TutorialOpenPopupUI)
+POPUP(TutorialOpenPopupUI, 68, Popup::Page, 950, UIResc(1045))
 
-void TutorialOpenPopupUI::Open() { MainUI::ActiveUI<TutorialOpenPopupUI>(UI::TutorialOpenPopupUI, UIResc(1045), 950); }
+void TutorialOpenPopupUI::Open() { MainUI::Open<TutorialOpenPopupUI>(UI::TutorialOpenPopupUI); }
 
 bool TutorialOpenPopupUI::IsActive() {
     auto popup = MainUI::GetUI<TutorialOpenPopupUI>(UI::TutorialOpenPopupUI);

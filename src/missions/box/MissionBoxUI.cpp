@@ -12,8 +12,11 @@
 #include "ui/frames/PopupFrameUI.h"
 #include "ui/frames/TabFrameUI.h"
 
+OTHER_POPUPS(PlayerDetailBoxUI, RewardEffectBoxUI, MyClubLineupViewBoxUI)
+
 COMPONENT(MissionUI)
 COMPONENT(MissionBoxUI)
+POPUP(MissionBoxUI, 36, Popup::Page, 950, UIResc("Mission", "MissionBoxUI"))
 
 namespace {
 using MissionTab = MissionBoxUI::MissionTab;
@@ -54,7 +57,7 @@ bool MissionBoxUI::AddTab(MissionTab missionTab, Tab tab) {
 }
 
 void MissionBoxUI::Open(SetInfo setInfo) {
-    auto box = MainUI::ActiveUI<MissionBoxUI>(UI::MissionBoxUI, UIResc(1007), 950);
+    auto box = MainUI::Open<MissionBoxUI>(UI::MissionBoxUI);
     if (!box) return;
     box->setInfo = setInfo;
     box->Apply();
@@ -99,8 +102,8 @@ void MissionBoxUI::MakeTab(MissionTab missionTab) {
 }
 
 bool MissionBoxUI::Shuts() {
-    for (UI above : {UI::RewardEffectBoxUI, UI::PlayerDetailBoxUI, UI::MyClubLineupViewBoxUI})
-        if (MainUI::IsActiveUI(above)) return MainUI::GetUI<UIBase>(above)->Shuts(), true;
+    for (auto* above : {&UI::RewardEffectBoxUI, &UI::PlayerDetailBoxUI, &UI::MyClubLineupViewBoxUI})
+        if (MainUI::IsActiveUI(*above)) return MainUI::GetUI(*above)->Shuts(), true;
     OnClickClose();
     return true;
 }

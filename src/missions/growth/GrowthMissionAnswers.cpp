@@ -20,6 +20,8 @@
 #include "ui/reward/RewardEffectBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
+OTHER_POPUPS(UserInfoSkinBoxUI, UserInfoBoxUI)
+
 using DataGlobalProtocol::OrShowFailure;
 
 static void ShowGrowthOf(int seasonTID) {

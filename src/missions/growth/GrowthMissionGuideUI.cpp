@@ -10,6 +10,7 @@
 #include "ui/app/AppMove.h"
 
 COMPONENT(GrowthMissionGuideUI)
+POPUP(GrowthMissionGuideUI, 11, Popup::Show, 1000, UIResc(1031), true)
 
 static std::string ShownKey(const MissionGrowData& mission) {
     return Format("GrowthMissionTutorial : {0}", mission.descKey());

@@ -25,7 +25,10 @@
 #include "ui/locks/ContentsLockUI.h"
 #include "ui/topbar/MainTopUI.h"
 
+OTHER_POPUPS(CardFilterBoxUI, MissionBoxUI)
+
 COMPONENT(MissionGuideUI)
+POPUP(MissionGuideUI, 9, Popup::Page, 920, UIResc(1037), true)
 
 using Mission::Growth::GrowthState;
 
@@ -76,8 +79,7 @@ const Mission::Growth::GrowthBase* MissionGuideUI::curGrowthMission() const {
 }
 
 void MissionGuideUI::Create() {
-    constexpr int resource = 1037, depth = 920;
-    if (!instance()) MainUI::ActiveUI(UI::MissionGuideUI, UIResc(resource), depth, false, true);
+    if (!instance()) MainUI::Open(UI::MissionGuideUI, false);
     Setting();
 }
 
@@ -149,8 +151,8 @@ void MissionGuideUI::Init() {
 void MissionGuideUI::OnRemoved() { SceneChangeSubject::Inst().RemoveObserver(sceneObserver); }
 
 bool MissionGuideUI::Shuts() {
-    for (auto over : {UI::MessageBox, UI::CardFilterBoxUI})  // a pack's choice may follow a step's reward
-        if (MainUI::IsActiveUI(over)) return false;
+    for (auto* over : {&UI::MessageBox, &UI::CardFilterBoxUI})  // a pack's choice may follow a step's reward
+        if (MainUI::IsActiveUI(*over)) return false;
     if (group_TutorialUI->isActive()) return group_TutorialUI->Shuts();
     if (!group_MainUI->isActive()) return false;
     HideMain();

@@ -9,7 +9,7 @@ COMPONENT(AdVideoUI)
 
 bool AdVideoUI::Play(Shared<VideoClip> clip, Action<bool> onClosed) {
     MainUI::RemoveUI(UI::PlatformWindowUI);
-    auto ui = MainUI::ActiveUI<AdVideoUI>(UI::PlatformWindowUI, UIResc("Platform", "AdVideoUI"), 1001);
+    auto ui = MainUI::Open<AdVideoUI>(UI::PlatformWindowUI, UIResc("Platform", "AdVideoUI"));
     if (!ui) return false;
     ui->onClosed = std::move(onClosed);
     ui->video->clip = std::move(clip);

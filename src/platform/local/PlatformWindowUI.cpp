@@ -11,10 +11,11 @@
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(PlatformWindowUI)
+POPUP(PlatformWindowUI, 173, Popup::Show, 1001)
 
 Ref<PlatformWindowUI> PlatformWindowUI::Open(const std::string& kind, Content content) {
     Close();
-    auto window = MainUI::ActiveUI<PlatformWindowUI>(UI::PlatformWindowUI, UIResc("Platform", kind), 1001);
+    auto window = MainUI::Open<PlatformWindowUI>(UI::PlatformWindowUI, UIResc("Platform", kind));
     if (!window) return {};
     window->content = std::move(content);
     window->Apply();

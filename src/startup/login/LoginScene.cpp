@@ -40,6 +40,7 @@
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(LoginScene)
+POPUP(LoginScene, 155, Popup::Page, 1, UIResc("Login", "LoginSceneUI"))
 
 LoginSceneUI& LoginSceneSequenceState::sceneUI() const { return *scene.sceneUI; }
 void LoginSceneSequenceState::ChangeState(LoginSequence next, bool forced) const { scene.ChangeState(next, forced); }
@@ -75,7 +76,7 @@ void LoginScene::InitNetwork() {
 }
 
 void LoginScene::InitSceneUI() {
-    sceneUI = MainUI::ActiveUI<LoginSceneUI>(UI::LoginScene, UIResc("Login", "LoginSceneUI"), 1);
+    sceneUI = MainUI::Open<LoginSceneUI>(UI::LoginScene);
     if (!sceneUI) return;
     sceneUI->onSDKLogin = Bind(this, &LoginScene::OnLogin);
     sceneUI->onGotoMainMenu = Bind(this, &LoginScene::GameStart);

@@ -25,6 +25,7 @@
 #include "ui/widgets/UnitTweener.h"
 
 COMPONENT(AlarmBoxUI)
+POPUP(AlarmBoxUI, 7, Popup::Page, 1000, UIResc("In_Common", "AlarmBoxUI"), true)
 
 using namespace AlarmBox;
 using Manage::Utility::GetStringFormat;

@@ -10,6 +10,8 @@
 #include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
 
+OTHER_POPUPS(UserInfoBoxUI, MailInvenBoxUI, MissionBoxUI, OptionBoxUI, VIPViewBoxUI, FriendBoxUI, ShopBoxUI)
+
 namespace {
 struct MoveScene {
     int id;
@@ -74,26 +76,26 @@ const MoveScene scenes[] = {
 
 struct MovePopup {
     int id;
-    UI uiType;
+    const Popup* popup;
     int tab, subTab = 0;
 };
 const MovePopup popups[] = {
-    {90020000, UI::MailInvenBoxUI, 0},  {90030000, UI::MailInvenBoxUI, 1}, {90031000, UI::MailInvenBoxUI, 2},
-    {90040000, UI::FriendBoxUI, 0},     {90040100, UI::FriendBoxUI, 0},    {90040200, UI::FriendBoxUI, 1},
-    {90040201, UI::FriendBoxUI, 1},     {90040202, UI::FriendBoxUI, 1, 1}, {90040300, UI::FriendBoxUI, 2},
-    {90050100, UI::MissionBoxUI, 0},    {90050110, UI::MissionBoxUI, 0},   {90050120, UI::MissionBoxUI, 0, 1},
-    {90050130, UI::MissionBoxUI, 0, 2}, {90050200, UI::MissionBoxUI, 1},   {90050300, UI::MissionBoxUI, 2},
-    {90050400, UI::MissionBoxUI, 3},    {90060100, UI::UserInfoBoxUI, 0},  {90060200, UI::UserInfoBoxUI, 1},
-    {90060300, UI::UserInfoBoxUI, 2},   {90060400, UI::UserInfoBoxUI, 3},  {90070100, UI::OptionBoxUI, 0},
-    {90070200, UI::OptionBoxUI, 1},     {90070300, UI::OptionBoxUI, 2},    {90070400, UI::OptionBoxUI, 3},
-    {90070500, UI::OptionBoxUI, 4},     {90080000, UI::VIPViewBoxUI, 0},
+    {90020000, &UI::MailInvenBoxUI, 0},  {90030000, &UI::MailInvenBoxUI, 1}, {90031000, &UI::MailInvenBoxUI, 2},
+    {90040000, &UI::FriendBoxUI, 0},     {90040100, &UI::FriendBoxUI, 0},    {90040200, &UI::FriendBoxUI, 1},
+    {90040201, &UI::FriendBoxUI, 1},     {90040202, &UI::FriendBoxUI, 1, 1}, {90040300, &UI::FriendBoxUI, 2},
+    {90050100, &UI::MissionBoxUI, 0},    {90050110, &UI::MissionBoxUI, 0},   {90050120, &UI::MissionBoxUI, 0, 1},
+    {90050130, &UI::MissionBoxUI, 0, 2}, {90050200, &UI::MissionBoxUI, 1},   {90050300, &UI::MissionBoxUI, 2},
+    {90050400, &UI::MissionBoxUI, 3},    {90060100, &UI::UserInfoBoxUI, 0},  {90060200, &UI::UserInfoBoxUI, 1},
+    {90060300, &UI::UserInfoBoxUI, 2},   {90060400, &UI::UserInfoBoxUI, 3},  {90070100, &UI::OptionBoxUI, 0},
+    {90070200, &UI::OptionBoxUI, 1},     {90070300, &UI::OptionBoxUI, 2},    {90070400, &UI::OptionBoxUI, 3},
+    {90070500, &UI::OptionBoxUI, 4},     {90080000, &UI::VIPViewBoxUI, 0},
 };
 
 // The shop has a number for each of its kinds, 1 to 5, and five categories in each.
 std::optional<MovePopup> FindShop(int id) {
     int kind = (id - 90010000) / 100 + 1, category = id % 100 / 10;
     if (id < 90010000 || kind > 5 || category > 5 || id % 10) return {};
-    return MovePopup{id, UI::ShopBoxUI, kind, category ? kind * 10 + category : 0};
+    return MovePopup{id, &UI::ShopBoxUI, kind, category ? kind * 10 + category : 0};
 }
 
 std::optional<MovePopup> FindPopup(int id) {
@@ -101,8 +103,8 @@ std::optional<MovePopup> FindPopup(int id) {
     return found == std::end(popups) ? FindShop(id) : *found;
 }
 
-std::map<UI, AppMove::Opener>& Openers() {
-    static std::map<UI, AppMove::Opener> openers;
+std::map<const Popup*, AppMove::Opener>& Openers() {
+    static std::map<const Popup*, AppMove::Opener> openers;
     return openers;
 }
 
@@ -112,9 +114,12 @@ const bool hasGoCommand = Driver::AddCommand("go", [](const std::vector<std::str
 });
 }  // namespace
 
-bool AppMove::AddPopup(UI uiType, Opener open) { return Openers().insert_or_assign(uiType, open).second; }
+bool AppMove::AddPopup(const Popup& popup, Opener open) { return Openers().insert_or_assign(&popup, open).second; }
 
-void AppMove::Open(UI uiType, int tab, int subTab) { Openers().at(uiType)(tab, subTab); }
+void AppMove::Open(const Popup& popup, int tab, int subTab) {
+    const Opener open = Openers().at(&popup);
+    open(tab, subTab);
+}
 
 void AppMove::Enter(int contentsID, int moveID) {
     auto* lock =
@@ -134,7 +139,7 @@ void AppMove::Action(int moveID, int subTab) {
     }
     if (scene == std::end(scenes) && !popup) return;
     MainUI::ShutsUIs();
-    if (popup) return Open(popup->uiType, popup->tab, subTab < 0 ? popup->subTab : subTab);
+    if (popup) return Open(*popup->popup, popup->tab, subTab < 0 ? popup->subTab : subTab);
     // A match is left by its own menu, which says what that costs.
     if (auto match = AppScene::scene(); match && AppScene::sceneType() == SceneType::GamePlayScene)
         return void(match->OnBack());

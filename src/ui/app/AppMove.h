@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/UI.h"
+#include "ui/Popup.h"
 
 // Places of the game have numbers of eight digits, which tables, news and buttons name: a scene with a tab, or a popup.
 // The first digit: 1 club, 2 quick match, 3 championship, 4 challenge, 5 today, 9 popups.
@@ -11,9 +11,9 @@ public:
     // Goes to that part of the game, or to a place within. While the service keeps it closed, the player hears its
     // reason instead.
     static void Enter(int contentsID, int moveID = 0);
-    static void Open(UI uiType, int tab = 0, int subTab = 0);  // a popup, by whoever may not know it
+    static void Open(const Popup& popup, int tab = 0, int subTab = 0);  // a popup, by whoever may not know it
 
     // How a popup opens at a tab: its own file tells, once.
     using Opener = void (*)(int tab, int subTab);
-    static bool AddPopup(UI uiType, Opener open);
+    static bool AddPopup(const Popup& popup, Opener open);
 };

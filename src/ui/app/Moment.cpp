@@ -3,41 +3,24 @@
 #include <algorithm>
 
 #include "foundation/settings/GameSetting.h"
-#include "runtime/ui/Canvas.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppScene.h"
 
 namespace Moment {
 namespace {
-constexpr UI questions[] = {UI::SystemMessageBox,   UI::MessageBox,      UI::TimerBox,       UI::QuickMatchRequestUI,
-                            UI::ShopConditionBoxUI, UI::ShopDetailBoxUI, UI::CardFilterBoxUI};
-constexpr UI shows[] = {UI::GameSleepUI,          UI::PlatformWindowUI,     UI::CardPackOpenUI,
-                        UI::ShopPackageOpenBoxUI, UI::GrowthMissionGuideUI, UI::AttendanceBox_NewUserUI,
-                        UI::AttendanceBoxUI,      UI::MainMenuGuideUI,      UI::DashBoardUI,
-                        UI::RewardEffectBoxUI,    UI::GamePlayScene};
-
-// The layer of the boxes that lie over every screen, and of the news
-constexpr int top = 1000;
-
-bool isOpen(Popup kind, int fromDepth = 0) {
-    for (int slot = 0; slot < +UI::Max; ++slot) {
-        auto ui = MainUI::GetUI(UI(slot));
-        if (!ui || !ui->isActive() || KindOf(UI(slot)) != kind) continue;
-        auto layer = ui->object().parent()->Get<Canvas>();
-        if (fromDepth == 0 || (layer && layer->SortingOrder() >= fromDepth)) return true;
-    }
-    return false;
+bool isOpen(Popup::Kind kind, int fromDepth = 0) {
+    return std::ranges::any_of(Popup::All(), [=](const Popup* popup) {
+        return popup->kind == kind && popup->depth >= fromDepth && MainUI::IsActiveUI(*popup);
+    });
 }
+
+// It lies where the news slides in, or above.
+bool isOpenOnTop(Popup::Kind kind) { return isOpen(kind, UI::AlarmBoxUI.depth); }
 
 bool isMatch() { return AppScene::sceneType() == SceneType::GamePlayScene; }
 }  // namespace
 
-Popup KindOf(UI slot) {
-    if (std::ranges::count(questions, slot)) return Popup::Question;
-    return std::ranges::count(shows, slot) ? Popup::Show : Popup::Page;
-}
-
-bool isForNews() { return !isOpen(Popup::Question, top) && !isOpen(Popup::Show, top); }
+bool isForNews() { return !isOpenOnTop(Popup::Question) && !isOpenOnTop(Popup::Show); }
 
 bool isForGreeting() { return !isOpen(Popup::Question) && !isOpen(Popup::Show) && !MainUI::IsActiveUI(UI::Waiting); }
 
@@ -46,7 +29,7 @@ bool isForInvitation() {
     return !isMatch() && AppScene::sceneType() != SceneType::LoginScene && (!scene || scene->TakesInvitations());
 }
 
-bool isForAutoPlay() { return !isOpen(Popup::Question, top); }
+bool isForAutoPlay() { return !isOpenOnTop(Popup::Question); }
 
 bool isForSleep() { return !isMatch() && !GameSetting::IsAutoPlaying; }
 }  // namespace Moment

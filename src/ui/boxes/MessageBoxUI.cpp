@@ -11,6 +11,7 @@
 #include "ui/widgets/cards/UnitPlayerUI.h"
 
 COMPONENT(MessageBoxUI)
+POPUP(MessageBox, 15, Popup::Question, 1000, UIResc("In_Common", "BoxUI", "MessageBoxUI"), true)
 
 namespace {
 std::string TextOr(const std::string& text, int usualID) { return text.empty() ? AppString::GetString(usualID) : text; }
@@ -38,8 +39,8 @@ Ref<MessageBoxUI> MessageBoxUI::Ask(int questionID, Action<> then, int titleID) 
     return Ask(AppString::GetString(questionID), std::move(then), titleID ? AppString::GetString(titleID) : "");
 }
 
-void MessageBoxUI::CloseBox(UI slot, bool isForce) {
-    auto box = MainUI::GetUI<MessageBoxUI>(slot);
+void MessageBoxUI::CloseBox(const Popup& popup, bool isForce) {
+    auto box = MainUI::GetUI<MessageBoxUI>(popup);
     if (!box) return;
     if (isForce)
         box->Withdraw();

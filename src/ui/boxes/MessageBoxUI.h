@@ -1,8 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "ui/UI.h"
-#include "ui/UIBase.h"
+#include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxData.h"
 
 class Button;
@@ -29,7 +28,7 @@ public:
     bool Shuts() override;
 
 protected:
-    static void CloseBox(UI slot, bool isForce);
+    static void CloseBox(const Popup& box, bool isForce);
     void Push(MessageBoxData data);
     void Withdraw();  // the message on top, unanswered
     void Break();     // answers it as the back key does

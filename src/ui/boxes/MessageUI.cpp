@@ -5,9 +5,10 @@
 #include "ui/MainUI.h"
 
 COMPONENT(MessageUI)
+POPUP(Message, 14, Popup::Page, 1000, UIResc("In_Common", "MessageUI"), true)
 
 void MessageUI::Active(std::string_view message, float activeTime, Action<> onEvent, bool isSkip) {
-    auto ui = MainUI::ActiveUI<MessageUI>(UI::Message, UIResc("In_Common", "MessageUI"), 1000, true, true);
+    auto ui = MainUI::Open<MessageUI>(UI::Message);
     if (!ui) return;
     if (ui->txtMessage) ui->txtMessage->SetText(message);
     ui->onEvent = std::move(onEvent);

@@ -5,6 +5,7 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(SystemMessageBoxUI)
+POPUP(SystemMessageBox, 0, Popup::Question, 10001, UIResc("In_Common", "BoxUI", "SystemMessageBoxUI"), true)
 
 Ref<SystemMessageBoxUI> SystemMessageBoxUI::Open(Message message) {
     auto box = MainUI::GetUI<SystemMessageBoxUI>(UI::SystemMessageBox);

@@ -6,6 +6,7 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(TimerBoxUI)
+POPUP(TimerBox, 16, Popup::Question, 1000, UIResc("In_Common", "TimerBoxUI"), true)
 
 Ref<TimerBoxUI> TimerBoxUI::Open(MessageBoxData data) { return Open(std::move(data), 0, 0); }
 

@@ -11,6 +11,7 @@
 #include "ui/widgets/FlowText.h"
 
 COMPONENT(BroadcastUI)
+POPUP(BroadcastUI, 148, Popup::Page, 900, UIResc(1027), true)
 
 Ref<BroadcastUI> BroadcastUI::instance() { return MainUI::GetUI<BroadcastUI>(UI::BroadcastUI); }
 

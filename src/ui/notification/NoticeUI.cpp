@@ -10,6 +10,7 @@
 #include "ui/widgets/FlowText.h"
 
 COMPONENT(NoticeUI)
+POPUP(NoticeUI, 172, Popup::Page, 10001, UIResc(1038), true)
 
 Ref<NoticeUI> NoticeUI::instance() { return MainUI::GetUI<NoticeUI>(UI::NoticeUI); }
 

@@ -10,6 +10,7 @@
 #include "ui/widgets/UnitStringUI.h"
 
 COMPONENT(NotificationListUI)
+POPUP(GameNotiMessageUI, 50, Popup::Page, 950)
 
 void NotificationListUI::Init() {
     UIBase::Init();

@@ -3,6 +3,8 @@
 #include "ui/MainUI.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
+OTHER_POPUPS(GameNotiMessageUI)
+
 class Button;
 class Text;
 class UnitStringUI;
@@ -18,9 +20,8 @@ protected:
     // They share one place: the one that was open before another goes.
     template <class T>
     static Ref<T> OpenAlone(const UIResc& resc) {
-        constexpr int depth = 950;
         if (!MainUI::GetUI<T>(UI::GameNotiMessageUI)) MainUI::RemoveUI(UI::GameNotiMessageUI);
-        auto ui = MainUI::ActiveUI<T>(UI::GameNotiMessageUI, resc, depth);
+        auto ui = MainUI::Open<T>(UI::GameNotiMessageUI, resc);
         if (ui) ui->Apply();
         return ui;
     }

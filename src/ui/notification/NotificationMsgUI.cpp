@@ -12,6 +12,7 @@
 #include "ui/widgets/UnitStringUI.h"
 
 COMPONENT(NotificationMsgUI)
+POPUP(NotificationMsgUI, 17, Popup::Page, 1000, UIResc(1021))
 
 namespace {
 bool IsExpiry(Notification::Type type) {
@@ -22,7 +23,7 @@ bool IsExpiry(Notification::Type type) {
 }  // namespace
 
 Ref<NotificationMsgUI> NotificationMsgUI::Open(Notification::Type type) {
-    auto ui = MainUI::ActiveUI<NotificationMsgUI>(UI::NotificationMsgUI, UIResc(RESC_ID), DEPTH_NO);
+    auto ui = MainUI::Open<NotificationMsgUI>(UI::NotificationMsgUI);
     if (ui) ui->Apply(type);
     return ui;
 }

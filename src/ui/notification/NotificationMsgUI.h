@@ -9,8 +9,6 @@ class UnitStringUI;
 // Tells about one kind of news when the player comes to where it happened.
 class NotificationMsgUI : public UIBase {
 public:
-    static constexpr int RESC_ID = 1021, DEPTH_NO = 1000;
-
     static Ref<NotificationMsgUI> Open(Notification::Type type);
     static void Close();
 

@@ -10,14 +10,14 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(ShopConditionBoxUI)
+POPUP(ShopConditionBoxUI, 22, Popup::Question, 970, UIResc(1017))
 
 Shared<Sprite> PictureOf(const DirectChargeData& offer) {
     return Assets::Load<Sprite>("ShopDirect/" + offer.imageName);
 }
 
 Ref<ShopConditionBoxUI> ShopConditionBoxUI::Open(const DirectChargeData& data, Action<> onClose) {
-    constexpr int offer = 1017, depth = 970;
-    auto box = MainUI::ActiveUI<ShopConditionBoxUI>(UI::ShopConditionBoxUI, UIResc(offer), depth);
+    auto box = MainUI::Open<ShopConditionBoxUI>(UI::ShopConditionBoxUI);
     if (!box) return box;
     box->onClose = std::move(onClose);
     box->Apply(data);

@@ -15,6 +15,7 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(RewardEffectBoxUI)
+POPUP(RewardEffectBoxUI, 45, Popup::Show, 970, UIResc(1044))
 
 void RewardEffectBoxUI::SetInfo::SetExp(int descID, int64_t gained, int64_t prevExp, int startLevel, int endLevel) {
     expSetInfo.titleID = Texts::wordExperience;
@@ -76,9 +77,8 @@ std::string RewardEffectBoxUI::SetInfo::GetDesc(Type type) const {
 }
 
 Ref<RewardEffectBoxUI> RewardEffectBoxUI::Open(const SetInfo& setInfo, Action<> onClose) {
-    constexpr int resource = 1044, depth = 970;
     if (setInfo.startType() == Type::Finish) return {};
-    auto box = MainUI::ActiveUI<RewardEffectBoxUI>(UI::RewardEffectBoxUI, UIResc(resource), depth);
+    auto box = MainUI::Open<RewardEffectBoxUI>(UI::RewardEffectBoxUI);
     if (!box) return {};
     box->Apply(setInfo);
     box->onClose = std::move(onClose);

@@ -52,13 +52,13 @@ public:
     Ref<SceneUI> sceneUI;
 
 protected:
-    void Open(UI ui, int screens) {
+    void Open(const Popup& screens) {
         AppScene::Push(this);
         if (!AppData::isValid()) AppData::Initialize();
         MainUI::SettingUI();
         PacketChecker::UnlockAll();
         Place::AddAll(static_cast<Self&>(*this), sceneMgr);
-        sceneUI = MainUI::ActiveUI<SceneUI>(ui, UIResc(screens), 1);
+        sceneUI = MainUI::Open<SceneUI>(screens);
     }
     void OnFrame() override { sceneMgr.Update(); }
     void OnRemoved() override {

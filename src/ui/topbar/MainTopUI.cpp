@@ -29,7 +29,10 @@
 #include "ui/widgets/UnitStringUI.h"
 #include "ui/widgets/motion/TweenValue.h"
 
+OTHER_POPUPS(HomeMenuBoxUI)
+
 COMPONENT(MainTopUI)
+POPUP(MainTopUI, 147, Popup::Page, 910, UIResc(1035), true)
 
 namespace {
 bool Listen() {

@@ -23,6 +23,8 @@
 #include "runtime/ui/Touches.h"
 #include "tests/lobby/Lobby.h"
 
+OTHER_POPUPS(LineupChangeUI)
+
 using LineupUI::MainTab;
 using LineupUI::SubTab;
 

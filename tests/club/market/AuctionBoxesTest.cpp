@@ -16,6 +16,8 @@
 #include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
+OTHER_POPUPS(AuctionSearchBoxUI, AuctionBidBoxUI)
+
 using MyClub::AuctionSearchInfo, MyClub::SellType;
 using testing::ElementsAre;
 using testing::HasSubstr;

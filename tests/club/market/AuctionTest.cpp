@@ -8,6 +8,8 @@
 #include "tests/club/InClub.h"
 #include "texts/AuctionPages.h"
 
+OTHER_POPUPS(AuctionBidBoxUI)
+
 namespace {
 using MyClub::AuctionGoods, MyClub::AuctionListType, MyClub::SellType;
 using Net::AuctionListKind;

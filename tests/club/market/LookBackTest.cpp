@@ -9,6 +9,8 @@
 #include "service/server/Day.h"
 #include "tests/club/InClub.h"
 
+OTHER_POPUPS(MyClubScene)
+
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
 using Service::Market::SellType;

@@ -5,6 +5,8 @@
 #include "tests/club/InClub.h"
 #include "ui/widgets/UnitFluidScrollUI.h"
 
+OTHER_POPUPS(MyClubAuctionInterestBoxUI)
+
 namespace {
 using Net::AuctionListKind;
 using enum Net::PROTOCOL_TYPE;

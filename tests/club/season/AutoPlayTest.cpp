@@ -6,6 +6,8 @@
 #include "foundation/settings/GameSetting.h"
 #include "tests/club/season/InSeason.h"
 
+OTHER_POPUPS(MyClubSeasonAutoPlayUI, RewardEffectBoxUI, MyClubSeasonSimulationBoxUI)
+
 using Match::PlayType;
 using testing::AllOf, testing::ElementsAre, testing::HasSubstr;
 

@@ -5,6 +5,8 @@
 #include "protocol/season/SeasonInfo.h"
 #include "tests/club/InClub.h"
 
+OTHER_POPUPS(PlayMissionDetailBoxUI)
+
 // The season's own screens with the real service.
 struct InSeason : InClub {
     static constexpr int quickTicket = 14;

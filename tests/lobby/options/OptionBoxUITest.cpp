@@ -42,13 +42,15 @@ struct OptionBoxUITest : testing::Test {
     static void Pass() {
         for (int i = 0; i < 5; ++i) Stage::Frame(0.02);
     }
-    static SceneObject& Find(UI ui, const std::string& name) { return *MainUI::GetUI(ui)->object().FindBelow(name); }
+    static SceneObject& Find(const Popup& ui, const std::string& name) {
+        return *MainUI::GetUI(ui)->object().FindBelow(name);
+    }
     template <class T>
     static Ref<T> Part(const std::string& row) {
         return Find(UI::OptionBoxUI, row).GetBelow<T>();
     }
     static void Switch(const std::string& row) { Part<Toggle>(row)->OnPointerClick({}); }
-    static void Press(UI ui, const std::string& button) {
+    static void Press(const Popup& ui, const std::string& button) {
         Find(ui, button).Get<Button>()->Click();
         Pass();
     }

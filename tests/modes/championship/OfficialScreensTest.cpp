@@ -10,6 +10,8 @@
 #include "tests/lobby/Lobby.h"
 #include "tests/protocol/Told.h"
 
+OTHER_POPUPS(ChampionshipPreliminaryResultBoxUI)
+
 using testing::ElementsAre;
 using testing::HasSubstr;
 

@@ -13,6 +13,8 @@
 #include "tests/Walk.h"
 #include "tests/lobby/Lobby.h"
 
+OTHER_POPUPS(ChampionshipLineupBoxUI, ChampionshipLineupSettingBoxUI)
+
 using Championship::Limit;
 
 namespace {

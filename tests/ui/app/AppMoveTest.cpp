@@ -4,6 +4,8 @@
 
 #include "ui/app/AppScene.h"
 
+OTHER_POPUPS(ShopBoxUI)
+
 namespace {
 std::vector<int> opened;
 void OpenShop(int kind, int category) { opened = {kind, category}; }

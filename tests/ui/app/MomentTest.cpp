@@ -5,32 +5,33 @@
 
 #include "ui/MainUI.h"
 
+OTHER_POPUPS(CardPackOpenUI, AttendanceBoxUI, ShopDetailBoxUI, RewardEffectBoxUI, FriendBoxUI)
+
 // Who may speak while a box is open: news of missions, what opens by itself, a friend's invitation, a run of games.
 TEST(Moment, EachBoxHoldsUpWhatItWouldHideOrInterrupt) {
     struct Case {
-        UI box;
-        int depth;
+        const Popup* box;
         const char* mayCome;
     };
-    const Case cases[] = {{UI::FriendBoxUI, 920, "news greeting invitation run"},
-                          {UI::AlarmBoxUI, 1000, "news greeting invitation run"},
-                          {UI::Waiting, 1000, "news invitation run"},
-                          {UI::ShopDetailBoxUI, 970, "news invitation run"},
-                          {UI::MessageBox, 1000, "invitation"},
-                          {UI::SystemMessageBox, 10001, "invitation"},
-                          {UI::RewardEffectBoxUI, 970, "news invitation run"},
-                          {UI::AttendanceBoxUI, 980, "news invitation run"},
-                          {UI::CardPackOpenUI, 1001, "invitation run"},
-                          {UI::GameSleepUI, 10000, "invitation run"}};
-    for (auto& [box, depth, mayCome] : cases) {
-        MainUI::ActiveUI(box, UIResc("In_Common", "WaitingUI"), depth);
+    const Case cases[] = {{&UI::FriendBoxUI, "news greeting invitation run"},
+                          {&UI::AlarmBoxUI, "news greeting invitation run"},
+                          {&UI::Waiting, "news invitation run"},
+                          {&UI::ShopDetailBoxUI, "news invitation run"},
+                          {&UI::MessageBox, "invitation"},
+                          {&UI::SystemMessageBox, "invitation"},
+                          {&UI::RewardEffectBoxUI, "news invitation run"},
+                          {&UI::AttendanceBoxUI, "news invitation run"},
+                          {&UI::CardPackOpenUI, "invitation run"},
+                          {&UI::GameSleepUI, "invitation run"}};
+    for (auto& [box, mayCome] : cases) {
+        MainUI::Open(*box, UIResc("In_Common", "WaitingUI"));
         std::string may;
         if (Moment::isForNews()) may += "news ";
         if (Moment::isForGreeting()) may += "greeting ";
         if (Moment::isForInvitation()) may += "invitation ";
         if (Moment::isForAutoPlay()) may += "run ";
-        EXPECT_EQ(may, std::string(mayCome) + " ") << NameOf(box);
-        MainUI::InactiveUI(box);
+        EXPECT_EQ(may, std::string(mayCome) + " ") << box->slot;
+        MainUI::InactiveUI(*box);
     }
     MainUI::Destroy();
     Stage::Clear();

@@ -60,7 +60,7 @@ TEST_F(NotificationUITest, ListsWhatHasATextAndCanBeCleared) {
     auto shown = Read(box->object());
     EXPECT_NE(shown.find("2 new; Mail; Letters waiting for you: 4; Go; Shop; "), shown.npos) << shown;
 
-    MainUI::ActiveUI(UI::MessageBox, UIResc("In_Common", "BoxUI", "MessageBoxUI"), 1000, false);
+    MainUI::Open(UI::MessageBox, false);
     box->object().GetAllBelow<Button>().back()->Click();
     for (auto& button : MainUI::GetUI(UI::MessageBox)->object().GetAllBelow<Button>())
         if (button->object().name == "ok") button->Click();
@@ -82,7 +82,7 @@ TEST_F(NotificationUITest, TheListAlsoSlidesIn) {
 }
 
 TEST_F(NotificationUITest, TheTickerTellsOneAfterAnother) {
-    auto ticker = MainUI::ActiveUI<BroadcastUI>(UI::BroadcastUI, UIResc(1027), 900, false, true);
+    auto ticker = MainUI::Open<BroadcastUI>(UI::BroadcastUI, false);
     ASSERT_TRUE(ticker);
     auto& queue = BroadCastManager::Inst();
     struct {

@@ -6,14 +6,11 @@
 #include "ui/frames/PopupFrameUI.h"
 
 COMPONENT(FormationViewBoxUI)
-
-namespace {
-constexpr int formationTemplate = 1008, formationDepth = 920;
-}
+POPUP(FormationBoxUI, 81, Popup::Page, 920, UIResc(1008))
 
 Ref<FormationViewBoxUI> FormationViewBoxUI::Open(const Shared<FormationViewUI::SetInfo>& info) {
     if (!info) return {};
-    auto box = MainUI::ActiveUI<FormationViewBoxUI>(UI::FormationBoxUI, UIResc(formationTemplate), formationDepth);
+    auto box = MainUI::Open<FormationViewBoxUI>(UI::FormationBoxUI);
     if (!box) return {};
     box->mSetInfo = info;
     box->frameUI->SetTeamLogoByTeamTID(info->teamTID);

@@ -12,14 +12,10 @@
 #include "ui/style/UISprite.h"
 
 COMPONENT(MyClubHeadCoachDetailBoxUI)
-
-namespace {
-constexpr int detailTemplate = 10064, detailDepth = 950;
-}  // namespace
+POPUP(MyClubHeadCoachPlayerDetailBoxUI, 118, Popup::Page, 950, UIResc(10064))
 
 void MyClubHeadCoachDetailBoxUI::Open(const MyClub::TeamHeadCoach& coach) {
-    auto box = MainUI::ActiveUI<MyClubHeadCoachDetailBoxUI>(UI::MyClubHeadCoachPlayerDetailBoxUI,
-                                                            UIResc(detailTemplate), detailDepth);
+    auto box = MainUI::Open<MyClubHeadCoachDetailBoxUI>(UI::MyClubHeadCoachPlayerDetailBoxUI);
     UIUtil::SetText(box->text_AppliedTeams, coach.appliedTeamListDesc());
     box->toggle_Pitcher->SetOn(true);
     box->Refresh();

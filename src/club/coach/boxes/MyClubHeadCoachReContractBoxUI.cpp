@@ -12,14 +12,14 @@
 #include "ui/controls/DropdownEx.h"
 
 COMPONENT(MyClubHeadCoachReContractBoxUI)
+POPUP(MyClubHeadCoachReContractBoxUI, 117, Popup::Page, 920, UIResc(10063))
 
 namespace {
 constexpr int payWithMoney = 0, payWithTickets = 1;
 }  // namespace
 
 void MyClubHeadCoachReContractBoxUI::Open(Action<int, int> onAction) {
-    auto box =
-        MainUI::ActiveUI<MyClubHeadCoachReContractBoxUI>(UI::MyClubHeadCoachReContractBoxUI, UIResc(RESC_ID), DEPTH_NO);
+    auto box = MainUI::Open<MyClubHeadCoachReContractBoxUI>(UI::MyClubHeadCoachReContractBoxUI);
     box->onAction = std::move(onAction);
     UIUtil::SetText(box->text_Desc, Texts::howLongShouldHeStay,
                     MyClub::HeadCoachController::headCoach().coachNameIncludedGrade());

@@ -8,8 +8,6 @@ class Text;
 // Asks for how long the head coach stays on, and how that is paid.
 class MyClubHeadCoachReContractBoxUI : public UIBase {
 public:
-    static constexpr int RESC_ID = 10063, DEPTH_NO = 920;
-
     static void Open(Action<int, int> onAction);  // with the row of the price and the number of the tickets, or 0
     static void Close();
 

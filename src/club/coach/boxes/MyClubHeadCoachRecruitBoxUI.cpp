@@ -13,14 +13,10 @@
 #include "ui/frames/PopupFrameUI.h"
 
 COMPONENT(MyClubHeadCoachRecruitBoxUI)
-
-namespace {
-constexpr int recruitTemplate = 10065, recruitDepth = 950;
-}  // namespace
+POPUP(MyClubHeadCoachRecruitBoxUI, 119, Popup::Page, 950, UIResc(10065))
 
 void MyClubHeadCoachRecruitBoxUI::Open(Action<int, int> onClickRecruit, bool useGradeHolding) {
-    auto box = MainUI::ActiveUI<MyClubHeadCoachRecruitBoxUI>(UI::MyClubHeadCoachRecruitBoxUI, UIResc(recruitTemplate),
-                                                             recruitDepth);
+    auto box = MainUI::Open<MyClubHeadCoachRecruitBoxUI>(UI::MyClubHeadCoachRecruitBoxUI);
     box->onClickRecruit = std::move(onClickRecruit);
     box->Apply(useGradeHolding &&
                MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::HEADCOACH_GRADE_FIX_GACHA_ON_OFF) == 1);

@@ -6,15 +6,11 @@
 #include "ui/controls/PageTrigger.h"
 
 COMPONENT(MyClubHeadCoachResultBoxUI)
-
-namespace {
-constexpr int resultTemplate = 10070, resultDepth = 920;
-}  // namespace
+POPUP(MyClubHeadCoachResultBoxUI, 120, Popup::Page, 920, UIResc(10070))
 
 void MyClubHeadCoachResultBoxUI::Open() {
     if (!MyClub::HeadCoachController::keptHeadCoach().isValid()) return;
-    MainUI::ActiveUI<MyClubHeadCoachResultBoxUI>(UI::MyClubHeadCoachResultBoxUI, UIResc(resultTemplate), resultDepth)
-        ->ChangePage(Page::Unpack);
+    MainUI::Open<MyClubHeadCoachResultBoxUI>(UI::MyClubHeadCoachResultBoxUI)->ChangePage(Page::Unpack);
 }
 
 void MyClubHeadCoachResultBoxUI::ClosePopup() { MainUI::InactiveUI(UI::MyClubHeadCoachResultBoxUI); }

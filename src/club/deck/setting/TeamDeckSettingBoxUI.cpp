@@ -17,9 +17,9 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(TeamDeckSettingBoxUI)
+POPUP(TeamDeckSettingBoxUI, 122, Popup::Page, 950, UIResc(10067))
 
 namespace {
-constexpr int deckBoxTemplate = 10067, deckBoxDepth = 950;
 
 std::vector<std::string> NamesOfFilters(RowList<TeamDeckFilterTBLData> entries) {
     std::vector<std::string> names;
@@ -29,7 +29,7 @@ std::vector<std::string> NamesOfFilters(RowList<TeamDeckFilterTBLData> entries) 
 }  // namespace
 
 void TeamDeckSettingBoxUI::Open(SetInfo info) {
-    auto box = MainUI::ActiveUI<TeamDeckSettingBoxUI>(UI::TeamDeckSettingBoxUI, UIResc(deckBoxTemplate), deckBoxDepth);
+    auto box = MainUI::Open<TeamDeckSettingBoxUI>(UI::TeamDeckSettingBoxUI);
     if (!box) return;
     box->setInfo = std::move(info);
     box->Apply();

@@ -22,9 +22,9 @@
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(TeamManageEquipListBoxUI)
+POPUP(MyClubTeamManageEquipListBoxUI, 93, Popup::Page, 920, UIResc("MyClub", "MyClubTeamManageEquipListBoxUI"))
 
 namespace {
-constexpr int wearListDepth = 920;
 
 int DescriptionOf(const ItemData& item) {
     if (item.itemEffectType == ItemEffectType::UniformPatch) {
@@ -37,8 +37,7 @@ int DescriptionOf(const ItemData& item) {
 }  // namespace
 
 void TeamManageEquipListBoxUI::Open(MyClub::EquipType type, Action<int> onClickEquip) {
-    auto box = MainUI::ActiveUI<TeamManageEquipListBoxUI>(
-        UI::MyClubTeamManageEquipListBoxUI, UIResc("MyClub", "MyClubTeamManageEquipListBoxUI"), wearListDepth);
+    auto box = MainUI::Open<TeamManageEquipListBoxUI>(UI::MyClubTeamManageEquipListBoxUI);
     bool isPatch = type == MyClub::EquipType::Patch;
     box->type = type;
     box->onClickEquip = std::move(onClickEquip);

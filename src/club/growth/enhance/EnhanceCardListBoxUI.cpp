@@ -17,6 +17,7 @@
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(EnhanceCardListBoxUI)
+POPUP(EnhanceCardListBoxUI, 89, Popup::Page, 920, UIResc(10074))
 
 namespace {
 constexpr int cardsInListRow = 8;
@@ -41,8 +42,7 @@ PlayerList EnhanceCardListBoxUI::SetInfo::GetShownCards() const {
 }
 
 Ref<EnhanceCardListBoxUI> EnhanceCardListBoxUI::Open(SetInfo setInfo) {
-    constexpr int resource = 10074, depth = 920;
-    auto box = MainUI::ActiveUI<EnhanceCardListBoxUI>(UI::EnhanceCardListBoxUI, UIResc(resource), depth);
+    auto box = MainUI::Open<EnhanceCardListBoxUI>(UI::EnhanceCardListBoxUI);
     if (!box) return {};
     box->setInfo = std::move(setInfo);
     box->Apply();

@@ -15,10 +15,10 @@
 
 COMPONENT(MyClubPromoteEnhanceBoxUI)
 COMPONENT(ToggleEnhance)
+POPUP(MyClubPromoteEnhanceBoxUI, 121, Popup::Page, 950, UIResc(10072))
 
 void MyClubPromoteEnhanceBoxUI::Open(const Shared<PlayerBase>& card, bool isCertain, OnOK onClick) {
-    constexpr int resource = 10072, depth = 950;
-    auto box = MainUI::ActiveUI<MyClubPromoteEnhanceBoxUI>(UI::MyClubPromoteEnhanceBoxUI, UIResc(resource), depth);
+    auto box = MainUI::Open<MyClubPromoteEnhanceBoxUI>(UI::MyClubPromoteEnhanceBoxUI);
     if (!box) return;
     box->Initialize(*card, isCertain);
     box->onClickOK = std::move(onClick);

@@ -13,6 +13,7 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubPromoteSkillLevelUpBoxUI)
+POPUP(MyClubPromoteSkillLevelUpBoxUI, 70, Popup::Page, 970, UIResc("MyClub", "MyClubPromoteSkillLevelUpBoxUI"))
 RECORD(MyClubPromoteSkillLevelUpBoxUI::ChangeUI)
 
 namespace {
@@ -35,8 +36,7 @@ Ref<MyClubPromoteSkillLevelUpBoxUI> MyClubPromoteSkillLevelUpBoxUI::Open(const N
     auto card = DataCenter::Inst::myClubMgr->roster->FindCard(result.cardUID);
     auto* attribute = card && card->myClubInfo ? card->myClubInfo->GetAttribute(result.slotIdx) : nullptr;
     if (!attribute || !attribute->isValid()) return {};
-    auto box = MainUI::ActiveUI<MyClubPromoteSkillLevelUpBoxUI>(
-        UI::MyClubPromoteSkillLevelUpBoxUI, UIResc("MyClub", "MyClubPromoteSkillLevelUpBoxUI"), resultDepth);
+    auto box = MainUI::Open<MyClubPromoteSkillLevelUpBoxUI>(UI::MyClubPromoteSkillLevelUpBoxUI);
     if (!box) return {};
     box->shown = result;
     box->Apply(*attribute);

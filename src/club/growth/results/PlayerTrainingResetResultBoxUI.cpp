@@ -5,12 +5,12 @@
 #include "runtime/object/Reflect.h"
 
 COMPONENT(PlayerTrainingResetResultBoxUI)
+POPUP(PlayerTrainingResetResultBoxUI, 52, Popup::Page, 970, UIResc(11011))
 
 Ref<PlayerTrainingResetResultBoxUI> PlayerTrainingResetResultBoxUI::Open(const Shared<PlayerBase>& before,
                                                                          const Shared<PlayerBase>& after) {
     if (!before || !after) return {};
-    auto box = MainUI::ActiveUI<PlayerTrainingResetResultBoxUI>(UI::PlayerTrainingResetResultBoxUI, UIResc(11011),
-                                                                resultDepth);
+    auto box = MainUI::Open<PlayerTrainingResetResultBoxUI>(UI::PlayerTrainingResetResultBoxUI);
     if (!box) return {};
     box->curCard = after;
     box->uiCard->SetPlayer(before);

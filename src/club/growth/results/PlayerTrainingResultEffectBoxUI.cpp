@@ -18,6 +18,7 @@
 #include "ui/widgets/motion/TweenValue.h"
 
 COMPONENT(PlayerTrainingResultEffectBoxUI)
+POPUP(PlayerTrainingResultEffectBoxUI, 51, Popup::Page, 970, UIResc(11010))
 
 namespace {
 std::string GainsOf(PlayerBase& card) {
@@ -34,8 +35,7 @@ std::string GainsOf(PlayerBase& card) {
 Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::OpenForm(const Shared<PlayerBase>& card,
                                                                                bool isUpgrade) {
     if (!card) return {};
-    auto box = MainUI::ActiveUI<PlayerTrainingResultEffectBoxUI>(UI::PlayerTrainingResultEffectBoxUI, UIResc(11010),
-                                                                 resultDepth);
+    auto box = MainUI::Open<PlayerTrainingResultEffectBoxUI>(UI::PlayerTrainingResultEffectBoxUI);
     if (!box) return {};
     box->uiCard->SetPlayer(card);
     UIUtil::SetActive(box->go_Training, !isUpgrade);

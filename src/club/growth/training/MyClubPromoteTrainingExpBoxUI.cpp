@@ -12,11 +12,11 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubPromoteTrainingExpBoxUI)
+POPUP(MyClubPromoteTrainingExpBoxUI, 97, Popup::Page, 960, UIResc(10057))
 
 Ref<MyClubPromoteTrainingExpBoxUI> MyClubPromoteTrainingExpBoxUI::Open(Shared<PlayerBase> card, Action<int> onExpUp,
                                                                        Action<MyClubSubSceneType> onMove) {
-    auto box =
-        MainUI::ActiveUI<MyClubPromoteTrainingExpBoxUI>(UI::MyClubPromoteTrainingExpBoxUI, UIResc(10057), choiceDepth);
+    auto box = MainUI::Open<MyClubPromoteTrainingExpBoxUI>(UI::MyClubPromoteTrainingExpBoxUI);
     if (!box) return {};
     box->pBase = std::move(card);
     box->onClickExpUp = std::move(onExpUp);

@@ -19,6 +19,7 @@
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 COMPONENT(PlayerDetailTrainingBoxUI)
+POPUP(PlayerDetailTrainingBoxUI, 33, Popup::Page, 960, UIResc("PlayerDetail", "PlayerDetailTrainingBoxUI"))
 
 namespace {
 constexpr int undecided = 0, byChance = MyClubTrainingData::random, byChoice = MyClubTrainingData::choice;
@@ -26,8 +27,7 @@ constexpr int undecided = 0, byChance = MyClubTrainingData::random, byChoice = M
 
 Ref<PlayerDetailTrainingBoxUI> PlayerDetailTrainingBoxUI::Open(const Shared<PlayerBase>& card, OnTraining onTraining) {
     if (!card) return {};
-    auto box = MainUI::ActiveUI<PlayerDetailTrainingBoxUI>(
-        UI::PlayerDetailTrainingBoxUI, UIResc("PlayerDetail", "PlayerDetailTrainingBoxUI"), choiceDepth);
+    auto box = MainUI::Open<PlayerDetailTrainingBoxUI>(UI::PlayerDetailTrainingBoxUI);
     if (!box) return {};
     box->Apply(card);
     box->onClickTraining = std::move(onTraining);

@@ -16,11 +16,11 @@
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 COMPONENT(PlayerDetailUpgradeBoxUI)
+POPUP(PlayerDetailUpgradeBoxUI, 34, Popup::Page, 960, UIResc("PlayerDetail", "PlayerDetailUpgradeBoxUI"))
 
 Ref<PlayerDetailUpgradeBoxUI> PlayerDetailUpgradeBoxUI::Open(const Shared<PlayerBase>& card, Action<int> onOk) {
     if (!card || MyClub::Growth::UpgradeOutcomes(*card->playerData(), MyClubPromoteData::normal).empty()) return {};
-    auto box = MainUI::ActiveUI<PlayerDetailUpgradeBoxUI>(
-        UI::PlayerDetailUpgradeBoxUI, UIResc("PlayerDetail", "PlayerDetailUpgradeBoxUI"), choiceDepth);
+    auto box = MainUI::Open<PlayerDetailUpgradeBoxUI>(UI::PlayerDetailUpgradeBoxUI);
     if (!box) return {};
     box->Apply(card);
     box->onClickOk = std::move(onOk);

@@ -13,11 +13,10 @@
 
 COMPONENT(MyClubVersusMatchMakingUI)
 COMPONENT(MyClubVersusMatchMakingItemUI)
+POPUP(MyClubVersusMatchMakingUI, 95, Popup::Page, 920, UIResc("MyClubVersus", "MyClubVersusMatchMakingUI"))
 
 void MyClubVersusMatchMakingUI::Open(Action<> onClickCancel, const MyClub::LadderInfo& ladder) {
-    constexpr int depth = 920;
-    auto box = MainUI::ActiveUI<MyClubVersusMatchMakingUI>(UI::MyClubVersusMatchMakingUI,
-                                                           UIResc("MyClubVersus", "MyClubVersusMatchMakingUI"), depth);
+    auto box = MainUI::Open<MyClubVersusMatchMakingUI>(UI::MyClubVersusMatchMakingUI);
     if (!box) return;
     box->onClickCancel = std::move(onClickCancel);
     box->Apply(ladder);

@@ -9,11 +9,10 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubVersusPlacementMatchBoxUI)
+POPUP(MyClubVersusPlacementMatchBoxUI, 91, Popup::Page, 920, UIResc("MyClubVersus", "MyClubVersusPlacementMatchBoxUI"))
 
 void MyClubVersusPlacementMatchBoxUI::Open(Action<> onMatchMaking) {
-    constexpr int depth = 920;
-    auto box = MainUI::ActiveUI<MyClubVersusPlacementMatchBoxUI>(
-        UI::MyClubVersusPlacementMatchBoxUI, UIResc("MyClubVersus", "MyClubVersusPlacementMatchBoxUI"), depth);
+    auto box = MainUI::Open<MyClubVersusPlacementMatchBoxUI>(UI::MyClubVersusPlacementMatchBoxUI);
     box->onMatchMaking = std::move(onMatchMaking);
     UIUtil::SetText(box->text_Desc, Texts::placementDecides);
     UIUtil::SetText(box->text_Warning, Texts::leftMatchIsLost);

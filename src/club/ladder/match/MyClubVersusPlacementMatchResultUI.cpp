@@ -11,11 +11,11 @@
 #include "ui/pictures/VersusImages.h"
 
 COMPONENT(MyClubVersusPlacementMatchResultUI)
+POPUP(MyClubVersusPlacementMatchResultUI, 92, Popup::Page, 920,
+      UIResc("MyClubVersus", "MyClubVersusPlacementMatchResultUI"))
 
 void MyClubVersusPlacementMatchResultUI::Open(MyClub::LadderType type, int point, int rank, Action<> onClose) {
-    constexpr int depth = 920;
-    auto box = MainUI::ActiveUI<MyClubVersusPlacementMatchResultUI>(
-        UI::MyClubVersusPlacementMatchResultUI, UIResc("MyClubVersus", "MyClubVersusPlacementMatchResultUI"), depth);
+    auto box = MainUI::Open<MyClubVersusPlacementMatchResultUI>(UI::MyClubVersusPlacementMatchResultUI);
     box->onClose = std::move(onClose);
     box->Apply(type, point, rank);
 }

@@ -21,21 +21,20 @@
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(MyClubVersusUserRankGradeBoxUI)
+POPUP(MyClubVersusUserRankGradeBoxUI, 96, Popup::Page, 920, UIResc(10056))
 
 using namespace Net::GProtocol;
 using Manage::Utility::GetMoneyText;
 using MyClub::LadderRankType;
 
 Ref<MyClubVersusUserRankGradeBoxUI> MyClubVersusUserRankGradeBoxUI::Shown() {
-    constexpr auto slot = UI::MyClubVersusUserRankGradeBoxUI;
-    return MainUI::IsActiveUI(slot) ? MainUI::GetUI<MyClubVersusUserRankGradeBoxUI>(slot)
-                                    : Ref<MyClubVersusUserRankGradeBoxUI>();
+    const Popup& popup = UI::MyClubVersusUserRankGradeBoxUI;
+    return MainUI::IsActiveUI(popup) ? MainUI::GetUI<MyClubVersusUserRankGradeBoxUI>(popup)
+                                     : Ref<MyClubVersusUserRankGradeBoxUI>();
 }
 
 Ref<MyClubVersusUserRankGradeBoxUI> MyClubVersusUserRankGradeBoxUI::Open(MyClub::LadderInfo& ladder) {
-    constexpr int resource = 10056, depth = 920;
-    auto box =
-        MainUI::ActiveUI<MyClubVersusUserRankGradeBoxUI>(UI::MyClubVersusUserRankGradeBoxUI, UIResc(resource), depth);
+    auto box = MainUI::Open<MyClubVersusUserRankGradeBoxUI>(UI::MyClubVersusUserRankGradeBoxUI);
     box->ladderInfo = &ladder;
     return box;
 }

@@ -10,16 +10,15 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubVersusRecordBoxUI)
+POPUP(MyClubVersusRecordBoxUI, 38, Popup::Page, 950, UIResc("MyClubVersus", "MyClubVersusRecordBoxUI"))
 
 Ref<MyClubVersusRecordBoxUI> MyClubVersusRecordBoxUI::Shown() {
-    constexpr auto slot = UI::MyClubVersusRecordBoxUI;
-    return MainUI::IsActiveUI(slot) ? MainUI::GetUI<MyClubVersusRecordBoxUI>(slot) : Ref<MyClubVersusRecordBoxUI>();
+    const Popup& popup = UI::MyClubVersusRecordBoxUI;
+    return MainUI::IsActiveUI(popup) ? MainUI::GetUI<MyClubVersusRecordBoxUI>(popup) : Ref<MyClubVersusRecordBoxUI>();
 }
 
 void MyClubVersusRecordBoxUI::Open(const MyClub::LadderInfo& ladder) {
-    constexpr int depth = 950;
-    auto box = MainUI::ActiveUI<MyClubVersusRecordBoxUI>(UI::MyClubVersusRecordBoxUI,
-                                                         UIResc("MyClubVersus", "MyClubVersusRecordBoxUI"), depth);
+    auto box = MainUI::Open<MyClubVersusRecordBoxUI>(UI::MyClubVersusRecordBoxUI);
     box->vsInfo = &ladder;
     box->OnChangeTab(Type::UserRank);
 }

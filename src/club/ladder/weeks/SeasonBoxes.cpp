@@ -18,6 +18,10 @@ COMPONENT(MyClubVersusSeasonRewardBoxUI)
 COMPONENT(LadderGradeBoxUI)
 COMPONENT(MyClubVersusSeasonStartBoxUI)
 COMPONENT(MyClubVersusSeasonGradeChangeBoxUI)
+POPUP(MyClubVersusSeasonRewardBoxUI, 61, Popup::Page, 950, UIResc("MyClubVersus", "MyClubVersusSeasonRewardBoxUI"))
+POPUP(MyClubVersusSeasonStartBoxUI, 62, Popup::Page, 950, UIResc("MyClubVersus", "MyClubVersusSeasonStartBoxUI"))
+POPUP(MyClubVersusSeasonGradeChangeBoxUI, 98, Popup::Page, 920,
+      UIResc("MyClubVersus", "MyClubVersusSeasonGradeChangeBoxUI"))
 
 using MyClub::LadderRankType;
 
@@ -56,9 +60,7 @@ void MyClubVersusSeasonRewardSlotUI::ApplyRank(MyClub::LadderType type, LadderRa
 }
 
 void MyClubVersusSeasonRewardBoxUI::Open(const MyClub::LadderSeasonReward& season, Action<> onClickClose) {
-    constexpr int depth = 950;
-    auto box = MainUI::ActiveUI<MyClubVersusSeasonRewardBoxUI>(
-        UI::MyClubVersusSeasonRewardBoxUI, UIResc("MyClubVersus", "MyClubVersusSeasonRewardBoxUI"), depth);
+    auto box = MainUI::Open<MyClubVersusSeasonRewardBoxUI>(UI::MyClubVersusSeasonRewardBoxUI);
     box->onClickClose = std::move(onClickClose);
     box->Apply(season);
 }
@@ -105,18 +107,14 @@ bool LadderGradeBoxUI::Shuts() {
 }
 
 void MyClubVersusSeasonStartBoxUI::Open(const MyClub::LadderInfo& ladder) {
-    constexpr int depth = 950;
-    auto box = MainUI::ActiveUI<MyClubVersusSeasonStartBoxUI>(
-        UI::MyClubVersusSeasonStartBoxUI, UIResc("MyClubVersus", "MyClubVersusSeasonStartBoxUI"), depth);
+    auto box = MainUI::Open<MyClubVersusSeasonStartBoxUI>(UI::MyClubVersusSeasonStartBoxUI);
     box->ShowGrade(ladder, Texts::divisionOfWeek);
     UIUtil::SetText(box->text_GradeDesc, Texts::weekBeginsAs, MyClub::Utility::GetLadderGradeName(ladder),
                     ladder.curRank.winPoint);
 }
 
 void MyClubVersusSeasonGradeChangeBoxUI::Open(const MyClub::LadderInfo& ladder, int gradeDifference) {
-    constexpr int depth = 920;
-    auto box = MainUI::ActiveUI<MyClubVersusSeasonGradeChangeBoxUI>(
-        UI::MyClubVersusSeasonGradeChangeBoxUI, UIResc("MyClubVersus", "MyClubVersusSeasonGradeChangeBoxUI"), depth);
+    auto box = MainUI::Open<MyClubVersusSeasonGradeChangeBoxUI>(UI::MyClubVersusSeasonGradeChangeBoxUI);
     box->ShowGrade(ladder, gradeDifference < 0 ? Texts::downTo : Texts::risenTo);
     UIUtil::SetActive(box->go_Promoted, gradeDifference >= 0);
     UIUtil::SetActive(box->go_Demoted, gradeDifference < 0);

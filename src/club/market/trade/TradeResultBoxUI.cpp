@@ -9,10 +9,10 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(TradeResultBoxUI)
+POPUP(TradeResultBoxUI, 90, Popup::Page, 920, UIResc(10019))
 
 void TradeResultBoxUI::Open(SetInfo setInfo) {
-    constexpr int resource = 10019, depth = 920;
-    auto box = MainUI::ActiveUI<TradeResultBoxUI>(UI::TradeResultBoxUI, UIResc(resource), depth);
+    auto box = MainUI::Open<TradeResultBoxUI>(UI::TradeResultBoxUI);
     if (!box) return;
     box->setInfo = std::move(setInfo);
     box->Apply();

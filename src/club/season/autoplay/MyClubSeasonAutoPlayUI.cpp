@@ -11,6 +11,7 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubSeasonAutoPlayUI)
+POPUP(MyClubSeasonAutoPlayUI, 4, Popup::Page, 1010, UIResc("Season", "MyClubSeasonAutoPlayUI"), true)
 
 static Ref<MyClubSeasonAutoPlayUI> AutoPlayScreen() {
     return MainUI::GetUI<MyClubSeasonAutoPlayUI>(UI::MyClubSeasonAutoPlayUI);
@@ -22,9 +23,7 @@ MyClub::AutoPlayInfo MyClubSeasonAutoPlayUI::GetSetInfo() {
 }
 
 void MyClubSeasonAutoPlayUI::Active(const MyClub::AutoPlayInfo& info) {
-    constexpr int depth = 1010;
-    auto screen = MainUI::ActiveUI<MyClubSeasonAutoPlayUI>(
-        UI::MyClubSeasonAutoPlayUI, UIResc("Season", "MyClubSeasonAutoPlayUI"), depth, true, true);
+    auto screen = MainUI::Open<MyClubSeasonAutoPlayUI>(UI::MyClubSeasonAutoPlayUI);
     if (screen) screen->Apply(info);
 }
 

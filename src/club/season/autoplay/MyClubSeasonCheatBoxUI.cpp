@@ -9,12 +9,10 @@
 #include "ui/gallery/ClubGallery.h"
 
 COMPONENT(MyClubSeasonCheatBoxUI)
+POPUP(MyClubSeasonCheatBoxUI, 114, Popup::Page, 920, UIResc("Season", "MyClubSeasonCheatBoxUI"))
 
 static const bool showsCheatBox = ClubGallery::Add("SeasonCheats", [](const Ref<SceneObject>&) {
-    constexpr int depth = 920;
-    MainUI::ActiveUI<MyClubSeasonCheatBoxUI>(UI::MyClubSeasonCheatBoxUI, UIResc("Season", "MyClubSeasonCheatBoxUI"),
-                                             depth)
-        ->Apply();
+    MainUI::Open<MyClubSeasonCheatBoxUI>(UI::MyClubSeasonCheatBoxUI)->Apply();
 });
 
 namespace {

@@ -16,6 +16,7 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubSeasonMatchSelectBoxUI)
+POPUP(MyClubSeasonMatchSelectBoxUI, 111, Popup::Page, 920, UIResc(10024))
 
 using Match::PlayType;
 
@@ -30,9 +31,7 @@ MyClubSeasonMatchSelectBoxUI::SetInfo MyClubSeasonMatchSelectBoxUI::GetSetInfo()
 }
 
 Ref<MyClubSeasonMatchSelectBoxUI> MyClubSeasonMatchSelectBoxUI::Open(const SetInfo& setInfo) {
-    constexpr int resource = 10024, depth = 920;
-    auto box =
-        MainUI::ActiveUI<MyClubSeasonMatchSelectBoxUI>(UI::MyClubSeasonMatchSelectBoxUI, UIResc(resource), depth);
+    auto box = MainUI::Open<MyClubSeasonMatchSelectBoxUI>(UI::MyClubSeasonMatchSelectBoxUI);
     if (box) box->Apply(setInfo);
     return box;
 }

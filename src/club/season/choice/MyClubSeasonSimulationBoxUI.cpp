@@ -18,6 +18,7 @@
 #include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(MyClubSeasonSimulationBoxUI)
+POPUP(MyClubSeasonSimulationBoxUI, 110, Popup::Page, 920, UIResc(10075))
 
 using Match::PlayType;
 
@@ -27,8 +28,7 @@ MyClubSeasonSimulationBoxUI::SetInfo MyClubSeasonSimulationBoxUI::GetSetInfo() {
 }
 
 Ref<MyClubSeasonSimulationBoxUI> MyClubSeasonSimulationBoxUI::Open(const SetInfo& setInfo) {
-    constexpr int resource = 10075, depth = 920;
-    auto box = MainUI::ActiveUI<MyClubSeasonSimulationBoxUI>(UI::MyClubSeasonSimulationBoxUI, UIResc(resource), depth);
+    auto box = MainUI::Open<MyClubSeasonSimulationBoxUI>(UI::MyClubSeasonSimulationBoxUI);
     if (box) box->Apply(setInfo);
     return box;
 }

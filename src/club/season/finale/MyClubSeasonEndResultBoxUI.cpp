@@ -14,13 +14,13 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubSeasonEndResultBoxUI)
+POPUP(MyClubSeasonEndResultBoxUI, 109, Popup::Page, 920, UIResc(10022))
 
 using namespace MyClub::Season;
 using MyClub::Utility::scheduleMgr;
 
 void MyClubSeasonEndResultBoxUI::Open(SetInfo setInfo) {
-    constexpr int resource = 10022, depth = 920;
-    auto box = MainUI::ActiveUI<MyClubSeasonEndResultBoxUI>(UI::MyClubSeasonEndResultBoxUI, UIResc(resource), depth);
+    auto box = MainUI::Open<MyClubSeasonEndResultBoxUI>(UI::MyClubSeasonEndResultBoxUI);
     if (!box) return;
     box->mSetInfo = std::move(setInfo);
     if (auto level = SeasonSettingDifficultTBL::GetData(scheduleMgr().level())) box->Apply(*level);

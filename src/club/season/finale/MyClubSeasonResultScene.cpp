@@ -15,6 +15,8 @@
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
+OTHER_POPUPS(MyClubSeasonEndResultBoxUI)
+
 using namespace MyClub::Season;
 using MyClub::Utility::scheduleMgr;
 

@@ -9,6 +9,8 @@
 #include "ui/MainUI.h"
 #include "ui/topbar/MainTopUI.h"
 
+OTHER_POPUPS(SeasonSeriesResultBoxUI)
+
 using namespace MyClub::Season;
 using MyClub::Utility::scheduleMgr;
 

@@ -18,12 +18,12 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubSeasonStartOkBoxUI)
+POPUP(MyClubSeasonStartOkBoxUI, 108, Popup::Page, 920, UIResc(10025))
 
 using MyClub::Season::LeagueNews, MyClub::Season::SeasonCalendar;
 
 void MyClubSeasonStartOkBoxUI::Open(SetInfo info) {
-    constexpr int resc = 10025, depth = 920;
-    auto box = MainUI::ActiveUI<MyClubSeasonStartOkBoxUI>(UI::MyClubSeasonStartOkBoxUI, UIResc(resc), depth);
+    auto box = MainUI::Open<MyClubSeasonStartOkBoxUI>(UI::MyClubSeasonStartOkBoxUI);
     box->levelUI->Apply(info.selectLevel);
     auto level = SeasonSettingDifficultTBL::GetData(info.selectLevel);
     const bool hasRace = level && level->gameCount > 0;

@@ -15,6 +15,7 @@
 #include "ui/frames/TabFrameUI.h"
 
 COMPONENT(FriendBoxUI)
+POPUP(FriendBoxUI, 74, Popup::Page, 920, UIResc(3000))
 
 namespace {
 using FriendBox::MainTab, FriendBox::ReqSubTab;
@@ -58,8 +59,7 @@ const bool hearsOfRequests = RefreshUI::Listen(RefreshKey::Badges, FriendBoxUI::
 }  // namespace
 
 void FriendBoxUI::Open(const FriendBox::SetInfo& info) {
-    constexpr int resource = 3000, depth = 920;
-    auto box = MainUI::ActiveUI<FriendBoxUI>(UI::FriendBoxUI, UIResc(resource), depth, false);
+    auto box = MainUI::Open<FriendBoxUI>(UI::FriendBoxUI, false);
     if (!box) return;
     box->setInfo = MakeShared<FriendBox::SetInfo>(info);
     Net::GProtocol::OnSend_R_FRIEND_INFO(+InviteType::None);

@@ -19,6 +19,8 @@
 #include "ui/frames/TabFrameUI.h"
 
 COMPONENT(FriendInviteBoxUI)
+POPUP(QuickMatchFriendInviteBoxUI, 75, Popup::Page, 920, UIResc("Friend", "FriendInviteBoxUI"))
+POPUP(ChampionshipFriendInviteBoxUI, 78, Popup::Page, 920, UIResc("Friend", "FriendInviteBoxUI"))
 
 namespace {
 const bool moves[] = {
@@ -28,13 +30,12 @@ const bool moves[] = {
                       [](int, int) { FriendInviteBoxUI::Open(FriendInviteBoxUI::InviteType::Championship); })};
 }  // namespace
 
-UI FriendInviteBoxUI::GetUIType(InviteType type) {
+const Popup& FriendInviteBoxUI::GetUIType(InviteType type) {
     return type == InviteType::Championship ? UI::ChampionshipFriendInviteBoxUI : UI::QuickMatchFriendInviteBoxUI;
 }
 
 void FriendInviteBoxUI::Open(InviteType type) {
-    constexpr int depth = 920;
-    auto box = MainUI::ActiveUI<FriendInviteBoxUI>(GetUIType(type), UIResc("Friend", "FriendInviteBoxUI"), depth);
+    auto box = MainUI::Open<FriendInviteBoxUI>(GetUIType(type));
     if (!box) return;
     box->inviteType = type;
     box->tabFrameUI->SelectTab(0, -1, true);

@@ -1,6 +1,6 @@
 #pragma once
 #include "runtime/base/Enum.h"
-#include "ui/UI.h"
+#include "ui/Popup.h"
 #include "ui/UIBase.h"
 
 class FriendInviteListUI;
@@ -23,7 +23,7 @@ public:
     bool Shuts() override;
 
 private:
-    static UI GetUIType(InviteType type);
+    static const Popup& GetUIType(InviteType type);
     void OnClickFriendTab();
     void OnClickUnionTab();
     void OnClickClose() { SetActive(false); }

@@ -15,13 +15,12 @@
 
 RECORD(UserInfoEmblemBoxUI::SelectItemStateUI)
 COMPONENT(UserInfoEmblemBoxUI)
+POPUP(UserInfoEmblemBoxUI, 25, Popup::Page, 960, UIResc(UserInfoEmblemBoxUI::RESC_ID))
 
 static User::EmblemManager& Emblems() { return UserInfo::Inst().emblemMgr; }
 
 void UserInfoEmblemBoxUI::Open(Action<int> onShop, Action<int> onEquip) {
-    constexpr int depth = 960;
-    LookBoxUI::Open(MainUI::ActiveUI<LookBoxUI>(UI::UserInfoEmblemBoxUI, UIResc(RESC_ID), depth, false),
-                    std::move(onShop), std::move(onEquip));
+    LookBoxUI::Open(MainUI::Open<LookBoxUI>(UI::UserInfoEmblemBoxUI, false), std::move(onShop), std::move(onEquip));
 }
 
 void UserInfoEmblemBoxUI::Close() { MainUI::InactiveUI(UI::UserInfoEmblemBoxUI); }

@@ -14,13 +14,12 @@
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(UserInfoSkinBoxUI)
+POPUP(UserInfoSkinBoxUI, 26, Popup::Page, 960, UIResc(UserInfoSkinBoxUI::RESC_ID))
 
 static User::SkinManager& Skins() { return UserInfo::Inst().skinMgr; }
 
 void UserInfoSkinBoxUI::Open(Action<int> onShop, Action<int> onEquip) {
-    constexpr int depth = 960;
-    LookBoxUI::Open(MainUI::ActiveUI<LookBoxUI>(UI::UserInfoSkinBoxUI, UIResc(RESC_ID), depth, false),
-                    std::move(onShop), std::move(onEquip));
+    LookBoxUI::Open(MainUI::Open<LookBoxUI>(UI::UserInfoSkinBoxUI, false), std::move(onShop), std::move(onEquip));
 }
 
 void UserInfoSkinBoxUI::Close() { MainUI::InactiveUI(UI::UserInfoSkinBoxUI); }

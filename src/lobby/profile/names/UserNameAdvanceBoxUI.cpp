@@ -14,12 +14,11 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(UserNameAdvanceBoxUI)
+POPUP(UserNameAdvanceBoxUI, 28, Popup::Page, 960, UIResc("MainMenu", "UserNameAdvanceBoxUI"))
 
 void UserNameAdvanceBoxUI::Open(SetInfo setInfo) {
-    constexpr int depth = 960;
     UIResc resc("MainMenu", "UserNameAdvanceBoxUI");
-    if (auto box = MainUI::ActiveUI<UserNameAdvanceBoxUI>(UI::UserNameAdvanceBoxUI, resc, depth))
-        box->Apply(std::move(setInfo));
+    if (auto box = MainUI::Open<UserNameAdvanceBoxUI>(UI::UserNameAdvanceBoxUI)) box->Apply(std::move(setInfo));
 }
 
 void UserNameAdvanceBoxUI::Close() { MainUI::InactiveUI(UI::UserNameAdvanceBoxUI); }

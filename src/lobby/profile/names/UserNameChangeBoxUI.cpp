@@ -16,6 +16,7 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(UserNameChangeBoxUI)
+POPUP(UserNameChangeBoxUI, 27, Popup::Page, 960, UIResc("MainMenu", "UserNameChangeBoxUI"))
 
 namespace {
 using enum UserSettingDefineData;
@@ -47,10 +48,8 @@ void UserNameChangeBoxUI::Open() {
 }
 
 void UserNameChangeBoxUI::Open(SetInfo setInfo) {
-    constexpr int depth = 960;
     UIResc resc("MainMenu", "UserNameChangeBoxUI");
-    if (auto box = MainUI::ActiveUI<UserNameChangeBoxUI>(UI::UserNameChangeBoxUI, resc, depth))
-        box->Apply(std::move(setInfo));
+    if (auto box = MainUI::Open<UserNameChangeBoxUI>(UI::UserNameChangeBoxUI)) box->Apply(std::move(setInfo));
 }
 
 void UserNameChangeBoxUI::Close() {

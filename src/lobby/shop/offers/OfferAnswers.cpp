@@ -9,6 +9,8 @@
 #include "ui/MainUI.h"
 #include "ui/offers/ShopConditionBoxUI.h"
 
+OTHER_POPUPS(MainMenuScene)
+
 using DataGlobalProtocol::OrShowFailure;
 
 // The lobby waits for it; one that is drawn already is drawn anew.

@@ -14,10 +14,10 @@
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(ShopConditionListBoxUI)
+POPUP(ShopConditionListBoxUI, 71, Popup::Page, 940, UIResc(1050))
 
 Ref<ShopConditionListBoxUI> ShopConditionListBoxUI::Open() {
-    constexpr int list = 1050, depth = 940;
-    auto box = MainUI::ActiveUI<ShopConditionListBoxUI>(UI::ShopConditionListBoxUI, UIResc(list), depth);
+    auto box = MainUI::Open<ShopConditionListBoxUI>(UI::ShopConditionListBoxUI);
     if (box) box->Apply();
     return box;
 }

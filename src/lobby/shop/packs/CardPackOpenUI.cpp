@@ -8,9 +8,10 @@
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(CardPackOpenUI)
+POPUP(CardPackOpenUI, 5, Popup::Show, 1001, UIResc(1010))
 
 Ref<CardPackOpenUI> CardPackOpenUI::Get(bool active) {
-    return MainUI::ActiveUI<CardPackOpenUI>(UI::CardPackOpenUI, UIResc(1010), 1001, active);
+    return MainUI::Open<CardPackOpenUI>(UI::CardPackOpenUI, active);
 }
 
 void CardPackOpenUI::Open(Shop::Cards cardList) {

@@ -9,6 +9,7 @@
 #include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(ShopPackageOpenBoxUI)
+POPUP(ShopPackageOpenBoxUI, 10, Popup::Show, 1001, UIResc(1018))
 
 // Gems are gems, whether bought or given. None for what isn't money.
 static std::optional<ItemEffectType> MoneyOf(const ItemUnitEx& item) {
@@ -32,7 +33,7 @@ ItemUnits ShopPackageOpenBoxUI::Filtering(const ItemUnits& items) {
 }
 
 Ref<ShopPackageOpenBoxUI> ShopPackageOpenBoxUI::Open(const Net::ItemUseResult& used) {
-    auto box = MainUI::ActiveUI<ShopPackageOpenBoxUI>(UI::ShopPackageOpenBoxUI, UIResc(1018), 1001);
+    auto box = MainUI::Open<ShopPackageOpenBoxUI>(UI::ShopPackageOpenBoxUI);
     if (!box) return {};
     ItemUnits items = Filtering(used.getItems);
     box->SetList(items);

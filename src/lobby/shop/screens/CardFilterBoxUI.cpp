@@ -16,6 +16,7 @@
 
 RECORD(CardFilterBoxUI::FilterUI)
 COMPONENT(CardFilterBoxUI)
+POPUP(CardFilterBoxUI, 24, Popup::Question, 970, UIResc(1051))
 
 static FilterManager& PackFilter() { return DataCenter::Inst::cardMgr->filterMgr; }
 
@@ -41,7 +42,7 @@ void CardFilterBoxUI::FilterUI::Apply(const FilterData* data, const Action<Filte
 }
 
 Ref<CardFilterBoxUI> CardFilterBoxUI::Open(int itemUID, int useCount, bool isShopOpen) {
-    auto box = MainUI::ActiveUI<CardFilterBoxUI>(UI::CardFilterBoxUI, UIResc(1051), 970);
+    auto box = MainUI::Open<CardFilterBoxUI>(UI::CardFilterBoxUI);
     if (box) box->Apply(itemUID, useCount, isShopOpen);
     return box;
 }

@@ -21,6 +21,7 @@
 #include "ui/topbar/MainTopUI.h"
 
 COMPONENT(ShopBoxUI)
+POPUP(ShopBoxUI, 150, Popup::Page, 899, UIResc(1011))
 
 static const bool shopMoves = AppMove::AddPopup(UI::ShopBoxUI, ShopBoxUI::Open);
 
@@ -39,7 +40,7 @@ Ref<ShopBoxUI> ShopBoxUI::Box() { return MainUI::GetUI<ShopBoxUI>(UI::ShopBoxUI)
 
 void ShopBoxUI::Open(int kind, int category) {
     if (MainUI::IsActiveUI(UI::ShopBoxUI)) return;
-    auto box = MainUI::ActiveUI<ShopBoxUI>(UI::ShopBoxUI, UIResc(1011), 899, false);
+    auto box = MainUI::Open<ShopBoxUI>(UI::ShopBoxUI, false);
     if (!box) return;
     box->setInfo.Set(kind, category);
     box->isOpening = true;

@@ -19,6 +19,7 @@
 
 COMPONENT(ShopBuyUI)
 COMPONENT(ShopDetailBoxUI)
+POPUP(ShopDetailBoxUI, 21, Popup::Question, 970, UIResc(1012))
 
 void ShopBuyUI::Apply(const GoodsData& goods, size_t index) {
     using namespace Items::Utility;
@@ -39,7 +40,7 @@ void ShopBuyUI::SetSelect(bool isSelected) {
 }
 
 void ShopDetailBoxUI::Open(const GoodsData& goods) {
-    if (auto box = MainUI::ActiveUI<ShopDetailBoxUI>(UI::ShopDetailBoxUI, UIResc(1012), 970)) box->Apply(goods);
+    if (auto box = MainUI::Open<ShopDetailBoxUI>(UI::ShopDetailBoxUI)) box->Apply(goods);
 }
 
 void ShopDetailBoxUI::Close() { MainUI::InactiveUI(UI::ShopDetailBoxUI); }

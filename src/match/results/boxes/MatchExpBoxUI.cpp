@@ -13,6 +13,7 @@
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(MatchExpBoxUI)
+POPUP(MatchExpBoxUI, 99, Popup::Page, 920, UIResc(9000))
 
 // Whoever sits on the bench or is with the farm stands there by what he plays best.
 static PlayerPosition PositionIn(RosterType roster, const PlayerBase& card) {
@@ -21,7 +22,7 @@ static PlayerPosition PositionIn(RosterType roster, const PlayerBase& card) {
 }
 
 void MatchExpBoxUI::Open(const Match::GameReward& reward) {
-    auto box = MainUI::ActiveUI<MatchExpBoxUI>(UI::MatchExpBoxUI, UIResc(9000), depth);
+    auto box = MainUI::Open<MatchExpBoxUI>(UI::MatchExpBoxUI);
     if (!box) return;
     box->gains = reward.addExpList;
     box->toggle_Lineup->SetOn(true);

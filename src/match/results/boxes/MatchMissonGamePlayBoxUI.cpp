@@ -12,6 +12,7 @@
 
 RECORD(MatchMissonGamePlayBoxUI::SlotUI)
 COMPONENT(MatchMissonGamePlayBoxUI)
+POPUP(MatchMissonGamePlayBoxUI, 102, Popup::Page, 920, UIResc(9001))
 
 namespace {
 using MissionBox = MatchMissonGamePlayBoxUI;
@@ -40,7 +41,7 @@ void MatchMissonGamePlayBoxUI::SlotUI::Apply(const Goal& goal) const {
 }
 
 void MatchMissonGamePlayBoxUI::Open(const Goals& goals, Action<> onClose) {
-    auto box = MainUI::ActiveUI<MatchMissonGamePlayBoxUI>(UI::MatchMissonGamePlayBoxUI, UIResc(9001), depth);
+    auto box = MainUI::Open<MatchMissonGamePlayBoxUI>(UI::MatchMissonGamePlayBoxUI);
     if (!box) return;
     box->onClose = std::move(onClose);
     ClaimCleared(goals);

@@ -8,9 +8,10 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(MatchResultAccountExpBoxUI)
+POPUP(MatchResultAccountExpBoxUI, 100, Popup::Page, 920, UIResc(9012))
 
 void MatchResultAccountExpBoxUI::Open(const Match::GameReward& reward) {
-    auto box = MainUI::ActiveUI<MatchResultAccountExpBoxUI>(UI::MatchResultAccountExpBoxUI, UIResc(9012), depth);
+    auto box = MainUI::Open<MatchResultAccountExpBoxUI>(UI::MatchResultAccountExpBoxUI);
     if (box)
         UIUtil::SetText(box->label_AddValue, Texts::accountExperienceGained,
                         reward.GetReward(Match::GameReward::Type::EXP_Result));

@@ -11,6 +11,7 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(MatchResultChampUI)
+POPUP(MatchResultChampUI, 101, Popup::Page, 920, UIResc("Match", "MatchResultChampUI"))
 
 static std::string ExplainLevelMatch(const Match::DataManager& match) {
     using Manage::Utility::GetStringFormat;
@@ -32,8 +33,7 @@ static std::string ExplainLevelMatch(const Match::DataManager& match) {
 
 void MatchResultChampUI::Open(const Match::DataManager& match) {
     if (!match.gameResult.isValid()) return;
-    auto box =
-        MainUI::ActiveUI<MatchResultChampUI>(UI::MatchResultChampUI, UIResc("Match", "MatchResultChampUI"), depth);
+    auto box = MainUI::Open<MatchResultChampUI>(UI::MatchResultChampUI);
     if (box) UIUtil::SetText(box->text_Result, ExplainLevelMatch(match));
 }
 

@@ -7,9 +7,10 @@
 #include "ui/topbar/MainTopUI.h"
 
 COMPONENT(MatchRewardUI)
+POPUP(RewardBoxUI, 107, Popup::Page, 920, UIResc(9005))
 
 Ref<MatchRewardUI> MatchRewardUI::Open(Action<> onClickClose) {
-    auto box = MainUI::ActiveUI<MatchRewardUI>(UI::RewardBoxUI, UIResc(9005), depth);
+    auto box = MainUI::Open<MatchRewardUI>(UI::RewardBoxUI);
     if (!box) return {};
     MainTopUI::Refresh();
     box->onClose = std::move(onClickClose);

@@ -17,6 +17,8 @@
 #include "ui/app/AppMove.h"
 #include "ui/frames/PopupFrameUI.h"
 
+OTHER_POPUPS(OptionBoxUI)
+
 COMPONENT(MatchPausePopupUI)
 
 namespace {

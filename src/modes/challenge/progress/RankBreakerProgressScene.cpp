@@ -19,6 +19,8 @@
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
+OTHER_POPUPS(ChallengeScene)
+
 using namespace Net::GProtocol;
 using Manage::Utility::GetStringFormat;
 
@@ -34,7 +36,6 @@ public:
 
 private:
     using UIType = ChallengeSceneUI::UIType;
-    static constexpr int ticketListener = +UI::ChallengeScene;
 
     void RefreshSubScene();
     void RefreshRankList();
@@ -73,13 +74,14 @@ void RankBreakerProgressScene::Enter() {
     subSceneUI->onViewRankerReward = Bind(this, &RankBreakerProgressScene::OnViewRankerReward);
     subSceneUI->onViewBreakerReward = Bind(this, &RankBreakerProgressScene::OnViewBreakerReward);
     subSceneUI->onDayOver = [] { OnSend_R_RANKBREAKER_LIST(); };
-    RefreshUI::Add(Bind(this, [this] { subSceneUI->SetCount(weeks()); }), RefreshKey::UserInfo, ticketListener);
+    RefreshUI::Add(Bind(this, [this] { subSceneUI->SetCount(weeks()); }), RefreshKey::UserInfo,
+                   UI::ChallengeScene.slot);
     weeks().dayRewards.clear();
     OnSend_R_RANKBREAKER_LIST();
 }
 
 void RankBreakerProgressScene::Exit() {
-    RefreshUI::Remove(RefreshKey::UserInfo, ticketListener);
+    RefreshUI::Remove(RefreshKey::UserInfo, UI::ChallengeScene.slot);
     ChallengeSubScene::Exit();
 }
 

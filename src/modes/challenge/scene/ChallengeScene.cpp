@@ -3,10 +3,10 @@
 #include "runtime/object/Reflect.h"
 
 COMPONENT(ChallengeScene)
+POPUP(ChallengeScene, 163, Popup::Page, 1, UIResc(13000))
 
 void ChallengeScene::OnStarted() {
-    constexpr int screens = 13000;
-    Open(UI::ChallengeScene, screens);
+    Open(UI::ChallengeScene);
     sceneUI->onChangeScene = Bind(this, [this](SubScene type) { ChangeScene(type); });
     LoadSubScene(SubScene(AppScene::subSceneType()));
 }

@@ -12,10 +12,10 @@
 #include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(ChampionshipExitBoxUI)
+POPUP(ChampionshipExitBoxUI, 143, Popup::Page, 920, UIResc(2030))
 
 void ChampionshipExitBoxUI::Open(const Championship::ChampionshipQuit& quit, Action<> onClose) {
-    constexpr int screen = 2030, depth = 920;
-    auto box = MainUI::ActiveUI<ChampionshipExitBoxUI>(UI::ChampionshipExitBoxUI, UIResc(screen), depth);
+    auto box = MainUI::Open<ChampionshipExitBoxUI>(UI::ChampionshipExitBoxUI);
     if (!box) return onClose();
     box->onClose = std::move(onClose);
     box->Apply(quit);

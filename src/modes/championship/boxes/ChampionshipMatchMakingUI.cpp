@@ -9,10 +9,10 @@
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(ChampionshipMatchMakingUI)
+POPUP(ChampionshipMatchMakingUI, 63, Popup::Page, 950, UIResc(2039))
 
 void ChampionshipMatchMakingUI::Open(const std::string& roomName, int seconds, Action<> onCancel) {
-    constexpr int screen = 2039, depth = 950;
-    auto box = MainUI::ActiveUI<ChampionshipMatchMakingUI>(UI::ChampionshipMatchMakingUI, UIResc(screen), depth);
+    auto box = MainUI::Open<ChampionshipMatchMakingUI>(UI::ChampionshipMatchMakingUI);
     if (!box) return;
     UIUtil::SetText(box->label_RoomName, roomName);
     box->timer.Active(seconds);

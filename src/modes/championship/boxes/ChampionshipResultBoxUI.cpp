@@ -12,10 +12,10 @@
 #include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(ChampionshipResultBoxUI)
+POPUP(ChampionshipResultBoxUI, 142, Popup::Page, 920, UIResc(2028))
 
 void ChampionshipResultBoxUI::Open(const Championship::MatchNews& news, Action<> onOK) {
-    constexpr int screen = 2028, depth = 920;
-    auto box = MainUI::ActiveUI<ChampionshipResultBoxUI>(UI::ChampionshipResultBoxUI, UIResc(screen), depth);
+    auto box = MainUI::Open<ChampionshipResultBoxUI>(UI::ChampionshipResultBoxUI);
     if (!box) return;
     box->onOK = std::move(onOK);
     box->Apply(news);

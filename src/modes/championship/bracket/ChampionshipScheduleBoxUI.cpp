@@ -10,9 +10,9 @@ COMPONENT(ChampionshipScheduleBoxUI)
 
 void ChampionshipScheduleBoxUI::Init() {
     scheduleUI = ChampionshipScheduleUI::Load(go_Board);
-    RefreshUI::Add(Bind(this, &ChampionshipScheduleBoxUI::Refresh), RefreshKey::Championship, +box);
+    RefreshUI::Add(Bind(this, &ChampionshipScheduleBoxUI::Refresh), RefreshKey::Championship, box->slot);
 }
-void ChampionshipScheduleBoxUI::Clear() { RefreshUI::Remove(RefreshKey::Championship, +box); }
+void ChampionshipScheduleBoxUI::Clear() { RefreshUI::Remove(RefreshKey::Championship, box->slot); }
 
 void ChampionshipScheduleBoxUI::Refresh() {
     if (isActive()) ApplySchedule();

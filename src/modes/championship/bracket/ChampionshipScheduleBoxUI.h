@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/UI.h"
+#include "ui/Popup.h"
 #include "ui/UIBase.h"
 
 class ChampionshipScheduleUI;
@@ -7,7 +7,7 @@ class ChampionshipScheduleUI;
 // The bracket of the room that the player is in, in a box over it. It follows the matches while it is open.
 class ChampionshipScheduleBoxUI : public UIBase {
 public:
-    explicit ChampionshipScheduleBoxUI(UI box = {}) : box(box) {}  // the box's own id
+    explicit ChampionshipScheduleBoxUI(const Popup* box = nullptr) : box(box) {}
 
     void Init() override;
     void Clear() override;
@@ -23,7 +23,7 @@ protected:
 private:
     void OnClickClose() { SetActive(false); }
 
-    const UI box;
+    const Popup* const box;
     Ref<SceneObject> go_Board;
 
     FIELDS(UIBase, go_Board)

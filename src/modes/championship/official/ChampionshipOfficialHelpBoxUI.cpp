@@ -14,6 +14,8 @@
 
 COMPONENT(ChampionshipOfficialHelpBoxUI::TimeTableUI)
 COMPONENT(ChampionshipOfficialHelpBoxUI)
+POPUP(ChampionshipOfficialHelpBoxUI, 135, Popup::Page, 920,
+      UIResc("Championship", "Official/ChampionshipOfficialHelpBoxUI"))
 
 using Championship::ChampState;
 using Manage::Utility::GetString;
@@ -47,9 +49,7 @@ int RoundOfNow(const Championship::RoomTimeTable& rounds) {
 }  // namespace
 
 void ChampionshipOfficialHelpBoxUI::Open(const Championship::OfficialRule& rule) {
-    constexpr int depth = 920;
-    auto box = MainUI::ActiveUI<ChampionshipOfficialHelpBoxUI>(
-        UI::ChampionshipOfficialHelpBoxUI, UIResc("Championship", "Official/ChampionshipOfficialHelpBoxUI"), depth);
+    auto box = MainUI::Open<ChampionshipOfficialHelpBoxUI>(UI::ChampionshipOfficialHelpBoxUI);
     if (!box) return;
     box->rule = rule;
     box->OnActiveMainTab(MainTab::Common);

@@ -7,12 +7,11 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(ChampionshipPreliminaryGuideBoxUI)
+POPUP(ChampionshipPreliminaryGuideBoxUI, 65, Popup::Page, 950,
+      UIResc("Championship", "Official/ChampionshipPreliminaryGuideBoxUI"))
 
 void ChampionshipPreliminaryGuideBoxUI::Open(const std::string& mainText, const std::string& subText) {
-    constexpr int depth = 950;
-    auto box = MainUI::ActiveUI<ChampionshipPreliminaryGuideBoxUI>(
-        UI::ChampionshipPreliminaryGuideBoxUI, UIResc("Championship", "Official/ChampionshipPreliminaryGuideBoxUI"),
-        depth);
+    auto box = MainUI::Open<ChampionshipPreliminaryGuideBoxUI>(UI::ChampionshipPreliminaryGuideBoxUI);
     if (!box) return;
     UIUtil::SetText(box->label_Guide, mainText);
     UIUtil::SetText(box->label_SubGuide, subText);

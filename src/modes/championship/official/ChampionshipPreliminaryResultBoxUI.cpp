@@ -12,6 +12,8 @@
 #include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(ChampionshipPreliminaryResultBoxUI)
+POPUP(ChampionshipPreliminaryResultBoxUI, 141, Popup::Page, 920,
+      UIResc("Championship", "Official/ChampionshipPreliminaryResultBoxUI"))
 
 static const bool showsTryoutResult = [] {
     using enum Net::PROTOCOL_TYPE;
@@ -25,10 +27,7 @@ static const bool showsTryoutResult = [] {
 }();
 
 void ChampionshipPreliminaryResultBoxUI::Open(const Championship::TryoutReward& result, Action<> onOk) {
-    constexpr int depth = 920;
-    auto box = MainUI::ActiveUI<ChampionshipPreliminaryResultBoxUI>(
-        UI::ChampionshipPreliminaryResultBoxUI, UIResc("Championship", "Official/ChampionshipPreliminaryResultBoxUI"),
-        depth);
+    auto box = MainUI::Open<ChampionshipPreliminaryResultBoxUI>(UI::ChampionshipPreliminaryResultBoxUI);
     if (!box) return onOk();
     box->onOk = std::move(onOk);
     box->Apply(result);

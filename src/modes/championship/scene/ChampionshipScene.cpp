@@ -7,12 +7,12 @@
 #include "runtime/object/Reflect.h"
 
 COMPONENT(ChampionshipScene)
+POPUP(ChampionshipScene, 162, Popup::Page, 1, UIResc(2016))
 
 using namespace Net::GProtocol;
 
 void ChampionshipScene::OnStarted() {
-    constexpr int screens = 2016;
-    Open(UI::ChampionshipScene, screens);
+    Open(UI::ChampionshipScene);
     sceneUI->onChangeBotTab = Bind(this, &ChampionshipScene::LoadSubScene);
     LoadSubScene(SubScene(AppScene::subSceneType()));
 }

@@ -5,6 +5,8 @@
 #include "ui/MainUI.h"
 #include "ui/app/ShopEntry.h"
 
+OTHER_POPUPS(ChampionshipCustomRoomCreationBoxUI, ChampionshipLineupBoxUI)
+
 int ChampionshipSubScene::SceneNoOf(Type type) {
     switch (type) {
         case Type::OfficialLobby: return 30010000;
@@ -25,7 +27,7 @@ void ChampionshipSubScene::Enter() { Shop::Utility::CheckTimeLimit(sceneNo()); }
 void ChampionshipSubScene::Exit() {
     MainUI::ShutsUIs();
     // Those two stay when the team that was being set up lay over them.
-    for (auto box : {UI::ChampionshipLineupBoxUI, UI::ChampionshipCustomRoomCreationBoxUI}) MainUI::InactiveUI(box);
+    for (auto* box : {&UI::ChampionshipLineupBoxUI, &UI::ChampionshipCustomRoomCreationBoxUI}) MainUI::InactiveUI(*box);
 }
 
 ChampionshipSceneUI& ChampionshipSubScene::sceneUI() const { return *scene.sceneUI; }

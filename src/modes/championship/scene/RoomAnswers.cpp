@@ -15,6 +15,8 @@
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
+OTHER_POPUPS(ChampionshipCustomRoomCreationBoxUI, ChampionshipCustomRoomSearchBoxUI)
+
 using namespace DataGlobalProtocol;
 using namespace Net::GProtocol;
 using RoomPlace = ChampionshipSubSceneType;

@@ -21,6 +21,8 @@
 #include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
+OTHER_POPUPS(ChampionshipCustomCheatBoxUI)
+
 using namespace DataGlobalProtocol;
 using namespace Net::GProtocol;
 using namespace Championship::Flow;

@@ -13,11 +13,12 @@
 #include "ui/MainUI.h"
 #include "ui/frames/PopupFrameUI.h"
 
+OTHER_POPUPS(ChampionshipLineupSettingBoxUI, ChampionshipCustomEnterBoxUI)
+
 COMPONENT(ChampionshipLineupBoxUI)
+POPUP(ChampionshipLineupBoxUI, 127, Popup::Page, 920, UIResc("Championship", "Custom", "ChampionshipLineupBoxUI"))
 
 namespace {
-constexpr int listener = +UI::ChampionshipLineupBoxUI;
-
 // A member's team was told. Where nobody can change his own, all are shown as clubs to look at.
 void ShowMember() {
     auto& championship = ChampionshipManager::Inst();
@@ -46,9 +47,7 @@ const bool opensForMembers = [] {
 }  // namespace
 
 Ref<ChampionshipLineupBoxUI> ChampionshipLineupBoxUI::Open(SetInfo info) {
-    constexpr int boxDepth = 920;
-    auto box = MainUI::ActiveUI<ChampionshipLineupBoxUI>(
-        UI::ChampionshipLineupBoxUI, UIResc("Championship", "Custom", "ChampionshipLineupBoxUI"), boxDepth);
+    auto box = MainUI::Open<ChampionshipLineupBoxUI>(UI::ChampionshipLineupBoxUI);
     if (!box) return {};
     box->mSetInfo = std::move(info);
     box->mManageInfo->mainTab = LineupUI::MainTab::Pitcher;
@@ -64,11 +63,12 @@ void ChampionshipLineupBoxUI::Close() { MainUI::InactiveUI(UI::ChampionshipLineu
 
 void ChampionshipLineupBoxUI::Init() {
     NewBases(slotCount + 1);
-    RefreshUI::Add(Bind(this, &ChampionshipLineupBoxUI::Apply), RefreshKey::Championship, listener);
+    RefreshUI::Add(Bind(this, &ChampionshipLineupBoxUI::Apply), RefreshKey::Championship,
+                   UI::ChampionshipLineupBoxUI.slot);
 }
 
 void ChampionshipLineupBoxUI::Clear() {
-    RefreshUI::Remove(RefreshKey::Championship, listener);
+    RefreshUI::Remove(RefreshKey::Championship, UI::ChampionshipLineupBoxUI.slot);
     LineupViewBoxUI::Clear();
 }
 

@@ -5,11 +5,10 @@
 #include "ui/MainUI.h"
 
 COMPONENT(ChampionshipLineupPickBoxUI)
+POPUP(ChampionshipOfficialLineupSetupBoxUI, 137, Popup::Page, 920, UIResc(2038))
 
 Ref<ChampionshipLineupPickBoxUI> ChampionshipLineupPickBoxUI::Open() {
-    constexpr int boxTemplate = 2038, depth = 920;
-    return MainUI::ActiveUI<ChampionshipLineupPickBoxUI>(UI::ChampionshipOfficialLineupSetupBoxUI, UIResc(boxTemplate),
-                                                         depth);
+    return MainUI::Open<ChampionshipLineupPickBoxUI>(UI::ChampionshipOfficialLineupSetupBoxUI);
 }
 
 void ChampionshipLineupPickBoxUI::Close() { MainUI::InactiveUI(UI::ChampionshipOfficialLineupSetupBoxUI); }

@@ -14,6 +14,7 @@
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(ChampionshipLineupSettingBoxUI)
+POPUP(ChampionshipLineupSettingBoxUI, 133, Popup::Page, 920, UIResc(2022))
 
 namespace {
 // The text that refuses a trade, 0 when it is allowed: nobody comes into the lineup who is on the team already.
@@ -40,10 +41,8 @@ Shared<ChampionshipLineupSettingBoxUI::SetInfo> ChampionshipLineupSettingBoxUI::
 }
 
 Ref<ChampionshipLineupSettingBoxUI> ChampionshipLineupSettingBoxUI::Open(const Shared<SetInfo>& info) {
-    constexpr int boxTemplate = 2022, depth = 920;
     if (!info) return {};
-    auto box = MainUI::ActiveUI<ChampionshipLineupSettingBoxUI>(UI::ChampionshipLineupSettingBoxUI, UIResc(boxTemplate),
-                                                                depth);
+    auto box = MainUI::Open<ChampionshipLineupSettingBoxUI>(UI::ChampionshipLineupSettingBoxUI);
     if (box) box->Apply(info);
     return box;
 }

@@ -18,6 +18,7 @@
 #include "ui/widgets/cards/UnitRecordUI.h"
 
 COMPONENT(QuickMatchRecordUI)
+POPUP(QuickMatchRecordUI, 42, Popup::Page, 920, UIResc(12030))
 
 using DataCenter::QuickMatchManagerX;
 
@@ -30,7 +31,7 @@ static const bool showsWhatIsNew = [] {
 }();
 
 void QuickMatchRecordUI::Open() {
-    auto box = MainUI::ActiveUI<QuickMatchRecordUI>(UI::QuickMatchRecordUI, UIResc(12030), depth);
+    auto box = MainUI::Open<QuickMatchRecordUI>(UI::QuickMatchRecordUI);
     if (!box) return;
     box->toggle_mode.at(size_t(QuickMatchManagerX::Get().matchInfo.playMode))->SetOn(true);
     box->OnSelectTab(true);

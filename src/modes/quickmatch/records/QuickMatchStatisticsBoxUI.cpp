@@ -15,9 +15,10 @@
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(QuickMatchStatisticsBoxUI)
+POPUP(QuickMatchStatisticsBoxUI, 39, Popup::Page, 920, UIResc(12028))
 
 void QuickMatchStatisticsBoxUI::Open(DateTime refreshTime) {
-    auto box = MainUI::ActiveUI<QuickMatchStatisticsBoxUI>(UI::QuickMatchStatisticsBoxUI, UIResc(12028), depth);
+    auto box = MainUI::Open<QuickMatchStatisticsBoxUI>(UI::QuickMatchStatisticsBoxUI);
     if (!box) return;
     box->refreshTime = refreshTime;
     box->toggle_Total->SetOn(true);

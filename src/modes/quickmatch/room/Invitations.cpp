@@ -25,6 +25,8 @@
 #include "ui/app/Moment.h"
 #include "ui/boxes/TimerBoxUI.h"
 
+OTHER_POPUPS(QuickMatchRequestUI, QuickMatchFriendInviteBoxUI)
+
 using DataGlobalProtocol::OrShowFailure;
 
 namespace {

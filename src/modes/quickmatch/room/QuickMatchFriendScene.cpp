@@ -4,6 +4,8 @@
 #include "modes/quickmatch/room/QuickMatchRoomSceneUI.h"
 #include "ui/app/AppMove.h"
 
+OTHER_POPUPS(QuickMatchFriendInviteBoxUI)
+
 SUB_SCENE(vsFriend, QuickMatchFriendScene)
 
 void QuickMatchFriendScene::Enter() {

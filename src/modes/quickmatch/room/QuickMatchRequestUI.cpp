@@ -18,6 +18,7 @@
 #include "ui/widgets/UnitTweener.h"
 
 COMPONENT(QuickMatchRequestUI)
+POPUP(QuickMatchRequestUI, 37, Popup::Question, 950, UIResc(12031))
 
 namespace {
 using enum QuickMatchCommonDefineData;
@@ -32,8 +33,7 @@ Shared<Sprite> EmblemOf(const QuickMatch::TeamSetInfo& team) {
 }  // namespace
 
 Ref<QuickMatchRequestUI> QuickMatchRequestUI::Active(UIState state, OnAction onAction) {
-    constexpr int popupTemplate = 12031, depth = 950;
-    auto popup = MainUI::ActiveUI<QuickMatchRequestUI>(UI::QuickMatchRequestUI, UIResc(popupTemplate), depth);
+    auto popup = MainUI::Open<QuickMatchRequestUI>(UI::QuickMatchRequestUI);
     if (!popup) return {};
     popup->state = state;
     popup->onClickAction = std::move(onAction);

@@ -10,6 +10,7 @@
 #include "runtime/object/Reflect.h"
 
 COMPONENT(QuickMatchSceneX)
+POPUP(QuickMatchScene, 159, Popup::Page, 1, UIResc(12020))
 
 namespace {
 QuickMatch::Score ScoreOf(const QuickMatch::Team& team) {
@@ -46,8 +47,7 @@ const bool hasWayBack = GamePlayScene::AddWayBack(Match::GameMode::QuickMatch, C
 }  // namespace
 
 void QuickMatchSceneX::OnStarted() {
-    constexpr int screens = 12020;
-    Open(UI::QuickMatchScene, screens);
+    Open(UI::QuickMatchScene);
     for (auto id :
          {Net::PROTOCOL_TYPE::A_QUICKMATCH_AI_MATCH_END, Net::PROTOCOL_TYPE::E_NETWORKMATCH_MATCH_END_QUICKMATCH})
         rewards.Add(id, [](const Net::Result&) { Current()->Refresh(); });

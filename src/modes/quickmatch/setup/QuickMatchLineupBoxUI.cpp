@@ -5,10 +5,10 @@
 #include "ui/MainUI.h"
 
 COMPONENT(QuickMatchLineupBoxUI)
+POPUP(QuickMatchLineupBoxUI, 77, Popup::Page, 920, UIResc(12033))
 
 void QuickMatchLineupBoxUI::Open(const QuickMatch::Team& team, LineupUI::OnChangePlayer onSwapPlayer,
                                  LineupUI::OnChangePlayer onSwapPosition) {
-    constexpr int lineupTemplate = 12033;
     if (!team.roster) return;
     const bool isOwnClub = team.isMyClub && team.isMyTeam;
     auto info = SetInfoOf(UI::QuickMatchLineupBoxUI);
@@ -30,7 +30,7 @@ void QuickMatchLineupBoxUI::Open(const QuickMatch::Team& team, LineupUI::OnChang
     manage.changeInfo.onSwapPlayer = std::move(onSwapPlayer);
     manage.changeInfo.onSwapPosition = std::move(onSwapPosition);
 
-    if (LineupBoxUI::Open(UI::QuickMatchLineupBoxUI, lineupTemplate, info))
+    if (LineupBoxUI::Open(UI::QuickMatchLineupBoxUI, info))
         MainUI::GetUI<QuickMatchLineupBoxUI>(UI::QuickMatchLineupBoxUI)->txtDesc->SetActive(isOwnClub);
 }
 

@@ -1,6 +1,8 @@
 #pragma once
 #include "cardviews/lineup/LineupBoxUI.h"
 
+OTHER_POPUPS(QuickMatchLineupBoxUI)
+
 namespace QuickMatch {
 struct Team;
 }

@@ -10,9 +10,10 @@
 #include "ui/widgets/UnitChoiceUI.h"
 
 COMPONENT(QuickMatchSelectSPUI)
+POPUP(QuickMatchSelectSPUI, 41, Popup::Page, 950, UIResc(12026))
 
 void QuickMatchSelectSPUI::Open(const QuickMatch::Team& team, Action<Shared<PlayerBase>> onSelect) {
-    auto box = MainUI::ActiveUI<QuickMatchSelectSPUI>(UI::QuickMatchSelectSPUI, UIResc(12026), 950);
+    auto box = MainUI::Open<QuickMatchSelectSPUI>(UI::QuickMatchSelectSPUI);
     if (!box) return;
     box->onSelectSP = std::move(onSelect);
     box->starters = QuickMatch::Utility::GetStarters(team);

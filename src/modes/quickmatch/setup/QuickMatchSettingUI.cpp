@@ -12,6 +12,7 @@
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 COMPONENT(QuickMatchSettingUI)
+POPUP(QuickMatchSettingUI, 40, Popup::Page, 950, UIResc(12024))
 RECORD(QuickMatchSettingUI::Sky)
 
 static QuickMatch::MatchInfo& MatchToSet() { return DataCenter::QuickMatchManagerX::Get().matchInfo; }
@@ -41,7 +42,7 @@ void QuickMatchSettingUI::Sky::Select(int wantedTID) {
 }
 
 void QuickMatchSettingUI::Open(Action<> onApplied) {
-    auto box = MainUI::ActiveUI<QuickMatchSettingUI>(UI::QuickMatchSettingUI, UIResc(12024), 950);
+    auto box = MainUI::Open<QuickMatchSettingUI>(UI::QuickMatchSettingUI);
     if (!box) return;
     const auto& match = MatchToSet();
     box->onApplied = std::move(onApplied);

@@ -13,6 +13,7 @@
 #include "ui/app/ShopEntry.h"
 
 COMPONENT(QuickMatchUniformUI)
+POPUP(QuickMatchUniformUI, 43, Popup::Page, 920, UIResc(12029))
 
 namespace {
 const QuickMatch::Team& TeamToDress() { return DataCenter::QuickMatchManagerX::Get().matchInfo.myTeam; }
@@ -31,7 +32,7 @@ int UniformOf(int itemTID) { return int(ItemTBL::GetData(itemTID)->itemEffectVal
 }  // namespace
 
 void QuickMatchUniformUI::Open(Action<int> onSelect) {
-    auto box = MainUI::ActiveUI<QuickMatchUniformUI>(UI::QuickMatchUniformUI, UIResc(12029), 920);
+    auto box = MainUI::Open<QuickMatchUniformUI>(UI::QuickMatchUniformUI);
     if (!box) return;
     box->onSelectUniform = std::move(onSelect);
     box->SetUniformList();

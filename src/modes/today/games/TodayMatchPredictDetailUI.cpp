@@ -25,6 +25,7 @@
 COMPONENT(TodayMatchPredictDetailUI)
 COMPONENT(TodayMatchPredictDetailUI::TeamInfo)
 COMPONENT(TodayMatchPredictDetailScoreBoardUI)
+POPUP(TodayMatchPredictDetailUI, 152, Popup::Page, 920, UIResc(14022))
 
 using namespace Manage::Utility;
 
@@ -55,9 +56,8 @@ void TodayMatchPredictDetailUI::TeamInfo::ApplyNearestRecords(const Today::TeamD
 }
 
 void TodayMatchPredictDetailUI::Open(const std::string& gameKey, Action<const std::string&> onPlay) {
-    constexpr int window = 14022, depth = 920;
     if (!LiveGames().matchMgr.Get(gameKey) || !LiveGames().matchDetailInfoMgr.Get(gameKey)) return;
-    auto box = MainUI::ActiveUI<TodayMatchPredictDetailUI>(UI::TodayMatchPredictDetailUI, UIResc(window), depth);
+    auto box = MainUI::Open<TodayMatchPredictDetailUI>(UI::TodayMatchPredictDetailUI);
     box->onPlay = std::move(onPlay);
     box->Apply(gameKey);
     LiveGames().lastOpenMatchGameKey.clear();

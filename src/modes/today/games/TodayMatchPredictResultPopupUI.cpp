@@ -15,12 +15,11 @@
 COMPONENT(TodayMatchPredictResultPopupUI)
 COMPONENT(TodayMatchPredictResultItemUI)
 COMPONENT(TodayMatchPredictResultItemUI::TeamInfo)
+POPUP(TodayMatchPredictResultPopupUI, 60, Popup::Page, 950, UIResc(14024))
 
 void TodayMatchPredictResultPopupUI::Open(Today::TodayMatchPredictResult result) {
-    constexpr int window = 14024, depth = 950;
     const bool isFirst = !MainUI::IsActiveUI(UI::TodayMatchPredictResultPopupUI);
-    auto box =
-        MainUI::ActiveUI<TodayMatchPredictResultPopupUI>(UI::TodayMatchPredictResultPopupUI, UIResc(window), depth);
+    auto box = MainUI::Open<TodayMatchPredictResultPopupUI>(UI::TodayMatchPredictResultPopupUI);
     box->results.push_back(std::move(result));
     if (isFirst) box->Apply();
 }

@@ -13,10 +13,10 @@
 
 COMPONENT(TodayMatchRewardListPopupUI)
 COMPONENT(TodayMatchRewardLisItemUI)
+POPUP(TodayMatchRewardListPopupUI, 58, Popup::Page, 950, UIResc(14021))
 
 void TodayMatchRewardListPopupUI::Open() {
-    constexpr int window = 14021, depth = 950;
-    MainUI::ActiveUI<TodayMatchRewardListPopupUI>(UI::TodayMatchRewardListPopupUI, UIResc(window), depth)->Apply();
+    MainUI::Open<TodayMatchRewardListPopupUI>(UI::TodayMatchRewardListPopupUI)->Apply();
 }
 
 void TodayMatchRewardListPopupUI::Close() { MainUI::InactiveUI(UI::TodayMatchRewardListPopupUI); }

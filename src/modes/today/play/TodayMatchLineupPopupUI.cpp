@@ -15,6 +15,7 @@ RECORD(TodayMatchLineupPopupUI::StartPitcherInfo)
 RECORD(TodayMatchLineupItemUI::PlayerInfo)
 COMPONENT(TodayMatchLineupPopupUI)
 COMPONENT(TodayMatchLineupItemUI)
+POPUP(TodayMatchLineupPopupUI, 59, Popup::Page, 950, UIResc(14023))
 
 using Today::TodayModePlayerData;
 
@@ -45,10 +46,9 @@ void TodayMatchLineupPopupUI::StartPitcherInfo::Apply(const Today::TeamDetailInf
 }
 
 void TodayMatchLineupPopupUI::Open(const std::string& gameKey) {
-    constexpr int screen = 14023, depth = 950;
     auto* game = DataCenter::Inst::todayMgr->live.matchDetailInfoMgr.Get(gameKey);
     if (!game) return;
-    auto popup = MainUI::ActiveUI<TodayMatchLineupPopupUI>(UI::TodayMatchLineupPopupUI, UIResc(screen), depth);
+    auto popup = MainUI::Open<TodayMatchLineupPopupUI>(UI::TodayMatchLineupPopupUI);
     popup->awayStartPitcher.Apply(game->away);
     popup->homeStartPitcher.Apply(game->home);
     const auto away = game->away.roster.batters(), home = game->home.roster.batters();

@@ -18,6 +18,7 @@
 
 COMPONENT(TodayMatchPlayPopupUI::TeamInfo)
 COMPONENT(TodayMatchPlayPopupUI)
+POPUP(TodayMatchPlayPopupUI, 57, Popup::Page, 950, UIResc(14020))
 
 using Today::TeamDetailInfo;
 
@@ -46,8 +47,7 @@ void TodayMatchPlayPopupUI::TeamInfo::Apply(const Today::TeamInfo& club, const T
 }
 
 void TodayMatchPlayPopupUI::Open(const std::string& gameKey, Action<> onPlay) {
-    constexpr int screen = 14020, depth = 950;
-    auto popup = MainUI::ActiveUI<TodayMatchPlayPopupUI>(UI::TodayMatchPlayPopupUI, UIResc(screen), depth);
+    auto popup = MainUI::Open<TodayMatchPlayPopupUI>(UI::TodayMatchPlayPopupUI);
     popup->onPlay = std::move(onPlay);
     popup->Apply(gameKey);
 }

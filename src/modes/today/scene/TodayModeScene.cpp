@@ -11,6 +11,7 @@
 #include "ui/topbar/MainTopUI.h"
 
 COMPONENT(TodayModeScene)
+POPUP(TodayModeScene, 164, Popup::Page, 1, UIResc(14000))
 
 namespace {
 void ComeBackFromTodaysGame(Match::GameSubMode, bool isEnded) {
@@ -22,8 +23,7 @@ const bool hasWayBackFromTodaysGame = GamePlayScene::AddWayBack(Match::GameMode:
 }  // namespace
 
 void TodayModeScene::OnStarted() {
-    constexpr int screens = 14000;
-    Open(UI::TodayModeScene, screens);
+    Open(UI::TodayModeScene);
     sceneUI->onChangeTab = Bind(this, [this](SubScene type) { ChangeSubScene(type, true); });
     MainTopUI::Active(Texts::todaysGames);
     Net::GProtocol::OnSend_R_TODAY_LIVE_TIME_STATUS();

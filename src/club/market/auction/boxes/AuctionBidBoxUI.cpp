@@ -22,6 +22,7 @@
 #include "ui/style/UILabel.h"
 
 COMPONENT(AuctionBidBoxUI)
+POPUP(AuctionBidBoxUI, 85, Popup::Page, 920, UIResc("MyClub", "Auction/AuctionBidBoxUI"))
 
 using Manage::Utility::GetString, Manage::Utility::GetStringFormat;
 
@@ -44,9 +45,7 @@ bool CanPay(MoneyType money, int64_t price) {
 }  // namespace
 
 void AuctionBidBoxUI::Open(Auction::Bid::SetInfo setInfo) {
-    constexpr int depth = 920;
-    MainUI::ActiveUI<AuctionBidBoxUI>(UI::AuctionBidBoxUI, UIResc("MyClub", "Auction/AuctionBidBoxUI"), depth)
-        ->Apply(std::move(setInfo));
+    MainUI::Open<AuctionBidBoxUI>(UI::AuctionBidBoxUI)->Apply(std::move(setInfo));
 }
 
 void AuctionBidBoxUI::Apply(Auction::Bid::SetInfo newInfo) {

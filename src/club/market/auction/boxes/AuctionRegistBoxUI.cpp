@@ -19,6 +19,7 @@
 #include "ui/widgets/UnitChoiceUI.h"
 
 COMPONENT(AuctionRegistBoxUI)
+POPUP(AuctionRegistBoxUI, 83, Popup::Page, 920, UIResc("MyClub", "Auction/AuctionRegistBoxUI"))
 
 using Manage::Utility::GetString, Manage::Utility::GetStringFormat;
 using MyClub::SellType;
@@ -38,9 +39,7 @@ void Choose(const std::vector<Ref<UnitChoiceUI>>& choices, int chosen) {
 }  // namespace
 
 void AuctionRegistBoxUI::Open(Auction::Regist::SetInfo setInfo) {
-    constexpr int depth = 920;
-    MainUI::ActiveUI<AuctionRegistBoxUI>(UI::AuctionRegistBoxUI, UIResc("MyClub", "Auction/AuctionRegistBoxUI"), depth)
-        ->Apply(std::move(setInfo));
+    MainUI::Open<AuctionRegistBoxUI>(UI::AuctionRegistBoxUI)->Apply(std::move(setInfo));
 }
 
 void AuctionRegistBoxUI::Init() {

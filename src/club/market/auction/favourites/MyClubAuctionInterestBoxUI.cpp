@@ -14,11 +14,10 @@
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(MyClubAuctionInterestBoxUI)
+POPUP(MyClubAuctionInterestBoxUI, 112, Popup::Page, 920, UIResc("MyClub", "Auction/MyClubAuctionInterestBoxUI"))
 
 void MyClubAuctionInterestBoxUI::Open(int selectedTID, Action<int> onSearch) {
-    constexpr int depth = 920;
-    auto box = MainUI::ActiveUI<MyClubAuctionInterestBoxUI>(
-        UI::MyClubAuctionInterestBoxUI, UIResc("MyClub", "Auction/MyClubAuctionInterestBoxUI"), depth);
+    auto box = MainUI::Open<MyClubAuctionInterestBoxUI>(UI::MyClubAuctionInterestBoxUI);
     box->onClickSell = std::move(onSearch);
     box->Apply(selectedTID);
     box->uiFrame->Open();

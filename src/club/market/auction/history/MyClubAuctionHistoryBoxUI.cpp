@@ -13,6 +13,7 @@
 
 COMPONENT(MyClubAuctionHistorySlotUI)
 COMPONENT(MyClubAuctionHistoryBoxUI)
+POPUP(MyClubAuctionHistoryBoxUI, 113, Popup::Page, 920, UIResc(10010))
 
 using MyClub::AuctionHistory;
 using Place = MyClubSubScene::Type;
@@ -34,8 +35,7 @@ void MyClubAuctionHistorySlotUI::Apply(Place kind, const AuctionHistory& deal) {
 
 Ref<MyClubAuctionHistoryBoxUI> MyClubAuctionHistoryBoxUI::Open(Place kind, std::vector<AuctionHistory> deals,
                                                                Action<> onClickBid, Action<> onClickRegist) {
-    constexpr int resource = 10010, depth = 920;
-    auto box = MainUI::ActiveUI<MyClubAuctionHistoryBoxUI>(UI::MyClubAuctionHistoryBoxUI, UIResc(resource), depth);
+    auto box = MainUI::Open<MyClubAuctionHistoryBoxUI>(UI::MyClubAuctionHistoryBoxUI);
     box->deals = std::move(deals);
     box->onClickBid = std::move(onClickBid);
     box->onClickRegist = std::move(onClickRegist);

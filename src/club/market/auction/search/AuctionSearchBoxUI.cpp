@@ -16,6 +16,7 @@
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(AuctionSearchBoxUI)
+POPUP(AuctionSearchBoxUI, 84, Popup::Page, 920, UIResc("MyClub", "Auction/AuctionSearchBoxUI"))
 
 using Manage::Utility::GetString;
 using MyClub::SellType;
@@ -29,9 +30,7 @@ std::string SearchedTeamName(int teamTID) { return Manage::Utility::GetTeamNameF
 AuctionSearchBoxUI::Choice AuctionSearchBoxUI::last;
 
 void AuctionSearchBoxUI::Open(Action<const MyClub::AuctionSearchInfo&> onSearch) {
-    constexpr int depth = 920;
-    auto box = MainUI::ActiveUI<AuctionSearchBoxUI>(UI::AuctionSearchBoxUI,
-                                                    UIResc("MyClub", "Auction/AuctionSearchBoxUI"), depth);
+    auto box = MainUI::Open<AuctionSearchBoxUI>(UI::AuctionSearchBoxUI);
     box->onDetailConfirm = std::move(onSearch);
     box->inputField_PlayerName->Focus();
 }

@@ -12,11 +12,10 @@
 #include "ui/topbar/MainTopUI.h"
 
 COMPONENT(SeasonSeriesResultBoxUI)
+POPUP(SeasonSeriesResultBoxUI, 149, Popup::Page, 899, UIResc("Season", "SeasonSeriesResultBoxUI"))
 
 void SeasonSeriesResultBoxUI::Open(SetInfo setInfo) {
-    constexpr int belowTopBar = 899;
-    auto box = MainUI::ActiveUI<SeasonSeriesResultBoxUI>(UI::SeasonSeriesResultBoxUI,
-                                                         UIResc("Season", "SeasonSeriesResultBoxUI"), belowTopBar);
+    auto box = MainUI::Open<SeasonSeriesResultBoxUI>(UI::SeasonSeriesResultBoxUI);
     if (!box) return;
     MainTopUI::SavePrevInfo();
     MainTopUI::Active(title, Bind(box.get(), &SeasonSeriesResultBoxUI::ClosePopup));

@@ -10,12 +10,11 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(ChampionshipCustomDirectEntranceBoxUI)
+POPUP(ChampionshipCustomDirectEntranceBoxUI, 124, Popup::Page, 920,
+      UIResc("Championship", "Custom/ChampionshipCustomDirectEntranceBoxUI"))
 
 void ChampionshipCustomDirectEntranceBoxUI::Open() {
-    constexpr int depth = 920;
-    auto box = MainUI::ActiveUI<ChampionshipCustomDirectEntranceBoxUI>(
-        UI::ChampionshipCustomDirectEntranceBoxUI,
-        UIResc("Championship", "Custom/ChampionshipCustomDirectEntranceBoxUI"), depth);
+    auto box = MainUI::Open<ChampionshipCustomDirectEntranceBoxUI>(UI::ChampionshipCustomDirectEntranceBoxUI);
     if (!box) return;
     box->inputField_RoomNumber->SetText("");
     box->OnChangeRoomNumber("");

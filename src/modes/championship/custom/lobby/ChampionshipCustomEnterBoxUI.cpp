@@ -26,6 +26,8 @@
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(ChampionshipCustomEnterBoxUI)
+POPUP(ChampionshipCustomEnterBoxUI, 134, Popup::Page, 920,
+      UIResc("Championship", "Custom/ChampionshipCustomEnterBoxUI"))
 
 // The text that says why nobody can join it; 0 when he can.
 static int WhyClosed(const Championship::RoomInfo& room) {
@@ -42,9 +44,7 @@ static const bool opensForRooms = [] {
 }();
 
 void ChampionshipCustomEnterBoxUI::Open() {
-    constexpr int depth = 920;
-    auto box = MainUI::ActiveUI<ChampionshipCustomEnterBoxUI>(
-        UI::ChampionshipCustomEnterBoxUI, UIResc("Championship", "Custom/ChampionshipCustomEnterBoxUI"), depth);
+    auto box = MainUI::Open<ChampionshipCustomEnterBoxUI>(UI::ChampionshipCustomEnterBoxUI);
     if (box) box->Apply();
 }
 

@@ -21,7 +21,11 @@
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/pictures/CardImages.h"
 
+OTHER_POPUPS(ChampionshipLineupSettingBoxUI)
+
 COMPONENT(ChampionshipCustomRoomCreationBoxUI)
+POPUP(ChampionshipCustomRoomCreationBoxUI, 123, Popup::Page, 920,
+      UIResc("Championship", "Custom/ChampionshipCustomRoomCreationBoxUI"))
 
 using enum ChampionshipDefineData;
 using Manage::Utility::GetString;
@@ -30,10 +34,7 @@ using Kind = ChampionshipCustomRoomTypeSelectorUI::ScrollKind;
 
 namespace {
 Ref<ChampionshipCustomRoomCreationBoxUI> MakeCreationBox(bool isShown) {
-    constexpr int depth = 920;
-    return MainUI::ActiveUI<ChampionshipCustomRoomCreationBoxUI>(
-        UI::ChampionshipCustomRoomCreationBoxUI, UIResc("Championship", "Custom/ChampionshipCustomRoomCreationBoxUI"),
-        depth, isShown);
+    return MainUI::Open<ChampionshipCustomRoomCreationBoxUI>(UI::ChampionshipCustomRoomCreationBoxUI, isShown);
 }
 
 bool Refuse(const std::string& why) {

@@ -14,12 +14,11 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(ChampionshipCustomRoomPasswordInputBoxUI)
+POPUP(ChampionshipCustomRoomPasswordInputBoxUI, 125, Popup::Page, 920,
+      UIResc("Championship", "Custom/ChampionshipCustomRoomPasswordInputBoxUI"))
 
 void ChampionshipCustomRoomPasswordInputBoxUI::Open(int roomID, Action<int> onComplete) {
-    constexpr int depth = 920;
-    auto box = MainUI::ActiveUI<ChampionshipCustomRoomPasswordInputBoxUI>(
-        UI::ChampionshipCustomRoomPasswordInputBoxUI,
-        UIResc("Championship", "Custom/ChampionshipCustomRoomPasswordInputBoxUI"), depth);
+    auto box = MainUI::Open<ChampionshipCustomRoomPasswordInputBoxUI>(UI::ChampionshipCustomRoomPasswordInputBoxUI);
     if (!box) return;
     box->roomID = roomID;
     box->onComplete = std::move(onComplete);

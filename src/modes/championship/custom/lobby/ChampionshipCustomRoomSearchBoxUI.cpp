@@ -6,12 +6,11 @@
 #include "ui/MainUI.h"
 
 COMPONENT(ChampionshipCustomRoomSearchBoxUI)
+POPUP(ChampionshipCustomRoomSearchBoxUI, 132, Popup::Page, 920,
+      UIResc("Championship", "Custom/ChampionshipCustomRoomSearchBoxUI"))
 
 void ChampionshipCustomRoomSearchBoxUI::Open(Action<const Championship::RoomSearchInfo&> onSearch) {
-    constexpr int depth = 920;
-    auto box = MainUI::ActiveUI<ChampionshipCustomRoomSearchBoxUI>(
-        UI::ChampionshipCustomRoomSearchBoxUI, UIResc("Championship", "Custom/ChampionshipCustomRoomSearchBoxUI"),
-        depth);
+    auto box = MainUI::Open<ChampionshipCustomRoomSearchBoxUI>(UI::ChampionshipCustomRoomSearchBoxUI);
     if (!box) return;
     box->onSearch = std::move(onSearch);
     box->typeSelectorUI->ApplyAll();

@@ -7,11 +7,11 @@
 #include "ui/frames/RightSlideFrameUI.h"
 
 COMPONENT(ChampionshipCustomCheatBoxUI)
+POPUP(ChampionshipCustomCheatBoxUI, 129, Popup::Page, 950,
+      UIResc("Championship", "Custom/ChampionshipCustomCheatBoxUI"))
 
 void ChampionshipCustomCheatBoxUI::Open() {
-    constexpr int depth = 950;
-    auto box = MainUI::ActiveUI<ChampionshipCustomCheatBoxUI>(
-        UI::ChampionshipCustomCheatBoxUI, UIResc("Championship", "Custom/ChampionshipCustomCheatBoxUI"), depth);
+    auto box = MainUI::Open<ChampionshipCustomCheatBoxUI>(UI::ChampionshipCustomCheatBoxUI);
     if (box) box->frameUI->Open();
 }
 

@@ -14,6 +14,8 @@
 
 COMPONENT(ChampionshipCustomEndResultBoxUI::PlaceUI)
 COMPONENT(ChampionshipCustomEndResultBoxUI)
+POPUP(ChampionshipCustomEndResultBoxUI, 128, Popup::Page, 920,
+      UIResc("Championship", "Custom/ChampionshipCustomEndResultBoxUI"))
 
 namespace {
 void ShowEndResult(const Net::Result& result) {
@@ -37,9 +39,7 @@ Championship::User TheUser() {
 }  // namespace
 
 void ChampionshipCustomEndResultBoxUI::Open(const Championship::TournamentReward& result, Action<> onClose) {
-    constexpr int depth = 920;
-    auto box = MainUI::ActiveUI<ChampionshipCustomEndResultBoxUI>(
-        UI::ChampionshipCustomEndResultBoxUI, UIResc("Championship", "Custom/ChampionshipCustomEndResultBoxUI"), depth);
+    auto box = MainUI::Open<ChampionshipCustomEndResultBoxUI>(UI::ChampionshipCustomEndResultBoxUI);
     if (!box) return onClose();
     box->onClose = std::move(onClose);
     box->Apply(result);

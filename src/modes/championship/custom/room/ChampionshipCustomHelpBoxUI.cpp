@@ -11,14 +11,13 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(ChampionshipCustomHelpBoxUI)
+POPUP(ChampionshipCustomHelpBoxUI, 130, Popup::Page, 920, UIResc("Championship", "Custom/ChampionshipCustomHelpBoxUI"))
 
 using Manage::Utility::GetString;
 using Manage::Utility::GetStringMinuteToHour;
 
 void ChampionshipCustomHelpBoxUI::Open() {
-    constexpr int depth = 920;
-    auto box = MainUI::ActiveUI<ChampionshipCustomHelpBoxUI>(
-        UI::ChampionshipCustomHelpBoxUI, UIResc("Championship", "Custom/ChampionshipCustomHelpBoxUI"), depth);
+    auto box = MainUI::Open<ChampionshipCustomHelpBoxUI>(UI::ChampionshipCustomHelpBoxUI);
     if (box) box->Apply();
 }
 

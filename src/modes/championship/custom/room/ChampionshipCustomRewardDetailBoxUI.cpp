@@ -11,6 +11,7 @@
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(ChampionshipCustomRewardDetailBoxUI)
+POPUP(ChampionshipCustomRewardDetailBoxUI, 126, Popup::Page, 920, UIResc(2010))
 
 void ChampionshipCustomRewardDetailBoxUI::OpenForRoom() {
     const auto& championship = ChampionshipManager::Inst();
@@ -22,9 +23,7 @@ void ChampionshipCustomRewardDetailBoxUI::OpenForRoom() {
 }
 
 void ChampionshipCustomRewardDetailBoxUI::Open(int64_t totalGold, int winnerRate, int semiRate) {
-    constexpr int screen = 2010, depth = 920;
-    auto box = MainUI::ActiveUI<ChampionshipCustomRewardDetailBoxUI>(UI::ChampionshipCustomRewardDetailBoxUI,
-                                                                     UIResc(screen), depth);
+    auto box = MainUI::Open<ChampionshipCustomRewardDetailBoxUI>(UI::ChampionshipCustomRewardDetailBoxUI);
     if (box) box->Apply(totalGold, {winnerRate, semiRate});
 }
 

@@ -16,6 +16,8 @@
 #include "ui/app/AppMove.h"
 #include "ui/boxes/MessageBoxUI.h"
 
+OTHER_POPUPS(ChampionshipFriendInviteBoxUI)
+
 using namespace Net::GProtocol;
 using Championship::ChampState;
 

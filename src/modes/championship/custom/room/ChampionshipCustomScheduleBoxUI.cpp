@@ -4,10 +4,10 @@
 #include "ui/MainUI.h"
 
 COMPONENT(ChampionshipCustomScheduleBoxUI)
+POPUP(ChampionshipCustomScheduleBoxUI, 131, Popup::Page, 920,
+      UIResc("Championship", "Custom/ChampionshipCustomScheduleBoxUI"))
 
 void ChampionshipCustomScheduleBoxUI::Open() {
-    constexpr int depth = 920;
-    auto box = MainUI::ActiveUI<ChampionshipCustomScheduleBoxUI>(
-        UI::ChampionshipCustomScheduleBoxUI, UIResc("Championship", "Custom/ChampionshipCustomScheduleBoxUI"), depth);
+    auto box = MainUI::Open<ChampionshipCustomScheduleBoxUI>(UI::ChampionshipCustomScheduleBoxUI);
     if (box) box->Refresh();
 }

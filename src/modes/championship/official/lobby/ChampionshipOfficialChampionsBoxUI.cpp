@@ -15,6 +15,8 @@
 
 COMPONENT(ChampionshipOfficialChampionsItemUI)
 COMPONENT(ChampionshipOfficialChampionsBoxUI)
+POPUP(ChampionshipOfficialChampionsBoxUI, 139, Popup::Page, 920,
+      UIResc("Championship", "Official/ChampionshipOfficialChampionsBoxUI"))
 
 static const bool showsChampions = [] {
     DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_CHAMP_RECORD_OFFICIAL_CHAMPION)
@@ -40,10 +42,7 @@ void ChampionshipOfficialChampionsItemUI::Apply(const Championship::Champion& ch
 }
 
 void ChampionshipOfficialChampionsBoxUI::Open(const std::vector<Championship::Champion>& champions) {
-    constexpr int depth = 920;
-    auto box = MainUI::ActiveUI<ChampionshipOfficialChampionsBoxUI>(
-        UI::ChampionshipOfficialChampionsBoxUI, UIResc("Championship", "Official/ChampionshipOfficialChampionsBoxUI"),
-        depth);
+    auto box = MainUI::Open<ChampionshipOfficialChampionsBoxUI>(UI::ChampionshipOfficialChampionsBoxUI);
     if (!box) return;
     box->lstChamps = champions;
     UIUtil::SetActive(box->go_EmptyGroup, champions.empty());

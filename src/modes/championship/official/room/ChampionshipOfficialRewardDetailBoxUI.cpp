@@ -14,6 +14,7 @@
 
 COMPONENT(ChampionshipOfficialRewardDetailItemUI)
 COMPONENT(ChampionshipOfficialRewardDetailBoxUI)
+POPUP(ChampionshipOfficialRewardDetailBoxUI, 136, Popup::Page, 920, UIResc(2032))
 
 using Championship::RankType;
 
@@ -34,9 +35,7 @@ void ChampionshipOfficialRewardDetailItemUI::Apply(RankType rank, const ItemUnit
 }
 
 void ChampionshipOfficialRewardDetailBoxUI::Open(const Championship::OfficialRewards& rewards) {
-    constexpr int screen = 2032, depth = 920;
-    auto box = MainUI::ActiveUI<ChampionshipOfficialRewardDetailBoxUI>(UI::ChampionshipOfficialRewardDetailBoxUI,
-                                                                       UIResc(screen), depth);
+    auto box = MainUI::Open<ChampionshipOfficialRewardDetailBoxUI>(UI::ChampionshipOfficialRewardDetailBoxUI);
     if (box) box->Apply(rewards);
 }
 

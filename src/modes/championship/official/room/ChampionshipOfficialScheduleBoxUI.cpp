@@ -11,6 +11,7 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(ChampionshipOfficialScheduleBoxUI)
+POPUP(ChampionshipOfficialScheduleBoxUI, 140, Popup::Page, 920, UIResc(2037))
 
 namespace {
 // The winners' rounds, once they are played; before, the player's own group.
@@ -23,9 +24,7 @@ int DivisionOfNow(const ChampionshipManager& championship) {
 }  // namespace
 
 void ChampionshipOfficialScheduleBoxUI::Open() {
-    constexpr int screen = 2037, depth = 920;
-    auto box = MainUI::ActiveUI<ChampionshipOfficialScheduleBoxUI>(UI::ChampionshipOfficialScheduleBoxUI,
-                                                                   UIResc(screen), depth);
+    auto box = MainUI::Open<ChampionshipOfficialScheduleBoxUI>(UI::ChampionshipOfficialScheduleBoxUI);
     if (!box) return;
     box->curDivisionNo = DivisionOfNow(ChampionshipManager::Inst());
     box->ui_Dropdown->SetValue(box->curDivisionNo);

@@ -10,6 +10,7 @@
 
 COMPONENT(Today1PickRuleItemUI)
 COMPONENT(Today1PickRuleUI)
+POPUP(Today1PickRule, 56, Popup::Page, 950, UIResc(14008))
 
 void Today1PickRuleItemUI::Apply(std::string_view title, int points, bool isStriped) {
     UIUtil::SetText(txt_Title, title);
@@ -18,8 +19,7 @@ void Today1PickRuleItemUI::Apply(std::string_view title, int points, bool isStri
 }
 
 void Today1PickRuleUI::Open() {
-    constexpr int box = 14008, depth = 950;
-    auto rules = MainUI::ActiveUI<Today1PickRuleUI>(UI::Today1PickRule, UIResc(box), depth);
+    auto rules = MainUI::Open<Today1PickRuleUI>(UI::Today1PickRule);
     Apply(*rules->batterRule, true);
     Apply(*rules->pitcherRule, false);
 }

@@ -22,6 +22,7 @@
 #include "ui/widgets/cards/UnitRecordUI.h"
 
 COMPONENT(Today1PickPlayerDetailUI)
+POPUP(Today1PickPlayerDetail, 47, Popup::Page, 950, UIResc(14010))
 
 namespace {
 using UnitEnum::PlayerRecord;
@@ -77,10 +78,9 @@ PitcherRecord ToRecord(const Today::YesterdayPitcherRecord& game) {
 }  // namespace
 
 void Today1PickPlayerDetailUI::Open(int playerTID) {
-    constexpr int box = 14010, depth = 950;
     auto* player = DataCenter::Inst::todayMgr->common.GetPlayerByPlayerTID(playerTID);
     if (!player) return Close();
-    MainUI::ActiveUI<Today1PickPlayerDetailUI>(UI::Today1PickPlayerDetail, UIResc(box), depth)->Apply(*player);
+    MainUI::Open<Today1PickPlayerDetailUI>(UI::Today1PickPlayerDetail)->Apply(*player);
 }
 
 void Today1PickPlayerDetailUI::Close() { MainUI::InactiveUI(UI::Today1PickPlayerDetail); }

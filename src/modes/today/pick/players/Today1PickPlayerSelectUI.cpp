@@ -8,6 +8,7 @@
 #include "ui/MainUI.h"
 
 COMPONENT(Today1PickPlayerSelectUI)
+POPUP(Today1PickPlayerSelect, 54, Popup::Page, 950, UIResc(14004))
 
 void Today1PickPlayerSelectUI::Init() {
     recommendUI->Init();
@@ -15,8 +16,7 @@ void Today1PickPlayerSelectUI::Init() {
 }
 
 void Today1PickPlayerSelectUI::Open(Action<int> onChoice) {
-    constexpr int box = 14004, depth = 950;
-    auto picker = MainUI::ActiveUI<Today1PickPlayerSelectUI>(UI::Today1PickPlayerSelect, UIResc(box), depth);
+    auto picker = MainUI::Open<Today1PickPlayerSelectUI>(UI::Today1PickPlayerSelect);
     picker->recommendUI->onChoicePlayer = onChoice;
     picker->searchUI->onChoicePlayer = onChoice;
     picker->recommendUI->Apply();

@@ -21,6 +21,7 @@
 
 COMPONENT(Today1PickRankRewardItemUI)
 COMPONENT(Today1PickRankUI)
+POPUP(Today1PickRank, 55, Popup::Page, 950, UIResc(14006))
 
 void Today1PickRankRewardItemUI::Apply(int index, const TodayModePickRewardData& reward) {
     if (reward.sectionMin == reward.sectionMax)
@@ -34,8 +35,7 @@ void Today1PickRankRewardItemUI::Apply(int index, const TodayModePickRewardData&
 }
 
 void Today1PickRankUI::Open(int tab) {
-    constexpr int box = 14006, depth = 950;
-    auto ranks = MainUI::ActiveUI<Today1PickRankUI>(UI::Today1PickRank, UIResc(box), depth);
+    auto ranks = MainUI::Open<Today1PickRankUI>(UI::Today1PickRank);
     ranks->ApplyInfo();
     ranks->ApplyRanking();
     ranks->ApplyRewards();

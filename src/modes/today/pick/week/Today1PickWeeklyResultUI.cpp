@@ -13,6 +13,7 @@
 
 COMPONENT(Today1PickWeeklyResultItemUI)
 COMPONENT(Today1PickWeeklyResultUI)
+POPUP(Today1PickWeeklyResult, 53, Popup::Page, 950, UIResc(14009))
 
 static std::deque<Today::PickWeeklyResultInfo>& UnseenWeeks() { return DataCenter::Inst::todayMgr->pick.weeklyResults; }
 
@@ -29,10 +30,8 @@ void Today1PickWeeklyResultItemUI::Apply(const Today::PickPlayerData& pick) {
 }
 
 void Today1PickWeeklyResultUI::Open() {
-    constexpr int box = 14009, depth = 950;
     if (UnseenWeeks().empty() || MainUI::IsActiveUI(UI::Today1PickWeeklyResult)) return;
-    MainUI::ActiveUI<Today1PickWeeklyResultUI>(UI::Today1PickWeeklyResult, UIResc(box), depth)
-        ->Apply(UnseenWeeks().front());
+    MainUI::Open<Today1PickWeeklyResultUI>(UI::Today1PickWeeklyResult)->Apply(UnseenWeeks().front());
 }
 
 void Today1PickWeeklyResultUI::Apply(const Today::PickWeeklyResultInfo& week) {
