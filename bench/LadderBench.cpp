@@ -26,7 +26,7 @@ struct LadderClub {
     void Ask(const auto& request) {
         client.Send(request);
         while (auto packet = client.Next(&server))
-            if (packet->id == +Answer::id) return;
+            if (packet->id == Answer::id) return;
         throw Error("no answer");
     }
 
@@ -45,7 +45,7 @@ private:
         game.Send(Net::R_ACCOUNT_LOGIN{{.deviceID = "kim"}, "a long secret of kim"});
         game.Send(Net::R_ACCOUNT_CREATE());
         while (auto packet = game.Next(&server))
-            if (packet->id == +Net::A_ACCOUNT_CREATE::id) break;
+            if (packet->id == Net::A_ACCOUNT_CREATE::id) break;
         return game;
     }
 };

@@ -2,6 +2,7 @@
 
 #include "net/wire/Fields.h"
 #include "net/wire/PacketFrames.h"
+#include "protocol/packets/ShopPackets.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
 #include "tests/runtime/asset/TempFolder.h"
@@ -19,7 +20,7 @@ struct Answer {
     std::string name = "Harbor Gulls";
     std::vector<Card> cards{3};
 
-    PACKET(Net::PROTOCOL_TYPE::A_SHOP_BUY, shop, name, cards)
+    PACKET(Net::A_SHOP_BUY::id, shop, name, cards)
 };
 
 // One packet's whole road: written, framed, ciphered, cut, checked, deciphered and read.
@@ -32,7 +33,7 @@ void PacketRoad(benchmark::State& state) {
         body.clear(), sent.clear();
         PacketWriter writer(body);
         WriteFields(writer, Answer{});
-        service.PacketEncrypt(+Answer::id, PACKET_ENCRYPT_TYPE(state.range(0)), body, sent);
+        service.PacketEncrypt(Answer::id, PACKET_ENCRYPT_TYPE(state.range(0)), body, sent);
         if (game.PacketDecrypt(sent, frame) != PacketFrames::Outcome::Accepted) return state.SkipWithError("rejected");
         PacketRead packet(frame.body);
         benchmark::DoNotOptimize(ReadFields<Answer>(packet));
@@ -45,12 +46,12 @@ BENCHMARK(PacketRoad)->ArgName("cipher")->Arg(+PACKET_ENCRYPT_TYPE::pET_AES)->Ar
 struct Note {
     int32_t number = 0;
 
-    PACKET(Net::PROTOCOL_TYPE::R_CHAMP_USER_MYCLUB_INFO, number)
+    PACKET(41001, number)
 };
 struct Noted {
     int32_t changed = 0;
 
-    PACKET(Net::PROTOCOL_TYPE::A_CHAMP_USER_MYCLUB_INFO, changed)
+    PACKET(41002, changed)
 };
 const Service::Handler note(
     [](Service::Session& player, const Note& asked, Noted& answer) {

@@ -20,7 +20,7 @@ struct BusyMatch {
             : login(std::move(name)), game(port, server.client) {
             game.Send(Net::R_ACCOUNT_LOGIN{{.deviceID = login}, "a secret of " + login});
             game.Send(Net::R_ACCOUNT_CREATE());
-            WaitFor(server, game, +Net::A_ACCOUNT_CREATE::id);
+            WaitFor(server, game, Net::A_ACCOUNT_CREATE::id);
             game.Send(Net::R_QUICKMATCH_RANDOM_Q_JOIN{11, 2});
         }
 
@@ -33,20 +33,20 @@ struct BusyMatch {
         : rivals{Rival(server, games, "host" + std::to_string(number)),
                  Rival(server, games, "guest" + std::to_string(number))} {
         for (Rival& rival : rivals) {
-            const Bytes body = WaitFor(server, rival.game, +Net::E_MATCH_MATCHING::id);
+            const Bytes body = WaitFor(server, rival.game, Net::E_MATCH_MATCHING::id);
             PacketRead called(body);
             rival.seat.emplace(matches, server.client);
             rival.seat->Send(
                 Net::R_USER_JOIN{{.deviceID = rival.login}, ReadFields<Net::E_MATCH_MATCHING>(called).matchID});
-            WaitFor(server, *rival.seat, +Net::A_USER_JOIN::id);
+            WaitFor(server, *rival.seat, Net::A_USER_JOIN::id);
         }
         Net::R_NETWORKMATCH_LOAD_USERLINEUP_DATA team{.quickTeamTID = 11};
         for (auto& row : QuickMatchTeamLineupTBL::GetDatas(team.quickTeamTID))
             team.lineup.cards.push_back({row.cardTID, uint8_t(row.position), uint8_t(row.lineupIndex)});
         for (Rival& rival : rivals) rival.seat->Send(team);
-        for (Rival& rival : rivals) WaitFor(server, *rival.seat, +Net::E_NETWORKMATCH_MATCH_ENTER::id);
+        for (Rival& rival : rivals) WaitFor(server, *rival.seat, Net::E_NETWORKMATCH_MATCH_ENTER::id);
         for (Rival& rival : rivals) rival.seat->Send(Net::R_MATCHROOM_READY{1});
-        for (Rival& rival : rivals) WaitFor(server, *rival.seat, +Net::A_MATCHROOM_READY::id);
+        for (Rival& rival : rivals) WaitFor(server, *rival.seat, Net::A_MATCHROOM_READY::id);
         players.emplace_back(*rivals[0].seat, home, unsigned(number));
         players.emplace_back(*rivals[1].seat, away, unsigned(number));
         for (auto& player : players) player.Load();
@@ -63,9 +63,7 @@ struct BusyMatch {
     }
     void PlayToFirstPitch(Service::Server& server) {
         for (auto& player : players) player.missesPitches = 1;
-        auto waits = [](const ScriptedGame& player) {
-            return player.lastHeard == Net::PROTOCOL_TYPE_AX::E_MATCH_PREPARE2THROW;
-        };
+        auto waits = [](const ScriptedGame& player) { return player.lastHeard == Net::E_MATCH_PREPARE2THROW::id; };
         while (!std::ranges::all_of(players, waits)) server.Serve(0), Play();
     }
 
@@ -101,7 +99,7 @@ void RelayedPacket(benchmark::State& state) {
         for (bool isHeard = false; !isHeard;) {
             server.Serve(0);
             for (auto& rival : measured->rivals)
-                while (auto packet = rival.seat->Take()) isHeard |= packet->id == +Net::E_MATCH_BUNT::id;
+                while (auto packet = rival.seat->Take()) isHeard |= packet->id == Net::E_MATCH_BUNT::id;
         }
         times.push_back(std::chrono::duration<double, std::micro>(std::chrono::steady_clock::now() - began).count());
     }

@@ -81,6 +81,19 @@ function(add_text_names)
     add_custom_target(texts DEPENDS ${headers})
 endfunction()
 
+# The names of packets by their ids, as src/protocol/packets/ has them, for src/net/wire/PacketIds.cpp.
+function(add_packet_names)
+    file(GLOB headers CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/src/protocol/packets/*.h)
+    set(names ${CMAKE_BINARY_DIR}/net/wire/PacketNames.h)
+    file(MAKE_DIRECTORY ${CMAKE_BINARY_DIR}/net/wire)
+    set(script ${CMAKE_SOURCE_DIR}/cmake/PacketNames.py)
+    add_custom_command(
+        OUTPUT ${names} COMMAND /usr/bin/python3 -B ${script} ${names} ${headers}
+        DEPENDS ${script} ${headers} COMMENT "Naming packets" VERBATIM)
+    add_custom_target(packets DEPENDS ${names})
+    add_dependencies(net packets)
+endfunction()
+
 # Device::AppVersion, in a file of its own.
 function(add_version)
     set(file ${CMAKE_BINARY_DIR}/Version.cpp)

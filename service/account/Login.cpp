@@ -26,7 +26,7 @@ bool isMade(Session& player) {
 }
 
 const Handler login(
-    [](Session& player, const Net::R_ACCOUNT_LOGIN& asked, Net::LoginResult& answer) {
+    [](Session& player, const Net::R_ACCOUNT_LOGIN& asked, Net::A_ACCOUNT_LOGIN& answer) {
         auto gate = Gate::Read(player.server.gateFolder);
         if (!gate.Admits(asked.auth.deviceID, asked.auth.gameVersion, answer)) return S_SUCCESS;  // it tells why not
         const int64_t account = Keys::Open(player, asked.auth.deviceID, asked.accessToken);

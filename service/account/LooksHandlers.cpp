@@ -1,21 +1,21 @@
 #include "service/account/Looks.h"
 
 #include "protocol/packets/LookPackets.h"
-#include "protocol/packets/MissionPackets.h"
+#include "protocol/packets/VisitPackets.h"
 #include "service/missions/Missions.h"
 #include "service/server/Handler.h"
 
 namespace Service::Looks {
 // Who opens a box misses what has run out, and learns why.
-template <Net::PROTOCOL_TYPE box, Kind kind>
+template <class Visit, Kind kind>
 static Handler Enter() {
-    return Handler([](Session& player, const Net::As<box>&) {
-        Missions::Count(player, MissionType::Visit, 1, int(box));
+    return Handler([](Session& player, const Visit&) {
+        Missions::Count(player, MissionType::Visit, 1, Visit::id);
         DropExpired(player, kind);
     });
 }
-static const Handler enterEmblems = Enter<Net::PROTOCOL_TYPE::N_ACCOUNT_ENTER_EMBLEM, Kind::Emblem>();
-static const Handler enterSkins = Enter<Net::PROTOCOL_TYPE::N_ACCOUNT_ENTER_SKIN, Kind::Skin>();
+static const Handler enterEmblems = Enter<Net::N_ACCOUNT_ENTER_EMBLEM, Kind::Emblem>();
+static const Handler enterSkins = Enter<Net::N_ACCOUNT_ENTER_SKIN, Kind::Skin>();
 
 static const Handler equipEmblem([](Session& player, const Net::R_ACCOUNT_EQUIP_EMBLEM& asked,
                                     Net::A_ACCOUNT_EQUIP_EMBLEM& answer) {

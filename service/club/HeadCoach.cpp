@@ -2,8 +2,8 @@
 #include "cards/tables/TeamListTBL.h"
 #include "facts/club/MyClubCommonDefineTBL.h"
 #include "facts/club/coach/CoachRules.h"
-#include "protocol/packets/As.h"
 #include "protocol/packets/StaffPackets.h"
+#include "protocol/packets/VisitPackets.h"
 #include "runtime/base/Random.h"
 #include "service/account/Wallet.h"
 #include "service/club/Club.h"
@@ -133,9 +133,8 @@ const Handler renew([](Session& player, const Net::R_MYCLUB_HEADCOACH_RENEWAL& a
     return S_SUCCESS;
 });
 
-constexpr auto hisPage = Net::PROTOCOL_TYPE::N_MYCLUB_MANAGEMENT_HEADCOACH_ENTER;
-const Handler visit([](Session& player, const Net::As<hisPage>&) {
-    Missions::Count(player, MissionType::Visit, 1, int(hisPage));
+const Handler visit([](Session& player, const Net::N_MYCLUB_MANAGEMENT_HEADCOACH_ENTER& visit) {
+    Missions::Count(player, MissionType::Visit, 1, visit.id);
     if (auto candidate = Waiting(player))
         player.Send(Net::E_MYCLUB_HEADCOACH_RECRUIT{ToPacket(candidate->tid, candidate->seconds), candidate->costTID});
 });

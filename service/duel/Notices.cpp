@@ -35,20 +35,19 @@ Handler Hear(On on) {
     });
 }
 
-// What one side's game decides, the other hears under the next id.
-template <Net::PROTOCOL_TYPE_AX id, class Body, class Write>
+// What one side's game decides, the other hears.
+template <class Notice, class Event, class Write>
 Handler PassOn(Side (Scorebook::*whose)() const, bool isOnlyInPlay, Write write) {
-    return Hear<Net::As<id, Body>>([=](LiveMatch& match, Side side, const Body& told) {
+    return Hear<Notice>([=](LiveMatch& match, Side side, const Notice& told) {
         if (!match.Decides(side, (match.book.*whose)()) || (isOnlyInPlay && !match.isBallAlive())) return;
         write(match.book, told);
         if (isOnlyInPlay && match.keepBook) match.keepBook();
-        match.Tell(Other(side), Net::As<Net::PROTOCOL_TYPE_AX(+id + 1), Body>{told});
+        match.Tell(Other(side), Event{told});
     });
 }
 constexpr auto unwritten = [](Scorebook&, const auto&) {};
 constexpr bool inPlay = true, always = false;
 constexpr auto batting = &Scorebook::batting, fielding = &Scorebook::fielding;
-using enum Net::PROTOCOL_TYPE_AX;
 
 const Handler playerStatus = Hear<Net::N_PLAYER_STATUS>([](LiveMatch& match, Side side, auto& told) {
     if (told.status < +MatchPlayerStatus::Max) match.OnPlayerStatus(side, MatchPlayerStatus(told.status));
@@ -80,30 +79,36 @@ const Handler situation =
 const Handler playPattern = Hear<Net::N_MATCH_PLAYPATTERN>(
     [](LiveMatch& match, Side side, auto& told) { match.OnPlayPattern(side, told.pattern); });
 
-const Handler shift = PassOn<N_MATCH_SWITCH_DEFFORM, Net::MATCH_SHIFT>(fielding, always, unwritten);
-const Handler bunt = PassOn<N_MATCH_BUNT, Net::MATCH_BUNT>(batting, always, unwritten);
+const Handler shift = PassOn<Net::N_MATCH_SWITCH_DEFFORM, Net::E_MATCH_SWITCH_DEFFORM>(fielding, always, unwritten);
+const Handler bunt = PassOn<Net::N_MATCH_BUNT, Net::E_MATCH_BUNT>(batting, always, unwritten);
 const Handler swing =
-    PassOn<N_MATCH_SWING, Net::MATCH_SWING>(batting, inPlay, [](Scorebook& book, const Net::MATCH_SWING& told) {
+    PassOn<Net::N_MATCH_SWING, Net::E_MATCH_SWING>(batting, inPlay, [](Scorebook& book, const Net::MATCH_SWING& told) {
         book.OnSwing(HitResult(told.hitResult), told.isFoul, MatchStepRules::IsBunt(told.swingType));
     });
-const Handler hit = PassOn<N_MATCH_HIT, Net::MATCH_HIT>(batting, inPlay, unwritten);
-const Handler throwEnd = PassOn<N_MATCH_THROWEND, Net::MATCH_THROWEND>(
+const Handler hit = PassOn<Net::N_MATCH_HIT, Net::E_MATCH_HIT>(batting, inPlay, unwritten);
+const Handler throwEnd = PassOn<Net::N_MATCH_THROWEND, Net::E_MATCH_THROWEND>(
     batting, inPlay,
     [](Scorebook& book, const Net::MATCH_THROWEND& told) { book.OnThrowEnd(HitResult(told.hitResult)); });
 
 // Runners run as their side wants, and arrive as the side in the field sees it.
-const Handler runnerPlan = PassOn<N_MATCH_ATTACKER_CHANGE_TOBASE, Net::MATCH_RUNNER_PLAN>(batting, always, unwritten);
-const Handler baseReach = PassOn<N_MATCH_ATTACKER_BASE_REACH, Net::MATCH_BASE_REACH>(
+const Handler runnerPlan =
+    PassOn<Net::N_MATCH_ATTACKER_CHANGE_TOBASE, Net::E_MATCH_ATTACKER_CHANGE_TOBASE>(batting, always, unwritten);
+const Handler baseReach = PassOn<Net::N_MATCH_ATTACKER_BASE_REACH, Net::E_MATCH_ATTACKER_BASE_REACH>(
     fielding, inPlay,
     [](Scorebook& book, const Net::MATCH_BASE_REACH& told) { book.OnBaseReach(told.runner, told.base); });
 constexpr auto writeCall = [](Scorebook& book, const Net::MATCH_BASE_CALL& told) {
     book.OnCall(told.runner, told.isOut);
 };
-const Handler baseCall = PassOn<N_MATCH_DEFENDER_BASE_REACH, Net::MATCH_BASE_CALL>(fielding, inPlay, writeCall);
-const Handler tagCall = PassOn<N_MATCH_DEFENDER_BASE_TAG, Net::MATCH_BASE_CALL>(fielding, inPlay, writeCall);
-const Handler fielderThrow = PassOn<N_MATCH_DEFENDER_THROW, Net::MATCH_FIELDER_THROW>(fielding, always, unwritten);
-const Handler runToBase = PassOn<N_MATCH_DEFENDER_RUN_TO_BASE, Net::MATCH_RUN_TO_BASE>(fielding, always, unwritten);
-const Handler tag = PassOn<N_MATCH_TAG, Net::MATCH_TAG>(fielding, always, unwritten);
-const Handler formation = PassOn<N_MATCH_FORMATION_BEHAV, Net::MATCH_FORMATION_BEHAV>(fielding, always, unwritten);
+const Handler baseCall =
+    PassOn<Net::N_MATCH_DEFENDER_BASE_REACH, Net::E_MATCH_DEFENDER_BASE_REACH>(fielding, inPlay, writeCall);
+const Handler tagCall =
+    PassOn<Net::N_MATCH_DEFENDER_BASE_TAG, Net::E_MATCH_DEFENDER_BASE_TAG>(fielding, inPlay, writeCall);
+const Handler fielderThrow =
+    PassOn<Net::N_MATCH_DEFENDER_THROW, Net::E_MATCH_DEFENDER_THROW>(fielding, always, unwritten);
+const Handler runToBase =
+    PassOn<Net::N_MATCH_DEFENDER_RUN_TO_BASE, Net::E_MATCH_DEFENDER_RUN_TO_BASE>(fielding, always, unwritten);
+const Handler tag = PassOn<Net::N_MATCH_TAG, Net::E_MATCH_TAG>(fielding, always, unwritten);
+const Handler formation =
+    PassOn<Net::N_MATCH_FORMATION_BEHAV, Net::E_MATCH_FORMATION_BEHAV>(fielding, always, unwritten);
 }  // namespace
 }  // namespace Service::Duel

@@ -1,6 +1,7 @@
 #include "service/missions/Missions.h"
 
 #include "facts/missions/MissionResetTBL.h"
+#include "protocol/packets/VisitPackets.h"
 #include "service/account/Experience.h"
 #include "service/account/Wallet.h"
 #include "service/lobby/ContentsLocks.h"
@@ -103,23 +104,22 @@ const Handler growthReward([](Session& player, const Net::R_MISSION_GROW_REWARD&
     return S_SUCCESS;
 });
 
-template <Net::PROTOCOL_TYPE screen>
-Handler Visit(int contentsID) {
-    return Handler([contentsID](Session& player, const Net::As<screen>&) {
-        Missions::Count(player, MissionType::Visit, 1, int(screen));
+template <class Visit>
+Handler VisitTo(int contentsID) {
+    return Handler([contentsID](Session& player, const Visit&) {
+        Missions::Count(player, MissionType::Visit, 1, Visit::id);
         ContentsLocks::MeetAt(player, contentsID);
     });
 }
-using enum Net::PROTOCOL_TYPE;
 // Each with the number of its place, as locks have it.
-const Handler visits[] = {Visit<N_MAINSCENE_ENTER>(0),
-                          Visit<N_QUICKMATCH_ENTER>(20000000),
-                          Visit<N_MYCLUB_ENTER>(10000000),
-                          Visit<N_MYCLUB_MANAGEMENT_ENTER>(10010100),
-                          Visit<N_MYCLUB_MANAGEMENT_STAFF_ENTER>(10010400),
-                          Visit<N_MYCLUB_SCOUTER_ENTER>(10040000),
-                          Visit<N_MYCLUB_TEAMDECK_ENTER>(10010500),
-                          Visit<N_MYCLUB_TRAINING_RESET_ENTER>(10020500)};
+const Handler visits[] = {VisitTo<Net::N_MAINSCENE_ENTER>(0),
+                          VisitTo<Net::N_QUICKMATCH_ENTER>(20000000),
+                          VisitTo<Net::N_MYCLUB_ENTER>(10000000),
+                          VisitTo<Net::N_MYCLUB_MANAGEMENT_ENTER>(10010100),
+                          VisitTo<Net::N_MYCLUB_MANAGEMENT_STAFF_ENTER>(10010400),
+                          VisitTo<Net::N_MYCLUB_SCOUTER_ENTER>(10040000),
+                          VisitTo<Net::N_MYCLUB_TEAMDECK_ENTER>(10010500),
+                          VisitTo<Net::N_MYCLUB_TRAINING_RESET_ENTER>(10020500)};
 
 }  // namespace
 }  // namespace Service

@@ -2,6 +2,7 @@
 #include <functional>
 #include <map>
 
+#include "net/wire/PacketIds.h"
 #include "net/wire/ReturnCode.h"
 #include "service/server/Session.h"
 
@@ -36,32 +37,30 @@ public:
 private:
     template <class On, class Request, class Answer>
     void Register(On on, Net::ReturnCode (On::*)(Session&, const Request&, Answer&) const) {
-        static_assert(Net::serverOf<IdOf<Request>> == Net::serverOf<IdOf<Answer>>);
+        static_assert(Net::ServerOf(Request::id) == Net::ServerOf(Answer::id));
         run = [on](Session& session, PacketRead& packet) {
             auto request = ReadFields<Request>(packet);
-            session.Answer(+Answer::id, [&](PacketWriter& fields) {
+            session.Answer(Answer::id, [&](PacketWriter& fields) {
                 Answer answer;
                 auto code = on(session, request, answer);
                 WriteFields(fields, answer);
                 return code;
             });
         };
-        Keep(Net::serverOf<IdOf<Request>>, +Request::id);
+        Keep(Request::id);
     }
     template <class On, class Notice>
     void Register(On on, void (On::*)(Session&, const Notice&) const) {
         run = [on](Session& session, PacketRead& packet) {
             auto notice = ReadFields<Notice>(packet);
-            if constexpr (Net::serverOf<IdOf<Notice>> == SERVER_TYPE::ASERVER)
+            if constexpr (Net::ServerOf(Notice::id) == SERVER_TYPE::ASERVER)
                 on(session, notice);
             else
                 session.Answer(0, [&](auto&) { return on(session, notice), S_SUCCESS; });
         };
-        Keep(Net::serverOf<IdOf<Notice>>, +Notice::id);
+        Keep(Notice::id);
     }
-    template <class Body>
-    using IdOf = std::remove_const_t<decltype(Body::id)>;
-    void Keep(SERVER_TYPE server, uint16_t id);
+    void Keep(uint16_t id);
 
     std::function<void(Session&, PacketRead&)> run;
     For whom;

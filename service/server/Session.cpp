@@ -81,11 +81,11 @@ bool Session::OnFrame(const PacketFrames::Frame& frame) {
     if (closing) return true;
     PacketRead packet(frame.body, frame.packetId, +type);
     try {
-        if (!accepted) return frame.packetId == +NetConnect::id && OnConnect(packet);
+        if (!accepted) return frame.packetId == NetConnect::id && OnConnect(packet);
         switch (frame.packetId) {
-            case +HeartBeat::id: break;
-            case +NetUserReconnect::id: OnReconnect(packet); break;
-            case +NetResumeCheckConnection::id: Send(NetResumeCheckConnectionResult()); break;
+            case HeartBeat::id: break;
+            case NetUserReconnect::id: OnReconnect(packet); break;
+            case NetResumeCheckConnection::id: Send(NetResumeCheckConnectionResult()); break;
             default: OnPacket(packet);
         }
         server.SendQueued();
@@ -141,8 +141,7 @@ void Session::Answer(uint16_t answerId, const Work& work) {
     whole.WriteBytes(fields);
     Queue(answerId, PACKET_ENCRYPT_TYPE::pET_NONE, whole);
     // What the request sent follows its answer; but three lists are announced before theirs.
-    if (answerId != +Net::PROTOCOL_TYPE::A_TODAY_LIVE_ONE_PICK_PLAYER_LIST)
-        std::rotate(outbox.begin(), outbox.end() - 1, outbox.end());
+    if (answerId != Net::lateAnswer) std::rotate(outbox.begin(), outbox.end() - 1, outbox.end());
 }
 
 Net::ReturnCode Session::Try(const Work& work, PacketWriter& answer) {

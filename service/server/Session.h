@@ -32,7 +32,7 @@ public:
         Bytes bytes;
         PacketWriter writer(bytes);
         WriteFields(writer, body);
-        Queue(uint16_t(Body::id), Net::cipherOf<Body>(), writer);
+        Queue(Body::id, Net::cipherOf<Body>(), writer);
     }
     // Who plays here, from now on. Gives the client its ticket for the case that the connection drops.
     void LogIn(int64_t account);

@@ -26,8 +26,7 @@ int Taken(Session& player, int seqNo) {
         .value_or(0);
 }
 
-const Handler exchangeList([](Session& player, const Net::R_ITEM_EXCHANGE_LIST&,
-                              ItemExchange::ListAnswerParam& answer) {
+const Handler exchangeList([](Session& player, const Net::R_ITEM_EXCHANGE_LIST&, Net::A_ITEM_EXCHANGE_LIST& answer) {
     for (auto& offer : ItemExchangeTBL::GetDatas())
         if (isOpen(offer))
             answer.list.push_back({.seqNo = offer.seqNo,
@@ -55,8 +54,7 @@ void Pay(Session& player, int itemTID, int64_t count) {
     Items::Use(player, *owned, int(count));
 }
 
-const Handler deal([](Session& player, const ItemExchange::DealRequestParam& asked,
-                      ItemExchange::DealAnswerParam& answer) {
+const Handler deal([](Session& player, const Net::R_ITEM_EXCHANGE_DEAL& asked, Net::A_ITEM_EXCHANGE_DEAL& answer) {
     constexpr int mostAtOnce = 1000;
     auto offer = ItemExchangeTBL::GetData(asked.seqNo);
     if (!offer || !isOpen(*offer)) return E_SHOP_ELEMENT_IS_EXPIRED;

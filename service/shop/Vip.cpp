@@ -37,7 +37,7 @@ private:
     int day = Day::Today();
 };
 
-const Handler info([](Session& player, const Net::R_VIP_INFO& asked, Net::VIPInfo& answer) {
+const Handler info([](Session& player, const Net::R_VIP_INFO& asked, Net::A_VIP_INFO& answer) {
     GiveToday(player);  // midnight may have been just now
     answer.tID = asked.vipTID;
     auto pass = Of(player);
@@ -81,6 +81,6 @@ void GiveToday(Session& player) {
     player.store().Run("INSERT OR IGNORE INTO vipReward (account, step) VALUES (?, ?)", player.account, pass.currStep);
     if (!player.store().changed()) return;
     Mail::Send(player, Mail::From::SeasonTicket, gift->itemTID, gift->itemCount);
-    player.Send(Net::VIPReward{pass.TID, pass.currStep, gift->itemTID, gift->itemCount});
+    player.Send(Net::E_VIP_REWARD_RECV{{pass.TID, pass.currStep, gift->itemTID, gift->itemCount}});
 }
 }  // namespace Service::Vip

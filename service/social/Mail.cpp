@@ -75,7 +75,7 @@ void DropLapsed(Session& player) {
     if (player.store().changed()) Badge::Tell(player);
 }
 
-const Handler list([](Session& player, const Net::R_MAILITEM_LIST& asked, Net::MailListData& answer) {
+const Handler list([](Session& player, const Net::R_MAILITEM_LIST& asked, Net::A_MAILITEM_LIST& answer) {
     if (asked.mailIndex < 1 || asked.mailCount < 1) return E_PAGE_IS_INVALID;
     DropLapsed(player);
     answer.maxMailCount = Count(player);

@@ -4,6 +4,7 @@
 
 #include "net/NetworkSocket.h"
 #include "net/g_NetManager.h"
+#include "net/wire/PacketIds.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Log.h"
 #include "runtime/object/Stage.h"
@@ -19,9 +20,9 @@ constexpr SERVER_TYPE everyServer[] = {BSERVER, GSERVER, ASERVER, CSERVER, CHAMP
 
 // The system packets that are answered come first; the rest is in the catalogue.
 std::optional<uint16_t> AnswerOf(SERVER_TYPE server, uint16_t id) {
-    if (id == +NetConnect::id) return +NetConnectResult::id;
-    if (id == +NetUserReconnect::id) return +NetUserReconnectResult::id;
-    if (id == +NetResumeCheckConnection::id) return +NetResumeCheckConnectionResult::id;
+    if (id == NetConnect::id) return NetConnectResult::id;
+    if (id == NetUserReconnect::id) return NetUserReconnectResult::id;
+    if (id == NetResumeCheckConnection::id) return NetResumeCheckConnectionResult::id;
     return Net::AnswerOf(server, id);
 }
 }  // namespace
@@ -174,7 +175,7 @@ void NetworkManager::_ReadPacket(SERVER_TYPE type) {
 bool NetworkManager::ReadFrames(NetworkSocket& socket) {
     return socket.frames.CutFrames(socket.received, [&](PacketFrames::Frame& frame) {
         Arrived(socket.ServerType, frame.packetId);
-        if (frame.packetId == +NetConnectResult::id) return OnConnectResult(socket, frame.body);
+        if (frame.packetId == NetConnectResult::id) return OnConnectResult(socket, frame.body);
         NetworkActionQ.push_back({eNET_RECV_TCP, socket.ServerType, true, frame.packetId, std::move(frame.body)});
         return true;
     });

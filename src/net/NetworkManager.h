@@ -44,11 +44,10 @@ struct NetworkResult {
 // Who hears of connections and packets. Without a callback, a server's packets are dropped.
 struct NetworkCallBack {
     using OnConnectResult = Action<const NetworkResult&>;
-    template <class Id>
-    using OnRecvMessage = Action<Id, PacketRead&>;
+    using OnRecvMessage = Action<uint16_t, PacketRead&>;
 
     OnConnectResult connect;
-    std::array<Action<PacketRead&>, +SERVER_TYPE::SERVER_MAX> receive;
+    std::array<OnRecvMessage, +SERVER_TYPE::SERVER_MAX> receive;
 };
 
 // The game's connections, one for each type of server: makes them, cuts what arrives into packets and sends what is
@@ -82,9 +81,8 @@ public:
     const ReconnectTicket* FindTicket(SERVER_TYPE type) const;
 
     // Opens a packet on the one send buffer: fill and send it before the next one is opened.
-    template <class Id>
-    NetworkPacket PacketEx(Id id, PACKET_ENCRYPT_TYPE cipher = PACKET_ENCRYPT_TYPE::pET_NONE) {
-        return NetworkPacket(*this, OpenSendStream(), uint16_t(id), cipher);
+    NetworkPacket PacketEx(uint16_t id, PACKET_ENCRYPT_TYPE cipher = PACKET_ENCRYPT_TYPE::pET_NONE) {
+        return NetworkPacket(*this, OpenSendStream(), id, cipher);
     }
     // False for a packet that no frame can hold.
     bool AppendNetworkSendQ(SERVER_TYPE type, const PacketWriter& packet, bool system);
@@ -102,12 +100,9 @@ public:
     void ResetSendQ() { NetworkSendQ.clear(); }
     void ResetSendQ(SERVER_TYPE type);
 
-    // Who gets the packets of the server that speaks these ids; an empty callback ends that.
-    template <class Id>
-    void RegistRecvCallback(NetworkCallBack::OnRecvMessage<Id> callback) {
-        callbacks.receive[+Net::serverOf<Id>] = [callback](PacketRead& packet) {
-            callback(Id(packet.GetPacketType()), packet);
-        };
+    // Who gets that server's packets; an empty callback ends that.
+    void RegistRecvCallback(SERVER_TYPE server, NetworkCallBack::OnRecvMessage callback) {
+        callbacks.receive[+server] = std::move(callback);
     }
 
     // Asks every server whether it's still there, after the game was away. Whoever doesn't answer is lost.

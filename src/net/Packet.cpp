@@ -2,16 +2,16 @@
 
 #include "runtime/base/Clock.h"
 
-bool Packet::IsLock(SERVER_TYPE server, int32_t id) { return std::ranges::count(Ids(server), id); }
+bool Packet::IsLock(uint16_t id) { return std::ranges::count(Ids(Net::ServerOf(id)), id); }
 
-bool Packet::Lock(SERVER_TYPE server, int32_t id) {
-    if (IsLock(server, id)) return false;
-    Ids(server).push_back(id);
+bool Packet::Lock(uint16_t id) {
+    if (IsLock(id)) return false;
+    Ids(Net::ServerOf(id)).push_back(id);
     RefreshLockTime();
     return true;
 }
 
-void Packet::Unlock(SERVER_TYPE server, int32_t id) { std::erase(Ids(server), id); }
+void Packet::Unlock(uint16_t id) { std::erase(Ids(Net::ServerOf(id)), id); }
 
 bool Packet::IsDisorder(double limit) {
     bool any = std::ranges::any_of(locked, [](auto& ids) { return !ids.empty(); });

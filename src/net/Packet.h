@@ -7,22 +7,9 @@
 // Which requests wait for their answer: each may do so only once at a time.
 class Packet {
 public:
-    template <class Id>
-    static bool IsLock(Id id) {
-        return IsLock(Net::serverOf<Id>, +id);
-    }
-    // False when it is locked already.
-    template <class Id>
-    static bool Lock(Id id) {
-        return Lock(Net::serverOf<Id>, +id);
-    }
-    template <class Id>
-    static void Unlock(Id id) {
-        Unlock(Net::serverOf<Id>, +id);
-    }
-    static bool IsLock(SERVER_TYPE server, int32_t id);
-    static bool Lock(SERVER_TYPE server, int32_t id);
-    static void Unlock(SERVER_TYPE server, int32_t id);
+    static bool IsLock(uint16_t id);
+    static bool Lock(uint16_t id);  // false when it is locked already
+    static void Unlock(uint16_t id);
 
     static void UnlockAll() { Ids(SERVER_TYPE::GSERVER).clear(); }
     static void UnlockAllAX() { Ids(SERVER_TYPE::ASERVER).clear(); }
@@ -35,8 +22,8 @@ public:
     static void RefreshLockTime();
 
 private:
-    static std::vector<int32_t>& Ids(SERVER_TYPE server) { return locked.at(+server); }
+    static std::vector<uint16_t>& Ids(SERVER_TYPE server) { return locked.at(+server); }
 
-    static inline std::array<std::vector<int32_t>, +SERVER_TYPE::SERVER_MAX> locked;
+    static inline std::array<std::vector<uint16_t>, +SERVER_TYPE::SERVER_MAX> locked;
     static inline double lockedTime = 0;  // real time
 };

@@ -10,8 +10,7 @@ void ShowWaiting(bool shown);
 // Sends a notification, or a request that takes no lock.
 template <class Body>
 Result Send(const Body& body) {
-    constexpr auto server = serverOf<std::remove_const_t<decltype(Body::id)>>;
-    return NetworkManager::Inst().Send(server, body) ? Result::OK() : Result::Failed();
+    return NetworkManager::Inst().Send(ServerOf(Body::id), body) ? Result::OK() : Result::Failed();
 }
 
 // Sends a request that may wait for its answer only once at a time, and shows that the game waits. When it can't be
@@ -31,7 +30,7 @@ Result Request(const Body& body, Waiting waiting = Waiting::Shown) {
 template <class Body>
 Result Answer(PacketRead& packet, Body& body, Waiting waiting = Waiting::Shown) {
     auto server = SERVER_TYPE(packet.GetServerType());
-    if (auto request = RequestOf(server, packet.GetPacketType())) Packet::Unlock(server, *request);
+    if (auto request = RequestOf(server, packet.GetPacketType())) Packet::Unlock(*request);
     if (waiting == Waiting::Shown) ShowWaiting(false);
     Result result(packet);
     if (result.isOK()) body = ReadFields<Body>(packet);
@@ -43,6 +42,6 @@ template <class Body>
 Result AnswerIfAsked(PacketRead& packet, Body& body) {
     auto server = SERVER_TYPE(packet.GetServerType());
     auto request = RequestOf(server, packet.GetPacketType());
-    return request && Packet::IsLock(server, *request) ? Answer(packet, body) : Result::Unlocked();
+    return request && Packet::IsLock(*request) ? Answer(packet, body) : Result::Unlocked();
 }
 }  // namespace Net

@@ -89,10 +89,10 @@ void g_NetManager::OnPacketDisorder() {
 
 void g_NetManager::OnPacket(SERVER_TYPE type, PacketRead& packet) {
     switch (packet.GetPacketType()) {
-        case +NetResumeCheckConnectionResult::id: return Network().EndResumeCheck(type);
-        case +NetUserReconnectResult::id: return OnTicket(type, ReadFields<NetUserReconnectResult>(packet));
-        case +AUserConnect::id: return OnRedirect(ReadFields<AUserConnect>(packet));
-        default: Network().callbacks.receive[+type](packet);
+        case NetResumeCheckConnectionResult::id: return Network().EndResumeCheck(type);
+        case NetUserReconnectResult::id: return OnTicket(type, ReadFields<NetUserReconnectResult>(packet));
+        case AUserConnect::id: return OnRedirect(ReadFields<AUserConnect>(packet));
+        default: Network().callbacks.receive[+type](packet.GetPacketType(), packet);
     }
 }
 

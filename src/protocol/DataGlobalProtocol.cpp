@@ -6,38 +6,31 @@
 
 namespace DataGlobalProtocol {
 namespace {
-using Key = std::pair<SERVER_TYPE, int>;
 using OnReceive = Net::Result (*)(PacketRead&);
 
 auto& Receivers() {
-    static std::map<Key, OnReceive> receivers;
+    static std::map<uint16_t, OnReceive> receivers;
     return receivers;
 }
 auto& Events() {
-    static auto* events = new std::map<Key, ReceivedEvent>;
+    static auto* events = new std::map<uint16_t, ReceivedEvent>;
     return *events;
 }
 
-void Receive(Key key, PacketRead& packet) {
-    auto receiver = Receivers().find(key);
-    if (receiver == Receivers().end()) return;
-    auto result = receiver->second(packet);
-    if (auto event = Events().find(key); event != Events().end()) event->second(result);
-}
 }  // namespace
 
-Receiver::Receiver(SERVER_TYPE server, int id, OnReceive on) {
-    if (!Receivers().emplace(Key(server, id), on).second)
-        throw Error(Net::PacketName(server, uint16_t(id)) + " is received twice");
+Receiver::Receiver(uint16_t id, OnReceive on) {
+    if (!Receivers().emplace(id, on).second) throw Error(Net::NameOfId(id) + " is received twice");
 }
 
-void OnRecvMessage(Net::PROTOCOL_TYPE id, PacketRead& packet) { Receive({SERVER_TYPE::GSERVER, +id}, packet); }
-void OnRecvMessage(Net::PROTOCOL_TYPE_AX id, PacketRead& packet) { Receive({SERVER_TYPE::ASERVER, +id}, packet); }
-void OnRecvMessage(Net::PROTOCOL_TYPE_CHX id, PacketRead& packet) { Receive({SERVER_TYPE::CHAMPSERVER, +id}, packet); }
+void OnRecvMessage(uint16_t id, PacketRead& packet) {
+    auto receiver = Receivers().find(id);
+    if (receiver == Receivers().end()) return;
+    auto result = receiver->second(packet);
+    if (auto event = Events().find(id); event != Events().end()) event->second(result);
+}
 
-const ReceivedEvent& Received(Net::PROTOCOL_TYPE id) { return Events()[{SERVER_TYPE::GSERVER, +id}]; }
-const ReceivedEvent& Received(Net::PROTOCOL_TYPE_AX id) { return Events()[{SERVER_TYPE::ASERVER, +id}]; }
-const ReceivedEvent& Received(Net::PROTOCOL_TYPE_CHX id) { return Events()[{SERVER_TYPE::CHAMPSERVER, +id}]; }
+const ReceivedEvent& Received(uint16_t id) { return Events()[id]; }
 
 Net::Result OrShowFailure(const Net::Result& result) {
     if (!result.isOK()) NetScreens::refused(result.GetMessage());

@@ -10,16 +10,12 @@
 // It stands here when the answer only becomes facts, else beside the screen that shows it.
 namespace DataGlobalProtocol {
 // Other ids are ignored.
-void OnRecvMessage(Net::PROTOCOL_TYPE id, PacketRead& packet);
-void OnRecvMessage(Net::PROTOCOL_TYPE_AX id, PacketRead& packet);
-void OnRecvMessage(Net::PROTOCOL_TYPE_CHX id, PacketRead& packet);
+void OnRecvMessage(uint16_t id, PacketRead& packet);
 
 // Raised once a packet was taken over. A screen that shows what it brought draws itself anew:
-//     Received(PROTOCOL_TYPE::A_ACCOUNT_CHANGE_NAME).Add(Bind(this, [this](const Net::Result&) { Refresh(); }));
+//     Received(Net::A_ACCOUNT_CHANGE_NAME::id).Add(Bind(this, [this](const Net::Result&) { Refresh(); }));
 using ReceivedEvent = Event<const Net::Result&>;
-const ReceivedEvent& Received(Net::PROTOCOL_TYPE id);
-const ReceivedEvent& Received(Net::PROTOCOL_TYPE_AX id);
-const ReceivedEvent& Received(Net::PROTOCOL_TYPE_CHX id);
+const ReceivedEvent& Received(uint16_t id);
 
 // What somebody listens to, until he ends.
 class Listeners {
@@ -28,8 +24,7 @@ public:
     Listeners(const Listeners&) = delete;
     ~Listeners() { Clear(); }
 
-    template <class Id>
-    void Add(Id id, ReceivedEvent::Listener listener) {
+    void Add(uint16_t id, ReceivedEvent::Listener listener) {
         auto& event = Received(id);
         added.emplace_back(event, event.Add(std::move(listener)));
     }
@@ -45,15 +40,11 @@ private:
 Net::Result OrShowFailure(const Net::Result& result);
 
 struct Receiver {
-    template <class Id>
-    Receiver(Id id, Net::Result (*on)(PacketRead&)) : Receiver(Net::serverOf<Id>, +id, on) {}
-
-private:
-    Receiver(SERVER_TYPE server, int id, Net::Result (*on)(PacketRead&));
+    Receiver(uint16_t id, Net::Result (*on)(PacketRead&));
 };
 }  // namespace DataGlobalProtocol
 
-#define RECEIVE(Id)                                                                                \
-    static Net::Result Receive_##Id(PacketRead& packet);                                           \
-    static const DataGlobalProtocol::Receiver received_##Id(Net::PROTOCOL_TYPE::Id, Receive_##Id); \
+#define RECEIVE(Id)                                                                     \
+    static Net::Result Receive_##Id(PacketRead& packet);                                \
+    static const DataGlobalProtocol::Receiver received_##Id(Net::Id::id, Receive_##Id); \
     static Net::Result Receive_##Id(PacketRead& packet)

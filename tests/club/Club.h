@@ -2,6 +2,7 @@
 #include "facts/club/MyClubManager.h"
 #include "net/Request.h"
 #include "protocol/club/Club.h"
+#include "protocol/packets/LineupPackets.h"
 #include "tests/protocol/Player.h"
 
 // A player with a club. What a test gives him goes into the service's store; Reload shows it to his game.
@@ -10,7 +11,7 @@ struct WithClub : WithPlayer {
     bool Found(int teamGroupTID = 1, const std::string& who = "kim") {
         if (!Enter(who)) return false;
         Net::GProtocol::OnSend_R_MYCLUB_CREATE(teamGroupTID);
-        return Answered(Net::PROTOCOL_TYPE::A_MYCLUB_CREATE) && Reload(who);
+        return Answered(Net::A_MYCLUB_CREATE::id) && Reload(who);
     }
     // Starts the game anew.
     bool Reload(const std::string& who = "kim") {

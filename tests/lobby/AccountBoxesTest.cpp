@@ -9,7 +9,12 @@
 #include "lobby/profile/names/UserNameChangeBoxUI.h"
 #include "net/Request.h"
 #include "protocol/account/Looks.h"
+#include "protocol/packets/LookPackets.h"
 #include "protocol/packets/MissionPackets.h"
+#include "protocol/packets/NamePackets.h"
+#include "protocol/packets/ProfilePackets.h"
+#include "protocol/packets/ShopPackets.h"
+#include "protocol/packets/VisitPackets.h"
 #include "protocol/shop/Shop.h"
 #include "runtime/ui/Dropdown.h"
 #include "runtime/ui/InputField.h"
@@ -20,7 +25,7 @@
 OTHER_POPUPS(NotificationMsgUI, UserInfoEmblemBoxUI, UserNameChangeBoxUI, UserNameAdvanceBoxUI)
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 using testing::ElementsAre;
 
@@ -101,7 +106,7 @@ TEST_F(AccountBoxes, ThePopupLeadsToWhereARewardIs) {
     box = MainUI::GetUI(UI::UserInfoEmblemBoxUI);
     Press("Wear");
     EXPECT_FALSE(box->isActive());
-    EXPECT_TRUE(Answered(A_ACCOUNT_GAMEINFO));
+    EXPECT_TRUE(Answered(A_ACCOUNT_GAMEINFO::id));
 }
 
 TEST_F(AccountBoxes, AKindNarrowsTheListUntilTheBoxCloses) {
@@ -147,7 +152,7 @@ TEST_F(AccountBoxes, AnUnknownSkinHasNoPreview) {
 
 TEST_F(AccountBoxes, WhatRanOutIsToldOnceWhenTheBoxIsEntered) {
     store.Run("UPDATE look SET expires = unixepoch()");
-    Net::Send(Net::As<N_ACCOUNT_ENTER_EMBLEM>());
+    Net::Send(N_ACCOUNT_ENTER_EMBLEM());
     OpenPage<UserInfoEmblemBoxUI>();
     ASSERT_TRUE(Until([] { return MainUI::IsActiveUI(UI::NotificationMsgUI); }));
     ASSERT_TRUE(Until([&] { return !store.Value<int>("SELECT 1 FROM news WHERE type = 41"); }));
@@ -158,7 +163,7 @@ TEST_F(AccountBoxes, WhatRanOutIsToldOnceWhenTheBoxIsEntered) {
 
 TEST_F(AccountBoxes, TakingAnEmblemOffDoesNotStopItsClock) {
     constexpr int rookie = 24, week = 7 * 24 * 3600;
-    auto wear = [&](int TID) { return OnSend_R_ACCOUNT_EQUIP_EMBLEM(TID), Code(A_ACCOUNT_EQUIP_EMBLEM); };
+    auto wear = [&](int TID) { return OnSend_R_ACCOUNT_EQUIP_EMBLEM(TID), Code(A_ACCOUNT_EQUIP_EMBLEM::id); };
     EXPECT_EQ(wear(2), E_EMBLEM_NO_GOT_EMBLEM);
     EXPECT_EQ(wear(rookie), S_SUCCESS);
     EXPECT_NEAR(user.emblemMgr.GetCurrent()->expireTimer.totalSeconds(), week, 10);
@@ -174,11 +179,11 @@ TEST_F(AccountBoxes, ALevelEarnsAnEmblem) {
     for (int64_t exp : {level15 - 1, level15}) {
         store.Run("UPDATE account SET exp = ?", exp);
         OnSend_R_SHOP_EMBLEM_CONDITION_CLEAR_LIST();
-        ASSERT_TRUE(Answered(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST));
+        ASSERT_TRUE(Answered(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST::id));
         EXPECT_EQ(user.emblemMgr.GetUnLockState(champion), exp == level15);
         EXPECT_FALSE(user.emblemMgr.GetUnLockState(hallOfFame));
         OnSend_R_SHOP_BUY(championInTheShop, 0, false, false);
-        EXPECT_EQ(Code(A_SHOP_BUY), exp == level15 ? S_SUCCESS : E_SHOP_CONDITION_NOT_CLEAR);
+        EXPECT_EQ(Code(A_SHOP_BUY::id), exp == level15 ? S_SUCCESS : E_SHOP_CONDITION_NOT_CLEAR);
     }
 }
 
@@ -189,10 +194,10 @@ TEST_F(AccountBoxes, OnlyTheNameThatTheServiceSawCanBeTaken) {
     input.SetText("Slugger");
     Press("Check");
     input.SetText("Slugger2");
-    ASSERT_TRUE(Answered(A_ACCOUNT_NAMECHECK));
+    ASSERT_TRUE(Answered(A_ACCOUNT_NAMECHECK::id));
     EXPECT_FALSE(canChange()) << "he typed on before the answer";
     Press("Check");
-    ASSERT_TRUE(Answered(A_ACCOUNT_NAMECHECK));
+    ASSERT_TRUE(Answered(A_ACCOUNT_NAMECHECK::id));
     EXPECT_TRUE(canChange());
     input.SetText("Slugger3");
     EXPECT_FALSE(canChange());

@@ -12,6 +12,7 @@
 #include "lobby/dashboard/DashBoardContentUI.h"
 #include "lobby/dashboard/DashBoardUI.h"
 #include "protocol/account/Profile.h"
+#include "protocol/packets/ProfilePackets.h"
 #include "runtime/base/Format.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
@@ -52,7 +53,7 @@ struct DashBoardOfPlayer : WithPlayer {
     void Open(int accountID, int subTab = 0) {
         DataCenter::Inst::dashboardMgr->subTab = subTab;
         Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(accountID);
-        ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_ACCOUNT_GAMEINFO));
+        ASSERT_TRUE(Answered(Net::A_ACCOUNT_GAMEINFO::id));
         ASSERT_TRUE(MainUI::IsActiveUI(UI::DashBoardUI));
     }
     int AddLefty() {
@@ -173,13 +174,13 @@ TEST_F(DashBoardOfPlayer, OnlyTheOwnOneCanBeChanged) {
 }
 
 TEST_F(DashBoardOfPlayer, AsksOnlyForOpenModes) {
-    using enum Net::PROTOCOL_TYPE;
+    using namespace Net;
     auto& locks = *DataCenter::Inst::contentsLockMgr;
     locks.Initialize();
     locks.Merge(20000000, "Closed");
     Open(AddLefty(), +DashBoardUI::Content::PlayPattern);
     EXPECT_FALSE(isShown("HabitsPages"));
-    EXPECT_TRUE(Answered(A_ACCOUNT_PLAYPATTERN_MYCLUB));
+    EXPECT_TRUE(Answered(A_ACCOUNT_PLAYPATTERN_MYCLUB::id));
     EXPECT_TRUE(isShown("HabitsPages"));
     EXPECT_FALSE(isShown("PlayerPages"));
 }

@@ -2,6 +2,8 @@
 
 #include "lobby/profile/UserInfoBoxUI.h"
 #include "protocol/account/Profile.h"
+#include "protocol/packets/LookPackets.h"
+#include "protocol/packets/ProfilePackets.h"
 #include "runtime/driver/Driver.h"
 #include "runtime/ui/Dropdown.h"
 #include "runtime/ui/Text.h"
@@ -12,7 +14,7 @@ OTHER_POPUPS(UserInfoBoxUI)
 
 using testing::HasSubstr;
 using testing::Not;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using Tab = UserInfoBoxUI::Tab;
 
 namespace {
@@ -82,7 +84,7 @@ TEST_F(ProfileBox, ShowsASeasonAndALeagueAsFarAsTheyAreKnown) {
     info->league = {.teamTID = 201902, .overall = 81, .leagueSeries = 1, .leagueLevel = 4, .rank = 3, .lose = 4};
     Show(Tab::PlayBoard);
     Choose("ClubResults");
-    ASSERT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_MYCLUB));
+    ASSERT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_MYCLUB::id));
     EXPECT_THAT(Texts("Season"), HasSubstr("No game yet|Regular season\nRound 1|")) << "of a level without a row";
     Choose("LeagueResults");
     EXPECT_THAT(Texts("ResultsPage"), HasSubstr("81|Coast league|No. 3|4 games"));
@@ -93,7 +95,7 @@ TEST_F(ProfileBox, HabitsAreThoseAgainstTheChosenOpponent) {
               info->account.accountID);
     Show(Tab::PlayPattern);
     EXPECT_FALSE(Driver::FindVisible("Pitching")) << "until the answer is there";
-    ASSERT_TRUE(Answered(A_ACCOUNT_PLAYPATTERN_QUICKMATCH));
+    ASSERT_TRUE(Answered(A_ACCOUNT_PLAYPATTERN_QUICKMATCH::id));
     EXPECT_THAT(Texts("HabitsPage"), Not(HasSubstr("75.00%")));
     Driver::FindVisible("Opponent")->Get<Dropdown>()->SetValue(2);
     EXPECT_THAT(Texts("HabitsPage"), HasSubstr("75.00%|To the left|25.00%|Up the middle|0.00%|"));
@@ -108,15 +110,15 @@ TEST_F(ProfileBox, KeepsNothingOfTheAccountBefore) {
     store.Run("INSERT INTO account (login, token, name, exp) VALUES ('lee', 'x', 'Lefty', 77)");
     int lefty = int(store.lastId());
     Show(Tab::PlayBoard);
-    ASSERT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_QUICKMATCH));
+    ASSERT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_QUICKMATCH::id));
     auto& tally = DataCenter::Inst::dashboardMgr->quickMatchWLD[0];
     EXPECT_EQ(tally.win, 3);
 
     Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(lefty);
-    ASSERT_TRUE(Answered(A_ACCOUNT_GAMEINFO));
+    ASSERT_TRUE(Answered(A_ACCOUNT_GAMEINFO::id));
     EXPECT_FALSE(MainUI::IsActiveUI(UI::UserInfoBoxUI)) << "the dashboard takes over";
     Net::GProtocol::OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(lefty);
-    ASSERT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_QUICKMATCH));
+    ASSERT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_QUICKMATCH::id));
     EXPECT_EQ(tally.win, 0);
 }
 
@@ -124,7 +126,7 @@ TEST_F(ProfileBox, AsksOnlyForAnEmblemThatIsntWorn) {
     auto box = Show(Tab::Detail);
     box->OnEmblemChange(0);
     box->OnEmblemChange(5);  // would wait behind the first request
-    EXPECT_EQ(Code(A_ACCOUNT_EQUIP_EMBLEM), Net::ReturnCode::E_EMBLEM_NO_GOT_EMBLEM);
+    EXPECT_EQ(Code(A_ACCOUNT_EQUIP_EMBLEM::id), Net::ReturnCode::E_EMBLEM_NO_GOT_EMBLEM);
 }
 
 TEST_F(ProfileBox, LeafsThroughMoreStepsThanFit) {

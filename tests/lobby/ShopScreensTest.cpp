@@ -37,7 +37,6 @@ using testing::HasSubstr;
 using testing::Not;
 
 struct ShopScreens : WithPlayer {
-    using Id = Net::PROTOCOL_TYPE;
     static constexpr int today = 1, supplies = 2, club = 3, tickets = 22;
 
     void SetUp() override {
@@ -47,11 +46,11 @@ struct ShopScreens : WithPlayer {
     }
     void OpenShop(int kind, int category = 0) {
         ShopBoxUI::Open(kind, category);
-        ASSERT_TRUE(Answered(Id::A_SHOP_LIST));
+        ASSERT_TRUE(Answered(Net::A_SHOP_LIST::id));
     }
     void OpenGoods(int kind, int shopUID) {
         Net::GProtocol::OnSend_R_SHOP_LIST(kind);
-        ASSERT_TRUE(Answered(Id::A_SHOP_LIST));
+        ASSERT_TRUE(Answered(Net::A_SHOP_LIST::id));
         auto& list = ShopManager::Inst().goodsList[kind];
         auto goods = std::ranges::find(list, shopUID, &GoodsData::shopUID);
         ASSERT_NE(goods, list.end());
@@ -89,7 +88,7 @@ TEST_F(ShopScreens, ADoubleTapBuysOnce) {
     OpenGoods(supplies, fastForward);
     Tap(UI::ShopDetailBoxUI, "button_Pay");
     Tap(UI::ShopDetailBoxUI, "button_Pay");
-    ASSERT_TRUE(Answered(Id::A_SHOP_BUY));
+    ASSERT_TRUE(Answered(Net::A_SHOP_BUY::id));
     EXPECT_FALSE(MainUI::IsActiveUI(UI::ShopDetailBoxUI)) << "a slower second tap finds no button";
     OpenShop(supplies);  // a second purchase would have been answered before this
     EXPECT_EQ(store.Value<int>("SELECT total FROM purchase WHERE goods = ?", fastForward), 1);
@@ -149,7 +148,7 @@ TEST_F(ShopScreens, ALimitWithoutATimeNeverRunsOut) {
     goods.isLimited = goods.personalLimit = 1;
     Hear(Net::A_SHOP_LIST{supplies, {goods}});
     Stage::Frame(0.02);
-    EXPECT_FALSE(Packet::IsLock(Id::R_SHOP_LIST));
+    EXPECT_FALSE(Packet::IsLock(Net::R_SHOP_LIST::id));
     EXPECT_THAT(Texts(Box(UI::ShopBoxUI)), Contains("Bought 0 of 1"));
 }
 
@@ -167,10 +166,10 @@ TEST_F(ShopScreens, TheCounterClosesWhenASaleEnds) {
 TEST_F(ShopScreens, TheBadgeGoesWithTheFreeGift) {
     auto& badges = *DataCenter::Inst::notificationMgr;
     Net::GProtocol::OnSend_R_SHOP_BUY(107, 0, false, false);
-    ASSERT_TRUE(Answered(Id::A_SHOP_BUY));
+    ASSERT_TRUE(Answered(Net::A_SHOP_BUY::id));
     EXPECT_TRUE(badges.IsValid(Notification::Type::ShopFree));
     Net::GProtocol::OnSend_R_SHOP_BUY(111, 0, false, false);
-    ASSERT_TRUE(Answered(Id::A_SHOP_BUY));
+    ASSERT_TRUE(Answered(Net::A_SHOP_BUY::id));
     OpenShop(today);
     EXPECT_FALSE(badges.IsValid(Notification::Type::ShopFree));
 }
@@ -206,7 +205,7 @@ TEST_F(ShopScreens, TheChoicesOfAPackCostWhatTheBoxSaid) {
     const int64_t gold = Money(MoneyType::Gold), gems = Money(MoneyType::Cash);
     Tap(UI::CardFilterBoxUI, "button_Open");
     EXPECT_EQ(answers, 2);
-    ASSERT_TRUE(Answered(Id::A_INVENTORY_ITEM_USE_CARDPACK));
+    ASSERT_TRUE(Answered(Net::A_INVENTORY_ITEM_USE_CARDPACK::id));
     EXPECT_EQ(gold - Money(MoneyType::Gold), 9000);
     EXPECT_EQ(gems - Money(MoneyType::Cash), 30);
     CardOpenFX_N::Destroy();

@@ -43,7 +43,7 @@ struct PlayMissions : WithOwnGame {
     // Once the service has heard all that was sent.
     int64_t goldSent() {
         Net::GProtocol::OnSend_R_SEASON_ACTION_PLAY();
-        Answered(A_SEASON_ACTION_PLAY);
+        Answered(Net::A_SEASON_ACTION_PLAY::id);
         return *store.Value<int64_t>("SELECT coalesce(sum(count), 0) FROM letter WHERE item = 1 AND type = ?",
                                      int(Service::Mail::From::Goals));
     }
@@ -54,7 +54,7 @@ struct PlayMissions : WithOwnGame {
     void EnterLobby() {
         goals().Initialize();
         Net::GProtocol::OnSend_R_MISSION_INGAME_LIST(gameType);
-        ASSERT_TRUE(Answered(A_MISSION_INGAME_LIST));
+        ASSERT_TRUE(Answered(Net::A_MISSION_INGAME_LIST::id));
     }
     // A game in which the lead-off man has so many singles, and nobody else a hit.
     void BookSingles(int singles) {
@@ -325,7 +325,7 @@ TEST_F(PlayMissions, APlayerCountsFromTheStartOfEachMatchWhileTheUserPlaysHim) {
 TEST_F(PlayMissions, GoWithTheirSeason) {
     Fill();
     Net::GProtocol::OnSend_R_SEASON_DESTROY();
-    ASSERT_TRUE(Answered(A_SEASON_DESTROY));
+    ASSERT_TRUE(Answered(Net::A_SEASON_DESTROY::id));
     EnterLobby();
     EXPECT_TRUE(PlayMissionPresenter::GetMissionItems(mode).empty());
 }

@@ -8,6 +8,7 @@
 #include "protocol/club/Lineup.h"
 #include "protocol/club/Staff.h"
 #include "protocol/missions/Missions.h"
+#include "protocol/packets/StaffPackets.h"
 #include "runtime/ui/Selectable.h"
 #include "service/missions/DealtMissions.h"
 #include "service/server/Day.h"
@@ -24,7 +25,6 @@ using namespace Net::GProtocol;
 
 namespace {
 struct RepeatMissions : WithClub {
-    using enum Net::PROTOCOL_TYPE;
     using Tab = MissionBoxUI::MissionTab;
     using Badge = Notification::Type;
 
@@ -44,12 +44,12 @@ struct RepeatMissions : WithClub {
     void Look() {
         for (int i = 0; i < 2; ++i) {
             OnSend_R_MISSION_REPEATED_INFO(MissionTermType::Daily);
-            ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO));
+            ASSERT_TRUE(Answered(Net::A_MISSION_REPEATED_INFO::id));
         }
     }
     void Open(MissionBoxUI::SetInfo info) {
         MissionBoxUI::Open(info);
-        ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO));
+        ASSERT_TRUE(Answered(Net::A_MISSION_REPEATED_INFO::id));
     }
     static int Waiting(Badge type) {
         auto* badge = DataCenter::Inst::notificationMgr->GetData(type);
@@ -105,7 +105,7 @@ TEST_F(RepeatMissions, TheMainMissionRingsWithItsLastPartAndBadgesFollow) {
     EXPECT_EQ(store.Value<int>("SELECT count FROM deed WHERE type = ? AND value = 1", +MissionType::FinishTerm), 1);
 
     OnSend_R_MISSION_REPEATED_RECV_REWARD(missions().eligibleRewardSlotNumberList());
-    ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO));
+    ASSERT_TRUE(Answered(Net::A_MISSION_REPEATED_INFO::id));
     EXPECT_EQ(Waiting(Badge::MissionDaily), 0);
     Clock::MoveDate(TimeSpan::FromDays(1));
     Look();
@@ -170,11 +170,11 @@ TEST_F(RepeatMissions, OnlyWhatTheClubReallyDidCounts) {
     EXPECT_EQ(Counted(MissionType::FoundClub), 1);
     EXPECT_EQ(Counted(MissionType::ChangeLineup), 0);
     OnSend_R_MYCLUB_LINEUP_SWAP(batter(0)->cardUID, batter(1)->cardUID);
-    ASSERT_TRUE(Answered(A_MYCLUB_LINEUP_SWAP));
+    ASSERT_TRUE(Answered(Net::A_MYCLUB_LINEUP_SWAP::id));
     EXPECT_EQ(Counted(MissionType::ChangeLineup), 1);
     for (int hirings = 0; hirings < 2; ++hirings) {
         OnSend_R_MYCLUB_SCOUTER_RECRUIT(1);
-        Answered(A_MYCLUB_SCOUTER_RECRUIT);
+        Answered(Net::A_MYCLUB_SCOUTER_RECRUIT::id);
     }
     EXPECT_EQ(Counted(MissionType::HireStaff), 1) << "the second was refused";
 }
@@ -191,7 +191,7 @@ TEST_F(RepeatMissions, TakeAllTakesWhatWaitsInTheTermThatShows) {
     auto takeAll = [] { return page()->object().FindBelow("button_Reward")->Get<Button>(); };
     Open({Tab::Repeated, 1});
     takeAll()->Click();
-    ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO));
+    ASSERT_TRUE(Answered(Net::A_MISSION_REPEATED_INFO::id));
     EXPECT_THAT(Told(), testing::ElementsAre(testing::HasSubstr("Your reward is in the mail")));
     EXPECT_FALSE(takeAll()->Interactable());
     EXPECT_EQ(Waiting(Badge::MissionWeekly), 0);

@@ -2,6 +2,8 @@
 
 #include "net/NetScreens.h"
 #include "net/Request.h"
+#include "protocol/packets/NoticePackets.h"
+#include "protocol/packets/ShopPackets.h"
 #include "runtime/base/Clock.h"
 #include "tests/net/BytesOf.h"
 #include "tests/net/Service.h"
@@ -19,14 +21,14 @@ struct RoughServer {
     void Send(ByteView bytes) { ASSERT_EQ(send(peer.get(), bytes.data(), bytes.size(), 0), ssize_t(bytes.size())); }
     Bytes Frame(const auto& body) {
         Bytes sent;
-        frames.PacketEncrypt(uint16_t(body.id), PACKET_ENCRYPT_TYPE::pET_NONE, BytesOf(body), sent);
+        frames.PacketEncrypt(body.id, PACKET_ENCRYPT_TYPE::pET_NONE, BytesOf(body), sent);
         return sent;
     }
 };
 
 struct Numbered {
     int32_t number = 0;
-    PACKET(Net::PROTOCOL_TYPE::E_BROADCAST_NOTICE, number)
+    PACKET(Net::E_BROADCAST_NOTICE::id, number)
 };
 
 struct Connection : WithService {
@@ -35,8 +37,9 @@ struct Connection : WithService {
 
     void SetUp() override {
         WithService::SetUp();
-        net.RegistRecvCallback<Net::PROTOCOL_TYPE>(
-            [this](Net::PROTOCOL_TYPE, PacketRead& packet) { numbers.push_back(ReadFields<Numbered>(packet).number); });
+        net.RegistRecvCallback(SERVER_TYPE::GSERVER, [this](uint16_t, PacketRead& packet) {
+            numbers.push_back(ReadFields<Numbered>(packet).number);
+        });
         NetScreens::lost = [this](auto& text) { messages.push_back(text); };
     }
     void TearDown() override {
@@ -59,7 +62,7 @@ struct Connection : WithService {
             if (count > 0) received.insert(received.end(), bytes.begin(), bytes.begin() + count);
             EXPECT_TRUE(from.frames.CutFrames(received, [&](auto& frame) {
                 PacketRead packet(frame.body);
-                if (frame.packetId == +Numbered::id) got.push_back(ReadFields<Numbered>(packet).number);
+                if (frame.packetId == Numbered::id) got.push_back(ReadFields<Numbered>(packet).number);
                 return true;
             }));
             return got == expected;
@@ -181,11 +184,11 @@ TEST_F(Connection, ADroppedPlayerReturnsWithHisTicket) {
     Net::Send(Enter{7});
     ASSERT_TRUE(Until([&] { return net.FindTicket(GSERVER); }));
     auto first = *net.FindTicket(GSERVER);
-    Packet::Lock(Net::PROTOCOL_TYPE::R_SHOP_BUY);
+    Packet::Lock(Net::R_SHOP_BUY::id);
 
     shutdown(net.SocketNetwork(GSERVER)->descriptor(), SHUT_RDWR);
     ASSERT_TRUE(Until([&] { return net.IsReconnect(GSERVER); }));
-    EXPECT_FALSE(Packet::IsLock(Net::PROTOCOL_TYPE::R_SHOP_BUY));
+    EXPECT_FALSE(Packet::IsLock(Net::R_SHOP_BUY::id));
     EXPECT_EQ(messages.size(), 1u);
     ASSERT_TRUE(Until([&] { return !net.IsReconnect(GSERVER); }));
     EXPECT_NE(*net.FindTicket(GSERVER), first);

@@ -4,6 +4,7 @@
 
 #include "net/wire/PacketFrames.h"
 #include "net/wire/SystemPackets.h"
+#include "protocol/packets/ShopPackets.h"
 #include "tests/net/BytesOf.h"
 
 using enum PACKET_ENCRYPT_TYPE;
@@ -103,8 +104,7 @@ struct Everything {
     std::optional<Part> maybe, never;
 
     bool operator==(const Everything&) const = default;
-    PACKET(Net::PROTOCOL_TYPE::A_SHOP_LIST, flag, byte, number, large, real, date, text, parts, many, pair, maybe,
-           never)
+    PACKET(Net::A_SHOP_LIST::id, flag, byte, number, large, real, date, text, parts, many, pair, maybe, never)
 };
 }  // namespace
 

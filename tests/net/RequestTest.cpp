@@ -25,7 +25,7 @@ struct Request : WithService {
         store.Run(notesTable);
         UsePort(0);
         net.UpdateAddress(GSERVER, "127.0.0.1", server->Listen(GSERVER));
-        net.RegistRecvCallback<Net::PROTOCOL_TYPE>([this](Net::PROTOCOL_TYPE id, PacketRead& packet) {
+        net.RegistRecvCallback(SERVER_TYPE::GSERVER, [this](uint16_t id, PacketRead& packet) {
             if (id == NoteAnswer::id) results.push_back(Net::Answer(packet, answer));
         });
         Connect(GSERVER);

@@ -33,7 +33,7 @@ TEST_F(AdTest, OnlyAVideoSeenToItsEndPays) {
     Pass(2);
     MainUI::GetUI(UI::PlatformWindowUI)->Shuts();
     EXPECT_FALSE(isPlaying());
-    EXPECT_FALSE(Packet::IsLock(Net::PROTOCOL_TYPE::R_ADVERTISEMENT_REWARD)) << "nothing was asked for";
+    EXPECT_FALSE(Packet::IsLock(Net::R_ADVERTISEMENT_REWARD::id)) << "nothing was asked for";
 
     AdManager::Show(reward);
     EXPECT_FALSE(isPlaying()) << "one a minute";
@@ -42,7 +42,7 @@ TEST_F(AdTest, OnlyAVideoSeenToItsEndPays) {
     EXPECT_TRUE(isPlaying());
     Pass(9);
     EXPECT_FALSE(isPlaying());
-    EXPECT_TRUE(Answered(Net::PROTOCOL_TYPE::A_ADVERTISEMENT_REWARD));
+    EXPECT_TRUE(Answered(Net::A_ADVERTISEMENT_REWARD::id));
     auto* offer = DataCenter::Inst::advertisingMgr->Find(Advertising::AdvertisingType::Reward);
     ASSERT_TRUE(offer);
     EXPECT_EQ(offer->viewCount, 1);
@@ -53,7 +53,7 @@ TEST_F(AdTest, ANewDayHasOffersOfItsOwn) {
     DataCenter::Inst::advertisingMgr->SetData({.contentsTID = reward, .viewCount = 5});
     Clock::MoveDate(TimeSpan::FromDays(1));
     Pass(0.1f);
-    ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_ADVERTISEMENT_LIST));
+    ASSERT_TRUE(Answered(Net::A_ADVERTISEMENT_LIST::id));
     EXPECT_EQ(DataCenter::Inst::advertisingMgr->Find(Advertising::AdvertisingType::Reward)->viewCount, 0);
 }
 

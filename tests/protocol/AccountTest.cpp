@@ -4,10 +4,13 @@
 #include "protocol/account/Looks.h"
 #include "protocol/account/Mastery.h"
 #include "protocol/account/Profile.h"
+#include "protocol/packets/LookPackets.h"
+#include "protocol/packets/NoticePackets.h"
+#include "protocol/packets/ProfilePackets.h"
 #include "tests/protocol/Player.h"
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 
 namespace {
@@ -18,11 +21,11 @@ struct Account : WithPlayer {
     }
     Net::ReturnCode Wear(int emblem) {
         OnSend_R_ACCOUNT_EQUIP_EMBLEM(emblem);
-        return Code(A_ACCOUNT_EQUIP_EMBLEM);
+        return Code(A_ACCOUNT_EQUIP_EMBLEM::id);
     }
     Net::ReturnCode Learn(int mastery, int fromLevel) {
         OnSend_R_ACCOUNT_MASTERY_LEVELUP(0, mastery, fromLevel);
-        return Code(A_ACCOUNT_MASTERY_LEVELUP);
+        return Code(A_ACCOUNT_MASTERY_LEVELUP::id);
     }
 
     UserInfo& user = UserInfo::Inst();
@@ -44,7 +47,7 @@ TEST_F(Account, WearsOnlyWhatItOwns) {
 
     store.Run("UPDATE look SET expires = unixepoch() WHERE tid = 4");
     OnSend_R_ACCOUNT_GAMEINFO(user.accountID());
-    ASSERT_TRUE(Answered(A_ACCOUNT_GAMEINFO));
+    ASSERT_TRUE(Answered(A_ACCOUNT_GAMEINFO::id));
     EXPECT_EQ(DataCenter::Inst::dashboardMgr->account.emblemTID, 0) << "run out";
     EXPECT_EQ(Wear(4), E_EMBLEM_NO_GOT_EMBLEM);
     EXPECT_EQ(Wear(0), E_EMBLEM_ALREADY_EQUIP);
@@ -67,29 +70,29 @@ TEST_F(Account, LearnsInOrderAndPaysToBeginAgain) {
     int64_t gems = user.accountMoney.GetValue(MoneyType::Cash);
 
     OnSend_R_ACCOUNT_MASTERY_PAGE_RESET(+Mastery::Type::MyClub);
-    ASSERT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_MASTERY)) << "asked for by the answer";
+    ASSERT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_MASTERY::id)) << "asked for by the answer";
     EXPECT_EQ(user.masteryMgr.GetMastery(coaching)->level, 0);
     EXPECT_EQ(user.masteryMgr.GetCore(Mastery::Type::MyClub).remainPoint, left + used);
     EXPECT_EQ(user.accountMoney.GetValue(MoneyType::Cash), gems - UserMasteryResetTBL::GetData(1)->currencyValue);
     OnSend_R_ACCOUNT_MASTERY_PAGE_RESET(+Mastery::Type::MyClub);
-    EXPECT_EQ(Code(A_ACCOUNT_MASTERY_PAGE_RESET), E_MASTERY_LEVEL_IS_WRONG) << "nobody pays to forget nothing";
+    EXPECT_EQ(Code(A_ACCOUNT_MASTERY_PAGE_RESET::id), E_MASTERY_LEVEL_IS_WRONG) << "nobody pays to forget nothing";
 }
 
 TEST_F(Account, ShowsAnotherPlayerOnTheDashboard) {
     store.Run("INSERT INTO account (login, token, name, exp) VALUES ('lee', 'x', 'Lefty', 77)");
     OnSend_R_ACCOUNT_GAMEINFO(int(store.lastId()));
-    ASSERT_TRUE(Answered(A_ACCOUNT_GAMEINFO));
+    ASSERT_TRUE(Answered(A_ACCOUNT_GAMEINFO::id));
     auto& shown = DataCenter::Inst::dashboardMgr->account;
     EXPECT_EQ(shown.accountName, "Lefty");
     EXPECT_EQ(shown.accountExp, 77);
     EXPECT_FALSE(shown.isMine());
     OnSend_R_ACCOUNT_PLAYBOARD_MYCLUB(shown.accountID);
-    EXPECT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_QUICKMATCH)) << "follows by itself";
+    EXPECT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_QUICKMATCH::id)) << "follows by itself";
     OnSend_R_ACCOUNT_PLAYPATTERN_QUICKMATCH(shown.accountID);
-    EXPECT_TRUE(Answered(A_ACCOUNT_PLAYPATTERN_MYCLUB));
+    EXPECT_TRUE(Answered(A_ACCOUNT_PLAYPATTERN_MYCLUB::id));
 
     OnSend_R_ACCOUNT_GAMEINFO(4711);
-    EXPECT_FALSE(Answered(A_ACCOUNT_GAMEINFO));
+    EXPECT_FALSE(Answered(A_ACCOUNT_GAMEINFO::id));
     EXPECT_EQ(shown.accountName, "Lefty") << "stays what it was";
 }
 
@@ -100,11 +103,11 @@ TEST_F(Account, LevelsThatCameNearerBringTheirGiftsOnce) {
     store.Run("UPDATE account SET exp = ?, giftedLevel = ? WHERE id = ?", experience, told, user.accountID());
     auto gifts = [&] { return *store.Value<int>("SELECT count(*) FROM letter WHERE type = 43"); };
     OnSend_N_LOGIN_EVENT();
-    ASSERT_TRUE(Answered(E_BROADCAST_MESSAGE));
+    ASSERT_TRUE(Answered(E_BROADCAST_MESSAGE::id));
     EXPECT_EQ(DataCenter::Inst::contentsLockMgr->toldLevel, told);
     EXPECT_EQ(gifts(), nearer);
     OnSend_N_LOGIN_EVENT();
     OnSend_R_ACCOUNT_EQUIP_EMBLEM(0);
-    Answered(A_ACCOUNT_EQUIP_EMBLEM);
+    Answered(A_ACCOUNT_EQUIP_EMBLEM::id);
     EXPECT_EQ(gifts(), nearer);
 }

@@ -1,10 +1,11 @@
 #include "facts/lobby/AdvertisingManager.h"
 #include "facts/lobby/AdvertisingTables.h"
 #include "protocol/lobby/Advertising.h"
+#include "protocol/packets/AdvertisingPackets.h"
 #include "tests/protocol/Player.h"
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 using Advertising::AdvertisingState, Advertising::AdvertisingType;
 
@@ -12,7 +13,7 @@ namespace {
 struct Adverts : WithPlayer {
     Net::ReturnCode Watch(AdvertisingType place) {
         OnSend_R_ADVERTISEMENT_REWARD(+place);
-        return Code(A_ADVERTISEMENT_REWARD);
+        return Code(A_ADVERTISEMENT_REWARD::id);
     }
     AdvertisingState State() { return DataCenter::Inst::advertisingMgr->Find(AdvertisingType::Reward)->adState(); }
     int letters() { return *store.Value<int>("SELECT count(*) FROM letter"); }
@@ -22,7 +23,7 @@ struct Adverts : WithPlayer {
 TEST_F(Adverts, PayAsOftenAsTheyAreOffered) {
     ASSERT_TRUE(Enter());
     OnSend_R_ADVERTISEMENT_LIST();
-    ASSERT_TRUE(Answered(A_ADVERTISEMENT_LIST));
+    ASSERT_TRUE(Answered(A_ADVERTISEMENT_LIST::id));
     EXPECT_EQ(State(), AdvertisingState::Default);
     for (auto place :
          {AdvertisingType::Season, AdvertisingType::ActionPlay, AdvertisingType::HighlightPlay, AdvertisingType::Scout})

@@ -7,7 +7,7 @@
 #include "tests/protocol/Player.h"
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 using Attendance::DayState;
 using Stamps = AttendanceManager::Type;
@@ -29,7 +29,7 @@ struct Attending : WithPlayer {
         OnSend_R_ATTENDANCE_INFO_NEW_USER(0);
         OnSend_R_ATTENDANCE_INFO_COMEBACK_USER(0);
         OnSend_R_ATTENDANCE_INFO(0);
-        ASSERT_TRUE(Answered(A_ATTENDANCE_INFO));
+        ASSERT_TRUE(Answered(A_ATTENDANCE_INFO::id));
         Frames(10);
     }
     int letters() { return *store.Value<int>("SELECT count(*) FROM letter"); }

@@ -16,7 +16,7 @@ struct Blocks : WithPlayer {
     template <class Body>
     void Receive(const Body& body, Net::Result (*reader)(PacketRead&)) {
         const Bytes bytes = BytesOf(body);
-        PacketRead packet(bytes, uint16_t(Body::id), +SERVER_TYPE::GSERVER);
+        PacketRead packet(bytes, Body::id, +SERVER_TYPE::GSERVER);
         EXPECT_TRUE(reader(packet).isOK());
         EXPECT_TRUE(packet.isRecvEnd());
     }

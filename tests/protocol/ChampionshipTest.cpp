@@ -13,7 +13,7 @@
 #include "ui/app/AppScene.h"
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 
 namespace {
@@ -29,11 +29,11 @@ struct Championships : WithPlayer {
 
 TEST_F(Championships, NobodyHoldsOneYet) {
     OnSend_R_CHAMP_JOININFO(5);
-    EXPECT_EQ(Code(A_CHAMP_JOININFO), E_CHAMP_NOT_EXISTS);
+    EXPECT_EQ(Code(A_CHAMP_JOININFO::id), E_CHAMP_NOT_EXISTS);
     OnSend_R_CHAMP_PASSWORD_CHECK(5, 1234);
-    EXPECT_EQ(Code(A_CHAMP_PASSWORD_CHECK), E_CHAMP_NOT_EXISTS);
+    EXPECT_EQ(Code(A_CHAMP_PASSWORD_CHECK::id), E_CHAMP_NOT_EXISTS);
     OnSend_R_CHAMP_JOIN(5, 0, 1, DataCenter::Inst::myClubMgr->roster);
-    EXPECT_EQ(Code(A_CHAMP_JOIN), E_CHAMP_NOT_EXISTS);
+    EXPECT_EQ(Code(A_CHAMP_JOIN::id), E_CHAMP_NOT_EXISTS);
     EXPECT_FALSE(champ().isJoinRoom());
     Hear(Net::A_CHAMP_PASSWORD_CHECK{5, 1234});
     EXPECT_EQ(champ().joinInfo.password, 0) << "nobody waits for that answer any more";
@@ -83,8 +83,8 @@ TEST_F(Championships, ACancelledOneIsLeft) {
     champ().joinInfo = {.roomID = 4};
     champ().matchID = 3;
     uint8_t reason = 1;
-    PacketRead packet(ByteView(&reason, 1), +Net::E_CHAMP_CANCEL::id, +SERVER_TYPE::CHAMPSERVER);
-    GlobalProtocol::OnRecvMessageChx(Net::E_CHAMP_CANCEL::id, packet);
+    PacketRead packet(ByteView(&reason, 1), Net::E_CHAMP_CANCEL::id, +SERVER_TYPE::CHAMPSERVER);
+    GlobalProtocol::OnRecvMessage(Net::E_CHAMP_CANCEL::id, packet);
     EXPECT_FALSE(champ().isJoinRoom());
     EXPECT_EQ(champ().matchID, 0);
 }
@@ -98,12 +98,12 @@ TEST_F(Championships, AnInvitationLeadsToItsRoom) {
     };
     EXPECT_TRUE(invite(1111));
     AlarmBoxUI::Close(false, true);
-    EXPECT_FALSE(Packet::IsLock(R_CHAMP_JOININFO)) << "he declined";
+    EXPECT_FALSE(Packet::IsLock(R_CHAMP_JOININFO::id)) << "he declined";
 
     EXPECT_TRUE(invite(2222));
     EXPECT_EQ(champ().invitedRoom->password, 2222);
     AlarmBoxUI::instance()->object().FindBelow("accept")->Get<Button>()->Click();
-    EXPECT_EQ(Code(A_CHAMP_JOININFO), E_CHAMP_NOT_EXISTS);
+    EXPECT_EQ(Code(A_CHAMP_JOININFO::id), E_CHAMP_NOT_EXISTS);
 
     champ().joinInfo.roomID = 4;
     EXPECT_FALSE(invite(3333)) << "he is in a room";

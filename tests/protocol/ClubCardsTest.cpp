@@ -21,7 +21,7 @@
 #include "tests/protocol/Told.h"
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 using MyClub::LadderType;
 using testing::ElementsAre;
@@ -50,14 +50,14 @@ struct ClubCards : WithPlayer {
 
 TEST_F(ClubCards, WithoutAClubNothingIsDone) {
     OnSend_R_MYCLUB_CARD_UPGRADE(1, 0);
-    EXPECT_EQ(Code(A_MYCLUB_CARD_UPGRADE), E_MYCLUB_NEED_CREATE);
+    EXPECT_EQ(Code(A_MYCLUB_CARD_UPGRADE::id), E_MYCLUB_NEED_CREATE);
     OnSend_R_MYCLUB_CARD_CHANGE_TRAINING({1, 2});
-    EXPECT_EQ(Code(A_MYCLUB_CARD_CHANGE_TRAINING), E_MYCLUB_NEED_CREATE);
+    EXPECT_EQ(Code(A_MYCLUB_CARD_CHANGE_TRAINING::id), E_MYCLUB_NEED_CREATE);
     EXPECT_EQ(roster().invenCount(), 3);
     OnSend_R_VERSUS_USER_LINEUP(UserInfo::Inst().accountID());
-    EXPECT_EQ(Code(A_VERSUS_USER_LINEUP), E_MYCLUB_NEED_CREATE);
+    EXPECT_EQ(Code(A_VERSUS_USER_LINEUP::id), E_MYCLUB_NEED_CREATE);
     OnSend_R_VERSUS_RECORD_MATCH_HISTORY(LadderType::Highlight, 1);
-    EXPECT_EQ(Code(A_VERSUS_RECORD_MATCH_HISTORY), S_PAGE_IS_LASTPAGE);
+    EXPECT_EQ(Code(A_VERSUS_RECORD_MATCH_HISTORY::id), S_PAGE_IS_LASTPAGE);
     EXPECT_TRUE(club().ladders.highlight.history.isLastPage);
 }
 
@@ -125,7 +125,7 @@ TEST_F(ClubCards, TheLadderOfABriefIsItsType) {
     EXPECT_EQ(club().briefLadderInfo.lstHighlightRankInfo.size(), 1);
     EXPECT_TRUE(club().briefLadderInfo.lstActionRankInfo.empty());
     OnSend_R_VERSUS_HIGHLIGHT_BRIEF_INFO();
-    EXPECT_TRUE(Answered(A_VERSUS_HIGHLIGHT_BRIEF_INFO));
+    EXPECT_TRUE(Answered(A_VERSUS_HIGHLIGHT_BRIEF_INFO::id));
     EXPECT_EQ(club().ladders.action.curRank.rank, 8) << "that was the other ladder";
 }
 

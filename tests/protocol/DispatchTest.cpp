@@ -3,8 +3,16 @@
 #include "foundation/AppString.h"
 #include "net/Packet.h"
 #include "protocol/lobby/Vip.h"
+#include "protocol/packets/AdvertisingPackets.h"
 #include "protocol/packets/AttendancePackets.h"
+#include "protocol/packets/FriendPackets.h"
+#include "protocol/packets/InvitationPackets.h"
+#include "protocol/packets/ItemExchangePackets.h"
 #include "protocol/packets/LoadPackets.h"
+#include "protocol/packets/LookPackets.h"
+#include "protocol/packets/MailPackets.h"
+#include "protocol/packets/NamePackets.h"
+#include "protocol/packets/ProfilePackets.h"
 #include "tests/net/BytesOf.h"
 #include "tests/protocol/Player.h"
 #include "tests/ui/Shown.h"
@@ -13,7 +21,7 @@
 #include "ui/boxes/MessageBoxUI.h"
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using testing::HasSubstr;
 
 namespace {
@@ -23,8 +31,8 @@ struct Dispatch : WithPlayer {
         WithPlayer::SetUp();
         MainUI::SettingMessageBoxUI();
     }
-    static void Deliver(Net::PROTOCOL_TYPE id, const Bytes& body) {
-        PacketRead packet(body, uint16_t(id), +SERVER_TYPE::GSERVER);
+    static void Deliver(uint16_t id, const Bytes& body) {
+        PacketRead packet(body, id, +SERVER_TYPE::GSERVER);
         GlobalProtocol::OnRecvMessage(id, packet);
     }
 };
@@ -33,19 +41,22 @@ struct Dispatch : WithPlayer {
 TEST_F(Dispatch, ARefusalFreesItsRequestAndIsTold) {
     const Bytes refusal{10000 % 256, 10000 / 256};
     // clang-format off
-    for (auto answer : {A_ACCOUNT_LINK_LOGIN, A_ACCOUNT_LINK_LOGOUT, A_ACCOUNT_GAMEINFO, A_ACCOUNT_CHANGE_NAME,
-            A_ACCOUNT_EQUIP_EMBLEM, A_ACCOUNT_EQUIP_SKIN, A_ACCOUNT_PLAYBOARD_MASTERY, A_ACCOUNT_MASTERY_LEVELUP,
-            A_ACCOUNT_MASTERY_PAGE_RESET, A_ACCOUNT_PLAYBOARD_QUICKMATCH, A_ACCOUNT_PLAYPATTERN_QUICKMATCH,
-            A_ACCOUNT_PLAYBOARD_MYCLUB, A_ACCOUNT_PLAYPATTERN_MYCLUB, A_VIP_INFO, A_ADVERTISEMENT_REWARD,
-            A_ATTENDANCE_INFO, A_ATTENDANCE_INFO_NEW_USER, A_ATTENDANCE_USER_INFO_COMEBACK,
-            A_QUICKMATCH_EXERCISE_INVITE, A_QUICKMATCH_EXERCISE_INVITE_DENY, A_QUICKMATCH_EXERCISE_ANSWER,
-            A_FRIEND_INFO, A_FRIEND_LIST, A_FRIEND_SEARCH, A_FRIEND_REQUEST_RECV_LIST, A_FRIEND_REQUEST_RECV_CONFIRM,
-            A_FRIEND_REQUEST_RECV_DENY, A_FRIEND_REQUEST_SEND_LIST, A_FRIEND_REQUEST_SEND, A_FRIEND_REQUEST_SEND_CANCEL,
-            A_FRIEND_GIFT_SEND, A_FRIEND_GIFT_RECV_REWARD, A_FRIEND_REMOVE, A_MAILITEM_LIST, A_MAILITEM_RECV,
-            A_MAILITEM_DELETE, A_ITEM_EXCHANGE_LIST, A_ITEM_EXCHANGE_DEAL}) {
+    for (auto answer : {
+            A_ACCOUNT_LINK_LOGIN::id, A_ACCOUNT_LINK_LOGOUT::id, A_ACCOUNT_GAMEINFO::id, A_ACCOUNT_CHANGE_NAME::id,
+            A_ACCOUNT_EQUIP_EMBLEM::id, A_ACCOUNT_EQUIP_SKIN::id, A_ACCOUNT_PLAYBOARD_MASTERY::id,
+            A_ACCOUNT_MASTERY_LEVELUP::id, A_ACCOUNT_MASTERY_PAGE_RESET::id, A_ACCOUNT_PLAYBOARD_QUICKMATCH::id,
+            A_ACCOUNT_PLAYPATTERN_QUICKMATCH::id, A_ACCOUNT_PLAYBOARD_MYCLUB::id, A_ACCOUNT_PLAYPATTERN_MYCLUB::id,
+            A_VIP_INFO::id, A_ADVERTISEMENT_REWARD::id, A_ATTENDANCE_INFO::id, A_ATTENDANCE_INFO_NEW_USER::id,
+            A_ATTENDANCE_USER_INFO_COMEBACK::id, A_QUICKMATCH_EXERCISE_INVITE::id,
+            A_QUICKMATCH_EXERCISE_INVITE_DENY::id, A_QUICKMATCH_EXERCISE_ANSWER::id, A_FRIEND_INFO::id,
+            A_FRIEND_LIST::id, A_FRIEND_SEARCH::id, A_FRIEND_REQUEST_RECV_LIST::id, A_FRIEND_REQUEST_RECV_CONFIRM::id,
+            A_FRIEND_REQUEST_RECV_DENY::id, A_FRIEND_REQUEST_SEND_LIST::id, A_FRIEND_REQUEST_SEND::id,
+            A_FRIEND_REQUEST_SEND_CANCEL::id, A_FRIEND_GIFT_SEND::id, A_FRIEND_GIFT_RECV_REWARD::id,
+            A_FRIEND_REMOVE::id, A_MAILITEM_LIST::id, A_MAILITEM_RECV::id, A_MAILITEM_DELETE::id,
+            A_ITEM_EXCHANGE_LIST::id, A_ITEM_EXCHANGE_DEAL::id}) {
         // clang-format on
-        SCOPED_TRACE(NameOf(answer));
-        auto request = Net::PROTOCOL_TYPE(+answer - 1);
+        SCOPED_TRACE(Net::NameOfId(answer));
+        const uint16_t request = answer - 1;
         ASSERT_TRUE(Packet::Lock(request));
         Deliver(answer, refusal);
         EXPECT_FALSE(Packet::IsLock(request));
@@ -56,9 +67,9 @@ TEST_F(Dispatch, ARefusalFreesItsRequestAndIsTold) {
 }
 
 TEST_F(Dispatch, AnAnswerOfAnotherSceneIsDropped) {
-    ASSERT_TRUE(Packet::Lock(R_ACCOUNT_CREATE));
-    Deliver(A_ACCOUNT_CREATE, {0, 0});
-    EXPECT_TRUE(Packet::IsLock(R_ACCOUNT_CREATE));
+    ASSERT_TRUE(Packet::Lock(R_ACCOUNT_CREATE::id));
+    Deliver(A_ACCOUNT_CREATE::id, {0, 0});
+    EXPECT_TRUE(Packet::IsLock(R_ACCOUNT_CREATE::id));
     EXPECT_FALSE(MainUI::IsActiveUI(UI::MessageBox));
     Packet::UnlockAll();
 }
@@ -70,7 +81,7 @@ TEST_F(Dispatch, ALogoutSaysWhy) {
                               {3, Texts::serviceClosedYourGame},
                               {4, Texts::connectionWasClosed},
                               {200, Texts::connectionWasClosed}}) {
-        Deliver(E_ACCOUNT_LOGOUT, {uint8_t(type)});
+        Deliver(E_ACCOUNT_LOGOUT::id, {uint8_t(type)});
         EXPECT_THAT(Shown(), HasSubstr(AppString::GetString(text))) << type;
     }
 }
@@ -81,7 +92,7 @@ TEST_F(Dispatch, TheServiceObeysNoCheat) {
     auto before = changes();
     OnSend_N_COMMAND_CHEAT("gold 1000000");
     OnSend_R_VIP_INFO(0);
-    EXPECT_TRUE(Answered(A_VIP_INFO));
+    EXPECT_TRUE(Answered(A_VIP_INFO::id));
     EXPECT_EQ(changes(), before);
 }
 

@@ -8,6 +8,7 @@
 #include "lobby/friends/invite/FriendInviteBoxUI.h"
 #include "modes/quickmatch/room/Invitations.h"
 #include "protocol/friends/Invitations.h"
+#include "protocol/packets/NoticePackets.h"
 #include "runtime/ui/Selectable.h"
 #include "service/neighbours/Neighbours.h"
 #include "tests/protocol/Player.h"
@@ -18,7 +19,7 @@
 OTHER_POPUPS(FriendBoxUI, ChampionshipFriendInviteBoxUI)
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 
 namespace {
@@ -31,19 +32,19 @@ struct FriendsOfPlayer : WithPlayer {
     }
     void Look() {
         OnSend_R_FRIEND_INFO(0);
-        ASSERT_TRUE(Answered(A_FRIEND_INFO));
+        ASSERT_TRUE(Answered(A_FRIEND_INFO::id));
     }
     Net::ReturnCode Ask(int account) {
         OnSend_R_FRIEND_REQUEST_SEND(account, 0);
-        return Code(A_FRIEND_REQUEST_SEND);
+        return Code(A_FRIEND_REQUEST_SEND::id);
     }
     Net::ReturnCode Give(int account) {
         OnSend_R_FRIEND_GIFT_SEND(account, 0);
-        return Code(A_FRIEND_GIFT_SEND);
+        return Code(A_FRIEND_GIFT_SEND::id);
     }
     Net::ReturnCode TakeReward(int account) {
         OnSend_R_FRIEND_GIFT_RECV_REWARD(account, 0);
-        return Code(A_FRIEND_GIFT_RECV_REWARD);
+        return Code(A_FRIEND_GIFT_RECV_REWARD::id);
     }
     // Neighbours, too.
     void SeeEverybodyHere() {
@@ -52,7 +53,7 @@ struct FriendsOfPlayer : WithPlayer {
     int Befriend() {
         int account = friends.reqRecvList.at(0).accountID();
         OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(account, 0);
-        EXPECT_EQ(Code(A_FRIEND_REQUEST_RECV_CONFIRM), S_SUCCESS);
+        EXPECT_EQ(Code(A_FRIEND_REQUEST_RECV_CONFIRM::id), S_SUCCESS);
         return account;
     }
 
@@ -65,25 +66,25 @@ TEST_F(FriendsOfPlayer, SomeAskByThemselves) {
     EXPECT_FALSE(friends.recommendList.empty());
     int first = Befriend(), second = friends.reqRecvList.at(0).accountID();
     OnSend_R_FRIEND_REQUEST_RECV_DENY_ALL();
-    ASSERT_TRUE(Answered(A_FRIEND_REQUEST_RECV_DENY));
+    ASSERT_TRUE(Answered(A_FRIEND_REQUEST_RECV_DENY::id));
     EXPECT_TRUE(friends.reqRecvList.empty());
     OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(second, 0);
-    EXPECT_EQ(Code(A_FRIEND_REQUEST_RECV_CONFIRM), E_FRIEND_IS_DELETED) << "he never asked again";
+    EXPECT_EQ(Code(A_FRIEND_REQUEST_RECV_CONFIRM::id), E_FRIEND_IS_DELETED) << "he never asked again";
 
     OnSend_R_FRIEND_LIST();
-    ASSERT_TRUE(Answered(A_FRIEND_LIST));
+    ASSERT_TRUE(Answered(A_FRIEND_LIST::id));
     ASSERT_EQ(friends.friendList.size(), 1u);
     EXPECT_EQ(friends.friendList[0].accountID(), first);
     EXPECT_FALSE(friends.friendList[0].accountName().empty());
     OnSend_R_FRIEND_REMOVE(first, 0);
-    ASSERT_TRUE(Answered(A_FRIEND_REMOVE));
+    ASSERT_TRUE(Answered(A_FRIEND_REMOVE::id));
     Look();
     EXPECT_TRUE(friends.friendList.empty());
 }
 
 TEST_F(FriendsOfPlayer, ARequestIsAnsweredAfterAWhile) {
     OnSend_R_FRIEND_SEARCH("GLOVE");
-    ASSERT_TRUE(Answered(A_FRIEND_SEARCH));
+    ASSERT_TRUE(Answered(A_FRIEND_SEARCH::id));
     ASSERT_EQ(friends.searchList.size(), 1u);
     int account = friends.searchList[0].accountID();
     EXPECT_EQ(Ask(account), S_SUCCESS);
@@ -109,7 +110,7 @@ TEST_F(FriendsOfPlayer, ARequestIsAnsweredAfterAWhile) {
                                                               {"%", S_FRIEND_SEARCH_RESULT_IS_EMPTY},
                                                               {"' OR 1", S_FRIEND_SEARCH_RESULT_IS_EMPTY}}) {
         OnSend_R_FRIEND_SEARCH(name);
-        EXPECT_EQ(Code(A_FRIEND_SEARCH), code) << name.substr(0, 20);
+        EXPECT_EQ(Code(A_FRIEND_SEARCH::id), code) << name.substr(0, 20);
     }
 }
 
@@ -137,11 +138,11 @@ TEST_F(FriendsOfPlayer, WhoseRequestWasTakenBackCanBeAskedAgain) {
         return std::ranges::find(shown, account, &FriendSearch::accountID)->isRequest;
     };
     OnSend_R_FRIEND_SEARCH(friends.recommendList[0].accountName());
-    ASSERT_TRUE(Answered(A_FRIEND_SEARCH));
+    ASSERT_TRUE(Answered(A_FRIEND_SEARCH::id));
     ASSERT_EQ(Ask(account), S_SUCCESS);
     EXPECT_TRUE(isMarked()) << "he was asked from the search, and is still recommended";
     OnSend_R_FRIEND_REQUEST_SEND_CANCEL(account, 0);
-    ASSERT_TRUE(Answered(A_FRIEND_REQUEST_SEND_CANCEL));
+    ASSERT_TRUE(Answered(A_FRIEND_REQUEST_SEND_CANCEL::id));
     EXPECT_FALSE(isMarked());
 }
 
@@ -170,7 +171,7 @@ TEST_F(FriendsOfPlayer, OnlySoManyAreRemovedADay) {
     Look();
     auto removeOne = [&] {
         OnSend_R_FRIEND_REMOVE(friends.friendList.at(0).accountID(), 0);
-        return Answered(A_FRIEND_REMOVE);
+        return Answered(A_FRIEND_REMOVE::id);
     };
     for (int i = 0; i < FriendDefineTBL::GetData(FriendDefineData::ListDeleteMax); ++i) EXPECT_TRUE(removeOne());
     size_t left = friends.friendList.size();
@@ -187,9 +188,9 @@ TEST_F(FriendsOfPlayer, ARequestRunsOut) {
     Look();
     EXPECT_EQ(friends.reqRecvList.size(), 1u);
     OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(late, 0);
-    EXPECT_EQ(Code(A_FRIEND_REQUEST_RECV_CONFIRM), E_FRIEND_IS_DELETED);
+    EXPECT_EQ(Code(A_FRIEND_REQUEST_RECV_CONFIRM::id), E_FRIEND_IS_DELETED);
     OnSend_R_FRIEND_REQUEST_RECV_LIST();
-    ASSERT_TRUE(Answered(A_FRIEND_REQUEST_RECV_LIST));
+    ASSERT_TRUE(Answered(A_FRIEND_REQUEST_RECV_LIST::id));
     EXPECT_EQ(DataCenter::Inst::notificationMgr->GetData(Notification::Type::X_FriendReqExpire)->count, 1);
 }
 
@@ -197,7 +198,7 @@ TEST_F(FriendsOfPlayer, OthersSeeWhenSomebodyWasHere) {
     store.Run("INSERT INTO account (id, login, token, name) VALUES (7, 'lee', 'x', 'Leeway')");
     store.Run("INSERT INTO lastVisit (account, at) VALUES (7, unixepoch() - 7200)");
     OnSend_R_FRIEND_SEARCH("leeway");
-    ASSERT_TRUE(Answered(A_FRIEND_SEARCH));
+    ASSERT_TRUE(Answered(A_FRIEND_SEARCH::id));
     EXPECT_NEAR(friends.searchList.at(0).logoutSec, 7200, 60);
 }
 
@@ -205,9 +206,9 @@ TEST_F(FriendsOfPlayer, AListThatNamesAStrangerIsAFailureOnlyWhereItMustBeWhole)
     Hear(Net::A_FRIEND_INFO{.accounts = {{.accountID = 5}}, .friends = {{.accountID = 6}, {.accountID = 5}}});
     EXPECT_EQ(friends.friendList.size(), 1u);
     bool isOK = true;
-    int heard = DataGlobalProtocol::Received(A_FRIEND_LIST).Add([&](auto& result) { isOK = result.isOK(); });
+    int heard = DataGlobalProtocol::Received(A_FRIEND_LIST::id).Add([&](auto& result) { isOK = result.isOK(); });
     Hear(Net::A_FRIEND_LIST{{{.accountID = 8}}, {{.accountID = 6}}});
-    DataGlobalProtocol::Received(A_FRIEND_LIST).Remove(heard);
+    DataGlobalProtocol::Received(A_FRIEND_LIST::id).Remove(heard);
     EXPECT_FALSE(isOK);
     EXPECT_TRUE(friends.friendList.Find(8));
 }
@@ -219,14 +220,14 @@ TEST_F(FriendsOfPlayer, GiftsFillUpToAReward) {
     Friend same;
     same.accountInfo.accountID = account;
     OnSend_R_FRIEND_GIFT_SEND_ALL({same, same, same});
-    ASSERT_TRUE(Answered(A_FRIEND_LIST)) << "asked for by the answer";
+    ASSERT_TRUE(Answered(A_FRIEND_LIST::id)) << "asked for by the answer";
     EXPECT_EQ(friends.friendList.at(0).sendGift, 1) << "however often he is named";
     EXPECT_EQ(friends.friendList.at(0).state, FriendState::Send);
     EXPECT_EQ(friends.friendList.at(0).recvGift, gotBefore) << "he gives something back another day";
     EXPECT_EQ(Give(account), E_FRIEND_GIFT_SEND_IS_MAX) << "one a day";
     EXPECT_EQ(Give(4711), E_FRIEND_GIFT_SEND_IS_MAX) << "no friend";
     OnSend_R_FRIEND_REMOVE(account, 0);
-    EXPECT_EQ(Code(A_FRIEND_REMOVE), E_FRIEND_REMOVE_FAIL_GIFTDATE);
+    EXPECT_EQ(Code(A_FRIEND_REMOVE::id), E_FRIEND_REMOVE_FAIL_GIFTDATE);
     EXPECT_EQ(TakeReward(account), E_FRIEND_REWARD_FAIL_INVALID_DAY) << "a claim that isn't so";
 
     store.Run("UPDATE friendship SET giftDay = giftDay + 400");
@@ -261,7 +262,7 @@ TEST_F(FriendsOfPlayer, WhoAsksAgainAndAgainIsHeardOfOnceASecond) {
     other.Send(Net::R_ACCOUNT_LOGIN{{.deviceID = "lee"}, "a secret of somebody else"});
     other.Send(Net::R_ACCOUNT_CREATE());
     int told = 0;
-    const int heard = DataGlobalProtocol::Received(E_GAMENOTI_UPDATE).Add([&](const Net::Result&) { ++told; });
+    const int heard = DataGlobalProtocol::Received(E_GAMENOTI_UPDATE::id).Add([&](const Net::Result&) { ++told; });
     constexpr int times = 200;
     for (int i = 0; i < times; ++i) {
         other.Send(Net::R_FRIEND_REQUEST_SEND{{player}});
@@ -269,7 +270,7 @@ TEST_F(FriendsOfPlayer, WhoAsksAgainAndAgainIsHeardOfOnceASecond) {
     }
     int asked = 0;
     ASSERT_TRUE(Until([&] {
-        while (auto packet = other.Take()) asked += packet->id == +A_FRIEND_REQUEST_SEND;
+        while (auto packet = other.Take()) asked += packet->id == A_FRIEND_REQUEST_SEND::id;
         return asked == times;
     }));
     server->skippedSeconds += 1;
@@ -277,19 +278,19 @@ TEST_F(FriendsOfPlayer, WhoAsksAgainAndAgainIsHeardOfOnceASecond) {
         return DataCenter::Inst::notificationMgr->GetData(Notification::Type::FriendRequestRecv)->count == 3;
     })) << "the two who ask everybody, and he";
     EXPECT_LT(told, times / 10);
-    DataGlobalProtocol::Received(E_GAMENOTI_UPDATE).Remove(heard);
+    DataGlobalProtocol::Received(E_GAMENOTI_UPDATE::id).Remove(heard);
 }
 
 TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
     const auto absent = std::ranges::find(friends.recommendList, false, &FriendBase::isOnline);
-    EXPECT_EQ((QuickMatch::Invite(2, 4, absent->accountID(), 0), Code(A_QUICKMATCH_EXERCISE_INVITE)),
+    EXPECT_EQ((QuickMatch::Invite(2, 4, absent->accountID(), 0), Code(A_QUICKMATCH_EXERCISE_INVITE::id)),
               E_EXERCISE_OFFLINE);
     Client other(port, client);
     other.Send(Net::R_ACCOUNT_LOGIN{{.deviceID = "lee"}, "a secret of somebody else"});
-    Net::LoginResult welcome;
+    Net::A_ACCOUNT_LOGIN welcome;
     ASSERT_EQ(other.Take(*server, welcome), S_SUCCESS);
     other.Send(Net::R_ACCOUNT_CREATE());
-    while (other.Next(&*server)->id != +A_ACCOUNT_CREATE) {
+    while (other.Next(&*server)->id != A_ACCOUNT_CREATE::id) {
     }
     int lee = *store.Value<int>("SELECT id FROM account WHERE login = 'lee'");
     EXPECT_LT(lee, Service::Neighbours::firstAccount);
@@ -301,53 +302,53 @@ TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
 
     for (int modeType : {0, 1}) {
         QuickMatch::Invite(2, 4, lee, modeType);
-        EXPECT_EQ(Code(A_QUICKMATCH_EXERCISE_INVITE), E_EXERCISE_INVALID_USER) << "a stranger";
+        EXPECT_EQ(Code(A_QUICKMATCH_EXERCISE_INVITE::id), E_EXERCISE_INVALID_USER) << "a stranger";
     }
     store.Run("INSERT INTO friendship (account, friend) VALUES (?1, ?2), (?2, ?1)", lee, UserInfo::Inst().accountID());
     QuickMatch::Invite(2, 4, lee, 0);
-    EXPECT_EQ(Code(A_QUICKMATCH_EXERCISE_INVITE), S_SUCCESS);
-    EXPECT_TRUE(heard(E_QUICKMATCH_EXERCISE_INVITE));
+    EXPECT_EQ(Code(A_QUICKMATCH_EXERCISE_INVITE::id), S_SUCCESS);
+    EXPECT_TRUE(heard(E_QUICKMATCH_EXERCISE_INVITE::id));
     OnSend_R_QUICKMATCH_EXERCISE_INVITE_DENY();
-    EXPECT_EQ(Code(A_QUICKMATCH_EXERCISE_INVITE_DENY), S_SUCCESS);
-    EXPECT_TRUE(heard(E_QUICKMATCH_EXERCISE_INVITE_DENY));
+    EXPECT_EQ(Code(A_QUICKMATCH_EXERCISE_INVITE_DENY::id), S_SUCCESS);
+    EXPECT_TRUE(heard(E_QUICKMATCH_EXERCISE_INVITE_DENY::id));
     other.Send(Net::R_QUICKMATCH_EXERCISE_ANSWER{.isAgree = 1});
     Net::A_QUICKMATCH_EXERCISE_ANSWER answer;
     EXPECT_EQ(other.Take(*server, answer), E_QUICKMATCH_NOT_FOUND_MATCH) << "too late";
 
     QuickMatch::Invite(2, 4, lee, 0);
-    EXPECT_EQ(Code(A_QUICKMATCH_EXERCISE_INVITE), S_SUCCESS);
+    EXPECT_EQ(Code(A_QUICKMATCH_EXERCISE_INVITE::id), S_SUCCESS);
     other.Send(Net::R_QUICKMATCH_EXERCISE_ANSWER{.isAgree = 0, .denyType = 1});
-    EXPECT_TRUE(Answered(E_QUICKMATCH_EXERCISE_ANSWER));
+    EXPECT_TRUE(Answered(E_QUICKMATCH_EXERCISE_ANSWER::id));
 
     // Without a screen to ask him on, the player says no.
     other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE{2, 3, UserInfo::Inst().accountID(), 0});
-    EXPECT_TRUE(Answered(A_QUICKMATCH_EXERCISE_ANSWER));
+    EXPECT_TRUE(Answered(A_QUICKMATCH_EXERCISE_ANSWER::id));
     EXPECT_EQ(DataCenter::Inst::quickMatchMgr->friendInfo.playTypeSettingTID, 3);
-    EXPECT_TRUE(heard(E_QUICKMATCH_EXERCISE_ANSWER));
+    EXPECT_TRUE(heard(E_QUICKMATCH_EXERCISE_ANSWER::id));
 
     // With one he is asked, and invites nobody meanwhile. When it is taken back, that is his no.
     MainUI::SettingUI();
     other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE{2, 3, UserInfo::Inst().accountID(), 0});
-    ASSERT_TRUE(Answered(E_QUICKMATCH_EXERCISE_INVITE));
+    ASSERT_TRUE(Answered(E_QUICKMATCH_EXERCISE_INVITE::id));
     EXPECT_TRUE(AlarmBoxUI::instance()->isInviting());
     EXPECT_FALSE(QuickMatch::Invite(2, 4, lee, 0).isOK());
     other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE_DENY());
-    EXPECT_TRUE(Answered(A_QUICKMATCH_EXERCISE_ANSWER));
+    EXPECT_TRUE(Answered(A_QUICKMATCH_EXERCISE_ANSWER::id));
     EXPECT_FALSE(AlarmBoxUI::instance()->isInviting());
 
     // On the way into another match the game says no for him, whatever he has said to the one before.
     DataCenter::Inst::quickMatchMgr->friendInfo.isInviteAgree = true;
     other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE{2, 3, UserInfo::Inst().accountID(), 0});
-    ASSERT_TRUE(Answered(E_QUICKMATCH_EXERCISE_INVITE));
+    ASSERT_TRUE(Answered(E_QUICKMATCH_EXERCISE_INVITE::id));
     DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_ANSWER(false, 1);
-    EXPECT_TRUE(Answered(A_QUICKMATCH_EXERCISE_ANSWER));
+    EXPECT_TRUE(Answered(A_QUICKMATCH_EXERCISE_ANSWER::id));
     EXPECT_FALSE(AlarmBoxUI::instance()->isInviting());
 
     // Who takes back one invitation after the other has to wait with the next.
     auto asksAgain = [&] {
         other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE{2, 3, UserInfo::Inst().accountID(), 0});
         auto packet = other.Next(&*server);
-        while (packet && packet->id != +A_QUICKMATCH_EXERCISE_INVITE) packet = other.Next(&*server);
+        while (packet && packet->id != A_QUICKMATCH_EXERCISE_INVITE::id) packet = other.Next(&*server);
         return packet && PacketRead(packet->body).ReadUInt16() == +S_SUCCESS;
     };
     int takenBack = 0;
@@ -360,17 +361,17 @@ TEST_F(FriendsOfPlayer, TheInvitationBoxLeadsToTheSearchAndHearsOfWhatWasDoneThe
     constexpr auto type = FriendInviteBoxUI::InviteType::Championship;
     MainUI::SettingUI();
     FriendInviteBoxUI::Open(type);
-    ASSERT_TRUE(Answered(A_FRIEND_LIST));
-    ASSERT_TRUE(Answered(A_FRIEND_INFO)) << "who has no friends yet may have asked somebody";
+    ASSERT_TRUE(Answered(A_FRIEND_LIST::id));
+    ASSERT_TRUE(Answered(A_FRIEND_INFO::id)) << "who has no friends yet may have asked somebody";
     auto& box = MainUI::GetUI(UI::ChampionshipFriendInviteBoxUI)->object();
     EXPECT_TRUE(box.FindBelow("FindFriends")->Active());
     box.FindBelow("FindFriends")->Get<Button>()->Click();
     EXPECT_FALSE(MainUI::IsActiveUI(UI::FriendBoxUI)) << "until the answer is there";
-    ASSERT_TRUE(Answered(A_FRIEND_INFO));
+    ASSERT_TRUE(Answered(A_FRIEND_INFO::id));
     EXPECT_TRUE(MainUI::GetUI(UI::FriendBoxUI)->object().FindBelow("SearchPage")->Active());
 
     FriendBoxUI::Close();
-    ASSERT_TRUE(Answered(A_FRIEND_INFO));
+    ASSERT_TRUE(Answered(A_FRIEND_INFO::id));
     EXPECT_EQ(friends.popupType, +type);
     EXPECT_FALSE(MainUI::IsActiveUI(UI::FriendBoxUI));
     EXPECT_TRUE(FriendInviteBoxUI::IsOpen(type));

@@ -19,7 +19,7 @@
 #include "ui/boxes/MessageBoxUI.h"
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using MyClub::LadderType;
 
 namespace {
@@ -36,15 +36,15 @@ struct LobbyNews : WithPlayer {
 
 TEST_F(LobbyNews, ANewPlayerHasNone) {
     OnSend_R_MAINSCENE_SEASON_INFO();
-    EXPECT_TRUE(Answered(A_MAINSCENE_SEASON_INFO));
+    EXPECT_TRUE(Answered(A_MAINSCENE_SEASON_INFO::id));
     OnSend_R_MAINSCENE_SEASON_TEAM_INFO();
-    EXPECT_TRUE(Answered(A_MAINSCENE_SEASON_TEAM_INFO));
+    EXPECT_TRUE(Answered(A_MAINSCENE_SEASON_TEAM_INFO::id));
     OnSend_R_MAINSCENE_VERSUS_ACTION_INFO();
-    EXPECT_TRUE(Answered(A_MAINSCENE_VERSUS_ACTION_INFO));
+    EXPECT_TRUE(Answered(A_MAINSCENE_VERSUS_ACTION_INFO::id));
     OnSend_R_MAINSCENE_VERSUS_HIGHLIGHT_INFO();
-    EXPECT_TRUE(Answered(A_MAINSCENE_VERSUS_HIGHLIGHT_INFO));
+    EXPECT_TRUE(Answered(A_MAINSCENE_VERSUS_HIGHLIGHT_INFO::id));
     OnSend_R_MAINSCENE_RANKERBREAK();
-    EXPECT_TRUE(Answered(A_MAINSCENE_RANKERBREAK));
+    EXPECT_TRUE(Answered(A_MAINSCENE_RANKERBREAK::id));
     EXPECT_FALSE(club().briefSeasonInfo.isCreate());
     EXPECT_FALSE(standing());
     EXPECT_FALSE(club().ladders.action.expireSeason.isExpire()) << "the week is everybody's";
@@ -102,7 +102,7 @@ TEST_F(LobbyNews, WhatAnOperatorClosesIsClosed) {
     constexpr int storage = 10010200, auctions = 10030300, growth = 90050000;
     store.Run("INSERT INTO closedContents (contents, reason) VALUES (10010000, 'Back at noon')");
     OnSend_R_MAINSCENE_CONTENTS_LOCK_LIST();
-    ASSERT_TRUE(Answered(A_MAINSCENE_CONTENTS_LOCK_LIST));
+    ASSERT_TRUE(Answered(A_MAINSCENE_CONTENTS_LOCK_LIST::id));
     auto& locks = *DataCenter::Inst::contentsLockMgr;
     EXPECT_TRUE(locks.IsLock(storage));
     EXPECT_EQ(locks.GetLockData(10010000)->customDesc, "Back at noon");
@@ -121,7 +121,7 @@ TEST_F(LobbyNews, WhoIsInAClosedPartIsLedBack) {
                  {90050000, ""}};
     for (auto& part : parts) {
         OnSend_R_MOVE_CONTENTS(part.contentsID);
-        ASSERT_TRUE(Answered(A_LOCK_MOVE_CONTENTS));
+        ASSERT_TRUE(Answered(A_LOCK_MOVE_CONTENTS::id));
         std::string told;
         if (MainUI::IsActiveUI(UI::MessageBox))
             told = MainUI::GetUI(UI::MessageBox)->object().FindBelow("message")->Get<Text>()->GetText();

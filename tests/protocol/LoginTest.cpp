@@ -6,12 +6,13 @@
 #include "protocol/account/Mastery.h"
 #include "protocol/account/Names.h"
 #include "protocol/packets/LoadPackets.h"
+#include "protocol/packets/NamePackets.h"
 #include "tests/net/BytesOf.h"
 #include "tests/protocol/Player.h"
 #include "tests/service/Client.h"
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 
 namespace {
@@ -30,10 +31,10 @@ TEST_F(Login, ASecondLoginFindsAllThatTheFirstLeft) {
     EXPECT_GT(items, 0);
 
     OnSend_R_ACCOUNT_CHANGE_NAME("Slugger");
-    ASSERT_TRUE(Answered(A_ACCOUNT_CHANGE_NAME));
+    ASSERT_TRUE(Answered(A_ACCOUNT_CHANGE_NAME::id));
     store.Run("UPDATE account SET exp = 100000");
     OnSend_R_ACCOUNT_MASTERY_LEVELUP(0, 2, 0);
-    ASSERT_TRUE(Answered(A_ACCOUNT_MASTERY_LEVELUP));
+    ASSERT_TRUE(Answered(A_ACCOUNT_MASTERY_LEVELUP::id));
     int points = user.masteryMgr.GetCore(Mastery::Type::MyClub).remainPoint;
     int account = user.accountID();
 
@@ -63,7 +64,7 @@ TEST_F(Login, NobodyEntersWithAnotherSecret) {
              {"kim", "another secret of that length"}, {"kim", ""}, {"", secret}, {std::string(10000, 'x'), secret}}) {
         UsePort(port);
         EXPECT_FALSE(Enter(who, token));
-        EXPECT_EQ(Last(A_ACCOUNT_LOGIN), E_LOGIN_BLOCK);
+        EXPECT_EQ(Last(A_ACCOUNT_LOGIN::id), E_LOGIN_BLOCK);
         net.Initialize();
     }
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM account"), 1);
@@ -76,23 +77,23 @@ TEST_F(Login, AnAccountPlaysInOnePlaceAtATime) {
     NetScreens::lost = [&](auto& text) { lost.push_back(text); };
     Client other(port, client);
     other.Send(Net::R_ACCOUNT_LOGIN{{.deviceID = "kim"}, secret});
-    EXPECT_TRUE(Answered(E_ACCOUNT_LOGOUT));
+    EXPECT_TRUE(Answered(E_ACCOUNT_LOGOUT::id));
     EXPECT_FALSE(net.IsConnected(SERVER_TYPE::GSERVER));
     Frames(20);
     EXPECT_TRUE(lost.empty()) << "told already why";
 
-    Net::LoginResult welcome;
+    Net::A_ACCOUNT_LOGIN welcome;
     EXPECT_EQ(other.Take(*server, welcome), S_SUCCESS);
     EXPECT_FALSE(welcome.isNewAccount);
 }
 
 TEST_F(Login, GoesOnAfterTheServiceStoppedInTheMiddle) {
-    for (auto stopsAfter : {A_ACCOUNT_LOGIN, A_ACCOUNT_CREATE}) {
+    for (auto stopsAfter : {A_ACCOUNT_LOGIN::id, A_ACCOUNT_CREATE::id}) {
         Connect();
         OnSend_R_ACCOUNT_LOGIN(OnSend_Login_Auth("kim", 1), secret, "");
-        ASSERT_TRUE(Answered(A_ACCOUNT_LOGIN));
+        ASSERT_TRUE(Answered(A_ACCOUNT_LOGIN::id));
         EXPECT_TRUE(login.isNewAccount);
-        if (stopsAfter == A_ACCOUNT_CREATE) {
+        if (stopsAfter == A_ACCOUNT_CREATE::id) {
             OnSend_R_ACCOUNT_CREATE();
             server->Serve(100);  // it is made, and nobody hears of it
         }
@@ -115,7 +116,7 @@ TEST_F(Login, AShortPacketChangesNothing) {
 
     Bytes body = BytesOf(Net::E_LOAD_GAMEINFO{.accountName = "Nobody", .wallet = {{0, 0, 7}}});
     body.resize(body.size() - 1);
-    PacketRead packet(body, +E_LOAD_GAMEINFO, +SERVER_TYPE::GSERVER);
+    PacketRead packet(body, E_LOAD_GAMEINFO::id, +SERVER_TYPE::GSERVER);
     EXPECT_ANY_THROW(OnRecv_E_LOAD_GAMEINFO(packet));
     EXPECT_EQ(user.account.accountName, name);
     EXPECT_EQ(Money(MoneyType::Gold), gold);

@@ -11,10 +11,11 @@
 #include "lobby/mail/MailInvenBoxUI.h"
 #include "net/Packet.h"
 #include "protocol/mail/ItemExchange.h"
+#include "protocol/packets/LineupPackets.h"
 #include "tests/protocol/Player.h"
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 
 namespace {
@@ -39,7 +40,7 @@ struct Letters : WithPlayer {
     }
     Net::ReturnCode Open(const std::vector<int64_t>& letters) {
         OnSend_R_MAILITEM_RECV_ALL(letters);
-        return Code(A_MAILITEM_RECV);
+        return Code(A_MAILITEM_RECV::id);
     }
     int64_t Owned(int itemTID) { return ItemExchange::GetRemainingItemCount(itemTID); }
 
@@ -60,7 +61,7 @@ TEST_F(Letters, ArriveWholeInPages) {
     EXPECT_EQ(DataCenter::Inst::notificationMgr->GetData(Notification::Type::X_MailExpire)->count, 1);
     for (auto [index, count] : {std::pair(0, 10), {-3, 10}, {1, 0}, {1, -1}}) {
         OnSend_R_MAILITEM_LIST(index, count);
-        EXPECT_EQ(Code(A_MAILITEM_LIST), E_PAGE_IS_INVALID);
+        EXPECT_EQ(Code(A_MAILITEM_LIST::id), E_PAGE_IS_INVALID);
     }
 }
 
@@ -79,7 +80,7 @@ TEST_F(Letters, AreOpenedOnceAndOnlyByTheirOwner) {
     store.Run("UPDATE letter SET account = 4711");
     EXPECT_EQ(Open({another}), E_MAILBOX_INVALID_MAILITEM);
     OnSend_R_MAILITEM_DELETE(another);
-    EXPECT_EQ(Code(A_MAILITEM_DELETE), E_MAILBOX_INVALID_MAILITEM);
+    EXPECT_EQ(Code(A_MAILITEM_DELETE::id), E_MAILBOX_INVALID_MAILITEM);
     EXPECT_EQ(Owned(gold), money + 500);
 }
 
@@ -118,8 +119,8 @@ TEST_F(Letters, AFanLetterBringsGoldAtTheHighestLevel) {
 }
 
 TEST_F(Letters, OneThatArrivesBetweenTwoPagesDoublesNone) {
-    Hear(Net::MailListData{.maxMailCount = 2, .mailDatas = {{2, 1, gold, 9}}});
-    Hear(Net::MailListData{.maxMailCount = 3, .mailDatas = {{2, 1, gold, 9}, {1, 1, gold, 9}}});
+    Hear(Net::A_MAILITEM_LIST{{.maxMailCount = 2, .mailDatas = {{2, 1, gold, 9}}}});
+    Hear(Net::A_MAILITEM_LIST{{.maxMailCount = 3, .mailDatas = {{2, 1, gold, 9}, {1, 1, gold, 9}}}});
     EXPECT_EQ(box.curMailCount(), 2);
 }
 
@@ -136,15 +137,15 @@ TEST_F(Letters, FiveAreTakenTogether) {
 
 TEST_F(Letters, AreReadByTheirKindAndEndWithAnEmptyPage) {
     int card = PlayerTBL::GetDatas()[0].cardTID;
-    Hear(Net::MailListData{.maxMailCount = 3,
-                           .mailDatas = {{1, 67, gold, 9, 4711}, {2, 1, gold, 9, card}, {3, 1, 0, 0, 0}}});
+    Hear(Net::A_MAILITEM_LIST{
+        {.maxMailCount = 3, .mailDatas = {{1, 67, gold, 9, 4711}, {2, 1, gold, 9, card}, {3, 1, 0, 0, 0}}}});
     ASSERT_EQ(box.curMailCount(), 3);
     EXPECT_TRUE(box.lstMail[0].specialCode == 4711 && !box.lstMail[0].playerBase);
     EXPECT_TRUE(box.lstMail[1].playerBase && box.lstMail[1].itemUnit.itemCount == 1);
     EXPECT_FALSE(box.lstMail[2].playerBase || box.lstMail[2].itemUnit.itemTID > 0);
 
-    Hear(Net::MailListData{.maxMailCount = 40});
-    EXPECT_FALSE(Packet::IsLock(R_MAILITEM_LIST)) << "it doesn't ask for ever";
+    Hear(Net::A_MAILITEM_LIST{{.maxMailCount = 40}});
+    EXPECT_FALSE(Packet::IsLock(R_MAILITEM_LIST::id)) << "it doesn't ask for ever";
 }
 
 TEST_F(Letters, WhatCantBeTakenStays) {
@@ -169,7 +170,7 @@ TEST_F(Letters, ACardComesAsItsClubHasLeftIt) {
     const int64_t letter = Write(0, 0, 1000, card);
     store.Run("UPDATE letter SET cardUID = ? WHERE uid = ?", uid, letter);
     EXPECT_EQ(Open({letter}), S_SUCCESS);
-    ASSERT_TRUE(Answered(A_MYCLUB_INFO));
+    ASSERT_TRUE(Answered(A_MYCLUB_INFO::id));
     const auto& owned = DataCenter::Inst::myClubMgr->roster->FindCard(uid);
     ASSERT_TRUE(owned);
     EXPECT_EQ(owned->myClubInfo->enhance.point, points);
@@ -178,7 +179,7 @@ TEST_F(Letters, ACardComesAsItsClubHasLeftIt) {
 TEST_F(Letters, ItemsAreTradedIn) {
     constexpr int drinks = 5;  // of ItemExchange.csv
     OnSend_R_ITEM_EXCHANGE_LIST();
-    ASSERT_TRUE(Answered(A_ITEM_EXCHANGE_LIST));
+    ASSERT_TRUE(Answered(A_ITEM_EXCHANGE_LIST::id));
     EXPECT_FALSE(DataCenter::Inst::itemExchangeMgr->ExistsExchangeable()) << "gold alone calls nobody there";
     ASSERT_EQ(Open({Write(stamps, 50)}), S_SUCCESS);
     EXPECT_TRUE(DataCenter::Inst::itemExchangeMgr->ExistsExchangeable());
@@ -190,7 +191,7 @@ TEST_F(Letters, ItemsAreTradedIn) {
 
     auto trade = [&](int offer, int count) {
         OnSend_R_ITEM_EXCHANGE_DEAL({offer, count});
-        return Code(A_ITEM_EXCHANGE_DEAL);
+        return Code(A_ITEM_EXCHANGE_DEAL::id);
     };
     EXPECT_EQ(trade(drinks, 2), S_SUCCESS);
     EXPECT_EQ(Owned(stamps), money - 2 * price);

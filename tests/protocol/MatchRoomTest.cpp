@@ -115,11 +115,11 @@ TEST_F(MatchRoom, BothAreReadyOnceBothHaveSaidSo) {
 }
 
 TEST_F(MatchRoom, ItsEndLeavesThePlayerAtHomeAlone) {
-    Packet::Lock(Net::PROTOCOL_TYPE_AX::R_MATCHROOM_DESTROY);
+    Packet::Lock(Net::R_MATCHROOM_DESTROY::id);
     Hear(Net::E_MATCHROOM_DESTROY(), false);
     EXPECT_TRUE(match().myTeam.isHome() && match().myTeam.roster);
     EXPECT_FALSE(match().opTeam.roster);
-    EXPECT_FALSE(Packet::IsLock(Net::PROTOCOL_TYPE_AX::R_MATCHROOM_DESTROY)) << "its answer won't come any more";
+    EXPECT_FALSE(Packet::IsLock(Net::R_MATCHROOM_DESTROY::id)) << "its answer won't come any more";
 }
 
 TEST_F(MatchRoom, WhoWaitsForAnOpponentHearsThatHeIsGone) {

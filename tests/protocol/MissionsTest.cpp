@@ -23,7 +23,7 @@
 OTHER_POPUPS(RewardEffectBoxUI)
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 using Mission::Growth::GrowthState;
 using testing::ElementsAre;
@@ -48,7 +48,7 @@ struct Missions : WithPlayer {
     }
     void Look(MissionTermType term = MissionTermType::Daily) {
         OnSend_R_MISSION_REPEATED_INFO(term);
-        ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO));
+        ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO::id));
     }
     RepeatMission::Item& mission(int TID) {
         auto& list = MissionManager::Inst().repeatedMission.missionList;
@@ -58,7 +58,7 @@ struct Missions : WithPlayer {
         std::vector<MissionRewardRequestParam> asked;
         for (auto slot : slots) asked.push_back({slot, 1});
         OnSend_R_MISSION_REPEATED_RECV_REWARD(asked);
-        return Code(A_MISSION_REPEATED_RECV_REWARD);
+        return Code(A_MISSION_REPEATED_RECV_REWARD::id);
     }
     int letters() { return *store.Value<int>("SELECT count(*) FROM letter"); }
 
@@ -83,9 +83,9 @@ TEST_F(Missions, ADayIsCountedAndPaidOnce) {
     EXPECT_EQ(Claim({lookIn, lookIn}), E_MISSION_DAILY_NEED_UPDATE);
     Told();
     OnSend_R_MISSION_REPEATED_RECV_REWARD(MissionManager::Inst().repeatedMission.eligibleRewardSlotNumberList());
-    EXPECT_EQ(Code(A_MISSION_REPEATED_RECV_REWARD), S_SUCCESS);
+    EXPECT_EQ(Code(A_MISSION_REPEATED_RECV_REWARD::id), S_SUCCESS);
     EXPECT_EQ(letters(), before + 2) << "all gold together, and the tickets";
-    ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO)) << "the list is asked for anew";
+    ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO::id)) << "the list is asked for anew";
     EXPECT_THAT(Told(), ElementsAre(HasSubstr("350"))) << "150 and 200 gold";
     EXPECT_TRUE(mission(lookIn).isRewardReceived);
     EXPECT_EQ(Claim({lookIn}), E_MISSION_DAILY_NEED_UPDATE);
@@ -104,14 +104,15 @@ TEST_F(Missions, ADayIsCountedAndPaidOnce) {
 TEST_F(Missions, TheDayCanBeginAnewForGems) {
     Did(MissionType::WatchVideo, 3);
     OnSend_R_MISSION_REPEATED_RESET();
-    EXPECT_EQ(Code(A_MISSION_REPEATED_RESET), E_MISSION_DAILY_RESET_FAIL_NEED_RECV);
+    EXPECT_EQ(Code(A_MISSION_REPEATED_RESET::id), E_MISSION_DAILY_RESET_FAIL_NEED_RECV);
     Look();
     EXPECT_EQ(Claim({videos, lookIn}), S_SUCCESS);
     auto gems = UserInfo::Inst().accountMoney.GetValue(MoneyType::Cash);
     OnSend_R_MISSION_REPEATED_RESET();
-    EXPECT_EQ(Code(A_MISSION_REPEATED_RESET), S_SUCCESS);
+    EXPECT_EQ(Code(A_MISSION_REPEATED_RESET::id), S_SUCCESS);
     OnSend_R_MISSION_REPEATED_RESET();
-    EXPECT_EQ(Code(A_MISSION_REPEATED_RESET), E_MISSION_DAILY_NEED_UPDATE) << "nobody pays twice for the same missions";
+    EXPECT_EQ(Code(A_MISSION_REPEATED_RESET::id), E_MISSION_DAILY_NEED_UPDATE)
+        << "nobody pays twice for the same missions";
     EXPECT_EQ(UserInfo::Inst().accountMoney.GetValue(MoneyType::Cash), gems - 30);
     Look();
     EXPECT_EQ(mission(videos).taskCount, 0);
@@ -123,17 +124,17 @@ TEST_F(Missions, GrowthGoesStepByStep) {
     constexpr int home = 1, match = 101, hit = 102, quickMatch = 1;
     auto& missions = MissionManager::Inst();
     OnSend_R_MISSION_GROW_REWARD(home);
-    EXPECT_EQ(Code(A_MISSION_GROW_REWARD), E_UNKNOWN);
+    EXPECT_EQ(Code(A_MISSION_GROW_REWARD::id), E_UNKNOWN);
     EXPECT_FALSE(missions.IsRewardGrowth(home, match));
     Did(MissionType::PlayMatch, 1, quickMatch);
 
     auto exp = UserInfo::Inst().account.accountExp;
     OnSend_R_MISSION_GROW_REWARD(home);
-    EXPECT_EQ(Code(A_MISSION_GROW_REWARD), S_SUCCESS);
+    EXPECT_EQ(Code(A_MISSION_GROW_REWARD::id), S_SUCCESS);
     EXPECT_EQ(UserInfo::Inst().account.accountExp, exp + 50);
     EXPECT_FALSE(missions.IsRewardGrowth(home, hit));
     OnSend_R_MISSION_GROW_REWARD(home);
-    EXPECT_EQ(Code(A_MISSION_GROW_REWARD), E_UNKNOWN);
+    EXPECT_EQ(Code(A_MISSION_GROW_REWARD::id), E_UNKNOWN);
 }
 
 TEST_F(Missions, AchievementsAreClaimedInTheirOrder) {
@@ -146,10 +147,10 @@ TEST_F(Missions, AchievementsAreClaimedInTheirOrder) {
                   {generous, 2, S_SUCCESS}, {generous, 3, E_UNKNOWN}, {99, 1, E_UNKNOWN}};
     for (auto& claim : claims) {
         OnSend_R_MISSION_ACHIEVEMENT_REWARD({{{claim.group, uint8_t(claim.step)}}});
-        EXPECT_EQ(Code(A_MISSION_ACHIEVEMENT_REWARD), claim.code) << claim.group << " " << claim.step;
+        EXPECT_EQ(Code(A_MISSION_ACHIEVEMENT_REWARD::id), claim.code) << claim.group << " " << claim.step;
     }
     OnSend_R_MISSION_ACHIEVEMENT_INFO();
-    ASSERT_TRUE(Answered(A_MISSION_ACHIEVEMENT_INFO));
+    ASSERT_TRUE(Answered(A_MISSION_ACHIEVEMENT_INFO::id));
     auto& achievement = MissionManager::Inst().achievement;
     EXPECT_EQ(achievement.FindItem(generous, 2)->state(), MissionItem::State::CompleteLock);
     EXPECT_EQ(achievement.FindItem(generous, 3)->state(), MissionItem::State::Unlock);
@@ -194,7 +195,7 @@ TEST_F(Missions, ARefusedClaimCanBeMadeAgain) {
     auto claim = [&] {
         OnSend_R_MISSION_ACHIEVEMENT_REWARD({{{generous, 1}}});
         achievement.BeginClaim(group);
-        return Code(A_MISSION_ACHIEVEMENT_REWARD);
+        return Code(A_MISSION_ACHIEVEMENT_REWARD::id);
     };
     EXPECT_EQ(claim(), E_UNKNOWN);
     EXPECT_EQ(std::pair(group.step, group.state()), std::pair(1, MissionItem::State::Clear));
@@ -235,32 +236,32 @@ TEST_F(Missions, TheHallOfFameShowsTheBestAndOneself) {
     store.Run("INSERT INTO deed (account, type, value, day, count) VALUES (900, ?, 0, 1, 7000)",
               int(MissionType::GiftFriend));
     OnSend_R_HOF_INFO_RECURSION({everyday, friends}, Hof::RecordType::Total);
-    ASSERT_TRUE(Answered(A_MISSION_HOF_MY_INFO));
+    ASSERT_TRUE(Answered(A_MISSION_HOF_MY_INFO::id));
     auto& record = *MissionManager::Inst().hof.Find(generous);
     EXPECT_EQ(record.accountName, "Lee");
     EXPECT_EQ(record.record, 7000);
     EXPECT_EQ(record.myTotalRecord, 7);
     EXPECT_EQ(record.mySeasonRecord, 0);
     OnSend_R_HOF_INFO_RECURSION({friends}, Hof::RecordType::PrevSeason);
-    EXPECT_TRUE(Answered(A_MISSION_HOF));
+    EXPECT_TRUE(Answered(A_MISSION_HOF::id));
     EXPECT_GT(record.accountID, Service::Neighbours::firstAccount) << "only neighbours gave any last month";
     EXPECT_EQ(record.myTotalRecord, 7);
-    EXPECT_FALSE(Packet::IsLock(R_MISSION_HOF_MY_INFO)) << "his own are asked for once";
+    EXPECT_FALSE(Packet::IsLock(R_MISSION_HOF_MY_INFO::id)) << "his own are asked for once";
 }
 
 TEST_F(Missions, TheGameWaitsForTheWholeHallOfFame) {
     auto waiting = MainUI::Open<UIBase>(UI::Waiting, false);
     OnSend_R_HOF_INFO_RECURSION({101, 102, 201}, Hof::RecordType::Total);
     for (int answers = 0; answers < 3; ++answers) {
-        ASSERT_TRUE(Answered(A_MISSION_HOF));
+        ASSERT_TRUE(Answered(A_MISSION_HOF::id));
         EXPECT_TRUE(waiting->isActive()) << answers;
     }
-    ASSERT_TRUE(Answered(A_MISSION_HOF_MY_INFO));
+    ASSERT_TRUE(Answered(A_MISSION_HOF_MY_INFO::id));
     EXPECT_FALSE(waiting->isActive());
 
     store.Run("DROP TABLE deed");
     OnSend_R_HOF_INFO_RECURSION({101, 102}, Hof::RecordType::Total);
-    EXPECT_EQ(Code(A_MISSION_HOF), E_SYSTEM_ERROR_DB);
+    EXPECT_EQ(Code(A_MISSION_HOF::id), E_SYSTEM_ERROR_DB);
     EXPECT_FALSE(waiting->isActive());
     EXPECT_EQ(Told().size(), 1);
 }
@@ -348,7 +349,7 @@ TEST_F(Missions, AGrowthRewardShowsExperienceLevelRewardAndWhatOpensOnPagesOfThe
     Did(MissionType::PlayMatch, 1, 1);
     int before = letters();
     OnSend_R_MISSION_GROW_REWARD(1);
-    ASSERT_TRUE(Answered(A_MISSION_GROW_REWARD));
+    ASSERT_TRUE(Answered(A_MISSION_GROW_REWARD::id));
     EXPECT_THAT(RewardsShown(),
                 ElementsAre(HasSubstr("experience"), testing::AllOf(HasSubstr("Level up!"), HasSubstr("7 gems")),
                             testing::AllOf(HasSubstr("Step 1"), HasSubstr("1,000")),

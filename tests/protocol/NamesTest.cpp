@@ -1,17 +1,18 @@
 #include "protocol/account/Names.h"
 
 #include "account/UserSettingDefineTBL.h"
+#include "protocol/packets/NamePackets.h"
 #include "tests/protocol/Player.h"
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 
 namespace {
 struct Names : WithPlayer {
     Net::ReturnCode Change(const std::string& name) {
         OnSend_R_ACCOUNT_CHANGE_NAME(name);
-        return Code(A_ACCOUNT_CHANGE_NAME);
+        return Code(A_ACCOUNT_CHANGE_NAME::id);
     }
 };
 }  // namespace
@@ -49,7 +50,7 @@ TEST_F(Names, SomeNamesAreRefused) {
                                                               {"Player1", E_STRING_IS_SAME_NAME},
                                                               {"Rookie", S_SUCCESS}}) {
         OnSend_R_ACCOUNT_NAMECHECK(name);
-        EXPECT_EQ(Code(A_ACCOUNT_NAMECHECK), code) << name.substr(0, 20);
+        EXPECT_EQ(Code(A_ACCOUNT_NAMECHECK::id), code) << name.substr(0, 20);
         EXPECT_EQ(Change(name), code) << name.substr(0, 20);
     }
 }
@@ -59,7 +60,7 @@ TEST_F(Names, AReservedNameGoesToWhoKnowsItsCode) {
     store.Run("INSERT INTO reservedName (name, code) VALUES ('Legend', 'abcd-efgh-ijkl-mnop')");
     auto claim = [&](const std::string& code, const std::string& name) {
         DataGlobalProtocol::OnSend_R_ACCOUNT_RESERVED_CHANGE_NAME(code, name);
-        return Code(A_ACCOUNT_RESERVED_CHANGE_NAME);
+        return Code(A_ACCOUNT_RESERVED_CHANGE_NAME::id);
     };
     EXPECT_EQ(claim("", "Legend"), E_NOT_FOUND_RESERVATION_CODE);
     EXPECT_EQ(claim("ABCDEFGH-IJKLMNOP", "Other"), E_IS_NOT_ACCOUNT_NAME_MATCHED);

@@ -7,13 +7,14 @@
 #include "facts/notification/BroadCastManager.h"
 #include "protocol/lobby/Vip.h"
 #include "protocol/packets/NoticePackets.h"
+#include "protocol/packets/ShopPackets.h"
 #include "protocol/shop/Shop.h"
 #include "tests/protocol/Player.h"
 #include "tests/ui/Shown.h"
 #include "ui/MainUI.h"
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 
 namespace {
@@ -74,17 +75,17 @@ TEST_F(Notices, ASeasonTicketGivesSomethingEachDay) {
     using State = BusinessEvent::VIP::State;
     store.Run("UPDATE wallet SET amount = 10000");
     OnSend_R_SHOP_BUY(seasonTicket, 0, false, false);
-    ASSERT_TRUE(Answered(A_VIP_INFO)) << "asked for when the ticket comes";
+    ASSERT_TRUE(Answered(A_VIP_INFO::id)) << "asked for when the ticket comes";
     auto& vip = *DataCenter::Inst::vip;
     EXPECT_TRUE(vip.isVIP());
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM letter"), 1);
     EXPECT_EQ(vip.calendar.lstRewardDays, std::vector{1});
     EXPECT_TRUE(vip.calendar.isAnimation);
     OnSend_R_VIP_INFO(ticket);
-    ASSERT_TRUE(Answered(A_VIP_INFO));
+    ASSERT_TRUE(Answered(A_VIP_INFO::id));
     EXPECT_FALSE(vip.calendar.isAnimation) << "once for each stamp";
     OnSend_R_SHOP_BUY(seasonTicket, 0, false, false);
-    EXPECT_EQ(Code(A_SHOP_BUY), E_SHOP_BUYCOUNT_IS_OVER);
+    EXPECT_EQ(Code(A_SHOP_BUY::id), E_SHOP_BUYCOUNT_IS_OVER);
 
     auto nextLogin = [&](int daysLater) {
         store.Run("UPDATE vip SET firstDay = firstDay - ?", daysLater);
@@ -93,7 +94,7 @@ TEST_F(Notices, ASeasonTicketGivesSomethingEachDay) {
         ASSERT_TRUE(Enter());
         OnSend_N_LOGIN_EVENT();
         OnSend_R_VIP_INFO(ticket);
-        ASSERT_TRUE(Answered(A_VIP_INFO));
+        ASSERT_TRUE(Answered(A_VIP_INFO::id));
     };
     nextLogin(0);
     EXPECT_EQ(gifts(), 1) << "today's was given";
@@ -103,7 +104,7 @@ TEST_F(Notices, ASeasonTicketGivesSomethingEachDay) {
     EXPECT_EQ(DataCenter::Inst::vip->calendar.lstRewardDays, (std::vector{1, 3}));
     store.Run("UPDATE vip SET firstDay = firstDay - 1");
     OnSend_R_VIP_INFO(ticket);
-    ASSERT_TRUE(Answered(A_VIP_INFO));
+    ASSERT_TRUE(Answered(A_VIP_INFO::id));
     EXPECT_EQ(gifts(), 3) << "who stays past midnight misses nothing";
     EXPECT_EQ(DataCenter::Inst::vip->calendar.lstRewardDays, (std::vector{1, 3, 4}));
     nextLogin(26);
@@ -115,7 +116,7 @@ TEST_F(Notices, ABadgeIsGoneOnceItWasSeen) {
     auto type = Notification::Type::GameEmblem;
     store.Run("UPDATE wallet SET amount = 100000");
     OnSend_R_SHOP_BUY(302, 0, false, false);
-    ASSERT_TRUE(Answered(A_SHOP_BUY));
+    ASSERT_TRUE(Answered(A_SHOP_BUY::id));
     EXPECT_FALSE(DataCenter::Inst::notificationMgr->IsValid(type));
     auto enterAgain = [&] {
         net.Initialize();

@@ -4,6 +4,7 @@
 #include "foundation/timers/InvokeManager.h"
 #include "net/Packet.h"
 #include "protocol/packets/OfferPackets.h"
+#include "protocol/packets/ShopPackets.h"
 #include "protocol/shop/Inventory.h"
 #include "protocol/shop/Offers.h"
 #include "protocol/shop/Shop.h"
@@ -16,7 +17,7 @@
 OTHER_POPUPS(ShopConditionBoxUI)
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 
 namespace {
 struct Offers : WithPlayer {
@@ -43,7 +44,7 @@ struct Offers : WithPlayer {
     }
     void Ask() {
         OnSend_R_SHOP_POPUP_CONDITION_CLEAR_LIST();
-        ASSERT_TRUE(Answered(A_SHOP_POPUP_CONDITION_CLEAR_LIST));
+        ASSERT_TRUE(Answered(A_SHOP_POPUP_CONDITION_CLEAR_LIST::id));
     }
     bool PopsUp() {
         InvokeManager::Inst().Update();
@@ -76,7 +77,7 @@ TEST_F(Offers, OneIsFetchedByItselfAndPopsUpOnce) {
     MainUI::SettingMessageBoxUI();
     MessageBoxUI::Open(MsgType::Ok, "Something else");
     OnSend_R_SHOP_TIME_LIMIT_EXISTS_CHECK();
-    ASSERT_TRUE(Answered(A_SHOP_TIME_LIMIT));
+    ASSERT_TRUE(Answered(A_SHOP_TIME_LIMIT::id));
     auto& limited = shop.timeLimitMgr;
     EXPECT_FALSE(limited.isShow()) << "there is something";
     EXPECT_EQ(limited.goods.tID, 1);
@@ -84,11 +85,11 @@ TEST_F(Offers, OneIsFetchedByItselfAndPopsUpOnce) {
     Told();
     EXPECT_TRUE(PopsUp());
     OnSend_R_SHOP_TIME_LIMIT();
-    ASSERT_TRUE(Answered(A_SHOP_TIME_LIMIT));
+    ASSERT_TRUE(Answered(A_SHOP_TIME_LIMIT::id));
     EXPECT_FALSE(PopsUp());
     OnSend_R_SHOP_TIME_LIMIT_EXISTS_CHECK();
-    ASSERT_TRUE(Answered(A_SHOP_TIME_LIMIT_EXISTS_CHECK));
-    EXPECT_FALSE(Packet::IsLock(R_SHOP_TIME_LIMIT)) << "the game has it";
+    ASSERT_TRUE(Answered(A_SHOP_TIME_LIMIT_EXISTS_CHECK::id));
+    EXPECT_FALSE(Packet::IsLock(R_SHOP_TIME_LIMIT::id)) << "the game has it";
     ++limited.goods.shopUID;
     EXPECT_TRUE(limited.OnCheckFirst()) << "the next one";
 }
@@ -97,11 +98,11 @@ TEST_F(Offers, GoWithTheLastPurchaseThatTheyAllow) {
     store.Run("UPDATE account SET exp = 100000");
     Ask();
     OnSend_R_SHOP_TIME_LIMIT();
-    ASSERT_TRUE(Answered(A_SHOP_TIME_LIMIT));
+    ASSERT_TRUE(Answered(A_SHOP_TIME_LIMIT::id));
     auto buy = [&](int goods, int times) {
         while (times--) {
             OnSend_R_SHOP_BUY(goods, 0, false, false);
-            ASSERT_TRUE(Answered(A_SHOP_BUY));
+            ASSERT_TRUE(Answered(A_SHOP_BUY::id));
         }
     };
     buy(1, 1);
@@ -118,7 +119,7 @@ TEST_F(Offers, GoWithTheLastPurchaseThatTheyAllow) {
 TEST_F(Offers, ALevelThatIsReachedAnnouncesItsOwn) {
     store.Run("INSERT INTO item (account, tid, count) VALUES (?, 10, 20)", UserInfo::Inst().accountID());
     OnSend_R_INVENTORY_ITEM_USE_EXP(int(store.lastId()), 20, false);
-    ASSERT_TRUE(Answered(E_SHOP_CONDITION_IMAGE));
+    ASSERT_TRUE(Answered(E_SHOP_CONDITION_IMAGE::id));
     EXPECT_EQ(shop.conditionMgr.lst.at(0).tID, 2);
 }
 
@@ -127,7 +128,7 @@ TEST_F(Offers, AnAnnouncedOneIsKeptWhenItHasAnEnd) {
         Service::Session* player = server->Find(UserInfo::Inst().accountID());
         player->Send(Net::E_SHOP_CONDITION_IMAGE{TID, 9001, 1, uint8_t(sellType), "picture", seconds});
         OnSend_R_SHOP_TIME_LIMIT();  // what is sent goes out with the next answer
-        ASSERT_TRUE(Answered(E_SHOP_CONDITION_IMAGE));
+        ASSERT_TRUE(Answered(E_SHOP_CONDITION_IMAGE::id));
     };
     announce(7, DirectGoodsSellType::Once, 60);
     EXPECT_TRUE(PopsUp());

@@ -1,13 +1,15 @@
 #include "facts/today/OnePickTables.h"
 #include "protocol/lobby/OnePick.h"
 #include "protocol/lobby/Today.h"
+#include "protocol/packets/OnePickPackets.h"
+#include "protocol/packets/TodayPackets.h"
 #include "service/server/Day.h"
 #include "service/today/BoxScore.h"
 #include "service/today/OnePick.h"
 #include "tests/protocol/Player.h"
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 
 namespace {
@@ -26,15 +28,15 @@ struct OnePicks : WithPlayer {
 
     void Load() {
         OnSend_R_TODAY_LIVE_TIME_STATUS();
-        ASSERT_EQ(Code(A_TODAY_LIVE_TIME_STATUS), S_SUCCESS);
+        ASSERT_EQ(Code(A_TODAY_LIVE_TIME_STATUS::id), S_SUCCESS);
         OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_LIST();
-        ASSERT_EQ(Code(A_TODAY_LIVE_ONE_PICK_PLAYER_LIST), S_SUCCESS);
+        ASSERT_EQ(Code(A_TODAY_LIVE_ONE_PICK_PLAYER_LIST::id), S_SUCCESS);
         OnSend_R_TODAY_LIVE_ONE_PICK_MAIN();
-        ASSERT_EQ(Code(A_TODAY_LIVE_ONE_PICK_MAIN), S_SUCCESS);
+        ASSERT_EQ(Code(A_TODAY_LIVE_ONE_PICK_MAIN::id), S_SUCCESS);
     }
     Net::ReturnCode Pick(int playerTID) {
         OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(playerTID);
-        return Code(A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE);
+        return Code(A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE::id);
     }
     int Best(size_t place = 0) { return players().recommendList.at(place).playerTID; }
     // Of the best those who play tomorrow too: no starter does.
@@ -91,7 +93,7 @@ TEST_F(OnePicks, PointsComeWithTheSettlementAndMakeARanking) {
     EXPECT_GT(own.userRank, 0);
 
     OnSend_R_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING();
-    ASSERT_EQ(Code(A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING), S_SUCCESS);
+    ASSERT_EQ(Code(A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING::id), S_SUCCESS);
     auto& ranking = picks().rankInfo.rankList;
     ASSERT_GT(ranking.size(), 20);
     for (size_t i = 1; i < ranking.size(); ++i) EXPECT_GE(ranking[i - 1].userPoint, ranking[i].userPoint);
@@ -133,7 +135,7 @@ TEST_F(OnePicks, AWeekPaysOnceHoweverLateItIsHeardOf) {
     // A month without the service. The lobby pays already, today's games tell of it.
     Go(70, 12);
     OnSend_R_MAINSCENE_DAILY_ONE_PICK();
-    ASSERT_EQ(Code(A_MAINSCENE_DAILY_ONE_PICK), S_SUCCESS);
+    ASSERT_EQ(Code(A_MAINSCENE_DAILY_ONE_PICK::id), S_SUCCESS);
     EXPECT_EQ(Letters(), paid + 1);
     EXPECT_EQ(picks().weeklyResults.size(), 1);
     for (int again = 0; again < 2; ++again) {

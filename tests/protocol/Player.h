@@ -6,6 +6,7 @@
 #include "protocol/GlobalProtocol.h"
 #include "protocol/Loads.h"
 #include "protocol/account/Login.h"
+#include "protocol/packets/LoadPackets.h"
 #include "tests/net/BytesOf.h"
 #include "tests/net/Service.h"
 
@@ -17,7 +18,7 @@ struct WithPlayer : WithService {
         WithService::SetUp();
         for (ITable* table : TableRegister::Known()) table->Initialize();
         port = server->Listen(SERVER_TYPE::GSERVER);
-        net.RegistRecvCallback<Net::PROTOCOL_TYPE>([this](auto id, PacketRead& packet) { OnPacket(id, packet); });
+        net.RegistRecvCallback(SERVER_TYPE::GSERVER, [this](auto id, PacketRead& packet) { OnPacket(id, packet); });
         Forget();
     }
     // As if the game was started anew.
@@ -33,16 +34,16 @@ struct WithPlayer : WithService {
         Connect();
         loads = 0;
         Net::GProtocol::OnSend_R_ACCOUNT_LOGIN(Net::GProtocol::OnSend_Login_Auth(who, 1), token, "");
-        if (!Answered(Net::PROTOCOL_TYPE::A_ACCOUNT_LOGIN)) return false;
+        if (!Answered(Net::A_ACCOUNT_LOGIN::id)) return false;
         if (login.isNewAccount) Net::GProtocol::OnSend_R_ACCOUNT_CREATE();
         return Until([&] { return loads == 5; });
     }
     // Waits for that packet, which must say yes.
-    bool Answered(Net::PROTOCOL_TYPE id) {
+    bool Answered(uint16_t id) {
         results.erase(id);
         return Until([&] { return results.contains(id); }) && results[id].isOK();
     }
-    Net::ReturnCode Code(Net::PROTOCOL_TYPE id) {
+    Net::ReturnCode Code(uint16_t id) {
         Answered(id);
         return results[id].returnCode();
     }
@@ -51,36 +52,35 @@ struct WithPlayer : WithService {
     template <class Body>
     void Hear(const Body& body, bool hasCode = true) {
         const Bytes bytes = BytesOf(body, hasCode ? std::optional<uint16_t>(0) : std::nullopt);
-        constexpr auto server = Net::serverOf<std::remove_const_t<decltype(Body::id)>>;
-        PacketRead packet(bytes, +Body::id, +server);
+        PacketRead packet(bytes, Body::id, +Net::ServerOf(Body::id));
         DataGlobalProtocol::OnRecvMessage(Body::id, packet);
     }
 
-    Net::ReturnCode Last(Net::PROTOCOL_TYPE id) { return results[id].returnCode(); }
-    Net::Result ResultOf(Net::PROTOCOL_TYPE id) { return results.at(id); }
+    Net::ReturnCode Last(uint16_t id) { return results[id].returnCode(); }
+    Net::Result ResultOf(uint16_t id) { return results.at(id); }
 
     // Readers of the answers that a scene would claim.
-    std::map<Net::PROTOCOL_TYPE, std::function<Net::Result(PacketRead&)>> claimed;
+    std::map<uint16_t, std::function<Net::Result(PacketRead&)>> claimed;
     uint16_t port = 0;
     Net::LoginResult login;
     int loads = 0;
 
 private:
     // What the login scene does with the packets it claims.
-    std::optional<Net::Result> OnLogin(Net::PROTOCOL_TYPE id, PacketRead& packet) {
-        using enum Net::PROTOCOL_TYPE;
+    std::optional<Net::Result> OnLogin(uint16_t id, PacketRead& packet) {
+        using namespace Net;
         switch (id) {
-            case A_ACCOUNT_LOGIN: return Net::GProtocol::OnRecv_A_ACCOUNT_LOGIN(packet, login);
-            case A_ACCOUNT_CREATE: return Net::GProtocol::OnRecv_A_ACCOUNT_CREATE(packet);
-            case E_LOAD_GAMEINFO: return ++loads, Net::GProtocol::OnRecv_E_LOAD_GAMEINFO(packet);
-            case E_LOAD_ITEMINFO: return ++loads, Net::GProtocol::OnRecv_E_LOAD_ITEMINFO(packet);
-            case E_LOAD_MISSION_GROW: return ++loads, Net::GProtocol::OnRecv_E_LOAD_MISSION_GROW(packet);
-            case E_LOAD_MYCLUB: return ++loads, Net::GProtocol::OnRecv_E_LOAD_MYCLUB(packet);
-            case E_LOAD_CHAMP_SERVER_INFO: return ++loads, Net::GProtocol::OnRecv_E_LOAD_CHAMP_SERVER_INFO(packet);
+            case A_ACCOUNT_LOGIN::id: return Net::GProtocol::OnRecv_A_ACCOUNT_LOGIN(packet, login);
+            case A_ACCOUNT_CREATE::id: return Net::GProtocol::OnRecv_A_ACCOUNT_CREATE(packet);
+            case E_LOAD_GAMEINFO::id: return ++loads, Net::GProtocol::OnRecv_E_LOAD_GAMEINFO(packet);
+            case E_LOAD_ITEMINFO::id: return ++loads, Net::GProtocol::OnRecv_E_LOAD_ITEMINFO(packet);
+            case E_LOAD_MISSION_GROW::id: return ++loads, Net::GProtocol::OnRecv_E_LOAD_MISSION_GROW(packet);
+            case E_LOAD_MYCLUB::id: return ++loads, Net::GProtocol::OnRecv_E_LOAD_MYCLUB(packet);
+            case E_LOAD_CHAMP_SERVER_INFO::id: return ++loads, Net::GProtocol::OnRecv_E_LOAD_CHAMP_SERVER_INFO(packet);
             default: return {};
         }
     }
-    void OnPacket(Net::PROTOCOL_TYPE id, PacketRead& packet) {
+    void OnPacket(uint16_t id, PacketRead& packet) {
         if (auto result = claimed.contains(id) ? claimed[id](packet) : OnLogin(id, packet)) {
             results[id] = *result;
             return;
@@ -91,5 +91,5 @@ private:
         DataGlobalProtocol::Received(id).Remove(heard);
     }
 
-    std::map<Net::PROTOCOL_TYPE, Net::Result> results;
+    std::map<uint16_t, Net::Result> results;
 };

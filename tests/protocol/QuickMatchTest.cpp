@@ -51,7 +51,7 @@ struct QuickMatches : WithPlayer {
     Net::ReturnCode End(const Report& report) {
         Info().matchDataMgr->gameReward.Clear();
         Net::Send(report);
-        return Code(Net::PROTOCOL_TYPE::A_QUICKMATCH_AI_MATCH_END);
+        return Code(Net::A_QUICKMATCH_AI_MATCH_END::id);
     }
     int64_t KeptExp() { return *store.Value<int64_t>("SELECT exp FROM account WHERE id = 1"); }
 };
@@ -76,7 +76,7 @@ TEST_F(QuickMatches, AMatchIsBookedOnce) {
         EXPECT_EQ(store.Value<int>("SELECT count FROM deed WHERE type = ?", +deed).value_or(0), times) << +deed;
 
     Net::GProtocol::OnSend_R_QUICKMATCH_RECORDS();
-    ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_QUICKMATCH_RECORDS));
+    ASSERT_TRUE(Answered(Net::A_QUICKMATCH_RECORDS::id));
     const auto& record = Mode().recordInfo.record[0];
     EXPECT_EQ(std::tuple(record.win, record.draw, record.lose), std::tuple(1, 0, 0));
     ASSERT_EQ(record.lstHistory.size(), 1u);
@@ -134,7 +134,7 @@ TEST_F(QuickMatches, AMatchThatHeLeftIsLostAndNamesTheOthersClub) {
         " losePitcher, hasLeft, otherClub) VALUES (1, 1, 46158, 0, ?1, ?1, 2, 0, 0, 0, 1, ?2)",
         hisClub, otherClub);
     Net::GProtocol::OnSend_R_QUICKMATCH_RECORDS();
-    ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_QUICKMATCH_RECORDS));
+    ASSERT_TRUE(Answered(Net::A_QUICKMATCH_RECORDS::id));
     const auto& games = Mode().recordInfo.record[1].lstHistory;
     ASSERT_EQ(games.size(), 1u);
     EXPECT_EQ(games[0].state, +Match::MatchResult::Lose);

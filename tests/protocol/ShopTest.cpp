@@ -13,6 +13,7 @@
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "net/Packet.h"
 #include "protocol/packets/InventoryPackets.h"
+#include "protocol/packets/NoticePackets.h"
 #include "protocol/packets/ShopPackets.h"
 #include "protocol/shop/Inventory.h"
 #include "runtime/base/Random.h"
@@ -24,7 +25,7 @@
 OTHER_POPUPS(ShopPackageOpenBoxUI, CardFilterBoxUI)
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -56,7 +57,7 @@ struct ShopFlow : WithPlayer {
     }
     Net::ReturnCode Buy(int shopUID, int option = 0, bool isSale = false, bool isBonus = false) {
         OnSend_R_SHOP_BUY(shopUID, option, isSale, isBonus);
-        return Code(A_SHOP_BUY);
+        return Code(A_SHOP_BUY::id);
     }
     void FoundClub(int room) {
         store.Run("INSERT OR REPLACE INTO club (account, team, cardMax) VALUES (?, 1, ?)", UserInfo::Inst().accountID(),
@@ -92,7 +93,7 @@ struct ShopFlow : WithPlayer {
 
 TEST_F(ShopFlow, ShowsWhatItSells) {
     OnSend_R_SHOP_LIST(2);
-    ASSERT_TRUE(Answered(A_SHOP_LIST));
+    ASSERT_TRUE(Answered(A_SHOP_LIST::id));
     auto& goods = Goods(lockers);
     EXPECT_EQ(goods.itemTID, locker);
     EXPECT_EQ(goods.moneyType, MoneyType::Gold);
@@ -107,14 +108,14 @@ TEST_F(ShopFlow, ShowsWhatItSells) {
 
     auto list = ShopManager::Inst().goodsList;
     OnSend_R_SHOP_LIST(99);
-    EXPECT_EQ(Code(A_SHOP_LIST), E_SHOP_ELEMENT_IS_INVALID);
+    EXPECT_EQ(Code(A_SHOP_LIST::id), E_SHOP_ELEMENT_IS_INVALID);
     EXPECT_EQ(ShopManager::Inst().goodsList.size(), list.size());
 }
 
 TEST_F(ShopFlow, NoGoodsWearTwoBadges) {
     for (auto& kind : ShopKindTBL::GetDatas()) {
         OnSend_R_SHOP_LIST(kind.kindTID);
-        ASSERT_TRUE(Answered(A_SHOP_LIST));
+        ASSERT_TRUE(Answered(A_SHOP_LIST::id));
         for (auto& goods : ShopManager::Inst().goodsList[kind.kindTID]) {
             int badges = 0;
             for (auto& badge : ShopTagTBL::GetDatas()) badges += goods.GetActiveTag(ShopTag(badge.TID - 1));
@@ -126,7 +127,7 @@ TEST_F(ShopFlow, NoGoodsWearTwoBadges) {
 TEST_F(ShopFlow, WhatIsBoughtIsPaidAndStaysAfterTheNextLogin) {
     int64_t gems = Money(MoneyType::Cash), gold = Money(MoneyType::Gold);
     ASSERT_EQ(Buy(rookieBundle, 0, true), S_SUCCESS);
-    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_PACKAGE)) << "opened at once";
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_PACKAGE::id)) << "opened at once";
     EXPECT_EQ(Money(MoneyType::Cash), gems - 40) << "the sale's price";
     EXPECT_EQ(Money(MoneyType::Gold), gold + 10000);
     EXPECT_EQ(Owned(scoutPack), 3);
@@ -137,7 +138,7 @@ TEST_F(ShopFlow, WhatIsBoughtIsPaidAndStaysAfterTheNextLogin) {
     EXPECT_EQ(Money(MoneyType::Cash), gems - 40);
     EXPECT_EQ(Owned(scoutPack), 3);
     OnSend_R_SHOP_LIST(2);
-    ASSERT_TRUE(Answered(A_SHOP_LIST));
+    ASSERT_TRUE(Answered(A_SHOP_LIST::id));
     EXPECT_EQ(Goods(rookieBundle).personalBuy, 1);
 }
 
@@ -159,17 +160,17 @@ TEST_F(ShopFlow, RefusesWhatIsntSoldLikeThat) {
 
 TEST_F(ShopFlow, EmblemsAreFoundByTheirLinkAndSoldOnce) {
     OnSend_R_SHOP_ELEMENT(302);
-    ASSERT_TRUE(Answered(A_SHOP_ELEMENT));
+    ASSERT_TRUE(Answered(A_SHOP_ELEMENT::id));
     Net::GProtocol::OnSend_R_SHOP_BUY(ShopManager::Inst().linked, 0);
-    ASSERT_TRUE(Answered(A_SHOP_BUY));
+    ASSERT_TRUE(Answered(A_SHOP_BUY::id));
     EXPECT_TRUE(UserInfo::Inst().emblemMgr.isContain(2));
     EXPECT_EQ(Buy(firstPitch), E_SHOP_BUYCOUNT_IS_OVER);
 
     OnSend_R_SHOP_ELEMENT(0);
-    EXPECT_EQ(Code(A_SHOP_ELEMENT), E_SHOP_ELEMENT_IS_INVALID);
+    EXPECT_EQ(Code(A_SHOP_ELEMENT::id), E_SHOP_ELEMENT_IS_INVALID);
     store.Run("INSERT INTO earnedEmblem (account, emblem) VALUES (?, 18)", UserInfo::Inst().accountID());
     OnSend_R_SHOP_EMBLEM_CONDITION_CLEAR_LIST();
-    ASSERT_TRUE(Answered(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST));
+    ASSERT_TRUE(Answered(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST::id));
     EXPECT_TRUE(UserInfo::Inst().emblemMgr.GetUnLockState(18));
     EXPECT_FALSE(UserInfo::Inst().emblemMgr.GetUnLockState(19));
     EXPECT_EQ(Buy(cleanUp), S_SUCCESS);
@@ -193,33 +194,33 @@ TEST_F(ShopFlow, AServiceThatStopsTakesAllOrNothing) {
 TEST_F(ShopFlow, PacksHoldWhatTheyPromise) {
     int uid = Give(locker, 100);
     OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK(uid, 100, false);
-    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_RANDOMPACK));
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_RANDOMPACK::id));
     EXPECT_EQ(Owned(locker), 0);
     EXPECT_GT(Owned(fanLetterItem), 40) << "4 of 10 lockers hold two";
 
     int bags = Give(43, 2);
     int64_t gold = Money(MoneyType::Gold);
     OnSend_R_INVENTORY_ITEM_USE_MONEYPACK(bags, 2, false);
-    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_MONEYPACK));
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_MONEYPACK::id));
     EXPECT_GE(Money(MoneyType::Gold), gold + 2 * 3000);
 
     for (int count : {0, -1, 1, 1000}) {
         OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK(bags, count, false);
-        EXPECT_FALSE(Answered(A_INVENTORY_ITEM_USE_RANDOMPACK)) << "they are used up";
+        EXPECT_FALSE(Answered(A_INVENTORY_ITEM_USE_RANDOMPACK::id)) << "they are used up";
     }
     int letter = Give(14, 5);
     OnSend_R_INVENTORY_ITEM_USE_PACKAGE(letter, 1, false);
-    EXPECT_EQ(Code(A_INVENTORY_ITEM_USE_PACKAGE), E_ITEM_WRONG_USE);
+    EXPECT_EQ(Code(A_INVENTORY_ITEM_USE_PACKAGE::id), E_ITEM_WRONG_USE);
     OnSend_R_INVENTORY_ITEM_DELETE(letter);
-    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_DELETE));
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_DELETE::id));
     OnSend_R_INVENTORY_ITEM_DELETE(letter);
-    EXPECT_EQ(Code(A_INVENTORY_ITEM_DELETE), E_ITEM_NOT_FOUND_ITEM_FROM_INVENUID);
+    EXPECT_EQ(Code(A_INVENTORY_ITEM_DELETE::id), E_ITEM_NOT_FOUND_ITEM_FROM_INVENUID);
 }
 
 TEST_F(ShopFlow, FanLettersGiveExperience) {
     int letters = Give(fanLetterItem, 3);
     OnSend_R_INVENTORY_ITEM_USE_EXP(letters, 3, false);
-    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_EXP));
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_EXP::id));
     EXPECT_EQ(UserInfo::Inst().account.accountExp, 3 * ItemTBL::GetData(fanLetterItem)->itemEffectValue);
     EXPECT_EQ(store.Value<int64_t>("SELECT exp FROM account"), UserInfo::Inst().account.accountExp);
 }
@@ -230,7 +231,7 @@ TEST_F(ShopFlow, CardPacksNeedAClubWithRoom) {
     int uid = ItemManager::Inst().GetItemByTID(scoutPack)->itemUID;
     auto open = [&](int count, bool isShopOpen) {
         OnSend_R_INVENTORY_ITEM_USE_CARDPACK(uid, count, isShopOpen, {});
-        return Code(A_INVENTORY_ITEM_USE_CARDPACK);
+        return Code(A_INVENTORY_ITEM_USE_CARDPACK::id);
     };
     EXPECT_EQ(open(1, false), E_ITEM_NOT_CREATED_MYCLUB);
     FoundClub(3);
@@ -250,24 +251,24 @@ TEST_F(ShopFlow, ChoicesOfAPackAreKeptAndPaid) {
     int64_t gold = Money(MoneyType::Gold);
     FilterData club{.index = 0, .kind = FilterKind::Team, .minValue = 4, .maxValue = 4};
     OnSend_R_INVENTORY_ITEM_USE_CARDPACK(packs, 20, false, {club});
-    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK));
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK::id));
     EXPECT_EQ(Money(MoneyType::Gold), gold - 20 * RuleKindTBL::GetData(4)->ruleData[0].cost);
     for (auto& [tid] : store.Rows<int>("SELECT tid FROM card WHERE account > 0"))
         EXPECT_EQ(PlayerTBL::GetData(tid)->teamGroupTID, 4);
 
     FilterData greatDay{.index = 0, .kind = FilterKind::OVR, .minValue = 78, .maxValue = 120};
     OnSend_R_INVENTORY_ITEM_USE_CARDPACK(stars, 10, false, {greatDay});
-    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK));
-    EXPECT_TRUE(Answered(E_BROADCAST_MESSAGE)) << "everybody hears of it";
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK::id));
+    EXPECT_TRUE(Answered(E_BROADCAST_MESSAGE::id)) << "everybody hears of it";
 
     FilterData everything{.index = 0, .kind = FilterKind::OVR, .minValue = 100, .maxValue = 120};
     OnSend_R_INVENTORY_ITEM_USE_CARDPACK(packs, 1, false, {everything});
-    EXPECT_EQ(Code(A_INVENTORY_ITEM_USE_CARDPACK), E_ITEM_WRONG_USE) << "not on the list";
+    EXPECT_EQ(Code(A_INVENTORY_ITEM_USE_CARDPACK::id), E_ITEM_WRONG_USE) << "not on the list";
     EXPECT_EQ(Owned(33), 40);
 
     store.Run("DELETE FROM card WHERE account > 0");
     OnSend_R_INVENTORY_ITEM_USE_CARDPACK(stars, 50, false, {});
-    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK));
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK::id));
     for (auto& [tid] : store.Rows<int>("SELECT tid FROM card WHERE account > 0"))
         EXPECT_GE(PlayerStatTBL::GetData(tid)->overall, 70) << "it promises stars";
 }
@@ -276,13 +277,13 @@ TEST_F(ShopFlow, NoCountIsBelieved) {
     FoundClub(3);
     struct {
         int itemTID;
-        Net::PROTOCOL_TYPE answer;
+        uint16_t answer;
         Net::Result (*use)(int, int, bool);
-    } kinds[] = {{40, A_INVENTORY_ITEM_USE_PACKAGE, OnSend_R_INVENTORY_ITEM_USE_PACKAGE},
-                 {43, A_INVENTORY_ITEM_USE_MONEYPACK, OnSend_R_INVENTORY_ITEM_USE_MONEYPACK},
-                 {locker, A_INVENTORY_ITEM_USE_RANDOMPACK, OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK},
-                 {fanLetterItem, A_INVENTORY_ITEM_USE_EXP, OnSend_R_INVENTORY_ITEM_USE_EXP},
-                 {scoutPack, A_INVENTORY_ITEM_USE_CARDPACK, [](int uid, int count, bool isShopOpen) {
+    } kinds[] = {{40, A_INVENTORY_ITEM_USE_PACKAGE::id, OnSend_R_INVENTORY_ITEM_USE_PACKAGE},
+                 {43, A_INVENTORY_ITEM_USE_MONEYPACK::id, OnSend_R_INVENTORY_ITEM_USE_MONEYPACK},
+                 {locker, A_INVENTORY_ITEM_USE_RANDOMPACK::id, OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK},
+                 {fanLetterItem, A_INVENTORY_ITEM_USE_EXP::id, OnSend_R_INVENTORY_ITEM_USE_EXP},
+                 {scoutPack, A_INVENTORY_ITEM_USE_CARDPACK::id, [](int uid, int count, bool isShopOpen) {
                       return OnSend_R_INVENTORY_ITEM_USE_CARDPACK(uid, count, isShopOpen, {});
                   }}};
     for (auto& kind : kinds) {
@@ -302,12 +303,12 @@ TEST_F(ShopFlow, NoCountIsBelieved) {
 
 TEST_F(ShopFlow, APriceIsTheServicesOwn) {
     OnSend_R_SHOP_LIST(2);
-    ASSERT_TRUE(Answered(A_SHOP_LIST));
+    ASSERT_TRUE(Answered(A_SHOP_LIST::id));
     GoodsData forged = Goods(107);
     forged.buyOptions[0] = {.itemTID = starPack, .itemCount = 1000, .priceOriginal = -5, .priceDiscount = -5};
     int64_t gold = Money(MoneyType::Gold), keys = Owned(14);
     Net::GProtocol::OnSend_R_SHOP_BUY(forged, 0);
-    ASSERT_TRUE(Answered(A_SHOP_BUY));
+    ASSERT_TRUE(Answered(A_SHOP_BUY::id));
     EXPECT_EQ(Money(MoneyType::Gold), gold - 2000);
     EXPECT_EQ(Owned(14), keys + 20);
     EXPECT_EQ(Owned(starPack), 0);
@@ -386,7 +387,7 @@ TEST_F(ShopFlow, ThePlayerIsToldAllThatHeGets) {
     EXPECT_THAT(Told(), ElementsAre("This is yours now. | 10,000")) << "money is listed once";
 
     ASSERT_EQ(Buy(coins, 1, false, true), S_SUCCESS);
-    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_MONEYPACK));
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_MONEYPACK::id));
     EXPECT_EQ(ShopManager::Inst().usedItem.getItems.size(), 5);
     EXPECT_THAT(Told(), ElementsAre(HasSubstr("bonus")));
     EXPECT_TRUE(MainUI::IsActiveUI(UI::ShopPackageOpenBoxUI));
@@ -394,7 +395,7 @@ TEST_F(ShopFlow, ThePlayerIsToldAllThatHeGets) {
     int letters = Give(fanLetterItem, 5);
     auto use = [&](int count, bool isShopOpen) {
         OnSend_R_INVENTORY_ITEM_USE_EXP(letters, count, isShopOpen);
-        EXPECT_TRUE(Answered(A_INVENTORY_ITEM_USE_EXP));
+        EXPECT_TRUE(Answered(A_INVENTORY_ITEM_USE_EXP::id));
         return Told();
     };
     auto name = ItemTBL::GetData(fanLetterItem)->itemName();
@@ -406,12 +407,12 @@ TEST_F(ShopFlow, ThePlayerIsToldAllThatHeGets) {
 TEST_F(ShopFlow, APackWithAChoiceWaitsForIt) {
     FoundClub(20);
     ASSERT_EQ(Buy(202), S_SUCCESS);
-    EXPECT_FALSE(Packet::IsLock(R_INVENTORY_ITEM_USE_CARDPACK));
+    EXPECT_FALSE(Packet::IsLock(R_INVENTORY_ITEM_USE_CARDPACK::id));
     EXPECT_EQ(ShopManager::Inst().bought.openUID, ItemManager::Inst().GetItemByTID(31)->itemUID);
     EXPECT_TRUE(MainUI::IsActiveUI(UI::CardFilterBoxUI));
 
     ASSERT_EQ(Buy(scoutPacks, 2), S_SUCCESS);
-    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK));
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK::id));
     EXPECT_EQ(ShopManager::Inst().openedCards.cardList.size(), 10);
     EXPECT_EQ(DataCenter::Inst::myClubMgr->roster->invenCount(), 10);
     EXPECT_EQ(CardOpenFX_N::instance()->newCards, ShopManager::Inst().openedCards.cardList);

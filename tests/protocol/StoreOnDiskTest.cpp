@@ -9,6 +9,9 @@
 #include "protocol/lobby/Advertising.h"
 #include "protocol/mail/ItemExchange.h"
 #include "protocol/mail/Mail.h"
+#include "protocol/packets/AdvertisingPackets.h"
+#include "protocol/packets/NamePackets.h"
+#include "protocol/packets/NoticePackets.h"
 #include "runtime/base/Copies.h"
 #include "tests/protocol/Player.h"
 #include "tests/runtime/TemporaryFolder.h"
@@ -17,7 +20,7 @@
 #include "ui/boxes/MessageBoxUI.h"
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 
 namespace {
@@ -60,22 +63,22 @@ struct StoreOnDisk : WithPlayer {
 TEST_F(StoreOnDisk, WhenItIsFullThePlayerIsToldLosesNothingAndCanTryAgain) {
     constexpr int lobbyVideo = 5, drinks = 5, firstLetter = 1;
     OnSend_R_FRIEND_INFO(0);
-    ASSERT_TRUE(Answered(A_FRIEND_INFO));
+    ASSERT_TRUE(Answered(A_FRIEND_INFO::id));
     disk.Run("INSERT INTO wallet (account, type, sub, amount) VALUES (?, ?, 0, 1) ON CONFLICT DO UPDATE SET amount = 1",
              UserInfo::Inst().accountID(), +MoneyType::Mileage);  // for the exchange
     int neighbour = FriendsManager::Inst().reqRecvList.at(0).accountID();
-    const std::pair<Net::PROTOCOL_TYPE, std::function<void()>> requests[] = {
-        {A_ADVERTISEMENT_REWARD, [] { OnSend_R_ADVERTISEMENT_REWARD(lobbyVideo); }},
-        {A_MAILITEM_RECV, [] { OnSend_R_MAILITEM_RECV(firstLetter); }},
-        {A_ITEM_EXCHANGE_DEAL,
+    const std::pair<uint16_t, std::function<void()>> requests[] = {
+        {A_ADVERTISEMENT_REWARD::id, [] { OnSend_R_ADVERTISEMENT_REWARD(lobbyVideo); }},
+        {A_MAILITEM_RECV::id, [] { OnSend_R_MAILITEM_RECV(firstLetter); }},
+        {A_ITEM_EXCHANGE_DEAL::id,
          [] {
              OnSend_R_ITEM_EXCHANGE_DEAL({drinks, 1});
          }},
-        {A_ACCOUNT_CHANGE_NAME, [] { OnSend_R_ACCOUNT_CHANGE_NAME("Slugger"); }},
-        {A_FRIEND_REQUEST_RECV_CONFIRM, [=] { OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(neighbour, 0); }},
-        {A_FRIEND_GIFT_SEND, [=] { OnSend_R_FRIEND_GIFT_SEND(neighbour, 0); }}};
+        {A_ACCOUNT_CHANGE_NAME::id, [] { OnSend_R_ACCOUNT_CHANGE_NAME("Slugger"); }},
+        {A_FRIEND_REQUEST_RECV_CONFIRM::id, [=] { OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(neighbour, 0); }},
+        {A_FRIEND_GIFT_SEND::id, [=] { OnSend_R_FRIEND_GIFT_SEND(neighbour, 0); }}};
     for (auto& [answer, ask] : requests) {
-        SCOPED_TRACE(NameOf(answer));
+        SCOPED_TRACE(Net::NameOfId(answer));
         std::string before = Holdings();
         auto refusal = [&] {
             NoRoom full;
@@ -104,7 +107,7 @@ TEST_F(StoreOnDisk, WhatIsDeletedWhileHePlaysIsPutBackWithAllHeWasPromised) {
         for (auto end : deleted) ASSERT_TRUE(std::filesystem::remove(path + end)) << end;
         const std::string name = "Slugger" + std::to_string(++changes);
         OnSend_R_ACCOUNT_CHANGE_NAME(name);
-        EXPECT_EQ(Code(A_ACCOUNT_CHANGE_NAME), S_SUCCESS);
+        EXPECT_EQ(Code(A_ACCOUNT_CHANGE_NAME::id), S_SUCCESS);
 
         const TemporaryFolder afterPowerCut;
         std::filesystem::copy(folder.path, afterPowerCut.path);
@@ -112,7 +115,7 @@ TEST_F(StoreOnDisk, WhatIsDeletedWhileHePlaysIsPutBackWithAllHeWasPromised) {
         EXPECT_TRUE(next.Value<int>("SELECT 1 FROM account WHERE name = ?", name));
     }
     server->skippedSeconds += 1;
-    EXPECT_TRUE(Answered(E_BROADCAST_NOTICE));
+    EXPECT_TRUE(Answered(E_BROADCAST_NOTICE::id));
 }
 
 TEST_F(StoreOnDisk, WhenAnotherFileTakesItsPlaceNothingMoreIsPromised) {
@@ -120,7 +123,7 @@ TEST_F(StoreOnDisk, WhenAnotherFileTakesItsPlaceNothingMoreIsPromised) {
     Service::Store other(folder / "other");
     std::filesystem::rename(folder / "other", path);
     OnSend_R_ACCOUNT_CHANGE_NAME("Slugger");
-    EXPECT_NE(Code(A_ACCOUNT_CHANGE_NAME), S_SUCCESS);
+    EXPECT_NE(Code(A_ACCOUNT_CHANGE_NAME::id), S_SUCCESS);
     EXPECT_THAT(Shown(), testing::HasSubstr("Close the game and start it again"));
     EXPECT_EQ(Holdings(), before);
     EXPECT_FALSE(std::filesystem::exists(path + "-wal")) << "it would damage the other file";

@@ -12,7 +12,7 @@
 #include "tests/protocol/Player.h"
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 using Today::LiveMatchStatus;
 
@@ -22,7 +22,7 @@ struct TodayGames : WithPlayer {
     void SetUp() override {
         WithPlayer::SetUp();
         ASSERT_TRUE(Enter());
-        net.RegistRecvCallback<Net::PROTOCOL_TYPE>([this](auto id, PacketRead& packet) { OnScene(id, packet); });
+        net.RegistRecvCallback(SERVER_TYPE::GSERVER, [this](auto id, PacketRead& packet) { OnScene(id, packet); });
         Go(26, 12);
     }
     void TearDown() override { WithPlayer::TearDown(); }
@@ -31,41 +31,41 @@ struct TodayGames : WithPlayer {
         Clock::SetUtcNow((may + TimeSpan::FromDays(day - 1)).toUtc());
     }
 
-    void OnScene(Net::PROTOCOL_TYPE id, PacketRead& packet) {
+    void OnScene(uint16_t id, PacketRead& packet) {
         last = id;
         switch (id) {
-            case A_TODAY_LIVE_TIME_STATUS: result = OnRecv_A_TODAY_LIVE_TIME_STATUS(packet); break;
-            case A_TODAY_LIVE_PREDICT_MAIN: result = OnRecv_A_TODAY_LIVE_PREDICT_MAIN(packet); break;
-            case A_TODAY_LIVE_PREDICT_TEAM_CHOICE: result = OnRecv_A_TODAY_LIVE_PREDICT_TEAM_CHOICE(packet); break;
-            case A_TODAY_LIVE_ROSTER: result = OnRecv_A_TODAY_LIVE_ROSTER(packet, gameKey); break;
-            case A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO:
+            case A_TODAY_LIVE_TIME_STATUS::id: result = OnRecv_A_TODAY_LIVE_TIME_STATUS(packet); break;
+            case A_TODAY_LIVE_PREDICT_MAIN::id: result = OnRecv_A_TODAY_LIVE_PREDICT_MAIN(packet); break;
+            case A_TODAY_LIVE_PREDICT_TEAM_CHOICE::id: result = OnRecv_A_TODAY_LIVE_PREDICT_TEAM_CHOICE(packet); break;
+            case A_TODAY_LIVE_ROSTER::id: result = OnRecv_A_TODAY_LIVE_ROSTER(packet, gameKey); break;
+            case A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO::id:
                 result = OnRecv_A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO(packet, gameKey, matchNumber);
                 break;
-            case E_TODAY_LIVE_PREDICT_HIT_RESULT:
+            case E_TODAY_LIVE_PREDICT_HIT_RESULT::id:
                 OnRecv_E_TODAY_LIVE_PREDICT_HIT_RESULT(packet, outcomes.emplace_back());
                 break;
             default: GlobalProtocol::OnRecvMessage(id, packet);
         }
     }
-    Net::ReturnCode Hear(Net::PROTOCOL_TYPE id) {
+    Net::ReturnCode Hear(uint16_t id) {
         last = {};
         EXPECT_TRUE(Until([&] { return last == id; }));
         return result.returnCode();
     }
     void LoadGames() {
         OnSend_R_TODAY_LIVE_PREDICT_MAIN();
-        ASSERT_EQ(Hear(A_TODAY_LIVE_PREDICT_MAIN), S_SUCCESS);
+        ASSERT_EQ(Hear(A_TODAY_LIVE_PREDICT_MAIN::id), S_SUCCESS);
     }
     LiveMatchStatus Status() {
         OnSend_R_TODAY_LIVE_TIME_STATUS();
-        Hear(A_TODAY_LIVE_TIME_STATUS);
+        Hear(A_TODAY_LIVE_TIME_STATUS::id);
         return mode().state.currState;
     }
     // A reader, with what the league would say.
     template <class Body, class Reader>
     void Read(const Body& body, Reader reader) {
         const Bytes bytes = BytesOf(body, 0);
-        PacketRead packet(bytes, +Body::id, +SERVER_TYPE::GSERVER);
+        PacketRead packet(bytes, Body::id, +SERVER_TYPE::GSERVER);
         ASSERT_TRUE(reader(packet).isOK());
     }
     DataCenter::TodayModeManager& mode() { return *DataCenter::Inst::todayMgr; }
@@ -79,7 +79,7 @@ struct TodayGames : WithPlayer {
     Today::LiveMatchPredictData Wrong(int number) { return CallOf(number, false); }
     void Call(const std::vector<Today::LiveMatchPredictData>& calls) {
         OnSend_R_TODAY_LIVE_PREDICT_TEAM_CHOICE(calls);
-        ASSERT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_CHOICE), S_SUCCESS);
+        ASSERT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_CHOICE::id), S_SUCCESS);
     }
 
 private:
@@ -92,7 +92,7 @@ private:
     }
 
 protected:
-    Net::PROTOCOL_TYPE last{};
+    uint16_t last{};
     Net::Result result;
     std::string gameKey;
     int matchNumber = 0;
@@ -123,7 +123,7 @@ TEST_F(TodayGames, TheLobbyCountsThreeAnswers) {
     for (int i = 0; i < 8; ++i) flags.AddConditionCount(ENTER_SCENE_MAINMENU);
     OnSend_R_MAINSCENE_LIVE_TIME_STATUS();
     EXPECT_FALSE(flags.AbleToFlagLower(ENTER_SCENE_MAINMENU));
-    Hear(A_MAINSCENE_DAILY_ONE_PICK);
+    Hear(A_MAINSCENE_DAILY_ONE_PICK::id);
     EXPECT_EQ(mode().live.matchMgr.dic.size(), 5);
     EXPECT_EQ(mode().common.todayChoice.cardTID, 0);
 }
@@ -151,7 +151,7 @@ TEST_F(TodayGames, AGameIsPlayedThroughTheEvening) {
     EXPECT_TRUE(game(1).isMatchEnd);
 
     OnSend_R_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO(game(1));
-    ASSERT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO), S_SUCCESS);
+    ASSERT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO::id), S_SUCCESS);
     auto& detail = *mode().live.matchDetailInfoMgr.Get(gameKey);
     EXPECT_EQ(detail.home.liveRHEB.runs + detail.away.liveRHEB.runs, runs);
     EXPECT_GE(detail.away.liveScore.size(), 9);
@@ -160,7 +160,7 @@ TEST_F(TodayGames, AGameIsPlayedThroughTheEvening) {
     EXPECT_EQ(detail.home.totalMatchGame, detail.home.win + detail.home.lose + detail.home.draw);
 
     OnSend_R_TODAY_LIVE_ROSTER(gameKey, 0, 0);
-    ASSERT_EQ(Hear(A_TODAY_LIVE_ROSTER), S_SUCCESS);
+    ASSERT_EQ(Hear(A_TODAY_LIVE_ROSTER::id), S_SUCCESS);
     auto& players = detail.home.roster.todayModePlayers;
     ASSERT_EQ(players.size(), 10);
     EXPECT_EQ(players[0].cardTID, game(1).home.startPitcherTID);
@@ -170,10 +170,10 @@ TEST_F(TodayGames, AGameIsPlayedThroughTheEvening) {
 TEST_F(TodayGames, ARosterNeedsItsGame) {
     LoadGames();
     OnSend_R_TODAY_LIVE_ROSTER(game(1).gameKey, 0, 0);
-    Hear(A_TODAY_LIVE_ROSTER);
+    Hear(A_TODAY_LIVE_ROSTER::id);
     EXPECT_EQ(result.client(), 1);
     OnSend_R_TODAY_LIVE_ROSTER("../20260527-1", 0, 0);
-    EXPECT_EQ(Hear(A_TODAY_LIVE_ROSTER), E_TODAYMODE_NOT_ONGOING_TEAM_MATCH);
+    EXPECT_EQ(Hear(A_TODAY_LIVE_ROSTER::id), E_TODAYMODE_NOT_ONGOING_TEAM_MATCH);
 }
 
 // The 26th of May has no draw.
@@ -192,14 +192,14 @@ TEST_F(TodayGames, CallingAllRightPaysOnce) {
     EXPECT_EQ(letters(), 0) << "before the day is over";
     Go(27, 0, 1);
     OnSend_R_MAINSCENE_LIVE_TIME_STATUS();
-    Hear(A_MAINSCENE_DAILY_ONE_PICK);
+    Hear(A_MAINSCENE_DAILY_ONE_PICK::id);
     EXPECT_EQ(letters(), 1) << "paid in the lobby";
     EXPECT_TRUE(outcomes.empty()) << "but told where he can see it";
     EXPECT_EQ(game(1).gameKey, "20260526-1") << "the results stay for some minutes";
     EXPECT_EQ(mode().live.matchPredictMgr.predictCount(), 3);
 
     Status();
-    Hear(E_TODAY_LIVE_PREDICT_HIT_RESULT);
+    Hear(E_TODAY_LIVE_PREDICT_HIT_RESULT::id);
     for (int day : {28, 60, 26, 29}) {  // the clock is set back, too
         Go(day, 12);
         Status();
@@ -217,7 +217,7 @@ TEST_F(TodayGames, OneWrongCallPaysNothing) {
     Call({Right(1), Wrong(2)});
     Go(26 + 31, 12);
     Status();
-    Hear(E_TODAY_LIVE_PREDICT_HIT_RESULT);
+    Hear(E_TODAY_LIVE_PREDICT_HIT_RESULT::id);
     EXPECT_EQ(letters(), 0);
     EXPECT_FALSE(outcomes.at(0).isSuccess());
     EXPECT_EQ(outcomes[0].hitCount(), 1);
@@ -251,7 +251,7 @@ TEST_F(TodayGames, RainMakesACallVoid) {
     Go(otherDay, 12);
     LoadGames();
     Status();
-    Hear(E_TODAY_LIVE_PREDICT_HIT_RESULT);
+    Hear(E_TODAY_LIVE_PREDICT_HIT_RESULT::id);
     EXPECT_EQ(letters(), 1);
     EXPECT_EQ(outcomes.at(0).predictCount(), 1);
     EXPECT_EQ(outcomes[0].itemCount, TodayModeLivePredictRewardTBL::GetData(1)->rewardCount);
@@ -259,7 +259,7 @@ TEST_F(TodayGames, RainMakesACallVoid) {
     Call({{game(alone).gameKey, alone, game(alone).home.teamTID}});
     Go(otherDay + 1, 12);
     Status();
-    Hear(E_TODAY_LIVE_PREDICT_HIT_RESULT);
+    Hear(E_TODAY_LIVE_PREDICT_HIT_RESULT::id);
     EXPECT_EQ(letters(), 1) << "nothing was right, and nothing wrong";
     EXPECT_EQ(outcomes.at(1).predictCount(), 0);
     EXPECT_TRUE(outcomes[1].results.at(alone).isCancel);
@@ -279,7 +279,7 @@ TEST_F(TodayGames, WhatHasBeenSeenStaysClosedWhenTheClockIsSetBack) {
             LoadGames();
             EXPECT_EQ(Status(), day == look.open ? LiveMatchStatus::Predictable : LiveMatchStatus::MatchProgress);
             OnSend_R_TODAY_LIVE_PREDICT_TEAM_CHOICE({{game(1).gameKey, 1, game(1).home.teamTID}});
-            EXPECT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_CHOICE),
+            EXPECT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_CHOICE::id),
                       day == look.open ? S_SUCCESS : E_TODAYMODE_NOT_TIME_TO_CHOOSE)
                 << day;
         }
@@ -299,7 +299,7 @@ TEST_F(TodayGames, OnlyAnOpenGameCanBeGuessed) {
     for (auto& guess : guesses) {
         Go(26, guess.hour);
         OnSend_R_TODAY_LIVE_PREDICT_TEAM_CHOICE({{key, guess.number, guess.team}});
-        EXPECT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_CHOICE), guess.code) << guess.hour << " " << guess.number;
+        EXPECT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_CHOICE::id), guess.code) << guess.hour << " " << guess.number;
     }
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM prediction"), 0);
 }
@@ -307,7 +307,7 @@ TEST_F(TodayGames, OnlyAnOpenGameCanBeGuessed) {
 TEST_F(TodayGames, GapsInALineupAreFilledWithWhoUsuallyPlays) {
     LoadGames();
     OnSend_R_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO(game(1));
-    ASSERT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO), S_SUCCESS);
+    ASSERT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO::id), S_SUCCESS);
     auto usual = TodayModeLivePredictTeamLineUpTBL::GetDatas(game(1).home.teamTID);
     auto person = [&](size_t place) { return PlayerTBL::GetData(usual[place].cardTID)->playerTID; };
     int club = game(1).home.teamGroupID, pitcher = PlayerTBL::GetData(game(1).away.startPitcherTID)->playerTID;

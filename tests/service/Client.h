@@ -23,9 +23,7 @@ public:
         Send(NetConnect{name, 0, frames.Cipher().GetKey()});
     }
 
-    void Send(const auto& body) {
-        SendPacket(uint16_t(body.id), BytesOf(body), Net::cipherOf<std::decay_t<decltype(body)>>());
-    }
+    void Send(const auto& body) { SendPacket(body.id, BytesOf(body), Net::cipherOf<std::decay_t<decltype(body)>>()); }
     void SendPacket(uint16_t id, const Bytes& body, PACKET_ENCRYPT_TYPE cipher = PACKET_ENCRYPT_TYPE::pET_NONE) {
         Bytes sent;
         frames.PacketEncrypt(id, cipher, body, sent);
@@ -53,7 +51,7 @@ public:
     template <class Answer>
     Net::ReturnCode Take(Service::Server& server, Answer& answer) {
         auto packet = Next(&server);
-        if (!packet || packet->id != +Answer::id) throw Error("no answer");
+        if (!packet || packet->id != Answer::id) throw Error("no answer");
         PacketRead reader(packet->body);
         auto code = Net::ReturnCode(reader.ReadUInt16());
         if (+code < Net::firstError) answer = ReadFields<Answer>(reader);
@@ -72,7 +70,7 @@ private:
         stream.Flush();
         stream.Receive(received);
         bool trusted = frames.CutFrames(received, [&](auto& frame) {
-            if (frame.packetId != +NetConnectResult::id) packets.push_back({frame.packetId, frame.body});
+            if (frame.packetId != NetConnectResult::id) packets.push_back({frame.packetId, frame.body});
             return true;
         });
         if (!trusted) throw Error("the service sends rubbish");

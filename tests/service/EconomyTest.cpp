@@ -11,6 +11,8 @@
 #include "facts/season/tables/SeasonRewardTables.h"
 #include "protocol/club/Club.h"
 #include "protocol/club/Recruit.h"
+#include "protocol/packets/LineupPackets.h"
+#include "protocol/packets/RecruitPackets.h"
 #include "protocol/packets/SeasonMatchPackets.h"
 #include "runtime/base/Random.h"
 #include "service/club/Rolls.h"
@@ -168,10 +170,10 @@ TEST_F(Economy, TheFirstLevelIsEarnedByPlaying) {
 TEST_F(Economy, FreeAgentsAskForMoreThanTheyBring) {
     ASSERT_TRUE(Enter());
     Net::GProtocol::OnSend_R_MYCLUB_CREATE(1);
-    ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_MYCLUB_CREATE));
+    ASSERT_TRUE(Answered(Net::A_MYCLUB_CREATE::id));
     for (int day = 0; day < 20; ++day) {
         Net::GProtocol::OnSend_R_MYCLUB_SCOUT_INFO();
-        ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_MYCLUB_SCOUT_INFO));
+        ASSERT_TRUE(Answered(Net::A_MYCLUB_SCOUT_INFO::id));
         for (auto& place : DataCenter::Inst::myClubMgr->faData.slots())
             if (place.isValidPlayer()) {
                 EXPECT_GT(place.recruitMoney, ResaleOf(place.slotPlayer->cardTID()));

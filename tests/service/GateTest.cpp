@@ -37,7 +37,7 @@ TEST_F(ClosedGate, MakesNoAccountWhateverTheGameGoesOnToAsk) {
     server->gateFolder = folder.path;
     Connect();
     OnSend_R_ACCOUNT_LOGIN(OnSend_Login_Auth("kim", 1), secret, "");
-    ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_ACCOUNT_LOGIN));
+    ASSERT_TRUE(Answered(Net::A_ACCOUNT_LOGIN::id));
     EXPECT_EQ(login.maintenanceDesc, "Soon");
     EXPECT_FALSE(login.isNewAccount);
     OnSend_R_ACCOUNT_CREATE();

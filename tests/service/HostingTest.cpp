@@ -177,11 +177,11 @@ TEST_F(HostingTest, AFewNewPlayersComeADay) {
     const uint16_t home = server->Listen(GSERVER);
     const auto logIn = [&](Client game, int number) {
         game.Send(Net::R_ACCOUNT_LOGIN{{.deviceID = ToText(number)}, "a secret that nobody guesses"});
-        Net::LoginResult welcome;
+        Net::A_ACCOUNT_LOGIN welcome;
         const auto code = game.Take(*server, welcome);
         if (code == Net::ReturnCode::S_SUCCESS) {
             game.Send(Net::R_ACCOUNT_CREATE());
-            while (game.Next(&*server)->id != +Net::PROTOCOL_TYPE::A_ACCOUNT_CREATE) {
+            while (game.Next(&*server)->id != Net::A_ACCOUNT_CREATE::id) {
             }
         }
         return +code;

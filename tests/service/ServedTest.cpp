@@ -22,18 +22,11 @@ bool isSent(std::string_view name) {
            std::ranges::none_of(unsent, [name](auto prefix) { return name.starts_with(prefix); });
 }
 
-template <class Id>
-std::vector<Id> Requests() {
-    std::vector<Id> requests;
-    for (auto& [name, id] : InfoOf<Id>().members)
-        if (isSent(name)) requests.push_back(Id(id));
+std::vector<uint16_t> Requests() {
+    std::vector<uint16_t> requests;
+    for (uint16_t id = 0; id < UINT16_MAX; ++id)
+        if (isSent(Net::NameOfId(id))) requests.push_back(id);
     return requests;
-}
-
-template <class Id>
-void ExpectHandlers() {
-    for (Id request : Requests<Id>())
-        EXPECT_TRUE(Service::Handler::Find(Net::serverOf<Id>, uint16_t(+request))) << NameOf(request);
 }
 
 struct Zeros {
@@ -42,23 +35,21 @@ struct Zeros {
 };
 
 struct Served : WithPlayer {
-    using Id = Net::PROTOCOL_TYPE;
-
     void SetUp() override {
         WithPlayer::SetUp();
         ASSERT_TRUE(Enter());
-        net.RegistRecvCallback<Id>([this](auto id, PacketRead& packet) {
-            if (NameOf(id).starts_with("A_")) codes[+id] = packet.ReadUInt16();
+        net.RegistRecvCallback(SERVER_TYPE::GSERVER, [this](uint16_t id, PacketRead& packet) {
+            if (Net::NameOfId(id).starts_with("A_")) codes[id] = packet.ReadUInt16();
         });
     }
-    void Ask(Id request) {
+    void Ask(uint16_t request) {
         auto packet = net.PacketEx(request);
         WriteFields(packet, Zeros());
         packet.Send(SERVER_TYPE::GSERVER, false);
-        const auto answer = Net::AnswerOf(SERVER_TYPE::GSERVER, uint16_t(+request));
+        const auto answer = Net::AnswerOf(SERVER_TYPE::GSERVER, request);
         if (!answer) return;
-        ASSERT_TRUE(Until([&] { return codes.contains(*answer); })) << NameOf(request);
-        EXPECT_LT(codes[*answer], +Net::ReturnCode::E_SYSTEM_ERROR) << NameOf(request);
+        ASSERT_TRUE(Until([&] { return codes.contains(*answer); })) << Net::NameOfId(request);
+        EXPECT_LT(codes[*answer], +Net::ReturnCode::E_SYSTEM_ERROR) << Net::NameOfId(request);
     }
 
     std::map<int, int> codes;
@@ -66,12 +57,12 @@ struct Served : WithPlayer {
 }  // namespace
 
 TEST(Handlers, ThereIsOneForEveryRequestOfTheGame) {
-    ExpectHandlers<Net::PROTOCOL_TYPE>();
-    ExpectHandlers<Net::PROTOCOL_TYPE_AX>();
-    ExpectHandlers<Net::PROTOCOL_TYPE_CHX>();
+    for (uint16_t request : Requests())
+        EXPECT_TRUE(Service::Handler::Find(Net::ServerOf(request), request)) << Net::NameOfId(request);
 }
 
 TEST_F(Served, IsEveryRequestOfTheLobby) {
-    for (Id request : Requests<Id>())
-        if (request != Id::R_ACCOUNT_LOGIN && request != Id::R_ACCOUNT_CREATE) Ask(request);  // they brought him here
+    const std::set<uint16_t> broughtHimHere{Net::R_ACCOUNT_LOGIN::id, Net::R_ACCOUNT_CREATE::id};
+    for (uint16_t request : Requests())
+        if (Net::ServerOf(request) == SERVER_TYPE::GSERVER && !broughtHimHere.contains(request)) Ask(request);
 }

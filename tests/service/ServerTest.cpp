@@ -34,7 +34,7 @@ struct ServerTest : testing::Test {
     Client Join(int32_t account) {
         Client client(port, server.client);
         client.Send(Enter{account});
-        EXPECT_EQ(client.Next(&server)->id, +NetUserReconnectResult::id);
+        EXPECT_EQ(client.Next(&server)->id, NetUserReconnectResult::id);
         return client;
     }
 };

@@ -21,10 +21,10 @@ struct LoginProtocol : testing::Test {
 
     template <class Body>
     static void Hear(const Body& body, std::optional<uint16_t> code = {}) {
-        constexpr auto server = Net::serverOf<std::remove_const_t<decltype(Body::id)>>;
+        constexpr auto server = Net::ServerOf(Body::id);
         const Bytes bytes = BytesOf(body, code);
-        PacketRead packet(bytes, +Body::id, +server);
-        NetworkManager::Inst().callbacks.receive[+server](packet);
+        PacketRead packet(bytes, Body::id, +server);
+        NetworkManager::Inst().callbacks.receive[+server](Body::id, packet);
     }
     bool isIn() const { return scene->state() == LoginSequence::SEQ_START; }
 };
@@ -38,7 +38,7 @@ TEST_F(LoginProtocol, AnyFiveLoadsLetThePlayerIn) {
 }
 
 TEST_F(LoginProtocol, ButNotAfterARefusal) {
-    Hear(Net::LoginResult{.deviceStatus = 0}, 0);
+    Hear(Net::A_ACCOUNT_LOGIN{{.deviceStatus = 0}}, 0);
     for (int loads = 0; loads < 5; ++loads) Hear(Net::E_LOAD_CHAMP_SERVER_INFO());
     EXPECT_FALSE(isIn());
     EXPECT_TRUE(MainUI::IsActiveUI(UI::SystemMessageBox));

@@ -18,7 +18,7 @@ struct WithBooks : WithWholeSeason {
         constexpr int64_t seconds = 5;
         Clock::SetUtcNow(DateTime::FromUnix(double((Clock::UtcNow().toUnix() / seconds + 1) * seconds)));
     }
-    bool Answered(Net::PROTOCOL_TYPE id) {
+    bool Answered(uint16_t id) {
         ComeToNextRequest();
         return WithWholeSeason::Answered(id);
     }

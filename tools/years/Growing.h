@@ -14,6 +14,9 @@
 #include "protocol/club/Lineup.h"
 #include "protocol/club/Staff.h"
 #include "protocol/club/TeamDecks.h"
+#include "protocol/packets/CardPackets.h"
+#include "protocol/packets/StaffPackets.h"
+#include "protocol/packets/TeamDeckPackets.h"
 #include "tools/years/Visits.h"
 
 namespace Years {
@@ -28,7 +31,7 @@ struct WithGrowing : WithVisits {
         if (!LineupOptimizer::AllOptimize(lineup, farm, roster().GetPlayers(), roster().GetSubRosterPlayers(), true))
             return;
         Net::GProtocol::OnSend_R_MYCLUB_LINEUP_AUTOSETTING(lineup, farm);
-        if (!Answered(A_MYCLUB_LINEUP_AUTOSETTING)) return;
+        if (!Answered(Net::A_MYCLUB_LINEUP_AUTOSETTING::id)) return;
         ASSERT_TRUE(Reload());
     }
 
@@ -50,7 +53,7 @@ struct WithGrowing : WithVisits {
         if (!person.Tries(Way::Decks)) return;
         if (Money(MoneyType::Cash) >= 340 && !ThirdDeck()) {
             Net::GProtocol::OnSend_R_MYCLUB_TEAMDECK_SLOT_EXTEND(3);
-            Answered(A_MYCLUB_TEAMDECK_SLOT_EXTEND);
+            Answered(Net::A_MYCLUB_TEAMDECK_SLOT_EXTEND::id);
         }
         ASSERT_TRUE(Reload());
         for (int slot = 1; slot <= 3; ++slot) {
@@ -60,7 +63,7 @@ struct WithGrowing : WithVisits {
                     .value_or(0))
                 continue;
             Net::GProtocol::OnSend_R_MYCLUB_TEAMDECK_EQUIP(slot, best);
-            Answered(A_MYCLUB_TEAMDECK_EQUIP);
+            Answered(Net::A_MYCLUB_TEAMDECK_EQUIP::id);
         }
     }
 
@@ -98,10 +101,10 @@ struct WithGrowing : WithVisits {
     void GiveUp(int cardUID) {
         if (areSkillsNext()) {
             Net::GProtocol::OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT({cardUID});
-            Answered(A_MYCLUB_CARD_CHANGE_SKILLPOINT);
+            Answered(Net::A_MYCLUB_CARD_CHANGE_SKILLPOINT::id);
         } else {
             Net::GProtocol::OnSend_R_MYCLUB_CARD_CHANGE_TRAINING({cardUID});
-            Answered(A_MYCLUB_CARD_CHANGE_TRAINING);
+            Answered(Net::A_MYCLUB_CARD_CHANGE_TRAINING::id);
         }
     }
 
@@ -126,18 +129,18 @@ private:
         auto price = PriceOfCoach(MyClub::RecruitType::Contract, coach().coachInfo->grade);
         if (!price) return;
         Net::GProtocol::OnSend_R_MYCLUB_HEADCOACH_RENEWAL(price->TID, 0);
-        Answered(A_MYCLUB_HEADCOACH_RERECRUIT);
+        Answered(Net::A_MYCLUB_HEADCOACH_RERECRUIT::id);
     }
     // Signs him if he adds more to the lineup than the one under contract.
     void DrawCoach(MyClub::RecruitType type) {
         auto price = PriceOfCoach(type, MyClubHeadCoachCostTBL::anyGrade);
         if (!price) return;
         Net::GProtocol::OnSend_R_MYCLUB_HEADCOACH_RECRUIT(price->TID, 0);
-        if (!Answered(A_MYCLUB_HEADCOACH_RECRUIT)) return;
+        if (!Answered(Net::A_MYCLUB_HEADCOACH_RECRUIT::id)) return;
         const int drawn = store.Value<int>("SELECT tid FROM coachCandidate WHERE account = ?", account()).value_or(0);
         const bool isBetter = AddedBy(MyClubHeadCoachKindTBL::GetData(drawn)) > AddedBy(coach().coachInfo);
         Net::GProtocol::OnSend_R_MYCLUB_HEADCOACH_RECRUIT_DECIDE(isBetter, price->TID, drawn);
-        if (Answered(A_MYCLUB_HEADCOACH_RECRUIT_DECIDE)) Reload();
+        if (Answered(Net::A_MYCLUB_HEADCOACH_RECRUIT_DECIDE::id)) Reload();
     }
     static int AddedBy(Row<MyClubHeadCoachKindData> kind) {
         int sum = 0;
@@ -161,11 +164,11 @@ private:
         for (int turns = 0; turns < 12; ++turns) {
             if (training.isAbleExpUp() && training.missingExp() <= Money(MoneyType::MyClubTP)) {
                 Net::GProtocol::OnSend_R_MYCLUB_CARD_EXPUP(card.cardUID);
-                Answered(A_MYCLUB_CARD_EXPUP);
+                Answered(Net::A_MYCLUB_CARD_EXPUP::id);
             }
             if (!card.myClubInfo->isAbleTraining()) return;
             Net::GProtocol::OnSend_R_MYCLUB_CARD_TRAINING(card.cardUID, 1, PlayerStat::Max, PlayerDetailStat::Max);
-            if (!Answered(A_MYCLUB_CARD_TRAINING)) return;
+            if (!Answered(Net::A_MYCLUB_CARD_TRAINING::id)) return;
         }
     }
     void Teach(PlayerBase& card) {
@@ -174,7 +177,7 @@ private:
                 auto lesson = MyClub::Growth::NextLesson(card.cardKindTID(), card.myClubInfo->attribute[slot].tID);
                 if (!lesson || lesson->needPoint > Money(MoneyType::MyClubSP)) break;
                 Net::GProtocol::OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(card.cardUID, slot);
-                if (!Answered(A_MYCLUB_CARD_SKILL_LEVELUP)) break;
+                if (!Answered(Net::A_MYCLUB_CARD_SKILL_LEVELUP::id)) break;
             }
     }
     void Enhance(PlayerBase& card) {
@@ -182,12 +185,12 @@ private:
         auto copy = std::ranges::find(copies, card.cardTID(), [](auto& each) { return each->cardTID(); });
         if (copy == copies.end() || !card.myClubInfo->enhance.isEnhance()) return;
         Net::GProtocol::OnSend_R_MYCLUB_CARD_ENHANCE(card.cardUID, (*copy)->cardUID, 0, 0);
-        Answered(A_MYCLUB_CARD_ENHANCE);
+        Answered(Net::A_MYCLUB_CARD_ENHANCE::id);
     }
     void Upgrade(PlayerBase& card) {
         if (!GainsByUpgrade(card)) return;
         Net::GProtocol::OnSend_R_MYCLUB_CARD_UPGRADE(card.cardUID, MyClubPromoteData::normal);
-        Answered(A_MYCLUB_CARD_UPGRADE);
+        Answered(Net::A_MYCLUB_CARD_UPGRADE::id);
     }
 
     int ThirdDeck() {

@@ -54,7 +54,7 @@ private:
     static void Must(bool isDone, const std::string& what) {
         if (!isDone) throw Error("his season stops: " + what);
     }
-    bool Request(Net::Result (*send)(), Net::PROTOCOL_TYPE answer) { return send().isOK() && Answered(answer); }
+    bool Request(Net::Result (*send)(), uint16_t answer) { return send().isOK() && Answered(answer); }
 
     // The season's next step. True when that was a game of his.
     bool GoOn(PlayType type) {
@@ -65,7 +65,7 @@ private:
             case SeriesType::PennantResult:
                 Must(Load(), "no result is loaded");
                 TellRace();
-                Must(Request(OnSend_R_SEASON_REWARD, A_SEASON_REWARD), "no prize for its race");
+                Must(Request(OnSend_R_SEASON_REWARD, Net::A_SEASON_REWARD::id), "no prize for its race");
                 return false;
             case SeriesType::PostSeason_C:
             case SeriesType::PostSeason_B:
@@ -76,10 +76,11 @@ private:
                 const bool isTitle = rank == MyClub::Utility::championRank;
                 october = isTitle ? "title" : std::to_string(rank);
                 titles += isTitle;
-                Must(Request(OnSend_R_SEASON_POSTSEASON_REWARD, A_SEASON_POSTSEASON_REWARD), "no prize for October");
+                Must(Request(OnSend_R_SEASON_POSTSEASON_REWARD, Net::A_SEASON_POSTSEASON_REWARD::id),
+                     "no prize for October");
                 return false;
             }
-            default: Must(Request(OnSend_R_SEASON_END, A_SEASON_END), "it has no end"); return false;
+            default: Must(Request(OnSend_R_SEASON_END, Net::A_SEASON_END::id), "it has no end"); return false;
         }
     }
     // Where he lost more than he likes, he comes back with a better club.
@@ -106,24 +107,24 @@ private:
     }
     bool PlayInOctober(PlayType type) {
         using namespace Net::GProtocol;
-        Must(Load() && Request(OnSend_R_SEASON_POSTSEASON_INFO, A_SEASON_POSTSEASON_INFO), "no bracket");
+        Must(Load() && Request(OnSend_R_SEASON_POSTSEASON_INFO, Net::A_SEASON_POSTSEASON_INFO::id), "no bracket");
         if (league().OnNextRound(false) == MyClub::Season::NextRound::GoToMain) {
             const bool isQuick = type == PlayType::Quick;
             ticketUID = ItemUID(ticketTID);
             OnSend_R_SEASON_POSTSEASON_MATCH_START(type, {}, isQuick ? ticketUID : 0, isQuick);
-            Must(Answered(A_SEASON_POSTSEASON_MATCH_START), "no game opens in October");
+            Must(Answered(Net::A_SEASON_POSTSEASON_MATCH_START::id), "no game opens in October");
             PlayAWhile();
             PlayOut(type);
             BookGame(type, [this] {
                 Must(league().ApplyRoundFinish(true) &&
-                         Request(OnSend_R_SEASON_POSTSEASON_MATCH_END, A_SEASON_POSTSEASON_MATCH_END),
+                         Request(OnSend_R_SEASON_POSTSEASON_MATCH_END, Net::A_SEASON_POSTSEASON_MATCH_END::id),
                      "no game of October counts");
             });
             return true;
         }
         const SeriesType series = league().seriesType();
         Must(league().PlayOutSeries(series) && OnSend_R_SEASON_POSTSEASON_SIMULATION(series, 1).isOK() &&
-                 Answered(A_SEASON_POSTSEASON_SIMULATION),
+                 Answered(Net::A_SEASON_POSTSEASON_SIMULATION::id),
              "the others don't play");
         return false;
     }

@@ -22,7 +22,7 @@ struct WithVisits : WithBooks {
         Net::GProtocol::OnSend_R_ATTENDANCE_INFO_NEW_USER(0);
         Net::GProtocol::OnSend_R_ATTENDANCE_INFO_COMEBACK_USER(0);
         Net::GProtocol::OnSend_R_ATTENDANCE_INFO(0);
-        Answered(A_ATTENDANCE_INFO);
+        Answered(Net::A_ATTENDANCE_INFO::id);
         Frames(4);
     }
     int level() {
@@ -33,7 +33,7 @@ struct WithVisits : WithBooks {
     void MeetFriends() {
         for (auto& one : Ask<Net::A_FRIEND_REQUEST_RECV_LIST>(Net::R_FRIEND_REQUEST_RECV_LIST()).accounts) {
             Net::GProtocol::OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(one.accountID, 0);
-            Answered(A_FRIEND_REQUEST_RECV_CONFIRM);
+            Answered(Net::A_FRIEND_REQUEST_RECV_CONFIRM::id);
         }
         Did(MissionType::GiftFriend, 3);
         if (level() >= 2) Did(MissionType::PredictGame, 1);
@@ -60,11 +60,11 @@ struct WithVisits : WithBooks {
             for (int packageTID : {40, 41})
                 while (int uid = ItemUID(packageTID)) {
                     OnSend_R_INVENTORY_ITEM_USE_PACKAGE(uid, 1, false);
-                    if (!Answered(A_INVENTORY_ITEM_USE_PACKAGE)) break;
+                    if (!Answered(Net::A_INVENTORY_ITEM_USE_PACKAGE::id)) break;
                 }
-            UseAll(42, &OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK, A_INVENTORY_ITEM_USE_RANDOMPACK);
-            UseAll(43, &OnSend_R_INVENTORY_ITEM_USE_MONEYPACK, A_INVENTORY_ITEM_USE_MONEYPACK);
-            UseAll(10, &OnSend_R_INVENTORY_ITEM_USE_EXP, A_INVENTORY_ITEM_USE_EXP);
+            UseAll(42, &OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK, Net::A_INVENTORY_ITEM_USE_RANDOMPACK::id);
+            UseAll(43, &OnSend_R_INVENTORY_ITEM_USE_MONEYPACK, Net::A_INVENTORY_ITEM_USE_MONEYPACK::id);
+            UseAll(10, &OnSend_R_INVENTORY_ITEM_USE_EXP, Net::A_INVENTORY_ITEM_USE_EXP::id);
             OpenPacks();
         });
     }
@@ -74,7 +74,7 @@ struct WithVisits : WithBooks {
             while (int uid = ItemUID(packTID)) {
                 if (RoomForCards() < 2) return;
                 Net::GProtocol::OnSend_R_INVENTORY_ITEM_USE_CARDPACK(uid, 1, false, {});
-                if (!Answered(A_INVENTORY_ITEM_USE_CARDPACK)) break;
+                if (!Answered(Net::A_INVENTORY_ITEM_USE_CARDPACK::id)) break;
             }
     }
     int RoomForCards() {
@@ -111,7 +111,7 @@ private:
                 .value_or(0);
         Ask<Net::A_MISSION_ACHIEVEMENT_REWARD>(Net::R_MISSION_ACHIEVEMENT_REWARD{{{{group, uint8_t(paid + 1)}}}});
     }
-    void UseAll(int itemTID, auto send, Net::PROTOCOL_TYPE answer) {
+    void UseAll(int itemTID, auto send, uint16_t answer) {
         if (int uid = ItemUID(itemTID)) send(uid, Count(itemTID), false), Answered(answer);
     }
 };

@@ -17,6 +17,8 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/LadderRecords.h"
+#include "protocol/packets/CardPackets.h"
+#include "protocol/packets/LadderRecordPackets.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -94,8 +96,8 @@ void PlayerDetailBoxUI::MakePages() {
 }
 
 void PlayerDetailBoxUI::Listen() {
-    using enum Net::PROTOCOL_TYPE;
-    auto after = [this](Net::PROTOCOL_TYPE answer, auto act) {
+    using namespace Net;
+    auto after = [this](uint16_t answer, auto act) {
         DataGlobalProtocol::Received(answer).Add(Bind(this, [this, act](const Net::Result& result) {
             if (result.isOK() && isActive()) act();
         }));
@@ -106,23 +108,23 @@ void PlayerDetailBoxUI::Listen() {
             OnRefresh();
         };
     };
-    after(A_MYCLUB_CARD_LOCK, Refresh);
-    after(A_MYCLUB_CARD_CONDITION_RECOVERY, Refresh);
-    after(A_VERSUS_RECORD_TOTAL, Refresh);
-    after(A_MYCLUB_CARD_UPGRADE, showing(UIType::Training));
-    after(A_MYCLUB_CARD_SKILL_LEVELUP, showing(UIType::Mentoring));
-    after(A_MYCLUB_CARD_EXPUP, [this] {
+    after(A_MYCLUB_CARD_LOCK::id, Refresh);
+    after(A_MYCLUB_CARD_CONDITION_RECOVERY::id, Refresh);
+    after(A_VERSUS_RECORD_TOTAL::id, Refresh);
+    after(A_MYCLUB_CARD_UPGRADE::id, showing(UIType::Training));
+    after(A_MYCLUB_CARD_SKILL_LEVELUP::id, showing(UIType::Mentoring));
+    after(A_MYCLUB_CARD_EXPUP::id, [this] {
         ShowCard();
         ChangePage(UIType::Training, false);
     });
-    after(A_MYCLUB_CARD_TRAINING, [this, showTraining = showing(UIType::Training)] {
+    after(A_MYCLUB_CARD_TRAINING::id, [this, showTraining = showing(UIType::Training)] {
         auto& club = *DataCenter::Inst::myClubMgr;
         auto trained = club.roster->FindCard(club.cardResults.training.cardUID);
         if (!trained) return Closed();
         mSetInfo.pBase = trained;
         showTraining();
     });
-    after(A_MYCLUB_CARD_RECORD_VERSUS, [this] {
+    after(A_MYCLUB_CARD_RECORD_VERSUS::id, [this] {
         mSetInfo.lstMyClubRec = DataCenter::Inst::myClubMgr->lstMyClubRec;
         OnRefresh();
     });

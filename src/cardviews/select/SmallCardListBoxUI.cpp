@@ -9,6 +9,7 @@
 #include "cardviews/lineup/CardFilter.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/CardPackets.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
@@ -88,7 +89,7 @@ void SmallCardListBoxUI::Close() {
 }
 
 void SmallCardListBoxUI::Init() {
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_MYCLUB_CARD_CONDITION_RECOVERY)
+    DataGlobalProtocol::Received(Net::A_MYCLUB_CARD_CONDITION_RECOVERY::id)
         .Add(Bind(this, [this](const Net::Result& result) {
             if (result.isOK() && isActive()) ApplyScroll();
         }));

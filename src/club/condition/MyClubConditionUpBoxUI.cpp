@@ -9,6 +9,7 @@
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Cards.h"
+#include "protocol/packets/CardPackets.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -58,7 +59,7 @@ void MyClubConditionUpBoxUI::Init() {
         uiTargets[i]->Apply(group, Bind(this, [this, group] { OnClickTarget(group); }));
         uiSlots[i]->Apply(target, Bind(this, [this, target] { OnClickCondition(target); }));
     }
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_MYCLUB_CARD_CONDITION_RECOVERY)
+    DataGlobalProtocol::Received(Net::A_MYCLUB_CARD_CONDITION_RECOVERY::id)
         .Add(Bind(this, [this](const Net::Result& result) {
             if (!result.isOK() || !isActive()) return;
             Apply();

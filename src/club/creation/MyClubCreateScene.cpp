@@ -5,6 +5,7 @@
 #include "foundation/AppString.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Club.h"
+#include "protocol/packets/LineupPackets.h"
 #include "texts/AppStringTBL.h"
 #include "texts/Club.h"
 #include "ui/boxes/MessageBoxUI.h"

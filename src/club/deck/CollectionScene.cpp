@@ -44,7 +44,7 @@ void CollectionScene::Reckon() {
 void CollectionScene::Refresh() {
     if (!subSceneUI) return;
     subSceneUI->Apply();
-    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MYCLUB_TEAMDECK_ENTER>();
+    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::N_MYCLUB_TEAMDECK_ENTER>();
 }
 
 void CollectionScene::OnExtend(int slotNum) {

@@ -5,6 +5,7 @@
 #include "club/growth/training/PlayerDetailPromoteUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Cards.h"
+#include "protocol/packets/CardPackets.h"
 
 using namespace Net::GProtocol;
 using Detail = PlayerDetailBoxUI;
@@ -19,7 +20,7 @@ static void MakeTraining(Detail& box) {
         OnSend_R_MYCLUB_CARD_UPGRADE(card->cardUID, type);
     };
     page->onClickMove = Bind(&box, [&box](MyClubSubSceneType place) { box.LeaveTo(+place); });
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_MYCLUB_CARD_EXPUP)
+    DataGlobalProtocol::Received(Net::A_MYCLUB_CARD_EXPUP::id)
         .Add(Bind(page.get(), [&box, page](const Net::Result& result) {
             if (result.isOK() && box.isActive()) page->SetExp(box.shownInfo().pBase);
         }));

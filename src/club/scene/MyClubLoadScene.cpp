@@ -8,6 +8,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Club.h"
 #include "protocol/missions/Missions.h"
+#include "protocol/packets/LineupPackets.h"
 #include "protocol/season/SeasonInfo.h"
 #include "ui/notification/GameNotiIconUIManager.h"
 
@@ -38,7 +39,7 @@ void MyClubLoadScene::NextLoad() {
 // Who asks for a place that the club doesn't have comes to its menu, and hears so there.
 void MyClubLoadScene::ChangeScene() {
     auto asked = Type(AppScene::subSceneType());
-    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MYCLUB_ENTER>();
+    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::N_MYCLUB_ENTER>();
     if (asked <= Type::Create || !scene.Has(asked)) scene.ChangeSubScene(Type::MainMenu);
     if (asked > Type::Create) scene.ChangeSubScene(+asked);
 }

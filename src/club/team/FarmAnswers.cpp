@@ -6,6 +6,7 @@
 #include "foundation/app/DataCenter.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Lineup.h"
+#include "protocol/packets/LineupPackets.h"
 #include "texts/TeamManage.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/notification/GameNotiIconUIManager.h"

@@ -10,6 +10,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Club.h"
 #include "protocol/club/Lineup.h"
+#include "protocol/packets/LineupPackets.h"
 #include "texts/TeamManage.h"
 #include "texts/TranslatedString.h"
 #include "ui/boxes/SystemMessageBoxUI.h"

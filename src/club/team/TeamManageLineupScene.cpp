@@ -56,7 +56,7 @@ void TeamManageLineupScene::Enter() {
     subSceneUI->onLineupOptimize = OnLineupOptimize;
     subSceneUI->onClickTeamDeck = Bind(this, [this] { scene.ChangeSubScene(Type::TeamManageCollection); });
     subSceneUI->Apply();
-    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MYCLUB_MANAGEMENT_ENTER>();
+    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::N_MYCLUB_MANAGEMENT_ENTER>();
 }
 
 void TeamManageLineupScene::Exit() { MarkNewCardsSeen(); }

@@ -9,6 +9,7 @@
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/CardPackets.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(TeamManageLineupSceneUI)
@@ -17,7 +18,7 @@ void TeamManageLineupSceneUI::Init() {
     NewBases(1);
     manageUI = LineupManageUI::Active(this, 0, manageRoot);
     manageUI->onShortCutTeamDeck = Bind(this, [this] { onClickTeamDeck(); });
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_MYCLUB_CARD_CONDITION_RECOVERY)
+    DataGlobalProtocol::Received(Net::A_MYCLUB_CARD_CONDITION_RECOVERY::id)
         .Add(Bind(this, [this](const Net::Result& result) {
             if (result.isOK() && isActive()) RefreshCards();
         }));

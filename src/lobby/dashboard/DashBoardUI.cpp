@@ -24,6 +24,12 @@
 #include "protocol/lobby/Attendance.h"
 #include "protocol/missions/Achievements.h"
 #include "protocol/missions/Missions.h"
+#include "protocol/packets/AchievementPackets.h"
+#include "protocol/packets/FriendPackets.h"
+#include "protocol/packets/LookPackets.h"
+#include "protocol/packets/NamePackets.h"
+#include "protocol/packets/ProfilePackets.h"
+#include "protocol/packets/ShopPackets.h"
 #include "protocol/shop/Shop.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
@@ -47,29 +53,30 @@ DashBoardManager& Board() { return *DataCenter::Inst::dashboardMgr; }
 // What the player owns and has learned may change while his dashboard is open. An answer that another one follows
 // shows nothing yet.
 bool ListenForDashBoard() {
-    using enum Net::PROTOCOL_TYPE;
+    using namespace Net;
     using enum DashBoardUI::Content;
-    auto when = [](Net::PROTOCOL_TYPE id, void (*act)()) {
+    auto when = [](uint16_t id, void (*act)()) {
         DataGlobalProtocol::Received(id).Add([act](const Net::Result& result) {
             if (result.isOK()) act();
         });
     };
-    when(A_ACCOUNT_GAMEINFO, DashBoardUI::Open);
-    when(A_ACCOUNT_PLAYBOARD_MYCLUB, [] {
+    when(A_ACCOUNT_GAMEINFO::id, DashBoardUI::Open);
+    when(A_ACCOUNT_PLAYBOARD_MYCLUB::id, [] {
         if (ContentsLock::IsLock(ContentsID::quickMatch)) DashBoardUI::Refresh(PlayBoard);
     });
-    when(A_ACCOUNT_PLAYBOARD_QUICKMATCH, [] { DashBoardUI::Refresh(PlayBoard); });
-    when(A_ACCOUNT_PLAYPATTERN_QUICKMATCH, [] {
+    when(A_ACCOUNT_PLAYBOARD_QUICKMATCH::id, [] { DashBoardUI::Refresh(PlayBoard); });
+    when(A_ACCOUNT_PLAYPATTERN_QUICKMATCH::id, [] {
         if (ContentsLock::IsLock(ContentsID::club)) DashBoardUI::Refresh(PlayPattern);
     });
-    when(A_ACCOUNT_PLAYPATTERN_MYCLUB, [] { DashBoardUI::Refresh(PlayPattern); });
-    when(A_ACCOUNT_PLAYBOARD_MASTERY, [] { DashBoardUI::Refresh(Mastery); });
-    when(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST, DashBoardUI::OpenEmblemBox);
-    when(A_MISSION_ACHIEVEMENT_REWARD, DashBoardUI::CountAchievements);
-    for (auto id : {A_ACCOUNT_MASTERY_LEVELUP, A_ACCOUNT_CHANGE_NAME, A_ACCOUNT_RESERVED_CHANGE_NAME,
-                    A_ACCOUNT_EQUIP_EMBLEM, A_ACCOUNT_EQUIP_SKIN, A_SHOP_BUY, A_MISSION_ACHIEVEMENT_INFO})
+    when(A_ACCOUNT_PLAYPATTERN_MYCLUB::id, [] { DashBoardUI::Refresh(PlayPattern); });
+    when(A_ACCOUNT_PLAYBOARD_MASTERY::id, [] { DashBoardUI::Refresh(Mastery); });
+    when(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST::id, DashBoardUI::OpenEmblemBox);
+    when(A_MISSION_ACHIEVEMENT_REWARD::id, DashBoardUI::CountAchievements);
+    for (auto id :
+         {A_ACCOUNT_MASTERY_LEVELUP::id, A_ACCOUNT_CHANGE_NAME::id, A_ACCOUNT_RESERVED_CHANGE_NAME::id,
+          A_ACCOUNT_EQUIP_EMBLEM::id, A_ACCOUNT_EQUIP_SKIN::id, A_SHOP_BUY::id, A_MISSION_ACHIEVEMENT_INFO::id})
         when(id, DashBoardUI::Refresh);
-    for (auto id : {A_FRIEND_LIST, A_FRIEND_REQUEST_SEND_LIST, A_FRIEND_REQUEST_SEND})
+    for (auto id : {A_FRIEND_LIST::id, A_FRIEND_REQUEST_SEND_LIST::id, A_FRIEND_REQUEST_SEND::id})
         when(id, DashBoardUI::RefreshFriend);
     for (auto key : {RefreshKey::UserInfo, RefreshKey::Skin}) RefreshUI::Listen(key, DashBoardUI::Refresh);
     return true;
@@ -250,14 +257,14 @@ void DashBoardUI::OnClickEmblem() {
 
 void DashBoardUI::OpenEmblemBox() {
     if (!Shown() || MainUI::IsActiveUI(UI::UserInfoBoxUI)) return;
-    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_ACCOUNT_ENTER_EMBLEM>();
+    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::N_ACCOUNT_ENTER_EMBLEM>();
     UserInfoEmblemBoxUI::Open(OnClickShop, OnEmblemChange);
 }
 
 void DashBoardUI::OnClickSkin() {
     MessageBoxUI::Open(MsgType::Ok, Texts::aboutSkins, [](MsgID answer) {
         if (answer != MsgID::Ok) return;
-        Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_ACCOUNT_ENTER_SKIN>();
+        Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::N_ACCOUNT_ENTER_SKIN>();
         UserInfoSkinBoxUI::Open(OnClickShop, OnSkinChange);
     });
     AppSound::PlayUISound(UIEffectSound::Ok);

@@ -7,6 +7,7 @@
 #include "lobby/shop/ShopUtility.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/InventoryPackets.h"
 #include "protocol/shop/Inventory.h"
 #include "texts/Answers.h"
 #include "ui/boxes/MessageBoxUI.h"

@@ -5,6 +5,7 @@
 #include "lobby/profile/UserInfoBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/account/Profile.h"
+#include "protocol/packets/ProfilePackets.h"
 
 using DataGlobalProtocol::OrShowFailure;
 

@@ -17,6 +17,11 @@
 #include "protocol/account/Looks.h"
 #include "protocol/account/Profile.h"
 #include "protocol/missions/Missions.h"
+#include "protocol/packets/LookPackets.h"
+#include "protocol/packets/MasteryPackets.h"
+#include "protocol/packets/NamePackets.h"
+#include "protocol/packets/NoticePackets.h"
+#include "protocol/packets/ProfilePackets.h"
 #include "protocol/shop/Shop.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Profile.h"
@@ -41,16 +46,17 @@ const bool userInfoMoves = AppMove::AddPopup(UI::UserInfoBoxUI, [](int tab, int)
 });
 
 bool ListenForUserInfo() {
-    using enum Net::PROTOCOL_TYPE;
-    for (auto id : {A_ACCOUNT_PLAYBOARD_MYCLUB, A_ACCOUNT_PLAYBOARD_QUICKMATCH, A_ACCOUNT_PLAYPATTERN_MYCLUB,
-                    A_ACCOUNT_PLAYPATTERN_QUICKMATCH, A_ACCOUNT_PLAYBOARD_MASTERY, A_ACCOUNT_MASTERY_LEVELUP,
-                    A_ACCOUNT_EQUIP_EMBLEM, A_ACCOUNT_EQUIP_SKIN, A_ACCOUNT_CHANGE_NAME, A_ACCOUNT_RESERVED_CHANGE_NAME,
-                    E_MANAGE_FORCE_NICKNAME_CHANGE})
+    using namespace Net;
+    for (auto id :
+         {A_ACCOUNT_PLAYBOARD_MYCLUB::id, A_ACCOUNT_PLAYBOARD_QUICKMATCH::id, A_ACCOUNT_PLAYPATTERN_MYCLUB::id,
+          A_ACCOUNT_PLAYPATTERN_QUICKMATCH::id, A_ACCOUNT_PLAYBOARD_MASTERY::id, A_ACCOUNT_MASTERY_LEVELUP::id,
+          A_ACCOUNT_EQUIP_EMBLEM::id, A_ACCOUNT_EQUIP_SKIN::id, A_ACCOUNT_CHANGE_NAME::id,
+          A_ACCOUNT_RESERVED_CHANGE_NAME::id, E_MANAGE_FORCE_NICKNAME_CHANGE::id})
         DataGlobalProtocol::Received(id).Add([](const Net::Result& result) {
             if (result.isOK()) UserInfoBoxUI::Refresh();
         });
     // The dashboard opens with that answer, and the box mustn't lie hidden behind it.
-    DataGlobalProtocol::Received(A_ACCOUNT_GAMEINFO).Add([](const Net::Result& result) {
+    DataGlobalProtocol::Received(A_ACCOUNT_GAMEINFO::id).Add([](const Net::Result& result) {
         if (result.isOK()) MainUI::InactiveUI(UI::UserInfoBoxUI);
     });
     for (auto key : {RefreshKey::UserInfo, RefreshKey::Skin}) RefreshUI::Listen(key, UserInfoBoxUI::Refresh);
@@ -178,13 +184,13 @@ void UserInfoBoxUI::OnClickClose() {
 }
 
 void UserInfoBoxUI::OnClickOpenEmblemBoxUI() {
-    OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_ACCOUNT_ENTER_EMBLEM>();
+    OnSend_N_MISSION_CONTENTS_ENTER<Net::N_ACCOUNT_ENTER_EMBLEM>();
     UserInfoEmblemBoxUI::Open(Bind(this, &UserInfoBoxUI::OnClickShop), Bind(this, &UserInfoBoxUI::OnEmblemChange));
     OnSend_R_SHOP_EMBLEM_CONDITION_CLEAR_LIST();  // which ones he has earned meanwhile
 }
 
 void UserInfoBoxUI::OnClickOpenSkinBoxUI() {
-    OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_ACCOUNT_ENTER_SKIN>();
+    OnSend_N_MISSION_CONTENTS_ENTER<Net::N_ACCOUNT_ENTER_SKIN>();
     UserInfoSkinBoxUI::Open(Bind(this, &UserInfoBoxUI::OnClickShop), Bind(this, &UserInfoBoxUI::OnSkinChange));
 }
 

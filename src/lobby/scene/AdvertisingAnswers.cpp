@@ -5,6 +5,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Recruit.h"
 #include "protocol/lobby/Advertising.h"
+#include "protocol/packets/AdvertisingPackets.h"
 #include "texts/Answers.h"
 #include "ui/boxes/MessageBoxUI.h"
 

@@ -178,7 +178,7 @@ void MainMenuFunction::RequestServerData() {
     Welcome::BeginVisit();
     WaitingUI::Active(true);
     BehaviorFlagManager::Inst().PutupFlag(ENTER_SCENE_MAINMENU);
-    OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MAINSCENE_ENTER>();
+    OnSend_N_MISSION_CONTENTS_ENTER<Net::N_MAINSCENE_ENTER>();
     OnSend_R_QUICKMATCH_RECORDS();
     OnSend_R_MAINSCENE_SEASON_INFO();
     OnSend_R_MAINSCENE_SEASON_TEAM_INFO();

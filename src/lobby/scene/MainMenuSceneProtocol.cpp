@@ -7,16 +7,22 @@
 #include "net/NetworkManager.h"
 #include "protocol/GlobalProtocol.h"
 #include "protocol/lobby/ClubBriefs.h"
+#include "protocol/packets/AdvertisingPackets.h"
+#include "protocol/packets/ChallengePackets.h"
+#include "protocol/packets/ClubBriefPackets.h"
+#include "protocol/packets/ItemExchangePackets.h"
+#include "protocol/packets/OfferPackets.h"
+#include "protocol/packets/TodayPackets.h"
+#include "protocol/packets/VipPackets.h"
 #include "ui/MainUI.h"
 
 OTHER_POPUPS(MainMenuScene)
 
-using Net::PROTOCOL_TYPE;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 
 namespace {
 // What comes after the lobby was drawn, while it or the home menu is open.
-void Redraw(std::initializer_list<PROTOCOL_TYPE> ids, void (MainMenuSceneUI::*lobby)(), void (*homeMenu)()) {
+void Redraw(std::initializer_list<uint16_t> ids, void (MainMenuSceneUI::*lobby)(), void (*homeMenu)()) {
     for (auto id : ids)
         DataGlobalProtocol::Received(id).Add([=](const Net::Result& result) {
             using Flag = BehaviorFlagManager::BehaviorFlag;
@@ -27,13 +33,13 @@ void Redraw(std::initializer_list<PROTOCOL_TYPE> ids, void (MainMenuSceneUI::*lo
 }
 
 bool ListenForMainMenu() {
-    Redraw({A_SHOP_TIME_LIMIT}, &MainMenuSceneUI::RefreshShopTimeLimit, HomeMenuBoxUI::RefreshShopTimeLimit);
-    Redraw({E_SHOP_CONDITION_IMAGE}, &MainMenuSceneUI::RefreshShopCondition, HomeMenuBoxUI::RefreshShopCondition);
-    Redraw({A_VIP_INFO, E_VIP_REWARD_RECV}, &MainMenuSceneUI::RefreshVIP, HomeMenuBoxUI::RefreshVIP);
-    Redraw({A_ADVERTISEMENT_REWARD, A_ITEM_EXCHANGE_LIST, A_ITEM_EXCHANGE_DEAL, E_MANAGE_GIVE_VIP},
+    Redraw({A_SHOP_TIME_LIMIT::id}, &MainMenuSceneUI::RefreshShopTimeLimit, HomeMenuBoxUI::RefreshShopTimeLimit);
+    Redraw({E_SHOP_CONDITION_IMAGE::id}, &MainMenuSceneUI::RefreshShopCondition, HomeMenuBoxUI::RefreshShopCondition);
+    Redraw({A_VIP_INFO::id, E_VIP_REWARD_RECV::id}, &MainMenuSceneUI::RefreshVIP, HomeMenuBoxUI::RefreshVIP);
+    Redraw({A_ADVERTISEMENT_REWARD::id, A_ITEM_EXCHANGE_LIST::id, A_ITEM_EXCHANGE_DEAL::id, E_MANAGE_GIVE_VIP::id},
            &MainMenuSceneUI::Refresh, HomeMenuBoxUI::Refresh);
     // The lobby doesn't wait for its last answer, which is one of these.
-    Redraw({A_MAINSCENE_DAILY_ONE_PICK, A_MAINSCENE_RANKERBREAK, A_SEASON_BRIEF_INFO},
+    Redraw({A_MAINSCENE_DAILY_ONE_PICK::id, A_MAINSCENE_RANKERBREAK::id, A_SEASON_BRIEF_INFO::id},
            &MainMenuSceneUI::RefreshLateNews, HomeMenuBoxUI::Refresh);
     return true;
 }
@@ -41,17 +47,17 @@ const bool mainMenuSceneListens = ListenForMainMenu();
 }  // namespace
 
 void MainMenuSceneProtocol::Initialize(MainMenuScene* scene) {
-    NetworkManager::Inst().RegistRecvCallback<PROTOCOL_TYPE>(
-        Bind(scene, [this](PROTOCOL_TYPE id, PacketRead& packet) { OnRecvMessage(id, packet); }));
+    NetworkManager::Inst().RegistRecvCallback(
+        SERVER_TYPE::GSERVER, Bind(scene, [this](uint16_t id, PacketRead& packet) { OnRecvMessage(id, packet); }));
 }
 
 void MainMenuSceneProtocol::Destroy() {
-    NetworkManager::Inst().RegistRecvCallback<PROTOCOL_TYPE>(GlobalProtocol::OnRecvMessage);
+    NetworkManager::Inst().RegistRecvCallback(SERVER_TYPE::GSERVER, GlobalProtocol::OnRecvMessage);
 }
 
-void MainMenuSceneProtocol::OnRecvMessage(PROTOCOL_TYPE id, PacketRead& packet) {
-    if (id == A_MYCLUB_MAININFO)
+void MainMenuSceneProtocol::OnRecvMessage(uint16_t id, PacketRead& packet) {
+    if (id == A_MYCLUB_MAININFO::id)
         DataGlobalProtocol::OrShowFailure(Net::GProtocol::OnRecv_A_MYCLUB_MAININFO(packet));
-    else if (id != A_CHALLENGE_MAIN_ENTER)
+    else
         GlobalProtocol::OnRecvMessage(id, packet);
 }

@@ -10,5 +10,5 @@ class MainMenuSceneProtocol {
 public:
     void Initialize(MainMenuScene* scene);
     void Destroy();  // from here on others hear it
-    void OnRecvMessage(Net::PROTOCOL_TYPE id, PacketRead& packet);
+    void OnRecvMessage(uint16_t id, PacketRead& packet);
 };

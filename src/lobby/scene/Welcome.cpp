@@ -7,6 +7,8 @@
 #include "foundation/timers/InvokeManager.h"
 #include "missions/growth/MissionGuideUI.h"
 #include "net/Packet.h"
+#include "protocol/packets/AttendancePackets.h"
+#include "protocol/packets/ChallengePackets.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppScene.h"
 #include "ui/app/Moment.h"
@@ -27,7 +29,7 @@ void Forget() {
 
 void OpenNext() {
     // The gifts of the day are told before the lobby's last answer.
-    if (Packet::IsLock(Net::PROTOCOL_TYPE::R_MAINSCENE_RANKERBREAK) || !isMoment()) return;
+    if (Packet::IsLock(Net::R_MAINSCENE_RANKERBREAK::id) || !isMoment()) return;
     const bool isPlaying = AppScene::sceneType() > SceneType::MainMenuScene;  // or looking at what he has played
     const Step end = isPlaying ? Step::TimeLimitedOffer : Step::Max;
     for (int step = 0; step < +end; ++step) {
@@ -43,8 +45,9 @@ const bool isForgottenWithTheAccount = AppData::Add("Welcome", {nullptr, Forget}
 }  // namespace
 
 bool isStamping() {
-    using enum Net::PROTOCOL_TYPE;
-    constexpr std::array requests{R_ATTENDANCE_INFO, R_ATTENDANCE_INFO_NEW_USER, R_ATTENDANCE_INFO_COMEBACK_USER};
+    using namespace Net;
+    constexpr std::array requests{R_ATTENDANCE_INFO::id, R_ATTENDANCE_INFO_NEW_USER::id,
+                                  R_ATTENDANCE_INFO_COMEBACK_USER::id};
     return std::ranges::any_of(requests, [](auto request) { return Packet::IsLock(request); }) ||
            MainUI::IsActiveUI(UI::AttendanceBox_NewUserUI) || MainUI::IsActiveUI(UI::AttendanceBoxUI);
 }

@@ -5,6 +5,7 @@
 #include "lobby/shop/screens/ShopBoxUI.h"
 #include "lobby/shop/screens/ShopDetailBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/ShopPackets.h"
 #include "protocol/shop/Inventory.h"
 #include "protocol/shop/Shop.h"
 #include "texts/Answers.h"

@@ -4,6 +4,7 @@
 #include "match/flow/Instance.h"
 #include "match/reports/InGameReports.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/ChallengePackets.h"
 #include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/SeasonMatchPackets.h"
 #include "protocol/season/SeasonMatch.h"
@@ -62,9 +63,7 @@ const bool areSendersKnown = [] {
         .onRecvPlayerChange = OnRead_A_INGAME_PLAYER_CHANGE};
 
     GameKeeper::SendersOf(Challenge) =
-        TurnByTurn<N_RANKBREAKER_MATCH_TURNEND,
-                   As<PROTOCOL_TYPE::R_RANKBREAKER_MATCH_PLAYER_CHANGE, INGAME_PLAYER_CHANGE>,
-                   As<PROTOCOL_TYPE::R_RANKBREAKER_MATCH_INNING_CHANGE, INGAME_INNING_CHANGE>>();
+        TurnByTurn<N_RANKBREAKER_MATCH_TURNEND, R_RANKBREAKER_MATCH_PLAYER_CHANGE, R_RANKBREAKER_MATCH_INNING_CHANGE>();
     return true;
 }();
 

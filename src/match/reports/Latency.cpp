@@ -9,4 +9,4 @@ static Net::Result OnRecv_N_MATCH_LATENCY(PacketRead& packet) {
     FPSDisplay::latencyGap = event.latency;
     return Net::Send(Net::N_MATCH_LATENCY{event.stamp});
 }
-static const DataGlobalProtocol::Receiver latency(Net::PROTOCOL_TYPE_AX::E_MATCH_LATENCY, OnRecv_N_MATCH_LATENCY);
+static const DataGlobalProtocol::Receiver latency(Net::E_MATCH_LATENCY::id, OnRecv_N_MATCH_LATENCY);

@@ -13,15 +13,16 @@
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/GlobalProtocol.h"
+#include "protocol/packets/ChallengePackets.h"
+#include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/MatchPackets.h"
+#include "protocol/packets/SeasonMatchPackets.h"
 #include "runtime/object/Bind.h"
 #include "texts/AppStringTBL.h"
 #include "ui/app/AppCrash.h"
 #include "ui/app/FPSDisplay.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 #include "ui/notification/NoticeUI.h"
-
-using Net::PROTOCOL_TYPE, Net::PROTOCOL_TYPE_AX;
 
 namespace {
 // The substitution is made once the service has it. When it is refused, the match goes on without it.
@@ -37,42 +38,42 @@ void OnRecv_A_INGAME_PLAYER_CHANGE(PacketRead& packet) {
 
 void GamePlaySceneProtocol::Initialize(GamePlayScene* scene) {
     auto& net = NetworkManager::Inst();
-    net.RegistRecvCallback<PROTOCOL_TYPE>(
-        Bind(scene, [this](PROTOCOL_TYPE id, PacketRead& packet) { OnRecvMessage(id, packet); }));
-    net.RegistRecvCallback<PROTOCOL_TYPE_AX>(
-        Bind(scene, [this](PROTOCOL_TYPE_AX id, PacketRead& packet) { OnRecvMessageAx(id, packet); }));
+    net.RegistRecvCallback(SERVER_TYPE::GSERVER,
+                           Bind(scene, [this](uint16_t id, PacketRead& packet) { OnRecvMessage(id, packet); }));
+    net.RegistRecvCallback(SERVER_TYPE::ASERVER,
+                           Bind(scene, [this](uint16_t id, PacketRead& packet) { OnRecvMessageAx(id, packet); }));
 }
 
 void GamePlaySceneProtocol::Destroy() {
-    NetworkManager::Inst().RegistRecvCallback<PROTOCOL_TYPE>(GlobalProtocol::OnRecvMessage);
-    NetworkManager::Inst().RegistRecvCallback<PROTOCOL_TYPE_AX>(GlobalProtocol::OnRecvMessageAx);
+    NetworkManager::Inst().RegistRecvCallback(SERVER_TYPE::GSERVER, GlobalProtocol::OnRecvMessage);
+    NetworkManager::Inst().RegistRecvCallback(SERVER_TYPE::ASERVER, GlobalProtocol::OnRecvMessage);
 }
 
-void GamePlaySceneProtocol::OnRecvMessage(PROTOCOL_TYPE id, PacketRead& packet) {
-    using enum PROTOCOL_TYPE;
+void GamePlaySceneProtocol::OnRecvMessage(uint16_t id, PacketRead& packet) {
+    using namespace Net;
     switch (id) {
-        case A_SEASON_INGAME_PLAYER_CHANGE:
+        case A_SEASON_INGAME_PLAYER_CHANGE::id:
             if (!Match::Instance::isValid() ||  // the game is over, or it was made before
                 Match::Instance::gameMgr->GetGameState() != Match::GameStateType::Pause)
                 return GlobalProtocol::OnRecvMessage(id, packet);
             [[fallthrough]];
-        case A_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE:
-        case A_RANKBREAKER_MATCH_PLAYER_CHANGE: return OnRecv_A_INGAME_PLAYER_CHANGE(packet);
-        case A_SEASON_INGAME_INNING_CHANGE:
-        case A_RANKBREAKER_MATCH_INNING_CHANGE:
+        case A_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE::id:
+        case A_RANKBREAKER_MATCH_PLAYER_CHANGE::id: return OnRecv_A_INGAME_PLAYER_CHANGE(packet);
+        case A_SEASON_INGAME_INNING_CHANGE::id:
+        case A_RANKBREAKER_MATCH_INNING_CHANGE::id:
             DataGlobalProtocol::OrShowFailure(Match::GameKeeper::OnRecv_INGAME_INNING_CHANGE(packet));
             return;
         default: return GlobalProtocol::OnRecvMessage(id, packet);
     }
 }
 
-void GamePlaySceneProtocol::OnRecvMessageAx(PROTOCOL_TYPE_AX id, PacketRead& packet) {
-    if (id != PROTOCOL_TYPE_AX::E_MATCH_LATENCY) {
+void GamePlaySceneProtocol::OnRecvMessageAx(uint16_t id, PacketRead& packet) {
+    if (id != Net::E_MATCH_LATENCY::id) {
         // The server may answer before the loading page has gone.
         const bool hasModule =
             Match::Instance::isValid() && Match::Instance::gameMgr->curModuleType() != Match::PlayModuleType::Max;
         if (!hasModule || !Match::Instance::matchProtocol->OnRecvMessageAx(id, packet))
-            GlobalProtocol::OnRecvMessageAx(id, packet);
+            GlobalProtocol::OnRecvMessage(id, packet);
         return;
     }
     const auto probe = ReadFields<Net::E_MATCH_LATENCY>(packet);

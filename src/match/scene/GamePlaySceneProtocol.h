@@ -10,8 +10,8 @@ class GamePlaySceneProtocol {
 public:
     void Initialize(GamePlayScene* scene);
     void Destroy();  // from here on others hear them
-    void OnRecvMessage(Net::PROTOCOL_TYPE id, PacketRead& packet);
-    void OnRecvMessageAx(Net::PROTOCOL_TYPE_AX id, PacketRead& packet);
+    void OnRecvMessage(uint16_t id, PacketRead& packet);
+    void OnRecvMessageAx(uint16_t id, PacketRead& packet);
     static Net::Result OnSend_N_ACCOUNT_INGAME_QUIT();
 
 private:

@@ -4,19 +4,19 @@
 #include <string>
 #include <vector>
 
-#include "net/wire/PacketIds.h"
+#include "net/wire/NetworkConstants.h"
 #include "net/wire/PacketRead.h"
 #include "net/wire/PacketWriter.h"
 #include "runtime/base/Dates.h"
 
 // A packet's body is a plain struct that lists its fields once, in wire order. The game and its servers include the
-// same one, and the list both writes and reads it:
+// same one, and the list both writes and reads it. The number in front is the packet's id:
 //     struct A_ACCOUNT_CHANGE_NAME {
 //         std::string name;
 //         int32_t changes = 0;
 //         std::vector<Money> wallet;
 //
-//         PACKET(PROTOCOL_TYPE::A_ACCOUNT_CHANGE_NAME, name, changes, wallet)
+//         PACKET(20304, name, changes, wallet)
 //     };
 // What several packets share is a struct of its own, with WIRE(…) in place of PACKET. The type of a field decides how
 // it travels: numbers, bool and Guid as they are, DateTime in days, std::string as UTF-16, Ascii, a std::vector behind
@@ -26,8 +26,8 @@
     void Fields(Archive& archive) { \
         archive(__VA_ARGS__);       \
     }
-#define PACKET(packetId, ...)            \
-    static constexpr auto id = packetId; \
+#define PACKET(packetId, ...)                \
+    static constexpr uint16_t id = packetId; \
     WIRE(__VA_ARGS__)
 
 namespace Net {

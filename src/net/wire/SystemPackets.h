@@ -8,14 +8,14 @@ struct NetConnect {
     uint8_t unused = 0;
     AESCipher::Key key{};
 
-    PACKET(PROTOCOL_SYSTEM::NET_CONNECT, client, unused, key)
+    PACKET(1, client, unused, key)
 };
 
 struct NetConnectResult {
     int32_t gameToken = 0;
     bool accepted = false;
 
-    PACKET(PROTOCOL_SYSTEM::NETCONNECT_RESULT, gameToken, accepted)
+    PACKET(2, gameToken, accepted)
 };
 
 struct ReconnectTicket {
@@ -30,23 +30,23 @@ struct NetUserReconnect {
     double localTime = 0;  // days since the end of 1899
 
     static constexpr auto cipher = PACKET_ENCRYPT_TYPE::pET_AES;
-    PACKET(PROTOCOL_SYSTEM::NET_USER_RECONNECT, ticket, localTime)
+    PACKET(3, ticket, localTime)
 };
 
 struct HeartBeat {
-    PACKET(PROTOCOL_SYSTEM::HEART_BEAT)
+    PACKET(5)
 };
 
 struct NetResumeCheckConnection {
     uint8_t serverType = 0;
 
-    PACKET(PROTOCOL_SYSTEM::NET_RESUME_CHECK_CONNECTION, serverType)
+    PACKET(8, serverType)
 };
 
 struct NetResumeCheckConnectionResult {
     uint8_t unused = 0;  // no server sends an empty frame
 
-    PACKET(PROTOCOL_SYSTEM::NET_RESUME_CHECK_CONNECTION_RESULT, unused)
+    PACKET(9, unused)
 };
 
 // Sent after a login, and as the answer to a reconnect.
@@ -54,7 +54,7 @@ struct NetUserReconnectResult {
     uint8_t result = 0;  // not 0: refused, log in again
     ReconnectTicket ticket;
 
-    static constexpr auto id = PROTOCOL_SYSTEM::NET_USER_RECONNECT_RESULT;
+    static constexpr uint16_t id = 4;
     template <class Archive>
     void Fields(Archive& archive) {
         archive(result);
@@ -67,7 +67,7 @@ struct RUserConnect {
     uint8_t kind = 0;
     int32_t unused = 0;
 
-    PACKET(Net::PROTOCOL_TYPE::R_USER_CONNECT, kind, unused)
+    PACKET(1001, kind, unused)
 };
 
 struct AUserConnect {
@@ -75,7 +75,7 @@ struct AUserConnect {
     uint32_t address = 0;
     uint16_t port = 0;
 
-    static constexpr auto id = Net::PROTOCOL_TYPE::A_USER_CONNECT;
+    static constexpr uint16_t id = 1002;
     template <class Archive>
     void Fields(Archive& archive) {
         archive(result);

@@ -12,6 +12,7 @@
 #include "protocol/packets/ChampionshipPackets.h"
 #include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/MatchPackets.h"
+#include "protocol/packets/MatchRoomPackets.h"
 #include "protocol/quickmatch/MatchRoom.h"
 
 using Match::GameMode;
@@ -25,8 +26,7 @@ void Join(const NetworkResult& connected, int matchID, Shared<Match::DataManager
           GameSubMode subMode) {
     if (!connected.bResult) {
         const Net::Result isGone(+Net::ReturnCode::E_QUICKMATCH_NOT_FOUND_MATCH, 0);
-        return DataGlobalProtocol::Received(Net::PROTOCOL_TYPE_AX::A_USER_JOIN)(
-            DataGlobalProtocol::OrShowFailure(isGone));
+        return DataGlobalProtocol::Received(Net::A_USER_JOIN::id)(DataGlobalProtocol::OrShowFailure(isGone));
     }
     GameData::OnMatchMode(std::move(match), mode, subMode);
     Net::Request(Net::R_USER_JOIN{Net::GProtocol::OnSend_Login_Auth(PlatformLink::playerID(), 0), matchID});
@@ -72,13 +72,12 @@ Net::Result OnEnter(PacketRead& packet) {
         return OrShowFailure(OnRecv_E_NETWORKMATCH_MATCH_ENTER_MYCLUB(packet));
     return OnRecv_E_NETWORKMATCH_MATCH_ENTER(packet);
 }
-const DataGlobalProtocol::Receiver hearsWhoPlays(Net::PROTOCOL_TYPE_AX::E_NETWORKMATCH_MATCH_ENTER, OnEnter);
+const DataGlobalProtocol::Receiver hearsWhoPlays(Net::E_NETWORKMATCH_MATCH_ENTER::id, OnEnter);
 
 // Who isn't let in waits for nobody, wherever he is by then.
-const int forgetsOpponent =
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE_AX::A_USER_JOIN).Add([](const Net::Result& joined) {
-        if (!joined.isOK()) DataCenter::Inst::quickMatchMgr->matchInfo.foundFor = QuickMatch::Mode::Max;
-    });
+const int forgetsOpponent = DataGlobalProtocol::Received(Net::A_USER_JOIN::id).Add([](const Net::Result& joined) {
+    if (!joined.isOK()) DataCenter::Inst::quickMatchMgr->matchInfo.foundFor = QuickMatch::Mode::Max;
+});
 }  // namespace
 
 void Net::GProtocol::ConnectToChampionshipMatch(int matchID, const std::string& host, uint16_t port) {

@@ -104,6 +104,6 @@ void LeaveMatchServer() {
 }  // namespace Net::GProtocol
 
 static const DataGlobalProtocol::Receiver hearsOfMatch[] = {
-    {Net::PROTOCOL_TYPE_AX::A_USER_JOIN,
+    {Net::A_USER_JOIN::id,
      [](PacketRead& packet) { return DataGlobalProtocol::OrShowFailure(Net::GProtocol::OnRecv_A_USER_JOIN(packet)); }},
-    {Net::PROTOCOL_TYPE_AX::E_MATCH_GAME_RESULT, Net::GProtocol::OnRecv_E_MATCH_GAME_RESULT}};
+    {Net::E_MATCH_GAME_RESULT::id, Net::GProtocol::OnRecv_E_MATCH_GAME_RESULT}};

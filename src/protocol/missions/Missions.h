@@ -1,13 +1,13 @@
 #pragma once
 #include "net/Request.h"
-#include "protocol/packets/As.h"
 #include "protocol/packets/MissionPackets.h"
+#include "protocol/packets/VisitPackets.h"
 
 namespace Net::GProtocol {
-// Says where the player is: OnSend_N_MISSION_CONTENTS_ENTER<PROTOCOL_TYPE::N_MAINSCENE_ENTER>().
-template <PROTOCOL_TYPE screen>
+// Says where the player is: OnSend_N_MISSION_CONTENTS_ENTER<N_MAINSCENE_ENTER>().
+template <class Visit>
 Result OnSend_N_MISSION_CONTENTS_ENTER() {
-    return Send(As<screen>());
+    return Send(Visit());
 }
 
 Result OnSend_R_MISSION_REPEATED_INFO(MissionTermType termType);

@@ -6,15 +6,15 @@
 // The long ways, and the hall of fame.
 namespace Net {
 struct R_MISSION_ACHIEVEMENT_INFO {
-    PACKET(PROTOCOL_TYPE::R_MISSION_ACHIEVEMENT_INFO)
+    PACKET(29200)
 };
 struct A_MISSION_ACHIEVEMENT_INFO {
     std::vector<Achievement::ItemPacket> groups;
-    PACKET(PROTOCOL_TYPE::A_MISSION_ACHIEVEMENT_INFO, groups)
+    PACKET(29201, groups)
 };
 
-using R_MISSION_ACHIEVEMENT_REWARD = As<PROTOCOL_TYPE::R_MISSION_ACHIEVEMENT_REWARD, Achievement::RewardSerialize>;
-using A_MISSION_ACHIEVEMENT_REWARD = As<PROTOCOL_TYPE::A_MISSION_ACHIEVEMENT_REWARD, Achievement::RewardPacket>;
+using R_MISSION_ACHIEVEMENT_REWARD = As<29202, Achievement::RewardSerialize>;
+using A_MISSION_ACHIEVEMENT_REWARD = As<29203, Achievement::RewardPacket>;
 
 struct E_MISSION_ACHIEVEMENT_CLEAR {
     struct Step {
@@ -23,22 +23,22 @@ struct E_MISSION_ACHIEVEMENT_CLEAR {
     };
 
     std::vector<Step> steps;
-    PACKET(PROTOCOL_TYPE::E_MISSION_ACHIEVEMENT_CLEAR, steps)
+    PACKET(29007, steps)
 };
 
 struct R_MISSION_HOF_MY_INFO {
     int32_t seasonDiff = 0;
-    PACKET(PROTOCOL_TYPE::R_MISSION_HOF_MY_INFO, seasonDiff)
+    PACKET(29300, seasonDiff)
 };
-using A_MISSION_HOF_MY_INFO = As<PROTOCOL_TYPE::A_MISSION_HOF_MY_INFO, Hof::PacketData::MyInfoList>;
+using A_MISSION_HOF_MY_INFO = As<29301, Hof::PacketData::MyInfoList>;
 
 struct R_MISSION_HOF {
     int32_t subCategoryID = 0, recordType = 0, seasonDiff = 0;
-    PACKET(PROTOCOL_TYPE::R_MISSION_HOF, subCategoryID, recordType, seasonDiff)
+    PACKET(29302, subCategoryID, recordType, seasonDiff)
 };
 struct A_MISSION_HOF {
     int32_t unused = 0;
     Hof::PacketData::OtherItemList others;
-    PACKET(PROTOCOL_TYPE::A_MISSION_HOF, unused, others)
+    PACKET(29303, unused, others)
 };
 }  // namespace Net

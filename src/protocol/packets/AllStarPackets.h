@@ -13,17 +13,17 @@ struct R_SEASON_ALLSTAR_START {
     uint8_t playType = 0, playStyle = 0;
     bool isSkip = false;
     BothSides<std::vector<Star>> stars;
-    PACKET(PROTOCOL_TYPE::R_SEASON_ALLSTAR_START, playType, playStyle, isSkip, stars)
+    PACKET(25106, playType, playStyle, isSkip, stars)
 };
 struct A_SEASON_ALLSTAR_START {
     SEASON_MATCH_TERMS terms;
     MATCH_SIDES sides;
-    PACKET(PROTOCOL_TYPE::A_SEASON_ALLSTAR_START, terms, sides)
+    PACKET(25107, terms, sides)
 };
 
-using R_SEASON_ALLSTAR_END = As<PROTOCOL_TYPE::R_SEASON_ALLSTAR_END>;
+using R_SEASON_ALLSTAR_END = As<25108>;
 struct A_SEASON_ALLSTAR_END {
     uint8_t allStarIndex = 0;
-    PACKET(PROTOCOL_TYPE::A_SEASON_ALLSTAR_END, allStarIndex)
+    PACKET(25109, allStarIndex)
 };
 }  // namespace Net

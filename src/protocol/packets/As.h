@@ -1,13 +1,13 @@
 #pragma once
 #include "net/wire/Fields.h"
 
-// The same fields travel under several ids: using A_SEASON_BRIEF_INFO = As<PROTOCOL_TYPE::A_SEASON_BRIEF_INFO, …>.
+// The same fields travel under several ids: using A_SEASON_BRIEF_INFO = As<25501, …>.
 namespace Net {
 struct NoFields {
     WIRE()
 };
-template <auto packetId, class Body = NoFields>
+template <uint16_t packetId, class Body = NoFields>
 struct As : Body {
-    static constexpr auto id = packetId;
+    static constexpr uint16_t id = packetId;
 };
 }  // namespace Net

@@ -53,78 +53,78 @@ struct AUCTION_PAGE {
 
 struct R_AUCTION_DEFAULT_LIST {
     int32_t page = 0;
-    PACKET(PROTOCOL_TYPE::R_AUCTION_DEFAULT_LIST, page)
+    PACKET(24201, page)
 };
 struct A_AUCTION_DEFAULT_LIST {
     AUCTION_PAGE<AuctionListKind::Front> page;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_DEFAULT_LIST, page)
+    PACKET(24202, page)
 };
 
 struct R_AUCTION_SEARCH {
     LongList<int32_t> cardTIDs;
     std::vector<uint8_t> sellTypes;
     int32_t page = 0;
-    PACKET(PROTOCOL_TYPE::R_AUCTION_SEARCH, cardTIDs, sellTypes, page)
+    PACKET(24205, cardTIDs, sellTypes, page)
 };
 struct A_AUCTION_SEARCH {
     AUCTION_PAGE<AuctionListKind::Found> page;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_SEARCH, page)
+    PACKET(24206, page)
 };
 struct R_AUCTION_FAVORITE_SEARCH {
     LongList<int32_t> cardTIDs;
     std::vector<uint8_t> sellTypes;
     int32_t page = 0;
-    PACKET(PROTOCOL_TYPE::R_AUCTION_FAVORITE_SEARCH, cardTIDs, sellTypes, page)
+    PACKET(24600, cardTIDs, sellTypes, page)
 };
 struct A_AUCTION_FAVORITE_SEARCH {
     AUCTION_PAGE<AuctionListKind::Found> page;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_FAVORITE_SEARCH, page)
+    PACKET(24601, page)
 };
 
 struct R_AUCTION_FAVORITE_PLAYER_ADD {
     int32_t cardTID = 0;
-    PACKET(PROTOCOL_TYPE::R_AUCTION_FAVORITE_PLAYER_ADD, cardTID)
+    PACKET(24207, cardTID)
 };
 struct A_AUCTION_FAVORITE_PLAYER_ADD {
     int32_t cardTID = 0;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_FAVORITE_PLAYER_ADD, cardTID)
+    PACKET(24208, cardTID)
 };
 struct R_AUCTION_FAVORITE_PLAYER_REMOVE {
     int32_t cardTID = 0;
-    PACKET(PROTOCOL_TYPE::R_AUCTION_FAVORITE_PLAYER_REMOVE, cardTID)
+    PACKET(24209, cardTID)
 };
 struct A_AUCTION_FAVORITE_PLAYER_REMOVE {
     int32_t cardTID = 0;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_FAVORITE_PLAYER_REMOVE, cardTID)
+    PACKET(24210, cardTID)
 };
 
 // One's own listings
 
 struct R_AUCTION_REGIST_COUNT {
-    PACKET(PROTOCOL_TYPE::R_AUCTION_REGIST_COUNT)
+    PACKET(24203)
 };
 struct A_AUCTION_REGIST_COUNT {
     int32_t count = 0;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_REGIST_COUNT, count)
+    PACKET(24204, count)
 };
 
 struct R_AUCTION_REGIST_LIST {
-    PACKET(PROTOCOL_TYPE::R_AUCTION_REGIST_LIST)
+    PACKET(24217)
 };
 struct A_AUCTION_REGIST_LIST {
     std::vector<AUCTION_GOODS<AuctionListKind::Own>> goods;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_REGIST_LIST, goods)
+    PACKET(24218, goods)
 };
 
 // What a card may be offered for, and what it brought lately.
 struct R_AUCTION_REGIST_INFO {
     int32_t cardTID = 0, cardUID = 0;
-    PACKET(PROTOCOL_TYPE::R_AUCTION_REGIST_INFO, cardTID, cardUID)
+    PACKET(24211, cardTID, cardUID)
 };
 struct A_AUCTION_REGIST_INFO {
     int32_t cardTID = 0, cardUID = 0;
     int64_t basePrice = 0, minPrice = 0, maxPrice = 0, avgPrice = 0;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_REGIST_INFO, cardTID, cardUID, basePrice, minPrice, maxPrice, avgPrice)
+    PACKET(24212, cardTID, cardUID, basePrice, minPrice, maxPrice, avgPrice)
 };
 
 struct R_AUCTION_REGIST {
@@ -132,28 +132,28 @@ struct R_AUCTION_REGIST {
     int64_t price = 0;
     uint8_t timeTID = 0;  // MyClubAuctionRegisterCommissionTBL
     uint8_t sellType = 0;
-    PACKET(PROTOCOL_TYPE::R_AUCTION_REGIST, cardUID, price, timeTID, sellType)
+    PACKET(24500, cardUID, price, timeTID, sellType)
 };
 struct A_AUCTION_REGIST {
     int64_t tradeNo = 0;
     int32_t cardUID = 0;
     std::vector<GAMEMONEY> spent, wallet;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_REGIST, tradeNo, cardUID, spent, wallet)
+    PACKET(24501, tradeNo, cardUID, spent, wallet)
 };
 
 struct R_AUCTION_REGIST_CANCEL {
     int64_t tradeNo = 0;
-    PACKET(PROTOCOL_TYPE::R_AUCTION_REGIST_CANCEL, tradeNo)
+    PACKET(24213, tradeNo)
 };
 struct A_AUCTION_REGIST_CANCEL {
     int64_t tradeNo = 0;
     int32_t unused = 0;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_REGIST_CANCEL, tradeNo, unused)
+    PACKET(24214, tradeNo, unused)
 };
 
 struct R_AUCTION_RECV_SELLER {
     int64_t tradeNo = 0;
-    PACKET(PROTOCOL_TYPE::R_AUCTION_RECV_SELLER, tradeNo)
+    PACKET(24219, tradeNo)
 };
 // The card of a listing that was collected: the game reads only what it is.
 struct AUCTION_COLLECTED {
@@ -170,14 +170,14 @@ struct AUCTION_COLLECTED {
 struct A_AUCTION_RECV_SELLER {
     int64_t tradeNo = 0, bidPrice = 0, commissionPrice = 0, rewardPrice = 0;
     AUCTION_COLLECTED card;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_RECV_SELLER, tradeNo, bidPrice, commissionPrice, rewardPrice, card)
+    PACKET(24220, tradeNo, bidPrice, commissionPrice, rewardPrice, card)
 };
 
 // What one bids for, and buys
 
 struct R_AUCTION_GOODS_INFO {
     int64_t tradeNo = 0;
-    PACKET(PROTOCOL_TYPE::R_AUCTION_GOODS_INFO, tradeNo)
+    PACKET(24215, tradeNo)
 };
 struct A_AUCTION_GOODS_INFO {
     int64_t minPrice = 0, maxPrice = 0, avgPrice = 0, tradeNo = 0;
@@ -196,54 +196,54 @@ struct A_AUCTION_GOODS_INFO {
     uint8_t isTradeable = 0;
     int32_t unused5 = 0, unused6 = 0;
     int64_t unused7 = 0;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_GOODS_INFO, minPrice, maxPrice, avgPrice, tradeNo, sellType, unused1, startPrice,
-           unused2, unused3, unused4, cardTID, exp, trainingCount, conditionTID, enhanceCount, enhancePoint,
-           trainingStats, skillTIDs, isTradeable, unused5, unused6, unused7)
+    PACKET(24216, minPrice, maxPrice, avgPrice, tradeNo, sellType, unused1, startPrice, unused2, unused3, unused4,
+           cardTID, exp, trainingCount, conditionTID, enhanceCount, enhancePoint, trainingStats, skillTIDs, isTradeable,
+           unused5, unused6, unused7)
 };
 
 struct R_AUCTION_BID {
     int64_t tradeNo = 0, price = 0;
-    PACKET(PROTOCOL_TYPE::R_AUCTION_BID, tradeNo, price)
+    PACKET(24300, tradeNo, price)
 };
 struct A_AUCTION_BID {
     int64_t tradeNo = 0, price = 0;
     uint8_t remainBidCount = 0, maxBidCount = 0;
     int32_t cardTID = 0;
     std::vector<GAMEMONEY> wallet;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_BID, tradeNo, price, remainBidCount, maxBidCount, cardTID, wallet)
+    PACKET(24301, tradeNo, price, remainBidCount, maxBidCount, cardTID, wallet)
 };
 
 struct R_AUCTION_BUYOUT {
     int64_t tradeNo = 0, price = 0;
-    PACKET(PROTOCOL_TYPE::R_AUCTION_BUYOUT, tradeNo, price)
+    PACKET(24302, tradeNo, price)
 };
 struct A_AUCTION_BUYOUT {
     int64_t tradeNo = 0;
     int32_t cardTID = 0;
     int64_t price = 0;
     std::vector<GAMEMONEY> spent, wallet;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_BUYOUT, tradeNo, cardTID, price, spent, wallet)
+    PACKET(24303, tradeNo, cardTID, price, spent, wallet)
 };
 
 struct R_AUCTION_BID_LIST {
-    PACKET(PROTOCOL_TYPE::R_AUCTION_BID_LIST)
+    PACKET(24400)
 };
 struct A_AUCTION_BID_LIST {
     uint8_t remainBidCount = 0, maxBidCount = 0;
     std::vector<AUCTION_GOODS<AuctionListKind::Own>> goods;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_BID_LIST, remainBidCount, maxBidCount, goods)
+    PACKET(24401, remainBidCount, maxBidCount, goods)
 };
 
 struct R_AUCTION_RECV_BIDDER {
     int64_t tradeNo = 0;
-    PACKET(PROTOCOL_TYPE::R_AUCTION_RECV_BIDDER, tradeNo)
+    PACKET(24221, tradeNo)
 };
 struct A_AUCTION_RECV_BIDDER {
     int64_t tradeNo = 0;
     uint8_t isBuy = 0;
     int64_t bidPrice = 0, winningBid = 0;  // his own, and the highest
     AUCTION_COLLECTED card;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_RECV_BIDDER, tradeNo, isBuy, bidPrice, winningBid, card)
+    PACKET(24222, tradeNo, isBuy, bidPrice, winningBid, card)
 };
 
 // What was
@@ -257,24 +257,24 @@ struct AUCTION_HISTORY {
     WIRE(sellType, cardTID, price, highPrice, state, date)
 };
 struct R_AUCTION_HISTORY_BUY {
-    PACKET(PROTOCOL_TYPE::R_AUCTION_HISTORY_BUY)
+    PACKET(24223)
 };
 struct A_AUCTION_HISTORY_BUY {
     std::vector<AUCTION_HISTORY> deals;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_HISTORY_BUY, deals)
+    PACKET(24224, deals)
 };
 struct R_AUCTION_HISTORY_REGIST {
-    PACKET(PROTOCOL_TYPE::R_AUCTION_HISTORY_REGIST)
+    PACKET(24225)
 };
 struct A_AUCTION_HISTORY_REGIST {
     std::vector<AUCTION_HISTORY> deals;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_HISTORY_REGIST, deals)
+    PACKET(24226, deals)
 };
 
 // The cards that a week talked of.
 struct R_AUCTION_HOT_ISSUE_PLAYER {
     uint8_t weeksAgo = 0;
-    PACKET(PROTOCOL_TYPE::R_AUCTION_HOT_ISSUE_PLAYER, weeksAgo)
+    PACKET(24700, weeksAgo)
 };
 struct A_AUCTION_HOT_ISSUE_PLAYER {
     struct Player {
@@ -287,20 +287,20 @@ struct A_AUCTION_HOT_ISSUE_PLAYER {
     int32_t startDate = 0, nowDate = 0;  // 20200131
     uint8_t diffWeek = 0;
     std::vector<Player> players;
-    PACKET(PROTOCOL_TYPE::A_AUCTION_HOT_ISSUE_PLAYER, startDate, nowDate, diffWeek, players)
+    PACKET(24701, startDate, nowDate, diffWeek, players)
 };
 
 // News of a listing that the player has a part in.
 struct E_AUCTION_BID_SUCCESSFUL {
     int16_t code = 0;  // Net::ReturnCode
-    PACKET(PROTOCOL_TYPE::E_AUCTION_BID_SUCCESSFUL, code)
+    PACKET(24228, code)
 };
 struct E_AUCTION_SOLD_FAIL {
     int16_t code = 0;
-    PACKET(PROTOCOL_TYPE::E_AUCTION_SOLD_FAIL, code)
+    PACKET(24229, code)
 };
 struct E_AUCTION_BID_FAIL {
     int16_t code = 0;
-    PACKET(PROTOCOL_TYPE::E_AUCTION_BID_FAIL, code)
+    PACKET(24230, code)
 };
 }  // namespace Net

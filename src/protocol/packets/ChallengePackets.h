@@ -3,7 +3,7 @@
 
 namespace Net {
 struct R_MAINSCENE_RANKERBREAK {
-    PACKET(PROTOCOL_TYPE::R_MAINSCENE_RANKERBREAK)
+    PACKET(20230)
 };
 struct A_MAINSCENE_RANKERBREAK {
     int32_t seasonNo = 0, remainStartSecond = 0;
@@ -11,8 +11,7 @@ struct A_MAINSCENE_RANKERBREAK {
     int32_t rankerValue = 0;
     std::string rankerAccountName;
     std::vector<int32_t> markUsers;
-    PACKET(PROTOCOL_TYPE::A_MAINSCENE_RANKERBREAK, seasonNo, remainStartSecond, rankerType, rankerValue,
-           rankerAccountName, markUsers)
+    PACKET(20231, seasonNo, remainStartSecond, rankerType, rankerValue, rankerAccountName, markUsers)
 };
 
 struct RANKBREAKER_ITEM {
@@ -37,7 +36,7 @@ struct RANKBREAKER_DAY {
     WIRE(weekDay, goalType, remainSeconds, clearPoint, totalPoint, totalCount)
 };
 
-using R_RANKBREAKER_LIST = As<PROTOCOL_TYPE::R_RANKBREAKER_LIST>;
+using R_RANKBREAKER_LIST = As<42500>;
 struct A_RANKBREAKER_LIST {
     struct Ranker {
         int32_t rankerUID = 0, rosterUID = 0, teamGroupTID = 0;
@@ -59,11 +58,10 @@ struct A_RANKBREAKER_LIST {
     int32_t freeCount = 0, matchRankerUID = 0, todayWeekDay = 0;
     std::vector<Ranker> rankers;
     std::vector<Own> own;
-    PACKET(PROTOCOL_TYPE::A_RANKBREAKER_LIST, seasonNo, remainStartSecond, freeCount, matchRankerUID, todayWeekDay,
-           rankers, own)
+    PACKET(42501, seasonNo, remainStartSecond, freeCount, matchRankerUID, todayWeekDay, rankers, own)
 };
 
-using R_RANKBREAKER_INVITE = As<PROTOCOL_TYPE::R_RANKBREAKER_INVITE>;
+using R_RANKBREAKER_INVITE = As<42502>;
 struct A_RANKBREAKER_INVITE {
     struct ThisWeek {
         int32_t rankerUID = 0, rosterUID = 0;
@@ -83,13 +81,12 @@ struct A_RANKBREAKER_INVITE {
     std::string thisDesc, nextDesc;
     std::vector<ThisWeek> thisWeek;
     std::vector<NextWeek> nextWeek;
-    PACKET(PROTOCOL_TYPE::A_RANKBREAKER_INVITE, state, thisSeasonNo, nextSeasonNo, unused, thisDesc, nextDesc, thisWeek,
-           nextWeek)
+    PACKET(42503, state, thisSeasonNo, nextSeasonNo, unused, thisDesc, nextDesc, thisWeek, nextWeek)
 };
 
 struct R_RANKBREAKER_HISTORY {
     int32_t page = 0;  // from 0, the newest
-    PACKET(PROTOCOL_TYPE::R_RANKBREAKER_HISTORY, page)
+    PACKET(42504, page)
 };
 struct A_RANKBREAKER_HISTORY {
     struct Season {
@@ -114,13 +111,13 @@ struct A_RANKBREAKER_HISTORY {
     std::vector<Season> seasons;
     std::vector<Ranker> rankers;
     std::vector<TopRanker> topRankers;
-    PACKET(PROTOCOL_TYPE::A_RANKBREAKER_HISTORY, page, seasons, rankers, topRankers)
+    PACKET(42505, page, seasons, rankers, topRankers)
 };
 
 struct R_RANKBREAKER_RANKINGLIST {
     int32_t rankerUID = 0;
     bool isTopRank = false;
-    PACKET(PROTOCOL_TYPE::R_RANKBREAKER_RANKINGLIST, rankerUID, isTopRank)
+    PACKET(42520, rankerUID, isTopRank)
 };
 struct A_RANKBREAKER_RANKINGLIST {
     static constexpr uint8_t top = 1;  // any other list is the one around the player
@@ -133,12 +130,12 @@ struct A_RANKBREAKER_RANKINGLIST {
     int32_t rankerUID = 0;
     uint8_t list = 0;
     std::vector<Row> rows;
-    PACKET(PROTOCOL_TYPE::A_RANKBREAKER_RANKINGLIST, rankerUID, list, rows)
+    PACKET(42521, rankerUID, list, rows)
 };
 
 struct R_RANKBREAKER_ROSTERINFO {
     int32_t rankerUID = 0, rosterUID = 0;
-    PACKET(PROTOCOL_TYPE::R_RANKBREAKER_ROSTERINFO, rankerUID, rosterUID)
+    PACKET(42522, rankerUID, rosterUID)
 };
 struct A_RANKBREAKER_ROSTERINFO {
     struct Card {
@@ -164,27 +161,27 @@ struct A_RANKBREAKER_ROSTERINFO {
     std::vector<Place> lineup;
     std::vector<MATCH_STAFF> staff;
     std::vector<MATCH_TEAMDECK> teamDecks;
-    PACKET(PROTOCOL_TYPE::A_RANKBREAKER_ROSTERINFO, rankerUID, accountName, accountID, teamGroupTID, uniformTID,
-           uniformEffTID, patchTID, patchEffTID, emblemTID, cards, lineup, staff, teamDecks)
+    PACKET(42523, rankerUID, accountName, accountID, teamGroupTID, uniformTID, uniformEffTID, patchTID, patchEffTID,
+           emblemTID, cards, lineup, staff, teamDecks)
 };
 
 // A match, from its start to its end. E_RANKBREAKER_MATCHINFO follows the answers that begin it or take it up again.
 struct R_RANKBREAKER_START {
     int32_t rankerUID = 0;
     int32_t ticketUID = 0;  // 0 for none
-    PACKET(PROTOCOL_TYPE::R_RANKBREAKER_START, rankerUID, ticketUID)
+    PACKET(42506, rankerUID, ticketUID)
 };
 struct A_RANKBREAKER_START {
     int32_t freeCount = 0;
     int32_t ticketUID = 0, ticketCount = 0;  // the one that was spent, and what is left of it; 0 for a free challenge
-    PACKET(PROTOCOL_TYPE::A_RANKBREAKER_START, freeCount, ticketUID, ticketCount)
+    PACKET(42507, freeCount, ticketUID, ticketCount)
 };
 
 struct R_RANKBREAKER_CONTINUE {
     int32_t rankerUID = 0;
-    PACKET(PROTOCOL_TYPE::R_RANKBREAKER_CONTINUE, rankerUID)
+    PACKET(42508, rankerUID)
 };
-using A_RANKBREAKER_CONTINUE = As<PROTOCOL_TYPE::A_RANKBREAKER_CONTINUE>;
+using A_RANKBREAKER_CONTINUE = As<42509>;
 
 struct E_RANKBREAKER_MATCHINFO : KEPT_MATCH {
     int32_t gameNo = 0;
@@ -194,7 +191,7 @@ struct E_RANKBREAKER_MATCHINFO : KEPT_MATCH {
     uint8_t temperature = 0, playType = 0;
     BothSides<VERSUS_TEAM> teams;  // each with its group for its TID
 
-    static constexpr auto id = PROTOCOL_TYPE::E_RANKBREAKER_MATCHINFO;
+    static constexpr uint16_t id = 42510;
     template <class Archive>
     void Fields(Archive& archive) {
         archive(gameNo, isContinue, userSide, stadiumTID, weatherTID, timeTID, temperature, playType, inningType,
@@ -208,12 +205,12 @@ struct E_RANKBREAKER_MATCHINFO : KEPT_MATCH {
     }
 };
 
-using R_RANKBREAKER_MATCH_PLAYER_CHANGE = As<PROTOCOL_TYPE::R_RANKBREAKER_MATCH_PLAYER_CHANGE, INGAME_PLAYER_CHANGE>;
-using A_RANKBREAKER_MATCH_PLAYER_CHANGE = As<PROTOCOL_TYPE::A_RANKBREAKER_MATCH_PLAYER_CHANGE, INGAME_PLAYER_CHANGE>;
-using R_RANKBREAKER_MATCH_INNING_CHANGE = As<PROTOCOL_TYPE::R_RANKBREAKER_MATCH_INNING_CHANGE, INGAME_INNING_CHANGE>;
-using A_RANKBREAKER_MATCH_INNING_CHANGE = As<PROTOCOL_TYPE::A_RANKBREAKER_MATCH_INNING_CHANGE, INGAME_INNING_CHANGE>;
+using R_RANKBREAKER_MATCH_PLAYER_CHANGE = As<42511, INGAME_PLAYER_CHANGE>;
+using A_RANKBREAKER_MATCH_PLAYER_CHANGE = As<42512, INGAME_PLAYER_CHANGE>;
+using R_RANKBREAKER_MATCH_INNING_CHANGE = As<42514, INGAME_INNING_CHANGE>;
+using A_RANKBREAKER_MATCH_INNING_CHANGE = As<42515, INGAME_INNING_CHANGE>;
 
-using R_RANKBREAKER_END = As<PROTOCOL_TYPE::R_RANKBREAKER_END>;
+using R_RANKBREAKER_END = As<42517>;
 struct A_RANKBREAKER_END {
     int32_t addPoint = 0;
     uint8_t moneyType = 0;
@@ -225,12 +222,12 @@ struct A_RANKBREAKER_END {
     uint8_t unused = 0;
     int64_t money = 0;  // that he has now
     int32_t totalPoint = 0, rankerUID = 0;
-    PACKET(PROTOCOL_TYPE::A_RANKBREAKER_END, addPoint, moneyType, moneySubType, resultReward, recordReward,
-           firstBonusPer, todayBonusPer, basicSum, bonusSum, isFirst, isToday, unused, money, totalPoint, rankerUID)
+    PACKET(42518, addPoint, moneyType, moneySubType, resultReward, recordReward, firstBonusPer, todayBonusPer, basicSum,
+           bonusSum, isFirst, isToday, unused, money, totalPoint, rankerUID)
 };
 
-using R_RANKBREAKER_CLEAR = As<PROTOCOL_TYPE::R_RANKBREAKER_CLEAR>;
-using A_RANKBREAKER_CLEAR = As<PROTOCOL_TYPE::A_RANKBREAKER_CLEAR>;
+using R_RANKBREAKER_CLEAR = As<42524>;
+using A_RANKBREAKER_CLEAR = As<42525>;
 
 // How a day has ended, for somebody who took part in it.
 struct E_RANKBREAKER_REWARD {
@@ -244,7 +241,6 @@ struct E_RANKBREAKER_REWARD {
     int32_t myRanking = 0, seasonNo = 0, rankerUID = 0;
     int32_t goalType = 0, clearPoint = 0, totalPoint = 0, totalCount = 0;
     std::vector<Reward> rewards;
-    PACKET(PROTOCOL_TYPE::E_RANKBREAKER_REWARD, isRanker, myRanking, seasonNo, rankerUID, goalType, clearPoint,
-           totalPoint, totalCount, rewards)
+    PACKET(42519, isRanker, myRanking, seasonNo, rankerUID, goalType, clearPoint, totalPoint, totalCount, rewards)
 };
 }  // namespace Net

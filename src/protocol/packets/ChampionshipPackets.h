@@ -52,29 +52,29 @@ struct CHAMP_PLACED_CARD {
 
 // Rooms
 
-using R_CHAMP_LOBBY_INFO = As<PROTOCOL_TYPE::R_CHAMP_LOBBY_INFO>;
-using A_CHAMP_LOBBY_INFO = As<PROTOCOL_TYPE::A_CHAMP_LOBBY_INFO>;
+using R_CHAMP_LOBBY_INFO = As<41400>;
+using A_CHAMP_LOBBY_INFO = As<41401>;
 
 struct R_CHAMP_DEFAULT_LIST {
     int32_t startIndex = 1, count = 0;  // the first room is 1
-    PACKET(PROTOCOL_TYPE::R_CHAMP_DEFAULT_LIST, startIndex, count)
+    PACKET(41500, startIndex, count)
 };
 struct A_CHAMP_DEFAULT_LIST {
     int32_t startIndex = 0, unused = 0, maxCount = 0;
     std::vector<CHAMP_ROOM> rooms;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_DEFAULT_LIST, startIndex, unused, maxCount, rooms)
+    PACKET(41501, startIndex, unused, maxCount, rooms)
 };
 
 struct R_CHAMP_SEARCH {
     int32_t startIndex = 0, count = 0;
     int32_t playerTypeTID = 0, inningTID = 0, entryTID = 0, costTID = 0;  // 0 is any
-    PACKET(PROTOCOL_TYPE::R_CHAMP_SEARCH, startIndex, count, playerTypeTID, inningTID, entryTID, costTID)
+    PACKET(41502, startIndex, count, playerTypeTID, inningTID, entryTID, costTID)
 };
 struct A_CHAMP_SEARCH {
     int32_t startIndex = 0, unused = 0, maxCount = 0;
     std::array<int32_t, 4> unused2{};
     std::vector<CHAMP_ROOM> rooms;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_SEARCH, startIndex, unused, maxCount, unused2, rooms)
+    PACKET(41503, startIndex, unused, maxCount, unused2, rooms)
 };
 
 struct R_CHAMP_CREATE {
@@ -84,29 +84,28 @@ struct R_CHAMP_CREATE {
     int32_t inningTID = 0, entryTID = 0, costTID = 0, playerTypeTID = 0;
     int32_t teamTID = 0;
     std::vector<CHAMP_PLACED_CARD> lineup;
-    PACKET(PROTOCOL_TYPE::R_CHAMP_CREATE, roomName, isSecret, password, inningTID, entryTID, costTID, playerTypeTID,
-           teamTID, lineup)
+    PACKET(41504, roomName, isSecret, password, inningTID, entryTID, costTID, playerTypeTID, teamTID, lineup)
 };
 struct A_CHAMP_CREATE {
     int32_t roomID = 0;
     std::vector<GAMEMONEY> spent, wallet;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_CREATE, roomID, spent, wallet)
+    PACKET(41505, roomID, spent, wallet)
 };
 
 struct R_CHAMP_JOIN {
     int32_t roomID = 0, password = 0, teamTID = 0;
     std::vector<CHAMP_PLACED_CARD> lineup;
-    PACKET(PROTOCOL_TYPE::R_CHAMP_JOIN, roomID, password, teamTID, lineup)
+    PACKET(41600, roomID, password, teamTID, lineup)
 };
 struct A_CHAMP_JOIN {
     int32_t roomID = 0;
     std::vector<GAMEMONEY> spent, wallet;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_JOIN, roomID, spent, wallet)
+    PACKET(41601, roomID, spent, wallet)
 };
 
 struct R_CHAMP_JOININFO {
     int32_t roomID = 0;
-    PACKET(PROTOCOL_TYPE::R_CHAMP_JOININFO, roomID)
+    PACKET(41602, roomID)
 };
 struct A_CHAMP_JOININFO {
     struct Joined {
@@ -118,30 +117,30 @@ struct A_CHAMP_JOININFO {
     CHAMP_ROOM room;
     std::vector<Joined> joined;
     std::vector<CHAMP_PROFILE> members;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_JOININFO, room, joined, members)
+    PACKET(41603, room, joined, members)
 };
 struct R_CHAMP_JOININFO_MEMBER {
     int32_t roomID = 0, page = 0;
-    PACKET(PROTOCOL_TYPE::R_CHAMP_JOININFO_MEMBER, roomID, page)
+    PACKET(41604, roomID, page)
 };
-using A_CHAMP_JOININFO_MEMBER = As<PROTOCOL_TYPE::A_CHAMP_JOININFO_MEMBER>;
+using A_CHAMP_JOININFO_MEMBER = As<41605>;
 
 struct R_CHAMP_PASSWORD_CHECK {
     int32_t roomID = 0, password = 0;
-    PACKET(PROTOCOL_TYPE::R_CHAMP_PASSWORD_CHECK, roomID, password)
+    PACKET(41606, roomID, password)
 };
 struct A_CHAMP_PASSWORD_CHECK {
     int32_t roomID = 0, password = 0;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_PASSWORD_CHECK, roomID, password)
+    PACKET(41607, roomID, password)
 };
 struct R_CHAMP_SECRET_CHECK {
     int32_t roomID = 0;
-    PACKET(PROTOCOL_TYPE::R_CHAMP_SECRET_CHECK, roomID)
+    PACKET(41608, roomID)
 };
 struct A_CHAMP_SECRET_CHECK {
     int32_t roomID = 0;
     uint8_t isSecret = 0;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_SECRET_CHECK, roomID, isSecret)
+    PACKET(41609, roomID, isSecret)
 };
 
 struct SERVER_ADDRESS {
@@ -149,15 +148,15 @@ struct SERVER_ADDRESS {
     uint16_t port = 0;
     WIRE(host, port)
 };
-using R_CHAMP_SERVER_CONFIG = As<PROTOCOL_TYPE::R_CHAMP_SERVER_CONFIG>;
-using A_CHAMP_SERVER_CONFIG = As<PROTOCOL_TYPE::A_CHAMP_SERVER_CONFIG, SERVER_ADDRESS>;
+using R_CHAMP_SERVER_CONFIG = As<41003>;
+using A_CHAMP_SERVER_CONFIG = As<41004, SERVER_ADDRESS>;
 
 struct E_CHAMP_INVITE {
     FRIEND_BASE sender;
     CHAMP_ROOM room;
-    PACKET(PROTOCOL_TYPE::E_CHAMP_INVITE, sender, room)
+    PACKET(41610, sender, room)
 };
-using N_CHAMP_INVITE_ANSWER = As<PROTOCOL_TYPE::N_CHAMP_INVITE_ANSWER>;
+using N_CHAMP_INVITE_ANSWER = As<41611>;
 
 // Teams
 
@@ -182,23 +181,23 @@ struct CHAMP_TEAM {
 
 struct R_CHAMP_USER_LINEUP_INFO {
     int32_t gameIndex = 0;  // an account
-    PACKET(PROTOCOL_TYPE::R_CHAMP_USER_LINEUP_INFO, gameIndex)
+    PACKET(41005, gameIndex)
 };
 struct A_CHAMP_USER_LINEUP_INFO {
     CHAMP_PROFILE member;
     CHAMP_TEAM team;
     std::vector<A_TEAM_DECK> teamDecks;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_USER_LINEUP_INFO, member, team, teamDecks)
+    PACKET(41006, member, team, teamDecks)
 };
 
 struct R_CHAMP_LINEUP_UPDATE {
     int32_t teamTID = 0;
     std::vector<CHAMP_PLACED_CARD> lineup;
-    PACKET(PROTOCOL_TYPE::R_CHAMP_LINEUP_UPDATE, teamTID, lineup)
+    PACKET(41007, teamTID, lineup)
 };
 struct A_CHAMP_LINEUP_UPDATE {
     CHAMP_TEAM team;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_LINEUP_UPDATE, team)
+    PACKET(41008, team)
 };
 
 // Two cards of the lineup change their positions, or their slots.
@@ -207,8 +206,8 @@ struct CHAMP_SWAP {
     uint8_t srcPosition = 0, dstPosition = 0, srcSlot = 0, dstSlot = 0;
     WIRE(srcTID, dstTID, srcPosition, dstPosition, srcSlot, dstSlot)
 };
-using R_CHAMP_LINEUP_POSITION_SWAP = As<PROTOCOL_TYPE::R_CHAMP_LINEUP_POSITION_SWAP, CHAMP_SWAP>;
-using A_CHAMP_LINEUP_POSITION_SWAP = As<PROTOCOL_TYPE::A_CHAMP_LINEUP_POSITION_SWAP, CHAMP_SWAP>;
-using R_CHAMP_LINEUP_SWAP = As<PROTOCOL_TYPE::R_CHAMP_LINEUP_SWAP, CHAMP_SWAP>;
-using A_CHAMP_LINEUP_SWAP = As<PROTOCOL_TYPE::A_CHAMP_LINEUP_SWAP, CHAMP_SWAP>;
+using R_CHAMP_LINEUP_POSITION_SWAP = As<41009, CHAMP_SWAP>;
+using A_CHAMP_LINEUP_POSITION_SWAP = As<41010, CHAMP_SWAP>;
+using R_CHAMP_LINEUP_SWAP = As<41011, CHAMP_SWAP>;
+using A_CHAMP_LINEUP_SWAP = As<41012, CHAMP_SWAP>;
 }  // namespace Net

@@ -4,7 +4,7 @@
 // Parts of the game that are closed, by the numbers of AppMove.
 namespace Net {
 struct R_MAINSCENE_CONTENTS_LOCK_LIST {
-    PACKET(PROTOCOL_TYPE::R_MAINSCENE_CONTENTS_LOCK_LIST)
+    PACKET(20215)
 };
 struct A_MAINSCENE_CONTENTS_LOCK_LIST {
     struct Lock {
@@ -14,20 +14,20 @@ struct A_MAINSCENE_CONTENTS_LOCK_LIST {
     };
 
     std::vector<Lock> locks;
-    PACKET(PROTOCOL_TYPE::A_MAINSCENE_CONTENTS_LOCK_LIST, locks)
+    PACKET(20216, locks)
 };
 
 struct E_CONTENTS_LOCK {
     int32_t lockType = 0, contentsID = 0;
-    PACKET(PROTOCOL_TYPE::E_CONTENTS_LOCK, lockType, contentsID)
+    PACKET(44004, lockType, contentsID)
 };
 
 struct R_LOCK_MOVE_CONTENTS {
     int32_t contentsID = 0;
-    PACKET(PROTOCOL_TYPE::R_LOCK_MOVE_CONTENTS, contentsID)
+    PACKET(44005, contentsID)
 };
 struct A_LOCK_MOVE_CONTENTS {
     int32_t lockType = 0, contentsID = 0;  // a LockType: None is open
-    PACKET(PROTOCOL_TYPE::A_LOCK_MOVE_CONTENTS, lockType, contentsID)
+    PACKET(44006, lockType, contentsID)
 };
 }  // namespace Net

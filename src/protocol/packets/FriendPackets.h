@@ -37,7 +37,7 @@ struct FRIEND_ID {
 
 struct R_FRIEND_INFO {
     uint8_t popupType = 0;  // which box asks
-    PACKET(PROTOCOL_TYPE::R_FRIEND_INFO, popupType)
+    PACKET(30000, popupType)
 };
 struct A_FRIEND_INFO {
     uint8_t popupType = 0;
@@ -46,104 +46,104 @@ struct A_FRIEND_INFO {
     std::vector<FRIEND_GIFTS> friends;
     std::vector<FRIEND_REQUEST> sent, received;
     std::vector<FRIEND_BASE> recommended;
-    PACKET(PROTOCOL_TYPE::A_FRIEND_INFO, popupType, unused1, unused2, accounts, friends, sent, received, recommended)
+    PACKET(30001, popupType, unused1, unused2, accounts, friends, sent, received, recommended)
 };
 
 struct R_FRIEND_LIST {
-    PACKET(PROTOCOL_TYPE::R_FRIEND_LIST)
+    PACKET(30002)
 };
 struct A_FRIEND_LIST {
     std::vector<FRIEND_BASE> accounts;
     std::vector<FRIEND_GIFTS> friends;
-    PACKET(PROTOCOL_TYPE::A_FRIEND_LIST, accounts, friends)
+    PACKET(30003, accounts, friends)
 };
 
 struct R_FRIEND_SEARCH {
     std::string name;
     int32_t page = 1, count = 0;
-    PACKET(PROTOCOL_TYPE::R_FRIEND_SEARCH, name, page, count)
+    PACKET(30100, name, page, count)
 };
 struct A_FRIEND_SEARCH {
     std::string name;
     std::array<int32_t, 3> unused{};
     std::vector<FRIEND_BASE> accounts;
-    PACKET(PROTOCOL_TYPE::A_FRIEND_SEARCH, name, unused, accounts)
+    PACKET(30101, name, unused, accounts)
 };
 
 struct R_FRIEND_REQUEST_RECV_LIST {
-    PACKET(PROTOCOL_TYPE::R_FRIEND_REQUEST_RECV_LIST)
+    PACKET(30200)
 };
 struct A_FRIEND_REQUEST_RECV_LIST {
     int32_t expiredCount = 0;  // that nobody answered in time
     std::vector<FRIEND_BASE> accounts;
     std::vector<FRIEND_REQUEST> requests;
-    PACKET(PROTOCOL_TYPE::A_FRIEND_REQUEST_RECV_LIST, expiredCount, accounts, requests)
+    PACKET(30201, expiredCount, accounts, requests)
 };
 struct R_FRIEND_REQUEST_RECV_CONFIRM {
     FRIEND_ID account;
-    PACKET(PROTOCOL_TYPE::R_FRIEND_REQUEST_RECV_CONFIRM, account)
+    PACKET(30202, account)
 };
 struct A_FRIEND_REQUEST_RECV_CONFIRM {
     FRIEND_ID account;
-    PACKET(PROTOCOL_TYPE::A_FRIEND_REQUEST_RECV_CONFIRM, account)
+    PACKET(30203, account)
 };
 struct R_FRIEND_REQUEST_RECV_DENY {
     std::vector<FRIEND_ID> accounts;
-    PACKET(PROTOCOL_TYPE::R_FRIEND_REQUEST_RECV_DENY, accounts)
+    PACKET(30204, accounts)
 };
 struct A_FRIEND_REQUEST_RECV_DENY {
     std::vector<FRIEND_ID> accounts;
-    PACKET(PROTOCOL_TYPE::A_FRIEND_REQUEST_RECV_DENY, accounts)
+    PACKET(30205, accounts)
 };
 
 struct R_FRIEND_REQUEST_SEND_LIST {
-    PACKET(PROTOCOL_TYPE::R_FRIEND_REQUEST_SEND_LIST)
+    PACKET(30300)
 };
 struct A_FRIEND_REQUEST_SEND_LIST {
     int32_t unused = 0;
     std::vector<FRIEND_BASE> accounts;
     std::vector<FRIEND_REQUEST> requests;
-    PACKET(PROTOCOL_TYPE::A_FRIEND_REQUEST_SEND_LIST, unused, accounts, requests)
+    PACKET(30301, unused, accounts, requests)
 };
 struct R_FRIEND_REQUEST_SEND {
     FRIEND_ID account;
-    PACKET(PROTOCOL_TYPE::R_FRIEND_REQUEST_SEND, account)
+    PACKET(30302, account)
 };
 struct A_FRIEND_REQUEST_SEND {
     FRIEND_ID account;
-    PACKET(PROTOCOL_TYPE::A_FRIEND_REQUEST_SEND, account)
+    PACKET(30303, account)
 };
 struct R_FRIEND_REQUEST_SEND_CANCEL {
     std::vector<FRIEND_ID> accounts;
-    PACKET(PROTOCOL_TYPE::R_FRIEND_REQUEST_SEND_CANCEL, accounts)
+    PACKET(30304, accounts)
 };
 struct A_FRIEND_REQUEST_SEND_CANCEL {
     std::vector<FRIEND_ID> accounts;
-    PACKET(PROTOCOL_TYPE::A_FRIEND_REQUEST_SEND_CANCEL, accounts)
+    PACKET(30305, accounts)
 };
 
 struct R_FRIEND_GIFT_SEND {
     std::vector<FRIEND_ID> accounts;
-    PACKET(PROTOCOL_TYPE::R_FRIEND_GIFT_SEND, accounts)
+    PACKET(30400, accounts)
 };
 struct A_FRIEND_GIFT_SEND {
-    PACKET(PROTOCOL_TYPE::A_FRIEND_GIFT_SEND)
+    PACKET(30401)
 };
 struct R_FRIEND_GIFT_RECV_REWARD {
     std::vector<FRIEND_ID> accounts;
-    PACKET(PROTOCOL_TYPE::R_FRIEND_GIFT_RECV_REWARD, accounts)
+    PACKET(30402, accounts)
 };
 struct A_FRIEND_GIFT_RECV_REWARD {
     std::vector<FRIEND_ID> accounts;
-    PACKET(PROTOCOL_TYPE::A_FRIEND_GIFT_RECV_REWARD, accounts)
+    PACKET(30403, accounts)
 };
 
 struct R_FRIEND_REMOVE {
     std::vector<FRIEND_ID> accounts;
-    PACKET(PROTOCOL_TYPE::R_FRIEND_REMOVE, accounts)
+    PACKET(30500, accounts)
 };
 struct A_FRIEND_REMOVE {
     std::vector<FRIEND_ID> accounts;
-    PACKET(PROTOCOL_TYPE::A_FRIEND_REMOVE, accounts)
+    PACKET(30501, accounts)
 };
 }  // namespace Net

@@ -31,20 +31,20 @@ struct R_INVENTORY_ITEM_USE_CARDPACK {
     int32_t invenUID = 0, useCount = 0;
     bool isShopOpen = false;
     std::vector<CARD_FILTER> filters;
-    PACKET(PROTOCOL_TYPE::R_INVENTORY_ITEM_USE_CARDPACK, invenUID, useCount, isShopOpen, filters)
+    PACKET(28000, invenUID, useCount, isShopOpen, filters)
 };
 struct A_INVENTORY_ITEM_USE_CARDPACK {
     int32_t invenUID = 0, unused1 = 0, usedCount = 0, unused2 = 0;
     uint8_t unused3 = 0;
     std::vector<NEW_CARD> cards;
     std::vector<GAMEMONEY> wallet;
-    PACKET(PROTOCOL_TYPE::A_INVENTORY_ITEM_USE_CARDPACK, invenUID, unused1, usedCount, unused2, unused3, cards, wallet)
+    PACKET(28001, invenUID, unused1, usedCount, unused2, unused3, cards, wallet)
 };
 
 struct R_INVENTORY_ITEM_USE_PACKAGE {
     int32_t invenUID = 0, useCount = 0;
     bool isShopOpen = false;
-    PACKET(PROTOCOL_TYPE::R_INVENTORY_ITEM_USE_PACKAGE, invenUID, useCount, isShopOpen)
+    PACKET(28002, invenUID, useCount, isShopOpen)
 };
 struct A_INVENTORY_ITEM_USE_PACKAGE {
     USED_ITEM used;
@@ -54,13 +54,13 @@ struct A_INVENTORY_ITEM_USE_PACKAGE {
     std::vector<EMBLEM_INFO> emblems;
     std::vector<UISKIN_INFO> skins;
     std::vector<GAMEMONEY> wallet;
-    PACKET(PROTOCOL_TYPE::A_INVENTORY_ITEM_USE_PACKAGE, used, contents, items, teamEquipment, emblems, skins, wallet)
+    PACKET(28003, used, contents, items, teamEquipment, emblems, skins, wallet)
 };
 
 struct R_INVENTORY_ITEM_USE_MONEYPACK {
     int32_t invenUID = 0, useCount = 0;
     bool isShopOpen = false;
-    PACKET(PROTOCOL_TYPE::R_INVENTORY_ITEM_USE_MONEYPACK, invenUID, useCount, isShopOpen)
+    PACKET(28004, invenUID, useCount, isShopOpen)
 };
 struct A_INVENTORY_ITEM_USE_MONEYPACK {
     USED_ITEM used;
@@ -70,13 +70,13 @@ struct A_INVENTORY_ITEM_USE_MONEYPACK {
     std::vector<EMBLEM_INFO> emblems;
     std::vector<UISKIN_INFO> skins;
     std::vector<GAMEMONEY> wallet;
-    PACKET(PROTOCOL_TYPE::A_INVENTORY_ITEM_USE_MONEYPACK, used, moneyTID, counts, items, emblems, skins, wallet)
+    PACKET(28005, used, moneyTID, counts, items, emblems, skins, wallet)
 };
 
 struct R_INVENTORY_ITEM_USE_RANDOMPACK {
     int32_t invenUID = 0, useCount = 0;
     bool isShopOpen = false;
-    PACKET(PROTOCOL_TYPE::R_INVENTORY_ITEM_USE_RANDOMPACK, invenUID, useCount, isShopOpen)
+    PACKET(28006, invenUID, useCount, isShopOpen)
 };
 struct A_INVENTORY_ITEM_USE_RANDOMPACK {
     USED_ITEM used;
@@ -85,27 +85,27 @@ struct A_INVENTORY_ITEM_USE_RANDOMPACK {
     std::vector<EMBLEM_INFO> emblems;
     std::vector<UISKIN_INFO> skins;
     std::vector<GAMEMONEY> wallet;
-    PACKET(PROTOCOL_TYPE::A_INVENTORY_ITEM_USE_RANDOMPACK, used, contents, items, emblems, skins, wallet)
+    PACKET(28007, used, contents, items, emblems, skins, wallet)
 };
 
 struct R_INVENTORY_ITEM_USE_EXP {
     int32_t invenUID = 0, useCount = 0;
     bool isShopOpen = false;
-    PACKET(PROTOCOL_TYPE::R_INVENTORY_ITEM_USE_EXP, invenUID, useCount, isShopOpen)
+    PACKET(28008, invenUID, useCount, isShopOpen)
 };
 struct A_INVENTORY_ITEM_USE_EXP {
     USED_ITEM used;
     int64_t gained = 0, accountExp = 0;
-    PACKET(PROTOCOL_TYPE::A_INVENTORY_ITEM_USE_EXP, used, gained, accountExp)
+    PACKET(28009, used, gained, accountExp)
 };
 
 struct R_INVENTORY_ITEM_DELETE {
     int32_t invenUID = 0;
-    PACKET(PROTOCOL_TYPE::R_INVENTORY_ITEM_DELETE, invenUID)
+    PACKET(28010, invenUID)
 };
 struct A_INVENTORY_ITEM_DELETE {
     int32_t invenUID = 0;
     uint8_t isPatchOff = 0, isUniformOff = 0;  // the team wore it
-    PACKET(PROTOCOL_TYPE::A_INVENTORY_ITEM_DELETE, invenUID, isPatchOff, isUniformOff)
+    PACKET(28011, invenUID, isPatchOff, isUniformOff)
 };
 }  // namespace Net

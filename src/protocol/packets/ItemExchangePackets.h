@@ -1,13 +1,7 @@
 #pragma once
-#include "net/wire/Fields.h"
+#include "protocol/packets/As.h"
 
 // Trading one item in for another.
-namespace Net {
-struct R_ITEM_EXCHANGE_LIST {
-    PACKET(PROTOCOL_TYPE::R_ITEM_EXCHANGE_LIST)
-};
-}  // namespace Net
-
 namespace ItemExchange {
 struct ListAnswerParam {
     struct Item {
@@ -24,17 +18,23 @@ struct ListAnswerParam {
     };
 
     std::vector<Item> list;
-    PACKET(Net::PROTOCOL_TYPE::A_ITEM_EXCHANGE_LIST, list)
+    WIRE(list)
 };
 
 struct DealRequestParam {
     int32_t seqNo = 0, count = 0;
-    PACKET(Net::PROTOCOL_TYPE::R_ITEM_EXCHANGE_DEAL, seqNo, count)
+    WIRE(seqNo, count)
 };
 struct DealAnswerParam {
     int32_t seqNo = 0, requestCount = 0;
     int32_t srcItemTID = 0, srcItemCount = 0, tgtItemTID = 0, tgtItemCount = 0;
-    PACKET(Net::PROTOCOL_TYPE::A_ITEM_EXCHANGE_DEAL, seqNo, requestCount, srcItemTID, srcItemCount, tgtItemTID,
-           tgtItemCount)
+    WIRE(seqNo, requestCount, srcItemTID, srcItemCount, tgtItemTID, tgtItemCount)
 };
 }  // namespace ItemExchange
+
+namespace Net {
+using R_ITEM_EXCHANGE_LIST = As<43500>;
+using A_ITEM_EXCHANGE_LIST = As<43501, ItemExchange::ListAnswerParam>;
+using R_ITEM_EXCHANGE_DEAL = As<43502, ItemExchange::DealRequestParam>;
+using A_ITEM_EXCHANGE_DEAL = As<43503, ItemExchange::DealAnswerParam>;
+}  // namespace Net

@@ -161,8 +161,8 @@ struct INGAME_TURNEND : INGAME_NEWS {
 };
 
 struct N_RANKBREAKER_MATCH_TURNEND : INGAME_TURNEND {
-    PACKET(PROTOCOL_TYPE::N_RANKBREAKER_MATCH_TURNEND, inning, inningType, inningScore, unused, records, pitchCount,
-           batterIndex, count, runners, decisions, situations, stamina)
+    PACKET(42513, inning, inningType, inningScore, unused, records, pitchCount, batterIndex, count, runners, decisions,
+           situations, stamina)
 };
 
 // After many turns of which nothing was told.

@@ -1,5 +1,6 @@
 #pragma once
 #include "protocol/packets/LadderPackets.h"
+#include "protocol/packets/MatchRoomPackets.h"
 #include "protocol/packets/SharedBlocks.h"
 
 // A ladder's matches, from the opponent that was found to what they pay.
@@ -29,7 +30,7 @@ struct R_VERSUS_HIGHLIGHT_Q_JOIN {
     uint8_t retryCount = 0;
     int32_t skipItemUID = 0;
     bool isSkip = false;
-    PACKET(PROTOCOL_TYPE::R_VERSUS_HIGHLIGHT_Q_JOIN, retryCount, skipItemUID, isSkip)
+    PACKET(26204, retryCount, skipItemUID, isSkip)
 };
 struct A_VERSUS_HIGHLIGHT_Q_JOIN {  // empty while nobody is found: S_VERSUS_HIGHLIGHT_MATCHING_FAIL
     struct Team : VERSUS_TEAM {
@@ -46,11 +47,11 @@ struct A_VERSUS_HIGHLIGHT_Q_JOIN {  // empty while nobody is found: S_VERSUS_HIG
     MATCH_SIDES sides;
     std::array<std::vector<MATCH_RECENT_RECORD>, 2> recentGames;
     VERSUS_SEASON_RECORDS seasonRecords;
-    PACKET(PROTOCOL_TYPE::A_VERSUS_HIGHLIGHT_Q_JOIN, isAwayFirst, stadiumTID, unused, unused2, skipItemUID,
-           skipItemCount, isSkip, teams, sides, recentGames, seasonRecords)
+    PACKET(26205, isAwayFirst, stadiumTID, unused, unused2, skipItemUID, skipItemCount, isSkip, teams, sides,
+           recentGames, seasonRecords)
 };
 
-using R_VERSUS_HIGHLIGHT_MATCH_CONTINUE = As<PROTOCOL_TYPE::R_VERSUS_HIGHLIGHT_MATCH_CONTINUE>;
+using R_VERSUS_HIGHLIGHT_MATCH_CONTINUE = As<26208>;
 struct A_VERSUS_HIGHLIGHT_MATCH_CONTINUE : KEPT_MATCH {
     int32_t stadiumTID = 0, weatherTID = 0, timeTID = 0;
     uint8_t unused = 0;
@@ -58,21 +59,18 @@ struct A_VERSUS_HIGHLIGHT_MATCH_CONTINUE : KEPT_MATCH {
     uint8_t userSide = 0;        // a FieldType
     VERSUS_TEAM user, opponent;  // who the user is, the game knows
     VERSUS_SEASON_RECORDS seasonRecords;
-    PACKET(PROTOCOL_TYPE::A_VERSUS_HIGHLIGHT_MATCH_CONTINUE, stadiumTID, weatherTID, timeTID, unused, isSkip, userSide,
-           user.starter, user.teamTID, user.emblemTID, user.wear, opponent.userID, opponent.teamName, opponent.teamTID,
-           opponent.emblemTID, opponent.countryCode, opponent.starter, opponent.ladderRank, opponent.winPoint,
-           opponent.wear, pitchCount, batterIndex, holdCondition, inningType, inning, count, sides, scores, changes,
-           records, streaks, runners, decisions, pattern, situations, seasonRecords)
+    PACKET(26209, stadiumTID, weatherTID, timeTID, unused, isSkip, userSide, user.starter, user.teamTID, user.emblemTID,
+           user.wear, opponent.userID, opponent.teamName, opponent.teamTID, opponent.emblemTID, opponent.countryCode,
+           opponent.starter, opponent.ladderRank, opponent.winPoint, opponent.wear, pitchCount, batterIndex,
+           holdCondition, inningType, inning, count, sides, scores, changes, records, streaks, runners, decisions,
+           pattern, situations, seasonRecords)
 };
 
-using R_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE =
-    As<PROTOCOL_TYPE::R_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE, INGAME_PLAYER_CHANGE>;
-using A_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE =
-    As<PROTOCOL_TYPE::A_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE, INGAME_PLAYER_CHANGE>;
-using N_VERSUS_HIGHLIGHT_INGAME_SKIPPED = As<PROTOCOL_TYPE::N_VERSUS_HIGHLIGHT_INGAME_SKIPPED, INGAME_SKIPPED>;
-using N_VERSUS_HIGHLIGHT_INGAME_TURNEND = As<PROTOCOL_TYPE::N_VERSUS_HIGHLIGHT_INGAME_TURNEND, INGAME_TURNEND>;
-using N_VERSUS_HIGHLIGHT_INGAME_HOLDCONDITION =
-    As<PROTOCOL_TYPE::N_VERSUS_HIGHLIGHT_INGAME_HOLDCONDITION, INGAME_HOLDCONDITION>;
+using R_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE = As<26210, INGAME_PLAYER_CHANGE>;
+using A_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE = As<26211, INGAME_PLAYER_CHANGE>;
+using N_VERSUS_HIGHLIGHT_INGAME_SKIPPED = As<26212, INGAME_SKIPPED>;
+using N_VERSUS_HIGHLIGHT_INGAME_TURNEND = As<26213, INGAME_TURNEND>;
+using N_VERSUS_HIGHLIGHT_INGAME_HOLDCONDITION = As<26214, INGAME_HOLDCONDITION>;
 
 struct R_VERSUS_HIGHLIGHT_MATCH_END {
     enum Outcome : uint8_t { won, lost, drawn };
@@ -84,8 +82,7 @@ struct R_VERSUS_HIGHLIGHT_MATCH_END {
     MATCH_DECISIONS decisions;
     std::vector<MATCH_SEASON_RECORD> batters, pitchers;  // the user's
     std::array<uint8_t, 2> unused2{};
-    PACKET(PROTOCOL_TYPE::R_VERSUS_HIGHLIGHT_MATCH_END, unused, userSide, awayScore, homeScore, outcome, decisions,
-           batters, pitchers, unused2)
+    PACKET(26215, unused, userSide, awayScore, homeScore, outcome, decisions, batters, pitchers, unused2)
 };
 
 struct VERSUS_PLAYER_EXP {
@@ -101,17 +98,16 @@ struct A_VERSUS_HIGHLIGHT_MATCH_END {
     std::vector<VERSUS_ITEM> items;
     std::vector<MATCH_REWARD> rewards;
     std::vector<GAMEMONEY> wallet;
-    PACKET(PROTOCOL_TYPE::A_VERSUS_HIGHLIGHT_MATCH_END, players, accountExp, ladderRank, winPoint, masteryPercent,
-           items, rewards, wallet)
+    PACKET(26216, players, accountExp, ladderRank, winPoint, masteryPercent, items, rewards, wallet)
 };
 
 // Action: two people on a match server.
-using R_VERSUS_ACTION_MATCH_CONTINUE = As<PROTOCOL_TYPE::R_VERSUS_ACTION_MATCH_CONTINUE>;
+using R_VERSUS_ACTION_MATCH_CONTINUE = As<26108>;
 struct A_VERSUS_ACTION_MATCH_CONTINUE {
     int32_t matchID = 0;
     Ascii host;
     uint16_t port = 0;
-    PACKET(PROTOCOL_TYPE::A_VERSUS_ACTION_MATCH_CONTINUE, matchID, host, port)
+    PACKET(26109, matchID, host, port)
 };
 
 // What the match server says to clubs in place of its own announcement.
@@ -144,9 +140,9 @@ struct E_NETWORKMATCH_MATCH_ENTER_MYCLUB {
     BothSides<std::vector<MATCH_RECENT_RECORD>> recentGames;
     MATCH_PLAYPATTERN pattern;
     std::vector<Numbered<MATCH_SITUATION>> situations;
-    PACKET(PROTOCOL_TYPE_AX::E_NETWORKMATCH_MATCH_ENTER, unused, innings, playType, unused2, unused3, stadiumTID,
-           weatherTID, unused4, timeTID, unused5, inning, unused6, status, teams, players, changes, seasonRecords,
-           staff, decks, recentGames, pattern, situations)
+    PACKET(E_NETWORKMATCH_MATCH_ENTER::id, unused, innings, playType, unused2, unused3, stadiumTID, weatherTID, unused4,
+           timeTID, unused5, inning, unused6, status, teams, players, changes, seasonRecords, staff, decks, recentGames,
+           pattern, situations)
 };
 
 struct E_NETWORKMATCH_MATCH_END_MYCLUB {
@@ -156,11 +152,10 @@ struct E_NETWORKMATCH_MATCH_END_MYCLUB {
     std::vector<MATCH_REWARD> rewards;
     std::vector<VERSUS_PLAYER_EXP> players;
     std::vector<GAMEMONEY> wallet;
-    PACKET(PROTOCOL_TYPE::E_NETWORKMATCH_MATCH_END_MYCLUB, accountExp, ladderRank, winPoint, masteryPercent, rewards,
-           players, wallet)
+    PACKET(26110, accountExp, ladderRank, winPoint, masteryPercent, rewards, players, wallet)
 };
 
 // A match that the service has closed, because it was left for too long.
-using E_VERSUS_HIGHLIGHT_MATCH_FORFEITURE = As<PROTOCOL_TYPE::E_VERSUS_HIGHLIGHT_MATCH_FORFEITURE>;
-using E_VERSUS_ACTION_MATCH_FORFEITURE = As<PROTOCOL_TYPE::E_VERSUS_ACTION_MATCH_FORFEITURE>;
+using E_VERSUS_HIGHLIGHT_MATCH_FORFEITURE = As<26010>;
+using E_VERSUS_ACTION_MATCH_FORFEITURE = As<26011>;
 }  // namespace Net

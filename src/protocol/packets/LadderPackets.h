@@ -22,10 +22,10 @@ struct VERSUS_INFO {
          loseCount, forfeit, unused2, rowWinCount, unused3, rowLoseCount, unused4, pitchers, batters, matches,
          placements)
 };
-using R_VERSUS_ACTION_INFO = As<PROTOCOL_TYPE::R_VERSUS_ACTION_INFO>;
-using A_VERSUS_ACTION_INFO = As<PROTOCOL_TYPE::A_VERSUS_ACTION_INFO, VERSUS_INFO>;
-using R_VERSUS_HIGHLIGHT_INFO = As<PROTOCOL_TYPE::R_VERSUS_HIGHLIGHT_INFO>;
-using A_VERSUS_HIGHLIGHT_INFO = As<PROTOCOL_TYPE::A_VERSUS_HIGHLIGHT_INFO, VERSUS_INFO>;
+using R_VERSUS_ACTION_INFO = As<26100>;
+using A_VERSUS_ACTION_INFO = As<26101, VERSUS_INFO>;
+using R_VERSUS_HIGHLIGHT_INFO = As<26200>;
+using A_VERSUS_HIGHLIGHT_INFO = As<26201, VERSUS_INFO>;
 
 struct VERSUS_ITEM {
     int32_t itemTID = 0;
@@ -41,29 +41,29 @@ struct E_VERSUS_SEASON_REWARD {
     int32_t gradePoint = 0, rank = 0;       // with which that one ended
     int32_t strikeOutCount = 0, strikeOutRank = 0, homerunCount = 0, homerunRank = 0;
     int32_t successiveCount = 0, successiveRank = 0;
-    PACKET(PROTOCOL_TYPE::E_VERSUS_SEASON_REWARD, ladderType, rewards, seasonIdx, newRankPoint, newRank, gradePoint,
-           rank, strikeOutCount, strikeOutRank, homerunCount, homerunRank, successiveCount, successiveRank)
+    PACKET(26001, ladderType, rewards, seasonIdx, newRankPoint, newRank, gradePoint, rank, strikeOutCount,
+           strikeOutRank, homerunCount, homerunRank, successiveCount, successiveRank)
 };
 
 struct VERSUS_TYPE {
     uint8_t ladderType = 0;
     WIRE(ladderType)
 };
-using R_VERSUS_Q_CANCEL = As<PROTOCOL_TYPE::R_VERSUS_Q_CANCEL, VERSUS_TYPE>;
-using A_VERSUS_Q_CANCEL = As<PROTOCOL_TYPE::A_VERSUS_Q_CANCEL, VERSUS_TYPE>;
+using R_VERSUS_Q_CANCEL = As<26500, VERSUS_TYPE>;
+using A_VERSUS_Q_CANCEL = As<26501, VERSUS_TYPE>;
 
 struct R_VERSUS_ACTION_Q_JOIN {
     std::vector<uint8_t> kindInningTIDs;  // each will do
     uint8_t tryCount = 0;
-    PACKET(PROTOCOL_TYPE::R_VERSUS_ACTION_Q_JOIN, kindInningTIDs, tryCount)
+    PACKET(26104, kindInningTIDs, tryCount)
 };
-using A_VERSUS_ACTION_Q_JOIN = As<PROTOCOL_TYPE::A_VERSUS_ACTION_Q_JOIN>;
+using A_VERSUS_ACTION_Q_JOIN = As<26105>;
 
-using R_VERSUS_ACTION_Q_EXTEND = As<PROTOCOL_TYPE::R_VERSUS_ACTION_Q_EXTEND>;
+using R_VERSUS_ACTION_Q_EXTEND = As<26106>;
 struct A_VERSUS_ACTION_Q_EXTEND {
     int32_t extendedGradeTID = 0;
-    PACKET(PROTOCOL_TYPE::A_VERSUS_ACTION_Q_EXTEND, extendedGradeTID)
+    PACKET(26107, extendedGradeTID)
 };
-using R_VERSUS_HIGHLIGHT_Q_EXTEND = As<PROTOCOL_TYPE::R_VERSUS_HIGHLIGHT_Q_EXTEND>;
-using A_VERSUS_HIGHLIGHT_Q_EXTEND = As<PROTOCOL_TYPE::A_VERSUS_HIGHLIGHT_Q_EXTEND>;
+using R_VERSUS_HIGHLIGHT_Q_EXTEND = As<26206>;
+using A_VERSUS_HIGHLIGHT_Q_EXTEND = As<26207>;
 }  // namespace Net

@@ -4,7 +4,7 @@
 // What a match server tells of a match between two people, in every mode that has one.
 namespace Net {
 struct A_USER_JOIN {
-    PACKET(PROTOCOL_TYPE_AX::A_USER_JOIN)
+    PACKET(10002)
 };
 
 struct MATCH_SEASON_RECORD {
@@ -37,7 +37,7 @@ struct E_MATCH_GAME_RESULT {
     MATCH_RECORDS records;
     MATCH_DECISIONS decisions;
     std::vector<Numbered<MATCH_SITUATION>> situations;
-    PACKET(PROTOCOL_TYPE_AX::E_MATCH_GAME_RESULT, unused, inningType, inning, unused2, scores, players, changes,
-           records.pitchers[1], records.batters[1], records.pitchers[0], records.batters[0], decisions, situations)
+    PACKET(10075, unused, inningType, inning, unused2, scores, players, changes, records.pitchers[1],
+           records.batters[1], records.pitchers[0], records.batters[0], decisions, situations)
 };
 }  // namespace Net

@@ -8,25 +8,25 @@ namespace Net {
 struct R_VERSUS_RECORD_MATCH_HISTORY {
     uint8_t ladderType = 0;
     int32_t page = 0;
-    PACKET(PROTOCOL_TYPE::R_VERSUS_RECORD_MATCH_HISTORY, ladderType, page)
+    PACKET(26002, ladderType, page)
 };
 struct A_VERSUS_RECORD_MATCH_HISTORY {
     uint8_t ladderType = 0;
     int32_t page = 0;
     std::vector<MyClub::LadderRecentRecord> matches;
-    PACKET(PROTOCOL_TYPE::A_VERSUS_RECORD_MATCH_HISTORY, ladderType, page, matches)
+    PACKET(26003, ladderType, page, matches)
 };
 
 struct R_VERSUS_RECORD_TOTAL {
     uint8_t ladderType = 0;
-    PACKET(PROTOCOL_TYPE::R_VERSUS_RECORD_TOTAL, ladderType)
+    PACKET(26008, ladderType)
 };
 struct A_VERSUS_RECORD_TOTAL {
     uint8_t ladderType = 0;
     MyClub::LadderSeasonRecord total;
     std::vector<MyClub::LadderHistory::Season> seasons;
     std::vector<MyClub::LadderHistory::Card> pitchers, batters;
-    PACKET(PROTOCOL_TYPE::A_VERSUS_RECORD_TOTAL, ladderType, total, seasons, pitchers, batters)
+    PACKET(26009, ladderType, total, seasons, pitchers, batters)
 };
 
 // Their answers tell only whether it was done.
@@ -34,14 +34,14 @@ struct VERSUS_RECORD_ASKED {
     uint8_t ladderType = 0;
     WIRE(ladderType)
 };
-using R_VERSUS_RECORD_TEAM = As<PROTOCOL_TYPE::R_VERSUS_RECORD_TEAM, VERSUS_RECORD_ASKED>;
-using A_VERSUS_RECORD_TEAM = As<PROTOCOL_TYPE::A_VERSUS_RECORD_TEAM>;
-using R_VERSUS_RECORD_PLAYER = As<PROTOCOL_TYPE::R_VERSUS_RECORD_PLAYER, VERSUS_RECORD_ASKED>;
-using A_VERSUS_RECORD_PLAYER = As<PROTOCOL_TYPE::A_VERSUS_RECORD_PLAYER>;
+using R_VERSUS_RECORD_TEAM = As<26004, VERSUS_RECORD_ASKED>;
+using A_VERSUS_RECORD_TEAM = As<26005>;
+using R_VERSUS_RECORD_PLAYER = As<26006, VERSUS_RECORD_ASKED>;
+using A_VERSUS_RECORD_PLAYER = As<26007>;
 
 struct R_VERSUS_USER_LINEUP {
     int32_t gameIndex = 0;
-    PACKET(PROTOCOL_TYPE::R_VERSUS_USER_LINEUP, gameIndex)
+    PACKET(26300, gameIndex)
 };
 struct A_VERSUS_USER_LINEUP {
     struct Card {
@@ -79,42 +79,42 @@ struct A_VERSUS_USER_LINEUP {
     std::vector<A_TEAM_DECK> teamDecks;
     std::vector<Ladder> ladders;
     std::vector<Plays> pitchers, batters;
-    PACKET(PROTOCOL_TYPE::A_VERSUS_USER_LINEUP, accountID, accountExp, teamGroupTID, accountName, emblemTID, uniformTID,
-           uniformEffTID, patchTID, patchEffTID, cards, lineup, staff, teamDecks, ladders, pitchers, batters)
+    PACKET(26301, accountID, accountExp, teamGroupTID, accountName, emblemTID, uniformTID, uniformEffTID, patchTID,
+           patchEffTID, cards, lineup, staff, teamDecks, ladders, pitchers, batters)
 };
 
 struct R_VERSUS_USER_TOP_RANK {
     uint8_t rankType = 0, ladderType = 0;
     int32_t page = 0;
-    PACKET(PROTOCOL_TYPE::R_VERSUS_USER_TOP_RANK, rankType, ladderType, page)
+    PACKET(26302, rankType, ladderType, page)
 };
-using A_VERSUS_USER_TOP_RANK = As<PROTOCOL_TYPE::A_VERSUS_USER_TOP_RANK, MyClub::LadderUserRank>;
+using A_VERSUS_USER_TOP_RANK = As<26303, MyClub::LadderUserRank>;
 
 struct R_VERSUS_USER_MY_RANK {
     uint8_t rankType = 0, ladderType = 0;
-    PACKET(PROTOCOL_TYPE::R_VERSUS_USER_MY_RANK, rankType, ladderType)
+    PACKET(26304, rankType, ladderType)
 };
-using A_VERSUS_USER_MY_RANK = As<PROTOCOL_TYPE::A_VERSUS_USER_MY_RANK, MyClub::LadderNearRecord>;
+using A_VERSUS_USER_MY_RANK = As<26305, MyClub::LadderNearRecord>;
 
 struct TOP_RANK_ASKED {
     uint8_t ladderType = 0, recordType = 0;
     int32_t page = 0;
     WIRE(ladderType, recordType, page)
 };
-using R_VERSUS_PLAYER_PITCHER_TOP_RANK = As<PROTOCOL_TYPE::R_VERSUS_PLAYER_PITCHER_TOP_RANK, TOP_RANK_ASKED>;
-using A_VERSUS_PLAYER_PITCHER_TOP_RANK = As<PROTOCOL_TYPE::A_VERSUS_PLAYER_PITCHER_TOP_RANK, MyClub::LadderTopRank>;
-using R_VERSUS_PLAYER_BATTER_TOP_RANK = As<PROTOCOL_TYPE::R_VERSUS_PLAYER_BATTER_TOP_RANK, TOP_RANK_ASKED>;
-using A_VERSUS_PLAYER_BATTER_TOP_RANK = As<PROTOCOL_TYPE::A_VERSUS_PLAYER_BATTER_TOP_RANK, MyClub::LadderTopRank>;
+using R_VERSUS_PLAYER_PITCHER_TOP_RANK = As<26306, TOP_RANK_ASKED>;
+using A_VERSUS_PLAYER_PITCHER_TOP_RANK = As<26307, MyClub::LadderTopRank>;
+using R_VERSUS_PLAYER_BATTER_TOP_RANK = As<26308, TOP_RANK_ASKED>;
+using A_VERSUS_PLAYER_BATTER_TOP_RANK = As<26309, MyClub::LadderTopRank>;
 
 struct R_MYCLUB_CARD_RECORD_VERSUS {
     int32_t cardUID = 0;
     uint8_t isPitcher = 0;
-    PACKET(PROTOCOL_TYPE::R_MYCLUB_CARD_RECORD_VERSUS, cardUID, isPitcher)
+    PACKET(26310, cardUID, isPitcher)
 };
 struct A_MYCLUB_CARD_RECORD_VERSUS {
     int32_t unused = 0;
     uint8_t isPitcher = 0;
     std::vector<MyClub::DetailMyClubRecord> records;
-    PACKET(PROTOCOL_TYPE::A_MYCLUB_CARD_RECORD_VERSUS, unused, isPitcher, records)
+    PACKET(26311, unused, isPitcher, records)
 };
 }  // namespace Net

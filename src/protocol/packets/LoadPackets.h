@@ -32,9 +32,8 @@ struct E_LOAD_GAMEINFO {
     std::vector<MASTERY_SKILL> masterySkills;
     std::vector<GAMEMONEY> wallet;
     Vip vip;
-    PACKET(PROTOCOL_TYPE::E_LOAD_GAMEINFO, accountID, accountName, nameChangeCount, accountExp, emblemTID, skinTID,
-           dayOfWeek, conditionSec, auctionInterests, notifications, emblems, skins, masteryPoints, masterySkills,
-           wallet, vip)
+    PACKET(20101, accountID, accountName, nameChangeCount, accountExp, emblemTID, skinTID, dayOfWeek, conditionSec,
+           auctionInterests, notifications, emblems, skins, masteryPoints, masterySkills, wallet, vip)
 };
 
 struct E_LOAD_ITEMINFO {
@@ -47,23 +46,23 @@ struct E_LOAD_ITEMINFO {
 
     LongList<Item> items;
     int32_t patchUID = 0, uniformUID = 0;
-    PACKET(PROTOCOL_TYPE::E_LOAD_ITEMINFO, items, patchUID, uniformUID)
+    PACKET(20102, items, patchUID, uniformUID)
 };
 
 struct E_LOAD_MISSION_GROW {
     std::vector<MISSION_GROW> missions;
-    PACKET(PROTOCOL_TYPE::E_LOAD_MISSION_GROW, missions)
+    PACKET(20103, missions)
 };
 
 struct E_LOAD_MYCLUB {
     std::optional<MYCLUB_INFO> club;
-    PACKET(PROTOCOL_TYPE::E_LOAD_MYCLUB, club)
+    PACKET(20104, club)
 };
 
 struct E_LOAD_CHAMP_SERVER_INFO {
     int32_t roomID = 0, officialID = 0;
     Ascii host;
     uint16_t port = 0;
-    PACKET(PROTOCOL_TYPE::E_LOAD_CHAMP_SERVER_INFO, roomID, officialID, host, port)
+    PACKET(20105, roomID, officialID, host, port)
 };
 }  // namespace Net

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/wire/Fields.h"
+#include "protocol/packets/As.h"
 
 namespace Net {
 // How a player introduces himself to each server.
@@ -17,7 +17,7 @@ struct R_ACCOUNT_LOGIN {
     Ascii accessToken, appCookie;
 
     static constexpr auto cipher = PACKET_ENCRYPT_TYPE::pET_AES;
-    PACKET(PROTOCOL_TYPE::R_ACCOUNT_LOGIN, auth, accessToken, appCookie)
+    PACKET(20000, auth, accessToken, appCookie)
 };
 struct LoginResult {
     uint8_t isNewAccount = 0;  // it is made by R_ACCOUNT_CREATE
@@ -25,47 +25,48 @@ struct LoginResult {
     bool isWhiteList = false, isMaintenance = false;
     std::string maintenanceDesc;
 
-    PACKET(PROTOCOL_TYPE::A_ACCOUNT_LOGIN, isNewAccount, deviceStatus, isWhiteList, isMaintenance, maintenanceDesc)
+    WIRE(isNewAccount, deviceStatus, isWhiteList, isMaintenance, maintenanceDesc)
 };
+using A_ACCOUNT_LOGIN = As<20001, LoginResult>;
 
 struct R_ACCOUNT_CREATE {
-    PACKET(PROTOCOL_TYPE::R_ACCOUNT_CREATE)
+    PACKET(20005)
 };
 struct A_ACCOUNT_CREATE {
-    PACKET(PROTOCOL_TYPE::A_ACCOUNT_CREATE)
+    PACKET(20006)
 };
 
 // The platform account that a player may keep his guest account with.
 struct R_ACCOUNT_LINK_LOGIN {
     int32_t providerType = 0;
-    PACKET(PROTOCOL_TYPE::R_ACCOUNT_LINK_LOGIN, providerType)
+    PACKET(20112, providerType)
 };
 struct A_ACCOUNT_LINK_LOGIN {
     int32_t unused = 0;
-    PACKET(PROTOCOL_TYPE::A_ACCOUNT_LINK_LOGIN, unused)
+    PACKET(20113, unused)
 };
 struct R_ACCOUNT_LINK_LOGOUT {
-    PACKET(PROTOCOL_TYPE::R_ACCOUNT_LINK_LOGOUT)
+    PACKET(20114)
 };
 struct A_ACCOUNT_LINK_LOGOUT {
-    PACKET(PROTOCOL_TYPE::A_ACCOUNT_LINK_LOGOUT)
+    PACKET(20115)
 };
 
 struct E_ACCOUNT_LOGOUT {
     enum Type : uint8_t { LoggedInElsewhere, LoggedOut, Maintenance, ClosedByService };
     uint8_t type = LoggedInElsewhere;
 
-    PACKET(PROTOCOL_TYPE::E_ACCOUNT_LOGOUT, type)
+    PACKET(20002, type)
 };
 
 // The player stands in the lobby.
 struct N_MAINSCENE_LOGIN_EVENT {
-    PACKET(PROTOCOL_TYPE::N_MAINSCENE_LOGIN_EVENT)
+    PACKET(44007)
 };
 
 // A developer's command for the service.
 struct N_COMMAND_CHEAT {
     std::string msg;
-    PACKET(PROTOCOL_TYPE::N_COMMAND_CHEAT, msg)
+    PACKET(60000, msg)
 };
 }  // namespace Net

@@ -1,4 +1,5 @@
 #pragma once
+#include "protocol/packets/As.h"
 #include "protocol/packets/SharedBlocks.h"
 
 namespace Net {
@@ -15,15 +16,16 @@ struct MailData {
 
 struct R_MAILITEM_LIST {
     int32_t mailIndex = 0, mailCount = 0;  // from the first, which is 1
-    PACKET(PROTOCOL_TYPE::R_MAILITEM_LIST, mailIndex, mailCount)
+    PACKET(22000, mailIndex, mailCount)
 };
 struct MailListData {
     int32_t unused1 = 0, unused2 = 0;
     int32_t maxMailCount = 0;   // of all pages
     int32_t expiringCount = 0;  // that are lost soon
     std::vector<MailData> mailDatas;
-    PACKET(PROTOCOL_TYPE::A_MAILITEM_LIST, unused1, unused2, maxMailCount, expiringCount, mailDatas)
+    WIRE(unused1, unused2, maxMailCount, expiringCount, mailDatas)
 };
+using A_MAILITEM_LIST = As<22001, MailListData>;
 
 struct MAIL_CARD {
     int32_t cardUID = 0, cardTID = 0, cardExp = 0;
@@ -38,7 +40,7 @@ struct MAIL_CARD {
 };
 struct R_MAILITEM_RECV {
     std::vector<int64_t> mailUIDs;
-    PACKET(PROTOCOL_TYPE::R_MAILITEM_RECV, mailUIDs)
+    PACKET(22002, mailUIDs)
 };
 struct A_MAILITEM_RECV {
     std::vector<int64_t> successMails, failedMails;
@@ -48,16 +50,15 @@ struct A_MAILITEM_RECV {
     std::vector<EMBLEM_INFO> emblems;
     std::vector<UISKIN_INFO> skins;
     std::vector<GAMEMONEY> gained, wallet;
-    PACKET(PROTOCOL_TYPE::A_MAILITEM_RECV, successMails, failedMails, items, teamEquipment, cards, emblems, skins,
-           gained, wallet)
+    PACKET(22003, successMails, failedMails, items, teamEquipment, cards, emblems, skins, gained, wallet)
 };
 
 struct R_MAILITEM_DELETE {
     int64_t mailUID = 0;
-    PACKET(PROTOCOL_TYPE::R_MAILITEM_DELETE, mailUID)
+    PACKET(22004, mailUID)
 };
 struct A_MAILITEM_DELETE {
     int64_t mailUID = 0;
-    PACKET(PROTOCOL_TYPE::A_MAILITEM_DELETE, mailUID)
+    PACKET(22005, mailUID)
 };
 }  // namespace Net

@@ -14,32 +14,32 @@ struct MASTERY_SKILL {
 
 struct R_ACCOUNT_PLAYBOARD_MASTERY {
     int32_t gameIndex = 0;
-    PACKET(PROTOCOL_TYPE::R_ACCOUNT_PLAYBOARD_MASTERY, gameIndex)
+    PACKET(20600, gameIndex)
 };
 struct A_ACCOUNT_PLAYBOARD_MASTERY {
     std::vector<MASTERY_POINT> points;
     std::vector<MASTERY_SKILL> skills;
-    PACKET(PROTOCOL_TYPE::A_ACCOUNT_PLAYBOARD_MASTERY, points, skills)
+    PACKET(20601, points, skills)
 };
 
 struct R_ACCOUNT_MASTERY_LEVELUP {
     int32_t gameIndex = 0, masteryTID = 0;
     int32_t level = 0;  // that the player sees, before it rises
-    PACKET(PROTOCOL_TYPE::R_ACCOUNT_MASTERY_LEVELUP, gameIndex, masteryTID, level)
+    PACKET(20602, gameIndex, masteryTID, level)
 };
 struct A_ACCOUNT_MASTERY_LEVELUP {
     int32_t unused = 0, masteryTID = 0, nextMasteryLevel = 0;
     std::vector<MASTERY_POINT> points;
-    PACKET(PROTOCOL_TYPE::A_ACCOUNT_MASTERY_LEVELUP, unused, masteryTID, nextMasteryLevel, points)
+    PACKET(20603, unused, masteryTID, nextMasteryLevel, points)
 };
 
 struct R_ACCOUNT_MASTERY_PAGE_RESET {
     int32_t masteryPage = 0;
-    PACKET(PROTOCOL_TYPE::R_ACCOUNT_MASTERY_PAGE_RESET, masteryPage)
+    PACKET(20604, masteryPage)
 };
 struct A_ACCOUNT_MASTERY_PAGE_RESET {
     int32_t page = 0, point = 0;
     std::vector<GAMEMONEY> wallet;
-    PACKET(PROTOCOL_TYPE::A_ACCOUNT_MASTERY_PAGE_RESET, page, point, wallet)
+    PACKET(20605, page, point, wallet)
 };
 }  // namespace Net

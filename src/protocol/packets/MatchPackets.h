@@ -8,25 +8,25 @@ struct E_MATCH_MATCHING {
     uint8_t gameType = 0;
     Ascii host;
     uint16_t port = 0;
-    PACKET(PROTOCOL_TYPE::E_MATCH_MATCHING, matchID, gameType, host, port)
+    PACKET(21206, matchID, gameType, host, port)
 };
 struct R_USER_JOIN {
     LoginAuth auth;
     int32_t matchID = 0;
-    PACKET(PROTOCOL_TYPE_AX::R_USER_JOIN, auth, matchID)
+    PACKET(10001, auth, matchID)
 };
 
 // The player has left a match before its end.
 struct N_ACCOUNT_INGAME_QUIT {
-    PACKET(PROTOCOL_TYPE::N_ACCOUNT_INGAME_QUIT)
+    PACKET(20109)
 };
 
 struct E_MATCH_LATENCY {
     uint32_t stamp = 0, latency = 0;
-    PACKET(PROTOCOL_TYPE_AX::E_MATCH_LATENCY, stamp, latency)
+    PACKET(10032, stamp, latency)
 };
 struct N_MATCH_LATENCY {
     uint32_t stamp = 0;  // as it came
-    PACKET(PROTOCOL_TYPE_AX::N_MATCH_LATENCY, stamp)
+    PACKET(10031, stamp)
 };
 }  // namespace Net

@@ -9,8 +9,8 @@ struct MATCH_BASE_REACH {
     uint8_t runner = 0, base = 0, baseAgain = 0;
     WIRE(runner, base, baseAgain)
 };
-using N_MATCH_ATTACKER_BASE_REACH = As<PROTOCOL_TYPE_AX::N_MATCH_ATTACKER_BASE_REACH, MATCH_BASE_REACH>;
-using E_MATCH_ATTACKER_BASE_REACH = As<PROTOCOL_TYPE_AX::E_MATCH_ATTACKER_BASE_REACH, MATCH_BASE_REACH>;
+using N_MATCH_ATTACKER_BASE_REACH = As<10051, MATCH_BASE_REACH>;
+using E_MATCH_ATTACKER_BASE_REACH = As<10052, MATCH_BASE_REACH>;
 
 // One of three: a new state, a move or a motion. `kind` tells which, and below 50 is the direction of a state.
 struct MATCH_RUNNER_PLAN {
@@ -22,8 +22,8 @@ struct MATCH_RUNNER_PLAN {
     float time = 0, endTime = 0;
     WIRE(runner, kind, x, y, z, detail, time, endTime)
 };
-using N_MATCH_ATTACKER_CHANGE_TOBASE = As<PROTOCOL_TYPE_AX::N_MATCH_ATTACKER_CHANGE_TOBASE, MATCH_RUNNER_PLAN>;
-using E_MATCH_ATTACKER_CHANGE_TOBASE = As<PROTOCOL_TYPE_AX::E_MATCH_ATTACKER_CHANGE_TOBASE, MATCH_RUNNER_PLAN>;
+using N_MATCH_ATTACKER_CHANGE_TOBASE = As<10053, MATCH_RUNNER_PLAN>;
+using E_MATCH_ATTACKER_CHANGE_TOBASE = As<10054, MATCH_RUNNER_PLAN>;
 
 struct MATCH_FIELDER_THROW {
     uint8_t thrower = 0, receiver = 0, base = 0;
@@ -35,8 +35,8 @@ struct MATCH_FIELDER_THROW {
     WIRE(thrower, receiver, base, x, y, z, time, ballStartTime, ballReachTime, waitTime, angle, speed, isWide,
          isBounced, isOnBaseCatch, isRunCatch, motion, flags, isRounding)
 };
-using N_MATCH_DEFENDER_THROW = As<PROTOCOL_TYPE_AX::N_MATCH_DEFENDER_THROW, MATCH_FIELDER_THROW>;
-using E_MATCH_DEFENDER_THROW = As<PROTOCOL_TYPE_AX::E_MATCH_DEFENDER_THROW, MATCH_FIELDER_THROW>;
+using N_MATCH_DEFENDER_THROW = As<10055, MATCH_FIELDER_THROW>;
+using E_MATCH_DEFENDER_THROW = As<10056, MATCH_FIELDER_THROW>;
 
 struct MATCH_RUN_TO_BASE {
     uint8_t fielder = 0, base = 0;
@@ -44,8 +44,8 @@ struct MATCH_RUN_TO_BASE {
     int32_t moveType = 0;
     WIRE(fielder, base, startTime, endTime, startX, startZ, endX, endZ, moveType)
 };
-using N_MATCH_DEFENDER_RUN_TO_BASE = As<PROTOCOL_TYPE_AX::N_MATCH_DEFENDER_RUN_TO_BASE, MATCH_RUN_TO_BASE>;
-using E_MATCH_DEFENDER_RUN_TO_BASE = As<PROTOCOL_TYPE_AX::E_MATCH_DEFENDER_RUN_TO_BASE, MATCH_RUN_TO_BASE>;
+using N_MATCH_DEFENDER_RUN_TO_BASE = As<10057, MATCH_RUN_TO_BASE>;
+using E_MATCH_DEFENDER_RUN_TO_BASE = As<10058, MATCH_RUN_TO_BASE>;
 
 // The umpire's call: at a base, or on a tag.
 struct MATCH_BASE_CALL {
@@ -53,10 +53,10 @@ struct MATCH_BASE_CALL {
     bool isOut = false;
     WIRE(runner, throwErrorBy, isOut)
 };
-using N_MATCH_DEFENDER_BASE_REACH = As<PROTOCOL_TYPE_AX::N_MATCH_DEFENDER_BASE_REACH, MATCH_BASE_CALL>;
-using E_MATCH_DEFENDER_BASE_REACH = As<PROTOCOL_TYPE_AX::E_MATCH_DEFENDER_BASE_REACH, MATCH_BASE_CALL>;
-using N_MATCH_DEFENDER_BASE_TAG = As<PROTOCOL_TYPE_AX::N_MATCH_DEFENDER_BASE_TAG, MATCH_BASE_CALL>;
-using E_MATCH_DEFENDER_BASE_TAG = As<PROTOCOL_TYPE_AX::E_MATCH_DEFENDER_BASE_TAG, MATCH_BASE_CALL>;
+using N_MATCH_DEFENDER_BASE_REACH = As<10059, MATCH_BASE_CALL>;
+using E_MATCH_DEFENDER_BASE_REACH = As<10060, MATCH_BASE_CALL>;
+using N_MATCH_DEFENDER_BASE_TAG = As<10061, MATCH_BASE_CALL>;
+using E_MATCH_DEFENDER_BASE_TAG = As<10062, MATCH_BASE_CALL>;
 
 struct MATCH_TAG {
     uint8_t tagger = 0, base = 0, type = 0, runnerRole = 0;  // 0: nobody
@@ -64,14 +64,14 @@ struct MATCH_TAG {
     int32_t motion = 0;
     WIRE(tagger, base, type, runnerRole, startTime, endTime, motion)
 };
-using N_MATCH_TAG = As<PROTOCOL_TYPE_AX::N_MATCH_TAG, MATCH_TAG>;
-using E_MATCH_TAG = As<PROTOCOL_TYPE_AX::E_MATCH_TAG, MATCH_TAG>;
+using N_MATCH_TAG = As<10082, MATCH_TAG>;
+using E_MATCH_TAG = As<10083, MATCH_TAG>;
 
 struct MATCH_FORMATION_BEHAV {
     uint8_t fielder = 0, actionType = 0;
     float startTime = 0, endTime = 0, x = 0, z = 0;
     WIRE(fielder, actionType, startTime, endTime, x, z)
 };
-using N_MATCH_FORMATION_BEHAV = As<PROTOCOL_TYPE_AX::N_MATCH_FORMATION_BEHAV, MATCH_FORMATION_BEHAV>;
-using E_MATCH_FORMATION_BEHAV = As<PROTOCOL_TYPE_AX::E_MATCH_FORMATION_BEHAV, MATCH_FORMATION_BEHAV>;
+using N_MATCH_FORMATION_BEHAV = As<10085, MATCH_FORMATION_BEHAV>;
+using E_MATCH_FORMATION_BEHAV = As<10086, MATCH_FORMATION_BEHAV>;
 }  // namespace Net

@@ -19,16 +19,15 @@ struct ROOM_LINEUP {
 // The room wants to know with whom he plays.
 struct E_NETWORKMATCH_LOAD_USERLINEUP_DATA {
     int32_t unused = 0;
-    PACKET(PROTOCOL_TYPE_AX::E_NETWORKMATCH_LOAD_USERLINEUP_DATA, unused)
+    PACKET(10003, unused)
 };
 struct R_NETWORKMATCH_LOAD_USERLINEUP_DATA {
     int32_t quickTeamTID = 0, uniformTID = 0;
     uint8_t pitcherOrder = 0, unused = 0;
     ROOM_LINEUP lineup;
-    PACKET(PROTOCOL_TYPE_AX::R_NETWORKMATCH_LOAD_USERLINEUP_DATA, quickTeamTID, uniformTID, pitcherOrder, unused,
-           lineup)
+    PACKET(10004, quickTeamTID, uniformTID, pitcherOrder, unused, lineup)
 };
-using A_NETWORKMATCH_LOAD_USERLINEUP_DATA = As<PROTOCOL_TYPE_AX::A_NETWORKMATCH_LOAD_USERLINEUP_DATA>;
+using A_NETWORKMATCH_LOAD_USERLINEUP_DATA = As<10005>;
 
 // Both teams and the rules: what each game builds its match from.
 struct E_NETWORKMATCH_MATCH_ENTER {
@@ -61,33 +60,31 @@ struct E_NETWORKMATCH_MATCH_ENTER {
     BothSides<std::vector<MATCH_RECENT_RECORD>> recentGames;
     MATCH_PLAYPATTERN pattern;
     std::vector<Numbered<MATCH_SITUATION>> situations;
-    PACKET(PROTOCOL_TYPE_AX::E_NETWORKMATCH_MATCH_ENTER, unused, innings, unused2, creator, stadiumTID, weatherSetting,
-           unused3, timeSetting, unused4, teams, players, changes, records, staff, decks, recentGames, pattern,
-           situations)
+    PACKET(10006, unused, innings, unused2, creator, stadiumTID, weatherSetting, unused3, timeSetting, unused4, teams,
+           players, changes, records, staff, decks, recentGames, pattern, situations)
 };
 
 struct R_MATCHROOM_GAME_CHANGE {
     uint8_t innings = 0;
     int32_t stadiumTID = 0, weatherOptionTID = 0, timeOptionTID = 0;
-    PACKET(PROTOCOL_TYPE_AX::R_MATCHROOM_GAME_CHANGE, innings, stadiumTID, weatherOptionTID, timeOptionTID)
+    PACKET(10007, innings, stadiumTID, weatherOptionTID, timeOptionTID)
 };
-using A_MATCHROOM_GAME_CHANGE = As<PROTOCOL_TYPE_AX::A_MATCHROOM_GAME_CHANGE>;
+using A_MATCHROOM_GAME_CHANGE = As<10008>;
 struct E_MATCHROOM_GAME_CHANGE {
     uint8_t innings = 0;
     int32_t stadiumTID = 0, weatherOptionTID = 0, timeOptionTID = 0;
     int32_t pitchCount = 0;                        // of both starters, since a short match begins late
     BothSides<std::vector<MATCH_PLAYER>> players;  // as tired as that makes them
-    PACKET(PROTOCOL_TYPE_AX::E_MATCHROOM_GAME_CHANGE, innings, stadiumTID, weatherOptionTID, timeOptionTID, pitchCount,
-           players)
+    PACKET(10009, innings, stadiumTID, weatherOptionTID, timeOptionTID, pitchCount, players)
 };
 
 struct R_MATCHROOM_USER_CHANGE {
     int32_t quickTeamTID = 0, uniformUID = 0;
     uint8_t unused = 0, starter = 0;
     ROOM_LINEUP lineup;
-    PACKET(PROTOCOL_TYPE_AX::R_MATCHROOM_USER_CHANGE, quickTeamTID, uniformUID, unused, starter, lineup)
+    PACKET(10010, quickTeamTID, uniformUID, unused, starter, lineup)
 };
-using A_MATCHROOM_USER_CHANGE = As<PROTOCOL_TYPE_AX::A_MATCHROOM_USER_CHANGE>;
+using A_MATCHROOM_USER_CHANGE = As<10011>;
 struct E_MATCHROOM_USER_CHANGE {
     int32_t accountID = 0, quickTeamTID = 0, teamTID = 0;
     int32_t uniformItemTID = 0, uniformEffect = 0, patchItemTID = 0, patchEffect = 0;
@@ -95,36 +92,36 @@ struct E_MATCHROOM_USER_CHANGE {
     std::vector<MATCH_PLAYER> players;
     std::vector<MATCH_STAFF> staff;
     std::vector<MATCH_TEAMDECK> decks;
-    PACKET(PROTOCOL_TYPE_AX::E_MATCHROOM_USER_CHANGE, accountID, quickTeamTID, teamTID, uniformItemTID, uniformEffect,
-           patchItemTID, patchEffect, unused, starter, players, staff, decks)
+    PACKET(10012, accountID, quickTeamTID, teamTID, uniformItemTID, uniformEffect, patchItemTID, patchEffect, unused,
+           starter, players, staff, decks)
 };
 
-using R_MATCHROOM_HOME_AWAY_CHANGE = As<PROTOCOL_TYPE_AX::R_MATCHROOM_HOME_AWAY_CHANGE>;
-using A_MATCHROOM_HOME_AWAY_CHANGE = As<PROTOCOL_TYPE_AX::A_MATCHROOM_HOME_AWAY_CHANGE>;
+using R_MATCHROOM_HOME_AWAY_CHANGE = As<10013>;
+using A_MATCHROOM_HOME_AWAY_CHANGE = As<10014>;
 struct E_MATCHROOM_HOME_AWAY_CHANGE {
     std::array<int32_t, 2> unused{};
-    PACKET(PROTOCOL_TYPE_AX::E_MATCHROOM_HOME_AWAY_CHANGE, unused)
+    PACKET(10015, unused)
 };
 
 struct R_MATCHROOM_READY {
     uint8_t isReady = 0;
-    PACKET(PROTOCOL_TYPE_AX::R_MATCHROOM_READY, isReady)
+    PACKET(10016, isReady)
 };
-using A_MATCHROOM_READY = As<PROTOCOL_TYPE_AX::A_MATCHROOM_READY>;
+using A_MATCHROOM_READY = As<10017>;
 struct E_MATCHROOM_READY {
     int32_t accountID = 0;
     uint8_t isReady = 0;
-    PACKET(PROTOCOL_TYPE_AX::E_MATCHROOM_READY, accountID, isReady)
+    PACKET(10018, accountID, isReady)
 };
 
-using R_MATCHROOM_EXPEL = As<PROTOCOL_TYPE_AX::R_MATCHROOM_EXPEL>;
-using A_MATCHROOM_EXPEL = As<PROTOCOL_TYPE_AX::A_MATCHROOM_EXPEL>;
-using E_MATCHROOM_EXPEL = As<PROTOCOL_TYPE_AX::E_MATCHROOM_EXPEL>;
+using R_MATCHROOM_EXPEL = As<10019>;
+using A_MATCHROOM_EXPEL = As<10020>;
+using E_MATCHROOM_EXPEL = As<10021>;
 
-using R_MATCHROOM_DESTROY = As<PROTOCOL_TYPE_AX::R_MATCHROOM_DESTROY>;
-using A_MATCHROOM_DESTROY = As<PROTOCOL_TYPE_AX::A_MATCHROOM_DESTROY>;
+using R_MATCHROOM_DESTROY = As<10022>;
+using A_MATCHROOM_DESTROY = As<10023>;
 struct E_MATCHROOM_DESTROY {
     int32_t unused = 0;
-    PACKET(PROTOCOL_TYPE_AX::E_MATCHROOM_DESTROY, unused)
+    PACKET(10024, unused)
 };
 }  // namespace Net

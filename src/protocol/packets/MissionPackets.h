@@ -13,7 +13,7 @@ struct MISSION_REWARD {
 
 struct R_MISSION_REPEATED_INFO {
     uint8_t termType = 0;
-    PACKET(PROTOCOL_TYPE::R_MISSION_REPEATED_INFO, termType)
+    PACKET(29000, termType)
 };
 struct A_MISSION_REPEATED_INFO {
     struct Mission {
@@ -26,13 +26,13 @@ struct A_MISSION_REPEATED_INFO {
     uint8_t termType = 0;
     int32_t dailyResetRemain = 0;  // seconds
     std::vector<Mission> missions;
-    PACKET(PROTOCOL_TYPE::A_MISSION_REPEATED_INFO, termType, dailyResetRemain, missions)
+    PACKET(29001, termType, dailyResetRemain, missions)
 };
 
 struct R_MISSION_REPEATED_RECV_REWARD {
     uint8_t termType = 0;
     std::vector<MissionRewardRequestParam> slots;
-    PACKET(PROTOCOL_TYPE::R_MISSION_REPEATED_RECV_REWARD, termType, slots)
+    PACKET(29002, termType, slots)
 };
 // The rewards follow each other without a number: as many for each slot as the table lists for its mission. Only who
 // knows the slots can read them, after the rest.
@@ -42,7 +42,7 @@ struct A_MISSION_REPEATED_RECV_REWARD {
         WIRE(slotNumber, unused)
     };
 
-    static constexpr auto id = PROTOCOL_TYPE::A_MISSION_REPEATED_RECV_REWARD;
+    static constexpr uint16_t id = 29003;
     uint8_t termType = 0;
     std::vector<Slot> slots;
     uint8_t unused = 0;
@@ -56,7 +56,7 @@ struct A_MISSION_REPEATED_RECV_REWARD {
 };
 
 struct R_MISSION_REPEATED_RESET {
-    PACKET(PROTOCOL_TYPE::R_MISSION_REPEATED_RESET)
+    PACKET(29004)
 };
 struct A_MISSION_REPEATED_RESET {
     struct Mission {
@@ -69,16 +69,16 @@ struct A_MISSION_REPEATED_RESET {
     uint8_t unused = 0;
     std::vector<Mission> missions;
     std::vector<GAMEMONEY> spent, wallet;
-    PACKET(PROTOCOL_TYPE::A_MISSION_REPEATED_RESET, unused, missions, spent, wallet)
+    PACKET(29005, unused, missions, spent, wallet)
 };
 
 struct E_MISSION_REPEATED_CLEAR {
     std::vector<int32_t> missionTIDs;
-    PACKET(PROTOCOL_TYPE::E_MISSION_REPEATED_CLEAR, missionTIDs)
+    PACKET(29006, missionTIDs)
 };
 struct E_MISSION_PROVIDER {
     std::vector<int32_t> achievements;  // of PlatformAchievementTBL
-    PACKET(PROTOCOL_TYPE::E_MISSION_PROVIDER, achievements)
+    PACKET(29010, achievements)
 };
 
 struct MISSION_GROW {
@@ -88,18 +88,18 @@ struct MISSION_GROW {
 };
 struct E_MISSION_GROW_PROGRESS {
     MISSION_GROW mission;
-    PACKET(PROTOCOL_TYPE::E_MISSION_GROW_PROGRESS, mission)
+    PACKET(29100, mission)
 };
 struct R_MISSION_GROW_REWARD {
     int32_t seasonTID = 0;
-    PACKET(PROTOCOL_TYPE::R_MISSION_GROW_REWARD, seasonTID)
+    PACKET(29101, seasonTID)
 };
 struct A_MISSION_GROW_REWARD {
     int32_t rewardedTID = 0;
     MISSION_GROW next;
     int64_t gainedExp = 0, accountExp = 0;
     int32_t itemTID = 0, itemCount = 0;
-    PACKET(PROTOCOL_TYPE::A_MISSION_GROW_REWARD, rewardedTID, next, gainedExp, accountExp, itemTID, itemCount)
+    PACKET(29102, rewardedTID, next, gainedExp, accountExp, itemTID, itemCount)
 };
 
 }  // namespace Net

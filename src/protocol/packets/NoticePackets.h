@@ -12,21 +12,21 @@ struct E_BROADCAST_MESSAGE {
     std::string name;
     int32_t cardTID = 0, count = 0;
     int64_t amount = 0;
-    PACKET(PROTOCOL_TYPE::E_BROADCAST_MESSAGE, broadcastType, name, cardTID, count, amount)
+    PACKET(44000, broadcastType, name, cardTID, count, amount)
 };
 struct E_BROADCAST_NOTICE {
     std::string notice;
-    PACKET(PROTOCOL_TYPE::E_BROADCAST_NOTICE, notice)
+    PACKET(44001, notice)
 };
 
 // The player has seen what a badge was about.
 struct N_GAMENOTI_UPDATE {
     uint8_t type = 0;  // Notification::Type
-    PACKET(PROTOCOL_TYPE::N_GAMENOTI_UPDATE, type)
+    PACKET(44002, type)
 };
 struct E_GAMENOTI_UPDATE {
     std::vector<GAMENOTI> notifications;
-    PACKET(PROTOCOL_TYPE::E_GAMENOTI_UPDATE, notifications)
+    PACKET(44003, notifications)
 };
 
 // Some matches pay more for a while.
@@ -36,17 +36,17 @@ struct E_HOTTIME_EVENT_UPDATE {
         WIRE(type, rewardRate, remainSec)
     };
     std::vector<HotTime> events;
-    PACKET(PROTOCOL_TYPE::E_HOTTIME_EVENT_UPDATE, events)
+    PACKET(20229, events)
 };
 
 // What an operator does to an account.
 struct E_MANAGE_FORCE_NICKNAME_CHANGE {
     std::string accountName;
-    PACKET(PROTOCOL_TYPE::E_MANAGE_FORCE_NICKNAME_CHANGE, accountName)
+    PACKET(45001, accountName)
 };
 struct E_MANAGE_FORCE_DEDUCT_MONEY {
     std::vector<GAMEMONEY> deducted, wallet;
-    PACKET(PROTOCOL_TYPE::E_MANAGE_FORCE_DEDUCT_MONEY, deducted, wallet)
+    PACKET(45002, deducted, wallet)
 };
 struct E_MANAGE_FORCE_DELETE_INVEN_ITEM {
     struct Item {
@@ -54,6 +54,6 @@ struct E_MANAGE_FORCE_DELETE_INVEN_ITEM {
         WIRE(invenUID, count)
     };
     std::vector<Item> deleted, unused;
-    PACKET(PROTOCOL_TYPE::E_MANAGE_FORCE_DELETE_INVEN_ITEM, deleted, unused)
+    PACKET(45003, deleted, unused)
 };
 }  // namespace Net

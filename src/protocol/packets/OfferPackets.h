@@ -4,7 +4,7 @@
 // Offers of the shop that the lobby shows by itself.
 namespace Net {
 struct R_SHOP_POPUP_CONDITION_CLEAR_LIST {
-    PACKET(PROTOCOL_TYPE::R_SHOP_POPUP_CONDITION_CLEAR_LIST)
+    PACKET(27112)
 };
 struct A_SHOP_POPUP_CONDITION_CLEAR_LIST {
     struct Offer {
@@ -14,26 +14,25 @@ struct A_SHOP_POPUP_CONDITION_CLEAR_LIST {
         WIRE(shopLinkTID, name, TID, limitCount, buyCount, remainSec)
     };
     std::vector<Offer> offers;
-    PACKET(PROTOCOL_TYPE::A_SHOP_POPUP_CONDITION_CLEAR_LIST, offers)
+    PACKET(27113, offers)
 };
 
 struct R_SHOP_TIME_LIMIT_EXISTS_CHECK {
-    PACKET(PROTOCOL_TYPE::R_SHOP_TIME_LIMIT_EXISTS_CHECK)
+    PACKET(27116)
 };
 struct A_SHOP_TIME_LIMIT_EXISTS_CHECK {
     int32_t offers = 0;
-    PACKET(PROTOCOL_TYPE::A_SHOP_TIME_LIMIT_EXISTS_CHECK, offers)
+    PACKET(27117, offers)
 };
 
 struct R_SHOP_TIME_LIMIT {
-    PACKET(PROTOCOL_TYPE::R_SHOP_TIME_LIMIT)
+    PACKET(27118)
 };
 struct A_SHOP_TIME_LIMIT {
     int32_t shopUID = 0, TID = 0, onlyShowTID = 0, shopLinkTID = 0;
     Ascii imageName;
     int32_t buyCount = 0, limitCount = 0, remainSec = 0;
-    PACKET(PROTOCOL_TYPE::A_SHOP_TIME_LIMIT, shopUID, TID, onlyShowTID, shopLinkTID, imageName, buyCount, limitCount,
-           remainSec)
+    PACKET(27119, shopUID, TID, onlyShowTID, shopLinkTID, imageName, buyCount, limitCount, remainSec)
 };
 
 // The player has just unlocked one.
@@ -42,6 +41,6 @@ struct E_SHOP_CONDITION_IMAGE {
     uint8_t noticeType = 0, sellType = 0;
     Ascii imageName;
     int32_t remainSec = 0;
-    PACKET(PROTOCOL_TYPE::E_SHOP_CONDITION_IMAGE, TID, shopLinkTID, noticeType, sellType, imageName, remainSec)
+    PACKET(29008, TID, shopLinkTID, noticeType, sellType, imageName, remainSec)
 };
 }  // namespace Net

@@ -19,7 +19,7 @@ struct CHAMP_OFFICIAL_HEAD {
          playerTypeTID, limits)
 };
 
-using R_CHAMP_OFFICIAL_INFO = As<PROTOCOL_TYPE::R_CHAMP_OFFICIAL_INFO>;
+using R_CHAMP_OFFICIAL_INFO = As<41100>;
 struct A_CHAMP_OFFICIAL_INFO {
     struct Room {
         CHAMP_OFFICIAL_HEAD head;
@@ -37,26 +37,25 @@ struct A_CHAMP_OFFICIAL_INFO {
     int32_t roundNo = 0;  // how the player stands himself
     uint8_t isMatchEnd = 0;
     int32_t winCount = 0, loseCount = 0, drawCount = 0, tryoutPoint = 0, tryoutRank = 0;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_OFFICIAL_INFO, unused, rooms, roundNo, isMatchEnd, winCount, loseCount, drawCount,
-           tryoutPoint, tryoutRank)
+    PACKET(41101, unused, rooms, roundNo, isMatchEnd, winCount, loseCount, drawCount, tryoutPoint, tryoutRank)
 };
 
 struct R_CHAMP_OFFICIAL_JOIN {
     int32_t officialID = 0, teamTID = 0;
     std::vector<CHAMP_PLACED_CARD> lineup;
-    PACKET(PROTOCOL_TYPE::R_CHAMP_OFFICIAL_JOIN, officialID, teamTID, lineup)
+    PACKET(41200, officialID, teamTID, lineup)
 };
 struct A_CHAMP_OFFICIAL_JOIN {
     int32_t officialID = 0;
     std::vector<GAMEMONEY> spent, wallet;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_OFFICIAL_JOIN, officialID, spent, wallet)
+    PACKET(41201, officialID, spent, wallet)
 };
 
-using R_CHAMP_OFFICIAL_ENTER = As<PROTOCOL_TYPE::R_CHAMP_OFFICIAL_ENTER>;
+using R_CHAMP_OFFICIAL_ENTER = As<41202>;
 struct A_CHAMP_OFFICIAL_ENTER {
     int32_t roomID = 0, officialID = 0;  // the room is the tournament's
     uint8_t unused = 0, champState = 0;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_OFFICIAL_ENTER, roomID, officialID, unused, champState)
+    PACKET(41203, roomID, officialID, unused, champState)
 };
 
 // Tryouts
@@ -74,7 +73,7 @@ struct CHAMP_RANKING {
 
 struct R_CHAMP_PRELIMINARY_INFO {
     int32_t count = 0;
-    PACKET(PROTOCOL_TYPE::R_CHAMP_PRELIMINARY_INFO, count)
+    PACKET(41300, count)
 };
 struct A_CHAMP_PRELIMINARY_INFO {
     uint8_t isMatchPlaying = 0;
@@ -86,26 +85,25 @@ struct A_CHAMP_PRELIMINARY_INFO {
     CHAMP_OFFICIAL_HEAD head;
     int32_t joinFeeType = 0, joinFee = 0, winnerItemTID = 0, winnerItemCount = 0, remainSec = 0;
     CHAMP_RANKING ranking;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_PRELIMINARY_INFO, isMatchPlaying, winCount, drawCount, loseCount, basePoint,
-           tryoutPoint, tryoutRank, isReward, totalPlayUserCount, head, joinFeeType, joinFee, winnerItemTID,
-           winnerItemCount, remainSec, ranking)
+    PACKET(41301, isMatchPlaying, winCount, drawCount, loseCount, basePoint, tryoutPoint, tryoutRank, isReward,
+           totalPlayUserCount, head, joinFeeType, joinFee, winnerItemTID, winnerItemCount, remainSec, ranking)
 };
 
 struct R_CHAMP_PRELIMINARY_INFO_RANK_TOP {
     int32_t officialID = 0, first = 1, count = 0;
-    PACKET(PROTOCOL_TYPE::R_CHAMP_PRELIMINARY_INFO_RANK_TOP, officialID, first, count)
+    PACKET(41305, officialID, first, count)
 };
 struct R_CHAMP_PRELIMINARY_INFO_RANK_MY {
     int32_t officialID = 0, count = 0;
-    PACKET(PROTOCOL_TYPE::R_CHAMP_PRELIMINARY_INFO_RANK_MY, officialID, count)
+    PACKET(41307, officialID, count)
 };
 struct CHAMP_RANKS {
     int32_t unused = 0, basePoint = 0, tryoutPoint = 0, tryoutRank = 0, winCount = 0, drawCount = 0, loseCount = 0;
     CHAMP_RANKING ranking;
     WIRE(unused, basePoint, tryoutPoint, tryoutRank, winCount, drawCount, loseCount, ranking)
 };
-using A_CHAMP_PRELIMINARY_INFO_RANK_TOP = As<PROTOCOL_TYPE::A_CHAMP_PRELIMINARY_INFO_RANK_TOP, CHAMP_RANKS>;
-using A_CHAMP_PRELIMINARY_INFO_RANK_MY = As<PROTOCOL_TYPE::A_CHAMP_PRELIMINARY_INFO_RANK_MY, CHAMP_RANKS>;
+using A_CHAMP_PRELIMINARY_INFO_RANK_TOP = As<41306, CHAMP_RANKS>;
+using A_CHAMP_PRELIMINARY_INFO_RANK_MY = As<41308, CHAMP_RANKS>;
 
 struct CHAMP_TRYOUT_REWARD {
     uint8_t isTournament = 0;  // he goes on
@@ -114,32 +112,32 @@ struct CHAMP_TRYOUT_REWARD {
     int32_t itemTID = 0, itemCount = 0;
     WIRE(isTournament, roomName, rank, unused, rankPoint, winCount, drawCount, loseCount, itemTID, itemCount)
 };
-using R_CHAMP_PRELIMINARY_RESULT = As<PROTOCOL_TYPE::R_CHAMP_PRELIMINARY_RESULT>;
-using A_CHAMP_PRELIMINARY_RESULT = As<PROTOCOL_TYPE::A_CHAMP_PRELIMINARY_RESULT, CHAMP_TRYOUT_REWARD>;
-using E_CHAMP_PRELIMINARY_RESULT = As<PROTOCOL_TYPE::E_CHAMP_PRELIMINARY_RESULT, CHAMP_TRYOUT_REWARD>;
+using R_CHAMP_PRELIMINARY_RESULT = As<41302>;
+using A_CHAMP_PRELIMINARY_RESULT = As<41303, CHAMP_TRYOUT_REWARD>;
+using E_CHAMP_PRELIMINARY_RESULT = As<41304, CHAMP_TRYOUT_REWARD>;
 
-using R_CHAMP_PRELIMINARY_Q_JOIN = As<PROTOCOL_TYPE::R_CHAMP_PRELIMINARY_Q_JOIN>;
-using A_CHAMP_PRELIMINARY_Q_JOIN = As<PROTOCOL_TYPE::A_CHAMP_PRELIMINARY_Q_JOIN>;
-using R_CHAMP_PRELIMINARY_Q_CANCEL = As<PROTOCOL_TYPE::R_CHAMP_PRELIMINARY_Q_CANCEL>;
-using A_CHAMP_PRELIMINARY_Q_CANCEL = As<PROTOCOL_TYPE::A_CHAMP_PRELIMINARY_Q_CANCEL>;
+using R_CHAMP_PRELIMINARY_Q_JOIN = As<41309>;
+using A_CHAMP_PRELIMINARY_Q_JOIN = As<41310>;
+using R_CHAMP_PRELIMINARY_Q_CANCEL = As<41311>;
+using A_CHAMP_PRELIMINARY_Q_CANCEL = As<41312>;
 
-using R_CHAMP_PRELIMINARY_MATCH_CONTINUE = As<PROTOCOL_TYPE::R_CHAMP_PRELIMINARY_MATCH_CONTINUE>;
+using R_CHAMP_PRELIMINARY_MATCH_CONTINUE = As<41313>;
 struct A_CHAMP_PRELIMINARY_MATCH_CONTINUE {
     int32_t matchID = 0;
     Ascii host;
     uint16_t port = 0;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_PRELIMINARY_MATCH_CONTINUE, matchID, host, port)
+    PACKET(41314, matchID, host, port)
 };
 
-using R_CHAMP_PRELIMINARY_MATCH_COUNT = As<PROTOCOL_TYPE::R_CHAMP_PRELIMINARY_MATCH_COUNT>;
+using R_CHAMP_PRELIMINARY_MATCH_COUNT = As<41317>;
 struct A_CHAMP_PRELIMINARY_MATCH_COUNT {
     int32_t winCount = 0, drawCount = 0, loseCount = 0;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_PRELIMINARY_MATCH_COUNT, winCount, drawCount, loseCount)
+    PACKET(41318, winCount, drawCount, loseCount)
 };
 
 struct E_CHAMP_OFFICIAL_TOURNAMENT_START {
     int32_t unused = 0;
-    PACKET(PROTOCOL_TYPE::E_CHAMP_OFFICIAL_TOURNAMENT_START, unused)
+    PACKET(41319, unused)
 };
 
 // What the help and the hall of champions show
@@ -157,17 +155,17 @@ struct CHAMP_ROUND_DATE {
 
 struct R_CHAMP_OFFICIAL_DETAILINFO_REWARD {
     int32_t officialID = 0;
-    PACKET(PROTOCOL_TYPE::R_CHAMP_OFFICIAL_DETAILINFO_REWARD, officialID)
+    PACKET(41320, officialID)
 };
 struct A_CHAMP_OFFICIAL_DETAILINFO_REWARD {
     int32_t unused = 0, entryTID = 0;
     std::vector<CHAMP_RANK_ITEM> rewards;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_OFFICIAL_DETAILINFO_REWARD, unused, entryTID, rewards)
+    PACKET(41321, unused, entryTID, rewards)
 };
 
 struct R_CHAMP_OFFICIAL_DETAILINFO_RULE {
     int32_t officialID = 0;
-    PACKET(PROTOCOL_TYPE::R_CHAMP_OFFICIAL_DETAILINFO_RULE, officialID)
+    PACKET(41322, officialID)
 };
 struct A_CHAMP_OFFICIAL_DETAILINFO_RULE {
     int32_t officialID = 0;
@@ -176,13 +174,13 @@ struct A_CHAMP_OFFICIAL_DETAILINFO_RULE {
     int32_t playerTypeTID = 0, inningTID = 0, entryTID = 0;
     DateTime joinStart, tryoutStart, tryoutEnd, tournamentStart, tournamentEnd;
     std::vector<CHAMP_ROUND_DATE> rounds;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_OFFICIAL_DETAILINFO_RULE, officialID, officialName, state, playerTypeTID, inningTID,
-           entryTID, joinStart, tryoutStart, tryoutEnd, tournamentStart, tournamentEnd, rounds)
+    PACKET(41323, officialID, officialName, state, playerTypeTID, inningTID, entryTID, joinStart, tryoutStart,
+           tryoutEnd, tournamentStart, tournamentEnd, rounds)
 };
 
 struct R_CHAMP_RECORD_OFFICIAL_CHAMPION {
     int32_t first = 1, count = 0;
-    PACKET(PROTOCOL_TYPE::R_CHAMP_RECORD_OFFICIAL_CHAMPION, first, count)
+    PACKET(41324, first, count)
 };
 struct A_CHAMP_RECORD_OFFICIAL_CHAMPION {
     struct Champion {
@@ -198,7 +196,7 @@ struct A_CHAMP_RECORD_OFFICIAL_CHAMPION {
     std::array<int32_t, 2> unused{};
     std::vector<CHAMP_PROFILE> users;
     std::vector<Champion> champions;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_RECORD_OFFICIAL_CHAMPION, unused, users, champions)
+    PACKET(41325, unused, users, champions)
 };
 
 // How a tournament ended for the player: by itself, or asked for in its room.
@@ -215,5 +213,5 @@ struct CHAMP_TOURNAMENT_REWARD {
     WIRE(roomNo, officialID, entryTID, champType, userRanking, unused, userItemTID, userItemCount, roomName, winner,
          winnerItemTID, winnerItemCount, second, secondItemTID, secondItemCount)
 };
-using E_CHAMP_TOURNAMENT_REWARD_EX = As<PROTOCOL_TYPE::E_CHAMP_TOURNAMENT_REWARD_EX, CHAMP_TOURNAMENT_REWARD>;
+using E_CHAMP_TOURNAMENT_REWARD_EX = As<41102, CHAMP_TOURNAMENT_REWARD>;
 }  // namespace Net

@@ -3,7 +3,7 @@
 
 // The matches that place a club on a ladder. The game builds them itself; the service counts them.
 namespace Net {
-using R_VERSUS_PLACEMENT_MATCH_START = As<PROTOCOL_TYPE::R_VERSUS_PLACEMENT_MATCH_START, VERSUS_TYPE>;
+using R_VERSUS_PLACEMENT_MATCH_START = As<26400, VERSUS_TYPE>;
 
 // The game reads this and needs none of it.
 struct MATCH_GAME_INFO {
@@ -29,21 +29,21 @@ struct MATCH_GAME_INFO {
 struct A_VERSUS_PLACEMENT_MATCH_START {
     uint8_t unused = 0;
     MATCH_GAME_INFO match;
-    PACKET(PROTOCOL_TYPE::A_VERSUS_PLACEMENT_MATCH_START, unused, match)
+    PACKET(26401, unused, match)
 };
 
-using R_VERSUS_PLACEMENT_PLAYER_CHANGE = As<PROTOCOL_TYPE::R_VERSUS_PLACEMENT_PLAYER_CHANGE>;
-using A_VERSUS_PLACEMENT_PLAYER_CHANGE = As<PROTOCOL_TYPE::A_VERSUS_PLACEMENT_PLAYER_CHANGE>;
-using N_VERSUS_PLACEMENT_SKIPPED = As<PROTOCOL_TYPE::N_VERSUS_PLACEMENT_SKIPPED>;
-using N_VERSUS_PLACEMENT_TURNEND = As<PROTOCOL_TYPE::N_VERSUS_PLACEMENT_TURNEND>;
-using N_VERSUS_PLACEMENT_HOLDCONDITION = As<PROTOCOL_TYPE::N_VERSUS_PLACEMENT_HOLDCONDITION>;
+using R_VERSUS_PLACEMENT_PLAYER_CHANGE = As<26402>;
+using A_VERSUS_PLACEMENT_PLAYER_CHANGE = As<26403>;
+using N_VERSUS_PLACEMENT_SKIPPED = As<26404>;
+using N_VERSUS_PLACEMENT_TURNEND = As<26405>;
+using N_VERSUS_PLACEMENT_HOLDCONDITION = As<26406>;
 
 struct R_VERSUS_PLACEMENT_MATCH_END {
     uint8_t ladderType = 0;
     int32_t userSide = 0;  // a FieldType
     int32_t opTeamTID = 0;
     int16_t awayScore = 0, homeScore = 0;
-    PACKET(PROTOCOL_TYPE::R_VERSUS_PLACEMENT_MATCH_END, ladderType, userSide, opTeamTID, awayScore, homeScore)
+    PACKET(26407, ladderType, userSide, opTeamTID, awayScore, homeScore)
 };
 struct A_VERSUS_PLACEMENT_MATCH_END {
     uint8_t ladderType = 0;
@@ -52,13 +52,13 @@ struct A_VERSUS_PLACEMENT_MATCH_END {
     int32_t unused = 0;
     VERSUS_BRIEF::Placement match;
     std::array<int16_t, 3> unused2{};
-    PACKET(PROTOCOL_TYPE::A_VERSUS_PLACEMENT_MATCH_END, ladderType, rewards, accountExp, unused, match, unused2)
+    PACKET(26408, ladderType, rewards, accountExp, unused, match, unused2)
 };
 
 // After the last one.
 struct E_VERSUS_PLACEMENT_RESULT {
     uint8_t ladderType = 0;
     int32_t point = 0, rank = 0;
-    PACKET(PROTOCOL_TYPE::E_VERSUS_PLACEMENT_RESULT, ladderType, point, rank)
+    PACKET(26409, ladderType, point, rank)
 };
 }  // namespace Net

@@ -25,20 +25,20 @@ struct PLAY_MISSIONS {
     std::vector<Mission::Play::PKT_NotifyParam> missions;
     WIRE(gameType, missions)
 };
-using N_MISSION_INGAME_LIST = As<PROTOCOL_TYPE::N_MISSION_INGAME_LIST, PLAY_MISSIONS>;
-using R_MISSION_INGAME_UPDATE = As<PROTOCOL_TYPE::R_MISSION_INGAME_UPDATE, PLAY_MISSIONS>;
-using A_MISSION_INGAME_UPDATE = As<PROTOCOL_TYPE::A_MISSION_INGAME_UPDATE, Mission::Play::PKT_ListAnswerParam>;
-using N_MISSION_INGAME_REWARD = As<PROTOCOL_TYPE::N_MISSION_INGAME_REWARD, PLAY_MISSIONS>;
+using N_MISSION_INGAME_LIST = As<29401, PLAY_MISSIONS>;
+using R_MISSION_INGAME_UPDATE = As<29402, PLAY_MISSIONS>;
+using A_MISSION_INGAME_UPDATE = As<29403, Mission::Play::PKT_ListAnswerParam>;
+using N_MISSION_INGAME_REWARD = As<29404, PLAY_MISSIONS>;
 
 struct R_MISSION_INGAME_LIST {
     uint8_t gameType = 0;
-    PACKET(PROTOCOL_TYPE::R_MISSION_INGAME_LIST, gameType)
+    PACKET(29405, gameType)
 };
-using A_MISSION_INGAME_LIST = As<PROTOCOL_TYPE::A_MISSION_INGAME_LIST, Mission::Play::PKT_ListAnswerParam>;
+using A_MISSION_INGAME_LIST = As<29406, Mission::Play::PKT_ListAnswerParam>;
 
 // Goals that a match set by itself, and that were reached.
 struct N_MISSION_OUTBREAK_REWARD {
     std::vector<int32_t> missions;
-    PACKET(PROTOCOL_TYPE::N_MISSION_OUTBREAK_REWARD, missions)
+    PACKET(29400, missions)
 };
 }  // namespace Net

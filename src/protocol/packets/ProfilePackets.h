@@ -5,7 +5,7 @@
 namespace Net {
 struct R_ACCOUNT_GAMEINFO {
     int32_t gameIndex = 0;
-    PACKET(PROTOCOL_TYPE::R_ACCOUNT_GAMEINFO, gameIndex)
+    PACKET(20301, gameIndex)
 };
 struct A_ACCOUNT_GAMEINFO {
     struct Ladder {
@@ -37,13 +37,13 @@ struct A_ACCOUNT_GAMEINFO {
     std::array<int32_t, 4> unused{};
     std::vector<Ladder> ladders;
     Championship championship;
-    PACKET(PROTOCOL_TYPE::A_ACCOUNT_GAMEINFO, accountID, division, accountName, emblemTID, skinTID, accountExp,
-           achievementCompleteCount, isMyClubCreate, myClubOverall, unused, ladders, championship)
+    PACKET(20302, accountID, division, accountName, emblemTID, skinTID, accountExp, achievementCompleteCount,
+           isMyClubCreate, myClubOverall, unused, ladders, championship)
 };
 
 struct R_ACCOUNT_PLAYBOARD_MYCLUB {
     int32_t gameIndex = 0;
-    PACKET(PROTOCOL_TYPE::R_ACCOUNT_PLAYBOARD_MYCLUB, gameIndex)
+    PACKET(23007, gameIndex)
 };
 struct A_ACCOUNT_PLAYBOARD_MYCLUB {
     struct Ladder {
@@ -58,13 +58,13 @@ struct A_ACCOUNT_PLAYBOARD_MYCLUB {
     int32_t unused3 = 0;
     uint8_t rank = 0, isPostSeason = 0, win = 0, draw = 0, lose = 0;
     std::vector<Ladder> ladders;
-    PACKET(PROTOCOL_TYPE::A_ACCOUNT_PLAYBOARD_MYCLUB, unused, teamTID, teamOverall, unused2, seasonLevel, seasonSeries,
-           roundNumber, unused3, rank, isPostSeason, win, draw, lose, ladders)
+    PACKET(23008, unused, teamTID, teamOverall, unused2, seasonLevel, seasonSeries, roundNumber, unused3, rank,
+           isPostSeason, win, draw, lose, ladders)
 };
 
 struct R_ACCOUNT_PLAYBOARD_QUICKMATCH {
     int32_t gameIndex = 0;
-    PACKET(PROTOCOL_TYPE::R_ACCOUNT_PLAYBOARD_QUICKMATCH, gameIndex)
+    PACKET(21400, gameIndex)
 };
 struct A_ACCOUNT_PLAYBOARD_QUICKMATCH {
     struct Tally {
@@ -75,7 +75,7 @@ struct A_ACCOUNT_PLAYBOARD_QUICKMATCH {
 
     int32_t unused = 0;
     std::vector<Tally> tallies;
-    PACKET(PROTOCOL_TYPE::A_ACCOUNT_PLAYBOARD_QUICKMATCH, unused, tallies)
+    PACKET(21401, unused, tallies)
 };
 
 // The habits of a player: where in the strike zone balls were hit, and where they went.
@@ -98,7 +98,7 @@ using PlayCounters = std::array<int32_t, 18>;  // of a PitcherRecord or BatterRe
 
 struct R_ACCOUNT_PLAYPATTERN_MYCLUB {
     int32_t gameIndex = 0;
-    PACKET(PROTOCOL_TYPE::R_ACCOUNT_PLAYPATTERN_MYCLUB, gameIndex)
+    PACKET(23009, gameIndex)
 };
 struct A_ACCOUNT_PLAYPATTERN_MYCLUB {
     int32_t unused = 0;
@@ -106,12 +106,12 @@ struct A_ACCOUNT_PLAYPATTERN_MYCLUB {
     PlayCounters pitcher{}, batter{};
     std::vector<USER_PLAYPATTERN_ZONE> zones;
     std::vector<USER_PLAYPATTERN_PATH> paths;
-    PACKET(PROTOCOL_TYPE::A_ACCOUNT_PLAYPATTERN_MYCLUB, unused, isMyClubCreate, pitcher, batter, zones, paths)
+    PACKET(23010, unused, isMyClubCreate, pitcher, batter, zones, paths)
 };
 
 struct R_ACCOUNT_PLAYPATTERN_QUICKMATCH {
     int32_t gameIndex = 0;
-    PACKET(PROTOCOL_TYPE::R_ACCOUNT_PLAYPATTERN_QUICKMATCH, gameIndex)
+    PACKET(21402, gameIndex)
 };
 struct A_ACCOUNT_PLAYPATTERN_QUICKMATCH {
     template <class T>
@@ -125,6 +125,6 @@ struct A_ACCOUNT_PLAYPATTERN_QUICKMATCH {
     std::vector<OfKind<PlayCounters>> pitchers, batters;
     std::vector<OfKind<USER_PLAYPATTERN_ZONE>> zones;
     std::vector<OfKind<USER_PLAYPATTERN_PATH>> paths;
-    PACKET(PROTOCOL_TYPE::A_ACCOUNT_PLAYPATTERN_QUICKMATCH, unused, pitchers, batters, zones, paths)
+    PACKET(21403, unused, pitchers, batters, zones, paths)
 };
 }  // namespace Net

@@ -8,7 +8,7 @@ namespace Net {
 struct N_QUICKMATCH_AI_MATCH_START {
     int32_t fieldType = 0;  // the player's side
     int32_t quickTeamTID = 0, opQuickTeamTID = 0;
-    PACKET(PROTOCOL_TYPE::N_QUICKMATCH_AI_MATCH_START, fieldType, quickTeamTID, opQuickTeamTID)
+    PACKET(21100, fieldType, quickTeamTID, opQuickTeamTID)
 };
 
 struct R_QUICKMATCH_AI_MATCH_END {
@@ -21,15 +21,14 @@ struct R_QUICKMATCH_AI_MATCH_END {
     int32_t winPitcherTID = 0, losePitcherTID = 0, savePitcherTID = 0;
     std::vector<MATCH_RECORD> batters, pitchers;  // of his own team
     MATCH_PLAYPATTERN playPattern;
-    PACKET(PROTOCOL_TYPE::R_QUICKMATCH_AI_MATCH_END, reserved, innings, reserved, isHome, quickTeamTID, reserved,
-           opQuickTeamTID, homeScore, awayScore, result, winPitcherTID, losePitcherTID, savePitcherTID, batters,
-           pitchers, playPattern)
+    PACKET(21101, reserved, innings, reserved, isHome, quickTeamTID, reserved, opQuickTeamTID, homeScore, awayScore,
+           result, winPitcherTID, losePitcherTID, savePitcherTID, batters, pitchers, playPattern)
 };
 struct A_QUICKMATCH_AI_MATCH_END {
     int64_t accountExp = 0;
     std::vector<MATCH_REWARD> rewards;
     std::vector<GAMEMONEY> wallet;
-    PACKET(PROTOCOL_TYPE::A_QUICKMATCH_AI_MATCH_END, accountExp, rewards, wallet)
+    PACKET(21102, accountExp, rewards, wallet)
 };
 
 // He looks for anybody to play.
@@ -43,31 +42,30 @@ struct R_QUICKMATCH_RANDOM_Q_JOIN {
     int32_t quickTeamTID = 0, playTypeSettingTID = 0, uniformTID = 0;
     uint8_t reserved = 0, pitcherOrder = 0;
     std::vector<Card> cards;
-    PACKET(PROTOCOL_TYPE::R_QUICKMATCH_RANDOM_Q_JOIN, quickTeamTID, playTypeSettingTID, uniformTID, reserved,
-           pitcherOrder, cards)
+    PACKET(21200, quickTeamTID, playTypeSettingTID, uniformTID, reserved, pitcherOrder, cards)
 };
 struct A_QUICKMATCH_RANDOM_Q_JOIN {
-    PACKET(PROTOCOL_TYPE::A_QUICKMATCH_RANDOM_Q_JOIN)
+    PACKET(21201)
 };
 struct R_QUICKMATCH_RANDOM_Q_CANCEL {
-    PACKET(PROTOCOL_TYPE::R_QUICKMATCH_RANDOM_Q_CANCEL)
+    PACKET(21202)
 };
 struct A_QUICKMATCH_RANDOM_Q_CANCEL {
-    PACKET(PROTOCOL_TYPE::A_QUICKMATCH_RANDOM_Q_CANCEL)
+    PACKET(21203)
 };
 // The search is over, and nobody was found.
 struct E_QUICKMATCH_RANDOM_Q_CANCEL {
-    PACKET(PROTOCOL_TYPE::E_QUICKMATCH_RANDOM_Q_CANCEL)
+    PACKET(21204)
 };
 struct E_NETWORKMATCH_MATCH_END_QUICKMATCH {
     std::vector<MATCH_REWARD> rewards;
     int64_t accountExp = 0;
-    PACKET(PROTOCOL_TYPE::E_NETWORKMATCH_MATCH_END_QUICKMATCH, rewards, accountExp)
+    PACKET(21205, rewards, accountExp)
 };
 
 // What the service has kept of quick matches.
 struct R_QUICKMATCH_RECORDS {
-    PACKET(PROTOCOL_TYPE::R_QUICKMATCH_RECORDS)
+    PACKET(21404)
 };
 struct A_QUICKMATCH_RECORDS {
     struct Game {
@@ -101,6 +99,6 @@ struct A_QUICKMATCH_RECORDS {
     DateTime now;
     std::array<Mode, 3> modes;  // against the computer, anybody, a friend
     std::vector<Team> everybody, mine;
-    PACKET(PROTOCOL_TYPE::A_QUICKMATCH_RECORDS, now, modes, everybody, mine)
+    PACKET(21405, now, modes, everybody, mine)
 };
 }  // namespace Net

@@ -7,10 +7,10 @@
 namespace Net {
 enum SEASON_PLAYTYPE : uint8_t { playedByHand, playedBySimulation, playedQuickly };
 
-using R_SEASON_ACTION_PLAY = As<PROTOCOL_TYPE::R_SEASON_ACTION_PLAY>;
-using A_SEASON_ACTION_PLAY = As<PROTOCOL_TYPE::A_SEASON_ACTION_PLAY>;
-using R_SEASON_HIGHLIGHT_PLAY = As<PROTOCOL_TYPE::R_SEASON_HIGHLIGHT_PLAY>;
-using A_SEASON_HIGHLIGHT_PLAY = As<PROTOCOL_TYPE::A_SEASON_HIGHLIGHT_PLAY>;
+using R_SEASON_ACTION_PLAY = As<25013>;
+using A_SEASON_ACTION_PLAY = As<25014>;
+using R_SEASON_HIGHLIGHT_PLAY = As<25015>;
+using A_SEASON_HIGHLIGHT_PLAY = As<25016>;
 
 struct SEASON_MATCH_WEATHER {
     int32_t weatherTID = 0, timeTID = 0;
@@ -35,39 +35,38 @@ struct R_SEASON_MATCH_START {
     uint8_t playType = 0, playStyle = 0;
     int32_t ticketUID = 0;
     bool isSkip = false;
-    PACKET(PROTOCOL_TYPE::R_SEASON_MATCH_START, playType, playStyle, ticketUID, isSkip)
+    PACKET(25102, playType, playStyle, ticketUID, isSkip)
 };
 struct A_SEASON_MATCH_START {
     SEASON_MATCH_TERMS terms;
     MATCH_SIDES sides;
-    PACKET(PROTOCOL_TYPE::A_SEASON_MATCH_START, terms, sides)
+    PACKET(25103, terms, sides)
 };
 
-using R_SEASON_MATCH_CONTINUE = As<PROTOCOL_TYPE::R_SEASON_MATCH_CONTINUE>;
+using R_SEASON_MATCH_CONTINUE = As<25104>;
 struct A_SEASON_MATCH_CONTINUE : KEPT_MATCH {
     uint8_t isAllStar = 0;
     SEASON_MATCH_TERMS terms;  // but for its length and its ticket
     uint8_t playType = 0;      // at present
     int32_t stadiumTID = 0;
-    PACKET(PROTOCOL_TYPE::A_SEASON_MATCH_CONTINUE, isAllStar, terms.playType, playType, terms.playStyle, stadiumTID,
-           terms.weather, terms.isSkip, terms.userSide, terms.wear, terms.teamTID, pitchCount, terms.starter,
-           batterIndex, holdCondition, inningType, inning, count, sides, scores, changes, records, streaks, runners,
-           decisions, pattern, situations)
+    PACKET(25105, isAllStar, terms.playType, playType, terms.playStyle, stadiumTID, terms.weather, terms.isSkip,
+           terms.userSide, terms.wear, terms.teamTID, pitchCount, terms.starter, batterIndex, holdCondition, inningType,
+           inning, count, sides, scores, changes, records, streaks, runners, decisions, pattern, situations)
 };
 
-using R_SEASON_INGAME_PLAYER_CHANGE = As<PROTOCOL_TYPE::R_SEASON_INGAME_PLAYER_CHANGE, INGAME_PLAYER_CHANGE>;
-using A_SEASON_INGAME_PLAYER_CHANGE = As<PROTOCOL_TYPE::A_SEASON_INGAME_PLAYER_CHANGE, INGAME_PLAYER_CHANGE>;
-using N_SEASON_INGAME_TURNEND = As<PROTOCOL_TYPE::N_SEASON_INGAME_TURNEND, INGAME_TURNEND>;
-using R_SEASON_INGAME_INNING_CHANGE = As<PROTOCOL_TYPE::R_SEASON_INGAME_INNING_CHANGE, INGAME_INNING_CHANGE>;
-using A_SEASON_INGAME_INNING_CHANGE = As<PROTOCOL_TYPE::A_SEASON_INGAME_INNING_CHANGE, INGAME_INNING_CHANGE>;
-using N_SEASON_HIGHLIGHT_INGAME_SKIPPED = As<PROTOCOL_TYPE::N_SEASON_HIGHLIGHT_INGAME_SKIPPED, INGAME_SKIPPED>;
-using N_SEASON_INGAME_HOLDCONDITION = As<PROTOCOL_TYPE::N_SEASON_INGAME_HOLDCONDITION, INGAME_HOLDCONDITION>;
-using N_SEASON_INGAME_PLAYTYPE_CHANGE = As<PROTOCOL_TYPE::N_SEASON_INGAME_PLAYTYPE_CHANGE, INGAME_PLAYTYPE_CHANGE>;
+using R_SEASON_INGAME_PLAYER_CHANGE = As<25200, INGAME_PLAYER_CHANGE>;
+using A_SEASON_INGAME_PLAYER_CHANGE = As<25201, INGAME_PLAYER_CHANGE>;
+using N_SEASON_INGAME_TURNEND = As<25202, INGAME_TURNEND>;
+using R_SEASON_INGAME_INNING_CHANGE = As<25203, INGAME_INNING_CHANGE>;
+using A_SEASON_INGAME_INNING_CHANGE = As<25204, INGAME_INNING_CHANGE>;
+using N_SEASON_HIGHLIGHT_INGAME_SKIPPED = As<25205, INGAME_SKIPPED>;
+using N_SEASON_INGAME_HOLDCONDITION = As<25206, INGAME_HOLDCONDITION>;
+using N_SEASON_INGAME_PLAYTYPE_CHANGE = As<25207, INGAME_PLAYTYPE_CHANGE>;
 
 // What the players of the round's other games did. A card of the computer has its design for its UID.
 struct N_SEASON_MATCH_END {
     std::vector<MATCH_RECORD> pitchers, batters;
-    PACKET(PROTOCOL_TYPE::N_SEASON_MATCH_END, pitchers, batters)
+    PACKET(25210, pitchers, batters)
 };
 
 struct R_SEASON_MATCH_END {
@@ -81,7 +80,7 @@ struct R_SEASON_MATCH_END {
 
     int32_t mvpCardTID = 0;  // 0 unless he is the club's
     std::vector<Game> otherGames;
-    PACKET(PROTOCOL_TYPE::R_SEASON_MATCH_END, mvpCardTID, otherGames)
+    PACKET(25208, mvpCardTID, otherGames)
 };
 
 // What the club has got for a game. The answers of the pennant race and of a series each list it in their own order.
@@ -97,7 +96,7 @@ struct A_SEASON_MATCH_END {
     uint8_t nextRound = 0, unused = 0, nextSeriesType = 0;
     uint8_t pennantRaceRank = 0, seriesRank = 0, isPostSeason = 0;
     SEASON_MATCH_PAY pay;
-    PACKET(PROTOCOL_TYPE::A_SEASON_MATCH_END, nextRound, pay.gameCount, pay.addGameCount, unused, nextSeriesType,
-           pennantRaceRank, seriesRank, isPostSeason, pay.gained, pay.wallet, pay.rewards, pay.accountExp, pay.cards)
+    PACKET(25209, nextRound, pay.gameCount, pay.addGameCount, unused, nextSeriesType, pennantRaceRank, seriesRank,
+           isPostSeason, pay.gained, pay.wallet, pay.rewards, pay.accountExp, pay.cards)
 };
 }  // namespace Net

@@ -3,7 +3,7 @@
 
 // The season as the service keeps it, in the slices that the game loads one after the other.
 namespace Net {
-using R_SEASON_PLAY_INFO = As<PROTOCOL_TYPE::R_SEASON_PLAY_INFO>;
+using R_SEASON_PLAY_INFO = As<25001>;
 struct A_SEASON_PLAY_INFO {
     struct Level {
         uint8_t level = 0;
@@ -16,10 +16,10 @@ struct A_SEASON_PLAY_INFO {
     uint8_t level = 0, seriesType = 0, round = 0;
     uint8_t gameCount = 0, addGameCount = 0;
     std::vector<Level> levels;
-    PACKET(PROTOCOL_TYPE::A_SEASON_PLAY_INFO, level, seriesType, round, gameCount, addGameCount, levels)
+    PACKET(25002, level, seriesType, round, gameCount, addGameCount, levels)
 };
 
-using R_SEASON_INFO = As<PROTOCOL_TYPE::R_SEASON_INFO>;
+using R_SEASON_INFO = As<25003>;
 struct A_SEASON_INFO {
     uint8_t calendar = 0, level = 0, seriesType = 0;
     int32_t userTeamTID = 0;
@@ -27,11 +27,11 @@ struct A_SEASON_INFO {
     uint8_t hrDerbyIndex = 0, allStarIndex = 0;  // the marks of the events that are over
     uint8_t isPlaying = 0, isPostSeason = 0, seriesRank = 0, pennantRaceRank = 0;
     uint8_t gameCount = 0, addGameCount = 0;
-    PACKET(PROTOCOL_TYPE::A_SEASON_INFO, calendar, level, seriesType, userTeamTID, round, hrDerbyIndex, allStarIndex,
-           isPlaying, isPostSeason, seriesRank, pennantRaceRank, gameCount, addGameCount)
+    PACKET(25004, calendar, level, seriesType, userTeamTID, round, hrDerbyIndex, allStarIndex, isPlaying, isPostSeason,
+           seriesRank, pennantRaceRank, gameCount, addGameCount)
 };
 
-using R_SEASON_INFO_TEAM = As<PROTOCOL_TYPE::R_SEASON_INFO_TEAM>;
+using R_SEASON_INFO_TEAM = As<25005>;
 struct A_SEASON_INFO_TEAM {
     struct Team {
         int32_t teamTID = 0;
@@ -42,10 +42,10 @@ struct A_SEASON_INFO_TEAM {
     };
 
     std::vector<Team> teams;
-    PACKET(PROTOCOL_TYPE::A_SEASON_INFO_TEAM, teams)
+    PACKET(25006, teams)
 };
 
-using R_SEASON_INFO_RECORD = As<PROTOCOL_TYPE::R_SEASON_INFO_RECORD>;
+using R_SEASON_INFO_RECORD = As<25007>;
 struct A_SEASON_INFO_RECORD {
     struct Team {
         int32_t teamTID = 0;
@@ -62,11 +62,10 @@ struct A_SEASON_INFO_RECORD {
     std::array<int32_t, 18> totalPitching{}, totalBatting{};
     std::vector<Team> pitching, batting;
     std::vector<Player> pitchers, batters;
-    PACKET(PROTOCOL_TYPE::A_SEASON_INFO_RECORD, totalWin, totalLose, totalDraw, totalPitching, totalBatting, pitching,
-           batting, pitchers, batters)
+    PACKET(25008, totalWin, totalLose, totalDraw, totalPitching, totalBatting, pitching, batting, pitchers, batters)
 };
 
-using R_SEASON_INFO_ROUND = As<PROTOCOL_TYPE::R_SEASON_INFO_ROUND>;
+using R_SEASON_INFO_ROUND = As<25009>;
 struct A_SEASON_INFO_ROUND {
     struct Game {
         uint8_t round = 0;
@@ -77,21 +76,21 @@ struct A_SEASON_INFO_ROUND {
     };
 
     LongList<Game> games;
-    PACKET(PROTOCOL_TYPE::A_SEASON_INFO_ROUND, games)
+    PACKET(25010, games)
 };
 
-using R_SEASON_DESTROY = As<PROTOCOL_TYPE::R_SEASON_DESTROY>;
+using R_SEASON_DESTROY = As<25011>;
 struct A_SEASON_DESTROY {
     uint8_t unused = 0;
-    PACKET(PROTOCOL_TYPE::A_SEASON_DESTROY, unused)
+    PACKET(25012, unused)
 };
 
 struct R_SEASON_START {
     uint8_t unused = 0, level = 0;
     int32_t userTeamTID = 0;
-    PACKET(PROTOCOL_TYPE::R_SEASON_START, unused, level, userTeamTID)
+    PACKET(25100, unused, level, userTeamTID)
 };
-using A_SEASON_START = As<PROTOCOL_TYPE::A_SEASON_START>;
+using A_SEASON_START = As<25101>;
 
 // What a game has left of one of the club's cards.
 struct SEASON_CARD_STATE {

@@ -31,29 +31,29 @@ struct SHOP_GOODS {
 
 struct R_SHOP_LIST {
     uint8_t shopKind = 0;
-    PACKET(PROTOCOL_TYPE::R_SHOP_LIST, shopKind)
+    PACKET(27000, shopKind)
 };
 struct A_SHOP_LIST {
     uint8_t shopKind = 0;
     std::vector<SHOP_GOODS> goods;
-    PACKET(PROTOCOL_TYPE::A_SHOP_LIST, shopKind, goods)
+    PACKET(27001, shopKind, goods)
 };
 
 struct R_SHOP_ELEMENT {
     int32_t shopLinkID = 0;
-    PACKET(PROTOCOL_TYPE::R_SHOP_ELEMENT, shopLinkID)
+    PACKET(27002, shopLinkID)
 };
 struct A_SHOP_ELEMENT {
     int32_t unused = 0;
     SHOP_GOODS goods;
-    PACKET(PROTOCOL_TYPE::A_SHOP_ELEMENT, unused, goods)
+    PACKET(27003, unused, goods)
 };
 
 struct R_SHOP_BUY {
     int32_t shopUID = 0;
     uint8_t option = 0;
     uint8_t isSale = 0, isBonus = 0;  // what the player was promised
-    PACKET(PROTOCOL_TYPE::R_SHOP_BUY, shopUID, option, isSale, isBonus)
+    PACKET(27004, shopUID, option, isSale, isBonus)
 };
 struct A_SHOP_BUY {
     int32_t shopUID = 0;
@@ -66,16 +66,16 @@ struct A_SHOP_BUY {
     std::vector<EMBLEM_INFO> emblems;
     std::vector<UISKIN_INFO> skins;
     std::vector<GAMEMONEY> spent, gained, wallet;
-    PACKET(PROTOCOL_TYPE::A_SHOP_BUY, shopUID, itemTID, itemCount, bonusTID, bonusCount, unused, openUID, openCount,
-           useFilter, items, teamEquipment, emblems, skins, spent, gained, wallet)
+    PACKET(27005, shopUID, itemTID, itemCount, bonusTID, bonusCount, unused, openUID, openCount, useFilter, items,
+           teamEquipment, emblems, skins, spent, gained, wallet)
 };
 
 // Emblems that the player has earned the right to buy.
 struct R_SHOP_EMBLEM_CONDITION_CLEAR_LIST {
-    PACKET(PROTOCOL_TYPE::R_SHOP_EMBLEM_CONDITION_CLEAR_LIST)
+    PACKET(20400)
 };
 struct A_SHOP_EMBLEM_CONDITION_CLEAR_LIST {
     std::vector<int32_t> emblemTIDs;
-    PACKET(PROTOCOL_TYPE::A_SHOP_EMBLEM_CONDITION_CLEAR_LIST, emblemTIDs)
+    PACKET(20401, emblemTIDs)
 };
 }  // namespace Net

@@ -6,8 +6,7 @@ namespace Net {
 struct R_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO {
     DateTime matchDate;
     int32_t matchNumber = 0, homeTeamGroupTID = 0, awayTeamGroupTID = 0;
-    PACKET(PROTOCOL_TYPE::R_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO, matchDate, matchNumber, homeTeamGroupTID,
-           awayTeamGroupTID)
+    PACKET(43205, matchDate, matchNumber, homeTeamGroupTID, awayTeamGroupTID)
 };
 struct A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO {
     struct Team {
@@ -46,13 +45,13 @@ struct A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO {
     Team home, away;
     std::vector<Inning> innings;
     std::vector<Line> lines;
-    PACKET(PROTOCOL_TYPE::A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO, gameKey, matchNumber, home, away, innings, lines)
+    PACKET(43206, gameKey, matchNumber, home, away, innings, lines)
 };
 
 struct R_TODAY_LIVE_ROSTER {
     Ascii gameKey;
     int32_t homeTeamGroupTID = 0, awayTeamGroupTID = 0;
-    PACKET(PROTOCOL_TYPE::R_TODAY_LIVE_ROSTER, gameKey, homeTeamGroupTID, awayTeamGroupTID)
+    PACKET(43207, gameKey, homeTeamGroupTID, awayTeamGroupTID)
 };
 struct A_TODAY_LIVE_ROSTER {
     struct Player {
@@ -84,7 +83,6 @@ struct A_TODAY_LIVE_ROSTER {
     std::vector<Pitcher> homePitchers;
     std::vector<Batter> awayBatters;
     std::vector<Pitcher> awayPitchers;
-    PACKET(PROTOCOL_TYPE::A_TODAY_LIVE_ROSTER, gameKey, home, away, homeBatters, homePitchers, awayBatters,
-           awayPitchers)
+    PACKET(43208, gameKey, home, away, homeBatters, homePitchers, awayBatters, awayPitchers)
 };
 }  // namespace Net

@@ -5,15 +5,19 @@
 
 // The championship server: a room with its members and their tournament.
 namespace Net {
-struct R_USER_JOIN_CHAMP {
+namespace Champ {  // the match server has packets of the same names
+struct R_USER_JOIN {
     LoginAuth auth;
     int32_t roomID = 0;
-    PACKET(PROTOCOL_TYPE_CHX::R_USER_JOIN, auth, roomID)
+    PACKET(12001, auth, roomID)
 };
-struct A_USER_JOIN_CHAMP {
+struct A_USER_JOIN {
     int32_t roomID = 0;
-    PACKET(PROTOCOL_TYPE_CHX::A_USER_JOIN, roomID)
+    PACKET(12002, roomID)
 };
+}  // namespace Champ
+using R_USER_JOIN_CHAMP = Champ::R_USER_JOIN;
+using A_USER_JOIN_CHAMP = Champ::A_USER_JOIN;
 
 struct CHAMP_MATCH {
     int32_t roundNo = 0, matchNo = 0;
@@ -25,7 +29,7 @@ struct CHAMP_MATCH {
          winSeedNo)
 };
 
-using R_CHAMP_INFO = As<PROTOCOL_TYPE_CHX::R_CHAMP_INFO>;
+using R_CHAMP_INFO = As<12003>;
 struct A_CHAMP_INFO {
     struct Member {
         CHAMP_MEMBER member;
@@ -51,24 +55,24 @@ struct A_CHAMP_INFO {
     std::vector<A_TEAM_DECK> teamDecks;
     int32_t tryoutMemberCount = 0, tryoutMaxMemberCount = 0;
     CHAMP_LIMITS limits;
-    PACKET(PROTOCOL_TYPE_CHX::A_CHAMP_INFO, unused, officialID, room, members, matches, rounds, rewards, teamTID, cards,
-           uniform, patch, staff, teamDecks, tryoutMemberCount, tryoutMaxMemberCount, limits)
+    PACKET(12004, unused, officialID, room, members, matches, rounds, rewards, teamTID, cards, uniform, patch, staff,
+           teamDecks, tryoutMemberCount, tryoutMaxMemberCount, limits)
 };
 
 struct E_CHAMP_JOIN {
     CHAMP_MEMBER member;
-    PACKET(PROTOCOL_TYPE_CHX::E_CHAMP_JOIN, member)
+    PACKET(12005, member)
 };
 struct E_CHAMP_CANCEL {
     uint8_t reason = 0;
-    PACKET(PROTOCOL_TYPE_CHX::E_CHAMP_CANCEL, reason)
+    PACKET(12006, reason)
 };
 
-using R_CHAMP_STARTTIME_REDUCTION = As<PROTOCOL_TYPE_CHX::R_CHAMP_STARTTIME_REDUCTION>;
-using A_CHAMP_STARTTIME_REDUCTION = As<PROTOCOL_TYPE_CHX::A_CHAMP_STARTTIME_REDUCTION>;
+using R_CHAMP_STARTTIME_REDUCTION = As<12007>;
+using A_CHAMP_STARTTIME_REDUCTION = As<12008>;
 struct E_CHAMP_STARTTIME_REDUCTION {
     int32_t remainSec = 0;
-    PACKET(PROTOCOL_TYPE_CHX::E_CHAMP_STARTTIME_REDUCTION, remainSec)
+    PACKET(12009, remainSec)
 };
 
 // Where a member stands in the bracket.
@@ -83,56 +87,55 @@ struct E_CHAMP_TOURNAMENT_START {
     std::vector<CHAMP_SEED> seeds;
     std::vector<CHAMP_MATCH> matches;
     DateTime startDate;
-    PACKET(PROTOCOL_TYPE_CHX::E_CHAMP_TOURNAMENT_START, roundNo, remainSec, champState, entryTID, seeds, matches,
-           startDate)
+    PACKET(12010, roundNo, remainSec, champState, entryTID, seeds, matches, startDate)
 };
 struct E_CHAMP_TOURNAMENT_UPDATE {
     int32_t roundNo = 0, remainSec = 0;
     std::vector<CHAMP_SEED> seeds;
     std::vector<CHAMP_MATCH> matches;  // those that have changed
     DateTime startDate;
-    PACKET(PROTOCOL_TYPE_CHX::E_CHAMP_TOURNAMENT_UPDATE, roundNo, remainSec, seeds, matches, startDate)
+    PACKET(12011, roundNo, remainSec, seeds, matches, startDate)
 };
 struct E_CHAMP_TOURNAMENT_END {
     uint8_t unused = 0;
-    PACKET(PROTOCOL_TYPE_CHX::E_CHAMP_TOURNAMENT_END, unused)
+    PACKET(12012, unused)
 };
-using R_CHAMP_TOURNAMENT_REWARD = As<PROTOCOL_TYPE_CHX::R_CHAMP_TOURNAMENT_REWARD>;
-using A_CHAMP_TOURNAMENT_REWARD = As<PROTOCOL_TYPE_CHX::A_CHAMP_TOURNAMENT_REWARD, CHAMP_TOURNAMENT_REWARD>;
+using R_CHAMP_TOURNAMENT_REWARD = As<12013>;
+using A_CHAMP_TOURNAMENT_REWARD = As<12014, CHAMP_TOURNAMENT_REWARD>;
 
 // Matches
 
 struct R_CHAMP_MATCH_START {
     uint8_t isReady = 0;
-    PACKET(PROTOCOL_TYPE_CHX::R_CHAMP_MATCH_START, isReady)
+    PACKET(12015, isReady)
 };
 struct A_CHAMP_MATCH_START {
     uint8_t isReady = 0, isContinue = 0;
     uint32_t matchID = 0;
     Ascii host;
     uint16_t port = 0;
-    PACKET(PROTOCOL_TYPE_CHX::A_CHAMP_MATCH_START, isReady, isContinue, matchID, host, port)
+    PACKET(12016, isReady, isContinue, matchID, host, port)
 };
 struct E_CHAMP_CHANGE_READY_STATE {
     int32_t accountID = 0;
     uint8_t isReady = 0;
-    PACKET(PROTOCOL_TYPE_CHX::E_CHAMP_CHANGE_READY_STATE, accountID, isReady)
+    PACKET(12017, accountID, isReady)
 };
-using N_CHAMP_SCENE_OUT = As<PROTOCOL_TYPE_CHX::N_CHAMP_SCENE_OUT>;
+using N_CHAMP_SCENE_OUT = As<12018>;
 
-using R_CHAMP_MATCH_CONTINUE = As<PROTOCOL_TYPE_CHX::R_CHAMP_MATCH_CONTINUE>;
+using R_CHAMP_MATCH_CONTINUE = As<12019>;
 struct A_CHAMP_MATCH_CONTINUE {
     uint32_t matchID = 0;
     Ascii host;
     uint16_t port = 0;
-    PACKET(PROTOCOL_TYPE_CHX::A_CHAMP_MATCH_CONTINUE, matchID, host, port)
+    PACKET(12020, matchID, host, port)
 };
 struct E_MATCH_MATCHING_CHAMP {
     uint32_t matchID = 0;
     int32_t seedNo = 0, roundNo = 0;
     Ascii host;
     uint16_t port = 0;
-    PACKET(PROTOCOL_TYPE_CHX::E_MATCH_MATCHING_CHAMP, matchID, seedNo, roundNo, host, port)
+    PACKET(12021, matchID, seedNo, roundNo, host, port)
 };
 struct E_CHAMP_MATCH_RESULT {
     int32_t roundNo = 0, matchNo = 0, winSeedNo = 0, otherSeedNo = 0;
@@ -140,53 +143,53 @@ struct E_CHAMP_MATCH_RESULT {
     int16_t topScore = 0, botScore = 0, topRecord = 0, botRecord = 0;
     int32_t nextRoundNo = 0, nextMatchNo = 0;
     uint8_t isNextBottom = 0;
-    PACKET(PROTOCOL_TYPE_CHX::E_CHAMP_MATCH_RESULT, roundNo, matchNo, winSeedNo, otherSeedNo, drawType, topScore,
-           botScore, topRecord, botRecord, nextRoundNo, nextMatchNo, isNextBottom)
+    PACKET(12022, roundNo, matchNo, winSeedNo, otherSeedNo, drawType, topScore, botScore, topRecord, botRecord,
+           nextRoundNo, nextMatchNo, isNextBottom)
 };
 
 // From the game's own server, once the match has been left.
 struct E_NETWORKMATCH_MATCH_END_CHAMP {
     std::vector<MATCH_REWARD> rewards;
     int64_t accountExp = 0;
-    PACKET(PROTOCOL_TYPE::E_NETWORKMATCH_MATCH_END_CHAMP, rewards, accountExp)
+    PACKET(41315, rewards, accountExp)
 };
 struct E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY {
     std::vector<MATCH_REWARD> rewards;
     int64_t accountExp = 0;
     int32_t tryoutPoint = 0;  // all he has then
-    PACKET(PROTOCOL_TYPE::E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY, rewards, accountExp, tryoutPoint)
+    PACKET(41316, rewards, accountExp, tryoutPoint)
 };
 
 // Coming and going
 
 struct R_CHAMP_INVITE {
     int32_t accountID = 0;
-    PACKET(PROTOCOL_TYPE_CHX::R_CHAMP_INVITE, accountID)
+    PACKET(12023, accountID)
 };
 struct A_CHAMP_INVITE {
     int32_t accountID = 0;
-    PACKET(PROTOCOL_TYPE_CHX::A_CHAMP_INVITE, accountID)
+    PACKET(12024, accountID)
 };
 struct E_CHAMP_INVITE_FAIL {  // behind a result code
     int32_t accountID = 0;
-    PACKET(PROTOCOL_TYPE_CHX::E_CHAMP_INVITE_FAIL, accountID)
+    PACKET(12025, accountID)
 };
 
 struct CHAMP_GOODBYE {
     int32_t itemTID = 0, itemCount = 0;  // what he gets, or gets back
     WIRE(itemTID, itemCount)
 };
-using R_CHAMP_QUIT = As<PROTOCOL_TYPE_CHX::R_CHAMP_QUIT>;
-using A_CHAMP_QUIT = As<PROTOCOL_TYPE_CHX::A_CHAMP_QUIT, CHAMP_GOODBYE>;
+using R_CHAMP_QUIT = As<12026>;
+using A_CHAMP_QUIT = As<12027, CHAMP_GOODBYE>;
 struct E_CHAMP_QUIT {
     int32_t accountID = 0;
-    PACKET(PROTOCOL_TYPE_CHX::E_CHAMP_QUIT, accountID)
+    PACKET(12028, accountID)
 };
-using R_CHAMP_JOIN_CANCEL = As<PROTOCOL_TYPE_CHX::R_CHAMP_JOIN_CANCEL>;
-using A_CHAMP_JOIN_CANCEL = As<PROTOCOL_TYPE_CHX::A_CHAMP_JOIN_CANCEL, CHAMP_GOODBYE>;
+using R_CHAMP_JOIN_CANCEL = As<12029>;
+using A_CHAMP_JOIN_CANCEL = As<12030, CHAMP_GOODBYE>;
 struct E_CHAMP_JOIN_CANCEL {
     int32_t accountID = 0;
-    PACKET(PROTOCOL_TYPE_CHX::E_CHAMP_JOIN_CANCEL, accountID)
+    PACKET(12031, accountID)
 };
 
 // For an operator who tries a championship out.
@@ -194,8 +197,8 @@ struct R_CHAMP_TEST {
     enum Wish : uint8_t { endAll = 1, start, advance, win, lose };
 
     uint8_t wish = 0;
-    PACKET(PROTOCOL_TYPE_CHX::R_CHAMP_TEST, wish)
+    PACKET(12032, wish)
 };
-using A_CHAMP_TEST = As<PROTOCOL_TYPE_CHX::A_CHAMP_TEST>;
-using N_CHAMP_TEST_FORCE_REGIST = As<PROTOCOL_TYPE_CHX::N_CHAMP_TEST_FORCE_REGIST>;
+using A_CHAMP_TEST = As<12033>;
+using N_CHAMP_TEST_FORCE_REGIST = As<12034>;
 }  // namespace Net

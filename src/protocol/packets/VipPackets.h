@@ -1,5 +1,5 @@
 #pragma once
-#include "net/wire/Fields.h"
+#include "protocol/packets/As.h"
 
 // A pass that gives something each day.
 namespace Net {
@@ -10,22 +10,24 @@ struct E_MANAGE_GIVE_VIP {
     int64_t baseItemCount = 0;
     int32_t dayItemTID = 0;
     int64_t dayItemCount = 0;
-    PACKET(PROTOCOL_TYPE::E_MANAGE_GIVE_VIP, vipTID, remainSec, baseItemTID, baseItemCount, dayItemTID, dayItemCount)
+    PACKET(45000, vipTID, remainSec, baseItemTID, baseItemCount, dayItemTID, dayItemCount)
 };
 
 struct R_VIP_INFO {
     int32_t vipTID = 0;
-    PACKET(PROTOCOL_TYPE::R_VIP_INFO, vipTID)
+    PACKET(20226, vipTID)
 };
 struct VIPInfo {
     int32_t tID = 0, currStep = 0, remainSec = 0;
     std::vector<int32_t> checkDays;  // that he has had his reward of
-    PACKET(PROTOCOL_TYPE::A_VIP_INFO, tID, currStep, remainSec, checkDays)
+    WIRE(tID, currStep, remainSec, checkDays)
 };
+using A_VIP_INFO = As<20227, VIPInfo>;
 
 struct VIPReward {
     int32_t tID = 0, currStep = 0, rewardTID = 0;
     int64_t rewardCount = 0;
-    PACKET(PROTOCOL_TYPE::E_VIP_REWARD_RECV, tID, currStep, rewardTID, rewardCount)
+    WIRE(tID, currStep, rewardTID, rewardCount)
 };
+using E_VIP_REWARD_RECV = As<20228, VIPReward>;
 }  // namespace Net

@@ -1,5 +1,6 @@
 // The season's screens listen for these, and tell the player of a refusal in their own words.
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/SeasonMatchPackets.h"
 #include "protocol/season/SeasonMatch.h"
 
 RECEIVE(A_SEASON_ACTION_PLAY) { return Net::GProtocol::OnRecv_A_SEASON_ACTION_PLAY(packet); }

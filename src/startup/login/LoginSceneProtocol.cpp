@@ -12,15 +12,13 @@
 #include "protocol/Loads.h"
 #include "protocol/account/Login.h"
 #include "protocol/championship/Tournament.h"
+#include "protocol/packets/LoadPackets.h"
 #include "startup/login/LoginMessages.h"
 #include "startup/login/LoginScene.h"
 #include "texts/AppStringTBL.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 
-using Net::PROTOCOL_TYPE;
-using Net::PROTOCOL_TYPE_AX;
-using Net::PROTOCOL_TYPE_CHX;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 
 namespace {
 enum DeviceStatus { Refused, Fine, UpdateRecommended, UpdateNeeded };
@@ -36,40 +34,40 @@ void RecommendUpdate() {
 void LoginSceneProtocol::Initialize(LoginScene* newScene) {
     scene = newScene;
     auto& net = NetworkManager::Inst();
-    net.RegistRecvCallback<PROTOCOL_TYPE>(
-        Bind(newScene, [this](PROTOCOL_TYPE id, PacketRead& packet) { OnRecvMessage(id, packet); }));
-    net.RegistRecvCallback<PROTOCOL_TYPE_CHX>(
-        Bind(newScene, [this](PROTOCOL_TYPE_CHX id, PacketRead& packet) { OnRecvMessageChx(id, packet); }));
+    net.RegistRecvCallback(SERVER_TYPE::GSERVER,
+                           Bind(newScene, [this](uint16_t id, PacketRead& packet) { OnRecvMessage(id, packet); }));
+    net.RegistRecvCallback(SERVER_TYPE::CHAMPSERVER,
+                           Bind(newScene, [this](uint16_t id, PacketRead& packet) { OnRecvMessageChx(id, packet); }));
 }
 
 void LoginSceneProtocol::Destroy() {
     scene = {};
-    NetworkManager::Inst().RegistRecvCallback<PROTOCOL_TYPE>(GlobalProtocol::OnRecvMessage);
-    NetworkManager::Inst().RegistRecvCallback<PROTOCOL_TYPE_AX>(GlobalProtocol::OnRecvMessageAx);
-    NetworkManager::Inst().RegistRecvCallback<PROTOCOL_TYPE_CHX>(GlobalProtocol::OnRecvMessageChx);
+    NetworkManager::Inst().RegistRecvCallback(SERVER_TYPE::GSERVER, GlobalProtocol::OnRecvMessage);
+    NetworkManager::Inst().RegistRecvCallback(SERVER_TYPE::ASERVER, GlobalProtocol::OnRecvMessage);
+    NetworkManager::Inst().RegistRecvCallback(SERVER_TYPE::CHAMPSERVER, GlobalProtocol::OnRecvMessage);
 }
 
-void LoginSceneProtocol::OnRecvMessage(PROTOCOL_TYPE id, PacketRead& packet) {
-    TPSDK::PushLog("[ Login ] RECV Packet >> " + NameOf(id) + " !!");
+void LoginSceneProtocol::OnRecvMessage(uint16_t id, PacketRead& packet) {
+    TPSDK::PushLog("[ Login ] RECV Packet >> " + Net::NameOfId(id) + " !!");
     switch (id) {
-        case A_ACCOUNT_LOGIN: return OnLogin(packet);
-        case A_ACCOUNT_CREATE: return OnCreate(packet);
-        case E_LOAD_GAMEINFO: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_GAMEINFO(packet));
-        case E_LOAD_ITEMINFO: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_ITEMINFO(packet));
-        case E_LOAD_MISSION_GROW: {
+        case A_ACCOUNT_LOGIN::id: return OnLogin(packet);
+        case A_ACCOUNT_CREATE::id: return OnCreate(packet);
+        case E_LOAD_GAMEINFO::id: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_GAMEINFO(packet));
+        case E_LOAD_ITEMINFO::id: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_ITEMINFO(packet));
+        case E_LOAD_MISSION_GROW::id: {
             auto result = Net::GProtocol::OnRecv_E_LOAD_MISSION_GROW(packet);
             if (result.isOK()) MissionGuideUI::Create();
             return OnLoad(result);
         }
-        case E_LOAD_MYCLUB: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_MYCLUB(packet));
-        case E_LOAD_CHAMP_SERVER_INFO: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_CHAMP_SERVER_INFO(packet));
+        case E_LOAD_MYCLUB::id: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_MYCLUB(packet));
+        case E_LOAD_CHAMP_SERVER_INFO::id: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_CHAMP_SERVER_INFO(packet));
         default: GlobalProtocol::OnRecvMessage(id, packet);
     }
 }
 
 // Who is back in his championship's room is in, whatever is still to be loaded.
-void LoginSceneProtocol::OnRecvMessageChx(PROTOCOL_TYPE_CHX id, PacketRead& packet) {
-    if (id != PROTOCOL_TYPE_CHX::A_USER_JOIN) return GlobalProtocol::OnRecvMessageChx(id, packet);
+void LoginSceneProtocol::OnRecvMessageChx(uint16_t id, PacketRead& packet) {
+    if (id != Net::A_USER_JOIN_CHAMP::id) return GlobalProtocol::OnRecvMessage(id, packet);
     auto result = DataGlobalProtocol::OrShowFailure(Net::GProtocol::OnRecv_A_USER_JOIN_CHAMP(packet));
     if (result.isOK() && !isRefused) scene->LoginComplete();
 }

@@ -16,8 +16,8 @@ public:
     void Destroy();  // from here on others hear it
 
 private:
-    void OnRecvMessage(Net::PROTOCOL_TYPE id, PacketRead& packet);
-    void OnRecvMessageChx(Net::PROTOCOL_TYPE_CHX id, PacketRead& packet);
+    void OnRecvMessage(uint16_t id, PacketRead& packet);
+    void OnRecvMessageChx(uint16_t id, PacketRead& packet);
     void OnLogin(PacketRead& packet);
     void OnCreate(PacketRead& packet);
     bool isWelcome(const Net::LoginResult& login);

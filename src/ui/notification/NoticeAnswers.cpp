@@ -3,6 +3,7 @@
 #include "cards/utility/TextUtility.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/lobby/Notices.h"
+#include "protocol/packets/NoticePackets.h"
 #include "texts/Gifts.h"
 #include "texts/Names.h"
 #include "ui/boxes/MessageBoxUI.h"

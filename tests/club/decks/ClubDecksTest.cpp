@@ -16,11 +16,12 @@
 #include "facts/quickmatch/QuickMatchUtility.h"
 #include "protocol/club/Lineup.h"
 #include "protocol/club/TeamDecks.h"
+#include "protocol/packets/TeamDeckPackets.h"
 #include "tests/club/Club.h"
 #include "texts/TeamManage.h"
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 using testing::HasSubstr;
 
@@ -31,14 +32,14 @@ struct ClubDecks : WithClub {
     static TeamDeckManager& decks() { return BuffManager::Decks(); }
     Net::ReturnCode Equip(int slotNum, int deckTID) {
         OnSend_R_MYCLUB_TEAMDECK_EQUIP(slotNum, deckTID);
-        return AndTheSlots(Code(A_MYCLUB_TEAMDECK_EQUIP));
+        return AndTheSlots(Code(A_MYCLUB_TEAMDECK_EQUIP::id));
     }
     Net::ReturnCode Buy(int slotNum) {
         OnSend_R_MYCLUB_TEAMDECK_SLOT_EXTEND(slotNum);
-        return AndTheSlots(Code(A_MYCLUB_TEAMDECK_SLOT_EXTEND));
+        return AndTheSlots(Code(A_MYCLUB_TEAMDECK_SLOT_EXTEND::id));
     }
     Net::ReturnCode AndTheSlots(Net::ReturnCode code) {
-        return code == S_SUCCESS ? Code(A_MYCLUB_TEAMDECK_INFO) : code;
+        return code == S_SUCCESS ? Code(A_MYCLUB_TEAMDECK_INFO::id) : code;
     }
     void Enhance(int batters) {
         for (int i = 0; i < batters; ++i) store.Run("UPDATE card SET enhance = 1 WHERE uid = ?", batter(i)->cardUID);
@@ -84,7 +85,7 @@ TEST_F(ClubDecks, OnlyAFulfilledDeckGoesOnAnOpenSlot) {
     EXPECT_EQ(CardsWithABonus(), decks().storage.Find(prideD)->targetCounts[0]);
 
     OnSend_R_MYCLUB_TEAMDECK_UNEQUIP(1);
-    ASSERT_EQ(AndTheSlots(Code(A_MYCLUB_TEAMDECK_UNEQUIP)), S_SUCCESS);
+    ASSERT_EQ(AndTheSlots(Code(A_MYCLUB_TEAMDECK_UNEQUIP::id)), S_SUCCESS);
     EXPECT_EQ(CardsWithABonus(), 0);
 }
 
@@ -127,7 +128,7 @@ TEST_F(ClubDecks, ADeckComesOffWhenANeededCardLeaves) {
     EXPECT_EQ(CardsWithABonus(), 5);
 
     OnSend_R_MYCLUB_LINEUP_REGIST_FROM_INVEN(batter(0)->cardUID, plainCopy);
-    ASSERT_TRUE(Answered(A_MYCLUB_LINEUP_REGIST_FROM_INVEN));
+    ASSERT_TRUE(Answered(A_MYCLUB_LINEUP_REGIST_FROM_INVEN::id));
     EXPECT_TRUE(Until([] { return CardsWithABonus() == 0; }));
     EXPECT_EQ(store.Value<int>("SELECT deck FROM deckSlot"), 0);
 }
@@ -144,7 +145,7 @@ TEST_F(ClubDecks, ALostDeckLeavesItsSlotFreeForAnother) {
     EXPECT_THAT(decks().TellLosses(Texts::deckTakenOff, lineup), HasSubstr(decks().storage.Find(polishedMore)->name()));
 
     OnSend_R_MYCLUB_LINEUP_REGIST_FROM_INVEN(batter(0)->cardUID, plainCopy);
-    ASSERT_TRUE(Answered(A_MYCLUB_LINEUP_REGIST_FROM_INVEN));
+    ASSERT_TRUE(Answered(A_MYCLUB_LINEUP_REGIST_FROM_INVEN::id));
     EXPECT_TRUE(Until([&] { return decks().slotGroup[1]->isFree() && decks().slotGroup[1]->recommendItem; }));
     EXPECT_EQ(CardsWithABonus(), 0);
 }

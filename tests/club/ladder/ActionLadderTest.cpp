@@ -60,7 +60,7 @@ struct ActionLadder : WithRivals {
             for (Side side : {away, home})
                 if (auto packet = games[side] ? lines[side]->seat->Take() : std::nullopt) {
                     games[side]->Hear(*packet);
-                    if (games[side]->lastHeard != Net::PROTOCOL_TYPE_AX::E_MATCH_LATENCY) quiet = 0;
+                    if (games[side]->lastHeard != Net::E_MATCH_LATENCY::id) quiet = 0;
                     if (lines[side] == &lee && --packetsUntilLeeLeaves == 0) games[side].reset(), lee.seat.reset();
                 }
         }
@@ -68,7 +68,7 @@ struct ActionLadder : WithRivals {
     Net::VERSUS_INFO InfoOf(Rival& rival) {
         rival.game.Send(Net::R_VERSUS_ACTION_INFO());
         while (auto packet = rival.game.Next(&server)) {
-            if (packet->id != +Net::A_VERSUS_ACTION_INFO::id) continue;
+            if (packet->id != Net::A_VERSUS_ACTION_INFO::id) continue;
             PacketRead reader(packet->body);
             EXPECT_EQ(reader.ReadUInt16(), 0);
             return ReadFields<Net::A_VERSUS_ACTION_INFO>(reader);

@@ -16,7 +16,7 @@ struct KilledLadderService : WithLadder {
         match.teams[kept.userSide].userID = account();
         return match;
     }
-    int Letters() { return Ask<Net::MailListData>(Net::R_MAILITEM_LIST{1, 200}).maxMailCount; }
+    int Letters() { return Ask<Net::A_MAILITEM_LIST>(Net::R_MAILITEM_LIST{1, 200}).maxMailCount; }
 
     static constexpr useconds_t graces[] = {0, 4'000, 60'000};  // before the request is read, meanwhile, and after
 };

@@ -259,7 +259,7 @@ TEST_F(Ladder, AVisitWithAWrongClockEndsNoSeasonAndTakesNoLetter) {
         };
         move(weeks);
         EXPECT_EQ(Info().seasonNo, before.seasonNo);
-        Ask<Net::MailListData>(Net::R_MAILITEM_LIST{1, 10});
+        Ask<Net::A_MAILITEM_LIST>(Net::R_MAILITEM_LIST{1, 10});
         move(-weeks);
         const auto after = Info();
         EXPECT_EQ(std::tuple(after.seasonNo, after.winPoint, after.winCount),

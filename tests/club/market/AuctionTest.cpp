@@ -13,7 +13,7 @@ OTHER_POPUPS(AuctionBidBoxUI)
 namespace {
 using MyClub::AuctionGoods, MyClub::AuctionListType, MyClub::SellType;
 using Net::AuctionListKind;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using OwnGoods = Net::AUCTION_GOODS<AuctionListKind::Own>;
 
 struct AuctionWordsTest : testing::Test {};
@@ -27,7 +27,7 @@ struct AuctionTest : InClub {
         ASSERT_TRUE(Found());
     }
     // Until the service has told its own, empty list.
-    bool Open(Place place, Net::PROTOCOL_TYPE list) {
+    bool Open(Place place, uint16_t list) {
         return Visit(place) && Until([list] { return !Packet::IsLock(list); });
     }
     static OwnGoods Offer(int64_t tradeNo, int remainSec, int waitingSec = 0, int64_t highPrice = 0, int buyer = 0) {
@@ -160,7 +160,7 @@ TEST_F(AuctionWordsTest, SayWhatThePlayerCanDo) {
 }
 
 TEST_F(AuctionTest, OffersTellWhatWaitsToBeCollectedFirst) {
-    ASSERT_TRUE(Open(Place::AuctionRegist, R_AUCTION_REGIST_LIST));
+    ASSERT_TRUE(Open(Place::AuctionRegist, R_AUCTION_REGIST_LIST::id));
     Hear(Net::A_AUCTION_REGIST_LIST{{Offer(1, 95), Offer(2, 3600, 0, 5000, 77), Offer(3, 500, 300)}});
     EXPECT_EQ(Numbers(club().auctionMgr.regist), (std::vector<int64_t>{2, 3, 1})) << "the second is sold";
     EXPECT_TRUE(Shows("7/10"));
@@ -172,7 +172,7 @@ TEST_F(AuctionTest, OffersTellWhatWaitsToBeCollectedFirst) {
 }
 
 TEST_F(AuctionTest, BidsTurnTheirPagesAndAskAgainOnceOneIsOver) {
-    ASSERT_TRUE(Open(Place::AuctionBid, R_AUCTION_BID_LIST));
+    ASSERT_TRUE(Open(Place::AuctionBid, R_AUCTION_BID_LIST::id));
     Net::A_AUCTION_BID_LIST bids{3, 10};
     for (int i = 1; i <= 12; ++i) {
         bids.goods.push_back(Offer(i, i == 12 ? 20 : 3600, 0, 100 * i));
@@ -187,13 +187,13 @@ TEST_F(AuctionTest, BidsTurnTheirPagesAndAskAgainOnceOneIsOver) {
     Press("Next");
 
     Pass(24);
-    EXPECT_FALSE(Packet::IsLock(R_AUCTION_BID_LIST)) << "the service has five seconds to close it";
+    EXPECT_FALSE(Packet::IsLock(R_AUCTION_BID_LIST::id)) << "the service has five seconds to close it";
     Pass(1);
-    EXPECT_TRUE(Packet::IsLock(R_AUCTION_BID_LIST));
+    EXPECT_TRUE(Packet::IsLock(R_AUCTION_BID_LIST::id));
     EXPECT_TRUE(Shows("Take gold back")) << "somebody bid more";
-    Packet::Unlock(R_AUCTION_BID_LIST);
+    Packet::Unlock(R_AUCTION_BID_LIST::id);
     Pass(5);
-    EXPECT_FALSE(Packet::IsLock(R_AUCTION_BID_LIST)) << "it is told once";
+    EXPECT_FALSE(Packet::IsLock(R_AUCTION_BID_LIST::id)) << "it is told once";
     Hear(Net::A_AUCTION_BID_LIST{3, 10});
     EXPECT_TRUE(Shows("You haven't bid for anybody") && !Shows("1/1"));
 }
@@ -201,8 +201,8 @@ TEST_F(AuctionTest, BidsTurnTheirPagesAndAskAgainOnceOneIsOver) {
 TEST_F(AuctionTest, ADealThatIsMadeMeanwhileIsSeenAtOnce) {
     auto& news = *DataCenter::Inst::notificationMgr;
     for (auto [place, list, dealsMade] :
-         {std::tuple(Place::AuctionRegist, R_AUCTION_REGIST_LIST, Notification::Type::MyClubAuctionRegist),
-          {Place::AuctionBid, R_AUCTION_BID_LIST, Notification::Type::MyClubAuctionBid}}) {
+         {std::tuple(Place::AuctionRegist, R_AUCTION_REGIST_LIST::id, Notification::Type::MyClubAuctionRegist),
+          {Place::AuctionBid, R_AUCTION_BID_LIST::id, Notification::Type::MyClubAuctionBid}}) {
         ASSERT_TRUE(Open(place, list));
         news.AddDataByClient(dealsMade, 1);
         news.Refresh();
@@ -214,10 +214,10 @@ TEST_F(AuctionTest, ADealThatIsMadeMeanwhileIsSeenAtOnce) {
 }
 
 TEST_F(AuctionTest, RefreshRestsWhileItsAnswerComes) {
-    ASSERT_TRUE(Open(Place::AuctionBid, R_AUCTION_BID_LIST));
+    ASSERT_TRUE(Open(Place::AuctionBid, R_AUCTION_BID_LIST::id));
     Hear(Net::A_AUCTION_BID_LIST{3, 10});
     Press("Refresh");
-    EXPECT_TRUE(Packet::IsLock(R_AUCTION_BID_LIST));
+    EXPECT_TRUE(Packet::IsLock(R_AUCTION_BID_LIST::id));
     EXPECT_TRUE(Shows("Refresh (10)"));
     Hear(Net::A_AUCTION_BID_LIST{3, 10});
     Pass(10);
@@ -232,17 +232,17 @@ TEST_F(AuctionTest, FavouritesAreLetGoAfterAQuestionAndHaveTheirLimit) {
     auto& favourites = club().auctionMgr.interest;
     auto card = PlayerFactory::BuildNewCard(anybody), other = PlayerFactory::BuildNewCard(somebodyElse);
     OnInterestCheck(card);
-    EXPECT_TRUE(Told().empty() && Packet::IsLock(R_AUCTION_FAVORITE_PLAYER_ADD));
+    EXPECT_TRUE(Told().empty() && Packet::IsLock(R_AUCTION_FAVORITE_PLAYER_ADD::id));
     Hear(Net::A_AUCTION_FAVORITE_PLAYER_ADD{anybody});
     while (!favourites.isMax()) favourites.AddInterest(1);
 
     OnInterestCheck(other);
-    EXPECT_FALSE(Packet::IsLock(R_AUCTION_FAVORITE_PLAYER_ADD));
+    EXPECT_FALSE(Packet::IsLock(R_AUCTION_FAVORITE_PLAYER_ADD::id));
     EXPECT_EQ(Agree(), "You can follow up to " + std::to_string(favourites.maxCount()) + " players. Let one go first.");
     OnInterestCheck(card);
-    EXPECT_FALSE(Packet::IsLock(R_AUCTION_FAVORITE_PLAYER_REMOVE));
+    EXPECT_FALSE(Packet::IsLock(R_AUCTION_FAVORITE_PLAYER_REMOVE::id));
     Agree();
-    EXPECT_TRUE(Packet::IsLock(R_AUCTION_FAVORITE_PLAYER_REMOVE));
+    EXPECT_TRUE(Packet::IsLock(R_AUCTION_FAVORITE_PLAYER_REMOVE::id));
     Hear(Net::A_AUCTION_FAVORITE_PLAYER_REMOVE{anybody});
     EXPECT_FALSE(favourites.IsInterest(anybody));
 }

@@ -12,7 +12,7 @@
 OTHER_POPUPS(MyClubScene)
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using Service::Market::SellType;
 using testing::ElementsAre;
 using testing::Field;
@@ -68,22 +68,24 @@ TEST_F(LookBack, TellsAPlayerHowHisOwnDealingsEnded) {
     Sell(account(), somebody, Design(3), 900, hour);
     Sell(account(), 0, Design(4), 800, 2 * hour);
     std::vector<MyClub::AuctionHistory> deals;
-    claimed[A_AUCTION_HISTORY_BUY] = [&](PacketRead& packet) { return OnRecv_A_AUCTION_HISTORY_BUY(packet, deals); };
-    claimed[A_AUCTION_HISTORY_REGIST] = [&](PacketRead& packet) {
+    claimed[A_AUCTION_HISTORY_BUY::id] = [&](PacketRead& packet) {
+        return OnRecv_A_AUCTION_HISTORY_BUY(packet, deals);
+    };
+    claimed[A_AUCTION_HISTORY_REGIST::id] = [&](PacketRead& packet) {
         return OnRecv_A_AUCTION_HISTORY_REGIST(packet, deals);
     };
     OnSend_R_AUCTION_HISTORY_BUY();
-    ASSERT_TRUE(Answered(A_AUCTION_HISTORY_BUY));
+    ASSERT_TRUE(Answered(A_AUCTION_HISTORY_BUY::id));
     EXPECT_THAT(deals, ElementsAre(Line(Design(2), 6900, 7000, Fail), Line(Design(1), 5000, 5000, Success)));
     OnSend_R_AUCTION_HISTORY_REGIST();
-    ASSERT_TRUE(Answered(A_AUCTION_HISTORY_REGIST));
+    ASSERT_TRUE(Answered(A_AUCTION_HISTORY_REGIST::id));
     EXPECT_THAT(deals, ElementsAre(Line(Design(3), 450, 900, Success), Line(Design(4), 400, 0, Fail)));
 }
 
 TEST_F(LookBack, LeadsThroughFourWeeksAndAsksForEachOnce) {
     int asked = 0;
     const int heard =
-        DataGlobalProtocol::Received(A_AUCTION_HOT_ISSUE_PLAYER).Add([&](const Net::Result&) { ++asked; });
+        DataGlobalProtocol::Received(A_AUCTION_HOT_ISSUE_PLAYER::id).Add([&](const Net::Result&) { ++asked; });
     ASSERT_TRUE(Visit(Place::AuctionHotIssue));
     for (const char* week : {"May, week 1", "April, week 4", "April, week 3", "April, week 2"}) {
         EXPECT_TRUE(Comes(week)) << week;
@@ -94,7 +96,7 @@ TEST_F(LookBack, LeadsThroughFourWeeksAndAsksForEachOnce) {
     for (int week = 0; week < 4; ++week) Press("Next");
     EXPECT_TRUE(Shows("May, week 1")) << "nor newer";
     EXPECT_EQ(asked, 4);
-    DataGlobalProtocol::Received(A_AUCTION_HOT_ISSUE_PLAYER).Remove(heard);
+    DataGlobalProtocol::Received(A_AUCTION_HOT_ISSUE_PLAYER::id).Remove(heard);
     scene()->OnBack();
     EXPECT_EQ(where(), Place::MainMenu);
 }

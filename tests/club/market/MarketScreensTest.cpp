@@ -9,7 +9,7 @@ OTHER_POPUPS(MyClubAuctionInterestBoxUI)
 
 namespace {
 using Net::AuctionListKind;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 
 struct MarketScreens : InClub {
     void SetUp() override {
@@ -17,7 +17,7 @@ struct MarketScreens : InClub {
         ASSERT_TRUE(Found());
     }
     // Until the service has told its own list.
-    bool Open(Place place, Net::PROTOCOL_TYPE list) {
+    bool Open(Place place, uint16_t list) {
         return Visit(place) && Until([list] { return !Packet::IsLock(list); });
     }
     template <AuctionListKind kind>
@@ -34,7 +34,7 @@ struct MarketScreens : InClub {
         }
         return told;
     }
-    static void Refuse(Net::PROTOCOL_TYPE answer, Net::ReturnCode why) {
+    static void Refuse(uint16_t answer, Net::ReturnCode why) {
         Bytes code;
         PacketWriter(code).WriteU16(+why);
         PacketRead packet(code, +answer, +SERVER_TYPE::GSERVER);
@@ -55,7 +55,7 @@ struct MarketScreens : InClub {
 }  // namespace
 
 TEST_F(MarketScreens, ASearchThatFindsNobodyNeedsNoService) {
-    ASSERT_TRUE(Open(Place::AuctionRecruit, R_AUCTION_DEFAULT_LIST));
+    ASSERT_TRUE(Open(Place::AuctionRecruit, R_AUCTION_DEFAULT_LIST::id));
     Hear(Net::A_AUCTION_DEFAULT_LIST{Page<AuctionListKind::Front>(3, 2, 3)});
     for (auto* text : {"4/10", "2/3", "3,000"}) EXPECT_TRUE(Shows(text)) << text;
     Tap("History");
@@ -68,12 +68,12 @@ TEST_F(MarketScreens, AMarketThatIsRefusedCanBeAskedAgain) {
     ASSERT_TRUE(Visit(Place::MainMenu));
     scene()->ChangeSubScene(Place::AuctionRecruit);
     EXPECT_FALSE(Shows("Refresh"));
-    Refuse(A_AUCTION_DEFAULT_LIST, Net::ReturnCode::E_AUCTION_SERVER_IS_LOADING);
+    Refuse(A_AUCTION_DEFAULT_LIST::id, Net::ReturnCode::E_AUCTION_SERVER_IS_LOADING);
     EXPECT_TRUE(Shows("Refresh"));
 }
 
 TEST_F(MarketScreens, TheWatchListTellsWhyItIsEmpty) {
-    ASSERT_TRUE(Open(Place::AuctionInterest, R_AUCTION_FAVORITE_SEARCH));
+    ASSERT_TRUE(Open(Place::AuctionInterest, R_AUCTION_FAVORITE_SEARCH::id));
     Hear(Net::A_AUCTION_FAVORITE_SEARCH{Page<AuctionListKind::Found>(0)});
     EXPECT_TRUE(Shows("You follow nobody yet"));
     Tap("History");

@@ -7,12 +7,15 @@
 #include "protocol/club/Staff.h"
 #include "protocol/lobby/Advertising.h"
 #include "protocol/mail/Mail.h"
+#include "protocol/packets/AdvertisingPackets.h"
+#include "protocol/packets/RecruitPackets.h"
+#include "protocol/packets/StaffPackets.h"
 #include "runtime/base/Clock.h"
 #include "tests/club/Club.h"
 
 namespace {
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 
 struct Scouting : WithClub {
@@ -28,15 +31,15 @@ struct Scouting : WithClub {
     }
     bool Look() {
         OnSend_R_MYCLUB_SCOUT_INFO();
-        return Answered(A_MYCLUB_SCOUT_INFO);
+        return Answered(A_MYCLUB_SCOUT_INFO::id);
     }
     Net::ReturnCode Sign(int slotNo) {
         OnSend_R_MYCLUB_SCOUT_RECRUIT(slotNo);
-        return Code(A_MYCLUB_SCOUT_RECRUIT);
+        return Code(A_MYCLUB_SCOUT_RECRUIT::id);
     }
     Net::ReturnCode Open(int slotNo) {
         OnSend_R_MYCLUB_SCOUT_SLOTEXTEND(slotNo);
-        return Code(A_MYCLUB_SCOUT_SLOTEXTEND);
+        return Code(A_MYCLUB_SCOUT_SLOTEXTEND::id);
     }
     static MyClub::RecruitFASlot& place(int slotNo) { return club().faData.slots().at(size_t(slotNo - 1)); }
     static std::vector<int> Offered() {
@@ -70,7 +73,7 @@ TEST_F(Scouting, AFreeAgentIsSignedOnceAndOthersComeTheNextDay) {
 
     Clock::MoveDate(TimeSpan::FromDays(1));
     EXPECT_EQ(Sign(2), E_MYCLUB_SCOUT_NEED_UPDATE) << "he sees who was there yesterday";
-    ASSERT_TRUE(Answered(A_MYCLUB_SCOUT_INFO)) << "the game asks for the others by itself";
+    ASSERT_TRUE(Answered(A_MYCLUB_SCOUT_INFO::id)) << "the game asks for the others by itself";
     EXPECT_NE(Offered(), today);
     EXPECT_EQ(club().faData.AbleRecruitCount(), placesAtFirst);
     EXPECT_EQ(money(MoneyType::Gold), gold - price);
@@ -99,8 +102,8 @@ TEST_F(Scouting, AVideoBringsOthersAtOnce) {
     auto before = Offered();
     ASSERT_EQ(Sign(1), S_SUCCESS);
     OnSend_R_ADVERTISEMENT_REWARD(+Advertising::AdvertisingType::Scout);
-    ASSERT_TRUE(Answered(A_ADVERTISEMENT_REWARD));
-    ASSERT_TRUE(Answered(A_MYCLUB_SCOUT_INFO)) << "the game asks for them";
+    ASSERT_TRUE(Answered(A_ADVERTISEMENT_REWARD::id));
+    ASSERT_TRUE(Answered(A_MYCLUB_SCOUT_INFO::id)) << "the game asks for them";
     EXPECT_NE(Offered(), before);
     EXPECT_FALSE(place(1).isBuyToday);
 }
@@ -125,7 +128,7 @@ TEST_F(Scouting, AScouterAndTheMasteryFindGreatPlayersAsMuchMoreOftenAsTheySay) 
         usual += MyClubFarmPlayerProbTBL::GetProbByGroupID(slotNo, great) / 1e8 / allPlaces;
     EXPECT_NEAR(share(), usual, 0.015);
     OnSend_R_MYCLUB_SCOUTER_RECRUIT(3);
-    ASSERT_TRUE(Answered(A_MYCLUB_SCOUTER_RECRUIT));
+    ASSERT_TRUE(Answered(A_MYCLUB_SCOUTER_RECRUIT::id));
     store.Run("INSERT INTO mastery (account, list, level) VALUES (?, 1, 5)", account());
     EXPECT_NEAR(share(), usual * 1.4, 0.018);
 }
@@ -141,7 +144,7 @@ TEST_F(Scouting, WhoFindsTheClubFullWaitsInTheMail) {
 
     store.Run("UPDATE club SET cardMax = 50");
     OnSend_R_MAILITEM_RECV(*store.Value<int64_t>("SELECT uid FROM letter WHERE card = ?", cardTID));
-    ASSERT_TRUE(Answered(A_MAILITEM_RECV));
+    ASSERT_TRUE(Answered(A_MAILITEM_RECV::id));
     EXPECT_TRUE(roster().FindCardByTID(cardTID, RosterType::Inven));
 }
 

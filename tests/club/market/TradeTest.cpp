@@ -3,13 +3,14 @@
 #include "facts/market/trade/TradeTables.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Recruit.h"
+#include "protocol/packets/RecruitPackets.h"
 #include "tests/cards/Designs.h"
 #include "tests/club/Club.h"
 
 namespace {
 using namespace Net::GProtocol;
 using namespace MyClub::Utility;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 using MyClub::TradeChance, MyClub::TradeOdds;
 
@@ -44,15 +45,15 @@ struct Trades : WithClub {
     }
     Net::ReturnCode Trade(const std::vector<int>& cards, int option = 0) {
         OnSend_R_MYCLUB_COMBINATE(cards, option);
-        return Code(A_MYCLUB_COMBINATE);
+        return Code(A_MYCLUB_COMBINATE::id);
     }
     Net::ReturnCode Take() {
         OnSend_R_MYCLUB_COMBINATE_RECRUIT();
-        return Code(A_MYCLUB_COMBINATE_RECRUIT);
+        return Code(A_MYCLUB_COMBINATE_RECRUIT::id);
     }
     Net::ReturnCode Again() {
         OnSend_R_MYCLUB_COMBINATE_RETRY();
-        return Code(A_MYCLUB_COMBINATE_RETRY);
+        return Code(A_MYCLUB_COMBINATE_RETRY::id);
     }
     std::vector<int> Three() const { return {spare[0], spare[1], spare[2]}; }
 
@@ -121,7 +122,7 @@ TEST_F(Trades, TheNewCardWaitsUntilItIsTaken) {
 
     ASSERT_TRUE(Reload());
     EXPECT_EQ(Trade({spare[3], roster().GetInvenPlayers()[0]->cardUID, spare[3]}), E_MYCLUB_IS_EXISTS_TRADE_INFO);
-    ASSERT_TRUE(Answered(A_MYCLUB_COMBINATE_INFO)) << "the game asks which one waits";
+    ASSERT_TRUE(Answered(A_MYCLUB_COMBINATE_INFO::id)) << "the game asks which one waits";
     EXPECT_EQ(club().tradeData.tradingCardTID, waiting);
     ASSERT_EQ(Take(), S_SUCCESS);
     EXPECT_TRUE(roster().FindCardByTID(waiting, RosterType::Inven));

@@ -27,7 +27,7 @@ TEST_F(ClubSceneTest, FoundingLeadsThroughTheLoadToTheMenu) {
     EXPECT_EQ(where(), Place::Create) << "whatever he asked for";
 
     Net::GProtocol::OnSend_R_MYCLUB_CREATE(99);
-    EXPECT_FALSE(Answered(Net::PROTOCOL_TYPE::A_MYCLUB_CREATE));
+    EXPECT_FALSE(Answered(Net::A_MYCLUB_CREATE::id));
     EXPECT_EQ(Told().size(), 1u);
     EXPECT_EQ(where(), Place::Create);
 

@@ -48,7 +48,7 @@ TEST_F(TeamManageTest, APersonGoesToTheFarmOnlyOnce) {
 
     Farm::OnClickMoveSecond(Selected({first, starter, second}));
     EXPECT_THAT(Agree(), HasSubstr("Send the others?"));
-    ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_MYCLUB_FARM_REGIST));
+    ASSERT_TRUE(Answered(Net::A_MYCLUB_FARM_REGIST::id));
     EXPECT_THAT(Told(), ElementsAre(HasSubstr(roster().FindCard(first)->name() + " and 1 more")));
     EXPECT_EQ(roster().storageCount(), 2);
 
@@ -57,7 +57,7 @@ TEST_F(TeamManageTest, APersonGoesToTheFarmOnlyOnce) {
     EXPECT_THAT(Told(), ElementsAre(HasSubstr("Free places: 2"))) << "counted before any is left out";
 
     Farm::OnClickMoveInven(Selected({second}));
-    ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_MYCLUB_FARM_REGIST_CANCEL));
+    ASSERT_TRUE(Answered(Net::A_MYCLUB_FARM_REGIST_CANCEL::id));
     EXPECT_THAT(Told(), ElementsAre(HasSubstr("is in the inventory")));
 }
 
@@ -69,7 +69,7 @@ TEST_F(TeamManageTest, TheFarmGrowsUntilItsLimit) {
     for (int size = rule->initCount; size < rule->maxCount; size += rule->extensionCount) {
         Farm::OnClickExtend(RosterType::Storage);
         EXPECT_THAT(Agree(), HasSubstr(Format("from {0} to {1}", size, size + rule->extensionCount)));
-        ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_MYCLUB_FARM_EXTEND));
+        ASSERT_TRUE(Answered(Net::A_MYCLUB_FARM_EXTEND::id));
         Told();
     }
     Farm::OnClickExtend(RosterType::Storage);
@@ -96,7 +96,7 @@ TEST_F(TeamManageTest, AChangeThatTheGameCannotFollowLoadsTheClubAgain) {
     EXPECT_THAT(Told(), ElementsAre(HasSubstr("of the lineup first")));
 
     TeamManageLineupScene::OnSwapPlayer(batter(0)->cardUID, RosterType::Lineup, newcomer, RosterType::Inven);
-    ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_MYCLUB_INFO));
+    ASSERT_TRUE(Answered(Net::A_MYCLUB_INFO::id));
     EXPECT_THAT(Told(), ElementsAre(HasSubstr("couldn't be changed")));
     EXPECT_EQ(batter(0)->cardUID, newcomer);
     EXPECT_EQ(where(), Place::TeamManageLineup);
@@ -107,7 +107,7 @@ TEST_F(TeamManageTest, ASwapThatEndsElsewhereStartsTheGameAgain) {
     const int first = batter(0)->cardUID, second = batter(1)->cardUID;
     ASSERT_TRUE(roster().SwapPlayer(first, RosterType::Lineup, batter(2)->cardUID, RosterType::Lineup));  // untold
     TeamManageLineupScene::OnSwapPlayer(first, RosterType::Lineup, second, RosterType::Lineup);
-    EXPECT_FALSE(Answered(Net::PROTOCOL_TYPE::A_MYCLUB_LINEUP_SWAP));
+    EXPECT_FALSE(Answered(Net::A_MYCLUB_LINEUP_SWAP::id));
     ASSERT_TRUE(MainUI::IsActiveUI(UI::SystemMessageBox));
     SystemMessageBoxUI::Close();
     Stage::Frame(0);
@@ -122,7 +122,7 @@ TEST_F(TeamManageTest, AFarmThatOverflowsSaysSoAndTakesNobody) {
     store.Run("UPDATE club SET farmMax = 1");
     Farm::OnClickMoveSecond(Selected({first, second}));
     Agree();
-    EXPECT_EQ(Code(Net::PROTOCOL_TYPE::A_MYCLUB_FARM_REGIST), Net::ReturnCode::E_MYCLUB_OVERFLOW_FARM);
+    EXPECT_EQ(Code(Net::A_MYCLUB_FARM_REGIST::id), Net::ReturnCode::E_MYCLUB_OVERFLOW_FARM);
     EXPECT_THAT(Told(), ElementsAre(HasSubstr("too little room")));
     ASSERT_TRUE(Reload());
     EXPECT_EQ(roster().storageCount(), 0);

@@ -36,19 +36,19 @@ struct AllStarGame : WithOwnGame {
 
     bool OpenAllStars(Match::PlayType type = Match::PlayType::Quick) {
         OnSend_R_SEASON_ALLSTAR_START(type, {}, false);
-        return Answered(A_SEASON_ALLSTAR_START);
+        return Answered(Net::A_SEASON_ALLSTAR_START::id);
     }
     bool EndAllStars() {
         if (!league().ApplyRoundFinish(true)) return false;
         OnSend_R_SEASON_ALLSTAR_END();
-        if (!Answered(A_SEASON_ALLSTAR_END) || !league().ApplyRoundResult()) return false;
+        if (!Answered(Net::A_SEASON_ALLSTAR_END::id) || !league().ApplyRoundResult()) return false;
         league().OnNextRound(true);
         return true;
     }
     void PlayUpTo(int last) {
         OnSend_R_SEASON_ALLSTAR_START(Match::PlayType::Quick, {}, false);
         if (last == Opening) return;
-        ASSERT_TRUE(Answered(A_SEASON_ALLSTAR_START));
+        ASSERT_TRUE(Answered(Net::A_SEASON_ALLSTAR_START::id));
         PlayQuickly();
         if (last == Report) return;
         ASSERT_TRUE(league().ApplyRoundFinish(true));
@@ -168,22 +168,22 @@ TEST_F(AllStarGame, IsHeldOnceWhenTheServiceIsKilledAfterAnyRequest) {
 
 TEST_F(AllStarGame, IsRefusedOutOfTurnAndWithALineupThatCouldNotPlay) {
     Net::Request(Net::R_SEASON_ALLSTAR_START{});
-    EXPECT_EQ(Code(A_SEASON_ALLSTAR_START), E_PLAYER_IS_INVALID);
+    EXPECT_EQ(Code(Net::A_SEASON_ALLSTAR_START::id), E_PLAYER_IS_INVALID);
     OnSend_R_SEASON_ALLSTAR_END();
-    EXPECT_EQ(Code(A_SEASON_ALLSTAR_END), E_MATCHROOM_NOT_FOUND_MATCH) << "it hasn't begun";
+    EXPECT_EQ(Code(Net::A_SEASON_ALLSTAR_END::id), E_MATCHROOM_NOT_FOUND_MATCH) << "it hasn't begun";
     ASSERT_TRUE(OpenAllStars());
     EXPECT_FALSE(Open());
-    EXPECT_TRUE(isMatchOpen(ResultOf(A_SEASON_MATCH_START)));
+    EXPECT_TRUE(isMatchOpen(ResultOf(Net::A_SEASON_MATCH_START::id)));
     OnSend_R_SEASON_ALLSTAR_END();
-    EXPECT_EQ(Code(A_SEASON_ALLSTAR_END), E_SEASON_IS_EXISTS_MATCH) << "it isn't over";
+    EXPECT_EQ(Code(Net::A_SEASON_ALLSTAR_END::id), E_SEASON_IS_EXISTS_MATCH) << "it isn't over";
     PlayQuickly();
     Net::Send(Net::N_SEASON_MATCH_END());
     Net::Request(Net::R_SEASON_MATCH_END());
-    EXPECT_EQ(Code(A_SEASON_MATCH_END), E_MATCHROOM_NOT_FOUND_MATCH) << "it is no game of the league";
+    EXPECT_EQ(Code(Net::A_SEASON_MATCH_END::id), E_MATCHROOM_NOT_FOUND_MATCH) << "it is no game of the league";
     ASSERT_TRUE(EndAllStars());
     EXPECT_FALSE(OpenAllStars());
     OnSend_R_SEASON_ALLSTAR_END();
-    EXPECT_EQ(Code(A_SEASON_ALLSTAR_END), E_MATCHROOM_NOT_FOUND_MATCH);
+    EXPECT_EQ(Code(Net::A_SEASON_ALLSTAR_END::id), E_MATCHROOM_NOT_FOUND_MATCH);
     ExpectThatItIsOver();
 }
 

@@ -22,7 +22,7 @@ namespace {
 struct BrokenOffGame : WithOwnGame {
     void SetUp() override {
         WithOwnGame::SetUp();
-        for (auto answer : {A_SEASON_INGAME_PLAYER_CHANGE, A_SEASON_INGAME_INNING_CHANGE})
+        for (auto answer : {Net::A_SEASON_INGAME_PLAYER_CHANGE::id, Net::A_SEASON_INGAME_INNING_CHANGE::id})
             claimed[answer] = [=, this](PacketRead& packet) {
                 scene.OnRecvMessage(answer, packet);
                 return Net::Result::OK();
@@ -56,8 +56,8 @@ struct BrokenOffGame : WithOwnGame {
     }
 
     void Step() {
-        ASSERT_TRUE(state() != GameStateType::Pause || Answered(A_SEASON_INGAME_PLAYER_CHANGE));
-        ASSERT_TRUE(!Match::GameKeeper::IsPauseInningChange() || Answered(A_SEASON_INGAME_INNING_CHANGE));
+        ASSERT_TRUE(state() != GameStateType::Pause || Answered(Net::A_SEASON_INGAME_PLAYER_CHANGE::id));
+        ASSERT_TRUE(!Match::GameKeeper::IsPauseInningChange() || Answered(Net::A_SEASON_INGAME_INNING_CHANGE::id));
         Match::Instance::FixedUpdate();
     }
     // Until the next pitch is about to be chosen, or the game is over.
@@ -168,7 +168,7 @@ TEST_F(BrokenOffGame, BetweenTwoHalvesItGoesOnWithTheNextOnEmptyBases) {
                 return std::pair(gameMgr->awayTeam->curBattingOrder, gameMgr->homeTeam->curBattingOrder);
             };
             const auto upNext = orders();
-            ASSERT_TRUE(!Match::GameKeeper::IsPauseInningChange() || Answered(A_SEASON_INGAME_INNING_CHANGE));
+            ASSERT_TRUE(!Match::GameKeeper::IsPauseInningChange() || Answered(Net::A_SEASON_INGAME_INNING_CHANGE::id));
             ASSERT_TRUE(Restart());
             ASSERT_TRUE(Resume().isOK());
             TakeTheField(module);
@@ -181,7 +181,7 @@ TEST_F(BrokenOffGame, BetweenTwoHalvesItGoesOnWithTheNextOnEmptyBases) {
         }
         Match::Instance::Destroy();
         Net::GProtocol::OnSend_R_SEASON_DESTROY();
-        ASSERT_TRUE(Answered(A_SEASON_DESTROY) && Start());
+        ASSERT_TRUE(Answered(Net::A_SEASON_DESTROY::id) && Start());
     }
 }
 
@@ -285,7 +285,7 @@ TEST_F(BrokenOffGame, InItsReelItOnlyShowsThatAgain) {
 TEST_F(BrokenOffGame, WhoOnlyBatsGetsHisHalvesBack) {
     ASSERT_TRUE(Begin(0));
     Net::GProtocol::OnSend_R_SEASON_MATCH_START(Match::PlayType::Play, Match::PlayStyle::Attack, 0, false);
-    ASSERT_TRUE(Answered(A_SEASON_MATCH_START));
+    ASSERT_TRUE(Answered(Net::A_SEASON_MATCH_START::id));
     Net::N_SEASON_INGAME_TURNEND inTheField;
     inTheField.inning = 3, inTheField.inningType = uint8_t(match().teamMgr.GetAITeam()->fieldType);
     Net::Send(Net::N_SEASON_INGAME_PLAYTYPE_CHANGE{Net::playedBySimulation});

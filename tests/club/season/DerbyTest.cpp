@@ -29,7 +29,7 @@ struct SeasonDerby : WithSeason {
 
     bool AskForDerby() {
         OnSend_R_SEASON_HRDERBY_INFO();
-        return Answered(A_SEASON_HRDERBY_INFO);
+        return Answered(Net::A_SEASON_HRDERBY_INFO::id);
     }
     static Match::HRDerby& derby() { return *league().hrDerby; }
     static std::vector<int> Entrants() {
@@ -78,7 +78,7 @@ TEST_F(SeasonDerby, ItsEntrantsStayAndEachRoundCountsOnce) {
     EXPECT_FALSE(league().isPlayHRDerby());
 
     OnSend_R_SEASON_DESTROY();
-    ASSERT_TRUE(Answered(A_SEASON_DESTROY));
+    ASSERT_TRUE(Answered(Net::A_SEASON_DESTROY::id));
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM seasonDerby"), 0);
 }
 
@@ -90,7 +90,7 @@ TEST_F(SeasonDerby, HisOwnDuelIsKeptAtOnceAndTheRoundWaitsForTheOthers) {
         OnSend_R_SEASON_HRDERBY_RESULT();
     };
     bat(4);
-    ASSERT_TRUE(Answered(A_SEASON_HRDERBY_RESULT));
+    ASSERT_TRUE(Answered(Net::A_SEASON_HRDERBY_RESULT::id));
     ASSERT_TRUE(Reload() && Load() && AskForDerby());  // he closes the game while his man is cheered
     EXPECT_EQ(derby().roundNumber(), 1);
     EXPECT_TRUE(derby().GetPlayerRound()->isPlaying);
@@ -103,7 +103,7 @@ TEST_F(SeasonDerby, HisOwnDuelIsKeptAtOnceAndTheRoundWaitsForTheOthers) {
         ReckonDuel(derby(), *duel);
     }
     bat(2);
-    ASSERT_TRUE(Answered(A_SEASON_HRDERBY_RESULT));
+    ASSERT_TRUE(Answered(Net::A_SEASON_HRDERBY_RESULT::id));
     EXPECT_EQ(derby().roundNumber(), 2);
     EXPECT_EQ(derby().GetPlayerRound(1)->GetUserPlayer()->totalCount, 4) << "a duel is decided once";
     EXPECT_TRUE(derby().GetPlayerRound());
@@ -126,11 +126,11 @@ TEST_F(SeasonDerby, TheDuelsReckonedInTheGameAreThoseThatCount) {
         for (auto* duel : derby().rounds.GetRounds(derby().roundNumber(), false)) ReckonDuel(derby(), *duel);
         const int round = derby().roundNumber(), homeruns = derby().rounds.GetRound(round, 1)->awayPlayer->totalCount;
         OnSend_R_SEASON_HRDERBY_RESULT();
-        ASSERT_TRUE(Answered(A_SEASON_HRDERBY_RESULT));
+        ASSERT_TRUE(Answered(Net::A_SEASON_HRDERBY_RESULT::id));
         EXPECT_EQ(derby().roundNumber(), round + 1);
         EXPECT_EQ(derby().rounds.GetRound(round, 1)->awayPlayer->totalCount, homeruns);
     }
     OnSend_R_SEASON_DESTROY();
-    ASSERT_TRUE(Answered(A_SEASON_DESTROY) && Start(level));
+    ASSERT_TRUE(Answered(Net::A_SEASON_DESTROY::id) && Start(level));
     EXPECT_FALSE(AskForDerby()) << "none is due in this round";
 }

@@ -24,10 +24,10 @@ struct ExactlyOnce : WithOwnGame {
     void PlayUpTo(int last) {
         OnSend_R_SEASON_HIGHLIGHT_PLAY();
         if (last == Gate) return;
-        ASSERT_TRUE(Answered(A_SEASON_HIGHLIGHT_PLAY));
+        ASSERT_TRUE(Answered(Net::A_SEASON_HIGHLIGHT_PLAY::id));
         OnSend_R_SEASON_MATCH_START(Match::PlayType::Quick, {}, ticketUID, true);
         if (last == Opening) return;
-        ASSERT_TRUE(Answered(A_SEASON_MATCH_START));
+        ASSERT_TRUE(Answered(Net::A_SEASON_MATCH_START::id));
         PlayQuickly();
         if (last == Report) return;
         if (last == OtherRecords) {  // not those of the games that will count
@@ -122,9 +122,9 @@ TEST_F(ExactlyOnce, WhenTheServiceIsKilledAfterAnyRequest) {
 
 TEST_F(ExactlyOnce, WhenItsEndIsToldTwice) {
     PlayUpTo(Booking);
-    ASSERT_TRUE(Answered(A_SEASON_MATCH_END));
+    ASSERT_TRUE(Answered(Net::A_SEASON_MATCH_END::id));
     ASSERT_TRUE(OnSend_R_SEASON_MATCH_END().isOK());
-    EXPECT_EQ(Code(A_SEASON_MATCH_END), Net::ReturnCode::E_MATCHROOM_NOT_FOUND_MATCH);
+    EXPECT_EQ(Code(Net::A_SEASON_MATCH_END::id), Net::ReturnCode::E_MATCHROOM_NOT_FOUND_MATCH);
     ASSERT_TRUE(Restart());
     EXPECT_EQ(league().roundNumber(), 2);
     ExpectSoundBooks();

@@ -5,6 +5,7 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/simulator/MatchSimulator.h"
+#include "protocol/packets/SeasonMatchPackets.h"
 #include "protocol/season/SeasonMatch.h"
 #include "tests/club/season/Season.h"
 
@@ -27,7 +28,7 @@ struct WithOwnGame : WithSeason {
     bool Open(Match::PlayType type = Match::PlayType::Quick) {
         const bool isQuick = type == Match::PlayType::Quick;
         Net::GProtocol::OnSend_R_SEASON_MATCH_START(type, {}, isQuick ? ticketUID : 0, isQuick);
-        const bool isOpen = Answered(A_SEASON_MATCH_START);
+        const bool isOpen = Answered(Net::A_SEASON_MATCH_START::id);
         PlayAWhile();
         return isOpen;
     }
@@ -47,21 +48,21 @@ struct WithOwnGame : WithSeason {
     bool FinishRound() {
         if (!league().ApplyRoundFinish(true)) return false;
         Net::GProtocol::OnSend_R_SEASON_MATCH_END();
-        if (!Answered(A_SEASON_MATCH_END) || !league().ApplyRoundResult()) return false;
+        if (!Answered(Net::A_SEASON_MATCH_END::id) || !league().ApplyRoundResult()) return false;
         league().OnNextRound(true);
         return true;
     }
     // The game is killed once the service has all that it sent, and started anew.
     bool Restart() {
         Net::GProtocol::OnSend_R_SEASON_ACTION_PLAY();
-        const bool isHeard = Answered(A_SEASON_ACTION_PLAY);
+        const bool isHeard = Answered(Net::A_SEASON_ACTION_PLAY::id);
         Match::Instance::Destroy();
         return isHeard && Reload() && Load();
     }
     Net::Result Resume() {
         Net::GProtocol::OnSend_R_SEASON_MATCH_CONTINUE();
-        Answered(A_SEASON_MATCH_CONTINUE);
-        return ResultOf(A_SEASON_MATCH_CONTINUE);
+        Answered(Net::A_SEASON_MATCH_CONTINUE::id);
+        return ResultOf(Net::A_SEASON_MATCH_CONTINUE::id);
     }
 
     // All that the season has counted of its players.

@@ -62,7 +62,7 @@ TEST_F(OwnGame, OneThatIsOverIsNeitherPlayedNorPaidForAgain) {
     ASSERT_TRUE(Open());
     ASSERT_TRUE(Restart());
     EXPECT_FALSE(Open());
-    EXPECT_TRUE(isMatchOpen(ResultOf(A_SEASON_MATCH_START)));
+    EXPECT_TRUE(isMatchOpen(ResultOf(Net::A_SEASON_MATCH_START::id)));
     ASSERT_TRUE(Resume().isOK());
     EXPECT_TRUE(league().isQuickPlay());
     PlayQuickly();
@@ -140,7 +140,7 @@ TEST_F(OwnGame, AReportThatCannotBeTrueChangesNothing) {
     }
     Net::Send(Net::N_SEASON_MATCH_END{});
     Net::Request(Net::R_SEASON_MATCH_END{});
-    EXPECT_EQ(Code(A_SEASON_MATCH_END), Net::ReturnCode::E_SEASON_IS_EXISTS_MATCH) << "it isn't over";
+    EXPECT_EQ(Code(Net::A_SEASON_MATCH_END::id), Net::ReturnCode::E_SEASON_IS_EXISTS_MATCH) << "it isn't over";
 
     ASSERT_TRUE(Resume().isOK());
     EXPECT_EQ(match().gameLoader->playInning, 5);

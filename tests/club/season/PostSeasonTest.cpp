@@ -7,6 +7,7 @@
 #include "facts/season/tables/SeasonRewardTables.h"
 #include "net/Request.h"
 #include "protocol/lobby/ClubBriefs.h"
+#include "protocol/packets/ClubBriefPackets.h"
 #include "protocol/packets/PostSeasonPackets.h"
 #include "service/season/Bracket.h"
 #include "service/season/Records.h"
@@ -36,18 +37,18 @@ struct PostSeasonPlay : WithWholeSeason {
         store.Run("UPDATE season SET pennantRank = ?, isPostSeason = ?", rank, rank <= 5);
         ASSERT_TRUE(Load());
     }
-    bool Ask(Net::Result (*send)(), Net::PROTOCOL_TYPE answer) { return send().isOK() && Answered(answer); }
+    bool Ask(Net::Result (*send)(), uint16_t answer) { return send().isOK() && Answered(answer); }
     // As the lobby tells it between two seasons.
     int LastPlace() {
-        EXPECT_TRUE(Ask(OnSend_R_SEASON_BRIEF_INFO, A_SEASON_BRIEF_INFO));
+        EXPECT_TRUE(Ask(OnSend_R_SEASON_BRIEF_INFO, Net::A_SEASON_BRIEF_INFO::id));
         EXPECT_FALSE(club().briefSeasonInfo.isCreate());
         return club().briefSeasonInfo.leagueRound;
     }
-    bool LoadBracket() { return Load() && Ask(OnSend_R_SEASON_POSTSEASON_INFO, A_SEASON_POSTSEASON_INFO); }
+    bool LoadBracket() { return Load() && Ask(OnSend_R_SEASON_POSTSEASON_INFO, Net::A_SEASON_POSTSEASON_INFO::id); }
 
     bool OpenOwnGame() {
         OnSend_R_SEASON_POSTSEASON_MATCH_START(Match::PlayType::Quick, {}, ticketUID, true);
-        return Answered(A_SEASON_POSTSEASON_MATCH_START);
+        return Answered(Net::A_SEASON_POSTSEASON_MATCH_START::id);
     }
     bool PlayOwnGame() {
         if (!OpenOwnGame()) return false;
@@ -56,12 +57,13 @@ struct PostSeasonPlay : WithWholeSeason {
     }
     bool BookOwnGame() {
         return league().ApplyRoundFinish(true) &&
-               Ask(OnSend_R_SEASON_POSTSEASON_MATCH_END, A_SEASON_POSTSEASON_MATCH_END) && league().ApplyRoundResult();
+               Ask(OnSend_R_SEASON_POSTSEASON_MATCH_END, Net::A_SEASON_POSTSEASON_MATCH_END::id) &&
+               league().ApplyRoundResult();
     }
     bool ReportOthers() {
         const SeriesType stage = league().seriesType();
         return league().PlayOutSeries(stage) && OnSend_R_SEASON_POSTSEASON_SIMULATION(stage, 1).isOK() &&
-               Answered(A_SEASON_POSTSEASON_SIMULATION);
+               Answered(Net::A_SEASON_POSTSEASON_SIMULATION::id);
     }
 
     static std::string Bracket() {
@@ -83,9 +85,9 @@ INSTANTIATE_TEST_SUITE_P(Seeds, PostSeasonOfSeed, testing::Values(1, 3, 5));
 TEST_P(PostSeasonOfSeed, ReadsTheSameAfterARestartAtEachStep) {
     ASSERT_TRUE(Begin(40));
     FinishAs(GetParam());
-    ASSERT_TRUE(Ask(OnSend_R_SEASON_REWARD, A_SEASON_REWARD));
+    ASSERT_TRUE(Ask(OnSend_R_SEASON_REWARD, Net::A_SEASON_REWARD::id));
     ASSERT_EQ(league().OnNextRound(true), NextRound::GoToPostSeason);
-    ASSERT_TRUE(Ask(OnSend_R_SEASON_POSTSEASON_INFO, A_SEASON_POSTSEASON_INFO));
+    ASSERT_TRUE(Ask(OnSend_R_SEASON_POSTSEASON_INFO, Net::A_SEASON_POSTSEASON_INFO::id));
     EXPECT_EQ(league().userTeam()->seedNo, GetParam());
 
     SeriesType lastStage{};
@@ -112,7 +114,7 @@ TEST_F(PostSeasonPlay, AGameOfTheFinalCountsOnceWhenTheServiceIsKilled) {
     enum Request { Opening, Report, Booking, Requests };
     ASSERT_TRUE(Begin(tickets));
     FinishAs(1);
-    ASSERT_TRUE(Ask(OnSend_R_SEASON_REWARD, A_SEASON_REWARD) && LoadBracket());
+    ASSERT_TRUE(Ask(OnSend_R_SEASON_REWARD, Net::A_SEASON_REWARD::id) && LoadBracket());
     while (league().OnNextRound(false) != NextRound::GoToMain) ASSERT_TRUE(ReportOthers() && LoadBracket());
     ServiceProcess service(*this);
     ASSERT_TRUE(service.Start() && LoadBracket());
@@ -148,7 +150,7 @@ TEST_F(PostSeasonPlay, AGameOfTheFinalCountsOnceWhenTheServiceIsKilled) {
 
 TEST_F(PostSeasonPlay, TheAwardsThatAreShownArePaidOnce) {
     ASSERT_TRUE(Begin(1));
-    ASSERT_FALSE(Ask(OnSend_R_SEASON_REWARD, A_SEASON_REWARD));
+    ASSERT_FALSE(Ask(OnSend_R_SEASON_REWARD, Net::A_SEASON_REWARD::id));
     PlayRounds(18);
     // Its cards have done five times as much, so that there are awards to pay.
     for (auto& line : Service::Season::Records::All(session(), Service::Season::Records::Span::PennantRace))
@@ -160,8 +162,8 @@ TEST_F(PostSeasonPlay, TheAwardsThatAreShownArePaidOnce) {
         shown += SeasonPlayerRewardTBL::GetData(1, award.type, 1)->rewardItem.itemCount;
     ASSERT_GT(shown, 0);
 
-    EXPECT_TRUE(Ask(OnSend_R_SEASON_REWARD, A_SEASON_REWARD));
-    EXPECT_FALSE(Ask(OnSend_R_SEASON_REWARD, A_SEASON_REWARD));
+    EXPECT_TRUE(Ask(OnSend_R_SEASON_REWARD, Net::A_SEASON_REWARD::id));
+    EXPECT_FALSE(Ask(OnSend_R_SEASON_REWARD, Net::A_SEASON_REWARD::id));
     EXPECT_EQ(Sent(From::SeasonAwards), shown);
     EXPECT_EQ(Sent(From::PennantRace),
               SeasonPennantRaceRewardTBL::GetData(1, league().userTeam()->ranking())->rewardItem.itemCount);
@@ -174,11 +176,11 @@ TEST_F(PostSeasonPlay, EachStepThatRestsTheClubInTheServiceRestsItInTheGame) {
         return step() && pitcher(0)->useStamina + pitcher(3)->fatigue == 0;
     };
     PlayRounds(18);
-    EXPECT_TRUE(restsAfter([this] { return Ask(OnSend_R_SEASON_REWARD, A_SEASON_REWARD); }));
+    EXPECT_TRUE(restsAfter([this] { return Ask(OnSend_R_SEASON_REWARD, Net::A_SEASON_REWARD::id); }));
     store.Run("UPDATE season SET stage = 8");
-    EXPECT_TRUE(restsAfter([this] { return Ask(OnSend_R_SEASON_END, A_SEASON_END); }));
+    EXPECT_TRUE(restsAfter([this] { return Ask(OnSend_R_SEASON_END, Net::A_SEASON_END::id); }));
     ASSERT_TRUE(Start());
-    EXPECT_TRUE(restsAfter([this] { return Ask(OnSend_R_SEASON_DESTROY, A_SEASON_DESTROY); }));
+    EXPECT_TRUE(restsAfter([this] { return Ask(OnSend_R_SEASON_DESTROY, Net::A_SEASON_DESTROY::id); }));
 }
 
 TEST_F(PostSeasonPlay, TheAceOpensWhatComesNext) {
@@ -194,12 +196,12 @@ TEST_F(PostSeasonPlay, TheAceOpensWhatComesNext) {
 TEST_F(PostSeasonPlay, TheSixthIsThroughAndHasPlayedTheLevel) {
     ASSERT_TRUE(Begin(1));
     FinishAs(6);
-    ASSERT_TRUE(Ask(OnSend_R_SEASON_REWARD, A_SEASON_REWARD));
+    ASSERT_TRUE(Ask(OnSend_R_SEASON_REWARD, Net::A_SEASON_REWARD::id));
     ASSERT_EQ(league().OnNextRound(true), NextRound::GoToFinish);
-    EXPECT_FALSE(Ask(OnSend_R_SEASON_END, A_SEASON_END));
-    ASSERT_TRUE(Ask(OnSend_R_SEASON_POSTSEASON_REWARD, A_SEASON_POSTSEASON_REWARD));
+    EXPECT_FALSE(Ask(OnSend_R_SEASON_END, Net::A_SEASON_END::id));
+    ASSERT_TRUE(Ask(OnSend_R_SEASON_POSTSEASON_REWARD, Net::A_SEASON_POSTSEASON_REWARD::id));
     EXPECT_EQ(Sent(From::PostSeason) + Sent(From::FirstTitle), 0);
-    ASSERT_TRUE(Ask(OnSend_R_SEASON_END, A_SEASON_END));
+    ASSERT_TRUE(Ask(OnSend_R_SEASON_END, Net::A_SEASON_END::id));
     EXPECT_EQ(ended.leagueLevel, 1);
     EXPECT_EQ(LastPlace(), 6);
     EXPECT_TRUE(Start(2));
@@ -210,9 +212,9 @@ TEST_F(PostSeasonPlay, OnlyTheFirstTitleOfALevelBringsItsPack) {
     ASSERT_TRUE(Begin(1));
     for (int titles = 1; titles <= 2; ++titles) {
         store.Run("UPDATE season SET stage = 7, seriesRank = 7");
-        EXPECT_TRUE(Ask(OnSend_R_SEASON_POSTSEASON_REWARD, A_SEASON_POSTSEASON_REWARD));
-        EXPECT_FALSE(Ask(OnSend_R_SEASON_POSTSEASON_REWARD, A_SEASON_POSTSEASON_REWARD));
-        ASSERT_TRUE(Ask(OnSend_R_SEASON_END, A_SEASON_END));
+        EXPECT_TRUE(Ask(OnSend_R_SEASON_POSTSEASON_REWARD, Net::A_SEASON_POSTSEASON_REWARD::id));
+        EXPECT_FALSE(Ask(OnSend_R_SEASON_POSTSEASON_REWARD, Net::A_SEASON_POSTSEASON_REWARD::id));
+        ASSERT_TRUE(Ask(OnSend_R_SEASON_END, Net::A_SEASON_END::id));
         EXPECT_EQ(LastPlace(), 1);
         ASSERT_TRUE(Start(1));
         EXPECT_EQ(season().levelMgr.GetData(1).winCount, titles);
@@ -283,7 +285,7 @@ TEST_F(PostSeasonPlay, ASeriesOfOthersEndsExactlyAtTheWinsNeeded) {
     }
     auto isTaken = [&](size_t count) {
         Net::Request(Net::R_SEASON_POSTSEASON_SIMULATION{{games.begin(), games.begin() + long(count)}});
-        return Answered(A_SEASON_POSTSEASON_SIMULATION);
+        return Answered(Net::A_SEASON_POSTSEASON_SIMULATION::id);
     };
     EXPECT_FALSE(isTaken(2));
     EXPECT_FALSE(isTaken(4));

@@ -8,16 +8,17 @@
 // A club and its season in the real service, without the screens.
 struct WithSeason : WithClub {
     using SeriesType = MyClub::Season::SeriesType;
-    using enum Net::PROTOCOL_TYPE;
 
     void SetUp() override {
         WithClub::SetUp();
         using namespace Net::GProtocol;
-        claimed = {
-            {A_SEASON_PLAY_INFO, OnRecv_A_SEASON_PLAY_INFO},   {A_SEASON_INFO, OnRecv_A_SEASON_INFO},
-            {A_SEASON_INFO_TEAM, OnRecv_A_SEASON_INFO_TEAM},   {A_SEASON_INFO_RECORD, OnRecv_A_SEASON_INFO_RECORD},
-            {A_SEASON_INFO_ROUND, OnRecv_A_SEASON_INFO_ROUND}, {A_SEASON_START, OnRecv_A_SEASON_START},
-            {A_SEASON_DESTROY, OnRecv_A_SEASON_DESTROY}};
+        claimed = {{Net::A_SEASON_PLAY_INFO::id, OnRecv_A_SEASON_PLAY_INFO},
+                   {Net::A_SEASON_INFO::id, OnRecv_A_SEASON_INFO},
+                   {Net::A_SEASON_INFO_TEAM::id, OnRecv_A_SEASON_INFO_TEAM},
+                   {Net::A_SEASON_INFO_RECORD::id, OnRecv_A_SEASON_INFO_RECORD},
+                   {Net::A_SEASON_INFO_ROUND::id, OnRecv_A_SEASON_INFO_ROUND},
+                   {Net::A_SEASON_START::id, OnRecv_A_SEASON_START},
+                   {Net::A_SEASON_DESTROY::id, OnRecv_A_SEASON_DESTROY}};
     }
 
     static SeasonManager& season() { return MyClub::Utility::seasonMgr(); }
@@ -26,17 +27,17 @@ struct WithSeason : WithClub {
 
     bool Start(int level = 1) {
         Net::GProtocol::OnSend_R_SEASON_START(level, club().teamTID);
-        return Answered(A_SEASON_START) && Load();
+        return Answered(Net::A_SEASON_START::id) && Load();
     }
     // All but the post-season's bracket. In the pennant race its round is then ready to be played.
     bool Load() {
         using namespace Net::GProtocol;
         season().CleanUp();
-        for (auto [send, answer] : {std::pair(&OnSend_R_SEASON_PLAY_INFO, A_SEASON_PLAY_INFO),
-                                    {&OnSend_R_SEASON_INFO, A_SEASON_INFO},
-                                    {&OnSend_R_SEASON_INFO_TEAM, A_SEASON_INFO_TEAM},
-                                    {&OnSend_R_SEASON_INFO_RECORD, A_SEASON_INFO_RECORD},
-                                    {&OnSend_R_SEASON_INFO_ROUND, A_SEASON_INFO_ROUND}})
+        for (auto [send, answer] : {std::pair(&OnSend_R_SEASON_PLAY_INFO, Net::A_SEASON_PLAY_INFO::id),
+                                    {&OnSend_R_SEASON_INFO, Net::A_SEASON_INFO::id},
+                                    {&OnSend_R_SEASON_INFO_TEAM, Net::A_SEASON_INFO_TEAM::id},
+                                    {&OnSend_R_SEASON_INFO_RECORD, Net::A_SEASON_INFO_RECORD::id},
+                                    {&OnSend_R_SEASON_INFO_ROUND, Net::A_SEASON_INFO_ROUND::id}})
             if (!send().isOK() || !Answered(answer)) return false;
         if (league().seriesType() == SeriesType::PennantRace) league().OnNextRound(false);
         return true;

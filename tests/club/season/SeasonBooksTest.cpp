@@ -5,6 +5,8 @@
 #include "facts/season/tables/SeasonScheduleTBL.h"
 #include "protocol/club/Cards.h"
 #include "protocol/lobby/ClubBriefs.h"
+#include "protocol/packets/CardPackets.h"
+#include "protocol/packets/ClubBriefPackets.h"
 #include "runtime/base/Clock.h"
 #include "service/account/Experience.h"
 #include "service/club/Staff.h"
@@ -58,14 +60,14 @@ struct SeasonBooks : WithSeason {
 
 TEST_F(SeasonBooks, StartOneSeasonOfAnOpenLevelWithTheOwnTeam) {
     EXPECT_FALSE(Load());
-    EXPECT_EQ(Last(A_SEASON_INFO), E_SEASON_NEED_CREATE);
+    EXPECT_EQ(Last(Net::A_SEASON_INFO::id), E_SEASON_NEED_CREATE);
     EXPECT_EQ(season().loadState, SeasonLoadState::Failed);
     EXPECT_FALSE(season().isCreate());
 
     EXPECT_FALSE(Start(3)) << "it isn't open";
     EXPECT_FALSE(Start(99));
     OnSend_R_SEASON_START(1, club().teamTID + 1);
-    EXPECT_EQ(Code(A_SEASON_START), E_TEAMUID_IS_INVALID);
+    EXPECT_EQ(Code(Net::A_SEASON_START::id), E_TEAMUID_IS_INVALID);
 
     store.Run("UPDATE card SET usedStamina = 20, fatigue = 5");
     ASSERT_TRUE(Reload());
@@ -77,7 +79,7 @@ TEST_F(SeasonBooks, StartOneSeasonOfAnOpenLevelWithTheOwnTeam) {
     EXPECT_EQ(league().teamMgr.teams.size(), 10u);
     EXPECT_EQ(season().levelMgr.GetData(1).playCount, 1);
     EXPECT_FALSE(Start(1));
-    EXPECT_EQ(Last(A_SEASON_START), E_SEASON_ALREADY_START);
+    EXPECT_EQ(Last(Net::A_SEASON_START::id), E_SEASON_ALREADY_START);
 }
 
 TEST_F(SeasonBooks, ReadTheSameAfterARestart) {
@@ -91,9 +93,9 @@ TEST_F(SeasonBooks, ReadTheSameAfterARestart) {
 
     const auto own = *league().userTeam()->rankInfo;
     OnSend_R_SEASON_BRIEF_INFO();
-    ASSERT_TRUE(Answered(A_SEASON_BRIEF_INFO));
+    ASSERT_TRUE(Answered(Net::A_SEASON_BRIEF_INFO::id));
     OnSend_R_SEASON_BRIEF_TEAM_INFO(0);
-    ASSERT_TRUE(Answered(A_SEASON_BRIEF_TEAM_INFO));
+    ASSERT_TRUE(Answered(Net::A_SEASON_BRIEF_TEAM_INFO::id));
     auto& brief = club().briefSeasonInfo;
     EXPECT_EQ(std::tuple(brief.leagueRound, brief.totalWin, brief.totalLose, season().teamRankInfo->ranking),
               std::tuple(8, own.winCount, own.loseCount, own.ranking));
@@ -130,7 +132,7 @@ TEST_F(SeasonBooks, GoOnForACardThatIsUpgraded) {
     PlayRounds(2);
     store.Run("UPDATE card SET trainings = ? WHERE uid = ?", batter(0)->myClubInfo->training.maxCount(), uid);
     OnSend_R_MYCLUB_CARD_UPGRADE(uid, MyClubPromoteData::normal);
-    ASSERT_TRUE(Answered(A_MYCLUB_CARD_UPGRADE));
+    ASSERT_TRUE(Answered(Net::A_MYCLUB_CARD_UPGRADE::id));
     ASSERT_NE(batter(0)->cardTID(), design.cardTID);
 
     PlayRounds(2);
@@ -155,10 +157,10 @@ TEST_F(SeasonBooks, KeepOnlyTheCareerOfASeasonThatIsGivenUp) {
     ASSERT_TRUE(Start());
     PlayRounds(2);
     OnSend_R_SEASON_DESTROY();
-    ASSERT_TRUE(Answered(A_SEASON_DESTROY));
+    ASSERT_TRUE(Answered(Net::A_SEASON_DESTROY::id));
     EXPECT_FALSE(season().isCreate());
     OnSend_R_SEASON_BRIEF_INFO();
-    ASSERT_TRUE(Answered(A_SEASON_BRIEF_INFO));
+    ASSERT_TRUE(Answered(Net::A_SEASON_BRIEF_INFO::id));
     EXPECT_FALSE(club().briefSeasonInfo.isCreate());
 
     ASSERT_TRUE(Start());

@@ -1,4 +1,5 @@
 #pragma once
+#include "protocol/packets/PostSeasonPackets.h"
 #include "protocol/season/PostSeason.h"
 #include "tests/club/season/OwnGame.h"
 
@@ -7,13 +8,13 @@ struct WithWholeSeason : WithOwnGame {
     void SetUp() override {
         using namespace Net::GProtocol;
         WithOwnGame::SetUp();
-        claimed[A_SEASON_REWARD] = OnRecv_A_SEASON_REWARD;
-        claimed[A_SEASON_POSTSEASON_INFO] = OnRecv_A_SEASON_POSTSEASON_INFO;
-        claimed[A_SEASON_POSTSEASON_SIMULATION] = OnRecv_A_SEASON_POSTSEASON_SIMULATION;
-        claimed[A_SEASON_POSTSEASON_MATCH_START] = OnRecv_A_SEASON_POSTSEASON_MATCH_START;
-        claimed[A_SEASON_POSTSEASON_MATCH_END] = OnRecv_A_SEASON_POSTSEASON_MATCH_END;
-        claimed[A_SEASON_POSTSEASON_REWARD] = OnRecv_A_SEASON_POSTSEASON_REWARD;
-        claimed[A_SEASON_END] = [this](PacketRead& packet) { return OnRecv_A_SEASON_END(packet, ended); };
+        claimed[Net::A_SEASON_REWARD::id] = OnRecv_A_SEASON_REWARD;
+        claimed[Net::A_SEASON_POSTSEASON_INFO::id] = OnRecv_A_SEASON_POSTSEASON_INFO;
+        claimed[Net::A_SEASON_POSTSEASON_SIMULATION::id] = OnRecv_A_SEASON_POSTSEASON_SIMULATION;
+        claimed[Net::A_SEASON_POSTSEASON_MATCH_START::id] = OnRecv_A_SEASON_POSTSEASON_MATCH_START;
+        claimed[Net::A_SEASON_POSTSEASON_MATCH_END::id] = OnRecv_A_SEASON_POSTSEASON_MATCH_END;
+        claimed[Net::A_SEASON_POSTSEASON_REWARD::id] = OnRecv_A_SEASON_POSTSEASON_REWARD;
+        claimed[Net::A_SEASON_END::id] = [this](PacketRead& packet) { return OnRecv_A_SEASON_END(packet, ended); };
     }
     MyClubSeasonEndData ended;
 };

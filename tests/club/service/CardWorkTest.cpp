@@ -7,12 +7,14 @@
 #include "facts/club/PromoteUtility.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Lineup.h"
+#include "protocol/packets/CardPackets.h"
+#include "protocol/packets/NoticePackets.h"
 #include "runtime/base/Clock.h"
 #include "service/club/Rolls.h"
 #include "tests/club/service/Ledger.h"
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 
 namespace {
@@ -29,13 +31,13 @@ struct CardWork : WithLedger {
     }
     static Shared<PlayerBase> card(int uid) { return roster().FindCard(uid); }
     static int64_t spent(MoneyType type) { return plenty - money(type); }
-    void Done(Net::PROTOCOL_TYPE answer) {
+    void Done(uint16_t answer) {
         ASSERT_EQ(Code(answer), S_SUCCESS);
         ExpectAgreement();
     }
     void FillExp(int uid) {
         OnSend_R_MYCLUB_CARD_EXPUP(uid);
-        Done(A_MYCLUB_CARD_EXPUP);
+        Done(A_MYCLUB_CARD_EXPUP::id);
     }
     static void Train(int uid, int type = MyClubTrainingData::random, PlayerStat stat = PlayerStat::Max,
                       PlayerDetailStat detail = PlayerDetailStat::Max) {
@@ -60,20 +62,20 @@ struct CardOdds : WithPlayer {
 TEST_F(CardWork, TrainingCostsWhatIsShownAndAResetTakesItBack) {
     int uid = batter(0)->cardUID, before = card(uid)->GetStat(PlayerDetailStat::B_Impact);
     Train(uid);
-    ExpectRefused(A_MYCLUB_CARD_TRAINING, E_CARD_NOT_ENOUGH_EXP);
+    ExpectRefused(A_MYCLUB_CARD_TRAINING::id, E_CARD_NOT_ENOUGH_EXP);
     int price = MyClub::Utility::GetUseTP(*card(uid));
     FillExp(uid);
     EXPECT_EQ(spent(MoneyType::MyClubTP), price);
     OnSend_R_MYCLUB_CARD_EXPUP(uid);
-    ExpectRefused(A_MYCLUB_CARD_EXPUP, E_CARD_IS_MAX_EXP);
+    ExpectRefused(A_MYCLUB_CARD_EXPUP::id, E_CARD_IS_MAX_EXP);
 
     constexpr int choice = MyClubTrainingData::choice;
     Train(uid, choice, PlayerStat::P_Control);
-    ExpectRefused(A_MYCLUB_CARD_TRAINING, E_MYCLUB_NOT_EXISTS_ADDSTAT);
+    ExpectRefused(A_MYCLUB_CARD_TRAINING::id, E_MYCLUB_NOT_EXISTS_ADDSTAT);
     Train(uid, choice, PlayerStat::B_Contact, PlayerDetailStat::B_Impact);
-    ExpectRefused(A_MYCLUB_CARD_TRAINING, E_MYCLUB_NOT_EXISTS_ADDSTAT);
+    ExpectRefused(A_MYCLUB_CARD_TRAINING::id, E_MYCLUB_NOT_EXISTS_ADDSTAT);
     Train(uid, choice, PlayerStat::B_Power, PlayerDetailStat::B_Impact);
-    Done(A_MYCLUB_CARD_TRAINING);
+    Done(A_MYCLUB_CARD_TRAINING::id);
     EXPECT_EQ(card(uid)->GetStat(PlayerDetailStat::B_Impact), before + 1);
     auto row = MyClubTrainingTBL::GetData(choice);
     EXPECT_EQ(spent(row->moneyType), row->moneyValue_1 + row->moneyValue_2);
@@ -81,9 +83,9 @@ TEST_F(CardWork, TrainingCostsWhatIsShownAndAResetTakesItBack) {
     int wrong = GiveItem(conditionItem, 1), right = GiveItem(resetItem, 1);
     ASSERT_TRUE(Reload());
     OnSend_R_MYCLUB_CARD_TRAINING_RESET(uid, wrong);
-    ExpectRefused(A_MYCLUB_CARD_TRAINING_RESET, E_ITEM_WRONG_USE);
+    ExpectRefused(A_MYCLUB_CARD_TRAINING_RESET::id, E_ITEM_WRONG_USE);
     OnSend_R_MYCLUB_CARD_TRAINING_RESET(uid, right);
-    Done(A_MYCLUB_CARD_TRAINING_RESET);
+    Done(A_MYCLUB_CARD_TRAINING_RESET::id);
     EXPECT_EQ(card(uid)->GetStat(PlayerDetailStat::B_Impact), before);
     EXPECT_FALSE(ItemManager::Inst().GetItemByUID(right));
 }
@@ -92,9 +94,9 @@ TEST_F(CardWork, ARefusalNamesThePointsThatAreMissing) {
     for (auto type : {MoneyType::MyClubTP, MoneyType::MyClubSP}) SetMoney(type, 0);
     ASSERT_TRUE(Reload());
     OnSend_R_MYCLUB_CARD_EXPUP(batter(0)->cardUID);
-    ExpectRefused(A_MYCLUB_CARD_EXPUP, E_MYCLUB_NOT_ENOUGH_TRAININGPOINT);
+    ExpectRefused(A_MYCLUB_CARD_EXPUP::id, E_MYCLUB_NOT_ENOUGH_TRAININGPOINT);
     OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(batter(0)->cardUID, 0);
-    ExpectRefused(A_MYCLUB_CARD_SKILL_LEVELUP, E_MYCLUB_NOT_ENOUGH_SKILLPOINT);
+    ExpectRefused(A_MYCLUB_CARD_SKILL_LEVELUP::id, E_MYCLUB_NOT_ENOUGH_SKILLPOINT);
 }
 
 TEST_F(CardWork, AFullyTrainedCardBecomesTheBetterOneOfItsPlayer) {
@@ -105,17 +107,17 @@ TEST_F(CardWork, AFullyTrainedCardBecomesTheBetterOneOfItsPlayer) {
     SetLevel(uid, 2);
     ASSERT_TRUE(Reload());
     OnSend_R_MYCLUB_CARD_UPGRADE(uid, MyClubPromoteData::normal);
-    ExpectRefused(A_MYCLUB_CARD_UPGRADE, E_PLAYER_IS_UNABLE);
+    ExpectRefused(A_MYCLUB_CARD_UPGRADE::id, E_PLAYER_IS_UNABLE);
     for (int left = card(uid)->myClubInfo->training.maxCount(); left; --left) {
         FillExp(uid);
         Train(uid);
-        Done(A_MYCLUB_CARD_TRAINING);
+        Done(A_MYCLUB_CARD_TRAINING::id);
     }
     OnSend_R_MYCLUB_CARD_EXPUP(uid);
-    ExpectRefused(A_MYCLUB_CARD_EXPUP, E_MYCLUB_IS_TRAINING_MAX);
+    ExpectRefused(A_MYCLUB_CARD_EXPUP::id, E_MYCLUB_IS_TRAINING_MAX);
 
     OnSend_R_MYCLUB_CARD_UPGRADE(uid, MyClubPromoteData::normal);
-    Done(A_MYCLUB_CARD_UPGRADE);
+    Done(A_MYCLUB_CARD_UPGRADE::id);
     EXPECT_GT(card(uid)->cardKindTID(), design.cardKindTID);
     EXPECT_EQ(card(uid)->playerTID(), design.playerTID);
     EXPECT_FALSE(card(uid)->cardTradeable) << "it would pay at the auction";
@@ -129,23 +131,23 @@ TEST_F(CardWork, OnlyUnlockedInventoryCardsAreConsumed) {
     int spare = Give(design), locked = Give(design), farmed = Give(design), twin = Give(batter(0)->cardTID());
     ASSERT_TRUE(Reload());
     OnSend_R_MYCLUB_CARD_LOCK(true, {locked});
-    Done(A_MYCLUB_CARD_LOCK);
+    Done(A_MYCLUB_CARD_LOCK::id);
     OnSend_R_MYCLUB_FARM_REGIST({farmed});
-    Done(A_MYCLUB_FARM_REGIST);
+    Done(A_MYCLUB_FARM_REGIST::id);
 
     for (auto [kept, code] : {std::pair(locked, E_CARD_IS_LOCK),
                               {farmed, E_MYCLUB_EXISTS_FARM},
                               {batter(0)->cardUID, E_MYCLUB_EXISTS_LINEUP},
                               {spare, E_CARD_DUPLICATED_CARDUID}}) {
         OnSend_R_MYCLUB_CARD_CHANGE_TRAINING({spare, kept});
-        ExpectRefused(A_MYCLUB_CARD_CHANGE_TRAINING, code);
+        ExpectRefused(A_MYCLUB_CARD_CHANGE_TRAINING::id, code);
         OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT({spare, kept});
-        ExpectRefused(A_MYCLUB_CARD_CHANGE_SKILLPOINT, code);
+        ExpectRefused(A_MYCLUB_CARD_CHANGE_SKILLPOINT::id, code);
         OnSend_R_MYCLUB_CARD_ENHANCE(code == E_MYCLUB_EXISTS_LINEUP ? twin : spare, kept, 0, 0);
-        ExpectRefused(A_MYCLUB_CARD_ENHANCE, code);
+        ExpectRefused(A_MYCLUB_CARD_ENHANCE::id, code);
     }
     OnSend_R_MYCLUB_CARD_ENHANCE(spare, twin, 0, 0);
-    ExpectRefused(A_MYCLUB_CARD_ENHANCE, E_PLAYER_IS_INVALID);
+    ExpectRefused(A_MYCLUB_CARD_ENHANCE::id, E_PLAYER_IS_INVALID);
 }
 
 TEST_F(CardWork, CardsThatAreGivenUpYieldWhatIsShown) {
@@ -157,11 +159,11 @@ TEST_F(CardWork, CardsThatAreGivenUpYieldWhatIsShown) {
     int64_t skillPoints = MyClub::Utility::CalcAddSkillPoint({card(uids[2]), card(uids[3])});
 
     OnSend_R_MYCLUB_CARD_CHANGE_TRAINING({uids[0], uids[1]});
-    Done(A_MYCLUB_CARD_CHANGE_TRAINING);
+    Done(A_MYCLUB_CARD_CHANGE_TRAINING::id);
     EXPECT_GE(-spent(MoneyType::MyClubTP), std::max<int64_t>(range.minTP, 1));
     EXPECT_LE(-spent(MoneyType::MyClubTP), range.maxTP);
     OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT({uids[2], uids[3]});
-    Done(A_MYCLUB_CARD_CHANGE_SKILLPOINT);
+    Done(A_MYCLUB_CARD_CHANGE_SKILLPOINT::id);
     EXPECT_EQ(-spent(MoneyType::MyClubSP), skillPoints);
     EXPECT_EQ(roster().invenCount(), 0);
 }
@@ -176,14 +178,14 @@ TEST_F(CardWork, EveryLessonIsPaidUntilTheSkillIsAtItsBest) {
         int level = skill.level();
         shown += MyClub::Utility::GetSkillLevelUpNeedPoint(card(uid)->cardKindTID(), skill);
         OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(uid, 0);
-        ASSERT_NO_FATAL_FAILURE(Done(A_MYCLUB_CARD_SKILL_LEVELUP));
+        ASSERT_NO_FATAL_FAILURE(Done(A_MYCLUB_CARD_SKILL_LEVELUP::id));
         EXPECT_EQ(spent(MoneyType::MyClubSP), shown);
         EXPECT_EQ(skill.level(), level + club().cardResults.skillLevelUp.isSuccess);
     }
     for (auto [slot, code] :
          {std::pair(0, E_CARD_SKILL_ALREADY_MAX_LEVEL), {1, E_CARD_SKILLSLOT_IS_EMPTY}, {3, E_MYCLUB_INVALID_SKILL}}) {
         OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(uid, slot);
-        ExpectRefused(A_MYCLUB_CARD_SKILL_LEVELUP, code);
+        ExpectRefused(A_MYCLUB_CARD_SKILL_LEVELUP::id, code);
     }
 }
 
@@ -193,7 +195,7 @@ TEST_F(CardWork, AFailedEnhancementDropsALevelUnlessProtected) {
     int tickets = GiveItem(protectionItem, 1000), copy = Give(design);
     ASSERT_TRUE(Reload());
     OnSend_R_MYCLUB_CARD_ENHANCE(uid, copy, 2, tickets);
-    ExpectRefused(A_MYCLUB_CARD_ENHANCE, E_ITEM_WRONG_USE);
+    ExpectRefused(A_MYCLUB_CARD_ENHANCE::id, E_ITEM_WRONG_USE);
 
     for (int protection : {0, 1, 2})
         for (std::set<bool> seen; seen.size() < 2;) {
@@ -202,7 +204,7 @@ TEST_F(CardWork, AFailedEnhancementDropsALevelUnlessProtected) {
             ASSERT_TRUE(Reload());
             auto before = Ledger::OfGame();
             OnSend_R_MYCLUB_CARD_ENHANCE(uid, copy, protection, tickets);
-            ASSERT_NO_FATAL_FAILURE(Done(A_MYCLUB_CARD_ENHANCE));
+            ASSERT_NO_FATAL_FAILURE(Done(A_MYCLUB_CARD_ENHANCE::id));
             auto& result = club().cardResults.enhance;
             auto& enhance = card(uid)->myClubInfo->enhance;
             seen.insert(result.isSuccess);
@@ -226,9 +228,9 @@ TEST_F(CardWork, EverybodyHearsOfAGreatCardThatWasEnhanced) {
         int copy = Give(design);
         ASSERT_TRUE(Reload());
         OnSend_R_MYCLUB_CARD_ENHANCE(uid, copy, 0, 0);
-        ASSERT_NO_FATAL_FAILURE(Done(A_MYCLUB_CARD_ENHANCE));
+        ASSERT_NO_FATAL_FAILURE(Done(A_MYCLUB_CARD_ENHANCE::id));
     } while (!club().cardResults.enhance.isSuccess);
-    EXPECT_TRUE(Answered(E_BROADCAST_MESSAGE));
+    EXPECT_TRUE(Answered(E_BROADCAST_MESSAGE::id));
 }
 
 TEST_F(CardWork, HelpWithTheConditionAddsUpAndLastsForTheDay) {
@@ -237,15 +239,15 @@ TEST_F(CardWork, HelpWithTheConditionAddsUpAndLastsForTheDay) {
     auto cards = roster().GetPlayers();
     int uid = (*std::ranges::find(cards, ConditionState::Normal, &PlayerBase::conditionState))->cardUID;
     OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(items, 1, +ConditionState::Best, {uid});
-    ExpectRefused(A_MYCLUB_CARD_CONDITION_RECOVERY, E_ITEM_NOT_ENOUGH);
+    ExpectRefused(A_MYCLUB_CARD_CONDITION_RECOVERY::id, E_ITEM_NOT_ENOUGH);
     for (auto wanted : {ConditionState::Good, ConditionState::Best}) {
         OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(items, 5, +wanted, {uid});
-        Done(A_MYCLUB_CARD_CONDITION_RECOVERY);
+        Done(A_MYCLUB_CARD_CONDITION_RECOVERY::id);
         EXPECT_EQ(card(uid)->conditionState(), wanted);
     }
     EXPECT_EQ(Served().items[items], 8);
     OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(items, 1, +ConditionState::Best + 1, {uid});
-    ExpectRefused(A_MYCLUB_CARD_CONDITION_RECOVERY, E_MYCLUB_ALREADY_CONDITION_MAX);
+    ExpectRefused(A_MYCLUB_CARD_CONDITION_RECOVERY::id, E_MYCLUB_ALREADY_CONDITION_MAX);
 
     Clock::MoveDate(TimeSpan::FromDays(7));
     ASSERT_TRUE(Reload());

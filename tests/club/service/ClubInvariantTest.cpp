@@ -10,6 +10,10 @@
 #include "protocol/club/Recruit.h"
 #include "protocol/club/Staff.h"
 #include "protocol/club/TeamDecks.h"
+#include "protocol/packets/CardPackets.h"
+#include "protocol/packets/RecruitPackets.h"
+#include "protocol/packets/StaffPackets.h"
+#include "protocol/packets/TeamDeckPackets.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Random.h"
 #include "tests/club/ServiceProcess.h"
@@ -17,7 +21,7 @@
 #include "tests/protocol/Told.h"
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 
 namespace {
 // An owner who asks for anything at all, mostly for what could be granted.
@@ -32,7 +36,7 @@ struct ClubInvariants : WithLedger {
         Mixed      // free at times
     };
     struct Wish {
-        Net::PROTOCOL_TYPE answer;
+        uint16_t answer;
         Deal deal;
         std::function<void()> send;
     };
@@ -140,66 +144,71 @@ struct ClubInvariants : WithLedger {
         auto isTrained = [](auto& card) { return card.myClubInfo->training.count > 0; };
         auto isGrown = [](auto& card) { return card.myClubInfo->isAbleUpgrade(); };
         return {
-            {A_MYCLUB_LINEUP_SWAP, Free, [this] { OnSend_R_MYCLUB_LINEUP_SWAP(Card(Lineup), Card(Lineup)); }},
-            {A_MYCLUB_POSITION_SWAP, Free, [this] { OnSend_R_MYCLUB_POSITION_SWAP(Card(Lineup), Card(Lineup)); }},
-            {A_MYCLUB_LINEUP_REGIST_FROM_INVEN, Free,
+            {A_MYCLUB_LINEUP_SWAP::id, Free, [this] { OnSend_R_MYCLUB_LINEUP_SWAP(Card(Lineup), Card(Lineup)); }},
+            {A_MYCLUB_POSITION_SWAP::id, Free, [this] { OnSend_R_MYCLUB_POSITION_SWAP(Card(Lineup), Card(Lineup)); }},
+            {A_MYCLUB_LINEUP_REGIST_FROM_INVEN::id, Free,
              [this] { OnSend_R_MYCLUB_LINEUP_REGIST_FROM_INVEN(Card(Lineup), Card(Inven)); }},
-            {A_MYCLUB_LINEUP_REGIST_FROM_FARM, Free,
+            {A_MYCLUB_LINEUP_REGIST_FROM_FARM::id, Free,
              [this] { OnSend_R_MYCLUB_LINEUP_REGIST_FROM_FARM(Card(Lineup), Card(Storage)); }},
-            {A_MYCLUB_LINEUP_AUTOSETTING, Free, [this] { Optimize(); }},
-            {A_MYCLUB_FARM_REGIST, Free, [this] { OnSend_R_MYCLUB_FARM_REGIST(Cards(Inven)); }},
-            {A_MYCLUB_FARM_REGIST_CANCEL, Free, [this] { OnSend_R_MYCLUB_FARM_REGIST_CANCEL(Cards(Storage)); }},
-            {A_MYCLUB_FARM_EXTEND, Paid, [this] { OnSend_R_MYCLUB_FARM_EXTEND(Number(roster().storageMaxCount())); }},
-            {A_MYCLUB_INVENTORY_EXTEND, Paid,
+            {A_MYCLUB_LINEUP_AUTOSETTING::id, Free, [this] { Optimize(); }},
+            {A_MYCLUB_FARM_REGIST::id, Free, [this] { OnSend_R_MYCLUB_FARM_REGIST(Cards(Inven)); }},
+            {A_MYCLUB_FARM_REGIST_CANCEL::id, Free, [this] { OnSend_R_MYCLUB_FARM_REGIST_CANCEL(Cards(Storage)); }},
+            {A_MYCLUB_FARM_EXTEND::id, Paid,
+             [this] { OnSend_R_MYCLUB_FARM_EXTEND(Number(roster().storageMaxCount())); }},
+            {A_MYCLUB_INVENTORY_EXTEND::id, Paid,
              [this] { OnSend_R_MYCLUB_INVENTORY_EXTEND(Number(roster().invenMaxCount())); }},
-            {A_MYCLUB_CARD_LOCK, Free, [this] { OnSend_R_MYCLUB_CARD_LOCK(chance.Chance(0.3f), Cards(Inven)); }},
-            {A_MYCLUB_CARD_EXPUP, Paid, [this] { OnSend_R_MYCLUB_CARD_EXPUP(Card(Lineup)); }},
-            {A_MYCLUB_CARD_TRAINING, Mixed, [this] { Train(); }},
-            {A_MYCLUB_CARD_TRAINING_RESET, Paid,
+            {A_MYCLUB_CARD_LOCK::id, Free, [this] { OnSend_R_MYCLUB_CARD_LOCK(chance.Chance(0.3f), Cards(Inven)); }},
+            {A_MYCLUB_CARD_EXPUP::id, Paid, [this] { OnSend_R_MYCLUB_CARD_EXPUP(Card(Lineup)); }},
+            {A_MYCLUB_CARD_TRAINING::id, Mixed, [this] { Train(); }},
+            {A_MYCLUB_CARD_TRAINING_RESET::id, Paid,
              [=, this] {
                  OnSend_R_MYCLUB_CARD_TRAINING_RESET(CardThat(isTrained), Item(ItemEffectType::TrainingReset));
              }},
-            {A_MYCLUB_CARD_SKILL_LEVELUP, Paid,
+            {A_MYCLUB_CARD_SKILL_LEVELUP::id, Paid,
              [this] { OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(Card(Lineup), Number(0)); }},
-            {A_MYCLUB_CARD_UPGRADE, Paid, [=, this] { OnSend_R_MYCLUB_CARD_UPGRADE(CardThat(isGrown), Number(1)); }},
-            {A_MYCLUB_CARD_CONDITION_RECOVERY, Paid,
+            {A_MYCLUB_CARD_UPGRADE::id, Paid,
+             [=, this] { OnSend_R_MYCLUB_CARD_UPGRADE(CardThat(isGrown), Number(1)); }},
+            {A_MYCLUB_CARD_CONDITION_RECOVERY::id, Paid,
              [this] {
                  OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(Item(ItemEffectType::Condition), Number(8),
                                                          Number(chance.Int(3, 5)), Cards(Lineup));
              }},
-            {A_MYCLUB_CARD_ENHANCE, Material, [this] { Enhance(); }},
-            {A_MYCLUB_CARD_CHANGE_TRAINING, Sale, [this] { OnSend_R_MYCLUB_CARD_CHANGE_TRAINING(Cards(Inven)); }},
-            {A_MYCLUB_CARD_CHANGE_SKILLPOINT, Sale, [this] { OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT(Cards(Inven)); }},
-            {A_MYCLUB_TEAMDECK_EQUIP, Free, [this] { OnSend_R_MYCLUB_TEAMDECK_EQUIP(Slot(), Deck()); }},
-            {A_MYCLUB_TEAMDECK_UNEQUIP, Free, [this] { OnSend_R_MYCLUB_TEAMDECK_UNEQUIP(Slot()); }},
-            {A_MYCLUB_TEAMDECK_SLOT_EXTEND, Paid, [this] { OnSend_R_MYCLUB_TEAMDECK_SLOT_EXTEND(Slot()); }},
-            {A_MYCLUB_FARM_COACH_RECRUIT, Paid, [this] { OnSend_R_MYCLUB_FARM_COACH_RECRUIT(Grade()); }},
-            {A_MYCLUB_SCOUTER_RECRUIT, Paid, [this] { OnSend_R_MYCLUB_SCOUTER_RECRUIT(Grade()); }},
-            {A_MYCLUB_TRAINER_RECRUIT, Paid, [this] { OnSend_R_MYCLUB_TRAINER_COACH_RECRUIT(Grade()); }},
-            {A_MYCLUB_HEADCOACH_RECRUIT, Mixed,
+            {A_MYCLUB_CARD_ENHANCE::id, Material, [this] { Enhance(); }},
+            {A_MYCLUB_CARD_CHANGE_TRAINING::id, Sale, [this] { OnSend_R_MYCLUB_CARD_CHANGE_TRAINING(Cards(Inven)); }},
+            {A_MYCLUB_CARD_CHANGE_SKILLPOINT::id, Sale,
+             [this] { OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT(Cards(Inven)); }},
+            {A_MYCLUB_TEAMDECK_EQUIP::id, Free, [this] { OnSend_R_MYCLUB_TEAMDECK_EQUIP(Slot(), Deck()); }},
+            {A_MYCLUB_TEAMDECK_UNEQUIP::id, Free, [this] { OnSend_R_MYCLUB_TEAMDECK_UNEQUIP(Slot()); }},
+            {A_MYCLUB_TEAMDECK_SLOT_EXTEND::id, Paid, [this] { OnSend_R_MYCLUB_TEAMDECK_SLOT_EXTEND(Slot()); }},
+            {A_MYCLUB_FARM_COACH_RECRUIT::id, Paid, [this] { OnSend_R_MYCLUB_FARM_COACH_RECRUIT(Grade()); }},
+            {A_MYCLUB_SCOUTER_RECRUIT::id, Paid, [this] { OnSend_R_MYCLUB_SCOUTER_RECRUIT(Grade()); }},
+            {A_MYCLUB_TRAINER_RECRUIT::id, Paid, [this] { OnSend_R_MYCLUB_TRAINER_COACH_RECRUIT(Grade()); }},
+            {A_MYCLUB_HEADCOACH_RECRUIT::id, Mixed,
              [this] {
                  OnSend_R_MYCLUB_HEADCOACH_RECRUIT(CoachCost({Hire::Recruit, Hire::Change, Hire::RecruitTicket}),
                                                    Item(ItemEffectType::RecruitTicket));
              }},
-            {A_MYCLUB_HEADCOACH_RECRUIT_DECIDE, Free,
+            {A_MYCLUB_HEADCOACH_RECRUIT_DECIDE::id, Free,
              [this] { OnSend_R_MYCLUB_HEADCOACH_RECRUIT_DECIDE(chance.Chance(0.3f), Number(1), Number(1)); }},
-            {A_MYCLUB_HEADCOACH_RERECRUIT, Paid,
+            {A_MYCLUB_HEADCOACH_RERECRUIT::id, Paid,
              [this] {
                  OnSend_R_MYCLUB_HEADCOACH_RENEWAL(CoachCost({Hire::Contract, Hire::Contract, Hire::ContractTicket}),
                                                    Item(ItemEffectType::RecontractTicket));
              }},
-            {A_MYCLUB_UNIFORM_EQUIP, Mixed, [this] { OnSend_R_MYCLUB_UNIFORM_EQUIP(Item(ItemEffectType::Uniform)); }},
-            {A_MYCLUB_PATCH_EQUIP, Mixed, [this] { OnSend_R_MYCLUB_PATCH_EQUIP(Item(ItemEffectType::UniformPatch)); }},
-            {A_MYCLUB_SCOUT_SLOTEXTEND, Paid, [this] { OnSend_R_MYCLUB_SCOUT_SLOTEXTEND(chance.Int(2, 7)); }},
-            {A_MYCLUB_SCOUT_RECRUIT, Signing, [this] { OnSend_R_MYCLUB_SCOUT_RECRUIT(Slot()); }},
-            {A_MYCLUB_COMBINATE, Material,
+            {A_MYCLUB_UNIFORM_EQUIP::id, Mixed,
+             [this] { OnSend_R_MYCLUB_UNIFORM_EQUIP(Item(ItemEffectType::Uniform)); }},
+            {A_MYCLUB_PATCH_EQUIP::id, Mixed,
+             [this] { OnSend_R_MYCLUB_PATCH_EQUIP(Item(ItemEffectType::UniformPatch)); }},
+            {A_MYCLUB_SCOUT_SLOTEXTEND::id, Paid, [this] { OnSend_R_MYCLUB_SCOUT_SLOTEXTEND(chance.Int(2, 7)); }},
+            {A_MYCLUB_SCOUT_RECRUIT::id, Signing, [this] { OnSend_R_MYCLUB_SCOUT_RECRUIT(Slot()); }},
+            {A_MYCLUB_COMBINATE::id, Material,
              [this] {
                  OnSend_R_MYCLUB_COMBINATE({Card(Inven), Card(Inven), Card(Inven)}, chance.Int(0, 4));
              }},
-            {A_MYCLUB_COMBINATE_RETRY, Paid, OnSend_R_MYCLUB_COMBINATE_RETRY},
-            {A_MYCLUB_COMBINATE_RECRUIT, Gift, OnSend_R_MYCLUB_COMBINATE_RECRUIT},
-            {A_MYCLUB_UNIFORM_UNEQUIP, Mixed, OnSend_R_MYCLUB_UNIFORM_UNEQUIP},
-            {A_MYCLUB_PATCH_UNEQUIP, Mixed, OnSend_R_MYCLUB_PATCH_UNEQUIP},
+            {A_MYCLUB_COMBINATE_RETRY::id, Paid, OnSend_R_MYCLUB_COMBINATE_RETRY},
+            {A_MYCLUB_COMBINATE_RECRUIT::id, Gift, OnSend_R_MYCLUB_COMBINATE_RECRUIT},
+            {A_MYCLUB_UNIFORM_UNEQUIP::id, Mixed, OnSend_R_MYCLUB_UNIFORM_UNEQUIP},
+            {A_MYCLUB_PATCH_UNEQUIP::id, Mixed, OnSend_R_MYCLUB_PATCH_UNEQUIP},
         };
     }
 
@@ -250,11 +259,11 @@ struct ClubInvariants : WithLedger {
 
 TEST_F(ClubInvariants, HoldThroughThousandsOfRequests) {
     auto wishes = Wishes();
-    std::map<Net::PROTOCOL_TYPE, std::set<bool>> outcomes;
+    std::map<uint16_t, std::set<bool>> outcomes;
     auto before = Ledger::OfGame();
     for (int turn = 1; turn <= 3000 && !HasFailure(); ++turn) {
         auto& wish = Any(wishes);
-        SCOPED_TRACE(testing::Message() << "turn " << turn << ", " << NameOf(wish.answer));
+        SCOPED_TRACE(testing::Message() << "turn " << turn << ", " << Net::NameOfId(wish.answer));
         wish.send();
         bool isGranted = Answered(wish.answer);
         if (isGranted) Frames(4);  // for what follows the answer
@@ -282,7 +291,7 @@ TEST_F(ClubInvariants, HoldThroughThousandsOfRequests) {
         Restock();
         before = Ledger::OfGame();
     }
-    for (auto& wish : wishes) EXPECT_EQ(outcomes[wish.answer].size(), 2u) << NameOf(wish.answer);
+    for (auto& wish : wishes) EXPECT_EQ(outcomes[wish.answer].size(), 2u) << Net::NameOfId(wish.answer);
     EXPECT_EQ(store.Value<int>("SELECT list + isLock + exp + enhance FROM card WHERE uid = ?", foreignUID), 0);
 }
 
@@ -294,7 +303,7 @@ TEST_F(ClubInvariants, HoldWhenTheServiceIsKilledInBetween) {
     int changes = 0;
     for (int turn = 0; turn < 2 * std::ssize(wishes) && !HasFailure(); ++turn) {
         auto& wish = wishes[size_t(turn) % wishes.size()];
-        SCOPED_TRACE(NameOf(wish.answer));
+        SCOPED_TRACE(Net::NameOfId(wish.answer));
         auto before = Ledger::OfGame();
         wish.send();
         Frames(1);

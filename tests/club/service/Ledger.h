@@ -95,7 +95,7 @@ struct WithLedger : WithClub {
         ExpectLegalLineup(roster());
     }
     // The request that was just sent gets that code, and changes nothing.
-    void ExpectRefused(Net::PROTOCOL_TYPE answer, Net::ReturnCode code) {
+    void ExpectRefused(uint16_t answer, Net::ReturnCode code) {
         auto before = Ledger::OfGame();
         EXPECT_EQ(Code(answer), code);
         ExpectSame(before, Served());

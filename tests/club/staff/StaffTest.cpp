@@ -10,6 +10,8 @@
 #include "facts/notification/Notification.h"
 #include "foundation/timers/EventTimer.h"
 #include "protocol/missions/Missions.h"
+#include "protocol/packets/InventoryPackets.h"
+#include "protocol/packets/StaffPackets.h"
 #include "protocol/shop/Inventory.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Random.h"
@@ -20,7 +22,7 @@
 namespace {
 using testing::AllOf, testing::HasSubstr, testing::Not;
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 using enum Net::ReturnCode;
 using MyClub::PlayerStatus;
 using MyClub::RecruitType;
@@ -58,26 +60,26 @@ struct HeadCoaches : WithStaff {
     }
     Net::ReturnCode Draw(Row<MyClubHeadCoachCostData> cost, int ticketUID = 0) {
         OnSend_R_MYCLUB_HEADCOACH_RECRUIT(cost->TID, ticketUID);
-        return Code(A_MYCLUB_HEADCOACH_RECRUIT);
+        return Code(A_MYCLUB_HEADCOACH_RECRUIT::id);
     }
     Net::ReturnCode Decide(bool sign, int claimedTID = 0) {
         OnSend_R_MYCLUB_HEADCOACH_RECRUIT_DECIDE(sign, 0, claimedTID);
-        return Code(A_MYCLUB_HEADCOACH_RECRUIT_DECIDE);
+        return Code(A_MYCLUB_HEADCOACH_RECRUIT_DECIDE::id);
     }
     Net::ReturnCode Renew(Row<MyClubHeadCoachCostData> cost, int ticketUID = 0) {
         OnSend_R_MYCLUB_HEADCOACH_RENEWAL(cost->TID, ticketUID);
-        return Code(A_MYCLUB_HEADCOACH_RERECRUIT);
+        return Code(A_MYCLUB_HEADCOACH_RERECRUIT::id);
     }
 };
 
 struct TeamWears : WithStaff {
     Net::ReturnCode WearUniform(int itemUID) {
         OnSend_R_MYCLUB_UNIFORM_EQUIP(itemUID);
-        return Code(A_MYCLUB_UNIFORM_EQUIP);
+        return Code(A_MYCLUB_UNIFORM_EQUIP::id);
     }
     Net::ReturnCode WearPatch(int itemUID) {
         OnSend_R_MYCLUB_PATCH_EQUIP(itemUID);
-        return Code(A_MYCLUB_PATCH_EQUIP);
+        return Code(A_MYCLUB_PATCH_EQUIP::id);
     }
     static MyClub::TeamEquip& equip() { return club().teamOption->equip; }
 };
@@ -85,7 +87,7 @@ struct TeamWears : WithStaff {
 struct Staffs : WithStaff {
     Net::ReturnCode HireTrainer(int grade) {
         OnSend_R_MYCLUB_TRAINER_COACH_RECRUIT(grade);
-        return Code(A_MYCLUB_TRAINER_RECRUIT);
+        return Code(A_MYCLUB_TRAINER_RECRUIT::id);
     }
     double RateInService(MyClub::StaffKind post) { return Service::Staff::Rate(*server->Find(account()), post); }
 };
@@ -271,13 +273,13 @@ TEST_F(TeamWears, WhatIsTakenOffRunsOnAndWhatIsDiscardedIsOff) {
     EXPECT_NE(WearUniform(first), S_SUCCESS);
 
     OnSend_R_MYCLUB_UNIFORM_UNEQUIP();
-    ASSERT_EQ(Code(A_MYCLUB_UNIFORM_UNEQUIP), S_SUCCESS);
+    ASSERT_EQ(Code(A_MYCLUB_UNIFORM_UNEQUIP::id), S_SUCCESS);
     EXPECT_FALSE(equip().uniform.isValid());
     ASSERT_EQ(WearUniform(second), S_SUCCESS);
     EXPECT_NEAR(equip().uniform.remainTimer().totalHours(), 45, 0.1);
 
     OnSend_R_INVENTORY_ITEM_DELETE(second);
-    ASSERT_EQ(Code(A_INVENTORY_ITEM_DELETE), S_SUCCESS);
+    ASSERT_EQ(Code(A_INVENTORY_ITEM_DELETE::id), S_SUCCESS);
     EXPECT_EQ(Bonus(batter(0), PlayerStatus::Uniform, PlayerStat::R_Sense), 0);
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM teamWear"), 0);
 }

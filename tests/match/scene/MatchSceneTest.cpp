@@ -28,7 +28,7 @@ struct MatchSceneTest : MatchTest {
     void HearLatencies(std::initializer_list<uint32_t> latencies) {
         for (uint32_t latency : latencies) {
             const Bytes bytes = BytesOf(Net::E_MATCH_LATENCY{.latency = latency});
-            PacketRead packet(bytes, +Net::E_MATCH_LATENCY::id, +SERVER_TYPE::ASERVER);
+            PacketRead packet(bytes, Net::E_MATCH_LATENCY::id, +SERVER_TYPE::ASERVER);
             protocol.OnRecvMessageAx(Net::E_MATCH_LATENCY::id, packet);
         }
         Frames(10);

@@ -58,7 +58,7 @@ TEST_F(ChallengeAnswers, ARankingIsAskedForWhenItCanHaveChanged) {
     EXPECT_EQ(std::vector({top[0].accountID, top[1].accountID, top[2].accountID}), std::vector({6, 7, 5}));
     Net::Result late;
     DataGlobalProtocol::Listeners listeners;
-    listeners.Add(Net::PROTOCOL_TYPE::A_RANKBREAKER_RANKINGLIST, [&](const Net::Result& result) { late = result; });
+    listeners.Add(Net::A_RANKBREAKER_RANKINGLIST::id, [&](const Net::Result& result) { late = result; });
     Hear(Net::A_RANKBREAKER_RANKINGLIST{99, 1, {{5, 10, 2}}});
     EXPECT_FALSE(late.isOK()) << "his season is over";
 }

@@ -277,7 +277,7 @@ struct KilledChallenge : WithChallenge {
         WithChallenge::SetUp();
         Clock::SetUtcNow(DateTime::FromUnix(double(time(nullptr))));  // the other process has no other date
     }
-    int LettersLeft() { return Ask<Net::MailListData>(Net::R_MAILITEM_LIST{1, 200}).maxMailCount; }
+    int LettersLeft() { return Ask<Net::A_MAILITEM_LIST>(Net::R_MAILITEM_LIST{1, 200}).maxMailCount; }
 
     static constexpr useconds_t graces[] = {0, 4'000, 60'000};  // before the request is read, meanwhile, and after
 };

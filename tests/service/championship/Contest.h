@@ -38,7 +38,7 @@ struct WithContest : WithRivals {
     Answer Get(Client& client, const auto& request) {
         client.Send(request);
         while (auto packet = client.Next(&server)) {
-            if (packet->id != +Answer::id) continue;
+            if (packet->id != Answer::id) continue;
             PacketRead reader(packet->body);
             code = Net::ReturnCode(reader.ReadUInt16());
             return +code < Net::firstError ? ReadFields<Answer>(reader) : Answer();
@@ -91,7 +91,7 @@ struct WithContest : WithRivals {
             if (auto packet = player.seat->Take()) {
                 game.Hear(*packet);
                 --packets;
-                if (game.lastHeard != Net::PROTOCOL_TYPE_AX::E_MATCH_LATENCY) quiet = 0;
+                if (game.lastHeard != Net::E_MATCH_LATENCY::id) quiet = 0;
             }
         }
         EXPECT_EQ(game.result.has_value(), packets > 0);

@@ -190,8 +190,8 @@ TEST_F(CupRooms, GoOnWhileTheServiceIsOff) {
         kim.game.Send(Net::R_CHAMP_LOBBY_INFO());
         int told = 0;
         while (auto packet = kim.game.Next(&server)) {
-            told += packet->id == +Net::E_CHAMP_TOURNAMENT_REWARD_EX::id;
-            if (packet->id == +Net::A_CHAMP_LOBBY_INFO::id) break;
+            told += packet->id == Net::E_CHAMP_TOURNAMENT_REWARD_EX::id;
+            if (packet->id == Net::A_CHAMP_LOBBY_INFO::id) break;
         }
         EXPECT_EQ(told, visit == 0);
     }

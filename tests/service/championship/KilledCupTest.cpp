@@ -26,7 +26,7 @@ struct KilledCupService : WithClub {
                 .playerTypeTID = 1,
                 .teamTID = 202001};
     }
-    int Letters() { return Ask<Net::MailListData>(Net::R_MAILITEM_LIST{1, 200}).maxMailCount; }
+    int Letters() { return Ask<Net::A_MAILITEM_LIST>(Net::R_MAILITEM_LIST{1, 200}).maxMailCount; }
 };
 struct KilledCup : WithContest {
     static std::string Program() {

@@ -11,7 +11,6 @@ using namespace Service::Duel;
 
 namespace {
 using Match::Instance::gameMgr;
-using AX = Net::PROTOCOL_TYPE_AX;
 
 // Two who agreed on everything before they came.
 struct Arranged : Mode {
@@ -64,7 +63,7 @@ struct BoxScoreTest : WithRivals {
         auto& net = NetworkManager::Inst();
         while (!net.SendQueue().empty()) {
             for (auto& packet : net.SendQueue()) {
-                changes += packet.packetType == +AX::N_MATCH_PLAYER_CHANGE;
+                changes += packet.packetType == Net::N_MATCH_PLAYER_CHANGE::id;
                 kim.seat->SendPacket(packet.packetType, packet._buff);
             }
             net.ResetSendQ();
@@ -72,8 +71,8 @@ struct BoxScoreTest : WithRivals {
             for (;;) {
                 auto packet = kim.seat->Next(&server);
                 if (!packet) throw Error("the match server is silent");
-                if (packet->id == +NetResumeCheckConnectionResult::id) break;
-                Hear(AX(packet->id), packet->body);
+                if (packet->id == NetResumeCheckConnectionResult::id) break;
+                Hear(packet->id, packet->body);
             }
             if (result) continue;
             seen.push_back(Live().BookSoFar());
@@ -109,15 +108,15 @@ struct BoxScoreTest : WithRivals {
                 Expect("the turn was in the records", records(book) == records(ended), true);
     }
 
-    void Hear(AX id, const Bytes& body) {
+    void Hear(uint16_t id, const Bytes& body) {
         PacketRead packet(body, +id, +SERVER_TYPE::ASERVER), copy = packet;
-        if (id == AX::E_MATCH_GAME_RESULT) return void(result = ReadFields<Net::E_MATCH_GAME_RESULT>(packet));
-        if (id == AX::E_MATCH_LATENCY) return;
-        if (id == AX::E_MATCH_BALL_COUNT) Compare(ReadFields<Net::E_MATCH_BALL_COUNT>(copy)), CompareWithSeen();
-        if (id == AX::E_MATCH_RUNNER_INFO) Compare(ReadFields<Net::E_MATCH_RUNNER_INFO>(copy));
-        if (!Match::Instance::matchProtocol->OnRecvMessageAx(id, packet)) ADD_FAILURE() << NameOf(id);
+        if (id == Net::E_MATCH_GAME_RESULT::id) return void(result = ReadFields<Net::E_MATCH_GAME_RESULT>(packet));
+        if (id == Net::E_MATCH_LATENCY::id) return;
+        if (id == Net::E_MATCH_BALL_COUNT::id) Compare(ReadFields<Net::E_MATCH_BALL_COUNT>(copy)), CompareWithSeen();
+        if (id == Net::E_MATCH_RUNNER_INFO::id) Compare(ReadFields<Net::E_MATCH_RUNNER_INFO>(copy));
+        if (!Match::Instance::matchProtocol->OnRecvMessageAx(id, packet)) ADD_FAILURE() << Net::NameOfId(id);
         // He watches, or nobody would bat for him.
-        if (id == AX::E_MATCH_INFO)
+        if (id == Net::E_MATCH_INFO::id)
             Match::Instance::matchProtocol->OnSend_N_PLAYER_STATUS(Net::MatchPlayerStatus::View);
     }
 

@@ -65,7 +65,7 @@ struct CompanyTest : WithRivals {
             if (!packet) continue;
             game->Hear(*packet);
             --packets;
-            if (game->lastHeard != Net::PROTOCOL_TYPE_AX::E_MATCH_LATENCY) quiet = 0;
+            if (game->lastHeard != Net::E_MATCH_LATENCY::id) quiet = 0;
         }
     }
     std::tuple<int, int, int> Tally(int opponent) {
@@ -215,7 +215,7 @@ TEST_F(CompanyTest, FriendsAskByThemselvesNowAndThen) {
         for (int minute = 0; minute < hours * minutesOfAnHour; ++minute) {
             PassMinutes(1);
             while (auto packet = kim.game.Take()) {
-                if (packet->id != +Net::E_QUICKMATCH_EXERCISE_INVITE::id) continue;
+                if (packet->id != Net::E_QUICKMATCH_EXERCISE_INVITE::id) continue;
                 ++calls;
                 kim.game.Send(Net::R_QUICKMATCH_EXERCISE_ANSWER{0, 2, 2, denyType});
                 kim.game.Send(Net::N_MAINSCENE_LOGIN_EVENT());  // he is back in the lobby

@@ -124,8 +124,8 @@ struct Duel : WithRivals {
     void HearServer(Seat& seat, int now, int steps) {
         seat.rival->seat->Send(NetResumeCheckConnection{+SERVER_TYPE::ASERVER});
         while (auto packet = seat.rival->seat->Next(&server)) {
-            if (packet->id == +NetResumeCheckConnectionResult::id) return;
-            if (packet->id == +Net::E_MATCH_GAME_RESULT::id) seat.result = packet;
+            if (packet->id == NetResumeCheckConnectionResult::id) return;
+            if (packet->id == Net::E_MATCH_GAME_RESULT::id) seat.result = packet;
             OnHeard(seat, *packet);
             seat.toGame.Put(*std::move(packet), now, steps);
         }

@@ -19,12 +19,12 @@ struct DuelTest : Duel {
     void OnHeard(Seat& seat, const Client::Packet& packet) override {
         PacketRead body(packet.body);
         if (&seat != &seats[home]) return;
-        if (packet.id == +Net::E_MATCH_GAME_SCORE::id) {
+        if (packet.id == Net::E_MATCH_GAME_SCORE::id) {
             const auto score = ReadFields<Net::E_MATCH_GAME_SCORE>(body);
             book.runs = score.away + score.home - std::exchange(runs, score.away + score.home);
         }
-        if (packet.id == +Net::E_MATCH_BALL_COUNT::id) book.outs = ReadFields<Net::E_MATCH_BALL_COUNT>(body).count.outs;
-        if (packet.id != +Net::E_MATCH_RUNNER_INFO::id) return;
+        if (packet.id == Net::E_MATCH_BALL_COUNT::id) book.outs = ReadFields<Net::E_MATCH_BALL_COUNT>(body).count.outs;
+        if (packet.id != Net::E_MATCH_RUNNER_INFO::id) return;
         book.runners = ReadFields<Net::E_MATCH_RUNNER_INFO>(body).runners;
         if (book.outs >= 3) book.runners = {};
         const int turn = std::max(seats[away].said.turn.number, seats[home].said.turn.number);

@@ -45,7 +45,7 @@ struct LiveMatchTest : WithRivals {
                 lee.seat->Send(Net::N_MATCH_STATUS{+Net::MatchStatus::Wait});  // nobody has asked him that
             if (auto packet = kim.seat->Take()) {
                 games[home]->Hear(*packet);
-                if (games[home]->lastHeard != Net::PROTOCOL_TYPE_AX::E_MATCH_LATENCY) quiet = 0;
+                if (games[home]->lastHeard != Net::E_MATCH_LATENCY::id) quiet = 0;
             }
             if (!games[away]) continue;
             if (auto packet = lee.seat->Take()) games[away]->Hear(*packet), quiet = 0, --packetsUntilThen;
@@ -83,8 +83,8 @@ struct LiveMatchTest : WithRivals {
         rival.game.Send(Net::R_QUICKMATCH_RECORDS());  // whose answer is the last that he hears
         while (auto packet = rival.game.Next(&server)) {
             PacketRead body(packet->body);
-            if (packet->id == +Net::A_QUICKMATCH_RECORDS::id) break;
-            if (packet->id != +Told::id) continue;
+            if (packet->id == Net::A_QUICKMATCH_RECORDS::id) break;
+            if (packet->id != Told::id) continue;
             const Told told = ReadFields<Told>(body);
             const bool leadsBack = told.modeType == Told::BackToMatch || told.modeType == Told::Won;
             leadsBack ? void(offer = told) : news.push_back(told.modeType);
@@ -357,8 +357,8 @@ TEST_F(LiveMatchTest, WhoComesBackPlaysFromTheNextPitch) {
             if (!packet) continue;
             quiet = 0;
             PacketRead body(packet->body);
-            pitches += packet->id == +Net::E_MATCH_THROW::id;
-            isPlaying = packet->id == +Net::E_PLAYER_STATUS::id &&
+            pitches += packet->id == Net::E_MATCH_THROW::id;
+            isPlaying = packet->id == Net::E_PLAYER_STATUS::id &&
                         ReadFields<Net::E_PLAYER_STATUS>(body).away == +Net::MatchPlayerStatus::Play;
             games[away]->Hear(*packet);
         }
@@ -519,9 +519,9 @@ TEST_F(LiveMatchTest, IsKeptAtEachMomentAsItStands) {
 }
 
 TEST_F(LiveMatchTest, IsKeptWithWhatOnlyItsFieldHasSeen) {
-    using enum Net::PROTOCOL_TYPE_AX;
+    using namespace Net;
     Begin(9);
-    PlayWhile([&] { return games[home]->lastHeard != E_MATCH_THROW; });
+    PlayWhile([&] { return games[home]->lastHeard != E_MATCH_THROW::id; });
     const Side batting = Book().batting();
     Net::N_MATCH_SITUATION told;
     told.situations = {{.cardTID = Book().teams[batting].batter(), .situation = +Match::GameSituationType::SB}};
@@ -538,7 +538,7 @@ TEST_F(LiveMatchTest, IsKeptWithWhatOnlyItsFieldHasSeen) {
 TEST_F(LiveMatchTest, IsKeptWithItsSubstitutes) {
     Begin(9);
     games[home]->missesPitches = 1;
-    PlayWhile([&] { return games[home]->lastHeard != Net::PROTOCOL_TYPE_AX::E_MATCH_PREPARE2THROW; });
+    PlayWhile([&] { return games[home]->lastHeard != Net::E_MATCH_PREPARE2THROW::id; });
     const Scorebook::Team& team = Book().teams[home];
     const auto fresh = std::ranges::find_if(team.players, [](auto& entry) {
         constexpr int rotation = 5;
@@ -658,10 +658,10 @@ TEST_F(LiveMatchTest, WhoWalksOneAfterTheOtherIsWarnedInTime) {
                 if (!packet) continue;
                 quiet = 0;
                 PacketRead body(packet->body);
-                if (packet->id == +Net::E_BM_USER_OUT::id) {
+                if (packet->id == Net::E_BM_USER_OUT::id) {
                     const auto news = ReadFields<Net::E_BM_USER_OUT>(body);
                     told[side].emplace_back(news.isPenalty, news.walksInARow);
-                } else if (side == home && games[home]->onlySeesBalls && packet->id == +Net::E_MATCH_STATUS::id &&
+                } else if (side == home && games[home]->onlySeesBalls && packet->id == Net::E_MATCH_STATUS::id &&
                            ReadFields<Net::E_MATCH_STATUS>(body).status == +Net::MatchStatus::TurnEnd) {
                     ASSERT_EQ(int(told[home].size()), ++turns / ballsOfAWalk) << "his game tells him as the turn ends";
                 }

@@ -1,27 +1,28 @@
 #include <numeric>
 #include <set>
 
+#include "protocol/packets/MatchPlanPackets.h"
 #include "protocol/packets/QuickMatchPackets.h"
 #include "tests/service/duel/Duel.h"
 
 namespace {
 // What a game decides for its side reaches the other one as it was told.
 bool IsPassedOn(uint16_t id) {
-    using enum Net::PROTOCOL_TYPE_AX;
-    static const std::set passed{E_MATCH_SWITCH_DEFFORM,
-                                 E_MATCH_BUNT,
-                                 E_MATCH_SWING,
-                                 E_MATCH_HIT,
-                                 E_MATCH_THROWEND,
-                                 E_MATCH_ATTACKER_CHANGE_TOBASE,
-                                 E_MATCH_ATTACKER_BASE_REACH,
-                                 E_MATCH_DEFENDER_BASE_REACH,
-                                 E_MATCH_DEFENDER_BASE_TAG,
-                                 E_MATCH_DEFENDER_THROW,
-                                 E_MATCH_DEFENDER_RUN_TO_BASE,
-                                 E_MATCH_TAG,
-                                 E_MATCH_FORMATION_BEHAV};
-    return passed.contains(Net::PROTOCOL_TYPE_AX(id));
+    using namespace Net;
+    static const std::set passed{E_MATCH_SWITCH_DEFFORM::id,
+                                 E_MATCH_BUNT::id,
+                                 E_MATCH_SWING::id,
+                                 E_MATCH_HIT::id,
+                                 E_MATCH_THROWEND::id,
+                                 E_MATCH_ATTACKER_CHANGE_TOBASE::id,
+                                 E_MATCH_ATTACKER_BASE_REACH::id,
+                                 E_MATCH_DEFENDER_BASE_REACH::id,
+                                 E_MATCH_DEFENDER_BASE_TAG::id,
+                                 E_MATCH_DEFENDER_THROW::id,
+                                 E_MATCH_DEFENDER_RUN_TO_BASE::id,
+                                 E_MATCH_TAG::id,
+                                 E_MATCH_FORMATION_BEHAV::id};
+    return passed.contains(id);
 }
 
 struct NoisyDuelTest : Duel {
@@ -69,7 +70,7 @@ struct ForgedDuelTest : Duel {
     // The other game waits for a hit; a miss is told once more as the pitch ends.
     static bool IsAwaited(const Client::Packet& packet) {
         PacketRead body(packet.body);
-        return packet.id != +Net::N_MATCH_SWING::id || ReadFields<Net::N_MATCH_SWING>(body).hasCatch == 1;
+        return packet.id != Net::N_MATCH_SWING::id || ReadFields<Net::N_MATCH_SWING>(body).hasCatch == 1;
     }
     void OnSaid(Seat& seat, Client::Packet& packet) override {
         if (packet.id != forgedId || !IsAwaited(packet)) return;
@@ -77,13 +78,13 @@ struct ForgedDuelTest : Duel {
         forgedId = 0, forger = &seat;
     }
     void OnHeard(Seat& seat, const Client::Packet& packet) override {
-        isTurnOver |= forger && packet.id == +Net::E_MATCH_BALL_COUNT::id;
+        isTurnOver |= forger && packet.id == Net::E_MATCH_BALL_COUNT::id;
     }
 
     // How long the other's game stands still in that turn, in seconds.
-    float Forge(Net::PROTOCOL_TYPE_AX id) {
+    float Forge(uint16_t id) {
         constexpr int stepsInSecond = 50, mostSteps = 200'000;
-        forgedId = uint16_t(id), forger = nullptr, isTurnOver = false;
+        forgedId = id, forger = nullptr, isTurnOver = false;
         int longest = 0, since = 0;
         for (auto state = Match::GameStateType::None; !isTurnOver; Step(++now)) {
             if (now > mostSteps) throw Error("the match stands still");
@@ -107,13 +108,13 @@ struct SilentDuelTest : Duel {
     SilentDuelTest() { manner = ScriptedHands::Manner::Restless; }
 
     void OnHeard(Seat& seat, const Client::Packet& packet) override {
-        if (packet.id != +Net::E_MATCH_PAUSE::id || silent || now < earliest) return;
+        if (packet.id != Net::E_MATCH_PAUSE::id || silent || now < earliest) return;
         PacketRead body(packet.body);
         const auto told = ReadFields<Net::E_MATCH_PAUSE>(body);
         if (told.isHome != told.isAway) silent = &seats[told.isHome ? home : away];
     }
     void OnSaid(Seat& seat, Client::Packet& packet) override {
-        if (&seat == silent) packet = {+HeartBeat::id, {}};
+        if (&seat == silent) packet = {HeartBeat::id, {}};
     }
 
     // How long the other's game stands still then, in seconds.
@@ -149,15 +150,15 @@ TEST_F(SilentDuelTest, APauseEndsForWhoOnlyWatches) {
 }
 
 TEST_F(ForgedDuelTest, NobodyWaitsForWhatCannotBePlayed) {
-    using enum Net::PROTOCOL_TYPE_AX;
+    using namespace Net;
     constexpr int enoughInnings = 3;
     constexpr float aMoment = 2;
     Meet(1, enoughInnings);
-    for (auto id : {N_MATCH_PREPARE2THROW_PITCHER_COMPLETE, N_MATCH_PREPARE2THROW_BATTER_COMPLETE, N_MATCH_SWING,
-                    N_MATCH_THROWEND})
-        EXPECT_LT(Forge(id), aMoment) << Net::PacketName(SERVER_TYPE::ASERVER, uint16_t(id));
+    for (auto id : {N_MATCH_PREPARE2THROW_PITCHER_COMPLETE::id, N_MATCH_PREPARE2THROW_BATTER_COMPLETE::id,
+                    N_MATCH_SWING::id, N_MATCH_THROWEND::id})
+        EXPECT_LT(Forge(id), aMoment) << Net::PacketName(SERVER_TYPE::ASERVER, id);
     isFirstOnly = true;
-    EXPECT_LT(Forge(N_MATCH_PREPARE2THROW_PITCHER_COMPLETE), aMoment) << "a pitch that he doesn't have";
+    EXPECT_LT(Forge(N_MATCH_PREPARE2THROW_PITCHER_COMPLETE::id), aMoment) << "a pitch that he doesn't have";
     Part();
 }
 

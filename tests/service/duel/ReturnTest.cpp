@@ -6,7 +6,7 @@ struct ReturnTest : Duel {
     static constexpr int stepsInSecond = 50;
 
     void OnHeard(Seat& seat, const Client::Packet& packet) override {
-        if (packet.id == +Net::E_MATCH_BALL_COUNT::id) hasTurnEnded = true;
+        if (packet.id == Net::E_MATCH_BALL_COUNT::id) hasTurnEnded = true;
     }
 
     void PlayFor(int seconds) {

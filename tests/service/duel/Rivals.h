@@ -43,7 +43,7 @@ struct WithRivals : testing::Test {
     template <class Body>
     std::optional<Body> Hears(Client& client) {
         while (auto packet = client.Next(&server)) {
-            if (packet->id != +Body::id) continue;
+            if (packet->id != Body::id) continue;
             PacketRead reader(packet->body);
             return ReadFields<Body>(reader);
         }
@@ -53,7 +53,7 @@ struct WithRivals : testing::Test {
     Net::ReturnCode Ask(Client& client, const auto& request) {
         client.Send(request);
         while (auto packet = client.Next(&server))
-            if (packet->id == +Answer::id) return Net::ReturnCode(PacketRead(packet->body).ReadUInt16());
+            if (packet->id == Answer::id) return Net::ReturnCode(PacketRead(packet->body).ReadUInt16());
         return Net::ReturnCode::E_UNKNOWN;
     }
     void Pass(double seconds) {

@@ -15,42 +15,42 @@ public:
     void Load() { line.Send(Net::N_PLAYER_STATUS{+Net::MatchPlayerStatus::Loading}); }
 
     void Hear(const Client::Packet& packet) {
-        using enum Net::PROTOCOL_TYPE_AX;
+        using namespace Net;
         using Net::MatchStatus;
-        lastHeard = Net::PROTOCOL_TYPE_AX(packet.id);
-        if (lastHeard == E_MATCH_PREPARE2THROW || lastHeard == E_MATCH_THROW) step = lastHeard;
+        lastHeard = packet.id;
+        if (lastHeard == E_MATCH_PREPARE2THROW::id || lastHeard == E_MATCH_THROW::id) step = lastHeard;
         PacketRead body(packet.body);
         switch (lastHeard) {
-            case E_MATCH_INFO:
+            case E_MATCH_INFO::id:
                 line.Send(Net::N_PLAYER_STATUS{+Net::MatchPlayerStatus::Play});
                 return Tell(MatchStatus::Ready);
-            case E_PLAYER_STATUS: {
+            case E_PLAYER_STATUS::id: {
                 auto told = ReadFields<Net::E_PLAYER_STATUS>(body);
                 plays = {told.away == +Net::MatchPlayerStatus::Play, told.home == +Net::MatchPlayerStatus::Play};
                 return TakeOver();
             }
-            case E_MATCH_STATUS: return OnStatus(MatchStatus(ReadFields<Net::E_MATCH_STATUS>(body).status));
-            case E_MATCH_BATTER_ADMISSION: {
+            case E_MATCH_STATUS::id: return OnStatus(MatchStatus(ReadFields<Net::E_MATCH_STATUS>(body).status));
+            case E_MATCH_BATTER_ADMISSION::id: {
                 auto told = ReadFields<Net::E_MATCH_BATTER_ADMISSION>(body);
                 runners = told.runners, isBottom = told.inningType;
                 return Tell(MatchStatus::BatterAdmissionComplete);
             }
-            case E_MATCH_RUNNER_INFO: {
+            case E_MATCH_RUNNER_INFO::id: {
                 auto told = ReadFields<Net::E_MATCH_RUNNER_INFO>(body);
                 runners = told.runners, isBottom = told.inningType;
                 return;
             }
-            case E_MATCH_BALL_COUNT: count = ReadFields<Net::E_MATCH_BALL_COUNT>(body).count; return;
-            case E_MATCH_PREPARE2THROW: return missesPitches-- > 0 ? void() : Prepare();
-            case E_MATCH_THROW:
+            case E_MATCH_BALL_COUNT::id: count = ReadFields<Net::E_MATCH_BALL_COUNT>(body).count; return;
+            case E_MATCH_PREPARE2THROW::id: return missesPitches-- > 0 ? void() : Prepare();
+            case E_MATCH_THROW::id:
                 hasSwung = ReadFields<Net::E_MATCH_THROW>(body).pitch.holdBase != Net::MATCH_PITCH::noHold;
                 if (hasSwung) return EndTurn();  // a pick-off, and nobody ran
                 return Decides(attack()) ? Swing() : void();
-            case E_MATCH_SWING: return OnSwing(ReadFields<Net::E_MATCH_SWING>(body));
-            case E_MATCH_THROWEND: hasSwung = true; return Tell(MatchStatus::InPlayEnd);
-            case E_MATCH_GAME_SCORE: return Tell(MatchStatus::ScoreComplete);
-            case E_MATCH_INNING_CHANGE: return Tell(MatchStatus::ChangeInningComplete);
-            case E_MATCH_GAME_RESULT: result = ReadFields<Net::E_MATCH_GAME_RESULT>(body); return;
+            case E_MATCH_SWING::id: return OnSwing(ReadFields<Net::E_MATCH_SWING>(body));
+            case E_MATCH_THROWEND::id: hasSwung = true; return Tell(MatchStatus::InPlayEnd);
+            case E_MATCH_GAME_SCORE::id: return Tell(MatchStatus::ScoreComplete);
+            case E_MATCH_INNING_CHANGE::id: return Tell(MatchStatus::ChangeInningComplete);
+            case E_MATCH_GAME_RESULT::id: result = ReadFields<Net::E_MATCH_GAME_RESULT>(body); return;
             default: return;
         }
     }
@@ -59,7 +59,7 @@ public:
     bool onlySeesBalls = false, onlyPicksOff = false, onlyHitsHomeRuns = false;
     bool winsHigh = false;  // home runs, for its own side alone
     int missesPitches = 0;
-    Net::PROTOCOL_TYPE_AX lastHeard{};
+    uint16_t lastHeard{};
 
 private:
     using Side = Service::Duel::Side;
@@ -79,8 +79,8 @@ private:
     }
     // What the other hasn't decided when he goes, this game decides for him.
     void TakeOver() {
-        if (step == Net::PROTOCOL_TYPE_AX::E_MATCH_PREPARE2THROW) Prepare();
-        if (step == Net::PROTOCOL_TYPE_AX::E_MATCH_THROW && !hasSwung && Decides(attack())) Swing();
+        if (step == Net::E_MATCH_PREPARE2THROW::id) Prepare();
+        if (step == Net::E_MATCH_THROW::id && !hasSwung && Decides(attack())) Swing();
     }
     void Prepare() {
         constexpr int fastball = 100001;
@@ -129,6 +129,6 @@ private:
     Service::Duel::BothSides<bool> plays{true, true};
     Net::RUNNER_CARDS runners{};
     Net::MATCH_COUNT count;
-    Net::PROTOCOL_TYPE_AX step{};
+    uint16_t step{};
     bool isBottom = false, hasSwung = false;
 };

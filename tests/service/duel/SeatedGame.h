@@ -171,10 +171,10 @@ private:
 
     static void Hear(const Client::Packet& packet, Said& said) {
         PacketRead body(packet.body, packet.id, +SERVER_TYPE::ASERVER);
-        if (packet.id == +Net::E_MATCH_GAME_RESULT::id)
+        if (packet.id == Net::E_MATCH_GAME_RESULT::id)
             said.otherRecords = CountOtherRecords(ReadFields<Net::E_MATCH_GAME_RESULT>(body));
         else
-            Match::Instance::matchProtocol->OnRecvMessageAx(Net::PROTOCOL_TYPE_AX(packet.id), body);
+            Match::Instance::matchProtocol->OnRecvMessageAx(packet.id, body);
     }
 
     static std::vector<Client::Packet> TakeSaid() {

@@ -56,7 +56,7 @@ struct Kind {
 };
 template <class... Request>
 std::vector<Kind> KindsOf() {
-    return {{serverOf<std::remove_const_t<decltype(Request::id)>>, uint16_t(+Request::id), [](RandomFields& fields) {
+    return {{ServerOf(Request::id), Request::id, [](RandomFields& fields) {
                  Request request;
                  fields(request);
                  return BytesOf(request);
@@ -91,7 +91,7 @@ const std::vector<Kind> kinds = KindsOf<
     R_SEASON_POSTSEASON_MATCH_END, R_SEASON_POSTSEASON_SIMULATION, R_SEASON_REWARD, R_SEASON_START, R_SHOP_BUY,
     R_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE, R_TODAY_LIVE_PREDICT_TEAM_CHOICE, R_VERSUS_ACTION_INFO, R_VERSUS_ACTION_Q_JOIN,
     R_VERSUS_HIGHLIGHT_INFO, R_VERSUS_HIGHLIGHT_MATCH_END, R_VERSUS_HIGHLIGHT_Q_JOIN, R_VERSUS_PLACEMENT_MATCH_END,
-    R_VERSUS_PLACEMENT_MATCH_START, R_VERSUS_Q_CANCEL, ItemExchange::DealRequestParam>();
+    R_VERSUS_PLACEMENT_MATCH_START, R_VERSUS_Q_CANCEL, R_ITEM_EXCHANGE_DEAL>();
 
 // Somebody who has all that can be lost or won, and a client of his own making.
 struct Hostile : WithSeason {
@@ -130,9 +130,9 @@ struct Hostile : WithSeason {
     }
 
     void Want(const auto& request) {
-        constexpr auto type = serverOf<std::remove_const_t<std::remove_reference_t<decltype(request.id)>>>;
-        const auto code = Send(type, uint16_t(+request.id), BytesOf(request));
-        if (+code >= firstError) fruitless.insert(PacketName(type, uint16_t(+request.id)) + " " + NameOf(code));
+        constexpr auto type = ServerOf(request.id);
+        const auto code = Send(type, request.id, BytesOf(request));
+        if (+code >= firstError) fruitless.insert(PacketName(type, request.id) + " " + NameOf(code));
     }
     // In whatever he isn't in yet.
     void TakePart() {

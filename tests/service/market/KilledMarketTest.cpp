@@ -34,7 +34,7 @@ struct KilledMarket : WithClub {
         return tradeNo;
     }
     static constexpr int64_t price = 900'000;  // more than any other neighbour gives
-    std::vector<MailData> Letters() { return Ask<MailListData>(R_MAILITEM_LIST{1, 200}).mailDatas; }
+    std::vector<MailData> Letters() { return Ask<A_MAILITEM_LIST>(R_MAILITEM_LIST{1, 200}).mailDatas; }
 
     static constexpr int64_t neighbour = Service::Neighbours::firstAccount + 1;
     static constexpr useconds_t graces[] = {0, 4'000, 60'000};  // before the request is read, meanwhile, and after

@@ -17,8 +17,8 @@ class Trader {
 public:
     Trader(Service::Server& server, uint16_t port, const std::string& name)
         : server(server), client(port, server.client) {
-        const auto login =
-            Ask<Net::LoginResult>(Net::R_ACCOUNT_LOGIN{{.deviceID = Ascii(name)}, Ascii("a long secret of " + name)});
+        const auto login = Ask<Net::A_ACCOUNT_LOGIN>(
+            Net::R_ACCOUNT_LOGIN{{.deviceID = Ascii(name)}, Ascii("a long secret of " + name)});
         if (login.isNewAccount) client.Send(Net::R_ACCOUNT_CREATE());
         load = Await<Net::E_LOAD_GAMEINFO>();
         Await<Net::E_LOAD_CHAMP_SERVER_INFO>();
@@ -33,7 +33,7 @@ public:
     }
     template <class Answer>
     Answer Hear() {
-        auto packet = Next(+Answer::id);
+        auto packet = Next(Answer::id);
         PacketRead reader(packet.body);
         code = Net::ReturnCode(reader.ReadUInt16());
         return +code < Net::firstError ? ReadFields<Answer>(reader) : Answer();
@@ -42,7 +42,7 @@ public:
 
     template <class Event>
     Event Await() {
-        auto packet = Next(+Event::id);
+        auto packet = Next(Event::id);
         PacketRead reader(packet.body);
         return ReadFields<Event>(reader);
     }
@@ -127,7 +127,7 @@ struct WithMarket {
         return tradeNo;
     }
     std::vector<Net::MailData> Letters(Trader& trader) {
-        return trader.Ask<Net::MailListData>(Net::R_MAILITEM_LIST{1, 200}).mailDatas;
+        return trader.Ask<Net::A_MAILITEM_LIST>(Net::R_MAILITEM_LIST{1, 200}).mailDatas;
     }
     static void Pass(int seconds) { Clock::MoveDate(TimeSpan::FromSeconds(seconds)); }
 

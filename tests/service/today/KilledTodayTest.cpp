@@ -34,7 +34,7 @@ struct KilledTodayService : WithClub {
     int Letters() {  // as he sees them in the lobby
         Ask<Net::A_MAINSCENE_TODAYLIVE_STATUS>(Net::R_MAINSCENE_TODAYLIVE_STATUS());
         Ask<Net::A_MAINSCENE_DAILY_ONE_PICK>(Net::R_MAINSCENE_DAILY_ONE_PICK());
-        return Ask<Net::MailListData>(Net::R_MAILITEM_LIST{1, 200}).maxMailCount;
+        return Ask<Net::A_MAILITEM_LIST>(Net::R_MAILITEM_LIST{1, 200}).maxMailCount;
     }
     // The service is off until that day, and killed when he first asks then.
     void ExpectOneLetter(int day, const auto& asked, useconds_t grace) {

@@ -13,6 +13,7 @@
 #include "foundation/app/DataCenter.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Staff.h"
+#include "protocol/packets/StaffPackets.h"
 #include "texts/Staff.h"
 #include "ui/boxes/MessageBoxUI.h"
 

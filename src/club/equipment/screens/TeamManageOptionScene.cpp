@@ -10,6 +10,8 @@
 #include "foundation/app/RefreshUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Staff.h"
+#include "protocol/packets/InventoryPackets.h"
+#include "protocol/packets/StaffPackets.h"
 #include "protocol/shop/Inventory.h"
 #include "texts/Staff.h"
 #include "ui/topbar/MainTopUI.h"
@@ -22,8 +24,9 @@ void TeamManageOptionScene::Enter() {
     MyClubSubScene::Enter();
     MainTopUI::Active(Texts::titleCoachAndKit);
     if (!subSceneUI)
-        DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_INVENTORY_ITEM_DELETE)
-            .Add(Bind(this, [this](const Net::Result&) { Refresh(); }));
+        DataGlobalProtocol::Received(Net::A_INVENTORY_ITEM_DELETE::id).Add(Bind(this, [this](const Net::Result&) {
+            Refresh();
+        }));
     subSceneUI = sceneUI().ActiveSubSceneUI<TeamManageOptionSceneUI>(MyClubSceneUI::UIType::TeamManageOption);
     auto& equip = *subSceneUI->uiEquip;
     equip.onClickEquip = Bind(this, &TeamManageOptionScene::OnClickEquip);

@@ -56,7 +56,7 @@ void TeamManageOptionSceneUI::OnClickHeadCoach() {
     MyClub::Utility::TellEndOfContract(Notification::Type::MyClubHeadCoach,
                                        DataCenter::Inst::myClubMgr->teamOption->headCoach.isUnderContract());
     ShowPage(false);
-    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MYCLUB_MANAGEMENT_HEADCOACH_ENTER>();
+    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::N_MYCLUB_MANAGEMENT_HEADCOACH_ENTER>();
 }
 
 void TeamManageOptionSceneUI::OnClickEquip() {

@@ -24,7 +24,7 @@ void MyClubPromoteResetSceneUI::Apply() {
     uiLineup->Apply(DataCenter::Inst::myClubMgr->roster, selRosterType, false,
                     {MyClubPromoteLineupUI::AddFilter::IsTraining});
     uiReset->Apply(uiLineup->selected());
-    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MYCLUB_TRAINING_RESET_ENTER>();
+    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::N_MYCLUB_TRAINING_RESET_ENTER>();
 }
 
 void MyClubPromoteResetSceneUI::Refresh() {

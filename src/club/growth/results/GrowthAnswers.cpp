@@ -9,6 +9,7 @@
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/CardPackets.h"
 #include "texts/Answers.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/notification/GameNotiIconUIManager.h"
@@ -21,7 +22,7 @@ Shared<PlayerBase> OwnCard(int cardUID) { return DataCenter::Inst::myClubMgr->ro
 
 // Whichever place of the club he is in shows the card, be it under its detail box.
 void OnGrown(
-    Net::PROTOCOL_TYPE answer, void (*show)(LastResults) = [](LastResults) {}) {
+    uint16_t answer, void (*show)(LastResults) = [](LastResults) {}) {
     DataGlobalProtocol::Received(answer).Add([show](const Net::Result& result) {
         if (!result.isOK()) return;
         MainTopUI::Refresh();
@@ -47,31 +48,31 @@ void TellWhoHasLeft(const MyClub::GivenUp& cards, int ofOne, int ofMany) {
 }
 
 bool ListenToGrowth() {
-    using enum Net::PROTOCOL_TYPE;
-    OnGrown(A_MYCLUB_CARD_EXPUP);
-    OnGrown(A_MYCLUB_CARD_TRAINING, [](LastResults last) {
+    using namespace Net;
+    OnGrown(A_MYCLUB_CARD_EXPUP::id);
+    OnGrown(A_MYCLUB_CARD_TRAINING::id, [](LastResults last) {
         PlayerTrainingResultEffectBoxUI::Open(OwnCard(last.training.cardUID), last.training);
     });
-    OnGrown(A_MYCLUB_CARD_UPGRADE, [](LastResults last) {
+    OnGrown(A_MYCLUB_CARD_UPGRADE::id, [](LastResults last) {
         if (last.beforeUpgrade)
             PlayerTrainingResultEffectBoxUI::Open(last.beforeUpgrade, OwnCard(last.beforeUpgrade->cardUID));
     });
-    OnGrown(A_MYCLUB_CARD_SKILL_LEVELUP,
+    OnGrown(A_MYCLUB_CARD_SKILL_LEVELUP::id,
             [](LastResults last) { MyClubPromoteSkillLevelUpBoxUI::Open(last.skillLevelUp); });
-    OnGrown(A_MYCLUB_CARD_TRAINING_RESET, [](LastResults last) {
+    OnGrown(A_MYCLUB_CARD_TRAINING_RESET::id, [](LastResults last) {
         if (last.beforeReset)
             PlayerTrainingResetResultBoxUI::Open(last.beforeReset, OwnCard(last.beforeReset->cardUID));
     });
-    OnGrown(A_MYCLUB_CARD_ENHANCE, [](LastResults last) {
+    OnGrown(A_MYCLUB_CARD_ENHANCE::id, [](LastResults last) {
         if (auto place = MyClubScene::Current<MyClubPromoteEnhanceScene>()) place->ShowResult(last.enhance);
     });
-    OnGrown(A_MYCLUB_CARD_CHANGE_TRAINING, [](LastResults last) {
+    OnGrown(A_MYCLUB_CARD_CHANGE_TRAINING::id, [](LastResults last) {
         TellWhoHasLeft(last.givenUp, Texts::leftForTrainingPoints, Texts::severalLeftForTrainingPoints);
     });
-    OnGrown(A_MYCLUB_CARD_CHANGE_SKILLPOINT, [](LastResults last) {
+    OnGrown(A_MYCLUB_CARD_CHANGE_SKILLPOINT::id, [](LastResults last) {
         TellWhoHasLeft(last.givenUp, Texts::leftForSkillPoints, Texts::severalLeftForSkillPoints);
     });
-    DataGlobalProtocol::Received(A_MYCLUB_CARD_LOCK).Add([](const Net::Result& result) {
+    DataGlobalProtocol::Received(A_MYCLUB_CARD_LOCK::id).Add([](const Net::Result& result) {
         if (result.isOK())
             MyClubScene::RefreshSubScene(MyClubSubScene::Type::PromoteChange);  // it lists no locked card
     });

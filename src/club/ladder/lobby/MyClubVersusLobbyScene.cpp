@@ -19,6 +19,8 @@
 #include "protocol/club/LadderRecords.h"
 #include "protocol/club/Ladders.h"
 #include "protocol/friends/Invitations.h"
+#include "protocol/packets/MatchPackets.h"
+#include "protocol/packets/MatchRoomPackets.h"
 #include "runtime/base/Clock.h"
 #include "texts/UIString.h"
 #include "ui/alarm/AlarmBoxUI.h"
@@ -35,11 +37,11 @@ using enum BehaviorFlagManager::BehaviorFlag;
 
 MyClubVersusLobbyScene::MyClubVersusLobbyScene(MyClubScene& scene, Type sceneType)
     : MyClubSubScene(scene, sceneType), ladderType(LadderOf(sceneType)) {
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::E_MATCH_MATCHING).Add(Bind(this, [this](const Net::Result&) {
+    DataGlobalProtocol::Received(Net::E_MATCH_MATCHING::id).Add(Bind(this, [this](const Net::Result&) {
         OnMatching();
     }));
     if (ladderType == LadderType::Action)
-        DataGlobalProtocol::Received(Net::PROTOCOL_TYPE_AX::E_NETWORKMATCH_MATCH_ENTER)
+        DataGlobalProtocol::Received(Net::E_NETWORKMATCH_MATCH_ENTER::id)
             .Add(Bind(this, [this](const Net::Result& described) { OnOpponentCame(described); }));
 }
 

@@ -7,6 +7,7 @@
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/LadderRecords.h"
+#include "protocol/packets/LadderRecordPackets.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Ladders.h"
 #include "ui/UIUtil.h"
@@ -17,8 +18,8 @@ COMPONENT(MyClubVersusLobbySceneUI)
 void MyClubVersusLobbySceneUI::Init() {
     inning->onRefresh = Bind(this, [this](bool isReady) { UIUtil::SetButtonEnabled(button_Ready, isReady); });
     status->onSeasonOver = Bind(this, [this] { onSeasonOver(); });
-    using enum Net::PROTOCOL_TYPE;
-    for (auto leaders : {A_VERSUS_PLAYER_PITCHER_TOP_RANK, A_VERSUS_PLAYER_BATTER_TOP_RANK})
+    using namespace Net;
+    for (auto leaders : {A_VERSUS_PLAYER_PITCHER_TOP_RANK::id, A_VERSUS_PLAYER_BATTER_TOP_RANK::id})
         DataGlobalProtocol::Received(leaders).Add(Bind(this, [this](const Net::Result&) {
             if (go_Overview->Active()) ShowOverview();
         }));

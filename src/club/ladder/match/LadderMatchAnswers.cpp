@@ -13,6 +13,7 @@
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/LadderMatches.h"
+#include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/PlacementPackets.h"
 #include "ui/notification/GameNotiIconUIManager.h"
 

@@ -11,6 +11,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Recruit.h"
 #include "protocol/missions/Missions.h"
+#include "protocol/packets/RecruitPackets.h"
 #include "texts/AppStringTBL.h"
 #include "texts/Recruit.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -36,7 +37,7 @@ void MyClubRecruitFAPlayerScene::Enter() {
     subSceneUI->onAd = Bind(this, &MyClubRecruitFAPlayerScene::OnClickAd);
     subSceneUI->onExpirePlayer = [] { Net::GProtocol::OnSend_R_MYCLUB_SCOUT_INFO(); };
     Net::GProtocol::OnSend_R_MYCLUB_SCOUT_INFO();
-    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MYCLUB_SCOUTER_ENTER>();
+    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::N_MYCLUB_SCOUTER_ENTER>();
 }
 
 void MyClubRecruitFAPlayerScene::Refresh() {

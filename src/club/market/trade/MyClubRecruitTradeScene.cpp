@@ -11,6 +11,7 @@
 #include "facts/market/trade/TradeTables.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Recruit.h"
+#include "protocol/packets/RecruitPackets.h"
 #include "texts/Recruit.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/notification/GameNotiIconUIManager.h"

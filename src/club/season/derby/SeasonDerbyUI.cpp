@@ -9,6 +9,7 @@
 #include "facts/season/events/HRDerby.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/packets/DerbyPackets.h"
 #include "protocol/season/Derby.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Bind.h"
@@ -32,8 +33,8 @@ bool hasBatted(const Match::HRDerbyRound& duel) { return duel.isPlaying && !duel
 }  // namespace
 
 void SeasonDerbyUI::Init() {
-    answers.Add(Net::PROTOCOL_TYPE::A_SEASON_HRDERBY_INFO, Bind(this, &SeasonDerbyUI::OnTold));
-    answers.Add(Net::PROTOCOL_TYPE::A_SEASON_HRDERBY_RESULT, Bind(this, &SeasonDerbyUI::OnRoundCounted));
+    answers.Add(Net::A_SEASON_HRDERBY_INFO::id, Bind(this, &SeasonDerbyUI::OnTold));
+    answers.Add(Net::A_SEASON_HRDERBY_RESULT::id, Bind(this, &SeasonDerbyUI::OnRoundCounted));
 }
 
 void SeasonDerbyUI::OnTold(const Net::Result& result) {

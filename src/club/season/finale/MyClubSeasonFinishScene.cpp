@@ -7,6 +7,7 @@
 #include "facts/season/schedule/ScheduleManager.h"
 #include "foundation/timers/ExpireTimer.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/PostSeasonPackets.h"
 #include "protocol/season/PostSeason.h"
 #include "texts/TranslatedString.h"
 

@@ -9,6 +9,7 @@
 #include "facts/season/SeasonUtility.h"
 #include "match/missions/PlayMissionPresenter.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/PostSeasonPackets.h"
 #include "protocol/season/PostSeason.h"
 #include "texts/SeasonFinale.h"
 #include "ui/MainUI.h"

@@ -5,6 +5,7 @@
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/PostSeasonPackets.h"
 #include "protocol/season/PostSeason.h"
 #include "ui/MainUI.h"
 #include "ui/topbar/MainTopUI.h"

@@ -8,6 +8,10 @@
 #include "facts/season/SeasonUtility.h"
 #include "match/missions/PlayMissionPresenter.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/AllStarPackets.h"
+#include "protocol/packets/PostSeasonPackets.h"
+#include "protocol/packets/SeasonMatchPackets.h"
+#include "protocol/packets/SeasonPackets.h"
 #include "protocol/season/PostSeason.h"
 #include "protocol/season/SeasonInfo.h"
 #include "protocol/season/SeasonMatch.h"
@@ -91,14 +95,14 @@ void OnAllStarsBooked(const Result& result) {
 
 const bool listens = [] {
     using DataGlobalProtocol::Received;
-    using enum Net::PROTOCOL_TYPE;
-    Received(A_SEASON_ACTION_PLAY).Add(OnMayPlay);
-    Received(A_SEASON_HIGHLIGHT_PLAY).Add(OnMayPlay);
-    Received(A_SEASON_MATCH_START).Add(OnMatchStarted);
-    Received(A_SEASON_MATCH_CONTINUE).Add(OnMatchResumed);
-    Received(A_SEASON_MATCH_END).Add(OnMatchBooked);
-    Received(A_SEASON_ALLSTAR_START).Add(OnMatchStarted);
-    Received(A_SEASON_ALLSTAR_END).Add(OnAllStarsBooked);
+    using namespace Net;
+    Received(A_SEASON_ACTION_PLAY::id).Add(OnMayPlay);
+    Received(A_SEASON_HIGHLIGHT_PLAY::id).Add(OnMayPlay);
+    Received(A_SEASON_MATCH_START::id).Add(OnMatchStarted);
+    Received(A_SEASON_MATCH_CONTINUE::id).Add(OnMatchResumed);
+    Received(A_SEASON_MATCH_END::id).Add(OnMatchBooked);
+    Received(A_SEASON_ALLSTAR_START::id).Add(OnMatchStarted);
+    Received(A_SEASON_ALLSTAR_END::id).Add(OnAllStarsBooked);
     return true;
 }();
 }  // namespace

@@ -8,6 +8,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Staff.h"
 #include "protocol/missions/Missions.h"
+#include "protocol/packets/StaffPackets.h"
 #include "texts/Staff.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -22,7 +23,7 @@ void TeamManageStaffScene::Enter() {
     subSceneUI->onClickRecruit = Bind(this, &TeamManageStaffScene::OnClickRecruit);
     subSceneUI->onExpire = Bind(this, &TeamManageStaffScene::OnExpire);
     subSceneUI->Apply();
-    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MYCLUB_MANAGEMENT_STAFF_ENTER>();
+    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::N_MYCLUB_MANAGEMENT_STAFF_ENTER>();
 }
 
 void TeamManageStaffScene::Refresh() { subSceneUI->Refresh(); }

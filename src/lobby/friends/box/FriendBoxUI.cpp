@@ -7,6 +7,7 @@
 #include "lobby/scene/HomeMenuBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/friends/Friends.h"
+#include "protocol/packets/InvitationPackets.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Friends.h"
@@ -34,24 +35,26 @@ void ShowWhoAsked() {
 }
 
 bool ListenForFriends() {
-    using enum Net::PROTOCOL_TYPE;
-    auto after = [](Net::PROTOCOL_TYPE answer, void (*show)()) {
+    using namespace Net;
+    auto after = [](uint16_t answer, void (*show)()) {
         DataGlobalProtocol::Received(answer).Add([show](const Net::Result& result) {
             if (result.isOK()) show();
         });
     };
     // A match comes first.
-    for (auto news : {A_QUICKMATCH_EXERCISE_ANSWER, E_QUICKMATCH_EXERCISE_ANSWER, E_QUICKMATCH_EXERCISE_INVITE_DENY})
+    for (auto news :
+         {A_QUICKMATCH_EXERCISE_ANSWER::id, E_QUICKMATCH_EXERCISE_ANSWER::id, E_QUICKMATCH_EXERCISE_INVITE_DENY::id})
         DataGlobalProtocol::Received(news).Add([](const Net::Result&) { FriendBoxUI::Close(); });
-    DataGlobalProtocol::Received(A_QUICKMATCH_EXERCISE_INVITE).Add([](const Net::Result& result) {
+    DataGlobalProtocol::Received(A_QUICKMATCH_EXERCISE_INVITE::id).Add([](const Net::Result& result) {
         if (!result.isOK()) FriendBoxUI::Close();
     });
-    after(A_FRIEND_INFO, ShowWhoAsked);
-    for (auto answer : {A_FRIEND_LIST, A_FRIEND_SEARCH, A_FRIEND_REQUEST_RECV_LIST, A_FRIEND_REQUEST_SEND_LIST,
-                        A_FRIEND_REQUEST_RECV_CONFIRM, A_FRIEND_REQUEST_RECV_DENY, A_FRIEND_REQUEST_SEND,
-                        A_FRIEND_REQUEST_SEND_CANCEL, A_FRIEND_GIFT_RECV_REWARD, A_FRIEND_REMOVE})
+    after(A_FRIEND_INFO::id, ShowWhoAsked);
+    for (auto answer :
+         {A_FRIEND_LIST::id, A_FRIEND_SEARCH::id, A_FRIEND_REQUEST_RECV_LIST::id, A_FRIEND_REQUEST_SEND_LIST::id,
+          A_FRIEND_REQUEST_RECV_CONFIRM::id, A_FRIEND_REQUEST_RECV_DENY::id, A_FRIEND_REQUEST_SEND::id,
+          A_FRIEND_REQUEST_SEND_CANCEL::id, A_FRIEND_GIFT_RECV_REWARD::id, A_FRIEND_REMOVE::id})
         after(answer, FriendBoxUI::Refresh);
-    after(A_FRIEND_LIST, [] { FriendInviteBoxUI::Active(FriendInviteBoxUI::openType()); });
+    after(A_FRIEND_LIST::id, [] { FriendInviteBoxUI::Active(FriendInviteBoxUI::openType()); });
     return true;
 }
 const bool friendListens = ListenForFriends();

@@ -6,6 +6,8 @@
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/lobby/Notices.h"
+#include "protocol/packets/NoticePackets.h"
+#include "protocol/packets/ShopPackets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/Looks.h"
@@ -38,11 +40,11 @@ void LookBoxUI::Open(const Ref<LookBoxUI>& box, Action<int> onShop, Action<int> 
 }
 
 void LookBoxUI::OnCreated() {
-    using enum Net::PROTOCOL_TYPE;
+    using namespace Net;
     using DataGlobalProtocol::Received;
-    Received(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST).Add(Bind(this, [this](const Net::Result&) { Apply(); }));
+    Received(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST::id).Add(Bind(this, [this](const Net::Result&) { Apply(); }));
     // The service looks for what has run out when it hears that the box is entered.
-    Received(E_GAMENOTI_UPDATE).Add(Bind(this, [this](const Net::Result&) { TellNews(); }));
+    Received(E_GAMENOTI_UPDATE::id).Add(Bind(this, [this](const Net::Result&) { TellNews(); }));
 }
 
 void LookBoxUI::SetActive(bool value) {

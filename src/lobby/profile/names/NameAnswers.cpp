@@ -7,6 +7,7 @@
 #include "lobby/profile/names/UserNameChangeBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/account/Names.h"
+#include "protocol/packets/NamePackets.h"
 #include "texts/UIString.h"
 #include "ui/boxes/MessageBoxUI.h"
 

@@ -5,6 +5,7 @@
 #include "lobby/scene/MainMenuSceneUI.h"
 #include "lobby/scene/Welcome.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/OfferPackets.h"
 #include "protocol/shop/Offers.h"
 #include "ui/MainUI.h"
 #include "ui/offers/ShopConditionBoxUI.h"

@@ -28,7 +28,7 @@ template <class Body>
 std::optional<Body> ReadPlayable(PacketRead& packet) {
     auto body = ReadFields<Body>(packet);
     if (MatchStepRules::IsPlayable(body)) return body;
-    Log::Warning("dropped: nobody can play this " + std::string(NameOf(Body::id)));
+    Log::Warning("dropped: nobody can play this " + Net::NameOfId(Body::id));
     return {};
 }
 
@@ -325,33 +325,33 @@ void MatchProtocol::OnSend_N_MATCH_SWITCH_DEFFORM() {
 }
 
 // Nobody moves for a side that is controlled here.
-bool MatchProtocol::OnRecvAtBat(Net::PROTOCOL_TYPE_AX id, PacketRead& packet) {
-    using enum Net::PROTOCOL_TYPE_AX;
+bool MatchProtocol::OnRecvAtBat(uint16_t id, PacketRead& packet) {
+    using namespace Net;
     switch (id) {
-        case E_MATCH_BATTER_ADMISSION:
+        case E_MATCH_BATTER_ADMISSION::id:
             OnBatterAdmission(ReadFields<Net::E_MATCH_BATTER_ADMISSION>(packet));
             return true;
-        case E_MATCH_RUNNER_INFO: OnRunnerInfo(ReadFields<Net::E_MATCH_RUNNER_INFO>(packet)); return true;
-        case E_MATCH_BALL_COUNT: OnBallCount(ReadFields<Net::E_MATCH_BALL_COUNT>(packet)); return true;
-        case E_MATCH_PREPARE2THROW: gameMgr.SetGameState(GameStateType::Ready2Hit, true); return true;
-        case E_MATCH_PREPARE2THROW_PITCHER_COMPLETE: return true;
-        case E_MATCH_THROW:
+        case E_MATCH_RUNNER_INFO::id: OnRunnerInfo(ReadFields<Net::E_MATCH_RUNNER_INFO>(packet)); return true;
+        case E_MATCH_BALL_COUNT::id: OnBallCount(ReadFields<Net::E_MATCH_BALL_COUNT>(packet)); return true;
+        case E_MATCH_PREPARE2THROW::id: gameMgr.SetGameState(GameStateType::Ready2Hit, true); return true;
+        case E_MATCH_PREPARE2THROW_PITCHER_COMPLETE::id: return true;
+        case E_MATCH_THROW::id:
             if (auto told = ReadPlayable<Net::E_MATCH_THROW>(packet)) OnThrow(*told);
             return true;
-        case E_MATCH_BUNT:
+        case E_MATCH_BUNT::id:
             if (!isAttackControl()) OnBunt(ReadFields<Net::E_MATCH_BUNT>(packet));
             return true;
-        case E_MATCH_SWING:
+        case E_MATCH_SWING::id:
             if (auto told = ReadPlayable<Net::E_MATCH_SWING>(packet); told && !isAttackControl()) OnSwing(*told);
             return true;
-        case E_MATCH_HIT:
+        case E_MATCH_HIT::id:
             if (!isAttackControl()) gameMgr.gameInfo->isAttackThrowEnd = true;
             return true;
-        case E_MATCH_THROWEND:
+        case E_MATCH_THROWEND::id:
             if (auto told = ReadPlayable<Net::E_MATCH_THROWEND>(packet); told && !isAttackControl()) OnThrowEnd(*told);
             return true;
-        case E_MATCH_GAME_SCORE: OnGameScore(ReadFields<Net::E_MATCH_GAME_SCORE>(packet)); return true;
-        case E_MATCH_SWITCH_DEFFORM:
+        case E_MATCH_GAME_SCORE::id: OnGameScore(ReadFields<Net::E_MATCH_GAME_SCORE>(packet)); return true;
+        case E_MATCH_SWITCH_DEFFORM::id:
             if (!isDefenseControl()) OnSwitchFormation(ReadFields<Net::E_MATCH_SWITCH_DEFFORM>(packet).shiftFormTID);
             return true;
         default: return false;

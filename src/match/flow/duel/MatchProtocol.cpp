@@ -8,7 +8,7 @@ namespace {
 bool IsDecidedHere(const Team& team) { return team.isControl() || team.isAI(); }
 }  // namespace
 
-bool MatchProtocol::OnRecvMessageAx(Net::PROTOCOL_TYPE_AX id, PacketRead& packet) {
+bool MatchProtocol::OnRecvMessageAx(uint16_t id, PacketRead& packet) {
     return OnRecvStep(id, packet) || OnRecvAtBat(id, packet) || OnRecvPlan(id, packet) ||
            OnRecvBetweenTurns(id, packet);
 }

@@ -21,7 +21,7 @@ class MatchProtocol : public Engine::CallBackManager::Sender {
 public:
     explicit MatchProtocol(GameManager& gameMgr) : gameMgr(gameMgr) {}
 
-    bool OnRecvMessageAx(Net::PROTOCOL_TYPE_AX id, PacketRead& packet);  // false when it is none of the match's
+    bool OnRecvMessageAx(uint16_t id, PacketRead& packet);  // false when it is none of the match's
 
     // Whether the decisions of that side of a duel are made on this machine.
     bool isAttackControl() const;
@@ -65,10 +65,10 @@ public:
     void OnSend_N_MATCH_DEFENDER_BASE_TAG(E_PLAYER_POSITION runner, bool isOut);
 
 private:
-    bool OnRecvStep(Net::PROTOCOL_TYPE_AX id, PacketRead& packet);
-    bool OnRecvAtBat(Net::PROTOCOL_TYPE_AX id, PacketRead& packet);
-    bool OnRecvPlan(Net::PROTOCOL_TYPE_AX id, PacketRead& packet);
-    bool OnRecvBetweenTurns(Net::PROTOCOL_TYPE_AX id, PacketRead& packet);
+    bool OnRecvStep(uint16_t id, PacketRead& packet);
+    bool OnRecvAtBat(uint16_t id, PacketRead& packet);
+    bool OnRecvPlan(uint16_t id, PacketRead& packet);
+    bool OnRecvBetweenTurns(uint16_t id, PacketRead& packet);
 
     GameManager& gameMgr;
 };

@@ -208,13 +208,15 @@ void MatchProtocol::OnSend_N_MATCH_STATUS(MatchStatus status) {
     Net::Send(Net::N_MATCH_STATUS{uint8_t(status)});
 }
 
-bool MatchProtocol::OnRecvStep(Net::PROTOCOL_TYPE_AX id, PacketRead& packet) {
-    using enum Net::PROTOCOL_TYPE_AX;
+bool MatchProtocol::OnRecvStep(uint16_t id, PacketRead& packet) {
+    using namespace Net;
     switch (id) {
-        case E_PLAYER_STATUS: OnPlayerStatus(ReadFields<Net::E_PLAYER_STATUS>(packet)); return true;
-        case E_MATCH_STATUS: OnMatchStatus(MatchStatus(ReadFields<Net::E_MATCH_STATUS>(packet).status)); return true;
-        case E_MATCH_INFO: OnMatchInfo(ReadFields<Net::E_MATCH_INFO>(packet)); return true;
-        case E_BM_USER_OUT: OnUserOut(ReadFields<Net::E_BM_USER_OUT>(packet)); return true;
+        case E_PLAYER_STATUS::id: OnPlayerStatus(ReadFields<Net::E_PLAYER_STATUS>(packet)); return true;
+        case E_MATCH_STATUS::id:
+            OnMatchStatus(MatchStatus(ReadFields<Net::E_MATCH_STATUS>(packet).status));
+            return true;
+        case E_MATCH_INFO::id: OnMatchInfo(ReadFields<Net::E_MATCH_INFO>(packet)); return true;
+        case E_BM_USER_OUT::id: OnUserOut(ReadFields<Net::E_BM_USER_OUT>(packet)); return true;
         default: return false;
     }
 }

@@ -23,7 +23,6 @@
 
 namespace Match {
 namespace {
-using Net::PROTOCOL_TYPE_AX;
 using States = std::vector<GameStateType>;
 
 // When a plan may be told, and when it may be heard.
@@ -50,10 +49,10 @@ void ReopenControl() {
         Instance::gameMgr->SetGameState(GameStateType::Control, true);
 }
 
-bool IsTime(PROTOCOL_TYPE_AX plan, const States& states) {
+bool IsTime(uint16_t plan, const States& states) {
     const GameStateType now = Instance::gameMgr->GetGameState();
     if (states.empty() || std::ranges::find(states, now) != states.end()) return true;
-    Log::Note(NameOf(plan) + " has no place in " + NameOf(now));
+    Log::Note(Net::NameOfId(plan) + " has no place in " + NameOf(now));
     return false;
 }
 
@@ -94,24 +93,24 @@ Net::MATCH_FIELDER_THROW ToPacket(const Engine::EventDefenderThrow& plan) {
 
 // What may still be heard, and when.
 struct Reader {
-    PROTOCOL_TYPE_AX id;
+    uint16_t id;
     MECHANISM_PACKET_TYPE type;  // None for an umpire's call
     const States& states;
     bool reopens = true;
 };
 
-const Reader* ReaderOf(PROTOCOL_TYPE_AX id) {
-    using enum PROTOCOL_TYPE_AX;
+const Reader* ReaderOf(uint16_t id) {
+    using namespace Net;
     using enum MECHANISM_PACKET_TYPE;
     static const Reader readers[] = {
-        {E_MATCH_ATTACKER_BASE_REACH, RUNNER_BASE_REACH, Times::anyTime},
-        {E_MATCH_ATTACKER_CHANGE_TOBASE, RUNNER_CHANGE_TO_BASE, Times::runs},
-        {E_MATCH_DEFENDER_THROW, DEFENDER_THROW, Times::hearsOfThrows},
-        {E_MATCH_DEFENDER_RUN_TO_BASE, DEFENDER_RUN_TO_BASE, Times::hearsOfRunToBase},
-        {E_MATCH_TAG, DEFENDER_TAG, Times::inPlayOrPickOff},
-        {E_MATCH_FORMATION_BEHAV, DEFENDER_FORMATION_BEHAV, Times::anyTime, false},
-        {E_MATCH_DEFENDER_BASE_REACH, None, Times::inPlay},
-        {E_MATCH_DEFENDER_BASE_TAG, None, Times::inPlayOrPickOff},
+        {E_MATCH_ATTACKER_BASE_REACH::id, RUNNER_BASE_REACH, Times::anyTime},
+        {E_MATCH_ATTACKER_CHANGE_TOBASE::id, RUNNER_CHANGE_TO_BASE, Times::runs},
+        {E_MATCH_DEFENDER_THROW::id, DEFENDER_THROW, Times::hearsOfThrows},
+        {E_MATCH_DEFENDER_RUN_TO_BASE::id, DEFENDER_RUN_TO_BASE, Times::hearsOfRunToBase},
+        {E_MATCH_TAG::id, DEFENDER_TAG, Times::inPlayOrPickOff},
+        {E_MATCH_FORMATION_BEHAV::id, DEFENDER_FORMATION_BEHAV, Times::anyTime, false},
+        {E_MATCH_DEFENDER_BASE_REACH::id, None, Times::inPlay},
+        {E_MATCH_DEFENDER_BASE_TAG::id, None, Times::inPlayOrPickOff},
     };
     auto found = std::ranges::find(readers, id, &Reader::id);
     return found != std::end(readers) ? found : nullptr;
@@ -229,7 +228,7 @@ void MatchProtocol::OnSend_N_MATCH_DEFENDER_BASE_TAG(E_PLAYER_POSITION runner, b
 
 // From the other side
 
-bool MatchProtocol::OnRecvPlan(PROTOCOL_TYPE_AX id, PacketRead& packet) {
+bool MatchProtocol::OnRecvPlan(uint16_t id, PacketRead& packet) {
     const Reader* reader = ReaderOf(id);
     if (!reader) return false;
     if (reader->reopens) ReopenControl();

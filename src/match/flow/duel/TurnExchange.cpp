@@ -154,15 +154,15 @@ void MatchProtocol::OnSend_N_MATCH_PLAYPATTERN() {
     Net::Send(Net::N_MATCH_PLAYPATTERN{pattern ? Net::GProtocol::PackPlayPattern(*pattern) : Net::MATCH_PLAYPATTERN()});
 }
 
-bool MatchProtocol::OnRecvBetweenTurns(Net::PROTOCOL_TYPE_AX id, PacketRead& packet) {
-    using enum Net::PROTOCOL_TYPE_AX;
+bool MatchProtocol::OnRecvBetweenTurns(uint16_t id, PacketRead& packet) {
+    using namespace Net;
     switch (id) {
-        case E_MATCH_PAUSE: OnPause(ReadFields<Net::E_MATCH_PAUSE>(packet)); return true;
-        case E_MATCH_PLAYER_CHANGE: OnPlayerChange(ReadFields<Net::E_MATCH_PLAYER_CHANGE>(packet)); return true;
-        case E_MATCH_TEAM_ADJUST: OnTeamAdjust(ReadFields<Net::E_MATCH_TEAM_ADJUST>(packet)); return true;
-        case E_MATCH_INNING_CHANGE: OnInningChange(ReadFields<Net::E_MATCH_INNING_CHANGE>(packet)); return true;
-        case E_MATCH_SITUATION: OnSituation(ReadFields<Net::E_MATCH_SITUATION>(packet)); return true;
-        case E_MATCH_EMOTICON: {
+        case E_MATCH_PAUSE::id: OnPause(ReadFields<Net::E_MATCH_PAUSE>(packet)); return true;
+        case E_MATCH_PLAYER_CHANGE::id: OnPlayerChange(ReadFields<Net::E_MATCH_PLAYER_CHANGE>(packet)); return true;
+        case E_MATCH_TEAM_ADJUST::id: OnTeamAdjust(ReadFields<Net::E_MATCH_TEAM_ADJUST>(packet)); return true;
+        case E_MATCH_INNING_CHANGE::id: OnInningChange(ReadFields<Net::E_MATCH_INNING_CHANGE>(packet)); return true;
+        case E_MATCH_SITUATION::id: OnSituation(ReadFields<Net::E_MATCH_SITUATION>(packet)); return true;
+        case E_MATCH_EMOTICON::id: {
             const auto told = ReadFields<Net::E_MATCH_EMOTICON>(packet);
             gameMgr.gameInterface->OnShowEmoticon({told.TID, told.isBatting});
             return true;

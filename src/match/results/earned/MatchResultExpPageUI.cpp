@@ -23,8 +23,9 @@ using namespace Manage::Utility;
 
 // The service's own count of the goals comes after the result.
 void MatchResultExpPageUI::OnCreated() {
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_MISSION_INGAME_UPDATE)
-        .Add(Bind(this, [this](const Net::Result&) { ApplyMission(); }));
+    DataGlobalProtocol::Received(Net::A_MISSION_INGAME_UPDATE::id).Add(Bind(this, [this](const Net::Result&) {
+        ApplyMission();
+    }));
 }
 
 void MatchResultExpPageUI::Apply(const Match::DataManager& match) {

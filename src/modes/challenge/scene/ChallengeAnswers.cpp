@@ -4,6 +4,7 @@
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/challenge/Challenge.h"
+#include "protocol/packets/ChallengePackets.h"
 #include "texts/AppStringTBL.h"
 #include "ui/boxes/MessageBoxUI.h"
 

@@ -4,6 +4,7 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/ChampionshipUtility.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/OfficialPackets.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
@@ -24,10 +25,9 @@ using HelpTab = ChampionshipOfficialHelpBoxUI::MainTab;
 
 namespace {
 const bool opensForRules = [] {
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_CHAMP_OFFICIAL_DETAILINFO_RULE)
-        .Add([](const Net::Result& result) {
-            if (result.isOK()) ChampionshipOfficialHelpBoxUI::Open(ChampionshipManager::Inst().viewedRule);
-        });
+    DataGlobalProtocol::Received(Net::A_CHAMP_OFFICIAL_DETAILINFO_RULE::id).Add([](const Net::Result& result) {
+        if (result.isOK()) ChampionshipOfficialHelpBoxUI::Open(ChampionshipManager::Inst().viewedRule);
+    });
     return true;
 }();
 

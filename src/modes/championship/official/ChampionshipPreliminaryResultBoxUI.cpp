@@ -4,6 +4,7 @@
 #include "modes/championship/scene/ChampionshipFlow.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/OfficialPackets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/ChampionshipOfficials.h"
@@ -16,8 +17,8 @@ POPUP(ChampionshipPreliminaryResultBoxUI, 141, Popup::Page, 920,
       UIResc("Championship", "Official/ChampionshipPreliminaryResultBoxUI"))
 
 static const bool showsTryoutResult = [] {
-    using enum Net::PROTOCOL_TYPE;
-    for (auto told : {A_CHAMP_PRELIMINARY_RESULT, E_CHAMP_PRELIMINARY_RESULT})
+    using namespace Net;
+    for (auto told : {A_CHAMP_PRELIMINARY_RESULT::id, E_CHAMP_PRELIMINARY_RESULT::id})
         DataGlobalProtocol::Received(told).Add([](const Net::Result& result) {
             if (result.isOK())
                 ChampionshipPreliminaryResultBoxUI::Open(ChampionshipManager::Inst().tryoutReward,

@@ -5,6 +5,8 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/ChampionshipUtility.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/OfficialPackets.h"
+#include "protocol/packets/TournamentPackets.h"
 #include "runtime/device/KeyValueStore.h"
 #include "texts/ChampionshipScene.h"
 
@@ -33,12 +35,12 @@ void KeepTryouts(const Net::Result& told) {
 }
 
 const bool hearsHowCupsEnd = [] {
-    using enum Net::PROTOCOL_TYPE;
-    using DataGlobalProtocol::Received, Net::PROTOCOL_TYPE_CHX;
-    Received(E_CHAMP_TOURNAMENT_REWARD_EX).Add(KeepPlace);
-    Received(PROTOCOL_TYPE_CHX::A_CHAMP_TOURNAMENT_REWARD).Add(KeepPlace);
-    Received(PROTOCOL_TYPE_CHX::A_CHAMP_QUIT).Add(KeepRound);
-    for (auto told : {A_CHAMP_PRELIMINARY_RESULT, E_CHAMP_PRELIMINARY_RESULT}) Received(told).Add(KeepTryouts);
+    using namespace Net;
+    using DataGlobalProtocol::Received;
+    Received(E_CHAMP_TOURNAMENT_REWARD_EX::id).Add(KeepPlace);
+    Received(Net::A_CHAMP_TOURNAMENT_REWARD::id).Add(KeepPlace);
+    Received(Net::A_CHAMP_QUIT::id).Add(KeepRound);
+    for (auto told : {A_CHAMP_PRELIMINARY_RESULT::id, E_CHAMP_PRELIMINARY_RESULT::id}) Received(told).Add(KeepTryouts);
     return true;
 }();
 }  // namespace

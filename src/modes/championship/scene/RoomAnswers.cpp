@@ -7,6 +7,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/championship/Rooms.h"
 #include "protocol/championship/Teams.h"
+#include "protocol/packets/ChampionshipPackets.h"
 #include "texts/Answers.h"
 #include "texts/ChampionshipScene.h"
 #include "ui/MainUI.h"

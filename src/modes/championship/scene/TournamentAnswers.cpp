@@ -14,6 +14,7 @@
 #include "protocol/championship/Matches.h"
 #include "protocol/championship/Tournament.h"
 #include "protocol/match/VersusMatch.h"
+#include "protocol/packets/MatchRoomPackets.h"
 #include "texts/AppStringTBL.h"
 #include "texts/Championship.h"
 #include "texts/ChampionshipScene.h"
@@ -27,7 +28,6 @@ using namespace DataGlobalProtocol;
 using namespace Net::GProtocol;
 using namespace Championship::Flow;
 using Manage::Utility::GetStringFormat;
-using CHX = Net::PROTOCOL_TYPE_CHX;
 using Place = ChampionshipSubSceneType;
 
 namespace {
@@ -150,25 +150,25 @@ Net::Result OnTested(PacketRead& packet) {
 }
 
 const Receiver hearsOfRoom[] = {
-    {CHX::A_USER_JOIN, [](PacketRead& packet) { return OrShowFailure(OnRecv_A_USER_JOIN_CHAMP(packet)); }},
-    {CHX::A_CHAMP_INFO, OnRoomTold},
-    {CHX::E_CHAMP_JOIN, [](PacketRead& packet) { return OnToldAnew(OnRecv_E_CHAMP_JOIN(packet)); }},
-    {CHX::E_CHAMP_JOIN_CANCEL, [](PacketRead& packet) { return OnToldAnew(OnRecv_E_CHAMP_JOIN_CANCEL(packet)); }},
-    {CHX::E_CHAMP_CANCEL, OnCancelled},
-    {CHX::A_CHAMP_STARTTIME_REDUCTION, OnNothingBut<Net::A_CHAMP_STARTTIME_REDUCTION>},
-    {CHX::E_CHAMP_STARTTIME_REDUCTION,
+    {Net::A_USER_JOIN_CHAMP::id, [](PacketRead& packet) { return OrShowFailure(OnRecv_A_USER_JOIN_CHAMP(packet)); }},
+    {Net::A_CHAMP_INFO::id, OnRoomTold},
+    {Net::E_CHAMP_JOIN::id, [](PacketRead& packet) { return OnToldAnew(OnRecv_E_CHAMP_JOIN(packet)); }},
+    {Net::E_CHAMP_JOIN_CANCEL::id, [](PacketRead& packet) { return OnToldAnew(OnRecv_E_CHAMP_JOIN_CANCEL(packet)); }},
+    {Net::E_CHAMP_CANCEL::id, OnCancelled},
+    {Net::A_CHAMP_STARTTIME_REDUCTION::id, OnNothingBut<Net::A_CHAMP_STARTTIME_REDUCTION>},
+    {Net::E_CHAMP_STARTTIME_REDUCTION::id,
      [](PacketRead& packet) { return OnChanged(OnRecv_E_CHAMP_STARTTIME_REDUCTION(packet)); }},
-    {CHX::E_CHAMP_TOURNAMENT_START,
+    {Net::E_CHAMP_TOURNAMENT_START::id,
      [](PacketRead& packet) { return OnNewRound(OnRecv_E_CHAMP_TOURNAMENT_START(packet)); }},
-    {CHX::E_CHAMP_TOURNAMENT_UPDATE,
+    {Net::E_CHAMP_TOURNAMENT_UPDATE::id,
      [](PacketRead& packet) { return OnNewRound(OnRecv_E_CHAMP_TOURNAMENT_UPDATE(packet)); }},
-    {CHX::E_CHAMP_TOURNAMENT_END, OnTournamentEnd},
-    {CHX::A_CHAMP_TOURNAMENT_REWARD, OnReward},
-    {CHX::A_CHAMP_INVITE, OnInvited},
-    {CHX::E_CHAMP_INVITE_FAIL, [](PacketRead& packet) { return OrShowFailure(Net::Result(packet)); }},
-    {CHX::A_CHAMP_QUIT, OnQuit},
-    {CHX::A_CHAMP_JOIN_CANCEL, OnJoinCancelled},
-    {CHX::A_CHAMP_TEST, OnTested}};
+    {Net::E_CHAMP_TOURNAMENT_END::id, OnTournamentEnd},
+    {Net::A_CHAMP_TOURNAMENT_REWARD::id, OnReward},
+    {Net::A_CHAMP_INVITE::id, OnInvited},
+    {Net::E_CHAMP_INVITE_FAIL::id, [](PacketRead& packet) { return OrShowFailure(Net::Result(packet)); }},
+    {Net::A_CHAMP_QUIT::id, OnQuit},
+    {Net::A_CHAMP_JOIN_CANCEL::id, OnJoinCancelled},
+    {Net::A_CHAMP_TEST::id, OnTested}};
 
 // Matches
 
@@ -190,18 +190,18 @@ void OnMatchSeat(const Net::Result& result) {
 }
 
 const Receiver hearsOfMatches[] = {
-    {CHX::A_CHAMP_MATCH_START, OnMatchStart},
-    {CHX::E_CHAMP_CHANGE_READY_STATE,
+    {Net::A_CHAMP_MATCH_START::id, OnMatchStart},
+    {Net::E_CHAMP_CHANGE_READY_STATE::id,
      [](PacketRead& packet) { return OnChanged(OnRecv_E_CHAMP_CHANGE_READY_STATE(packet)); }},
-    {CHX::A_CHAMP_MATCH_CONTINUE,
+    {Net::A_CHAMP_MATCH_CONTINUE::id,
      [](PacketRead& packet) { return OrShowFailure(OnRecv_A_CHAMP_MATCH_CONTINUE(packet)); }},
-    {CHX::E_MATCH_MATCHING_CHAMP, OnRecv_E_MATCH_MATCHING_CHAMP},
-    {CHX::E_CHAMP_MATCH_RESULT, [](PacketRead& packet) { return OnChanged(OnRecv_E_CHAMP_MATCH_RESULT(packet)); }}};
+    {Net::E_MATCH_MATCHING_CHAMP::id, OnRecv_E_MATCH_MATCHING_CHAMP},
+    {Net::E_CHAMP_MATCH_RESULT::id, [](PacketRead& packet) { return OnChanged(OnRecv_E_CHAMP_MATCH_RESULT(packet)); }}};
 
 const bool listensToSeats = [] {
-    Received(CHX::A_USER_JOIN).Add(OnSeat);
-    Received(Net::PROTOCOL_TYPE_AX::A_USER_JOIN).Add(OnMatchSeat);
-    Received(Net::PROTOCOL_TYPE_AX::E_NETWORKMATCH_MATCH_ENTER).Add(OnMatchEntered);
+    Received(Net::A_USER_JOIN_CHAMP::id).Add(OnSeat);
+    Received(Net::A_USER_JOIN::id).Add(OnMatchSeat);
+    Received(Net::E_NETWORKMATCH_MATCH_ENTER::id).Add(OnMatchEntered);
     return true;
 }();
 }  // namespace

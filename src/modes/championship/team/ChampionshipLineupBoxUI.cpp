@@ -7,6 +7,7 @@
 #include "modes/championship/team/ChampionshipLineupSettingBoxUI.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/ChampionshipPackets.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Lineup.h"
@@ -39,7 +40,7 @@ void ShowMember() {
 }
 
 const bool opensForMembers = [] {
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_CHAMP_USER_LINEUP_INFO).Add([](const Net::Result& result) {
+    DataGlobalProtocol::Received(Net::A_CHAMP_USER_LINEUP_INFO::id).Add([](const Net::Result& result) {
         if (result.isOK()) ShowMember();
     });
     return true;

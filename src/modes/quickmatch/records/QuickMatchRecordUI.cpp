@@ -8,6 +8,7 @@
 #include "foundation/resources/UIResc.h"
 #include "modes/quickmatch/records/QuickMatchRecordItemUI.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/QuickMatchPackets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
@@ -23,7 +24,7 @@ POPUP(QuickMatchRecordUI, 42, Popup::Page, 920, UIResc(12030))
 using DataCenter::QuickMatchManagerX;
 
 static const bool showsWhatIsNew = [] {
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_QUICKMATCH_RECORDS).Add([](const Net::Result& result) {
+    DataGlobalProtocol::Received(Net::A_QUICKMATCH_RECORDS::id).Add([](const Net::Result& result) {
         if (result.isOK() && MainUI::IsActiveUI(UI::QuickMatchRecordUI))
             MainUI::GetUI<QuickMatchRecordUI>(UI::QuickMatchRecordUI)->OnSelectTab(true);
     });

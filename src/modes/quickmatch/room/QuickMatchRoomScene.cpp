@@ -10,6 +10,9 @@
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
 #include "modes/quickmatch/setup/QuickMatchLineupBoxUI.h"
 #include "modes/quickmatch/setup/QuickMatchSettingUI.h"
+#include "protocol/packets/LadderPlayPackets.h"
+#include "protocol/packets/MatchPackets.h"
+#include "protocol/packets/MatchRoomPackets.h"
 #include "protocol/quickmatch/MatchRoom.h"
 #include "runtime/object/Bind.h"
 #include "texts/QuickMatch.h"
@@ -87,23 +90,24 @@ void QuickMatchRoomScene::OnLostRoom() {
 }
 
 void QuickMatchRoomScene::Listen() {
-    using enum Net::PROTOCOL_TYPE_AX;
-    for (auto id : {A_USER_JOIN, A_NETWORKMATCH_LOAD_USERLINEUP_DATA})
+    using namespace Net;
+    for (auto id : {A_USER_JOIN::id, A_NETWORKMATCH_LOAD_USERLINEUP_DATA::id})
         server.Add(id, [this](const Net::Result& result) {
             if (!result.isOK()) LeaveRoom();  // or the room would ask for that lineup again
         });
-    server.Add(Net::PROTOCOL_TYPE::E_MATCH_MATCHING, [this](const Net::Result&) { Redraw(); });
-    server.Add(E_NETWORKMATCH_LOAD_USERLINEUP_DATA, [](const Net::Result&) { SendMyLineup(); });
-    for (auto id : {E_NETWORKMATCH_MATCH_ENTER, E_MATCHROOM_GAME_CHANGE, E_MATCHROOM_USER_CHANGE})
+    server.Add(Net::E_MATCH_MATCHING::id, [this](const Net::Result&) { Redraw(); });
+    server.Add(E_NETWORKMATCH_LOAD_USERLINEUP_DATA::id, [](const Net::Result&) { SendMyLineup(); });
+    for (auto id : {E_NETWORKMATCH_MATCH_ENTER::id, E_MATCHROOM_GAME_CHANGE::id, E_MATCHROOM_USER_CHANGE::id})
         server.Add(id, [this](const Net::Result&) {
             Redraw();
             QuickMatchLineupBoxUI::Refresh(RoomMatch().myTeam);
         });
-    server.Add(E_MATCHROOM_READY, [this](const Net::Result& result) {
+    server.Add(E_MATCHROOM_READY::id, [this](const Net::Result& result) {
         if (result.isOK()) OnReady();
     });
-    server.Add(E_MATCHROOM_EXPEL, [](const Net::Result&) { MessageBoxUI::Open(MsgType::Ok, Texts::hostSentYouAway); });
-    server.Add(E_MATCHROOM_DESTROY, [this](const Net::Result& result) {
+    server.Add(E_MATCHROOM_EXPEL::id,
+               [](const Net::Result&) { MessageBoxUI::Open(MsgType::Ok, Texts::hostSentYouAway); });
+    server.Add(E_MATCHROOM_DESTROY::id, [this](const Net::Result& result) {
         if (result.isOK()) OnLostRoom();
     });
 }

@@ -6,6 +6,7 @@
 #include "facts/quickmatch/QuickMatchUtility.h"
 #include "modes/quickmatch/room/Invitations.h"
 #include "modes/quickmatch/room/QuickMatchRoomSceneUI.h"
+#include "protocol/packets/QuickMatchPackets.h"
 #include "protocol/quickmatch/QuickMatch.h"
 #include "texts/QuickMatch.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -16,8 +17,8 @@ SUB_SCENE(vsUser, QuickMatchUserScene)
 
 // Also when he has left meanwhile
 static bool TellSearchEnded() {
-    using enum Net::PROTOCOL_TYPE;
-    for (auto id : {A_QUICKMATCH_RANDOM_Q_CANCEL, E_QUICKMATCH_RANDOM_Q_CANCEL})
+    using namespace Net;
+    for (auto id : {A_QUICKMATCH_RANDOM_Q_CANCEL::id, E_QUICKMATCH_RANDOM_Q_CANCEL::id})
         DataGlobalProtocol::Received(id).Add([](const Net::Result& result) {
             if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, Texts::noOpponentFound);
         });
@@ -37,12 +38,12 @@ void QuickMatchUserScene::Exit() {
 }
 
 void QuickMatchUserScene::Listen() {
-    using enum Net::PROTOCOL_TYPE;
+    using namespace Net;
     QuickMatchRoomScene::Listen();
-    server.Add(A_QUICKMATCH_RANDOM_Q_JOIN, [this](const Net::Result& result) {
+    server.Add(A_QUICKMATCH_RANDOM_Q_JOIN::id, [this](const Net::Result& result) {
         if (result.isOK()) OnSearch(true);
     });
-    for (auto id : {A_QUICKMATCH_RANDOM_Q_CANCEL, E_QUICKMATCH_RANDOM_Q_CANCEL})
+    for (auto id : {A_QUICKMATCH_RANDOM_Q_CANCEL::id, E_QUICKMATCH_RANDOM_Q_CANCEL::id})
         server.Add(id, [this](const Net::Result& result) {
             if (result.isOK()) OnSearch(false);
         });

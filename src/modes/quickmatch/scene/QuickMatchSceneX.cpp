@@ -7,6 +7,8 @@
 #include "match/flow/Instance.h"
 #include "match/scene/GamePlayScene.h"
 #include "protocol/missions/Missions.h"
+#include "protocol/packets/MatchPackets.h"
+#include "protocol/packets/QuickMatchPackets.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(QuickMatchSceneX)
@@ -35,7 +37,7 @@ void ComeBackFromMatch(Match::GameSubMode, bool isEnded) {
 
 // Whoever was found waits in the room.
 bool GoToOpponent() {
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::E_MATCH_MATCHING).Add([](const Net::Result&) {
+    DataGlobalProtocol::Received(Net::E_MATCH_MATCHING::id).Add([](const Net::Result&) {
         auto mode = DataCenter::QuickMatchManagerX::Get().matchInfo.foundFor;
         if (mode != QuickMatch::Mode::Max)
             AppScene::LoadSubScene(SceneType::QuickMatchSceneX, +QuickMatchSubSceneX::SetUpOf(mode));
@@ -48,10 +50,9 @@ const bool hasWayBack = GamePlayScene::AddWayBack(Match::GameMode::QuickMatch, C
 
 void QuickMatchSceneX::OnStarted() {
     Open(UI::QuickMatchScene);
-    for (auto id :
-         {Net::PROTOCOL_TYPE::A_QUICKMATCH_AI_MATCH_END, Net::PROTOCOL_TYPE::E_NETWORKMATCH_MATCH_END_QUICKMATCH})
+    for (auto id : {Net::A_QUICKMATCH_AI_MATCH_END::id, Net::E_NETWORKMATCH_MATCH_END_QUICKMATCH::id})
         rewards.Add(id, [](const Net::Result&) { Current()->Refresh(); });
-    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_QUICKMATCH_ENTER>();
+    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::N_QUICKMATCH_ENTER>();
     DataCenter::QuickMatchManagerX::Get().teamListInfo.MakeList();
     ChangeSubScene(AppScene::subSceneType());
 }

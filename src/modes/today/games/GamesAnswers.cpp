@@ -7,6 +7,8 @@
 #include "modes/today/scene/TodayModeScene.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/lobby/Today.h"
+#include "protocol/packets/TodayDetailPackets.h"
+#include "protocol/packets/TodayPackets.h"
 
 using namespace DataGlobalProtocol;
 using namespace Net::GProtocol;

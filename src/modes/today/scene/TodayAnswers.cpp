@@ -4,6 +4,8 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/lobby/OnePick.h"
 #include "protocol/lobby/Today.h"
+#include "protocol/packets/OnePickPackets.h"
+#include "protocol/packets/TodayPackets.h"
 #include "texts/TodayGames.h"
 #include "ui/boxes/MessageBoxUI.h"
 

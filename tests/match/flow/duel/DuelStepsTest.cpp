@@ -23,7 +23,6 @@ namespace {
 using enum GameStateType;
 using Person = Referee::Person;
 using Status = Referee::Status;
-using AX = Referee::AX;
 
 struct DuelStepsTest : MatchTest {
     static GameManager& match() { return *Instance::gameMgr; }
@@ -89,7 +88,7 @@ struct DuelStepsTest : MatchTest {
     }
     size_t TimesReported(Status status) {
         size_t times = 0;
-        for (AX id : referee->Hear()) times += id == AX::N_MATCH_STATUS && referee->LatestStatus() == status;
+        for (uint16_t id : referee->Hear()) times += id == Net::N_MATCH_STATUS::id && referee->LatestStatus() == status;
         return times;
     }
 
@@ -134,7 +133,7 @@ TEST_F(DuelStepsTest, WhoPlaysDecidesForWhoDoesnt) {
         EXPECT_EQ(match().homeTeam->controlType, each.homeControl);
         EXPECT_EQ(match().awayTeam->controlType, each.awayControl);
         EXPECT_EQ(info().mainClient, each.isMain);
-        EXPECT_EQ(std::ranges::count(referee->Hear(), AX::N_PLAYER_STATUS), each.saysHePlays);
+        EXPECT_EQ(std::ranges::count(referee->Hear(), Net::N_PLAYER_STATUS::id), each.saysHePlays);
     }
 }
 
@@ -142,7 +141,8 @@ TEST_F(DuelStepsTest, APitchTravelsAndComesBackAsTheRivalsStrike) {
     MeetRival();
     user().OnPitch({0, 0.7f}, PitchType::Pitch01, PitchRelease::Good, false);
     Wait(0.1f);
-    EXPECT_THAT(referee->Hear(), testing::ElementsAre(AX::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE)) << "only his half";
+    EXPECT_THAT(referee->Hear(), testing::ElementsAre(Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE::id))
+        << "only his half";
     const auto half = referee->Latest<Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE>();
     EXPECT_EQ(half.pitchTID, pitcher().playerAttribute->GetPitchTID(PitchType::Pitch01));
 
@@ -208,7 +208,7 @@ TEST_F(DuelStepsTest, TheCatcherCallsThePitchOfWhoDoesntThrow) {
     EXPECT_THAT(referee->Hear(), testing::IsEmpty());
     EXPECT_LT(info().pitchAndStealTime, 2);
     Wait(2);
-    EXPECT_THAT(referee->Hear(), testing::ElementsAre(AX::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE));
+    EXPECT_THAT(referee->Hear(), testing::ElementsAre(Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE::id));
     EXPECT_GT(referee->Latest<Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE>().pitchTID, 0);
 }
 

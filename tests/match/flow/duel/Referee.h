@@ -19,7 +19,6 @@
 // The match server for one game in this process. It keeps no score of its own: it reads off the field how a play ended.
 class Referee {
 public:
-    using AX = Net::PROTOCOL_TYPE_AX;
     using Status = Net::MatchStatus;
     using Person = Net::MatchPlayerStatus;
 
@@ -28,9 +27,9 @@ public:
     template <class Body>
     static void Tell(const Body& body) {
         const Bytes bytes = BytesOf(body);
-        PacketRead packet(bytes, +Body::id, +SERVER_TYPE::ASERVER);
+        PacketRead packet(bytes, Body::id, +SERVER_TYPE::ASERVER);
         if (!Match::Instance::matchProtocol->OnRecvMessageAx(Body::id, packet))
-            throw Error("the match doesn't take " + std::string(NameOf(Body::id)));
+            throw Error("the match doesn't take " + Net::NameOfId(Body::id));
     }
     static void Tell(Status status) { Tell(Net::E_MATCH_STATUS{uint8_t(status)}); }
     static void TellPlayers(Person home, Person away) {
@@ -38,12 +37,12 @@ public:
     }
 
     // What the game has said since the last call, and nothing more.
-    std::vector<AX> Hear() {
-        std::vector<AX> ids;
+    std::vector<uint16_t> Hear() {
+        std::vector<uint16_t> ids;
         auto& net = NetworkManager::Inst();
         const std::vector<NetworkSend> said(net.SendQueue().begin(), net.SendQueue().end());
         net.ResetSendQ();
-        for (auto& packet : said) ids.push_back(AX(packet.packetType)), latest[ids.back()] = packet._buff;
+        for (auto& packet : said) ids.push_back(packet.packetType), latest[ids.back()] = packet._buff;
         return ids;
     }
     template <class Body>
@@ -55,7 +54,7 @@ public:
 
     // Hears the game and begins what comes next. Every status that it doesn't wait for is passed over.
     void Serve() {
-        for (AX id : Hear()) Answer(id);
+        for (uint16_t id : Hear()) Answer(id);
     }
 
     Person home = Person::View, away = Person::Disconnect;
@@ -66,9 +65,9 @@ private:
     static Match::GameInfo& Info() { return Match::Instance::gameInfo(); }
     static int CardOf(const Match::Player* player) { return player ? player->cardTID() : 0; }
 
-    void Answer(AX id) {
+    void Answer(uint16_t id) {
         switch (id) {
-            case AX::N_PLAYER_STATUS:
+            case Net::N_PLAYER_STATUS::id:
                 if (Latest<Net::N_PLAYER_STATUS>().status != +Person::Loading) return;
                 Tell(Net::E_MATCH_INFO{.viewer = home == Person::View,
                                        .status = uint8_t(Status::Ready),
@@ -76,14 +75,14 @@ private:
                                        .homePauses = 3,
                                        .awayPauses = 3});
                 return Await(Status::Ready);
-            case AX::N_MATCH_STATUS:
+            case Net::N_MATCH_STATUS::id:
                 if (LatestStatus() != awaited) return;
                 reports.push_back(awaited);
                 return GoOn();
-            case AX::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE: hasPitch = true; return Throw();
-            case AX::N_MATCH_PREPARE2THROW_BATTER_COMPLETE: hasRunners = true; return Throw();
-            case AX::N_MATCH_PAUSE: return Pause(Latest<Net::N_MATCH_PAUSE>());
-            case AX::N_MATCH_PLAYER_CHANGE: {
+            case Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE::id: hasPitch = true; return Throw();
+            case Net::N_MATCH_PREPARE2THROW_BATTER_COMPLETE::id: hasRunners = true; return Throw();
+            case Net::N_MATCH_PAUSE::id: return Pause(Latest<Net::N_MATCH_PAUSE>());
+            case Net::N_MATCH_PLAYER_CHANGE::id: {
                 const auto wish = Latest<Net::N_MATCH_PLAYER_CHANGE>();
                 return Tell(Net::E_MATCH_PLAYER_CHANGE{Net::E_MATCH_PLAYER_CHANGE::List, wish.isAway, wish.changes});
             }
@@ -182,7 +181,7 @@ private:
         Tell(Net::E_MATCH_PAUSE{!wish.isAway, wish.isAway, 3, 3});
     }
 
-    std::map<AX, Bytes> latest;
+    std::map<uint16_t, Bytes> latest;
     Status awaited = Status::Max;
     bool hasPitch = false, hasRunners = false;
     std::array<int, 2> order{};

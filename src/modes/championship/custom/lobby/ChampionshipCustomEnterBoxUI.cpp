@@ -13,6 +13,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/championship/Rooms.h"
 #include "protocol/championship/Teams.h"
+#include "protocol/packets/ChampionshipPackets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Selectable.h"
@@ -37,7 +38,7 @@ static int WhyClosed(const Championship::RoomInfo& room) {
 }
 
 static const bool opensForRooms = [] {
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_CHAMP_JOININFO).Add([](const Net::Result& result) {
+    DataGlobalProtocol::Received(Net::A_CHAMP_JOININFO::id).Add([](const Net::Result& result) {
         if (result.isOK()) ChampionshipCustomEnterBoxUI::Open();
     });
     return true;

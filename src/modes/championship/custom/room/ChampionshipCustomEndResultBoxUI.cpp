@@ -5,6 +5,8 @@
 #include "facts/championship/ChampionshipUtility.h"
 #include "modes/championship/scene/ChampionshipFlow.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/OfficialPackets.h"
+#include "protocol/packets/TournamentPackets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/ChampionshipRooms.h"
@@ -25,8 +27,8 @@ void ShowEndResult(const Net::Result& result) {
 }
 
 const bool opensAtTheEnd = [] {
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::E_CHAMP_TOURNAMENT_REWARD_EX).Add(ShowEndResult);
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE_CHX::A_CHAMP_TOURNAMENT_REWARD).Add(ShowEndResult);
+    DataGlobalProtocol::Received(Net::E_CHAMP_TOURNAMENT_REWARD_EX::id).Add(ShowEndResult);
+    DataGlobalProtocol::Received(Net::A_CHAMP_TOURNAMENT_REWARD::id).Add(ShowEndResult);
     return true;
 }();
 

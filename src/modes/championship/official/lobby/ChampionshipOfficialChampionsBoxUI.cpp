@@ -2,6 +2,7 @@
 
 #include "facts/championship/ChampionshipManager.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/OfficialPackets.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -19,10 +20,9 @@ POPUP(ChampionshipOfficialChampionsBoxUI, 139, Popup::Page, 920,
       UIResc("Championship", "Official/ChampionshipOfficialChampionsBoxUI"))
 
 static const bool showsChampions = [] {
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_CHAMP_RECORD_OFFICIAL_CHAMPION)
-        .Add([](const Net::Result& result) {
-            if (result.isOK()) ChampionshipOfficialChampionsBoxUI::Open(ChampionshipManager::Inst().viewedChampions);
-        });
+    DataGlobalProtocol::Received(Net::A_CHAMP_RECORD_OFFICIAL_CHAMPION::id).Add([](const Net::Result& result) {
+        if (result.isOK()) ChampionshipOfficialChampionsBoxUI::Open(ChampionshipManager::Inst().viewedChampions);
+    });
     return true;
 }();
 

@@ -5,6 +5,7 @@
 #include "facts/championship/ChampionshipUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/OfficialPackets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
@@ -19,10 +20,9 @@ POPUP(ChampionshipOfficialRewardDetailBoxUI, 136, Popup::Page, 920, UIResc(2032)
 using Championship::RankType;
 
 static const bool showsOfficialPrizes = [] {
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_CHAMP_OFFICIAL_DETAILINFO_REWARD)
-        .Add([](const Net::Result& result) {
-            if (result.isOK()) ChampionshipOfficialRewardDetailBoxUI::Open(ChampionshipManager::Inst().viewedRewards);
-        });
+    DataGlobalProtocol::Received(Net::A_CHAMP_OFFICIAL_DETAILINFO_REWARD::id).Add([](const Net::Result& result) {
+        if (result.isOK()) ChampionshipOfficialRewardDetailBoxUI::Open(ChampionshipManager::Inst().viewedRewards);
+    });
     return true;
 }();
 

@@ -10,19 +10,20 @@
 #include "modes/today/scene/TodayModeSceneUI.h"
 #include "protocol/lobby/OnePick.h"
 #include "protocol/lobby/Today.h"
+#include "protocol/packets/OnePickPackets.h"
 #include "texts/OnePick.h"
 #include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(Player1Pick, Today1PickLobbyScene)
 
 using namespace Net::GProtocol;
-using enum Net::PROTOCOL_TYPE;
+using namespace Net;
 
 void Today1PickLobbyScene::Enter() {
     TodayModeSubScene::Enter();
     MainTopUI::Active(Texts::titlePlayerOfTheDay);
-    answers.Add(A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE, Bind(this, &Today1PickLobbyScene::OnChosen));
-    answers.Add(A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING, Bind(this, &Today1PickLobbyScene::OnRanking));
+    answers.Add(A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE::id, Bind(this, &Today1PickLobbyScene::OnChosen));
+    answers.Add(A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING::id, Bind(this, &Today1PickLobbyScene::OnRanking));
     subSceneUI = sceneUI().ActiveSubSceneUI<Today1PickLobbySceneUI>(TodayModeSceneUI::UIType::Pick_Lobby);
     subSceneUI->onChoicePlayer = [](int playerTID) { OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(playerTID); };
     subSceneUI->onViewRankUI = Bind(this, &Today1PickLobbyScene::SendRankPlayer);
