@@ -284,6 +284,23 @@ TEST_F(FieldCastTest, NobodyRunsThroughTheCatcherWhoComesOutForABunt) {
     }
 }
 
+// He passes just as the ball goes on around the infield.
+TEST_F(FieldCastTest, TheFirstBasemanThrowsOnBesideWhoIsOut) {
+    constexpr float clear = 0.7f;
+    float nearest = 10;
+    const auto look = [&] {
+        if (Engine::Instance::GetActor(Engine::ePP_1B)->animator()->stateId() != "DEFENDER.DEFENSE.THROW.throw") return;
+        for (const char* hand : {"Bip001 L Hand", "Bip001 R Hand"})
+            nearest = std::min(nearest, Engine::FlatDistance(PlaceOf(Engine::ePP_1B, hand),
+                                                             PlaceOf(Engine::ePP_BATTER, "Bip001 Pelvis")));
+    };
+    cast = Stage::Create("Cast").Add<FieldCast>();
+    TakeUp({}).afterStep = [look] { Stage::Frame(Clock::step), look(); };
+    game->PlayTurn(Match::Script::Hit({125, -10, 14}));
+    game->PlayTurn();  // the throw is on its way when a turn ends
+    EXPECT_THAT(nearest, testing::AllOf(testing::Gt(clear), testing::Lt(2)));
+}
+
 // The game has it begin and end in the middle of them.
 TEST_F(FieldCastTest, AThrowGoesFromHandToGloveAndThroughNoCap) {
     constexpr float aHead = 0.16f;

@@ -183,8 +183,9 @@ void DrawnBody::LookPast(DrawnBody& fielder) {
 }
 
 void DrawnBody::LetPass(DrawnBody& runner, Vec3 ball) {
-    constexpr float farAway = 6;
-    const float room = RoomNeeded(), fieldersShare = awaited ? 0.5f : std::min(0.75f + backAway, 1.0f);
+    constexpr float farAway = 6, armGoesBack = 0.6f;
+    const float room = RoomNeeded() + (isThrowing() && runner.isUpright() ? armGoesBack : 0);
+    const float fieldersShare = awaited ? 0.5f : std::min(0.75f + backAway, 1.0f);
     const float distance = glm::distance(now.position, runner.now.position);
     if (task == Task::Tag && runner.pelvis) FindSlider(runner);
     if (distance > farAway || LeavesBagTo(runner)) return;
@@ -263,6 +264,8 @@ bool DrawnBody::isUpright() const {
     constexpr float upright = 0.6f;
     return pelvis && pelvis->Position().y > upright;
 }
+
+bool DrawnBody::isThrowing() const { return animator->stateId() == "DEFENDER.DEFENSE.THROW.throw"; }
 
 // Where a glove meets him first.
 Vec3 DrawnBody::LimbNearest(Vec3 glove) const {
@@ -495,8 +498,7 @@ std::pair<Vec3, Vec3> DrawnBody::Scrape(float seconds) {
 // For a quick throw the game hands him the ball bare, but it is seen to go into the glove first. Around the horn it is
 // thrown out of the glove.
 const SceneObject* DrawnBody::HolderFor(const SceneObject& marker) const {
-    const bool isThrowing = animator->stateId() == "DEFENDER.DEFENSE.THROW.throw";
-    if (isThrowing && marker.name.ends_with("_catch")) return gloveArms[!isLeftHand].palm.get();
+    if (isThrowing() && marker.name.ends_with("_catch")) return gloveArms[!isLeftHand].palm.get();
     bool isCatching = task == Task::Catch && marker.name.ends_with("_throw") &&
                       animator->stateId() != "DEFENDER.CATCHER.C_CATCH.HD_block";
     return (isCatching ? gloveArms[isLeftHand].pocket : model.biped.FindBone(marker.name)).get();

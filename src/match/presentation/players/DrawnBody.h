@@ -85,6 +85,7 @@ private:
     };
 
     bool isUpright() const;
+    bool isThrowing() const;
     Vec3 stand() const { return now.position + wantedAside; }
     float RoomNeeded() const;
     float UsualSide() const;
