@@ -308,7 +308,7 @@ void FieldCast::RaiseDust(float seconds) {
 void FieldCast::AddTo(RenderScene& scene) {
     ball_->AddTo(scene);
     dust->AddTo(scene);
-    NameRows names;
+    NameRows names(covered);
     for (auto& body : bodies)
         if (auto rig = body->model.rig; rig && rig->isShown()) names.AddMan(rig->object().Position());
     for (auto& body : bodies)

@@ -24,6 +24,7 @@ public:
     const DrawnBall& ball() const { return *ball_; }
 
     Match::TagCall tagCall;
+    Box covered;  // by a ruling, in pixels: no name is written there
 
 protected:
     void OnCreated() override;

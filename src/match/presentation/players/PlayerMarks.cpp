@@ -9,6 +9,7 @@
 #include "runtime/draw/Material.h"
 #include "runtime/draw/MeshMaker.h"
 #include "runtime/draw/Texture.h"
+#include "runtime/ui/Screen.h"
 #include "runtime/world/Camera.h"
 
 namespace {
@@ -28,6 +29,11 @@ struct OverHead {
     Vec2 seen;
 };
 }  // namespace
+
+NameRows::NameRows(Box coveredPixels) {
+    const Vec2 window = Screen::size();
+    covered = {(coveredPixels.min - window / 2.0f) / window.y, (coveredPixels.max - window / 2.0f) / window.y};
+}
 
 void NameRows::AddMan(Vec3 feet) {
     constexpr float tall = 1.9f;
@@ -55,6 +61,15 @@ Vec2 NameRows::Place(Vec2 wanted) {
     }
     if (count < most) taken[count++] = wanted;
     return wanted;
+}
+
+// It fades as it comes near: half a name is worse than none.
+float NameRows::ShownAt(Vec2 place) const {
+    constexpr Vec2 halfAName{0.04f, 0.012f};
+    constexpr float fades = 0.015f;
+    if (covered.empty()) return 1;
+    const Vec2 clear = glm::max(covered.min - place, place - covered.max) - halfAName;
+    return glm::smoothstep(0.0f, fades, std::max(clear.x, clear.y));
 }
 
 PlayerMarks::PlayerMarks() : sign(Material::Create("Tavo Shader/Mark")), dust(Material::Create("Tavo Shader/Dust")) {
@@ -94,8 +109,9 @@ void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet, NameRows& names) const {
 
     if (GameSetting::IsNameCard && nameCard && Match::GameCamera::Inst().isActiveName()) {
         const float height = nameHeight * picture;
-        const Vec3 raised = eye.turn * Vec3(0, names.Place(name.seen).y - name.seen.y, 0) * picture;
-        add(card, nameCard, name.at + raised, {4 * height, height, 1}, {1, 1, 1, 0.9f});
+        const Vec2 place = names.Place(name.seen);
+        const Vec3 raised = eye.turn * Vec3(0, place.y - name.seen.y, 0) * picture;
+        add(card, nameCard, name.at + raised, {4 * height, height, 1}, {1, 1, 1, 0.9f * names.ShownAt(place)});
     }
     constexpr Color warnings[] = {{1, 1, 1}, {1, 0.45f, 0.4f}, {1, 0.7f, 0.35f}};  // by CarelessPitchType
     if (size_t(errorMark) < std::size(warnings)) {

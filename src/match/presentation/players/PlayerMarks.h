@@ -9,12 +9,15 @@ class Material;
 class Mesh;
 class SceneObject;
 
-// Where names stand in a picture already, and men, so that the next one makes room. All of it in shares of the picture's
-// height.
+// Where names stand in a picture already, and men, so that the next one makes room. All of it in shares of the
+// picture's height.
 class NameRows {
 public:
+    explicit NameRows(Box coveredPixels);
+
     void AddMan(Vec3 feet);
     Vec2 Place(Vec2 wanted);
+    float ShownAt(Vec2 place) const;  // 0 for a name that the interface covers
 
 private:
     struct Man {
@@ -25,6 +28,7 @@ private:
     std::array<Vec2, most> taken;
     std::array<Man, most> men;
     size_t count = 0, menCount = 0;
+    Box covered;
 };
 
 // What is shown on a player besides himself: his name, the sign of a pitch that slipped, and a puff of rosin.

@@ -14,6 +14,10 @@ public:
     void Hide();
     void SetRecord(std::string_view line);  // none for an empty one
 
+protected:
+    void OnLateFrame() override;
+    void OnHidden() override;
+
 private:
     Ref<Image> word;
     Ref<SceneObject> go_Record;
