@@ -16,17 +16,27 @@ const Schema standings("ladders",
                         " forfeit INTEGER NOT NULL, winRow INTEGER NOT NULL, loseRow INTEGER NOT NULL,"
                         " bestRow INTEGER NOT NULL, PRIMARY KEY (ladder, season, account)) WITHOUT ROWID",
                         // By how much the number of a season is higher than that of its week.
-                        "ALTER TABLE ladderClock ADD COLUMN ahead INTEGER NOT NULL DEFAULT 0"});
+                        "ALTER TABLE ladderClock ADD COLUMN ahead INTEGER NOT NULL DEFAULT 0",
+                        // The season that ended last, and how many weeks the clock lagged behind then.
+                        "ALTER TABLE ladderClock ADD COLUMN ended INTEGER NOT NULL DEFAULT 0;"
+                        "ALTER TABLE ladderClock ADD COLUMN lag INTEGER NOT NULL DEFAULT 0"});
 
 using Neighbours::Week;
 
 int SeasonOf(DateTime time) { return Week::At(time).number + 1; }
 DateTime BeginOf(int number) { return Week::BeginOf(number - 1); }
 
-// A clock that is wrong for a visit ends no season: the weeks of the ladders go by the time that has passed.
-DateTime PresentOf(Store& store) {
-    const auto weeksAhead = std::lround(DaysAhead(store) / 7.0);  // whole ones, so that Mondays stay Mondays
-    return Day::Now() - TimeSpan{weeksAhead * Week::ticks};
+// By how much the clock lags behind the time that has passed. In whole weeks, so that Mondays stay Mondays.
+int LagOf(Store& store) { return -int(std::lround(DaysAhead(store) / 7.0)); }
+
+// A machine that was started with a clock far ahead has let weeks pass that never were. Once the clock lags behind
+// them, nobody has lost points by them.
+void GiveBackFalseWeeks(Session& player, int season, int lag) {
+    for (auto [ended, lagThen] : player.store().Rows<int, int>("SELECT ended, lag FROM ladderClock")) {
+        if (!ended || lag <= lagThen) continue;
+        Settlement::GiveBack(player, ended, season, std::min(lag - lagThen, season - ended));
+        player.store().Run("UPDATE ladderClock SET ended = 0");
+    }
 }
 
 // The game asks anew once no time is left: until the season is over there is always a second.
@@ -48,7 +58,10 @@ Season Now(Session& player) {
     auto& store = player.store();
     int kept = 0, ahead = 0;
     for (auto row : store.Rows<int, int>("SELECT season, ahead FROM ladderClock")) std::tie(kept, ahead) = row;
-    const DateTime present = PresentOf(store);
+    const int lag = LagOf(store);
+    GiveBackFalseWeeks(player, kept, lag);
+    // A clock that is wrong for a visit ends no season: the weeks of the ladders go by the time that has passed.
+    const DateTime present = Day::Now() + TimeSpan{lag * Week::ticks};
     const int thisWeek = SeasonOf(present);
     // A clock that was far ahead has ended all seasons up to then. The last one goes on in this week.
     if ((BeginOf(kept - ahead) - present).totalDays() > Day::mostDaysAhead) {
@@ -58,7 +71,8 @@ Season Now(Session& player) {
     const int now = thisWeek + ahead;
     if (now <= kept) return SeasonAt(kept, ahead, present);
     if (kept) Settlement::Close(player, SeasonAt(kept, ahead, present), now);
-    store.Run("INSERT OR REPLACE INTO ladderClock (id, season, ahead) VALUES (1, ?, ?)", now, ahead);
+    store.Run("INSERT OR REPLACE INTO ladderClock (id, season, ahead, ended, lag) VALUES (1, ?, ?, ?, ?)", now, ahead,
+              kept, lag);
     return SeasonAt(now, ahead, present);
 }
 

@@ -47,10 +47,14 @@ void Freeze(Session& player, LadderType ladder, const Season& ended, const std::
     }
 }
 
+int PointsAfter(int weeks, int points) {
+    while (weeks-- > 0) points = PointsOfNextSeason(points);
+    return points;
+}
+
 void GoOn(Session& player, LadderType ladder, int64_t account, int season, int next) {
-    int points = Find(player, account, ladder, season)->points;
-    for (int week = season; week < next; ++week) points = PointsOfNextSeason(points);
-    Save(player, account, ladder, next, {.points = points});
+    const int points = Find(player, account, ladder, season)->points;
+    Save(player, account, ladder, next, {.points = PointsAfter(next - season, points)});
 }
 
 void Add(Told& told, const ItemUnit& prize) {
@@ -79,6 +83,17 @@ void Close(Session& player, const Season& ended, int next) {
         if (!clubs.empty()) Freeze(player, ladder, ended, clubs);
         for (int64_t account : clubs) GoOn(player, ladder, account, ended.number, next);
     }
+}
+
+void GiveBack(Session& player, int ended, int next, int weeks) {
+    for (LadderType ladder : ladders)
+        for (int64_t account : ClubsOf(player, ladder, ended)) {
+            auto standing = Find(player, account, ladder, next);
+            if (!standing) continue;
+            const int points = Find(player, account, ladder, ended)->points;
+            standing->points += PointsAfter(next - ended - weeks, points) - PointsAfter(next - ended, points);
+            Save(player, account, ladder, next, *standing);
+        }
 }
 
 std::optional<Told> PayOff(Session& player, LadderType ladder, const Season& now) {

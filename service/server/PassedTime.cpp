@@ -1,5 +1,6 @@
 #include "service/server/PassedTime.h"
 
+#include <algorithm>
 #include <cmath>
 #include <ctime>
 #include <fstream>
@@ -35,7 +36,10 @@ PassedTime::Reading PassedTime::Read() {
 
 PassedTime PassedTime::At(const Reading& now) const {
     if (now.run == read.run) return {now, passed + now.runFor - read.runFor};
-    return {now, std::max(passed, passed + now.clock - read.clock)};
+    // By how far the clock has come, or by what it says: one of the two is wrong after a clock that was. The less
+    // counts.
+    const auto [less, more] = std::minmax({passed + now.clock - read.clock, now.clock});
+    return {now, less >= passed ? less : std::max(passed, more)};
 }
 
 int PassedTime::DaysAhead() const {

@@ -42,4 +42,7 @@ TEST(PassedTime, GoesByTheClockOnlyWhileTheMachineIsOff) {
     EXPECT_EQ(dayAt("third run", 0, 475 * day), 475) << "its battery is empty";
     EXPECT_EQ(dayAt("third run", hour, 111 * day + hour), 475) << "put right: the same day";
     EXPECT_EQ(dayAt("fourth run", 0, 112 * day + hour), 476) << "and the next one is new";
+    time = {{"fifth run", 0, 200 * day}, 200 * day};
+    EXPECT_EQ(dayAt("sixth run", 0, 0), 200) << "its clock begins anew";
+    EXPECT_EQ(dayAt("seventh run", 0, 202 * day), 202) << "put right before the next start";
 }

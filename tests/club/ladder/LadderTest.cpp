@@ -270,6 +270,26 @@ TEST_F(Ladder, AVisitWithAWrongClockEndsNoSeasonAndTakesNoLetter) {
     EXPECT_EQ(Info().seasonNo, before.seasonNo + 1);
 }
 
+TEST_F(Ladder, AMachineThatWasStartedWithAWrongClockCostsNoPoints) {
+    Place();
+    store.Run("UPDATE ladderSeason SET points = 2791 WHERE account = ?", account());
+    Service::NotePassedTime(store);
+    auto restartIn = [&](int weeks) {
+        store.Run("UPDATE passedTime SET run = 'an earlier one'");
+        Wait(double(weeks) * week);
+        const int points = Info().winPoint;
+        Service::NotePassedTime(store);
+        return points;
+    };
+    for (const int weeks : {-2000, 52}) {
+        SCOPED_TRACE(weeks);
+        restartIn(weeks);
+        EXPECT_EQ(restartIn(-weeks), 2791);
+    }
+    EXPECT_LT(restartIn(3), 2791) << "these have passed";
+    EXPECT_LT(restartIn(0), 2791);
+}
+
 TEST_F(Ladder, IsAliveForSomebodyAlone) {
     for (uint8_t ladder : {3, 4})
         for (uint8_t by : {1, 2, 3, 4}) {
