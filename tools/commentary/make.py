@@ -7,7 +7,7 @@ import shutil
 import sys
 from pathlib import Path
 
-from script import HERE, PAIRS, SILENCE, Script
+from script import HERE, PAIRS, Script
 
 
 def names_in(header, enum):
@@ -45,8 +45,8 @@ def write_lines(script, tables):
     columns |= {'Func': names_in('CommentatorTables.h', 'CommentatorFuncType'), 'Param': 'int'}
     for pair in PAIRS:
         rows = (
-            [group.id, f'{pair}/{group.speaker}', line.name, 0 if line.text == SILENCE else group.pause, int(line.once)]
-            + [group.situation, line.kind, line.param]
+            [group.id, f'{pair}/{group.speaker}', line.name, group.pause, int(line.once), group.situation]
+            + [line.kind, line.param]
             for group in script.groups
             for line in group.lines
         )
