@@ -81,11 +81,11 @@ float CommentaryVolume() {
                                  SoundGroupType::Commentary);
 }
 
-// The sound engineer turns the stands down as soon as somebody speaks, and slowly up again.
-float HushedTo(float now, bool isSomebodySpeaking) {
-    constexpr float hushed = 0.7f, down = 3, up = 0.7f;  // a second
-    return isSomebodySpeaking ? std::max(hushed, now - down * Clock::Delta())
-                              : std::min(1.0f, now + up * Clock::Delta());
+// The sound engineer turns the stands down as soon as somebody speaks, cheers more than a murmur, and slowly up again.
+float HushedTo(float now, bool isSomebodySpeaking, bool isCheering) {
+    constexpr float murmur = 0.8f, cheers = 0.5f, down = 3, up = 0.7f;  // a second
+    const float level = !isSomebodySpeaking ? 1 : isCheering ? cheers : murmur;
+    return now > level ? std::max(level, now - down * Clock::Delta()) : std::min(level, now + up * Clock::Delta());
 }
 }  // namespace
 
@@ -123,7 +123,8 @@ void GameSound::Destroy() { parts.reset(); }
 void GameSound::Update() {
     if (!parts) return;
     parts->sndCommentary.commentaryMgr->Update();
-    const float hush = HushedTo(parts->hush, isPlayingCommentary() && CommentaryVolume() > 0);
+    const bool isSomebodySpeaking = isPlayingCommentary() && CommentaryVolume() > 0;
+    const float hush = HushedTo(parts->hush, isSomebodySpeaking, parts->stands.isCheering());
     if (hush == parts->hush) return;
     parts->hush = hush;
     ApplyVolumes();

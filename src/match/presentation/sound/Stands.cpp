@@ -149,6 +149,16 @@ bool Stands::isSinging() const {
     return answers.IsPlaying(StandsAnswer::Stomp);
 }
 
+bool Stands::isCelebrating() const {
+    return crowd.IsPlaying(CrowdCheerHomerun_Home) || crowd.IsPlaying(CrowdCheerHomerun_Away);
+}
+
+bool Stands::isCheering() const {
+    using enum StandsAnswer;
+    return isCelebrating() || std::ranges::any_of(std::array{Cheer, Roar, VisitorsCheer, VisitorsRoar},
+                                                  [&](StandsAnswer answer) { return answers.IsPlaying(answer); });
+}
+
 void Stands::Hear(EffectSoundType call) {
     if (const Luck luck = LuckOf(call); luck.weight > 0) Answer(luck.isBatters, luck.weight);
 }
@@ -162,8 +172,7 @@ void Stands::Answer(bool isBattersLuck, float weight) {
     constexpr float worthACheer = 0.6f, worthARoar = 1.05f;
     constexpr float attention = 2;  // seconds
     const float force = weight + 0.4f * Tension();
-    const bool isCelebrating = crowd.IsPlaying(CrowdCheerHomerun_Home) || crowd.IsPlaying(CrowdCheerHomerun_Away);
-    if (isCelebrating || (force <= lastForce && Clock::GameTime() < answeredAt + attention)) return;
+    if (isCelebrating() || (force <= lastForce && Clock::GameTime() < answeredAt + attention)) return;
     answeredAt = Clock::GameTime();
     lastForce = force;
     answers.FadeOut(Rise, 1.2f);

@@ -33,11 +33,13 @@ public:
     void Sing(const std::string& file, int volume);  // percent
     void FallSilent(float fadeTime);                 // who sang
     bool isSinging() const;
+    bool isCheering() const;
 
     void SetLevel(float ofCrowd, float ofSongs);
     std::array<SoundManager*, 3> all() { return {&crowd, &answers, &songs}; }
 
 private:
+    bool isCelebrating() const;  // a home run
     void AwaitPitch(EffectSoundType loop);
     void FollowBall(bool isHomeAtBat);
     void Answer(bool isBattersLuck, float weight);
