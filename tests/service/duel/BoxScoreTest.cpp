@@ -54,6 +54,7 @@ struct BoxScoreTest : WithRivals {
         ASSERT_EQ(TakeSeat(lee), Net::ReturnCode::S_SUCCESS);
         lee.seat.reset();
         server.Serve(1);
+        server.playedAhead += 3600;  // it is played faster than the clock runs
         game.emplace(exhibition);
         game->step = [this] { Match::Instance::FixedUpdate(), Exchange(); };
     }
