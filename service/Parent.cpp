@@ -65,9 +65,18 @@ bool Obey(Server& server) {
     double seconds = 0;
     long account = 0;
     // The game doesn't wait for an answer to this.
-    if (std::sscanf(line, "played %lf", &seconds) == 1) return server.playedAhead += seconds, true;
-    if (order == "clubs\n") return Say(Keys::ClubsHere(server.store)), true;
-    if (order == "guests\n") return Say(server.hasGuests() ? "some" : "none"), true;
+    if (std::sscanf(line, "played %lf", &seconds) == 1) {
+        server.playedAhead += seconds;
+        return true;
+    }
+    if (order == "clubs\n") {
+        Say(Keys::ClubsHere(server.store));
+        return true;
+    }
+    if (order == "guests\n") {
+        Say(server.hasGuests() ? "some" : "none");
+        return true;
+    }
     if (std::sscanf(line, "date %lf", &seconds) == 1) Clock::SetUtcNow(DateTime::FromUnix(seconds));
     if (std::sscanf(line, "later %lf", &seconds) == 1) Clock::MoveDate(TimeSpan::FromSeconds(seconds));
     if (std::sscanf(line, "live %lf", &seconds) == 1) LiveThrough(server, int(seconds));

@@ -157,9 +157,15 @@ void Run(const Options& options) {
 
 int main(int count, char** words) {
     using namespace std::string_view_literals;
-    if (std::ranges::count(std::span(words, size_t(count)), "--help"sv)) return std::fputs(help, stdout), 0;
+    if (std::ranges::count(std::span(words, size_t(count)), "--help"sv)) {
+        std::fputs(help, stdout);
+        return 0;
+    }
     const auto options = ReadOptions(count, words);
-    if (!options) return std::fputs(help, stderr), 2;
+    if (!options) {
+        std::fputs(help, stderr);
+        return 2;
+    }
     try {
         Run(*options);
         return 0;

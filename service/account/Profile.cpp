@@ -145,7 +145,10 @@ const Handler clubBoard([](Session& player, const R_ACCOUNT_PLAYBOARD_MYCLUB& as
 const Handler quickMatchBoard([](Session& player, const R_ACCOUNT_PLAYBOARD_QUICKMATCH& asked,
                                  A_ACCOUNT_PLAYBOARD_QUICKMATCH& answer) {
     CheckAccount(player.store(), asked.gameIndex);
-    if (Neighbours::isOne(asked.gameIndex)) return Neighbours::Tell(player, asked.gameIndex, answer), S_SUCCESS;
+    if (Neighbours::isOne(asked.gameIndex)) {
+        Neighbours::Tell(player, asked.gameIndex, answer);
+        return S_SUCCESS;
+    }
     for (auto& [opponent, win, draw, lose] : player.store().Rows<uint8_t, int, int, int>(
              "SELECT opponent, win, draw, lose FROM quickMatchTally WHERE account = ?", asked.gameIndex))
         answer.tallies.push_back({opponent, win, draw, lose});
@@ -157,7 +160,10 @@ const Handler clubPattern([](Session& player, const R_ACCOUNT_PLAYPATTERN_MYCLUB
     auto& store = player.store();
     CheckAccount(store, asked.gameIndex);
     answer.isMyClubCreate = ClubTeam(store, asked.gameIndex).has_value();
-    if (Neighbours::isOne(asked.gameIndex)) return Neighbours::Tell(player, asked.gameIndex, answer), S_SUCCESS;
+    if (Neighbours::isOne(asked.gameIndex)) {
+        Neighbours::Tell(player, asked.gameIndex, answer);
+        return S_SUCCESS;
+    }
     answer.pitcher = Matches::Counters(store, asked.gameIndex, clubPlay, true);
     answer.batter = Matches::Counters(store, asked.gameIndex, clubPlay, false);
     answer.zones = Zones(store, asked.gameIndex, clubPlay);
@@ -169,7 +175,10 @@ const Handler quickMatchPattern([](Session& player, const R_ACCOUNT_PLAYPATTERN_
                                    A_ACCOUNT_PLAYPATTERN_QUICKMATCH& answer) {
     auto& store = player.store();
     CheckAccount(store, asked.gameIndex);
-    if (Neighbours::isOne(asked.gameIndex)) return Neighbours::Tell(player, asked.gameIndex, answer), S_SUCCESS;
+    if (Neighbours::isOne(asked.gameIndex)) {
+        Neighbours::Tell(player, asked.gameIndex, answer);
+        return S_SUCCESS;
+    }
     for (uint8_t opponent = 0; opponent < quickMatchKinds; ++opponent) {
         answer.pitchers.push_back({opponent, Matches::Counters(store, asked.gameIndex, opponent, true)});
         answer.batters.push_back({opponent, Matches::Counters(store, asked.gameIndex, opponent, false)});

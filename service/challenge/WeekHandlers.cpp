@@ -52,7 +52,10 @@ int OpenMatchOf(Session& player, const Season& season) {
     if (!open) return 0;
     const auto ranker = FindRanker(player, open->rankerUID);
     if (ranker && ranker->season >= season.number) return open->rankerUID;
-    if (!open->isOver()) return OpenMatch::Drop(player), 0;
+    if (!open->isOver()) {
+        OpenMatch::Drop(player);
+        return 0;
+    }
     const auto booked = Book(player, *open);
     Mail::SendGold(player, Mail::From::Challenge, booked.basicSum + booked.bonusSum);
     return 0;

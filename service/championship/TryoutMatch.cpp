@@ -55,7 +55,8 @@ bool TryoutMatch::ArePlayed(Server& server, const Cup& cup) {
 }
 
 void TryoutMatch::GiveUp(Server& server, const Cup& cup, Member& member) {
-    if (!std::exchange(member.isPlaying, false)) return;
+    if (!member.isPlaying) return;
+    member.isPlaying = false;
     ++member.losses;
     if (Duel::Room* room = Of(server, cup, member.account)) server.The<Duel::Rooms>().Close(*room);
 }
@@ -68,7 +69,8 @@ void TryoutMatch::Book(const Outcome& outcome) {
         Neighbours::Meetings::Note(server.store, parties[side].account, Neighbours::Mode::Cup, {hasWon, 0, !hasWon},
                                    Day::UnixNow());
         Member* member = cup->MemberOf(parties[side].account);
-        if (!member || !std::exchange(member->isPlaying, false)) continue;
+        if (!member || !member->isPlaying) continue;
+        member->isPlaying = false;
         ++(hasWon ? member->wins : member->losses);
         parties[side].pay.rewards.push_back({Net::MATCH_REWARD::pointsForTryout, hasWon ? Official::pointsOfAWin : 0});
     }

@@ -249,7 +249,8 @@ bool LiveMatch::isTooEarly() const {
 
 void LiveMatch::EndMatch() {
     if (!isBooked && isTooEarly()) return Begin(MatchStatus::End);
-    if (std::exchange(isBooked, true)) return;
+    if (isBooked) return;
+    isBooked = true;
     book.EndGame();
     const Result result{book,
                         {HasLeft(away), HasLeft(home)},

@@ -11,7 +11,10 @@ void LiveMatch::OnPause(Side side, const Net::N_MATCH_PAUSE& asked) {
     Seat& seat = seats[whose];
     const bool decides = Decides(side, whose);
     if (!asked.isPause) {
-        if (decides && std::exchange(seat.isPausing, false)) EndPause();
+        if (decides && seat.isPausing) {
+            seat.isPausing = false;
+            EndPause();
+        }
         return;
     }
     const bool isBetweenPitches = !isResting && (step == BatterAdmission || step == Prepare2Throw || step == Pause);

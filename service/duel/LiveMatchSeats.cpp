@@ -29,7 +29,10 @@ void LiveMatch::Leave(Side side) {
 void LiveMatch::TellOfLeaving(Side side) {
     seats[side].leftAt.reset();
     SetStatus(side, MatchPlayerStatus::Disconnect);
-    if (std::exchange(seats[side].isPausing, false)) EndPause();
+    if (seats[side].isPausing) {
+        seats[side].isPausing = false;
+        EndPause();
+    }
     Progress();
 }
 
@@ -220,7 +223,10 @@ bool LiveMatch::IsAwaited(Side side) const {
 }
 
 void LiveMatch::GiveUpOnTheSilent() {
-    if (isBooked) return seats[home].game = seats[away].game = nullptr, void();
+    if (isBooked) {
+        seats[home].game = seats[away].game = nullptr;
+        return;
+    }
     GiveUpOn({IsAwaited(away), IsAwaited(home)});
 }
 
@@ -235,7 +241,10 @@ void LiveMatch::GiveUpOn(const BothSides<bool>& isGivenUp) {
         if (!isGivenUp[side]) continue;
         seats[side].hasBeenSilent = true;
         SetStatus(side, MatchPlayerStatus::Disconnect);  // first: who hears of the pause's end answers for him
-        if (std::exchange(seats[side].isPausing, false)) EndPause();
+        if (seats[side].isPausing) {
+            seats[side].isPausing = false;
+            EndPause();
+        }
     }
     bool mayGoOn = false;
     for (Side side : {away, home}) {

@@ -136,7 +136,8 @@ void QuickRoom::OnSecond(Room& room) {
 
 // He finds the room as he has left it: all is settled, and both are ready.
 void QuickRoom::LetIn(Room& room, Side side) {
-    if (!std::exchange(parties[side].isComingBack, false)) return;
+    if (!parties[side].isComingBack) return;
+    parties[side].isComingBack = false;
     Session& game = *room.seats[side].game;
     game.Send(Describe(room));
     for (auto& seat : room.seats) game.Send(Net::E_MATCHROOM_READY{seat.account, true});

@@ -123,7 +123,7 @@ void Scorebook::Book(const Net::MATCH_SITUATION& situation) {
         case Situation::AO:
         case Situation::GDP:
         case Situation::TP: return BookTurnAtBat({}, {});
-        case Situation::ROE: return BookTurnAtBat({}, {}), ForgiveRun();
+        case Situation::ROE: BookTurnAtBat({}, {}); return ForgiveRun();
         case Situation::SB: count(batting(), &Player::batting, Batting::StealSuccess); [[fallthrough]];
         case Situation::CS: return count(batting(), &Player::batting, Batting::StealTry);
         case Situation::E:

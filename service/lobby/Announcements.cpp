@@ -30,7 +30,8 @@ public:
     explicit LuckOfNeighbours(Server& server) : server(server), told(Latest()) {}
 
     void EverySecond() override {
-        if (std::exchange(told, Latest()) == Latest()) return;
+        if (told == Latest()) return;
+        told = Latest();
         if (auto news = News()) server.SendAll(*news);
     }
     // One after the other, so that nobody hears the same soon again.

@@ -14,7 +14,10 @@ void Believe(bool isTrue) {
     if (!isTrue) throw Refusal{E_UNKNOWN};
 }
 
-size_t SideOf(uint8_t code) { return Believe(code <= 1), code; }
+size_t SideOf(uint8_t code) {
+    Believe(code <= 1);
+    return code;
+}
 bool Pitches(const Net::MATCH_PLAYER& card) { return card.places.pitcherSlot != Net::MATCH_PLACES::none; }
 Net::MATCH_PLAYER_RECORD Appearance(int cardTID) { return {cardTID, 0, 1}; }  // the first counter is of games
 

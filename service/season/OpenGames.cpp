@@ -74,7 +74,10 @@ Kept BeforeFirstPitch(const Net::A_SEASON_MATCH_START& match, const PlayTypeSett
 
 template <class Request, class Answer>
 Handler Gate() {
-    return Handler([](Session& player, const Request&, Answer&) { return Season::Require(player), S_SUCCESS; });
+    return Handler([](Session& player, const Request&, Answer&) {
+        Season::Require(player);
+        return S_SUCCESS;
+    });
 }
 const Handler mayPlay = Gate<Net::R_SEASON_ACTION_PLAY, Net::A_SEASON_ACTION_PLAY>();
 const Handler maySimulate = Gate<Net::R_SEASON_HIGHLIGHT_PLAY, Net::A_SEASON_HIGHLIGHT_PLAY>();

@@ -56,7 +56,10 @@ private:
             if constexpr (Net::ServerOf(Notice::id) == SERVER_TYPE::ASERVER)
                 on(session, notice);
             else
-                session.Answer(0, [&](auto&) { return on(session, notice), S_SUCCESS; });
+                session.Answer(0, [&](auto&) {
+                    on(session, notice);
+                    return S_SUCCESS;
+                });
         };
         Keep(Notice::id);
     }

@@ -109,7 +109,10 @@ void Server::EverySecond() {
 bool Server::Transact(const std::function<void()>& work) {
     SendQueued();  // what was said before stands
     try {
-        store.Transact([&] { return work(), true; });
+        store.Transact([&] {
+            work();
+            return true;
+        });
         return true;
     } catch (const std::exception& error) {
         Log::Error(error.what());

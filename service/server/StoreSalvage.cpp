@@ -136,7 +136,10 @@ bool Salvage(const std::string& damaged, const std::string& fresh) {
     bool isWhole = ReadSchema(stores.damaged, parts), isKnown = true;
     for (auto& part : parts)
         if (part.name == "schemaSteps") isKnown = Run(to, part.sql) && stores.CopyTable(part.name);
-    if (!isWhole || !isKnown) return Run(to, "ROLLBACK"), false;
+    if (!isWhole || !isKnown) {
+        Run(to, "ROLLBACK");
+        return false;
+    }
     for (auto& part : parts)
         if (part.type == "table" && part.name != "schemaSteps" && !part.name.starts_with("sqlite_")) {
             Run(to, part.sql);

@@ -27,7 +27,8 @@ class Midnight : public Ongoing {
 public:
     explicit Midnight(Server& server) : server(server) {}
     void EverySecond() override {
-        if (std::exchange(day, Day::Today()) == Day::Today()) return;
+        if (day == Day::Today()) return;
+        day = Day::Today();
         for (auto& [account] : server.store.Rows<int64_t>("SELECT account FROM vip"))
             if (auto* player = server.Find(account)) server.Transact([player] { GiveToday(*player); });
     }

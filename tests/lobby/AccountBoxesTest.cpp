@@ -163,7 +163,10 @@ TEST_F(AccountBoxes, WhatRanOutIsToldOnceWhenTheBoxIsEntered) {
 
 TEST_F(AccountBoxes, TakingAnEmblemOffDoesNotStopItsClock) {
     constexpr int rookie = 24, week = 7 * 24 * 3600;
-    auto wear = [&](int TID) { return OnSend_R_ACCOUNT_EQUIP_EMBLEM(TID), Code(A_ACCOUNT_EQUIP_EMBLEM::id); };
+    auto wear = [&](int TID) {
+        OnSend_R_ACCOUNT_EQUIP_EMBLEM(TID);
+        return Code(A_ACCOUNT_EQUIP_EMBLEM::id);
+    };
     EXPECT_EQ(wear(2), E_EMBLEM_NO_GOT_EMBLEM);
     EXPECT_EQ(wear(rookie), S_SUCCESS);
     EXPECT_NEAR(user.emblemMgr.GetCurrent()->expireTimer.totalSeconds(), week, 10);

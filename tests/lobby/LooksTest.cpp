@@ -44,7 +44,10 @@ struct Looks : testing::Test {
 TEST_F(Looks, WhatRunsOutGivesWayToTheFirstOne) {
     DataCenter::Inst::dashboardMgr = MakeShared<DashBoardManager>();
     DashBoardManager& board = *DataCenter::Inst::dashboardMgr;
-    auto shown = [&] { return board.FollowOwnAccount(), board.account.emblemTID; };
+    auto shown = [&] {
+        board.FollowOwnAccount();
+        return board.account.emblemTID;
+    };
     emblems.Add({3, false, true, 1});
     emblems.Add({5, true, true, 1, 2});
     emblems.Add({7, true, true, 1, 0});

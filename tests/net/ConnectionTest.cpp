@@ -150,7 +150,10 @@ TEST_F(Connection, ACrowdOfPacketsHoldsUpNobody) {
     }
     rough.Send(stream);
     int steps = 0;
-    ASSERT_TRUE(Until([&] { return ++steps, numbers.size() == count; }));
+    ASSERT_TRUE(Until([&] {
+        ++steps;
+        return numbers.size() == count;
+    }));
     EXPECT_LT(steps, count / 10);
     EXPECT_TRUE(std::ranges::is_sorted(numbers));
 }

@@ -222,7 +222,10 @@ TEST_F(PlatformTest, BannersLeadFromOneToTheNextAndOutOfTheGame) {
 }
 
 TEST_F(PlatformTest, AchievementsBelongToWhoEarnedThem) {
-    auto board = [] { return TPSDK::ShowAchievementBoard(), Shown(); };
+    auto board = [] {
+        TPSDK::ShowAchievementBoard();
+        return Shown();
+    };
     TPSDK::Login(EPlatformTypeGuest);
     for (auto code : {"sponsor", "sponsor", "", "unheard of"}) TPSDK::UnlockAchievement(code);
     EXPECT_THAT(Shown(), HasSubstr("Badge earned: Film buff"));

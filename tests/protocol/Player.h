@@ -72,11 +72,11 @@ private:
         switch (id) {
             case A_ACCOUNT_LOGIN::id: return Net::GProtocol::OnRecv_A_ACCOUNT_LOGIN(packet, login);
             case A_ACCOUNT_CREATE::id: return Net::GProtocol::OnRecv_A_ACCOUNT_CREATE(packet);
-            case E_LOAD_GAMEINFO::id: return ++loads, Net::GProtocol::OnRecv_E_LOAD_GAMEINFO(packet);
-            case E_LOAD_ITEMINFO::id: return ++loads, Net::GProtocol::OnRecv_E_LOAD_ITEMINFO(packet);
-            case E_LOAD_MISSION_GROW::id: return ++loads, Net::GProtocol::OnRecv_E_LOAD_MISSION_GROW(packet);
-            case E_LOAD_MYCLUB::id: return ++loads, Net::GProtocol::OnRecv_E_LOAD_MYCLUB(packet);
-            case E_LOAD_CHAMP_SERVER_INFO::id: return ++loads, Net::GProtocol::OnRecv_E_LOAD_CHAMP_SERVER_INFO(packet);
+            case E_LOAD_GAMEINFO::id: ++loads; return Net::GProtocol::OnRecv_E_LOAD_GAMEINFO(packet);
+            case E_LOAD_ITEMINFO::id: ++loads; return Net::GProtocol::OnRecv_E_LOAD_ITEMINFO(packet);
+            case E_LOAD_MISSION_GROW::id: ++loads; return Net::GProtocol::OnRecv_E_LOAD_MISSION_GROW(packet);
+            case E_LOAD_MYCLUB::id: ++loads; return Net::GProtocol::OnRecv_E_LOAD_MYCLUB(packet);
+            case E_LOAD_CHAMP_SERVER_INFO::id: ++loads; return Net::GProtocol::OnRecv_E_LOAD_CHAMP_SERVER_INFO(packet);
             default: return {};
         }
     }

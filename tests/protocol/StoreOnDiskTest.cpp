@@ -82,7 +82,8 @@ TEST_F(StoreOnDisk, WhenItIsFullThePlayerIsToldLosesNothingAndCanTryAgain) {
         std::string before = Holdings();
         auto refusal = [&] {
             NoRoom full;
-            return ask(), Code(answer);
+            ask();
+            return Code(answer);
         }();
         EXPECT_EQ(refusal, E_SYSTEM_ERROR_DB);
         EXPECT_THAT(Shown(), testing::HasSubstr("couldn't be saved"));

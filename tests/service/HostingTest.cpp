@@ -167,7 +167,11 @@ TEST_F(HostingTest, WhoAsksWithoutEndWaitsForTheOthers) {
     }
     EXPECT_LT(answers, count / 2);
     const double begin = server->seconds();
-    Until([&] { return read(), ++server->skippedSeconds, answers == count; });
+    Until([&] {
+        read();
+        ++server->skippedSeconds;
+        return answers == count;
+    });
     EXPECT_EQ(answers, count) << "he gets them all in the end";
     EXPECT_GT(server->seconds() - begin, count / 1000) << "but no faster than a game could ask";
 }

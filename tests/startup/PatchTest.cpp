@@ -165,7 +165,10 @@ TEST_F(PatchTest, TheHostReadsShortRequestsAndGivesWholePackages) {
     TcpStream talker(Socket::Connect("127.0.0.1", host->port()).get());
     std::vector<uint8_t> heard;
     talker.Send(std::vector<uint8_t>(20'000, 'x'));
-    EXPECT_TRUE(Soon([&] { return talker.Receive(heard), talker.isLost(); }));
+    EXPECT_TRUE(Soon([&] {
+        talker.Receive(heard);
+        return talker.isLost();
+    }));
 }
 
 TEST_F(PatchTest, WhatIsListedWronglyOrCantBeOpenedIsDamaged) {

@@ -24,7 +24,10 @@ public:
         if (state == GameStateType::Ready2Hit) return Instance::gameInterface().OnBatterReady();
         if (state != GameStateType::Throw) isNewPitch = true;
         if (state != GameStateType::Throw || Instance::gameInfo().isSwing) return;
-        if (std::exchange(isNewPitch, false)) ++pitches, isSwinging = slugger.concentrate >= leastFocus;
+        if (isNewPitch) {
+            isNewPitch = false;
+            ++pitches, isSwinging = slugger.concentrate >= leastFocus;
+        }
         const float press = Engine::SwingMoment() + lateness * Clock::TimeScale();
         if (!isSwinging || Engine::Instance::BALL_MANAGER().pitchTiming < press) return;
         ++swings;

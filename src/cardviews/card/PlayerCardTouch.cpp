@@ -50,7 +50,10 @@ bool PlayerCard_Base::OnPointerUp(const Pointer&) {
 
 bool PlayerCard_Base::OnPointerClick(const Pointer&) {
     // Who held a card wanted to look at it, not to pick it.
-    if (std::exchange(wasHeld, false)) return true;
+    if (wasHeld) {
+        wasHeld = false;
+        return true;
+    }
     if (!player_) {
         onClickEmpty();
         return true;
@@ -67,7 +70,8 @@ bool PlayerCard_Base::OnLongTouch(const Pointer&) {
 }
 
 void PlayerCard_Base::EndPress() {
-    if (!std::exchange(isPressed, false)) return;
+    if (!isPressed) return;
+    isPressed = false;
     CancelCall(&PlayerCard_Base::OnLongPress);
     LongTouchUI::Inactive();
     if (!mTweener) return;

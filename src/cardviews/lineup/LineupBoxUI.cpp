@@ -64,7 +64,8 @@ void LineupBoxUI::Apply(const Shared<SetInfo>& info) {
 }
 
 void LineupBoxUI::ApplyPage(Page page) {
-    if (std::exchange(mCurrPage, page) == page) return;
+    if (mCurrPage == page) return;
+    mCurrPage = page;
     RefreshPage();
     frameUI->SetTeamLogoByTeamTID(mSetInfo->teamTID);
     if (mSetInfo->teamTID) frameUI->SetTitle(Manage::Utility::GetTeamNameFromTeamTID(mSetInfo->teamTID, false, true));

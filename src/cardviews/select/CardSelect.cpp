@@ -27,7 +27,10 @@ void CardSelect::OnReleased() {
 }
 
 void CardSelect::SetSelected(bool value) {
-    if (std::exchange(isSelected, value) != value) PlayTween(Place().y + (value ? selectedOffset : 0));
+    if (isSelected != value) {
+        isSelected = value;
+        PlayTween(Place().y + (value ? selectedOffset : 0));
+    }
 }
 
 void CardSelect::ResetPosition() {

@@ -10,7 +10,10 @@ class Toggle;
 class LineupViewBoxUI : public UIManager {
 public:
     void Init() override { NewBases(slotCount); }
-    bool Shuts() override { return ClosePopup(), true; }
+    bool Shuts() override {
+        ClosePopup();
+        return true;
+    }
     void ClosePopup();
 
 protected:

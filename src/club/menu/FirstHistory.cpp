@@ -23,7 +23,10 @@ void FirstHistory::Set(const AuctionList& dealings) {
 
 void FirstHistory::OnFrame() {
     const auto seconds = int64_t(std::ceil(goods.remainTimer.totalSeconds()));  // 0 as soon as it is over
-    if (goods.isValid() && seconds >= 0 && std::exchange(shownSeconds, seconds) != seconds) SetTimer();
+    if (goods.isValid() && seconds >= 0 && shownSeconds != seconds) {
+        shownSeconds = seconds;
+        SetTimer();
+    }
 }
 
 void FirstHistory::SetTimer() {

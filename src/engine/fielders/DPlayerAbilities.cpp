@@ -41,7 +41,10 @@ void DPlayer::LoadAbilities() {
 }
 
 void DPlayer::RefreshAbilities() {
-    if (actor && std::exchange(actor->actorAttrib.IsDefenseRefresh, false)) LoadAbilities();
+    if (actor && actor->actorAttrib.IsDefenseRefresh) {
+        actor->actorAttrib.IsDefenseRefresh = false;
+        LoadAbilities();
+    }
 }
 
 float DPlayer::Safe_Speed_By_Dist(float distance) const {

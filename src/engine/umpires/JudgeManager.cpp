@@ -154,7 +154,10 @@ E_PLAYER_POSITION JudgeManager::NearestToCatch() const {
 }
 
 void JudgeManager::FixedUpdate() {
-    if (std::exchange(need_Additional_Rotate_Behav, false)) SetAdditional_Rotate_Behaviour();
+    if (need_Additional_Rotate_Behav) {
+        need_Additional_Rotate_Behav = false;
+        SetAdditional_Rotate_Behaviour();
+    }
     formation->CurTime += Clock::step;
     formation->PlayAct_Judgement();
     for (auto& judge : judges)

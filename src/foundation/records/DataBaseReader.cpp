@@ -9,7 +9,10 @@ using namespace Tavo::DB;
 bool DataBaseReader::NextRecord() {
     if (!reader) return false;
     index = 0;
-    if (std::exchange(hasRecord, false)) return true;
+    if (hasRecord) {
+        hasRecord = false;
+        return true;
+    }
     if (!sqlite3_stmt_busy(reader)) return false;
     int result = sqlite3_step(reader);
     if (result != SQLITE_ROW && result != SQLITE_DONE) throw Error(sqlite3_errmsg(sqlite3_db_handle(reader)));

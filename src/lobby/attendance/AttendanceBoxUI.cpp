@@ -80,7 +80,8 @@ void AttendanceBoxUI::Hide() {
 void AttendanceBoxUI::ClosePopup() {
     Hide();
     RefreshUI::Refresh(RefreshKey::RewardSeen);
-    if (!std::exchange(UserInfo::Inst().isCreate, false)) return;
+    if (!UserInfo::Inst().isCreate) return;
+    UserInfo::Inst().isCreate = false;
     DataCenter::Inst::dashboardMgr->isEnterOpen = true;  // a new player has enough to look at
     MissionGuideUI::ShowTutorialScreen();
 }

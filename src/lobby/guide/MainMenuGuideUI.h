@@ -8,7 +8,10 @@ class MainMenuGuideUI : public UIBase {
 public:
     static void Open(Action<> onClose = {});
 
-    bool Shuts() override { return OnClose(), true; }
+    bool Shuts() override {
+        OnClose();
+        return true;
+    }
 
 private:
     void Apply(Action<> newOnClose);

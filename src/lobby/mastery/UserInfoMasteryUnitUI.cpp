@@ -87,7 +87,10 @@ void UserInfoMasteryUnitUI::ActiveDescription() {
 }
 
 void UserInfoMasteryUnitUI::InactiveDescription() {
-    if (std::exchange(isDescribed, false)) onActiveDescription(false, *masteryBase, *pivot_Tooltip);
+    if (isDescribed) {
+        isDescribed = false;
+        onActiveDescription(false, *masteryBase, *pivot_Tooltip);
+    }
 }
 
 void UserInfoMasteryUnitUI::OnInteractAttribute() {

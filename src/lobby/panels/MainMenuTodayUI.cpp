@@ -18,7 +18,8 @@ void MainMenuTodayUI::Apply() {
 }
 
 void MainMenuTodayUI::OnChangeItem(int index) {
-    if (std::exchange(curIndex, index) == index) return;
+    if (curIndex == index) return;
+    curIndex = index;
     for (size_t i = 0; i < itemPaginations.size(); ++i)
         if (itemPaginations[i]) itemPaginations[i]->SetSelect(int(i) == index);
 }

@@ -57,7 +57,8 @@ void UserInfoPlayPatternUI::ResetChoices() {
 }
 
 void UserInfoPlayPatternUI::OnSelectMode(GameMode mode) {
-    if (std::exchange(selectMode, GameMode::None) == GameMode::None) return;
+    if (selectMode == GameMode::None) return;
+    selectMode = GameMode::None;
     dd_SubMode->SetValue(0);
     selectMode = mode;
     Redraw();
@@ -81,10 +82,14 @@ void UserInfoPlayPatternUI::Apply() {
 
 // True when the answer has yet to come.
 bool UserInfoPlayPatternUI::AskOnce(int accountID) {
-    if (selectMode == GameMode::QuickMatch && !std::exchange(isValid_QuickMatch, true))
-        return Net::GProtocol::OnSend_R_ACCOUNT_PLAYPATTERN_QUICKMATCH(accountID), true;
-    if (selectMode == GameMode::MyClub && !std::exchange(isValid_MyClub, true))
-        return Net::GProtocol::OnSend_R_ACCOUNT_PLAYPATTERN_MYCLUB(accountID), true;
+    if (selectMode == GameMode::QuickMatch && !std::exchange(isValid_QuickMatch, true)) {
+        Net::GProtocol::OnSend_R_ACCOUNT_PLAYPATTERN_QUICKMATCH(accountID);
+        return true;
+    }
+    if (selectMode == GameMode::MyClub && !std::exchange(isValid_MyClub, true)) {
+        Net::GProtocol::OnSend_R_ACCOUNT_PLAYPATTERN_MYCLUB(accountID);
+        return true;
+    }
     return false;
 }
 

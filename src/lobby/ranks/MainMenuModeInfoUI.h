@@ -48,7 +48,10 @@ public:
     void SetContentsNo(Contents newContents) { contentsNo = newContents; }
     void ApplyMainInfo();  // from the manager of that mode
     void OnRankTabChange(int tabID);
-    bool Shuts() override { return OnClickClose(), true; }
+    bool Shuts() override {
+        OnClickClose();
+        return true;
+    }
 
     Action<Contents, int> onEnter;
 

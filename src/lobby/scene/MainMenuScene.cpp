@@ -48,7 +48,10 @@ bool MainMenuScene::Initialize() {
 
 // Once a run.
 void MainMenuScene::ShowEvents() {
-    if (std::exchange(DataCenter::Inst::eventBoardMgr->isAuto, false)) TPSDK::ShowBanner("main");
+    if (DataCenter::Inst::eventBoardMgr->isAuto) {
+        DataCenter::Inst::eventBoardMgr->isAuto = false;
+        TPSDK::ShowBanner("main");
+    }
 }
 
 void MainMenuScene::OpenPlatformBanner() {

@@ -26,7 +26,10 @@ public:
     static bool Play(Action<bool> onClosed);
 
     void Clear() override;
-    bool Shuts() override { return Close(false), true; }
+    bool Shuts() override {
+        Close(false);
+        return true;
+    }
 
 protected:
     void OnFrame() override;

@@ -99,7 +99,8 @@ void VIPViewBoxUI::ApplyProbButton() {
 void VIPViewBoxUI::OnTabValueChange(bool on) {
     auto tab = std::ranges::find_if(toggle_Tabs, [](auto& each) { return each->isOn(); });
     int week = tab == toggle_Tabs.end() ? 0 : int(tab - toggle_Tabs.begin());
-    if (!on || std::exchange(selTabIDx, week) == week) return;
+    if (!on || selTabIDx == week) return;
+    selTabIDx = week;
     AppSound::PlayUISound(UIEffectSound::Select);
     ApplyCalendar();
 }

@@ -16,7 +16,10 @@ public:
     static Ref<VIPViewBoxUI> Active(const SetInfo& setInfo);
 
     void Init() override;
-    bool Shuts() override { return OnClickClose(), true; }
+    bool Shuts() override {
+        OnClickClose();
+        return true;
+    }
 
 private:
     void Apply(const SetInfo& setInfo);

@@ -57,7 +57,8 @@ void DerbyBoardUI::OnUpdate(State state) {
     const Match::HRDerbyPlayerEx& slugger = *duel->GetUserPlayer();
     bar_Focus->SetWidth(fullFocusWidth * slugger.concentrate / float(RuleOfDerby(Rule::Focus_Max)));
     const int second = int(std::ceil(slugger.remainTime));
-    if (std::exchange(shownSecond, second) == second) return;
+    if (shownSecond == second) return;
+    shownSecond = second;
     UIUtil::SetText(txt_Clock, "{0}", second);
     UIUtil::SetActive(go_Hurry, second <= lastSeconds);
     if (duel->isPlaying && second <= lastSeconds) AppSound::PlayUISound(UIEffectSound::MatchingCountDown);

@@ -50,7 +50,8 @@ void GalleryWatch::ShowStanding() {
     auto state = Match::Instance::gameMgr->GetGameState();
     std::array standing{info.inning(),    +info.inningType(), info.awayScore(), info.homeScore(),
                         info.ballCount(), info.strikeCount(), info.outCount(),  +state};
-    if (std::exchange(shown, standing) == standing) return;
+    if (shown == standing) return;
+    shown = standing;
     text_Standing->SetText(Format("Seed {0}  ·  {1} {2}  ·  {3}:{4}  ·  {5}-{6}, {7} out  ·  {8}", seed,
                                   NameOf(info.inningType()), info.inning(), info.awayScore(), info.homeScore(),
                                   info.ballCount(), info.strikeCount(), info.outCount(), NameOf(state)));

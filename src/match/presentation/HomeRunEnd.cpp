@@ -101,6 +101,9 @@ const HomeRunEnd& HomeRunEnd::Now() {
     static std::pair<int, Vec3> known;  // the ground, and where that ball would land
     const Engine::BallPhysics& ball = Engine::Plans::Ball();
     const std::pair now(Engine::Instance::INFO_CONTAINER().stadiumTID, ball.GetImpactPosition(0));
-    if (std::exchange(known, now) != now) end = EndOf(ball);
+    if (known != now) {
+        known = now;
+        end = EndOf(ball);
+    }
     return end;
 }

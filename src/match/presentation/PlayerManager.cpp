@@ -38,7 +38,11 @@ void ListenToMotions() {
 }  // namespace
 
 void PlayerManager::Initialize(bool simulator) {
-    if (!simulator) RescLoader::ADD(RescType::Player, [this] { return Load(), true; });
+    if (!simulator)
+        RescLoader::ADD(RescType::Player, [this] {
+            Load();
+            return true;
+        });
 }
 
 void PlayerManager::Destroy() {

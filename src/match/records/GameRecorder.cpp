@@ -67,7 +67,8 @@ GameKeeper* GameRecorder::keeper() { return running ? running->gameMgr.gameKeepe
 
 // Only once: a game that was taken up again has its relievers and its pitchers of record by then.
 void GameRecorder::OnGameStart() {
-    if (!running || std::exchange(running->isStarted, true)) return;
+    if (!running || running->isStarted) return;
+    running->isStarted = true;
     running->awayTeam.GameStart(*running->gameMgr.awayTeam);
     running->homeTeam.GameStart(*running->gameMgr.homeTeam);
 }

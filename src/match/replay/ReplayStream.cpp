@@ -28,7 +28,8 @@ std::string PathOf(const DataCenter::ReplayData& record) { return FilePath(recor
 
 bool Try(const char* deed, auto work) {
     try {
-        return work(), true;
+        work();
+        return true;
     } catch (const std::exception& error) {
         Log::Warning(Format("the plays of this match can't be {0}: {1}", deed, error.what()));
         return false;

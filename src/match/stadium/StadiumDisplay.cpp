@@ -58,7 +58,10 @@ Shared<VideoClip> ClubIntro() {
 
 void StadiumDisplay::OnEnter(Match::GameStateType state) {
     using enum Match::GameStateType;
-    if (!std::exchange(isInit, true)) Initialize();
+    if (!isInit) {
+        isInit = true;
+        Initialize();
+    }
     UIUtil::SetActive(shade, state == Hit || state == Control);
     switch (state) {
         case HomeRun:

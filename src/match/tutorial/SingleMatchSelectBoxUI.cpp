@@ -84,7 +84,10 @@ void SingleMatchSelectBoxUI::OnChangeValue_Slider() {
 }
 
 void SingleMatchSelectBoxUI::OnClickOK() {
-    if (setInfo.quickTicketCount > 1 && std::exchange(isNextStep, false)) return ShowStep(true);
+    if (setInfo.quickTicketCount > 1 && isNextStep) {
+        isNextStep = false;
+        return ShowStep(true);
+    }
     SetActive(false);
     const MatchSelectInfo chosen = setInfo;  // who is told may open the box anew
     chosen.onMatchStat(chosen);

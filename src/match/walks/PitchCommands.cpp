@@ -58,7 +58,8 @@ bool DictateHit(const std::vector<std::string>& words, float) {
 }
 
 bool SendStealer(const std::vector<std::string>& words, float) {
-    return Instance::gameInterface().OnSteal(E_PLAYER_POSITION(+ePP_BATTER + std::stoi(words.at(0))), true), true;
+    Instance::gameInterface().OnSteal(E_PLAYER_POSITION(+ePP_BATTER + std::stoi(words.at(0))), true);
+    return true;
 }
 
 bool WaitForTimeToSwing(const std::vector<std::string>&, float waited) {

@@ -25,8 +25,15 @@ public:
         if (const GameStateType now = Instance::gameMgr->GetGameState(); now != state)
             state = now, stateBegan = Clock::UnscaledTime();
         if (Clock::UnscaledTime() - stateBegan > longestState) throw Error("the match stalls in " + NameOf(state));
-        if (state == GameStateType::GameEnd) return Touches::Release(), Touches::ReleaseSecond(), true;
-        if (std::exchange(isAskedToLeave, false)) MessageBoxUI::Close(true);
+        if (state == GameStateType::GameEnd) {
+            Touches::Release();
+            Touches::ReleaseSecond();
+            return true;
+        }
+        if (isAskedToLeave) {
+            isAskedToLeave = false;
+            MessageBoxUI::Close(true);
+        }
         if (Random::Stream("monkey").Chance(0.2f)) RandomHands::Act();
         return false;
     }

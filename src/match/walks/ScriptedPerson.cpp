@@ -83,7 +83,10 @@ public:
         if (Clock::UnscaledTime() - stateBegan > longestState && RealTime::now() - entered > longestAnswer)
             throw Error("the match stalls in " + NameOf(state));
         const bool isBetweenPitches = IsAnyOf(state, GameStateType::BatterAdmission, GameStateType::Ready2Hit);
-        if (state == GameStateType::GameEnd || (pitchesToCome <= 0 && isBetweenPitches)) return End(), true;
+        if (state == GameStateType::GameEnd || (pitchesToCome <= 0 && isBetweenPitches)) {
+            End();
+            return true;
+        }
         if (state == GameStateType::Ready2Hit)
             GetReady();
         else if (state == GameStateType::ThrowRelease)
@@ -148,8 +151,14 @@ private:
         const GameScoreboard& board = Instance::gameInfo().gameScore;
         const BaseRecord& line = Instance::gameMgr->awayTeam->isMyTeam() ? board.awayRecord : board.homeRecord;
         const double played = Clock::UnscaledTime() - matchBegan;
-        if (line.hits > 0 && !std::exchange(hasHit, true)) figures.firstHit.Add(played);
-        if (line.runs > 0 && !std::exchange(hasScored, true)) figures.firstRun.Add(played);
+        if (line.hits > 0 && !hasHit) {
+            hasHit = true;
+            figures.firstHit.Add(played);
+        }
+        if (line.runs > 0 && !hasScored) {
+            hasScored = true;
+            figures.firstRun.Add(played);
+        }
     }
 
     void HearFault() {
@@ -255,7 +264,10 @@ bool PlayAsPerson(const std::vector<std::string>& words, float waited) {
     return scriptedPerson.Play();
 }
 
-bool ReportPerson(const std::vector<std::string>&, float) { return scriptedPerson.Report(), true; }
+bool ReportPerson(const std::vector<std::string>&, float) {
+    scriptedPerson.Report();
+    return true;
+}
 
 const bool hasPersonCommands =
     Driver::AddCommand("person", PlayAsPerson) && Driver::AddCommand("figures", ReportPerson);

@@ -103,7 +103,10 @@ void MissionBoxUI::MakeTab(MissionTab missionTab) {
 
 bool MissionBoxUI::Shuts() {
     for (auto* above : {&UI::RewardEffectBoxUI, &UI::PlayerDetailBoxUI, &UI::MyClubLineupViewBoxUI})
-        if (MainUI::IsActiveUI(*above)) return MainUI::GetUI(*above)->Shuts(), true;
+        if (MainUI::IsActiveUI(*above)) {
+            MainUI::GetUI(*above)->Shuts();
+            return true;
+        }
     OnClickClose();
     return true;
 }

@@ -58,7 +58,10 @@ void AdManager::OnFrame() {
     FollowDay();
     if (!isShow) deltaTime -= float(Clock::UnscaledDelta());
     if (deltaTime <= 0) isShow = true;
-    if (deltaTime <= adReloadTime && !std::exchange(isAdReload, true)) Reload();
+    if (deltaTime <= adReloadTime && !isAdReload) {
+        isAdReload = true;
+        Reload();
+    }
 }
 
 // Each day has rewards and views of its own.

@@ -13,7 +13,10 @@ public:
 
     void Init() override;
     void Clear() override { onClosed.Take()(false); }
-    bool Shuts() override { return Close(false), true; }
+    bool Shuts() override {
+        Close(false);
+        return true;
+    }
 
 protected:
     void OnFrame() override;

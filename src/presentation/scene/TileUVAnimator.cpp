@@ -18,7 +18,8 @@ protected:
     void OnFrame() override {
         if (!mtrl || !render->isVisible()) return;
         int frame = int(Clock::SinceScene() * fps) % std::max(tile_x * tile_y, 1);
-        if (std::exchange(currIndex, frame) == frame) return;
+        if (currIndex == frame) return;
+        currIndex = frame;
         mtrl->SetTextureOffset("_MainTex", tile_x == 1 ? LineOffset(frame) : TileOffset(frame));
     }
 

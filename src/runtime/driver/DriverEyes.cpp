@@ -138,4 +138,7 @@ Driver::Outcome Driver::Shoot(const Command& command) {
     return Outcome::Again;
 }
 
-Driver::Outcome Driver::PrintDump(const Command&) { return std::cout << Dump() << std::flush, Outcome::Done; }
+Driver::Outcome Driver::PrintDump(const Command&) {
+    std::cout << Dump() << std::flush;
+    return Outcome::Done;
+}

@@ -16,7 +16,8 @@ Driver::Outcome Driver::Tap(const Command& command) {
     if (command.words.empty()) throw Error("tap what?");
     if (phase == 1) {
         Touches::Release();
-        return ++phase, Outcome::Again;
+        ++phase;
+        return Outcome::Again;
     }
     if (phase == 2) return Outcome::Done;
     auto target = FindVisible(command.words[0]);
@@ -36,19 +37,23 @@ Driver::Outcome Driver::Tap(const Command& command) {
 Driver::Outcome Driver::Click(const Command& command) {
     if (phase > 0) return Tap(command);
     Touches::Move(PlaceIn(command));
-    return Touches::Press(), ++phase, Outcome::Again;
+    Touches::Press();
+    ++phase;
+    return Outcome::Again;
 }
 
 Driver::Outcome Driver::Hold(const Command& command) { return phase ? Outcome::Done : Tap(command); }
 
 Driver::Outcome Driver::Release(const Command&) {
     if (phase++) return Outcome::Done;
-    return Touches::Release(), Outcome::Again;
+    Touches::Release();
+    return Outcome::Again;
 }
 
 Driver::Outcome Driver::Move(const Command& command) {
     if (phase++) return Outcome::Done;
-    return Touches::Move(Touches::pointer().position + PlaceIn(command)), Outcome::Again;
+    Touches::Move(Touches::pointer().position + PlaceIn(command));
+    return Outcome::Again;
 }
 
 // From the middle of the node, over a few frames, as a swipe does.
@@ -67,7 +72,8 @@ Driver::Outcome Driver::Drag(const Command& command) {
     } else {
         return Outcome::Done;
     }
-    return ++phase, Outcome::Again;
+    ++phase;
+    return Outcome::Again;
 }
 
 Driver::Outcome Driver::Wheel(const Command& command) {
@@ -76,7 +82,9 @@ Driver::Outcome Driver::Wheel(const Command& command) {
     auto list = FindVisible(command.word(0));
     if (!list || !list->rect()) return WaitFor(false, patience, "it isn't on the screen");
     Touches::Move(list->rect()->WorldBox().center());
-    return Touches::Wheel({0, notches > 0 ? -1 : 1}), ++phase, Outcome::Again;
+    Touches::Wheel({0, notches > 0 ? -1 : 1});
+    ++phase;
+    return Outcome::Again;
 }
 
 Driver::Outcome Driver::UseSecondFinger(const Command& command) {
@@ -101,5 +109,6 @@ Driver::Outcome Driver::Type(const Command& command) {
 // One frame for each key, so that the game sees it once.
 Driver::Outcome Driver::PressKey(const Command& command) {
     if (phase++) return Outcome::Done;
-    return Touches::Key(command.word(0) == "back" ? "Escape" : command.word(0)), Outcome::Again;
+    Touches::Key(command.word(0) == "back" ? "Escape" : command.word(0));
+    return Outcome::Again;
 }

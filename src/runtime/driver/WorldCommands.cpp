@@ -62,7 +62,10 @@ bool ResizeScreen(const Words& words, float) {
     return true;
 }
 
-bool SlowPicturesDown(const Words& words, float) { return App::SlowDown(NumberAt(words, 0)), true; }
+bool SlowPicturesDown(const Words& words, float) {
+    App::SlowDown(NumberAt(words, 0));
+    return true;
+}
 
 // "out/game.wav", and perhaps words for what alone is heard on it
 bool RecordSound(const Words& words, float) {

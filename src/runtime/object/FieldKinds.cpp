@@ -48,7 +48,10 @@ bool Read(int32_t& value, std::string_view text) { return ReadNumber(value, text
 bool Read(int64_t& value, std::string_view text) { return ReadNumber(value, text); }
 bool Read(float& value, std::string_view text) { return ReadNumber(value, text); }
 bool Read(double& value, std::string_view text) { return ReadNumber(value, text); }
-bool Read(std::string& value, std::string_view text) { return value = text, true; }
+bool Read(std::string& value, std::string_view text) {
+    value = text;
+    return true;
+}
 bool Read(Vec2& value, std::string_view text) { return ReadNumbers(value, text); }
 bool Read(Vec3& value, std::string_view text) { return ReadNumbers(value, text); }
 bool Read(Vec4& value, std::string_view text) { return ReadNumbers(value, text); }

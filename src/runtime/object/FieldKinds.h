@@ -69,7 +69,10 @@ struct KindFor<T> : ValueKind<T> {
     std::string_view name() const override { return "choice"; }
     bool Read(void* field, std::string_view text) const override {
         if constexpr (NamedEnum<T>) {
-            if (auto value = FromName<T>(text)) return *static_cast<T*>(field) = *value, true;
+            if (auto value = FromName<T>(text)) {
+                *static_cast<T*>(field) = *value;
+                return true;
+            }
         }
         int32_t number = 0;
         return FieldText::Read(number, text) && (*static_cast<T*>(field) = T(number), true);

@@ -135,7 +135,10 @@ void TemplateReader::ReadAttributes(const pugi::xml_node& node, SceneObject& obj
 
 // What every object has, whatever its components.
 bool TemplateReader::ReadOwn(SceneObject& object, std::string_view name, std::string_view value) {
-    if (name == "name") return object.name = value, true;
+    if (name == "name") {
+        object.name = value;
+        return true;
+    }
     if (name == "active") return FieldText::Read(object.active_, value);
     if (name == "layer") return FieldText::Read(object.layer, value);
     if (name == "place") return FieldText::Read(object.position_, value);

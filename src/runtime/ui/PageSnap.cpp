@@ -70,7 +70,10 @@ void PageSnap::Initialize() {
     if (!scroll) scroll = object().GetBelow<ScrollRect>();
     if (!scroll) return;
     Reset();
-    if (!std::exchange(isReady, true)) onInitialized();
+    if (!isReady) {
+        isReady = true;
+        onInitialized();
+    }
 }
 
 void PageSnap::Reset() {
@@ -136,7 +139,10 @@ void PageSnap::Move(float distance) {
 
 void PageSnap::Arrive() {
     isGliding = false;
-    if (std::exchange(isTurning, false)) onPageChanged(Page());
+    if (isTurning) {
+        isTurning = false;
+        onPageChanged(Page());
+    }
 }
 
 // Each frame goes its share of the way that is left, so that pages may change places meanwhile.

@@ -11,7 +11,10 @@ void PressEvents::OnPointerEnter(const Pointer& pointer) {
 }
 
 void PressEvents::OnPointerExit(const Pointer& pointer) {
-    if (std::exchange(isOver, false)) OnPointerUp(pointer);
+    if (isOver) {
+        isOver = false;
+        OnPointerUp(pointer);
+    }
 }
 
 bool PressEvents::OnPointerDown(const Pointer&) {
@@ -23,7 +26,10 @@ bool PressEvents::OnPointerDown(const Pointer&) {
 }
 
 bool PressEvents::OnPointerUp(const Pointer&) {
-    if (!isOver && std::exchange(isDown, false)) onUp();
+    if (!isOver && isDown) {
+        isDown = false;
+        onUp();
+    }
     return true;
 }
 

@@ -53,15 +53,24 @@ void Hover() {
     Ref<SceneObject> before = std::exchange(now.over, over);
     for (Ref<SceneObject> at = before; at; at = at->parent())
         if (!IsBelow(over.get(), at.get()))
-            CallOn<PointerTarget>(*at, [](PointerTarget& target) { return target.OnPointerExit(now), false; });
+            CallOn<PointerTarget>(*at, [](PointerTarget& target) {
+                target.OnPointerExit(now);
+                return false;
+            });
     for (Ref<SceneObject> at = over; at; at = at->parent())
         if (!IsBelow(before.get(), at.get()))
-            CallOn<PointerTarget>(*at, [](PointerTarget& target) { return target.OnPointerEnter(now), false; });
+            CallOn<PointerTarget>(*at, [](PointerTarget& target) {
+                target.OnPointerEnter(now);
+                return false;
+            });
 }
 
 void Drag() {
     if (now.dragged) {
-        CallOn<PointerTarget>(*now.dragged, [](PointerTarget& target) { return target.OnDrag(now), true; });
+        CallOn<PointerTarget>(*now.dragged, [](PointerTarget& target) {
+            target.OnDrag(now);
+            return true;
+        });
         return;
     }
     if (glm::distance(now.position, now.pressedAt) < float(Touches::dragThreshold)) return;
@@ -103,7 +112,10 @@ void Touches::Release(int button) {
     Ref<SceneObject> pressed = std::exchange(now.pressed, {}), dragged = std::exchange(now.dragged, {});
     if (pressed) CallOn<PointerTarget>(*pressed, [](PointerTarget& target) { return target.OnPointerUp(now); });
     if (dragged)
-        CallOn<PointerTarget>(*dragged, [](PointerTarget& target) { return target.OnEndDrag(now), true; });
+        CallOn<PointerTarget>(*dragged, [](PointerTarget& target) {
+            target.OnEndDrag(now);
+            return true;
+        });
     else if (pressed && IsBelow(now.over.get(), pressed.get()))
         Bubble(pressed, [](PointerTarget& target) { return target.OnPointerClick(now); });
 }
@@ -170,6 +182,14 @@ Ref<SceneObject> Touches::Selected() { return selected; }
 void Touches::Select(Ref<SceneObject> object) {
     if (selected == object) return;
     Ref<SceneObject> before = std::exchange(selected, object);
-    if (before) CallOn<KeyTarget>(*before, [](KeyTarget& target) { return target.OnDeselected(), false; });
-    if (object) CallOn<KeyTarget>(*object, [](KeyTarget& target) { return target.OnSelected(), false; });
+    if (before)
+        CallOn<KeyTarget>(*before, [](KeyTarget& target) {
+            target.OnDeselected();
+            return false;
+        });
+    if (object)
+        CallOn<KeyTarget>(*object, [](KeyTarget& target) {
+            target.OnSelected();
+            return false;
+        });
 }

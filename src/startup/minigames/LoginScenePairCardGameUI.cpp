@@ -62,7 +62,10 @@ void LoginScenePairCardGameUI::ShowState() {
 void LoginScenePairCardGameUI::ShowClock() {
     UIUtil::SetSlider(slider_Remain, streakTime / gameTime);
     int seconds = int(streakTime);
-    if (std::exchange(shownSeconds, seconds) != seconds) UIUtil::SetText(label_Remain, Texts::secondsOfPairs, seconds);
+    if (shownSeconds != seconds) {
+        shownSeconds = seconds;
+        UIUtil::SetText(label_Remain, Texts::secondsOfPairs, seconds);
+    }
 }
 
 void LoginScenePairCardGameUI::ClearBoard() {

@@ -8,7 +8,10 @@
 
 void DownloadRequestManager::Request(const AssetBundlePatchData& entry) {
     if (std::ranges::any_of(requests, [&](auto& request) { return request.patchData.name == entry.name; })) return;
-    auto run = [entry, work = work](Transfer& transfer) { return work(entry, transfer), ""; };
+    auto run = [entry, work = work](Transfer& transfer) {
+        work(entry, transfer);
+        return "";
+    };
     requests.push_back({entry, std::make_unique<Transfer>(run)});
 }
 

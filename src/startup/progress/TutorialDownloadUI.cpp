@@ -47,7 +47,8 @@ void TutorialDownloadUI::OnFrame() {
 }
 
 void TutorialDownloadUI::ShowProgress(float rate) {
-    if (std::exchange(shownRate, rate) == rate) return;
+    if (shownRate == rate) return;
+    shownRate = rate;
     UIUtil::SetSlider(sld_patch, rate);
     UIUtil::SetText(txt_patchState, Texts::percent, int(rate * 100));
     // From the middle on the number stands on the bar's light.

@@ -30,7 +30,8 @@ void AppCrash::CrashProcess(const std::exception& error) {
     Log::Error(text);
     auto places = Trace::LastThrow();
     std::string where = places.empty() ? error.what() : places[0].method;
-    if (std::exchange(prevCrash, where) == where) return;
+    if (prevCrash == where) return;
+    prevCrash = where;
     bool isForDevelopers = AppConfig::appConfigData().useErrorLogPopup;
     SystemMessageBoxUI::Open(
         isForDevelopers ? text : Format(StringTBL::GetString(Texts::lostTheConnection), "SERVER_MAX"), RestartGame);

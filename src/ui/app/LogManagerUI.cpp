@@ -62,7 +62,10 @@ void LogManagerUI::OnFrame() {
 
 void LogManagerUI::Refresh() {
     const int revision = LogManager::Inst().revision();
-    if (std::exchange(shownRevision, revision) != revision) UIUtil::SetText(label_Log, LogText());
+    if (shownRevision != revision) {
+        shownRevision = revision;
+        UIUtil::SetText(label_Log, LogText());
+    }
     if (!isLock && FromBottom() > 0) scrollRect->ScrollToBottom();
 }
 

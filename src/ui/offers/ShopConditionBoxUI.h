@@ -14,7 +14,10 @@ class ShopConditionBoxUI : public UIBase {
 public:
     static Ref<ShopConditionBoxUI> Open(const DirectChargeData& data, Action<> onClose = {});
 
-    bool Shuts() override { return OnClickClose(), true; }
+    bool Shuts() override {
+        OnClickClose();
+        return true;
+    }
 
 protected:
     void OnFrame() override;

@@ -8,7 +8,10 @@
 COMPONENT(InfinityScrollTrigger)
 
 void InfinityScrollTrigger::Init() {
-    if (!std::exchange(isInit, true)) Apply();
+    if (!isInit) {
+        isInit = true;
+        Apply();
+    }
 }
 
 void InfinityScrollTrigger::Apply() {

@@ -27,7 +27,10 @@ public:
 
     Action<> onClick;
     bool OnPointerDown(const Pointer&) override { return true; }
-    bool OnPointerClick(const Pointer&) override { return onClick(), true; }
+    bool OnPointerClick(const Pointer&) override {
+        onClick();
+        return true;
+    }
 
 private:
     Ref<Text> text_DefaultName, text_Cost;

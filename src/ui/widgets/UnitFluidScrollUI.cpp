@@ -12,7 +12,8 @@ RECORD(UnitFluidScrollUI::ScrollUI)
 COMPONENT(UnitFluidScrollUI)
 
 void UnitFluidScrollUI::Init() {
-    if (std::exchange(isInit, true)) return;
+    if (isInit) return;
+    isInit = true;
     for (auto* list : {&limitScrollUI, &infinityScrollUI})
         if (list->scrollSnap) list->scrollSnap->onPageChanging.Add(Bind(this, &UnitFluidScrollUI::OnPageChanged));
 }

@@ -26,7 +26,10 @@ struct SeasonAutoPlay : InSeason {
     }
     // What he is told, a moment after the run has ended.
     std::vector<std::string> Reasons() {
-        EXPECT_TRUE(Until([] { return Stage::Frame(0.1f), MainUI::IsActiveUI(UI::MessageBox); }));
+        EXPECT_TRUE(Until([] {
+            Stage::Frame(0.1f);
+            return MainUI::IsActiveUI(UI::MessageBox);
+        }));
         EXPECT_FALSE(isRunning() || GameSetting::IsAutoPlaying || MainUI::IsActiveUI(UI::MyClubSeasonAutoPlayUI));
         return Told();
     }
@@ -36,11 +39,17 @@ struct SeasonAutoPlay : InSeason {
 
 TEST_F(SeasonAutoPlay, EndsAfterItsGames) {
     ASSERT_TRUE(Begin() && Run(2));
-    EXPECT_TRUE(Until([] { return Stage::Frame(0.1f), Shows("Game 1 of 2"); })) << "later, news may take its place";
+    EXPECT_TRUE(Until([] {
+        Stage::Frame(0.1f);
+        return Shows("Game 1 of 2");
+    })) << "later, news may take its place";
     ASSERT_TRUE(Reaches(Place::SeasonMatchResult));
     EXPECT_FALSE(MainUI::IsActiveUI(UI::RewardEffectBoxUI));
     ASSERT_TRUE(Reaches(Place::SeasonMatchMain) && PlaysOneGame());
-    EXPECT_TRUE(Until([] { return Stage::Frame(0.1f), Shows("Your star"); }));
+    EXPECT_TRUE(Until([] {
+        Stage::Frame(0.1f);
+        return Shows("Your star");
+    }));
     EXPECT_THAT(Reasons(), ElementsAre(AllOf(HasSubstr("all its games"), HasSubstr(" won"), HasSubstr("in its league"),
                                              HasSubstr(" | "))));
     EXPECT_EQ(league().roundNumber(), 3);

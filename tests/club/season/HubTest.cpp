@@ -10,7 +10,10 @@ struct SeasonHub : InSeason {
         Stage::Frame(0);
         Driver::FindVisible(path)->Get<Button>()->onClick();
     }
-    bool LoadAnew() { return MyClub::Season::Reload(), Reaches(Place::SeasonMatchMain); }
+    bool LoadAnew() {
+        MyClub::Season::Reload();
+        return Reaches(Place::SeasonMatchMain);
+    }
 };
 
 TEST_F(SeasonHub, AVideoMakesMoreOfTodaysGamesPay) {

@@ -15,7 +15,10 @@ struct InSeason : InClub {
     static MyClub::Season::ScheduleManager& league() { return season().scheduleMgr; }
 
     bool Reaches(Place place) {
-        return Until([=] { return Stage::Frame(0.1f), where() == place && !MainUI::IsActiveUI(UI::Waiting); });
+        return Until([=] {
+            Stage::Frame(0.1f);
+            return where() == place && !MainUI::IsActiveUI(UI::Waiting);
+        });
     }
     bool Begin(int level = 1) {
         if (!Found()) return false;

@@ -91,7 +91,11 @@ TEST(EventCache, RunsOneEventAtATime) {
         bool starts = true;
         int started = 0, broken = 0;
         dgEventFinish finish;
-        bool Active(dgEventFinish onFinish) override { return ++started, finish = onFinish, starts; }
+        bool Active(dgEventFinish onFinish) override {
+            ++started;
+            finish = onFinish;
+            return starts;
+        }
         void Break() override { ++broken; }
     };
     auto a = std::make_shared<Effect>(), b = std::make_shared<Effect>(), c = std::make_shared<Effect>();

@@ -85,7 +85,8 @@ TEST_F(FlowTest, WhoGreetsAHomeRunIsGoneBeforeTheNextBatter) {
     TakeUp({.inning = 6, .homeRuns = 9});
     bool isGreeted = false;
     game->afterStep = [&] {
-        if (state() != Score || std::exchange(isGreeted, true)) return;
+        if (state() != Score || isGreeted) return;
+        isGreeted = true;
         match().gameDirection->PlayDirection(IngameDirectionType::HomeRun_Score1);
         EXPECT_GE(active(), 2);  // somebody waits for him
     };

@@ -94,7 +94,10 @@ TEST_F(PlaybackTest, APlayIsShownWithWhoWasOnTheFieldThen) {
 
 TEST_F(PlaybackTest, TheReelChangesNothing) {
     static int reports;
-    auto report = [] { return ++reports, Net::Result::OK(); };
+    auto report = [] {
+        ++reports;
+        return Net::Result::OK();
+    };
     GameKeeper::SendersOf(GameKeeper::Kind::Challenge) = {.onSendTurnEnd = report, .onSendGameEnd = report};
     for (bool isSkipped : {false, true}) {
         ReplayedGame game(Exhibition::OfSeed(2));

@@ -43,8 +43,14 @@ struct MatchSceneTest : MatchTest {
 TEST_F(MatchSceneTest, LoadingTakesAStepAFrameAndAsksAgainWhatIsNotThrough) {
     RescAsyncLoader loader(Scene());
     std::string steps;
-    loader.AddResc(RescType::Stadium, [&] { return steps += 's', steps.size() == 3; });
-    loader.AddResc(RescType::Cache, [&] { return steps += 'c', true; });
+    loader.AddResc(RescType::Stadium, [&] {
+        steps += 's';
+        return steps.size() == 3;
+    });
+    loader.AddResc(RescType::Cache, [&] {
+        steps += 'c';
+        return true;
+    });
     loader.Loading();
     for (float before = 0; !loader.isDone;) {
         const size_t done = steps.size();

@@ -52,7 +52,10 @@ TEST_F(FieldingTest, AnOrderHoldsWhenTheFielderDivesPastTheBall) {
         for (auto role : {ePP_LF, ePP_CF, ePP_RF})
             Engine::Instance::DEFENSE_MANAGER().GetDPlayer(role)->Outfielder_Diving_Fail_Probability = always;
         if (!Step()) return;
-        if (!std::exchange(isOrdered, true)) buttons->OnThrow(MBaseType::Base2);
+        if (!isOrdered) {
+            isOrdered = true;
+            buttons->OnThrow(MBaseType::Base2);
+        }
         buttons->OnUpdate(GameStateType::Control);
         hasMissed |= Engine::Plans::LooseBall().SetupDone;
     };

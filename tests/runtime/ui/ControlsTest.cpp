@@ -122,7 +122,10 @@ TEST_F(ControlsTest, ListsTurnTheirPages) {
         auto list = canvas.FindBelow(name)->Get<ScrollRect>();
         return int(std::lround(list->content->Position().y));
     };
-    auto after = [&](const char* key) { return Touches::Key(key), top("large"); };
+    auto after = [&](const char* key) {
+        Touches::Key(key);
+        return top("large");
+    };
     const int start = top("large");
     EXPECT_EQ(after("PageDown") - start, 270);
     EXPECT_EQ(after("End") - start, 900);

@@ -332,7 +332,10 @@ TEST_F(CupRooms, NeighboursPayInButNotAllDay) {
         const int64_t ofNeighbours = *store.Value<int64_t>("SELECT sum(gold) FROM neighbourCupGold");
         EXPECT_EQ(ofNeighbours + Posted(kim, prize), (cups + 1) * (4 * fee * 90 / 100 - 3 * fee));
     }
-    auto open = [&] { return Get<Net::A_CHAMP_CREATE>(kim.game, Room(0, costs500)), code; };
+    auto open = [&] {
+        Get<Net::A_CHAMP_CREATE>(kim.game, Room(0, costs500));
+        return code;
+    };
     const int64_t before = Gold(kim);
     EXPECT_EQ(open(), E_CHAMP_CREATE_NOT_ENOUGH_TIME);
     EXPECT_EQ(Gold(kim), before);
@@ -393,7 +396,10 @@ TEST_F(CupRooms, OfNeighboursGiveTheFeesBackWhenTheyAreCalledOff) {
 // Whether the other is here, or a friend who may come. Who is alone needn't wait.
 TEST_F(CupRooms, KeepAPlaceForAnotherPerson) {
     constexpr int aMinute = 60, secondsToRecruit = 3 * aMinute;
-    auto membersAfter = [&](int seconds) { return Later(seconds), CupOf(kim).members.size(); };
+    auto membersAfter = [&](int seconds) {
+        Later(seconds);
+        return CupOf(kim).members.size();
+    };
     const int room = Open(kim);
     EXPECT_EQ(membersAfter(secondsToRecruit - aMinute - 5), 3u);
     EXPECT_EQ(Join(lee, room), S_SUCCESS);

@@ -11,7 +11,10 @@ class Line {
 public:
     void Put(Client::Packet packet, int now, int steps) {
         latest = std::max(latest, now + steps);
-        if (!noise || (isSpoilt && !isSpoilt(packet.id))) return packets.push_back({latest, std::move(packet)}), void();
+        if (!noise || (isSpoilt && !isSpoilt(packet.id))) {
+            packets.push_back({latest, std::move(packet)});
+            return;
+        }
         for (auto& arriving : noise->Spoil(std::move(packet))) packets.push_back({latest, std::move(arriving)});
     }
     std::vector<Client::Packet> Take(int now, size_t most = SIZE_MAX) {

@@ -39,7 +39,10 @@ struct NoisyDuelTest : Duel {
         const size_t before = GamesOf(*other.rival).size();
         int now = 0, lastNews = 0;
         for (auto state = other.said.state; !other.result; ++now) {
-            if (std::exchange(state, other.said.state) != other.said.state) lastNews = now;
+            if (state != other.said.state) {
+                state = other.said.state;
+                lastNews = now;
+            }
             const bool isStanding = now > mostSteps || now > lastNews + longestQuiet;
             // Who doesn't hear the server can't come to an end, but his game lives.
             if (isStanding && where == InAllThatIsHeard) return;
@@ -126,7 +129,10 @@ struct SilentDuelTest : Duel {
             if (end == mostSteps) end = now + aWhile;
             const Seat& other = seats[silent == &seats[home] ? away : home];
             if (other.result) break;
-            if (std::exchange(state, other.said.state) != other.said.state) since = now;
+            if (state != other.said.state) {
+                state = other.said.state;
+                since = now;
+            }
             longest = std::max(longest, now - since);
         }
         if (!silent) throw Error("nobody has paused");

@@ -12,7 +12,10 @@ struct ReturnTest : Duel {
     void PlayFor(int seconds) {
         for (const int end = now + seconds * stepsInSecond; now < end; ++now) {
             Step(now);
-            if (std::exchange(hasTurnEnded, false)) turnBegan = now;
+            if (hasTurnEnded) {
+                hasTurnEnded = false;
+                turnBegan = now;
+            }
             longestTurn = std::max(longestTurn, (now - turnBegan) / stepsInSecond);
         }
     }

@@ -35,7 +35,10 @@ public:
         }
         ++steps;
         if (isRestless()) Manage();
-        if (state == Ready2Hit && steps > due && !std::exchange(isDone, true)) GetReady();
+        if (state == Ready2Hit && steps > due && !isDone) {
+            isDone = true;
+            GetReady();
+        }
         if (state == Throw && bats()) Swing();
         if (state == Control && bats() && chance.Chance(0.01f))
             chance.Chance(0.7f) ? Match::RunnerOrders().AdvanceAll() : Match::RunnerOrders().ReturnAll();

@@ -60,7 +60,10 @@ struct MarketInvariants : testing::Test, WithMarket {
                 flow += (isOne(buyer) - isOne(seller)) * soldFor;
                 if (isOne(buyer)) owned.erase(known.cardUID);
             }
-            if (soldFor && isTaken && !std::exchange(known.isPaid, true)) flow -= soldFor * 5 / 100;
+            if (soldFor && isTaken && !known.isPaid) {
+                known.isPaid = true;
+                flow -= soldFor * 5 / 100;
+            }
         }
         EXPECT_EQ(AllGold(), begin + flow);
     }

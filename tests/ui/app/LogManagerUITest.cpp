@@ -46,7 +46,10 @@ TEST_F(LogManagerUITest, FiltersAndSearches) {
 
 TEST_F(LogManagerUITest, FollowsTheEndUnlessThePlayerReads) {
     auto scroll = viewer->object().GetBelow<ScrollRect>();
-    auto place = [&] { return Seconds(0.2f), scroll->NormalizedPosition().y; };
+    auto place = [&] {
+        Seconds(0.2f);
+        return scroll->NormalizedPosition().y;
+    };
     for (int i = 0; i < 90; ++i) LogManager::Inst().Log(i);
     EXPECT_NEAR(place(), 0, 0.001);
     Vec2 middle = MiddleOf(scroll->object());

@@ -19,7 +19,10 @@ TEST_F(ColorSetterTest, FollowsTheControlBesideIt) {
               field="mList.0.mTarget; mList.1.mTarget; mList.2.mTarget; mList.3.mTarget"/></Button></Canvas>)");
     auto button = root.GetBelow<Button>();
     auto text = root.GetBelow<Text>();
-    auto color = [&] { return Frames(1), text->GetColor(); };
+    auto color = [&] {
+        Frames(1);
+        return text->GetColor();
+    };
     EXPECT_EQ(color(), red);
     Press(MiddleOf(button->object()));
     EXPECT_EQ(color(), blue);

@@ -28,9 +28,15 @@ void InvenLineupTopUI::SetCount(int count, int capacity) {
 
 void InvenLineupTopUI::OnDropdownPosSorting(int index) {
     auto filter = LineupUI::InvenFilter(index);
-    if (std::exchange(shownFilter, filter) != filter) onFilter(filter);
+    if (shownFilter != filter) {
+        shownFilter = filter;
+        onFilter(filter);
+    }
 }
 
 void InvenLineupTopUI::OnDropdownStatSorting(int index) {
-    if (std::exchange(shownSort, index) != index) onStatSort(index);
+    if (shownSort != index) {
+        shownSort = index;
+        onStatSort(index);
+    }
 }

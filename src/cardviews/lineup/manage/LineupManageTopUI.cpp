@@ -41,7 +41,8 @@ void LineupManageTopUI::OnPitcherTab(bool isOn) {
 }
 
 void LineupManageTopUI::Choose(LineupUI::MainTab tab) {
-    if (std::exchange(curTab, tab) == tab) return;
+    if (curTab == tab) return;
+    curTab = tab;
     AppSound::PlayUISound(UIEffectSound::Select);
     onTabChange(tab);
 }

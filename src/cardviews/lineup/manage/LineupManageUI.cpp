@@ -109,7 +109,8 @@ void LineupManageUI::ShowPicks() {
 }
 
 void LineupManageUI::OnMainTabChange(LineupUI::MainTab tab) {
-    if (!mSetInfo || std::exchange(mSetInfo->mainTab, tab) == tab) return;
+    if (!mSetInfo || mSetInfo->mainTab == tab) return;
+    mSetInfo->mainTab = tab;
     mSetInfo->graphType = mSetInfo->currentSort = LineupUI::GraphType::Overall;
     mSetInfo->currentFilter = 0;
     mSetInfo->Pick(nullptr);
@@ -119,7 +120,8 @@ void LineupManageUI::OnMainTabChange(LineupUI::MainTab tab) {
 
 void LineupManageUI::OnSubTabChange(LineupUI::SubTab tab) {
     AppSound::PlayUISound(UIEffectSound::Select);
-    if (std::exchange(mSetInfo->subTab, tab) == tab) return;
+    if (mSetInfo->subTab == tab) return;
+    mSetInfo->subTab = tab;
     if (mSetInfo->isTeamDeck()) mSetInfo->Pick(nullptr);
     lineupUI->RefreshGraph(*mSetInfo);
     ShowDeckMarkers();
@@ -167,7 +169,8 @@ void LineupManageUI::OnResetSelected(bool isChanged) {
 }
 
 void LineupManageUI::OnChangeGraph(LineupUI::GraphType type) {
-    if (std::exchange(mSetInfo->graphType, type) == type) return;
+    if (mSetInfo->graphType == type) return;
+    mSetInfo->graphType = type;
     lineupUI->RefreshGraph(*mSetInfo);
     graphUI->RefreshGraph(*mSetInfo);
 }

@@ -116,7 +116,10 @@ void EnhanceCardListBoxUI::OnCardSelect(const Shared<PlayerBase>& card) {
 }
 
 void EnhanceCardListBoxUI::OnClickFilter(int index) {
-    if (std::exchange(setInfo.currentFilter, index) != index) ApplyList();
+    if (setInfo.currentFilter != index) {
+        setInfo.currentFilter = index;
+        ApplyList();
+    }
 }
 
 void EnhanceCardListBoxUI::OnClickOK() {

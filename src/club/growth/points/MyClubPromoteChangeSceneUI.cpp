@@ -50,7 +50,10 @@ void MyClubPromoteChangeSceneUI::Refresh_Point() { uiChange->Refresh_Point(); }
 void MyClubPromoteChangeSceneUI::RefreshChangeUI() { uiChange->Refresh(uiLineup->GetSelectList()); }
 
 void MyClubPromoteChangeSceneUI::OnClickTab(TabType type) {
-    if (std::exchange(curType, type) != type) Apply();
+    if (curType != type) {
+        curType = type;
+        Apply();
+    }
 }
 
 void MyClubPromoteChangeSceneUI::OnKindSlot(const MyClubPointChangeData& row, bool select) {

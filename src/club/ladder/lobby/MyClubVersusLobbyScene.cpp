@@ -120,7 +120,8 @@ void MyClubVersusLobbyScene::Execute() {
 
 void MyClubVersusLobbyScene::RefreshNewSeason() {
     using Kind = Mission::Play::MissionType;
-    if (!std::exchange(ladderInfo().isStartSeason, false)) return;
+    if (!ladderInfo().isStartSeason) return;
+    ladderInfo().isStartSeason = false;
     if (ladderInfo().seasonReward.seasonIdx != 0)
         MyClubVersusSeasonRewardBoxUI::Open(ladderInfo().seasonReward,
                                             Bind(this, &MyClubVersusLobbyScene::OnSeasonSeen));

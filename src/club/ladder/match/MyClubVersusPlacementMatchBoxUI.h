@@ -8,7 +8,10 @@ class Text;
 class MyClubVersusPlacementMatchBoxUI : public UIBase {
 public:
     static void Open(Action<> onMatchMaking);
-    bool Shuts() override { return Closed(), true; }
+    bool Shuts() override {
+        Closed();
+        return true;
+    }
 
 private:
     void Closed();

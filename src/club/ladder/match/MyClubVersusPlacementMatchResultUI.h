@@ -10,7 +10,10 @@ class Text;
 class MyClubVersusPlacementMatchResultUI : public UIBase {
 public:
     static void Open(MyClub::LadderType type, int point, int rank, Action<> onClose);
-    bool Shuts() override { return Closed(), true; }
+    bool Shuts() override {
+        Closed();
+        return true;
+    }
 
 private:
     void Apply(MyClub::LadderType type, int point, int rank) const;

@@ -118,7 +118,8 @@ void MyClubSeasonMatchStartSummaryUI::ApplyNextGames(ScheduleManager& league) {
 
 void MyClubSeasonMatchStartSummaryUI::OnTab(bool isOn) {
     const int page = int(std::ranges::find_if(tabs, [](auto& tab) { return tab->isOn(); }) - tabs.begin());
-    if (!isOn || std::exchange(currentPage, page) == page) return;
+    if (!isOn || currentPage == page) return;
+    currentPage = page;
     AppSound::PlayUISound(UIEffectSound::Select);
     scrollSnap->GoToPage(page);
 }

@@ -15,7 +15,10 @@ public:
 
     static void Open(SetInfo info);
     static void Close();
-    bool Shuts() override { return Close(), true; }
+    bool Shuts() override {
+        Close();
+        return true;
+    }
 
 private:
     void OnClickSeasonStart();

@@ -24,7 +24,10 @@ bool MyClubSeasonStartRewardUI::ApplyGameReward(int level) {
     UIUtil::SetText(text_Title, Texts::eachGame);
     auto setting = SeasonSettingDifficultTBL::GetData(level);
     if (!setting) return false;
-    if (!setting->isGameReward) return ShowNothing(Texts::onlyGameGoalsPay), true;
+    if (!setting->isGameReward) {
+        ShowNothing(Texts::onlyGameGoalsPay);
+        return true;
+    }
     auto win = SeasonResultGameTBL::GetData(level, SeasonResultGameData::byHand, SeasonResultGameData::win);
     if (!win) return false;
     const int gold = Manage::Utility::GetMoneyItemTID(MoneyType::Gold);

@@ -16,7 +16,10 @@ public:
 
     void Enter() override;
     void Refresh() override;
-    bool Back() override { return scene.ChangeSubScene(Type::MainMenu), true; }
+    bool Back() override {
+        scene.ChangeSubScene(Type::MainMenu);
+        return true;
+    }
 };
 
 SUB_SCENE(SeasonStart, MyClubSeasonStartScene)

@@ -28,7 +28,10 @@ std::string_view HookSettings::NextName(std::string_view& names) {
 
 std::optional<std::string_view> HookSettings::Take(std::string_view name) {
     for (Setting& setting : settings)
-        if (setting.name == name) return setting.wasRead = true, setting.value;
+        if (setting.name == name) {
+            setting.wasRead = true;
+            return setting.value;
+        }
     return {};
 }
 

@@ -50,7 +50,10 @@ struct PlayerRunnerStateLeadReturn : PlayerStateMachineBase {
     void OnUpdate(HookCall& call) const override {
         float time = call.animator.time();
         if (time <= moveTime || call.memory.isDone) return call.FollowRootPosition();
-        if (!std::exchange(call.memory.hasBegun, true)) Aim(call);
+        if (!call.memory.hasBegun) {
+            call.memory.hasBegun = true;
+            Aim(call);
+        }
         float endTime = call.memory.value;
         call.model.SetPosition(Lerp(call.memory.start, call.memory.target, Utility::Ratio(moveTime, endTime, time)));
         call.memory.isDone = time >= endTime;
@@ -103,10 +106,15 @@ struct PlayerRunnerRunEnd : PlayerStateMachineBase {
     float runsOn = 0;          // how many metres behind the base he comes to a stop
     bool isOutState = false;
 
-    void Read(HookSettings& settings) override { READ_SETTINGS(calibrate, settleTime, runsThrough, runsOn, isOutState); }
+    void Read(HookSettings& settings) override {
+        READ_SETTINGS(calibrate, settleTime, runsThrough, runsOn, isOutState);
+    }
     void OnUpdate(HookCall& call) const override {
         RunnerAI* runner = call.aiRunner();
-        if (!runner || !calibrate) return call.FollowRootPosition(), call.FollowRootRotation();
+        if (!runner || !calibrate) {
+            call.FollowRootPosition();
+            return call.FollowRootRotation();
+        }
         float now = Instance::OFFENSE_MANAGER().curTime;
         if (call.memory.isDone) return RunOn(call, Utility::GetBasePos(runner->targetBase));
         if (runner->MoveEndTime() > now) return;

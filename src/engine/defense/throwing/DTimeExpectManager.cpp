@@ -182,8 +182,10 @@ bool PlayAtBase::Throw() {
 
     float covered = OwnerReadyAt(play.ThrowError && !isInfielder ? Utility::GetBaseThrowWidePos(base) : target);
     if (covered > arrival) {
-        if (covered - play.StartTime - motion <= shortDelay && distance < DDefine::Toss_Distance_Max_BasePlayerLate)
-            return Toss(from.ready, covered), true;
+        if (covered - play.StartTime - motion <= shortDelay && distance < DDefine::Toss_Distance_Max_BasePlayerLate) {
+            Toss(from.ready, covered);
+            return true;
+        }
         WaitForReceiver(motion, *flight, covered, arrival);
     }
     play.ActionStartTime = play.StartTime + motion;

@@ -34,7 +34,10 @@ bool DActMove::Update(DPlayer& player, float time) {
     if (time <= StartTime) return false;
     if (!Start) return Start = true;
     End = time >= m_EndTime;
-    if (std::exchange(m_AtStartTimePos, false)) m_StartPos = player.FootStepPos();
+    if (m_AtStartTimePos) {
+        m_AtStartTimePos = false;
+        m_StartPos = player.FootStepPos();
+    }
     player.SetPosition(End ? m_EndPos : PositionAt(time));
     return false;
 }
@@ -129,7 +132,10 @@ void DActHeadLook::Update(DPlayer& player, float time, Vec3 ball) {
 void DActCatchWalk::Update(DPlayer& player, float time) {
     constexpr float closeEnough = 0.5f, turnTime = 0.1f;
     if (time <= StartTime) return;
-    if (!std::exchange(Start, true)) player.SetTrigger(AniParam::WalkSeq);
+    if (!Start) {
+        Start = true;
+        player.SetTrigger(AniParam::WalkSeq);
+    }
     Vec3 foot = player.FootStepPos();
     End = FlatDistance(foot, TargetPos) < closeEnough;
     player.SetParameterFloat(AniParam::InputDirection, -CalculateUtility::GetAngleXZ(-foot, TargetPos - foot));

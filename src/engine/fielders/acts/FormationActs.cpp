@@ -100,7 +100,7 @@ void FormationStaging::Play() {
         case Cover_To_Base_Full_Speed: return CoverAtFullSpeed();
         case Approaching_Base: return ApproachBase();
         case Move_To_Defense_Position: ClearPending(); [[fallthrough]];
-        case Jog_Near_Base: return Move(), SetOff(jog, easyTurn);
+        case Jog_Near_Base: Move(); return SetOff(jog, easyTurn);
         case Walk_Near_Base: return Walk();
         case Near_Base_Ready: return WaitNear(AniParam::Idle);
         case Relay_Ready: return WaitNear(Plans::Catch().IsToEndMotion() ? AniParam::Idle : AniParam::RelayReady);
@@ -108,12 +108,15 @@ void FormationStaging::Play() {
         case Base_Hold_Ready: return HoldRunner();
         case Move_To_Relay:
         case Base_BackUp_1B:
-        case Base_BackUp_HB: return ClearTurns(), Accelerate(), SetOff(sprintAhead, quickTurn);
-        case To_Defense_Position_1B: return ClearPending(), TakeStance(start, Stance::LeaveRunner);
+        case Base_BackUp_HB:
+            ClearTurns();
+            Accelerate();
+            return SetOff(sprintAhead, quickTurn);
+        case To_Defense_Position_1B: ClearPending(); return TakeStance(start, Stance::LeaveRunner);
         case Hustle_To_Ball: return Hustle();
-        case Hustle_To_Ball_Action: return Turn(start, quickTurn, goal), LungeOrGiveUp(start);
+        case Hustle_To_Ball_Action: Turn(start, quickTurn, goal); return LungeOrGiveUp(start);
         case Hustle_To_Texas_Fly_Ball: return ChaseBlooper();
-        case Ready_Defense_Position: return Trigger(start, AniParam::DefenseReady), Turn(start, easyTurn, Vec3(0));
+        case Ready_Defense_Position: Trigger(start, AniParam::DefenseReady); return Turn(start, easyTurn, Vec3(0));
         case Base_BackUp_1B_Ready:
         case Base_BackUp_HB_Ready: Turn(start, easyTurn, Utility::MoundPos); [[fallthrough]];
         case Idle_Stand: return StandAndWatch(AniParam::StopWalk);
@@ -131,7 +134,7 @@ void FormationStaging::Play() {
             ClearPending();
             TakeStance(start, Stance::Duck);
             return player.SetParameterFloat(AniParam::LineDriveMotionSpeed, 0.1f);
-        case Avoid_Throw_Ball: return ClearPending(), player.SetParameterFloat(AniParam::LineDriveMotionSpeed, 1);
+        case Avoid_Throw_Ball: ClearPending(); return player.SetParameterFloat(AniParam::LineDriveMotionSpeed, 1);
         default: return;
     }
 }

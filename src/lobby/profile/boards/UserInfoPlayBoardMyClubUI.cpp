@@ -14,7 +14,8 @@ COMPONENT(UserInfoPlayBoardMyClubUI)
 
 void UserInfoPlayBoardMyClubUI::Apply() {
     auto info = UserInfoBoxUI::GetSetInfo();
-    if (std::exchange(isValid, true)) return Apply(info->myClubTeamTID, info->account, info->ladders, info->season);
+    if (isValid) return Apply(info->myClubTeamTID, info->account, info->ladders, info->season);
+    isValid = true;
     UIUtil::SetActive(goMyClubInfo, false);
     UIUtil::SetActive(goEmptyClub, false);
     Net::GProtocol::OnSend_R_ACCOUNT_PLAYBOARD_MYCLUB(info->account.accountID);

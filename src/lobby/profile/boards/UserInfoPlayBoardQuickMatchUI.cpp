@@ -8,7 +8,10 @@ COMPONENT(UserInfoPlayBoardQuickMatchUI)
 
 void UserInfoPlayBoardQuickMatchUI::Apply() {
     auto info = UserInfoBoxUI::GetSetInfo();
-    if (!std::exchange(isValid, true)) Net::GProtocol::OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(info->account.accountID);
+    if (!isValid) {
+        isValid = true;
+        Net::GProtocol::OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(info->account.accountID);
+    }
     Apply(info->quickMatchWLD);
 }
 

@@ -50,7 +50,8 @@ RECEIVE(A_ACCOUNT_CHANGE_NAME) {
 RECEIVE(A_ACCOUNT_RESERVED_CHANGE_NAME) {
     auto result = Net::GProtocol::OnRecv_A_ACCOUNT_RESERVED_CHANGE_NAME(packet);
     UserNameAdvanceBoxUI::Refresh(result.returnCode(), result.GetMessage());
-    if (!result.isOK() || !std::exchange(DataCenter::Inst::dashboardMgr->clickReserve, false)) return result;
+    if (!result.isOK() || !DataCenter::Inst::dashboardMgr->clickReserve) return result;
+    DataCenter::Inst::dashboardMgr->clickReserve = false;
     UserNameAdvanceBoxUI::Close();
     TellNewName(Texts::nameIsYours);
     return result;

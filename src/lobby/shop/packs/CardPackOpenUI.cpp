@@ -50,6 +50,9 @@ bool CardPackOpenUI::Shuts() {
 }
 
 void CardPackOpenUI::ClosePopup() {
-    if (std::exchange(isRemain, false)) MessageBoxUI::Open(MsgType::Ok, Texts::noRoomForPacks);
+    if (isRemain) {
+        isRemain = false;
+        MessageBoxUI::Open(MsgType::Ok, Texts::noRoomForPacks);
+    }
     SetActive(false);
 }

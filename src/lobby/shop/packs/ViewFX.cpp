@@ -48,7 +48,10 @@ void ViewFX::KeepFactsBack() {
 }
 
 void ViewFX::OnTurned() {
-    if (std::exchange(isTurning, false)) object().Get<ClipAnimation>()->Play();
+    if (isTurning) {
+        isTurning = false;
+        object().Get<ClipAnimation>()->Play();
+    }
 }
 
 void ViewFX::ShowName(const PlayerBase& card) {

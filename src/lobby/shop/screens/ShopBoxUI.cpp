@@ -135,7 +135,10 @@ void ShopBoxUI::OnRefreshList() {
 }
 
 void ShopBoxUI::OnLateFrame() {
-    if (std::exchange(isSendRefresh, false)) OnRefreshList();
+    if (isSendRefresh) {
+        isSendRefresh = false;
+        OnRefreshList();
+    }
 }
 
 bool ShopBoxUI::Shuts() {

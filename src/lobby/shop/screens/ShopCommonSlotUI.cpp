@@ -88,7 +88,8 @@ void ShopCommonSlotUI::Refresh_Bonus(const ItemUnitEx& bonus) {
 
 void ShopCommonSlotUI::SetTimer() {
     const int seconds = int(goods.remainTimer.totalSeconds());
-    if (std::exchange(shownSeconds, seconds) == seconds) return;
+    if (shownSeconds == seconds) return;
+    shownSeconds = seconds;
     UIUtil::SetText(label_LimiteTime, goods.dailyLimit < 1 ? Texts::goodsLeft : Texts::goodsLeftToday,
                     Manage::Utility::ToExpireTimerString(goods.remainTimer));
 }

@@ -20,7 +20,10 @@ template <class Load>
 void RegSteps(size_t count, int inAStep, Load load) {
     auto shared = std::make_shared<Load>(std::move(load));
     for (size_t done = 0; done < count; done += size_t(inAStep))
-        RescLoader::ADD(RescType::Player, [shared, inAStep] { return (*shared)(inAStep), true; });
+        RescLoader::ADD(RescType::Player, [shared, inAStep] {
+            (*shared)(inAStep);
+            return true;
+        });
 }
 
 void RegDefaultResc() {

@@ -67,7 +67,10 @@ void BaseCoaches::Direct(Coach& coach, bool isAtThird) const {
     const Engine::AniState state = scorer ? wavesIn : arrival ? stops : hasRunner ? watches : waits;
     const Vec3 watched = arrival ? arrival->GetFootStepPos() : scorer ? scorer->GetFootStepPos() : Vec3(0);
     coach.body->SetRotation(Engine::Yaw(Engine::Heading(watched - place)));
-    if (std::exchange(coach.state, state) != state) coach.animator->Play(state);
+    if (coach.state != state) {
+        coach.state = state;
+        coach.animator->Play(state);
+    }
     coach.animator->Step();
 }
 

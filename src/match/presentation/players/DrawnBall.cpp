@@ -119,7 +119,10 @@ void DrawnBall::FlyOn(Vec3& velocity) {
 bool DrawnBall::HopInStands() {
     const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
     const bool isBatted = ball.ballType == Engine::BallType::HitBall;
-    if (!homeRun || !(isBatted || (hop && ball.ballType == Engine::BallType::None))) return hop.reset(), false;
+    if (!homeRun || !(isBatted || (hop && ball.ballType == Engine::BallType::None))) {
+        hop.reset();
+        return false;
+    }
     if (!hop) {
         if (ball.ballPhysics.ActionTime < homeRun->time || homeRun->velocity == Vec3(0)) return false;
         now = homeRun->place;
@@ -132,7 +135,10 @@ bool DrawnBall::HopInStands() {
     FlyOn(*hop);
     LeaveTrail();
     if (hop->y > 0 || now.y > homeRun->last.y) return true;
-    if (homeRun->isCaught) return isThere = false, true;
+    if (homeRun->isCaught) {
+        isThere = false;
+        return true;
+    }
     now.y = homeRun->last.y;
     *hop *= offTheGround;
     return true;

@@ -336,7 +336,8 @@ void DrawnBody::FollowState(const BodyPoser::Moment& moment, const Place& place)
             anchor.reset();
         }
     }
-    if (!std::exchange(hasJumped, false)) return;
+    if (!hasJumped) return;
+    hasJumped = false;
     poser->Forget();
     footing->Forget();
     batTrail.Forget();

@@ -42,7 +42,10 @@ void Footing::Follow(Sole& sole, Vec3 toe, bool otherSteps, float speed, float s
         sole.off *= std::exp(-seconds / swingTime);
         return;
     }
-    if (!std::exchange(sole.isDown, true)) sole.spot = toe + Engine::Flat(sole.off);
+    if (!sole.isDown) {
+        sole.isDown = true;
+        sole.spot = toe + Engine::Flat(sole.off);
+    }
     sole.off = Engine::Flat(sole.spot - toe);
     float behind = glm::length(sole.off);
     if (behind > mustStep || (behind > wantsToStep && !otherSteps)) sole.step = 0.001f, sole.stepFrom = sole.off;

@@ -12,7 +12,10 @@ class ListPlace {
 public:
     template <class T>
     std::span<const T> Next(const std::vector<T>& list, int count) {
-        if (std::exchange(lastList, &list) != &list) index = 0;
+        if (lastList != &list) {
+            lastList = &list;
+            index = 0;
+        }
         size_t first = std::min(index, list.size());
         index = std::min(first + size_t(std::max(count, 0)), list.size());
         return std::span(list).subspan(first, index - first);

@@ -120,7 +120,8 @@ void Stands::AwaitPitch(EffectSoundType loop) {
 // First they rise. Who asks again for the same ball knows that it is a long hit.
 void Stands::FollowBall(bool isHomeAtBat) {
     constexpr float deep = 90;
-    if (std::exchange(isBallFollowed, true)) return Answer(true, 0.8f);
+    if (isBallFollowed) return Answer(true, 0.8f);
+    isBallFollowed = true;
     const float distance = std::clamp(Instance::gameInfo().impactDistance() / deep, 0.3f, 1.0f);
     Say(StandsAnswer::Rise, distance * (isHomeAtBat ? 1 : 0.6f));
 }

@@ -130,7 +130,8 @@ void SwingCallUI::OnUpdate(State state) {
 void SwingCallUI::Call() {
     const SwingFault fault = FaultToTell();
     const bool isInPlay = HasHitIntoPlay();
-    if ((fault == SwingFault::None && !isInPlay) || std::exchange(isTold, true)) return;
+    if ((fault == SwingFault::None && !isInPlay) || isTold) return;
+    isTold = true;
     if (isInPlay) return Tell(WordInPlay(), ReasonInPlay());
     Tell(WordFor(fault), ReasonFor(fault));
     AppSound::PlayUISound(SoundOf(fault));

@@ -121,7 +121,10 @@ void GameBoardUI::OnEnter(State state) {
     SetActive(IsShownIn(state));
     if (!isActive()) return;
     Refresh();
-    if (isBeforePitch && std::exchange(isOpen, false)) SlideIn();
+    if (isBeforePitch && isOpen) {
+        isOpen = false;
+        SlideIn();
+    }
 }
 
 void GameBoardUI::OnUpdate(State state) {

@@ -60,7 +60,10 @@ void JoyStickUI::Refresh(float stickGain) {
     }
     if (!isAvailable) return;
     if (isPointing) return PointAt(finger.position);
-    if (!std::exchange(isDragStart, true)) onBeginEvent();
+    if (!isDragStart) {
+        isDragStart = true;
+        onBeginEvent();
+    }
     Steer((finger.position - finger.pressedAt) / Screen::scale());
 }
 

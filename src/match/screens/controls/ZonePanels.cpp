@@ -148,7 +148,10 @@ Color HotColdZoneUI::GetHotColdColor(float average) {
 }
 
 void HotColdZoneUI::OnLateFrame() {
-    if (std::exchange(isStale, false)) Refresh();
+    if (isStale) {
+        isStale = false;
+        Refresh();
+    }
 }
 
 // Each cell asks what lies under it, since the pitcher sees the zone from behind.

@@ -42,7 +42,10 @@ void DefenserControlUI::ShowOuts() {
     for (size_t index = 0; index < button_Bases.size(); ++index) {
         const auto base = Match::MBaseType(+Match::MBaseType::Base1 + int(index));
         const bool isOut = race.IsOutAt(base, isLit[index] ? 0 : reaction);
-        if (std::exchange(isLit[index], isOut) != isOut) Light(button_Bases[index], isOut);
+        if (isLit[index] != isOut) {
+            isLit[index] = isOut;
+            Light(button_Bases[index], isOut);
+        }
     }
 }
 

@@ -54,7 +54,8 @@ void RunnerControlUI::ShowOrders() {
 void RunnerControlUI::Show(size_t index, bool isPossible, bool isOrdered) {
     const Ref<Button>& button = button_On[index];
     UIUtil::SetButtonEnabled(button, isPossible);
-    if (!button || std::exchange(isChecked[index], isOrdered) == isOrdered) return;
+    if (!button || isChecked[index] == isOrdered) return;
+    isChecked[index] = isOrdered;
     UIUtil::SetImage(button->object().GetBelow<Image>(), UIUtil::GetAtlas("InGame"),
                      isOrdered ? "round-small-main-pressed" : "round-small-main");
     UIUtil::SetImage(button->icon, UIUtil::GetAtlas("Icons"), isOrdered ? "check" : "run");

@@ -50,8 +50,7 @@ bool IsPlayedOn(const Match::GameInfo& pitched) {
 bool HasItsOwnScene(Match::GameStateType state) {
     using enum Match::HitResult;
     const Match::HitResult result = Match::Instance::gameInfo().hitResult();
-    return state == Match::GameStateType::ThrowEnd &&
-           (result == StrikeOut || result == Balls || result == HitByPitch);
+    return state == Match::GameStateType::ThrowEnd && (result == StrikeOut || result == Balls || result == HitByPitch);
 }
 }  // namespace
 
@@ -107,7 +106,10 @@ void MatchHintUI::OnEnter(State state) {
     if (IsAnyOf(state, Hit, HomeRun, Control, ChangeInning) || HasItsOwnScene(state)) UIUtil::SetActive(go_Hint, false);
     if (HasItsOwnScene(state)) return;
     const bool isBatting = Match::Instance::attackTeam().isMyTeam();
-    if (std::exchange(wasBatting, isBatting) != isBatting) UIUtil::SetActive(go_Hint, false);
+    if (wasBatting != isBatting) {
+        wasBatting = isBatting;
+        UIUtil::SetActive(go_Hint, false);
+    }
     const bool isReading = state == State::Ready2Hit && go_Hint->Active();
     if (isReading || SuggestReliever(state)) return;
     const Hint hint = HintFor(state);

@@ -66,7 +66,10 @@ void PitcherThrowGaugeUI::OnStart() {
 
 // He lets go of it where he sees it, however far it has run on by the time that the game hears of that.
 void PitcherThrowGaugeUI::OnStop() {
-    if (phase == Phase::Running && !std::exchange(isStop, true)) result = Seen();
+    if (phase == Phase::Running && !isStop) {
+        isStop = true;
+        result = Seen();
+    }
 }
 
 float PitcherThrowGaugeUI::Seen() const {

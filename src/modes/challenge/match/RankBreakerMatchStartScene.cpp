@@ -31,7 +31,10 @@ public:
     }
 
     bool Refresh(RefreshID eID) override {
-        if (eID == RefreshID::RankBreaker_MatchContinue) return OnMatchStart(), true;
+        if (eID == RefreshID::RankBreaker_MatchContinue) {
+            OnMatchStart();
+            return true;
+        }
         if (eID != RefreshID::RankBreaker_MatchStart) return false;
         auto screen = sceneUI().ActiveUI<RankBreakerMatchStartSceneUI>(ChallengeSceneUI::UIType::RankBreakerMatchStart);
         screen->onMatchStart = [] { OnMatchStart(); };

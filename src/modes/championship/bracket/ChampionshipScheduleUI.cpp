@@ -33,7 +33,10 @@ void ChampionshipScheduleUI::Apply(const Championship::ChampionshipData& data, i
 
 void ChampionshipScheduleUI::SetScheduleTable(int divisionNo) {
     if (!champData.roomInfo) return;
-    if (std::exchange(shownDivision, divisionNo) != divisionNo) ui_ToolTip->Hide();
+    if (shownDivision != divisionNo) {
+        shownDivision = divisionNo;
+        ui_ToolTip->Hide();
+    }
     const int size = BoardOf(*champData.roomInfo, divisionNo);
     const std::pair<int, Ref<ChampionshipScheduleListUI>> boards[] = {
         {16, ui_RoundOf16}, {8, ui_RoundOf08}, {4, ui_RoundOf04}};

@@ -36,7 +36,10 @@ RECEIVE(A_CHAMP_SEARCH) {
     bool hasFound = false;
     auto result = OnRecv_A_CHAMP_SEARCH(packet, hasFound);
     if (!result.isOK()) return OrShowFailure(result);
-    if (!hasFound) return MessageBoxUI::Open(MsgType::Ok, Texts::noCupFits), result;
+    if (!hasFound) {
+        MessageBoxUI::Open(MsgType::Ok, Texts::noCupFits);
+        return result;
+    }
     MainUI::InactiveUI(UI::ChampionshipCustomRoomSearchBoxUI);
     ShowRooms();
     return result;
@@ -70,7 +73,10 @@ RECEIVE(A_CHAMP_JOIN) {
 RECEIVE(A_CHAMP_JOININFO) {
     constexpr int notFound = 60002;
     auto result = OnRecv_A_CHAMP_JOININFO(packet);
-    if (result.server() == notFound) return MessageBoxUI::Open(MsgType::Ok, Texts::cupIsGone), result;
+    if (result.server() == notFound) {
+        MessageBoxUI::Open(MsgType::Ok, Texts::cupIsGone);
+        return result;
+    }
     return OrShowFailure(result);
 }
 

@@ -6,7 +6,10 @@ class ChampionshipLineupPickBoxUI : public UIBase {
 public:
     static Ref<ChampionshipLineupPickBoxUI> Open();
     static void Close();
-    bool Shuts() override { return OnClickClose(), true; }
+    bool Shuts() override {
+        OnClickClose();
+        return true;
+    }
 
 private:
     void OnClickClose();

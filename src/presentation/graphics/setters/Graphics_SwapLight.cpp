@@ -9,7 +9,8 @@ RECORD(Graphics_SwapLight::Probes)
 COMPONENT(Graphics_SwapLight)
 
 void Graphics_SwapLight::Prepare() {
-    if (std::exchange(isPrepared, true)) return;
+    if (isPrepared) return;
+    isPrepared = true;
     brightDatas = World::lightmaps;
     for (size_t i = 0; i < lightMap.size(); ++i)
         darkDatas.push_back({lightMap[i], i < dir.size() ? dir[i] : Shared<Texture>()});

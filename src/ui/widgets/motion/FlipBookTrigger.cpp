@@ -7,7 +7,8 @@
 COMPONENT(FlipBookTrigger)
 
 void FlipBookTrigger::InitPages() {
-    if (std::exchange(isCollected, true)) return;
+    if (isCollected) return;
+    isCollected = true;
     flipBookPages = object().GetAllBelow<FlipBookPage>();
     for (auto& page : flipBookPages) {
         page->Init();

@@ -11,7 +11,8 @@
 COMPONENT(LoopPager)
 
 void LoopPager::Find() {
-    if (std::exchange(isFound, true)) return;
+    if (isFound) return;
+    isFound = true;
     if (!uiLoopScroll) uiLoopScroll = object().GetBelow<LoopScrollRect>();
     if (!uiSnap) uiSnap = object().GetBelow<PageSnap>();
     if (!uiSnap) return;

@@ -42,5 +42,8 @@ void UnitScrollSnap::OnLateFrame() {
     PageSnap::OnLateFrame();
     if (items.empty() || !isMoving()) return;
     int nearest = IndexOf(Nearest());
-    if (std::exchange(center, nearest) != nearest) onCentering(nearest);
+    if (center != nearest) {
+        center = nearest;
+        onCentering(nearest);
+    }
 }

@@ -55,7 +55,10 @@ struct DuelStepsTest : MatchTest {
     void MeetRival(bool isHomeUser = true) {
         Load(PlayModuleType::NetPlay, 1, isHomeUser);
         referee->home = referee->away = Person::Play;
-        StepUntil([this] { return referee->Serve(), state() == Ready2Hit; });
+        StepUntil([this] {
+            referee->Serve();
+            return state() == Ready2Hit;
+        });
         referee->Hear();
     }
     // After MeetRival: a double with a man on second.
@@ -361,7 +364,10 @@ TEST_F(DuelStepsTest, APauseBringsInASubstitute) {
     user().OnChangePlayerComplete(std::vector<ChangeData>{{fresh->cardTID(), tired.cardTID()}});
     referee->Serve();  // the change, whose end his own game tells
     referee->Serve();
-    StepUntil([this] { return referee->Serve(), state() == Ready2Hit; });
+    StepUntil([this] {
+        referee->Serve();
+        return state() == Ready2Hit;
+    });
     EXPECT_EQ(&pitcher(), fresh);
     EXPECT_FALSE(info().isMyPause);
 
@@ -369,7 +375,10 @@ TEST_F(DuelStepsTest, APauseBringsInASubstitute) {
     referee->Serve();
     Wait(29);
     EXPECT_EQ(state(), Pause);
-    StepUntil([this] { return referee->Serve(), state() == Ready2Hit; });  // he has let the time run out
+    StepUntil([this] {
+        referee->Serve();
+        return state() == Ready2Hit;
+    });  // he has let the time run out
     EXPECT_EQ(referee->pauses, 2);
 }
 
