@@ -12,7 +12,7 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/flow/RunnerOrders.h"
-#include "match/presentation/players/DrawnBall.h"
+#include "match/presentation/ball/DrawnBall.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/PlayerAttribute.h"
@@ -162,8 +162,7 @@ void DuelGame::WatchPitch() {
     sight.growth = DrawnBall::PitchGrowth(sight.ball.z);
     if (TimingContactUI::CanBeRead(pitch)) {
         sight.spot = pitch.pitchPos;
-        if (!hasNeedle())
-            sight.ring = Engine::WayToSwing(sight.ball.z);
+        if (!hasNeedle()) sight.ring = Engine::WayToSwing(sight.ball.z);
     }
     const auto pressed = eyes.Look(sight, ball.pitchTiming);
     if (!pressed) return;

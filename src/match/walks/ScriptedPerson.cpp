@@ -6,7 +6,7 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "match/presentation/players/DrawnBall.h"
+#include "match/presentation/ball/DrawnBall.h"
 #include "match/rules/GameUtil.h"
 #include "match/screens/GameStateUI.h"
 #include "match/screens/GameUtilScreen.h"

@@ -12,6 +12,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/body/Limb.h"
 #include "runtime/body/Rig.h"
+#include "runtime/draw/Material.h"
 #include "runtime/draw/RenderScene.h"
 
 DrawnBody::DrawnBody(SceneObject& body)

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/actors/ActorObject.h"
+#include "match/presentation/ball/BallSight.h"
 #include "match/presentation/players/BatTrail.h"
 #include "match/presentation/players/BodyPoser.h"
 #include "match/presentation/players/Face.h"
@@ -9,14 +10,6 @@
 #include "match/presentation/players/PlayerModel.h"
 
 class PlayerAnimation;
-
-// Where the ball flies, for those who watch it and reach for it.
-struct BallSight {
-    bool isFree = false, isPitch = false;
-    bool isReturned = false;  // to the pitcher
-    Vec3 place{0}, velocity{0};
-    Vec2 aim{0};  // where a pitch crosses the plate
-};
 
 // A model that follows a body of the ball game, between its last two steps. The game never hears of it.
 class DrawnBody {

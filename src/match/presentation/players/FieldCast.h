@@ -1,6 +1,6 @@
 #pragma once
+#include "match/presentation/ball/DrawnBall.h"
 #include "match/presentation/players/BaseCoaches.h"
-#include "match/presentation/players/DrawnBall.h"
 #include "match/presentation/players/FieldDust.h"
 #include "match/presentation/players/Reserves.h"
 #include "match/presentation/players/TagCall.h"

@@ -1,4 +1,4 @@
-#include "match/presentation/players/DrawnBall.h"
+#include "match/presentation/ball/DrawnBall.h"
 
 #include <glm/gtc/matrix_transform.hpp>
 

@@ -1,8 +1,16 @@
 #pragma once
+#include <array>
+#include <optional>
+
 #include "match/presentation/HomeRunEnd.h"
-#include "match/presentation/players/DrawnBody.h"
+#include "match/presentation/ball/BallSight.h"
+#include "runtime/base/Color.h"
+#include "runtime/object/Ref.h"
+#include "runtime/object/Shared.h"
 
 class Material;
+class Mesh;
+class SceneObject;
 struct RenderScene;
 
 // The ball as it is seen: in a drawn hand while it is held, never too small to follow, with a trail and a shadow.
