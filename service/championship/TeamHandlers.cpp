@@ -20,8 +20,8 @@ Cup CupWith(Session& player, int64_t account) {
 
 const Handler tellLineup([](Session& player, const Net::R_CHAMP_USER_LINEUP_INFO& asked,
                             Net::A_CHAMP_USER_LINEUP_INFO& answer) {
-    const Team team = CupWith(player, asked.gameIndex).TeamOf(player.store(), asked.gameIndex);
-    answer.member = ProfileOf(player, asked.gameIndex);
+    const Team team = CupWith(player, asked.accountID).TeamOf(player.store(), asked.accountID);
+    answer.member = ProfileOf(player, asked.accountID);
     answer.team = team.told, answer.teamDecks = team.decks;
     return S_SUCCESS;
 });

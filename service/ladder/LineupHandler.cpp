@@ -63,7 +63,7 @@ void ShowLadder(Session& player, int account, LadderType ladder, const Season& s
 }
 
 const Handler lineup([](Session& player, const Net::R_VERSUS_USER_LINEUP& asked, Answer& answer) {
-    const int account = asked.gameIndex;
+    const int account = asked.accountID;
     const Face face = FaceOf(player, account);
     if (face.name.empty()) return E_VERSUS_NOT_FOUND_USER;
     if (!face.teamTID) return E_MYCLUB_NEED_CREATE;

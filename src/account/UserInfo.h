@@ -37,6 +37,6 @@ public:
     User::EmblemManager emblemMgr;
     User::SkinManager skinMgr;
     User::MasteryManager masteryMgr;
-    bool isCreate = false;  // from the making of the account until its first attendance popup is closed
+    bool awaitsFirstStamp = false;  // from the making of the account until its first attendance popup is closed
     int nameChangeCount = 0;
 };

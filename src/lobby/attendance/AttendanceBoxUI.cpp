@@ -80,8 +80,8 @@ void AttendanceBoxUI::Hide() {
 void AttendanceBoxUI::ClosePopup() {
     Hide();
     RefreshUI::Refresh(RefreshKey::RewardSeen);
-    if (!UserInfo::Inst().isCreate) return;
-    UserInfo::Inst().isCreate = false;
+    if (!UserInfo::Inst().awaitsFirstStamp) return;
+    UserInfo::Inst().awaitsFirstStamp = false;
     DataCenter::Inst::dashboardMgr->isEnterOpen = true;  // a new player has enough to look at
     MissionGuideUI::ShowTutorialScreen();
 }

@@ -132,7 +132,7 @@ bool hasPlayed() {
 // A new player is shown around, once; who has played finds his way. His dashboard tells whoever was away where he
 // stands.
 void Greet(MainMenuSceneUI& lobby) {
-    if (UserInfo::Inst().isCreate && !hasPlayed())
+    if (UserInfo::Inst().awaitsFirstStamp && !hasPlayed())
         Welcome::Add(Welcome::Step::Tour, Bind(&lobby, [] { MainMenuGuideUI::Open(); }));
     if (isBackAfterWeek()) Welcome::Add(Welcome::Step::DashBoard, Bind(&lobby, [] { DashBoardUI::AutoOpen(); }));
 }

@@ -19,7 +19,7 @@ Result OnSend_R_VERSUS_RECORD_MATCH_HISTORY(LadderType type, int page) {
 Result OnSend_R_VERSUS_RECORD_TEAM(LadderType type) { return Request(R_VERSUS_RECORD_TEAM{{uint8_t(type)}}); }
 Result OnSend_R_VERSUS_RECORD_PLAYER(LadderType type) { return Request(R_VERSUS_RECORD_PLAYER{{uint8_t(type)}}); }
 Result OnSend_R_VERSUS_RECORD_TOTAL(LadderType type) { return Request(R_VERSUS_RECORD_TOTAL{uint8_t(type)}); }
-Result OnSend_R_VERSUS_USER_LINEUP(int gameIndex) { return Request(R_VERSUS_USER_LINEUP{gameIndex}); }
+Result OnSend_R_VERSUS_USER_LINEUP(int accountID) { return Request(R_VERSUS_USER_LINEUP{accountID}); }
 Result OnSend_R_VERSUS_USER_TOP_RANK(LadderRankType rankType, LadderType type, int page) {
     return Request(R_VERSUS_USER_TOP_RANK{uint8_t(rankType), uint8_t(type), page});
 }

@@ -100,39 +100,39 @@ Result OnSend_R_FRIEND_SEARCH(const std::string& searchName) {
     return Insist(R_FRIEND_SEARCH{searchName, 1, FriendDefineTBL::GetData(FriendDefineData::ListSearchMax)});
 }
 Result OnSend_R_FRIEND_REQUEST_RECV_LIST() { return Insist(R_FRIEND_REQUEST_RECV_LIST()); }
-Result OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(int gameIndex, int division) {
-    return Insist(R_FRIEND_REQUEST_RECV_CONFIRM{{gameIndex, uint8_t(division)}});
+Result OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(int accountID, int division) {
+    return Insist(R_FRIEND_REQUEST_RECV_CONFIRM{{accountID, uint8_t(division)}});
 }
-Result OnSend_R_FRIEND_REQUEST_RECV_DENY(int gameIndex, int division) {
-    return Insist(R_FRIEND_REQUEST_RECV_DENY{{{gameIndex, uint8_t(division)}}});
+Result OnSend_R_FRIEND_REQUEST_RECV_DENY(int accountID, int division) {
+    return Insist(R_FRIEND_REQUEST_RECV_DENY{{{accountID, uint8_t(division)}}});
 }
 Result OnSend_R_FRIEND_REQUEST_RECV_DENY_ALL() {
     return Insist(R_FRIEND_REQUEST_RECV_DENY{ToIDs(Friends().reqRecvList)});
 }
 Result OnSend_R_FRIEND_REQUEST_SEND_LIST() { return Insist(R_FRIEND_REQUEST_SEND_LIST()); }
-Result OnSend_R_FRIEND_REQUEST_SEND(int gameIndex, int division) {
-    return Insist(R_FRIEND_REQUEST_SEND{{gameIndex, uint8_t(division)}});
+Result OnSend_R_FRIEND_REQUEST_SEND(int accountID, int division) {
+    return Insist(R_FRIEND_REQUEST_SEND{{accountID, uint8_t(division)}});
 }
-Result OnSend_R_FRIEND_REQUEST_SEND_CANCEL(int gameIndex, int division) {
-    return Insist(R_FRIEND_REQUEST_SEND_CANCEL{{{gameIndex, uint8_t(division)}}});
+Result OnSend_R_FRIEND_REQUEST_SEND_CANCEL(int accountID, int division) {
+    return Insist(R_FRIEND_REQUEST_SEND_CANCEL{{{accountID, uint8_t(division)}}});
 }
 Result OnSend_R_FRIEND_REQUEST_SEND_CANCEL_ALL() {
     return Insist(R_FRIEND_REQUEST_SEND_CANCEL{ToIDs(Friends().reqSendList)});
 }
-Result OnSend_R_FRIEND_GIFT_SEND(int gameIndex, int division) {
-    return Insist(R_FRIEND_GIFT_SEND{{{gameIndex, uint8_t(division)}}});
+Result OnSend_R_FRIEND_GIFT_SEND(int accountID, int division) {
+    return Insist(R_FRIEND_GIFT_SEND{{{accountID, uint8_t(division)}}});
 }
 Result OnSend_R_FRIEND_GIFT_SEND_ALL(const std::vector<Friend>& friends) {
     return friends.empty() ? Result::OK() : Insist(R_FRIEND_GIFT_SEND{ToIDs(friends)});
 }
-Result OnSend_R_FRIEND_GIFT_RECV_REWARD(int gameIndex, int division) {
-    return Insist(R_FRIEND_GIFT_RECV_REWARD{{{gameIndex, uint8_t(division)}}});
+Result OnSend_R_FRIEND_GIFT_RECV_REWARD(int accountID, int division) {
+    return Insist(R_FRIEND_GIFT_RECV_REWARD{{{accountID, uint8_t(division)}}});
 }
 Result OnSend_R_FRIEND_GIFT_RECV_REWARD_ALL(const std::vector<Friend>& friends) {
     return friends.empty() ? Result::OK() : Insist(R_FRIEND_GIFT_RECV_REWARD{ToIDs(friends)});
 }
-Result OnSend_R_FRIEND_REMOVE(int gameIndex, int division) {
-    return Insist(R_FRIEND_REMOVE{{{gameIndex, uint8_t(division)}}});
+Result OnSend_R_FRIEND_REMOVE(int accountID, int division) {
+    return Insist(R_FRIEND_REMOVE{{{accountID, uint8_t(division)}}});
 }
 
 Result OnRecv_A_FRIEND_INFO(PacketRead& packet) {

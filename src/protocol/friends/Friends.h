@@ -11,18 +11,18 @@ Result OnSend_R_FRIEND_INFO(int popupType);          // FriendsManager::popupTyp
 Result OnSend_R_FRIEND_LIST(bool isAwaited = true);  // or the player goes on meanwhile
 Result OnSend_R_FRIEND_SEARCH(const std::string& searchName);
 Result OnSend_R_FRIEND_REQUEST_RECV_LIST();
-Result OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(int gameIndex, int division);
-Result OnSend_R_FRIEND_REQUEST_RECV_DENY(int gameIndex, int division);
+Result OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(int accountID, int division);
+Result OnSend_R_FRIEND_REQUEST_RECV_DENY(int accountID, int division);
 Result OnSend_R_FRIEND_REQUEST_RECV_DENY_ALL();
 Result OnSend_R_FRIEND_REQUEST_SEND_LIST();
-Result OnSend_R_FRIEND_REQUEST_SEND(int gameIndex, int division);
-Result OnSend_R_FRIEND_REQUEST_SEND_CANCEL(int gameIndex, int division);
+Result OnSend_R_FRIEND_REQUEST_SEND(int accountID, int division);
+Result OnSend_R_FRIEND_REQUEST_SEND_CANCEL(int accountID, int division);
 Result OnSend_R_FRIEND_REQUEST_SEND_CANCEL_ALL();
-Result OnSend_R_FRIEND_GIFT_SEND(int gameIndex, int division);
+Result OnSend_R_FRIEND_GIFT_SEND(int accountID, int division);
 Result OnSend_R_FRIEND_GIFT_SEND_ALL(const std::vector<Friend>& friends);
-Result OnSend_R_FRIEND_GIFT_RECV_REWARD(int gameIndex, int division);
+Result OnSend_R_FRIEND_GIFT_RECV_REWARD(int accountID, int division);
 Result OnSend_R_FRIEND_GIFT_RECV_REWARD_ALL(const std::vector<Friend>& friends);
-Result OnSend_R_FRIEND_REMOVE(int gameIndex, int division);
+Result OnSend_R_FRIEND_REMOVE(int accountID, int division);
 
 Result OnRecv_A_FRIEND_INFO(PacketRead& packet);
 Result OnRecv_A_FRIEND_LIST(PacketRead& packet);

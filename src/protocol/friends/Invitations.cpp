@@ -5,8 +5,8 @@
 #include "net/Request.h"
 
 namespace Net::GProtocol {
-Result OnSend_R_QUICKMATCH_EXERCISE_INVITE(int matchQType, int playTypeSettingTID, int gameIndex, int modeType) {
-    return Request(R_QUICKMATCH_EXERCISE_INVITE{uint8_t(matchQType), playTypeSettingTID, gameIndex, uint8_t(modeType)});
+Result OnSend_R_QUICKMATCH_EXERCISE_INVITE(int matchQType, int playTypeSettingTID, int accountID, int modeType) {
+    return Request(R_QUICKMATCH_EXERCISE_INVITE{uint8_t(matchQType), playTypeSettingTID, accountID, uint8_t(modeType)});
 }
 Result OnSend_R_QUICKMATCH_EXERCISE_INVITE_DENY() { return Request(R_QUICKMATCH_EXERCISE_INVITE_DENY()); }
 Result OnSend_R_QUICKMATCH_EXERCISE_ANSWER(bool isAgree, int denyType, int matchQType, int playTypeSettingTID) {

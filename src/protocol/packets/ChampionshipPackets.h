@@ -180,8 +180,8 @@ struct CHAMP_TEAM {
 };
 
 struct R_CHAMP_USER_LINEUP_INFO {
-    int32_t gameIndex = 0;  // an account
-    PACKET(41005, gameIndex)
+    int32_t accountID = 0;
+    PACKET(41005, accountID)
 };
 struct A_CHAMP_USER_LINEUP_INFO {
     CHAMP_PROFILE member;

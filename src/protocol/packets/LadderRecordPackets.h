@@ -40,8 +40,8 @@ using R_VERSUS_RECORD_PLAYER = As<26006, VERSUS_RECORD_ASKED>;
 using A_VERSUS_RECORD_PLAYER = As<26007>;
 
 struct R_VERSUS_USER_LINEUP {
-    int32_t gameIndex = 0;
-    PACKET(26300, gameIndex)
+    int32_t accountID = 0;
+    PACKET(26300, accountID)
 };
 struct A_VERSUS_USER_LINEUP {
     struct Card {

@@ -104,7 +104,7 @@ bool LoginSceneProtocol::isWelcome(const Net::LoginResult& login) {
 void LoginSceneProtocol::OnCreate(PacketRead& packet) {
     auto result = Net::GProtocol::OnRecv_A_ACCOUNT_CREATE(packet);
     if (result.isOK())
-        UserInfo::Inst().isCreate = true;
+        UserInfo::Inst().awaitsFirstStamp = true;
     else
         Refuse(result);
 }
