@@ -37,6 +37,7 @@ FIGURES = {
     'pitches swung at, %': (47, None, (42, 53), lambda t: 100 * t['swings'] / t['pitches']),
     'swings that miss, %': (24, None, (18, 29), lambda t: 100 * t['misses'] / max(t['swings'], 1)),
 }
+STEP = 0.02  # seconds
 BEST_CLUB, WORST_CLUB = (55, 67), (33, 45)
 
 # Hits in 100 batted balls: from which launch angle on, and for each speed. From 123,660 tracked balls.
@@ -102,6 +103,35 @@ def sum_up_highlights(games):
         yield row(name, ours(side), real, wanted)
     halves, at_bats, forced = (sum(game[what] for game in games) / len(games) for what in ('shown', 'at-bats', 'forced'))
     yield f'{halves:.1f} half innings a game are seen, with {at_bats:.1f} batters. {forced:.1f} of those end as foretold.'
+
+
+def sum_up_seen(games):
+    """What can't be, but is seen. It may only get less: wanted is what there was in 16 games when it was first counted."""
+    plays = {}
+    for game in games:
+        for turn, fault, who, steps in game['faults']:
+            plays.setdefault(fault, []).append((steps, f'seed {game["seed"]}, turn {turn}: {who}'))
+
+    def a_game(fault):
+        return sum(steps for steps, _ in plays.get(fault, [])) / len(games)
+
+    def percent(fault, of):
+        return 100 * a_game(fault) * len(games) / sum(game[of] for game in games)
+
+    figures = {
+        'InEachOther': ('men in each other, s a game', a_game('InEachOther') * STEP, 0.04),
+        'BallThrough': ('balls through men, a game', a_game('BallThrough'), 0.07),
+        'Jump': ('jumps, a game', a_game('Jump'), 57),
+        'OffBase': ('feet off the base, %', percent('OffBase', 'catchesOnBase'), 1),
+        'SlidingFoot': ('sliding feet, %', percent('SlidingFoot', 'stepsDown'), 11.6),
+    }
+    yield f'{f"In {len(games)} games":32}{"ours":>8}{"real":>8}   wanted'
+    for title, ours, most in figures.values():
+        yield row(title, ours, 0, (0, most))
+    yield '\nWhere most of it is seen, and for how many steps: `tools/gallery watch` shows a game'
+    for fault, (title, *_) in figures.items():
+        worst = sorted(plays.get(fault, []), key=lambda play: -play[0])[:8]
+        yield from (f'    {title.split(",")[0]:22}{steps:4}   {play}' for steps, play in worst)
 
 
 def compare_balls(balls, results):

@@ -1,5 +1,5 @@
 // The player behind tools/match, which says what all this means. It plays its share of the work on one core:
-//   games FIRST_SEED COUNT played|statistical|highlights LEVEL|-
+//   games FIRST_SEED COUNT played|seen|statistical|highlights LEVEL|-
 //   duels FIRST_SEED COUNT LEVEL PERSON CONTROLS MILLISECONDS_LATE PITCH|-
 //   derby FIRST_SEED COUNT MILLISECONDS_LATE LEAST_FOCUS
 //   seasons FIRST_SEED COUNT LEVEL POINTS_OF_A_NEW_CLUB|-
@@ -22,6 +22,7 @@
 #include "tools/matches/PlayByPlay.h"
 #include "tools/matches/PlayPicture.h"
 #include "tools/matches/ReplayedGame.h"
+#include "tools/matches/SeenGame.h"
 #include "tools/matches/SimulatedSeason.h"
 
 namespace Match {
@@ -125,6 +126,8 @@ void Run(const Words& words) {
         PlayGames<StatisticalGame>(seed, whole(2), words.at(4));
     else if (command == "games" && words.at(3) == "highlights")
         PlayGames<HighlightGame>(seed, whole(2), words.at(4));
+    else if (command == "games" && words.at(3) == "seen")
+        PlayGames<SeenGame>(seed, whole(2), words.at(4));
     else if (command == "games")
         PlayGames<PlayedGame>(seed, whole(2), words.at(4));
     else if (command == "duels")

@@ -21,6 +21,7 @@ public:
     void AddTo(RenderScene& scene) override;
 
     DrawnBody* Find(const SceneObject* body) const;
+    std::span<const Shared<DrawnBody>> men() const { return bodies; }
     const DrawnBall& ball() const { return *ball_; }
 
     Match::TagCall tagCall;
