@@ -174,7 +174,7 @@ void MissionGuideUI::OnOffBySceneChange() {
     auto& change = SceneChangeSubject::Inst();
     isWelcomeHere = IsPlaceForGuide(SceneType(change.mainSceneType()), change.subSceneType());
     Open(false);
-    if (!isWelcomeHere || UserInfo::Inst().isCreate) return;
+    if (!isWelcomeHere || UserInfo::Inst().awaitsFirstStamp) return;
     ActiveEffect();
     EffectRedBeanReward();  // it takes the hand's place
 }
