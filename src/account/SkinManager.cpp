@@ -6,5 +6,8 @@
 namespace User {
 SkinManager::SkinManager() : EquipManager(EventTimer::EVENTID_SKIN) {}
 
-void SkinManager::OnCurrentChanged() { RefreshUI::Refresh(RefreshKey::Skin); }
+void SkinManager::OnCurrentChanged() {
+    changed.Raise();
+    RefreshUI::Refresh(RefreshKey::Skin);
+}
 }  // namespace User

@@ -4,9 +4,14 @@
 #include "account/UserSettingDefineTBL.h"
 #include "cards/utility/TextUtility.h"
 #include "foundation/app/AppData.h"
+#include "foundation/app/RefreshUI.h"
 #include "texts/UIString.h"
 
 static const bool added = AppData::Add<UserInfo>("UserInfo");
+// A box that closes may have changed what lies below it.
+static const bool accountHearsOfBoxes = RefreshUI::Listen(RefreshKey::UserInfo, [] { UserInfo::changed.Raise(); });
+static const bool moneyHearsOfBoxes =
+    RefreshUI::Listen(RefreshKey::GetMyClubPoint, [] { UserInfo::moneyChanged.Raise(); });
 
 int User::Account::accountLevel() const { return UserLevelTBL::GetLevel(accountExp); }
 

@@ -6,10 +6,13 @@
 #include "account/Union.h"
 #include "account/mastery/MasteryManager.h"
 #include "foundation/Singleton.h"
+#include "runtime/object/Signal.h"
 
 // The player's own account, as the service tells it.
 class UserInfo : public Singleton<UserInfo> {
 public:
+    static inline Signal changed, moneyChanged;
+
     void Initialize();
     void Destroy() { Reset(); }
     void Reset();  // what was learned stays

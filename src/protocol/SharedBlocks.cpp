@@ -3,12 +3,11 @@
 #include "cards/items/ItemManager.h"
 #include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
 
 namespace Net::GProtocol {
 void OnRead_GAMEMONEY(const std::vector<GAMEMONEY>& block, GameMoney& wallet) {
     for (auto& money : block) wallet.SetValue(MoneyType(money.moneyType), money.subType, money.value);
-    if (&wallet == &UserInfo::Inst().accountMoney) RefreshUI::Refresh(RefreshKey::Wallet);
+    if (&wallet == &UserInfo::Inst().accountMoney) UserInfo::moneyChanged.Raise();
 }
 
 void OnRead_GAMENOTI(const std::vector<GAMENOTI>& block) {

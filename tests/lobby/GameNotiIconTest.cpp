@@ -2,6 +2,7 @@
 
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/AssetBundleLoadTBL.h"
+#include "runtime/object/Signal.h"
 #include "runtime/ui/Text.h"
 #include "tests/runtime/ui/Shown.h"
 #include "ui/notification/GameNotiIconRC.h"
@@ -39,6 +40,7 @@ TEST_F(GameNotiIconTest, ShowsHowMuchIsNewBehindAButton) {
         news.AddDataByClient(FriendReward, rewards);
         news.AddDataByClient(FriendRequestRecv, requests);
         news.Refresh();
+        Signal::TellAll();
         return Read(friends);
     };
     EXPECT_EQ(Read(friends), "");

@@ -1,9 +1,13 @@
 #include "cards/items/ItemManager.h"
 
 #include "foundation/app/AppData.h"
+#include "foundation/app/RefreshUI.h"
 #include "runtime/base/Log.h"
 
 static const bool itemAdded = AppData::Add<ItemManager>("ItemManager");
+// A box that closes may have changed what lies below it.
+static const bool itemsHearOfBoxes =
+    RefreshUI::Listen(RefreshKey::GetMyClubPoint, [] { ItemManager::changed.Raise(); });
 
 void ItemManager::OptimizeValid() {
     std::erase_if(itemList, [](auto& item) { return !item->isValid(); });
@@ -31,6 +35,7 @@ Shared<ItemBase> ItemManager::AddItem(int UID, int TID, int64_t count, int expir
         Log::Warning(Format("item {0} is refused: {1} of {2}", UID, count, TID));
         return {};
     }
+    changed.Raise();
     auto item = GetItemByUID(UID);
     if (item) {
         item->itemUnit.AddCount(count);
@@ -42,17 +47,20 @@ Shared<ItemBase> ItemManager::AddItem(int UID, int TID, int64_t count, int expir
 }
 
 void ItemManager::AddCount(int UID, int64_t count) {
+    changed.Raise();
     auto item = std::ranges::find(itemList, UID, [](auto& item) { return item->itemUID; });
     if (item != itemList.end()) (*item)->itemUnit.AddCount(count);
 }
 
 Shared<ItemBase> ItemManager::UseItem(int UID, int64_t count) {
+    changed.Raise();
     auto item = GetItemByUID(UID);
     if (!item || !item->itemUnit.SubCount(count)) return {};
     return item->itemCount() > 0 ? item : DelItem(UID);
 }
 
 Shared<ItemBase> ItemManager::DelItem(int UID) {
+    changed.Raise();
     auto found = std::ranges::find(itemList, UID, [](auto& item) { return item->itemUID; });
     if (found == itemList.end()) return {};
     auto item = *found;

@@ -1,6 +1,7 @@
 #pragma once
 #include "cards/items/ItemUnit.h"
 #include "foundation/Singleton.h"
+#include "runtime/object/Signal.h"
 
 // One of the player's items, by the number that the service gave it.
 struct ItemBase {
@@ -16,6 +17,8 @@ struct ItemBase {
 // What the player owns besides cards and money. An item that has run out is gone when somebody next looks.
 class ItemManager : public Singleton<ItemManager> {
 public:
+    static inline Signal changed;
+
     void Initialize() { itemList.clear(); }
     void Destroy() { itemList.clear(); }
 

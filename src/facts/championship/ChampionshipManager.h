@@ -3,10 +3,13 @@
 #include "facts/championship/data/ChampionshipTeam.h"
 #include "facts/match/DataManager.h"
 #include "foundation/Singleton.h"
+#include "runtime/object/Signal.h"
 
 // All that the player knows of championships. It outlives their screens.
 class ChampionshipManager : public Singleton<ChampionshipManager> {
 public:
+    static inline Signal changed;
+
     void Initialize() { Reset(); }
     void Destroy() { Reset(); }
     void Clear();     // the championship is over for him

@@ -12,6 +12,7 @@
 #include "facts/market/scout/RecruitFAData.h"
 #include "facts/market/trade/RecruitTradeData.h"
 #include "facts/season/MyClubBriefSeasonInfo.h"
+#include "runtime/object/Signal.h"
 
 namespace MyClub {
 ENUM(CreateState, NotCreate, NowCreate, WasCreated)
@@ -30,6 +31,9 @@ struct MainMenuInfo {
 // The player's club.
 class MyClubManager {
 public:
+    static inline Signal changed;       // the club, but for its cards
+    static inline Signal cardsChanged;  // which he has, how good they are, and where they play
+
     MyClubManager();
 
     bool isCreate() const { return createState != MyClub::CreateState::NotCreate; }

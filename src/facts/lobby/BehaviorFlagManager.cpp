@@ -7,6 +7,7 @@ void BehaviorFlagManager::PutupFlag(BehaviorFlag flag) {
 }
 
 void BehaviorFlagManager::AddConditionCount(BehaviorFlag flag) {
+    changed.Raise();
     auto found = dicFlags.find(flag);
     if (flag != currentBehaviorFlag || found == dicFlags.end()) return;
     auto& behavior = found->second;

@@ -3,11 +3,14 @@
 
 #include "foundation/Singleton.h"
 #include "runtime/base/Enum.h"
+#include "runtime/object/Signal.h"
 
 // A screen that asks for many things at once raises its flag, and draws itself once so many answers have come. Only the
 // flag that was raised last counts.
 class BehaviorFlagManager : public Singleton<BehaviorFlagManager> {
 public:
+    static inline Signal changed;  // an answer has come
+
     NESTED_ENUM(BehaviorFlag, NONE = -1, ENTER_SCENE_MAINMENU, ENTER_SCENE_VERSUS_LOBBY, ENTER_POPUP_VERSUS_RANK,
                 ENTER_SCENE_MYCLUB_MAINMENU, ENTER_TODAY_1_PICK)
 

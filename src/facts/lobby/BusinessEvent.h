@@ -4,6 +4,7 @@
 
 #include "facts/lobby/BusinessEventType.h"
 #include "foundation/timers/ExpireTimer.h"
+#include "runtime/object/Signal.h"
 
 // Times at which some matches pay more.
 namespace BusinessEvent {
@@ -22,6 +23,8 @@ struct Data {
 
 class Instance {
 public:
+    static inline Signal changed;
+
     void Initialize() { Clear(); }
     void Destroy() { Clear(); }
 

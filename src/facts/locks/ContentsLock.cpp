@@ -10,7 +10,8 @@ TABLE(ContentsLevelingTBL)
 namespace ContentsLock {
 constexpr int ciphers = 8;
 
-static const bool contentsLockFilled = DataCenter::Inst::Fill<Instance, &DataCenter::Inst::contentsLockMgr>("contentsLockMgr");
+static const bool contentsLockFilled =
+    DataCenter::Inst::Fill<Instance, &DataCenter::Inst::contentsLockMgr>("contentsLockMgr");
 
 bool LockData::levelLockCondition() const { return UserInfo::Inst().account.accountLevel() < unlockLevel; }
 bool LockData::isValid() const { return systemLock() || (type == LockType::Level && levelLockCondition()); }
@@ -31,6 +32,7 @@ static LockData LockOf(const ContentsLevelingTBLData& row) {
 }
 
 void Instance::Reset() {
+    changed.Raise();
     lstLockData.clear();
     for (auto& row : ContentsLevelingTBL::GetDatas())
         if (auto lock = LockOf(row); lock.levelLockCondition()) lstLockData.push_back(lock);
@@ -38,6 +40,7 @@ void Instance::Reset() {
 
 void Instance::Merge(int contentsID, const std::string& customDesc) {
     if (contentsID <= 0) return;
+    changed.Raise();
     auto lock = std::ranges::find(lstLockData, contentsID, &LockData::contentsID);
     if (lock == lstLockData.end()) {
         lstLockData.push_back({.type = LockType::Custom, .contentsID = contentsID, .customDesc = customDesc});

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "facts/locks/LockType.h"
+#include "runtime/object/Signal.h"
 
 // Parts of the game that are closed until the player's level opens them, or while the service says so. They are named
 // by the numbers of AppMove: a lock on 10030000 closes everything from 10030000 to 10039999.
@@ -21,6 +22,8 @@ struct LockData {
 
 class Instance {
 public:
+    static inline Signal changed;
+
     void Initialize();  // with the lobby; nothing shows a lock before
     void Reset();       // what the player's level doesn't open yet
     // What the service says of one part. Without a reason the level decides again.

@@ -1,7 +1,6 @@
 #include "facts/notification/Notification.h"
 
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
 
 namespace Notification {
 namespace {
@@ -22,7 +21,7 @@ void Instance::AddDataByClient(Type type, int count) { AddData(type, count, 0, y
 
 void Instance::ForceExpire(Type type) {
     AddData(type, 0, 0, 0);
-    RefreshUI::Refresh(RefreshKey::Badges);
+    changed.Raise();
 }
 
 void Instance::RemoveData(Type type) {
@@ -43,7 +42,7 @@ void Instance::Refresh() {
         ForceExpire(Type::C_Alarm);
     else
         AddDataByClient(Type::C_Alarm, 1);
-    RefreshUI::Refresh(RefreshKey::Badges);
+    changed.Raise();
 }
 
 const Data* Instance::GetData(Type type) const {

@@ -4,6 +4,7 @@
 
 #include "facts/notification/NotificationType.h"
 #include "foundation/timers/ExpireTimer.h"
+#include "runtime/object/Signal.h"
 
 // The red dots and numbers on buttons.
 namespace Notification {
@@ -19,6 +20,8 @@ struct Data {
 
 class Instance {
 public:
+    static inline Signal changed;
+
     void Initialize() { ClearDatas(); }
     void AddData(Type type, int count, int startSec, int endSec) { dicDatas[type].Set(type, count, startSec, endSec); }
     void AddDataByClient(Type type, int count);  // from now on

@@ -6,8 +6,8 @@
 #include "runtime/base/Enum.h"
 #include "runtime/object/Action.h"
 
-ENUM(RefreshKey, GetPlayerCard, GetMyClubPoint, Skin, UserInfo, ChallengePoint, Championship, Wallet, Badges, Locks,
-     HotTimes, LobbyAnswer, DeckLost, RewardSeen, Practice)
+ENUM(RefreshKey, GetPlayerCard, GetMyClubPoint, Skin, UserInfo, ChallengePoint, Championship, DeckLost, RewardSeen,
+     Practice)
 
 // Data tells, screens listen. Whoever changes a fact calls Refresh and needn't know who shows it; each screen that does
 // registers here, and draws itself anew.

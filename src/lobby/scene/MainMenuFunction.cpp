@@ -13,7 +13,6 @@
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
 #include "foundation/settings/GameSetting.h"
 #include "lobby/dashboard/DashBoardUI.h"
 #include "lobby/guide/MainMenuGuideUI.h"
@@ -54,7 +53,7 @@
 
 OTHER_POPUPS(MainMenuScene)
 
-static const bool drawsWhatHasCome = RefreshUI::Listen(RefreshKey::LobbyAnswer, MainMenuFunction::ApplyServerData);
+static const bool drawsWhatHasCome = FollowAlways(MainMenuFunction::ApplyServerData, BehaviorFlagManager::changed);
 
 using Contents = MainMenuPanelUI::Contents;
 using enum BehaviorFlagManager::BehaviorFlag;

@@ -6,7 +6,6 @@
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
-#include "foundation/app/RefreshUI.h"
 #include "protocol/packets/AdvertisingPackets.h"
 
 namespace Net::GProtocol {
@@ -63,6 +62,5 @@ RECEIVE(A_ADVERTISEMENT_LIST) {
     using enum BehaviorFlagManager::BehaviorFlag;
     auto result = Net::GProtocol::OnRecv_A_ADVERTISEMENT_LIST(packet);
     if (result.isOK()) BehaviorFlagManager::Inst().AddConditionCount(ENTER_SCENE_MAINMENU);
-    RefreshUI::Refresh(RefreshKey::LobbyAnswer);
     return result;
 }

@@ -1,8 +1,8 @@
 #include "protocol/lobby/Challenge.h"
 
+#include "account/UserInfo.h"
 #include "facts/challenge/ChallengeManager.h"
 #include "facts/lobby/BehaviorFlagManager.h"
-#include "foundation/app/RefreshUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/ChallengePackets.h"
@@ -26,7 +26,6 @@ RECEIVE(A_MAINSCENE_RANKERBREAK) {
     auto result = Net::GProtocol::OnRead_A_MAINSCENE_RANKERBREAK(packet);
     if (!result.isOK()) return result;
     BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
-    RefreshUI::Refresh(RefreshKey::LobbyAnswer);
-    RefreshUI::Refresh(RefreshKey::UserInfo);  // today he may be the ranker
+    UserInfo::changed.Raise();  // today he may be the ranker
     return result;
 }

@@ -4,7 +4,6 @@
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/season/SeasonManager.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/ClubBriefPackets.h"
@@ -84,7 +83,6 @@ using namespace Net::GProtocol;
 // The lobby waits for an answer, whatever it says.
 static Net::Result Counted(const Net::Result& result, std::initializer_list<BehaviorFlagManager::BehaviorFlag> flags) {
     for (auto flag : flags) BehaviorFlagManager::Inst().AddConditionCount(flag);
-    RefreshUI::Refresh(RefreshKey::LobbyAnswer);
     return OrShowFailure(result);
 }
 

@@ -5,7 +5,6 @@
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
-#include "foundation/app/RefreshUI.h"
 #include "protocol/packets/ContentsLockPackets.h"
 
 namespace Net::GProtocol {
@@ -23,7 +22,5 @@ RECEIVE(A_MAINSCENE_CONTENTS_LOCK_LIST) {
         for (auto& lock : answer.locks) locks.Merge(lock.contentsID, lock.customDesc);
         BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
     }
-    RefreshUI::Refresh(RefreshKey::Locks);
     return OrShowFailure(result);
 }
-

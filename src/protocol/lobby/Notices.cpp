@@ -6,7 +6,6 @@
 #include "facts/locks/ContentsLock.h"
 #include "facts/notification/BroadCastManager.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
@@ -38,12 +37,13 @@ Result OnRecv_E_HOTTIME_EVENT_UPDATE(PacketRead& packet) {
         auto type = BusinessEvent::Type(event.type);
         DataCenter::Inst::eventMgr->Add(type, BusinessEvent::Utility::GetData(type, event.rewardRate), event.remainSec);
     }
+    BusinessEvent::Instance::changed.Raise();
     return Result::OK();
 }
 
 Result OnRecv_E_MANAGE_FORCE_NICKNAME_CHANGE(PacketRead& packet) {
     UserInfo::Inst().account.accountName = ReadFields<E_MANAGE_FORCE_NICKNAME_CHANGE>(packet).accountName;
-    RefreshUI::Refresh(RefreshKey::UserInfo);
+    UserInfo::changed.Raise();
     return Result::OK();
 }
 Result OnRecv_E_MANAGE_FORCE_DEDUCT_MONEY(PacketRead& packet, ItemUnits& taken) {
@@ -65,8 +65,4 @@ Result OnRecv_E_MANAGE_FORCE_DELETE_INVEN_ITEM(PacketRead& packet, ItemUnits& ta
 
 RECEIVE(E_BROADCAST_MESSAGE) { return Net::GProtocol::OnRecv_E_BROADCAST_MESSAGE(packet); }
 RECEIVE(E_GAMENOTI_UPDATE) { return Net::GProtocol::OnRecv_E_GAMENOTI_UPDATE(packet); }
-RECEIVE(E_HOTTIME_EVENT_UPDATE) {
-    auto result = Net::GProtocol::OnRecv_E_HOTTIME_EVENT_UPDATE(packet);
-    RefreshUI::Refresh(RefreshKey::HotTimes);
-    return result;
-}
+RECEIVE(E_HOTTIME_EVENT_UPDATE) { return Net::GProtocol::OnRecv_E_HOTTIME_EVENT_UPDATE(packet); }

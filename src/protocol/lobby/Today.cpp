@@ -6,7 +6,6 @@
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
-#include "foundation/app/RefreshUI.h"
 #include "protocol/packets/TodayPackets.h"
 
 using namespace TodayModeUtility;
@@ -139,7 +138,6 @@ namespace {
 void Count(int answers) {
     while (answers--)
         BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
-    RefreshUI::Refresh(RefreshKey::LobbyAnswer);
 }
 }  // namespace
 }  // namespace Net::GProtocol

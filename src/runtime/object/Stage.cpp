@@ -8,6 +8,7 @@
 #include "runtime/object/DelayedCalls.h"
 #include "runtime/object/Guard.h"
 #include "runtime/object/Lifecycle.h"
+#include "runtime/object/Signal.h"
 #include "runtime/object/Template.h"
 #include "runtime/ui/Tween.h"
 
@@ -110,6 +111,7 @@ void Stage::Frame(double realSeconds) {
         Lifecycle::RunStarts();
         CallList::Run(Call::Step);
     }
+    Signal::TellAll();  // packets have come in the steps; rows that are made now are started before they are drawn
     Lifecycle::RunStarts();
     CallList::Run(Call::Frame);
     DelayedCalls::RunDue();

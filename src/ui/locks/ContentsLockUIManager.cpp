@@ -2,9 +2,8 @@
 
 #include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
 
-static const bool hearsOfLocks = RefreshUI::Listen(RefreshKey::Locks, ContentsLockUIManager::Refresh);
+static const bool followsLocks = FollowAlways(ContentsLockUIManager::Refresh, ContentsLock::Instance::changed);
 
 Ref<ContentsLockRC> ContentsLockUIManager::Add(ContentsLockUI& ui) {
     auto& locks = DataCenter::Inst::contentsLockMgr;

@@ -1,14 +1,14 @@
 #include "ui/notification/GameNotiIconUIManager.h"
 
+#include "facts/notification/Notification.h"
 #include "foundation/app/AppData.h"
-#include "foundation/app/RefreshUI.h"
 #include "ui/IconPool.h"
 #include "ui/notification/GameNotiIconRC.h"
 
 namespace {
 IconPool dots(UIResc(1029), 8);
 const bool areIconsAdded = AppData::Add("GameNotiIconUIManager", {.destroy = [] { dots.Destroy(); }});
-const bool hearsOfNews = RefreshUI::Listen(RefreshKey::Badges, GameNotiIconUIManager::Refresh);
+const bool followsNews = FollowAlways(GameNotiIconUIManager::Refresh, Notification::Instance::changed);
 }  // namespace
 
 void GameNotiIconUIManager::AddNotiIcon(GameNotiIconUI& icon) { iconUIs.Add(icon); }

@@ -2,7 +2,7 @@
 #include <map>
 
 #include "runtime/base/Enum.h"
-#include "runtime/object/Bind.h"
+#include "runtime/object/Signal.h"
 #include "ui/app/TSceneManager.h"
 
 // One place within a mode of the game: the club, the championships, today's games. It lives as long as the mode's
@@ -26,14 +26,23 @@ public:
 
     template <class Place>
     static bool Register(Type type) {
-        const Maker make = [](Scene& scene, Type type) ->
-            typename TSceneManager<T>::Scene { return std::make_shared<Place>(scene, type); };
+        const Maker make = [](Scene& scene, Type type) -> std::shared_ptr<ModeSubScene> {
+            return std::make_shared<Place>(scene, type);
+        };
         if (!Makers().emplace(type, make).second) throw Error(std::string(NameOf(type)) + " has two sub-scenes");
         return true;
     }
     static void AddAll(Scene& scene, TSceneManager<Type>& sceneMgr) {
-        for (const auto& [type, make] : Makers()) sceneMgr.Add(type, make(scene, type));
+        for (const auto& [type, make] : Makers()) {
+            auto place = make(scene, type);
+            place->places = &sceneMgr;
+            place->OnMade();
+            sceneMgr.Add(type, place);
+        }
     }
+
+    virtual void OnMade() {}  // once: here it begins to follow what it shows
+    bool isActive() const { return places->currentObject().get() == this; }
 
     bool isRootScene() const override { return false; }
     bool isBackScene() const override { return false; }
@@ -45,11 +54,13 @@ protected:
     Scene& scene;
 
 private:
-    using Maker = typename TSceneManager<T>::Scene (*)(Scene& scene, Type type);
+    using Maker = std::shared_ptr<ModeSubScene> (*)(Scene& scene, Type type);
     static auto& Makers() {
         static std::map<Type, Maker> makers;
         return makers;
     }
+
+    const TSceneManager<T>* places = nullptr;  // of its mode
 };
 
 #define SUB_SCENE(Name, Class) \

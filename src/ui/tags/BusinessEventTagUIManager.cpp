@@ -1,8 +1,8 @@
 #include "ui/tags/BusinessEventTagUIManager.h"
 
+#include "facts/lobby/BusinessEvent.h"
 #include "foundation/app/AppData.h"
 #include "ui/IconPool.h"
-#include "foundation/app/RefreshUI.h"
 #include "ui/tags/BusinessEventTagUI.h"
 
 namespace {
@@ -12,7 +12,7 @@ void DestroyPools() {
     for (auto& pool : goPools) pool.Destroy();
 }
 const bool businessEventTagAdded = AppData::Add("BusinessEventTagUIManager", {.destroy = DestroyPools});
-const bool businessEventTagListens = RefreshUI::Listen(RefreshKey::HotTimes, BusinessEventTagUIManager::Refresh);
+const bool followsHotTimes = FollowAlways(BusinessEventTagUIManager::Refresh, BusinessEvent::Instance::changed);
 }  // namespace
 
 void BusinessEventTagUIManager::AddIcon(BusinessEventTagUI& tag) { iconUIs.Add(tag); }

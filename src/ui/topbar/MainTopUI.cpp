@@ -7,7 +7,6 @@
 #include "facts/missions/MissionManager.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
 #include "foundation/settings/GameSetting.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Profile.h"
@@ -35,12 +34,8 @@ COMPONENT(MainTopUI)
 POPUP(MainTopUI, 147, Popup::Page, 910, UIResc(1035), true)
 
 namespace {
-bool Listen() {
-    for (auto key : {RefreshKey::UserInfo, RefreshKey::Skin, RefreshKey::Wallet})
-        RefreshUI::Listen(key, MainTopUI::Refresh);
-    return true;
-}
-const bool mainTopListens = Listen();
+const bool followsAccount =
+    FollowAlways(MainTopUI::Refresh, UserInfo::changed, UserInfo::moneyChanged, User::SkinManager::changed);
 
 // Kept once the player knows where the dashboard is.
 constexpr auto guideKey = "MainMenuTopBarDashBoardGuide";

@@ -5,6 +5,7 @@
 #include "facts/notification/Notification.h"
 #include "net/Packet.h"
 #include "protocol/packets/AuctionPackets.h"
+#include "runtime/object/Signal.h"
 #include "tests/club/InClub.h"
 #include "texts/AuctionPages.h"
 
@@ -206,9 +207,11 @@ TEST_F(AuctionTest, ADealThatIsMadeMeanwhileIsSeenAtOnce) {
         ASSERT_TRUE(Open(place, list));
         news.AddDataByClient(dealsMade, 1);
         news.Refresh();
+        Signal::TellAll();
         EXPECT_TRUE(Packet::IsLock(list));
         ASSERT_TRUE(Until([list] { return !Packet::IsLock(list); }));
         news.Refresh();
+        Signal::TellAll();
         EXPECT_FALSE(Packet::IsLock(list)) << "nothing has changed";
     }
 }

@@ -1,12 +1,13 @@
 #include "club/growth/points/MyClubPromoteChangeScene.h"
 
+#include "account/UserInfo.h"
 #include "cards/PlayerBase.h"
 #include "cards/utility/TextUtility.h"
 #include "club/growth/points/MyClubPromoteChangeSceneUI.h"
 #include "club/growth/points/MyClubPromoteTrainerUI.h"
 #include "club/scene/MyClubSceneUI.h"
+#include "facts/club/MyClubManager.h"
 #include "facts/club/staff/TeamStaff.h"
-#include "foundation/app/RefreshUI.h"
 #include "protocol/club/Cards.h"
 #include "texts/PointChange.h"
 #include "ui/app/AppScene.h"
@@ -40,21 +41,19 @@ std::string AskForSkillPoints(const PlayerBase& first, size_t others, int64_t po
 }
 }  // namespace
 
+void MyClubPromoteChangeScene::OnMade() {
+    Follow(this, &MyClubPromoteChangeScene::Refresh, MyClubManager::cardsChanged);
+    Follow(
+        this, [this] { subSceneUI->Refresh_Point(); }, UserInfo::moneyChanged);
+}
+
 void MyClubPromoteChangeScene::Enter() {
     MyClubPromoteScene::Enter();
     MainTopUI::Active(Texts::titlePoints);
     subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteChangeSceneUI>(MyClubSceneUI::UIType::PromoteChange);
     subSceneUI->curType = AppScene::SubTab() == +TabType::Sp ? TabType::Sp : TabType::Tp;
     subSceneUI->onChangePoint = Bind(this, &MyClubPromoteChangeScene::OnPointChange);
-    RefreshUI::Add(Bind(this, &MyClubPromoteChangeScene::Refresh), RefreshKey::GetPlayerCard, sceneNo());
-    RefreshUI::Add(Bind(subSceneUI.get(), &MyClubPromoteChangeSceneUI::Refresh_Point), RefreshKey::Wallet, sceneNo());
     Refresh();
-}
-
-void MyClubPromoteChangeScene::Exit() {
-    RefreshUI::Remove(RefreshKey::GetPlayerCard, sceneNo());
-    RefreshUI::Remove(RefreshKey::Wallet, sceneNo());
-    MyClubPromoteScene::Exit();
 }
 
 void MyClubPromoteChangeScene::Refresh() {

@@ -11,8 +11,8 @@ class MyClubPromoteChangeScene : public MyClubPromoteScene {
 public:
     using MyClubPromoteScene::MyClubPromoteScene;
 
+    void OnMade() override;
     void Enter() override;
-    void Exit() override;
     void Refresh() override;
 
 private:

@@ -1,7 +1,6 @@
 #include "lobby/friends/box/FriendBoxUI.h"
 
 #include "facts/friends/FriendsManager.h"
-#include "foundation/app/RefreshUI.h"
 #include "lobby/friends/box/FriendRequestUI.h"
 #include "lobby/friends/invite/FriendInviteBoxUI.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
@@ -58,7 +57,7 @@ bool ListenForFriends() {
     return true;
 }
 const bool friendListens = ListenForFriends();
-const bool hearsOfRequests = RefreshUI::Listen(RefreshKey::Badges, FriendBoxUI::OnNews);
+const bool followsRequests = FollowAlways(FriendBoxUI::OnNews, Notification::Instance::changed);
 }  // namespace
 
 void FriendBoxUI::Open(const FriendBox::SetInfo& info) {

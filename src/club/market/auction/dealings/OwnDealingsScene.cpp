@@ -2,17 +2,12 @@
 
 #include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
+
+void OwnDealingsScene::OnMade() { Follow(this, &OwnDealingsScene::OnNews, Notification::Instance::changed); }
 
 void OwnDealingsScene::Enter() {
     MyClubAuctionScene::Enter();
     knownDeals = CountDeals();
-    RefreshUI::Add(Bind(this, &OwnDealingsScene::OnNews), RefreshKey::Badges, sceneNo());
-}
-
-void OwnDealingsScene::Exit() {
-    RefreshUI::Remove(RefreshKey::Badges, sceneNo());
-    MyClubAuctionScene::Exit();
 }
 
 int OwnDealingsScene::CountDeals() const {

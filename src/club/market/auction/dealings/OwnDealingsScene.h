@@ -7,8 +7,8 @@
 // When a deal is made, the service raises their red dot, and the list is asked for again.
 class OwnDealingsScene : public MyClubAuctionScene {
 public:
+    void OnMade() override;
     void Enter() override;
-    void Exit() override;
     void Refresh() override;
 
 protected:
