@@ -202,7 +202,8 @@ TEST_F(RepeatMissions, TakeAllTakesWhatWaitsInTheTermThatShows) {
 TEST_F(RepeatMissions, TheBoxStaysOnTheTabThatWasChosen) {
     Open({Tab::Repeated, 3});
     EXPECT_EQ(page()->currTopindex(), 0) << "there is no fourth term";
-    MissionBoxUI::Refresh(Tab::Growth);
+    Mission::Growth::GrowthMission::changed.Raise();
+    Signal::TellAll();
     EXPECT_TRUE(page()->isActive()) << "news of another kind turn no page";
 
     MissionBoxUI::Open({Tab::Growth, 2});

@@ -6,10 +6,13 @@
 #include "facts/missions/AchievementTables.h"
 #include "facts/missions/MissionItem.h"
 #include "net/wire/Fields.h"
+#include "runtime/object/Signal.h"
 
 // The player's long ways: pages (roots) of tabs (branches) of groups, each a chain of steps.
 class Achievement {
 public:
+    static inline Signal changed;
+
     // A step. That of a branch stands for its group's current step and carries the others.
     struct Item : MissionItem {
         void Set(const AchievementTBLData& row);  // nothing done of it, and not paid

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "facts/missions/MissionTables.h"
+#include "runtime/object/Signal.h"
 
 namespace Mission::Growth {
 constexpr int contentsID = 90050200;
@@ -35,6 +36,8 @@ struct GrowthSeason {
 // The missions that lead a new player through the game, and how far he has come.
 class GrowthMission {
 public:
+    static inline Signal changed;
+
     void Load();  // as on his first day
     void Setting(int seasonTID, int missionTID, int count, bool isReceiveReward);
     void CheckClear();

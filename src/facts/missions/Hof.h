@@ -4,6 +4,7 @@
 
 #include "facts/missions/CategoryTree.h"
 #include "net/wire/Fields.h"
+#include "runtime/object/Signal.h"
 
 // A record, who holds it, and how far the player is from him.
 struct HofItem {
@@ -40,6 +41,8 @@ struct HofCategory {
 // The hall of fame. Records that this game doesn't know are passed over.
 class Hof {
 public:
+    static inline Signal changed;
+
     enum class RecordType { None, PrevSeason, Total };
 
     struct HofPacketCache {

@@ -4,6 +4,7 @@
 #include "facts/missions/MissionTables.h"
 #include "foundation/timers/ExpireTimer.h"
 #include "net/wire/Fields.h"
+#include "runtime/object/Signal.h"
 
 // A mission whose reward is asked for.
 struct MissionRewardRequestParam {
@@ -14,6 +15,8 @@ struct MissionRewardRequestParam {
 
 // The missions of the day, week and month, as the service deals them.
 struct RepeatMission {
+    static inline Signal changed;
+
     struct Item {
         using TermType = MissionTermType;
         using Role = MissionRole;

@@ -3,7 +3,6 @@
 #include "account/UserInfo.h"
 #include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
 #include "lobby/attendance/AttendanceDayUI.h"
 #include "lobby/attendance/AttendanceScheduleUI.h"
 #include "missions/growth/MissionGuideUI.h"
@@ -79,7 +78,7 @@ void AttendanceBoxUI::Hide() {
 
 void AttendanceBoxUI::ClosePopup() {
     Hide();
-    RefreshUI::Refresh(RefreshKey::RewardSeen);
+    MissionGuideUI::EffectRefresh();
     if (!UserInfo::Inst().awaitsFirstStamp) return;
     UserInfo::Inst().awaitsFirstStamp = false;
     DataCenter::Inst::dashboardMgr->isEnterOpen = true;  // a new player has enough to look at

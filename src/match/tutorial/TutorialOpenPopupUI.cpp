@@ -1,6 +1,5 @@
 #include "match/tutorial/TutorialOpenPopupUI.h"
 
-#include "foundation/app/RefreshUI.h"
 #include "foundation/scenes/SceneType.h"
 #include "match/tutorial/TutorialMatch.h"
 #include "presentation/sound/AppSound.h"
@@ -34,10 +33,15 @@ void TutorialOpenPopupUI::OnClickClose() {
     SetActive(false);
 }
 
+const Event<>& TutorialOpenPopupUI::onStart() {
+    static const Event<> event;
+    return event;
+}
+
 void TutorialOpenPopupUI::GameStart(bool isDef) {
     SetActive(false);
     if (!TutorialMatch::Prepare(Match::GameSubMode::Tutorial_Main, isDef)) return;
-    RefreshUI::Refresh(RefreshKey::Practice);
+    onStart()();
     AppSound::PlayUISound(UIEffectSound::Ok);
     Stage::Load(std::string(NameOf(SceneType::GamePlayScene)));
 }

@@ -9,6 +9,7 @@ public:
     static void Open();
     static bool IsActive();
     static void Close();
+    static const Event<>& onStart();  // off to the practice ground
 
     void Init() override;
     bool Shuts() override;

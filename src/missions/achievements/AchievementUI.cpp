@@ -17,8 +17,9 @@
 COMPONENT(AchievementUI)
 
 namespace {
-const bool achievementAdded = MissionBoxUI::AddTab(
-    MissionBoxUI::MissionTab::Achievement, {"AchievementUI", Net::GProtocol::OnSend_R_MISSION_ACHIEVEMENT_INFO});
+const bool achievementAdded =
+    MissionBoxUI::AddTab(MissionBoxUI::MissionTab::Achievement,
+                         {"AchievementUI", &Achievement::changed, Net::GProtocol::OnSend_R_MISSION_ACHIEVEMENT_INFO});
 
 const std::vector<Achievement::Root>& Roots() { return MissionManager::Inst().achievement.lstRoot; }
 }  // namespace

@@ -64,7 +64,7 @@ void MissionBoxUI::Open(SetInfo setInfo) {
 }
 
 void MissionBoxUI::Refresh(MissionTab missionTab) {
-    if (IsActive() && TheBox()->setInfo.currentTab == missionTab) TheBox()->RefreshUI();
+    if (setInfo.currentTab == missionTab) RefreshUI();
 }
 
 void MissionBoxUI::Close() { MainUI::InactiveUI(UI::MissionBoxUI); }
@@ -98,6 +98,8 @@ void MissionBoxUI::MakeTab(MissionTab missionTab) {
     if (added == AddedTabs().end()) return;
     for (int subTab = 0; auto& [titleID, onClick] : added->second.subTabs)
         tabFrameUI->SetTab(+missionTab, subTab++, {.titleStringTID = titleID, .onClickAction = onClick});
+    Follow(
+        this, [this, missionTab] { Refresh(missionTab); }, *added->second.changed);
     tabUIs[size_t(missionTab)] = MakeUI<MissionUI>(go_Page, UIResc("Mission", added->second.templateName), false);
 }
 

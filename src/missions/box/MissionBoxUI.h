@@ -4,14 +4,16 @@
 
 #include "missions/box/MissionUI.h"
 #include "runtime/base/Enum.h"
+#include "runtime/object/Signal.h"
 
 class PopupFrameUI;
 class TabFrameUI;
 
-// The player's missions, a tab for each kind. It holds none of them: the tabs read MissionManager, and answers ask the
-// box to Refresh. Each tab tells in its own file how it is made:
+// The player's missions, a tab for each kind. It holds none of them: the tabs read MissionManager. Each tells in its
+// own file how it is made, and which fact it shows:
 //
-//     static const bool added = MissionBoxUI::AddTab(MissionBoxUI::MissionTab::Growth, {"GrowthMissionUI"});
+//     static const bool added = MissionBoxUI::AddTab(MissionTab::Repeated, {"RepeatMissionUI",
+//     &RepeatMission::changed});
 class MissionBoxUI : public UIBase {
 public:
     NESTED_ENUM(MissionTab, Repeated, Growth, Achievement, HOF)
@@ -26,7 +28,8 @@ public:
         };
 
         std::string templateName;  // in the package Mission
-        // Asks the service for what the tab shows: it appears when the answer calls Refresh. Without one, at once.
+        const Signal* changed = nullptr;
+        // Asks the service for what the tab shows: it appears when that has changed. Without one, at once.
         std::function<void()> request = {};
         std::vector<SubTab> subTabs = {};  // they lie over the upper 44 of its page
     };
@@ -34,7 +37,6 @@ public:
     static bool AddTab(MissionTab missionTab, Tab tab);
 
     static void Open(SetInfo setInfo);
-    static void Refresh(MissionTab missionTab);  // nothing unless the player is looking at that tab
     static void Close();
     static bool IsActive();
     template <class T = MissionUI>
@@ -53,6 +55,7 @@ private:
     static Ref<MissionUI> FindTab(MissionTab missionTab);
     void MakeTab(MissionTab missionTab);
     void Apply();
+    void Refresh(MissionTab missionTab);  // nothing unless the player is looking at that tab
     void RefreshUI();
     void InActiveTabs();
     void OnClickTab(int index);

@@ -18,7 +18,6 @@
 #include "ui/app/AppMove.h"
 #include "ui/locks/ContentsLockUIManager.h"
 #include "ui/reward/RewardEffectBoxUI.h"
-#include "ui/topbar/MainTopUI.h"
 
 OTHER_POPUPS(UserInfoSkinBoxUI, UserInfoBoxUI)
 
@@ -36,10 +35,6 @@ RECEIVE(E_MISSION_GROW_PROGRESS) {
     if (ContentsLock::IsLock(Mission::Growth::contentsID)) return Net::Result::OK();
     auto mission = ReadFields<Net::E_MISSION_GROW_PROGRESS>(packet).mission;
     Net::GProtocol::SetGrowth(mission);
-    MissionGuideUI::Setting();
-    MissionGuideUI::Refresh();
-    MissionGuideUI::EffectRefresh();
-    MissionBoxUI::Refresh(MissionBoxUI::MissionTab::Growth);
     if (!MissionManager::Inst().IsRewardGrowth(mission.seasonTID, mission.missionTID)) return Net::Result::OK();
     AlarmBoxUI::OnMission_GrowthComplete(MissionGrowTBL::GetData(mission.seasonTID, mission.missionTID),
                                          [season = mission.seasonTID](AlarmBox::ButtonID answer) {
@@ -64,13 +59,9 @@ RECEIVE(A_MISSION_GROW_REWARD) {
     Net::MissionGrowReward reward;
     auto result = Net::GProtocol::OnRecv_A_MISSION_GROW_REWARD(packet, reward);
     if (!result.isOK()) return OrShowFailure(result);
-    MainTopUI::Refresh();
     MissionGuideUI::Open(false);
     MissionManager::Inst().growthMission.isFollowed = false;
-    auto showNextStep = [] {
-        MissionGuideUI::Open(true);
-        MissionBoxUI::Refresh(MissionBoxUI::MissionTab::Growth);
-    };
+    auto showNextStep = [] { MissionGuideUI::Open(true); };
     if (!RewardEffectBoxUI::Open(ToShow(reward), showNextStep)) showNextStep();
     if (MainUI::IsActiveUI(UI::UserInfoBoxUI)) {
         DataCenter::Inst::dashboardMgr->subTab = 0;

@@ -24,7 +24,8 @@ RECORD(GrowthMissionUI::GrowthSeasonUI)
 using Mission::Growth::GrowthState;
 
 namespace {
-const bool isGrowthTabAdded = MissionBoxUI::AddTab(MissionBoxUI::MissionTab::Growth, {"GrowthMissionUI"});
+const bool isGrowthTabAdded = MissionBoxUI::AddTab(MissionBoxUI::MissionTab::Growth,
+                                                   {"GrowthMissionUI", &Mission::Growth::GrowthMission::changed});
 
 void OnClickGrowthAction(const Mission::Growth::GrowthBase& data) {
     if (data.state == GrowthState::Reward) Net::GProtocol::OnSend_R_MISSION_GROW_REWARD(data.mission->seasonTID);

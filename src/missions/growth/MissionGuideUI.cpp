@@ -4,10 +4,10 @@
 #include "club/scene/MyClubSubScene.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/MissionManager.h"
-#include "foundation/app/RefreshUI.h"
 #include "foundation/base/SceneChangeSubject.h"
 #include "foundation/scenes/SceneType.h"
 #include "foundation/settings/GameSetting.h"
+#include "match/tutorial/TutorialOpenPopupUI.h"
 #include "missions/growth/GrowthMissionGuideUI.h"
 #include "missions/growth/MissionGuideMainUI.h"
 #include "missions/growth/MissionGuideTutorialUI.h"
@@ -23,6 +23,7 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/locks/ContentsLockUI.h"
+#include "ui/reward/RewardEffectBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
 OTHER_POPUPS(CardFilterBoxUI, MissionBoxUI)
@@ -33,8 +34,14 @@ POPUP(MissionGuideUI, 9, Popup::Page, 920, UIResc(1037), true)
 using Mission::Growth::GrowthState;
 
 namespace {
-const bool pointsAgain = RefreshUI::Listen(RefreshKey::RewardSeen, MissionGuideUI::EffectRefresh);
-const bool hidesInPractice = RefreshUI::Listen(RefreshKey::Practice, MissionGuideUI::ActiveFalse);
+void ShowProgress() {
+    MissionGuideUI::Setting();
+    MissionGuideUI::Refresh();
+    MissionGuideUI::EffectRefresh();
+}
+const bool followsMissions = FollowAlways(ShowProgress, Mission::Growth::GrowthMission::changed);
+const int pointsAgain = RewardEffectBoxUI::onSeen().Add(MissionGuideUI::EffectRefresh);
+const int hidesInPractice = TutorialOpenPopupUI::onStart().Add(MissionGuideUI::ActiveFalse);
 
 template <class... SubScene>
 bool IsNoneOf(int subScene, SubScene... these) {

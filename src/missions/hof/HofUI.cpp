@@ -19,6 +19,7 @@ Ref<HofUI> TheTab() { return MissionBoxUI::GetUI<HofUI>(MissionBoxUI::MissionTab
 const bool hofAdded = MissionBoxUI::AddTab(
     MissionBoxUI::MissionTab::HOF,
     {"HofUI",
+     &Hof::changed,
      [] { TheTab()->Enter(); },
      {{Texts::allTime, [] { TheTab()->OnSelectTotal(); }}, {Texts::lastMonth, [] { TheTab()->OnSelectWeek(); }}}});
 }  // namespace

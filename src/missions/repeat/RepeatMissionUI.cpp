@@ -17,7 +17,8 @@
 
 COMPONENT(RepeatMissionUI)
 
-static const bool repeatMissionAdded = MissionBoxUI::AddTab(MissionBoxUI::MissionTab::Repeated, {"RepeatMissionUI"});
+static const bool repeatMissionAdded =
+    MissionBoxUI::AddTab(MissionBoxUI::MissionTab::Repeated, {"RepeatMissionUI", &RepeatMission::changed});
 
 static RepeatMission& repeatMission() { return MissionManager::Inst().repeatedMission; }
 

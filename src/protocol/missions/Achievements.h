@@ -6,6 +6,7 @@
 namespace Net::GProtocol {
 Result OnSend_R_MISSION_ACHIEVEMENT_INFO();
 Result OnSend_R_MISSION_ACHIEVEMENT_REWARD(const Achievement::RewardSerialize& serialize);
+Result OnRecv_A_MISSION_ACHIEVEMENT_REWARD(PacketRead& packet, ItemUnits& rewards);
 
 Result OnSend_R_MISSION_HOF(int subCategoryID, Hof::RecordType recordType, int seasonDiff,
                             Waiting waiting = Waiting::Shown);

@@ -11,6 +11,7 @@ void SetGrowth(const MISSION_GROW& mission) {
     missions.Setting_Growth(mission.seasonTID, mission.missionTID, mission.count, mission.isClear == 1,
                             mission.isReceiveReward == 1);
     missions.growthMission.CheckClear();
+    missions.growthMission.changed.Raise();
 }
 
 Result OnSend_R_MISSION_GROW_REWARD(int seasonTID) { return Request(R_MISSION_GROW_REWARD{seasonTID}); }
@@ -23,6 +24,7 @@ Result OnRecv_A_MISSION_GROW_REWARD(PacketRead& packet, MissionGrowReward& rewar
     auto before = account;
     SetGrowth(answer.next);
     account.accountExp = answer.accountExp;
+    UserInfo::changed.Raise();
     reward = {.seasonTID = answer.next.seasonTID,
               .tID = answer.rewardedTID,
               .endExp = answer.gainedExp,
@@ -33,4 +35,3 @@ Result OnRecv_A_MISSION_GROW_REWARD(PacketRead& packet, MissionGrowReward& rewar
     return result;
 }
 }  // namespace Net::GProtocol
-

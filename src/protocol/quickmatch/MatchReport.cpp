@@ -25,6 +25,7 @@ void OnRead_E_MATCH_REWARD(const std::vector<MATCH_REWARD>& rewards, Match::Game
 }
 
 void OnRead_MATCH_EXP(int64_t accountExp, Match::GameReward& reward) {
+    UserInfo::changed.Raise();
     reward.SetReward(Match::GameReward::Type::EXP_Prev, std::exchange(UserInfo::Inst().account.accountExp, accountExp));
     reward.SetReward(Match::GameReward::Type::EXP_Remain, accountExp);
 }

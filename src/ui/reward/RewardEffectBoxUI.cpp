@@ -4,7 +4,6 @@
 #include "account/UserLevelTBL.h"
 #include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
 #include "foundation/diagnostics/Attribution.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -152,10 +151,15 @@ void RewardEffectBoxUI::OnClickTouch() {
     if (auto page = PageOf(state)) page->OnClickTouch();
 }
 
+const Event<>& RewardEffectBoxUI::onSeen() {
+    static const Event<> event;
+    return event;
+}
+
 void RewardEffectBoxUI::OnClickClose() {
     ChangeState(Type::None);
     SetActive(false);
     mSetInfo = {};
     std::exchange(onClose, {})();
-    RefreshUI::Refresh(RefreshKey::RewardSeen);
+    onSeen()();
 }

@@ -27,6 +27,7 @@ public:
     static void TellNewLevels();  // that rose where nobody watched: in a run of games, by a letter
     static bool IsActive();
     static void Close();
+    static const Event<>& onSeen();  // the player has closed it
 
     void Init() override;
     bool Shuts() override;

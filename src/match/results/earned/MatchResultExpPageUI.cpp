@@ -7,8 +7,8 @@
 #include "facts/locks/ContentsLevelingTBL.h"
 #include "match/missions/PlayMissionPresenter.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/object/Signal.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "texts/Account.h"
@@ -22,11 +22,7 @@ COMPONENT(MatchResultExpPageUI)
 using namespace Manage::Utility;
 
 // The service's own count of the goals comes after the result.
-void MatchResultExpPageUI::OnCreated() {
-    DataGlobalProtocol::Received(Net::A_MISSION_INGAME_UPDATE::id).Add(Bind(this, [this](const Net::Result&) {
-        ApplyMission();
-    }));
-}
+void MatchResultExpPageUI::OnCreated() { Follow(this, &MatchResultExpPageUI::ApplyMission, PlayMissionItem::changed); }
 
 void MatchResultExpPageUI::Apply(const Match::DataManager& match) {
     if (!match.gameReward.isValid) return;
