@@ -18,21 +18,21 @@ void PlayerObject::Setting(const Match::Player& player) {
         if (auto card = PlayerTBL::GetData(player.cardTID())) drawn->marks.SetName(card->backName);
     }
     ActiveErrorMark(Match::CarelessPitchType::Max);
-    drawn->isLeftHand = player.isLeftHand;
-    drawn->animation = player.playerAnimation;
+    drawn->bones.isLeftHand = player.isLeftHand;
+    drawn->doing.animation = player.playerAnimation;
     drawn->model.Setting(&cast->object(), player.playerBase->playerTID(), player.cardTID(), player.uniformTID,
                          player.isLeftHand, actor.playerRole);
     actor.actorGraphic = this;
 }
 
 void PlayerObject::SwitchPartsRole(Engine::E_PLAYER_POSITION role) {
-    drawn->model.parts.SwitchPartsRole(role, drawn->isLeftHand);
+    drawn->model.parts.SwitchPartsRole(role, drawn->bones.isLeftHand);
 }
 
 void PlayerObject::SwitchBatter2RunnerParts() { drawn->model.parts.SwitchBatter2Runner(); }
 
 void PlayerObject::ActiveCacherParts_Camera(bool active) {
-    drawn->model.parts.ExceptActiveParts_Camera(Engine::ePP_C, drawn->isLeftHand, active);
+    drawn->model.parts.ExceptActiveParts_Camera(Engine::ePP_C, drawn->bones.isLeftHand, active);
 }
 
 void PlayerObject::ActiveRunnerHelmet(bool active) { drawn->model.parts.ActiveParts(partsType::b_helmet, active); }
@@ -77,9 +77,9 @@ void PlayerObject::ActiveErrorMark(Match::CarelessPitchType type) {
 
 void PlayerObject::ActivePitchPowerEffect(bool active) {
     if (drawn && active)
-        drawn->marks.Puff(drawn->model.biped.FindBone(drawn->isLeftHand ? "L_Hand_throw" : "R_Hand_throw"), {});
+        drawn->marks.Puff(drawn->model.biped.FindBone(drawn->bones.isLeftHand ? "L_Hand_throw" : "R_Hand_throw"), {});
 }
 
 void PlayerObject::ActiveHitPowerEffect(bool active) {
-    if (drawn && active) drawn->marks.Puff(drawn->model.biped.FindBone("Bat"), {0, DrawnBody::sweetSpot, 0});
+    if (drawn && active) drawn->marks.Puff(drawn->model.biped.FindBone("Bat"), {0, Bones::sweetSpot, 0});
 }

@@ -6,10 +6,6 @@
 #include "match/presentation/players/TagCall.h"
 #include "runtime/world/WorldPart.h"
 
-namespace Tavo::Mechanism {
-class Judge;
-}
-
 // Draws whoever is on the field, and the ball. A scene that has one shows its match; without one nothing is dressed or
 // posed, and the game is the same.
 class FieldCast : public WorldPart {
@@ -33,16 +29,6 @@ protected:
 
 private:
     void AddUmpires();
-    void LeadRoundPlate();
-    void SeeAt(const Engine::Judge& umpire, Vec3 place) const;
-    void ClearViewOfSecond() const;
-    void ClearWayHome() const;
-    void Foresee();
-    void KeepApart(DrawnBody& one, DrawnBody& other);
-    void LetBallBy();
-    void LetHitBy(const BallSight& ball);
-    void LetThrowBy(const BallSight& ball);
-    void KeepToBags();
     void ClearLens();
     void RaiseDust(float seconds);
     void ShowBounce(const BallSight& ball, float speed);

@@ -75,3 +75,9 @@ float Footing::Clearance() const {
     }
     return std::max(least - onGround, 0.0f);
 }
+
+void Footing::StayOnGround(SceneObject& rig, bool isWalkingBack, float seconds) {
+    constexpr float sinkTime = 0.08f, unnoticed = 0.002f;
+    sunk = Engine::Lerp(sunk, isWalkingBack ? Clearance() : 0, seconds / sinkTime);
+    if (sunk >= unnoticed) rig.SetPosition(rig.Position() - Vec3(0, sunk, 0));
+}

@@ -10,7 +10,8 @@ public:
     void Forget() { soles = {}; }           // he was somewhere else
     void Hold(float speed, float seconds);  // after he is posed and placed
     void Free(float seconds);               // he slides, dives or lies: nothing holds
-    float Clearance() const;                // of the lower foot, over where it would stand
+    // Between a stance and a walk both feet may be in the air: who goes back to his place sinks by as much.
+    void StayOnGround(SceneObject& rig, bool isWalkingBack, float seconds);
 
 private:
     struct Leg {
@@ -26,8 +27,10 @@ private:
         Vec3 stepFrom{0};  // `off` as that step began
     };
 
+    float Clearance() const;  // of the lower foot, over where it would stand
     void Follow(Sole& sole, Vec3 toe, bool otherSteps, float speed, float seconds) const;
 
     std::array<Leg, 2> legs;
     std::array<Sole, 2> soles;
+    float sunk = 0;  // metres
 };
