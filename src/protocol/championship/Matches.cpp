@@ -16,7 +16,10 @@ Result OnSend_N_CHAMP_SCENE_OUT() { return Send(N_CHAMP_SCENE_OUT()); }
 namespace {
 enum : uint16_t { memberUnknown = 1001, notMember, matchUnknown, unplayable };
 
-ChampionshipManager& Cup() { return ChampionshipManager::Inst(); }
+ChampionshipManager& Cup() {
+    ChampionshipManager::changed.Raise();
+    return ChampionshipManager::Inst();
+}
 
 template <class Told>  // where it is
 Result Join(const Told& told, Shared<Championship::RoundMatch> match, const char* packetName) {
@@ -41,14 +44,13 @@ void ReadPay(const Told& told, Match::GameReward& reward) {
 }
 }  // namespace
 
-Result OnRecv_A_CHAMP_MATCH_START(PacketRead& packet, bool& isContinue) {
+Result OnRecv_A_CHAMP_MATCH_START(PacketRead& packet) {
     A_CHAMP_MATCH_START answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     Cup().userInfo->isReady = answer.isReady != 0;
     Cup().matchID = int(answer.matchID);
-    isContinue = answer.isContinue != 0;
-    return isContinue ? Resume(answer, "A_CHAMP_MATCH_START") : result;
+    return answer.isContinue ? Resume(answer, "A_CHAMP_MATCH_START") : result;
 }
 
 Result OnRecv_A_CHAMP_MATCH_CONTINUE(PacketRead& packet) {

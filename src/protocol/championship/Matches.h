@@ -7,7 +7,7 @@ Result OnSend_R_CHAMP_MATCH_START(bool isReady);
 Result OnSend_R_CHAMP_MATCH_CONTINUE();
 Result OnSend_N_CHAMP_SCENE_OUT();  // he has left the room's screen
 
-Result OnRecv_A_CHAMP_MATCH_START(PacketRead& packet, bool& isContinue);  // a match of his that still runs
+Result OnRecv_A_CHAMP_MATCH_START(PacketRead& packet);  // a match of his that still runs
 Result OnRecv_A_CHAMP_MATCH_CONTINUE(PacketRead& packet);
 Result OnRecv_E_CHAMP_CHANGE_READY_STATE(PacketRead& packet);
 Result OnRecv_E_MATCH_MATCHING_CHAMP(PacketRead& packet);

@@ -39,7 +39,10 @@ Result OnSend_R_CHAMP_RECORD_OFFICIAL_CHAMPION(int first, int count) {
 }
 
 namespace {
-ChampionshipManager& Officials() { return ChampionshipManager::Inst(); }
+ChampionshipManager& Officials() {
+    ChampionshipManager::changed.Raise();
+    return ChampionshipManager::Inst();
+}
 
 void ReadHead(const CHAMP_OFFICIAL_HEAD& told, Championship::RoomInfo& room) {
     room.tryout.UID = told.officialID;

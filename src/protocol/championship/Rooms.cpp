@@ -34,7 +34,10 @@ Result OnSend_R_CHAMP_SERVER_CONFIG() { return Request(R_CHAMP_SERVER_CONFIG());
 Result OnSend_N_CHAMP_INVITE_ANSWER() { return Send(N_CHAMP_INVITE_ANSWER()); }
 
 namespace {
-ChampionshipManager& Championships() { return ChampionshipManager::Inst(); }
+ChampionshipManager& Championships() {
+    ChampionshipManager::changed.Raise();
+    return ChampionshipManager::Inst();
+}
 
 template <class Listed>
 void TakeRooms(const Listed& answer) {

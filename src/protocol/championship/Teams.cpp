@@ -43,6 +43,11 @@ Result CompareSwap(Result result, const Roster& roster, const CHAMP_SWAP& told, 
 }
 }  // namespace
 
+static ChampionshipManager& Changed() {
+    ChampionshipManager::changed.Raise();
+    return ChampionshipManager::Inst();
+}
+
 Result OnRecv_A_CHAMP_USER_LINEUP_INFO(PacketRead& packet) {
     A_CHAMP_USER_LINEUP_INFO answer;
     auto result = Answer(packet, answer);
@@ -54,7 +59,7 @@ Result OnRecv_A_CHAMP_USER_LINEUP_INFO(PacketRead& packet) {
                                       TeamDeckUtility::GetTeamDeckUnequipAction());
     team->teamDeckManager->PacketToData(answer.teamDecks);
     team->SetBuffs();
-    auto& championship = ChampionshipManager::Inst();
+    auto& championship = Changed();
     championship.viewedMember = MakeShared<Championship::User>(ToUser(answer.member));
     championship.viewedTeam = team;
     if (championship.viewedMember->isUser()) championship.teamInfo = team;
@@ -68,7 +73,7 @@ Result OnRecv_A_CHAMP_LINEUP_UPDATE(PacketRead& packet) {
     if (!result.isOK()) return result;
     Championship::Team changed;
     if (!ReadTeam(answer.team, changed)) return {"R_CHAMP_LINEUP_UPDATE", unknownCard};
-    ChampionshipManager::Inst().teamInfo->Renew(std::move(changed));
+    Changed().teamInfo->Renew(std::move(changed));
     return result;
 }
 
@@ -76,7 +81,7 @@ Result OnRecv_A_CHAMP_LINEUP_POSITION_SWAP(PacketRead& packet) {
     A_CHAMP_LINEUP_POSITION_SWAP told;
     auto result = AnswerIfAsked(packet, told);
     if (!result.isOK()) return result;
-    Roster& roster = *ChampionshipManager::Inst().teamInfo->teamRoster;
+    Roster& roster = *Changed().teamInfo->teamRoster;
     if (!roster.SwapPositionByTID(told.srcTID, told.dstTID)) {
         result.SetClientResult(refused);
         return result;
@@ -90,7 +95,7 @@ Result OnRecv_A_CHAMP_LINEUP_SWAP(PacketRead& packet) {
     A_CHAMP_LINEUP_SWAP told;
     auto result = AnswerIfAsked(packet, told);
     if (!result.isOK()) return result;
-    Championship::Team& team = *ChampionshipManager::Inst().teamInfo;
+    Championship::Team& team = *Changed().teamInfo;
     team.ResetBuffs();
     if (team.teamRoster->SwapPlayerByTID(told.srcTID, RosterType::Lineup, told.dstTID, RosterType::Lineup))
         result = CompareSwap(result, *team.teamRoster, told, told.srcSlot, told.dstSlot,

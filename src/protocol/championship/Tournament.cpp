@@ -26,7 +26,10 @@ Result OnSend_N_CHAMP_TEST_FORCE_REGIST() { return Send(N_CHAMP_TEST_FORCE_REGIS
 namespace {
 constexpr uint16_t ownTeamBroken = 1004;
 
-ChampionshipManager& Champ() { return ChampionshipManager::Inst(); }
+ChampionshipManager& Champ() {
+    ChampionshipManager::changed.Raise();
+    return ChampionshipManager::Inst();
+}
 
 // What a custom room and an official tournament each remember, until the player has seen it.
 void Remember(SettingType ofCustom, SettingType ofOfficial, bool isNew) {

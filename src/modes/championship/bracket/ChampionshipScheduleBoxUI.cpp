@@ -1,21 +1,16 @@
 #include "modes/championship/bracket/ChampionshipScheduleBoxUI.h"
 
 #include "facts/championship/ChampionshipManager.h"
-#include "foundation/app/RefreshUI.h"
 #include "modes/championship/bracket/ChampionshipScheduleUI.h"
-#include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/object/Signal.h"
 
 COMPONENT(ChampionshipScheduleBoxUI)
 
 void ChampionshipScheduleBoxUI::Init() {
     scheduleUI = ChampionshipScheduleUI::Load(go_Board);
-    RefreshUI::Add(Bind(this, &ChampionshipScheduleBoxUI::Refresh), RefreshKey::Championship, box->slot);
-}
-void ChampionshipScheduleBoxUI::Clear() { RefreshUI::Remove(RefreshKey::Championship, box->slot); }
-
-void ChampionshipScheduleBoxUI::Refresh() {
-    if (isActive()) ApplySchedule();
+    Follow(
+        this, [this] { ApplySchedule(); }, ChampionshipManager::changed);
 }
 
 void ChampionshipScheduleBoxUI::ApplySchedule() {

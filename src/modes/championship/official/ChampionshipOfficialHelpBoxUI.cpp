@@ -1,10 +1,7 @@
 #include "modes/championship/official/ChampionshipOfficialHelpBoxUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/ChampionshipUtility.h"
-#include "protocol/DataGlobalProtocol.h"
-#include "protocol/packets/OfficialPackets.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
@@ -24,13 +21,6 @@ using Manage::Utility::GetStringFormat;
 using HelpTab = ChampionshipOfficialHelpBoxUI::MainTab;
 
 namespace {
-const bool opensForRules = [] {
-    DataGlobalProtocol::Received(Net::A_CHAMP_OFFICIAL_DETAILINFO_RULE::id).Add([](const Net::Result& result) {
-        if (result.isOK()) ChampionshipOfficialHelpBoxUI::Open(ChampionshipManager::Inst().viewedRule);
-    });
-    return true;
-}();
-
 std::vector<int> SubTabsOf(HelpTab tab) {
     switch (tab) {
         case HelpTab::Tryout: return {Texts::rules, Texts::ranking};

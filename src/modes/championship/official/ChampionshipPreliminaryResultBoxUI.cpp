@@ -1,10 +1,6 @@
 #include "modes/championship/official/ChampionshipPreliminaryResultBoxUI.h"
 
-#include "facts/championship/ChampionshipManager.h"
-#include "modes/championship/scene/ChampionshipFlow.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/DataGlobalProtocol.h"
-#include "protocol/packets/OfficialPackets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/ChampionshipOfficials.h"
@@ -15,17 +11,6 @@
 COMPONENT(ChampionshipPreliminaryResultBoxUI)
 POPUP(ChampionshipPreliminaryResultBoxUI, 141, Popup::Page, 920,
       UIResc("Championship", "Official/ChampionshipPreliminaryResultBoxUI"))
-
-static const bool showsTryoutResult = [] {
-    using namespace Net;
-    for (auto told : {A_CHAMP_PRELIMINARY_RESULT::id, E_CHAMP_PRELIMINARY_RESULT::id})
-        DataGlobalProtocol::Received(told).Add([](const Net::Result& result) {
-            if (result.isOK())
-                ChampionshipPreliminaryResultBoxUI::Open(ChampionshipManager::Inst().tryoutReward,
-                                                         Championship::Flow::OnTryoutSeen);
-        });
-    return true;
-}();
 
 void ChampionshipPreliminaryResultBoxUI::Open(const Championship::TryoutReward& result, Action<> onOk) {
     auto box = MainUI::Open<ChampionshipPreliminaryResultBoxUI>(UI::ChampionshipPreliminaryResultBoxUI);

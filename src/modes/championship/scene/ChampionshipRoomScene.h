@@ -1,5 +1,6 @@
 #pragma once
-#include "foundation/app/RefreshUI.h"
+#include "account/UserInfo.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "net/NetworkManager.h"
 #include "protocol/championship/Matches.h"
@@ -12,8 +13,13 @@ class ChampionshipRoomScene : public ChampionshipSubScene {
 public:
     using ChampionshipSubScene::ChampionshipSubScene;
 
+    void OnMade() override {
+        Follow(
+            this, [this] { Refresh(); }, ChampionshipManager::changed);
+        Follow(
+            this, [this] { OnAccountChanged(); }, UserInfo::changed);
+    }
     void Exit() override {
-        RefreshUI::Remove(RefreshKey::UserInfo, +sceneType);
         if (IsInHall()) Net::GProtocol::OnSend_N_CHAMP_SCENE_OUT();
         ChampionshipSubScene::Exit();
     }
@@ -26,11 +32,11 @@ public:
     }
 
 protected:
-    void Open(ChampionshipSceneUI::UIType ui, int title, Action<> onAccountChanged) {
+    virtual void OnAccountChanged() { Refresh(); }
+    void Open(ChampionshipSceneUI::UIType ui, int title) {
         ChampionshipSubScene::Enter();
         subSceneUI = sceneUI().ActiveSubSceneUI<RoomUI>(ui, false);
         MainTopUI::Active(title);
-        RefreshUI::Add(std::move(onAccountChanged), RefreshKey::UserInfo, +sceneType);
     }
     static bool IsInHall() { return NetworkManager::Inst().IsConnected(SERVER_TYPE::CHAMPSERVER); }
 

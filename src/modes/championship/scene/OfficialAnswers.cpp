@@ -2,8 +2,13 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "modes/championship/boxes/ChampionshipMatchMakingUI.h"
+#include "modes/championship/official/ChampionshipOfficialHelpBoxUI.h"
+#include "modes/championship/official/ChampionshipPreliminaryResultBoxUI.h"
+#include "modes/championship/official/lobby/ChampionshipOfficialChampionsBoxUI.h"
+#include "modes/championship/official/room/ChampionshipOfficialRewardDetailBoxUI.h"
 #include "modes/championship/scene/ChampionshipFlow.h"
 #include "modes/championship/scene/ChampionshipScene.h"
+#include "modes/championship/scene/LastCup.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/championship/Matches.h"
@@ -19,10 +24,6 @@ using OfficialPlace = ChampionshipSubSceneType;
 using Championship::ChampState;
 
 namespace {
-Net::Result RefreshAt(OfficialPlace place, const Net::Result& result) {
-    if (auto current = ChampionshipScene::At({place}); current && result.isOK()) current->Refresh();
-    return OrShowFailure(result);
-}
 Net::Result ApplyAt(OfficialPlace place, const Net::Result& result) {
     if (auto current = ChampionshipScene::At({place}); current && result.isOK()) current->Apply();
     return OrShowFailure(result);
@@ -48,7 +49,7 @@ RECEIVE(A_CHAMP_OFFICIAL_JOIN) {
         MessageBoxUI::Open(MsgType::Ok, Texts::joinedTryouts);
         OnSend_R_CHAMP_OFFICIAL_INFO();
     }
-    return RefreshAt(OfficialPlace::OfficialLobby, result);
+    return OrShowFailure(result);
 }
 
 RECEIVE(A_CHAMP_OFFICIAL_ENTER) {
@@ -76,8 +77,6 @@ RECEIVE(A_CHAMP_OFFICIAL_ENTER) {
     return result;
 }
 
-RECEIVE(E_CHAMP_TOURNAMENT_REWARD_EX) { return OnRecv_E_CHAMP_TOURNAMENT_REWARD_EX(packet); }
-
 // Tryouts
 // The tournament may have begun since he asked; only its own server knows the matches.
 RECEIVE(A_CHAMP_PRELIMINARY_INFO) {
@@ -87,18 +86,26 @@ RECEIVE(A_CHAMP_PRELIMINARY_INFO) {
     OnSend_R_CHAMP_OFFICIAL_ENTER();
     return result;
 }
-RECEIVE(A_CHAMP_PRELIMINARY_INFO_RANK_TOP) {
-    return RefreshAt(OfficialPlace::OfficialRoom, OnRecv_A_CHAMP_PRELIMINARY_INFO_RANK(packet));
-}
-RECEIVE(A_CHAMP_PRELIMINARY_INFO_RANK_MY) {
-    return RefreshAt(OfficialPlace::OfficialRoom, OnRecv_A_CHAMP_PRELIMINARY_INFO_RANK(packet));
+RECEIVE(A_CHAMP_PRELIMINARY_INFO_RANK_TOP) { return OrShowFailure(OnRecv_A_CHAMP_PRELIMINARY_INFO_RANK(packet)); }
+RECEIVE(A_CHAMP_PRELIMINARY_INFO_RANK_MY) { return OrShowFailure(OnRecv_A_CHAMP_PRELIMINARY_INFO_RANK(packet)); }
+
+static void ShowTryoutResult() {
+    Championship::KeepTryouts();
+    ChampionshipPreliminaryResultBoxUI::Open(ChampionshipManager::Inst().tryoutReward,
+                                             Championship::Flow::OnTryoutSeen);
 }
 RECEIVE(A_CHAMP_PRELIMINARY_RESULT) {
     auto result = OnRecv_A_CHAMP_PRELIMINARY_RESULT(packet);
-    if (!ChampionshipManager::Inst().tryoutReward.isTournament) return OrShowFailure(result);
-    return ApplyAt(OfficialPlace::OfficialRoom, result);
+    if (!result.isOK()) return OrShowFailure(result);
+    if (ChampionshipManager::Inst().tryoutReward.isTournament) ApplyAt(OfficialPlace::OfficialRoom, result);
+    ShowTryoutResult();
+    return result;
 }
-RECEIVE(E_CHAMP_PRELIMINARY_RESULT) { return OnRecv_E_CHAMP_PRELIMINARY_RESULT(packet); }
+RECEIVE(E_CHAMP_PRELIMINARY_RESULT) {
+    auto result = OnRecv_E_CHAMP_PRELIMINARY_RESULT(packet);
+    if (result.isOK()) ShowTryoutResult();
+    return result;
+}
 
 RECEIVE(A_CHAMP_PRELIMINARY_Q_JOIN) {
     Net::A_CHAMP_PRELIMINARY_Q_JOIN answer;
@@ -121,10 +128,23 @@ RECEIVE(E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY) {
     return result;
 }
 RECEIVE(A_CHAMP_PRELIMINARY_MATCH_COUNT) {
-    return RefreshAt(OfficialPlace::OfficialMatchResult, OnRecv_A_CHAMP_PRELIMINARY_MATCH_COUNT(packet));
+    return ApplyAt(OfficialPlace::OfficialMatchResult, OnRecv_A_CHAMP_PRELIMINARY_MATCH_COUNT(packet));
 }
 
 // What it tells of itself
-RECEIVE(A_CHAMP_OFFICIAL_DETAILINFO_REWARD) { return OrShowFailure(OnRecv_A_CHAMP_OFFICIAL_DETAILINFO_REWARD(packet)); }
-RECEIVE(A_CHAMP_OFFICIAL_DETAILINFO_RULE) { return OrShowFailure(OnRecv_A_CHAMP_OFFICIAL_DETAILINFO_RULE(packet)); }
-RECEIVE(A_CHAMP_RECORD_OFFICIAL_CHAMPION) { return OrShowFailure(OnRecv_A_CHAMP_RECORD_OFFICIAL_CHAMPION(packet)); }
+static Net::Result Show(const Net::Result& result, auto open) {
+    if (result.isOK()) open(ChampionshipManager::Inst());
+    return OrShowFailure(result);
+}
+RECEIVE(A_CHAMP_OFFICIAL_DETAILINFO_REWARD) {
+    return Show(OnRecv_A_CHAMP_OFFICIAL_DETAILINFO_REWARD(packet),
+                [](auto& cup) { ChampionshipOfficialRewardDetailBoxUI::Open(cup.viewedRewards); });
+}
+RECEIVE(A_CHAMP_OFFICIAL_DETAILINFO_RULE) {
+    return Show(OnRecv_A_CHAMP_OFFICIAL_DETAILINFO_RULE(packet),
+                [](auto& cup) { ChampionshipOfficialHelpBoxUI::Open(cup.viewedRule); });
+}
+RECEIVE(A_CHAMP_RECORD_OFFICIAL_CHAMPION) {
+    return Show(OnRecv_A_CHAMP_RECORD_OFFICIAL_CHAMPION(packet),
+                [](auto& cup) { ChampionshipOfficialChampionsBoxUI::Open(cup.viewedChampions); });
+}

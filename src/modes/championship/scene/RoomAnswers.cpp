@@ -1,9 +1,11 @@
 // Custom championships before their room is entered, and the lineups of all: what the player sees of the answers.
 #include "cardviews/lineup/LineupChangeUI.h"
 #include "facts/championship/ChampionshipManager.h"
-#include "foundation/app/RefreshUI.h"
+#include "modes/championship/custom/lobby/ChampionshipCustomEnterBoxUI.h"
+#include "modes/championship/custom/lobby/ChampionshipCustomRoomPasswordInputBoxUI.h"
 #include "modes/championship/scene/ChampionshipFlow.h"
 #include "modes/championship/scene/ChampionshipScene.h"
+#include "modes/championship/team/ChampionshipLineupBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/championship/Rooms.h"
 #include "protocol/championship/Teams.h"
@@ -14,7 +16,6 @@
 #include "ui/alarm/AlarmBoxUI.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
-#include "ui/topbar/MainTopUI.h"
 
 OTHER_POPUPS(ChampionshipCustomRoomCreationBoxUI, ChampionshipCustomRoomSearchBoxUI)
 
@@ -49,7 +50,6 @@ RECEIVE(A_CHAMP_CREATE) {
     auto result = OnRecv_A_CHAMP_CREATE(packet);
     if (!result.isOK()) return OrShowFailure(result);
     MainUI::InactiveUI(UI::ChampionshipCustomRoomCreationBoxUI);
-    MainTopUI::Refresh();
     OnSend_R_CHAMP_SERVER_CONFIG();
     return result;
 }
@@ -62,7 +62,6 @@ RECEIVE(A_CHAMP_JOIN) {
             ChampionshipScene::GoTo(RoomPlace::CustomLobby);
         return OrShowFailure(result);
     }
-    MainTopUI::Refresh();
     if (ChampionshipScene::Current())
         OnSend_R_CHAMP_SERVER_CONFIG();
     else
@@ -73,6 +72,7 @@ RECEIVE(A_CHAMP_JOIN) {
 RECEIVE(A_CHAMP_JOININFO) {
     constexpr int notFound = 60002;
     auto result = OnRecv_A_CHAMP_JOININFO(packet);
+    if (result.isOK()) ChampionshipCustomEnterBoxUI::Open();
     if (result.server() == notFound) {
         MessageBoxUI::Open(MsgType::Ok, Texts::cupIsGone);
         return result;
@@ -80,7 +80,11 @@ RECEIVE(A_CHAMP_JOININFO) {
     return OrShowFailure(result);
 }
 
-RECEIVE(A_CHAMP_PASSWORD_CHECK) { return OrShowFailure(OnRecv_A_CHAMP_PASSWORD_CHECK(packet)); }
+RECEIVE(A_CHAMP_PASSWORD_CHECK) {
+    auto result = OnRecv_A_CHAMP_PASSWORD_CHECK(packet);
+    ChampionshipCustomRoomPasswordInputBoxUI::OnChecked(result.isOK());
+    return OrShowFailure(result);
+}
 RECEIVE(A_CHAMP_SERVER_CONFIG) {
     auto result = OnRecv_A_CHAMP_SERVER_CONFIG(packet);
     Championship::Flow::LeaveIfGone(result);
@@ -110,19 +114,21 @@ RECEIVE(E_CHAMP_INVITE) {
 }
 
 // Lineups
-RECEIVE(A_CHAMP_USER_LINEUP_INFO) { return OrShowFailure(OnRecv_A_CHAMP_USER_LINEUP_INFO(packet)); }
+RECEIVE(A_CHAMP_USER_LINEUP_INFO) {
+    auto result = OnRecv_A_CHAMP_USER_LINEUP_INFO(packet);
+    if (result.isOK()) ChampionshipLineupBoxUI::OpenForMember();
+    return OrShowFailure(result);
+}
 
 RECEIVE(A_CHAMP_LINEUP_UPDATE) {
     auto result = OnRecv_A_CHAMP_LINEUP_UPDATE(packet);
     if (!result.isOK()) return OrShowFailure(result);
     MessageBoxUI::Open(MsgType::Ok, Texts::yourLineupIsSaved);
-    RefreshUI::Refresh(RefreshKey::Championship);
     return result;
 }
 
 static Net::Result OnSwapped(const Net::Result& result) {
     LineupChangeUI::Close(result.isOK());
-    if (result.isOK()) RefreshUI::Refresh(RefreshKey::Championship);
     return OrShowFailure(result);
 }
 RECEIVE(A_CHAMP_LINEUP_POSITION_SWAP) { return OnSwapped(OnRecv_A_CHAMP_LINEUP_POSITION_SWAP(packet)); }

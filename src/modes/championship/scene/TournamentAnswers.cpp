@@ -4,17 +4,20 @@
 #include "facts/friends/FriendsManager.h"
 #include "facts/match/GameData.h"
 #include "foundation/AppString.h"
-#include "foundation/app/RefreshUI.h"
 #include "modes/championship/boxes/ChampionshipExitBoxUI.h"
 #include "modes/championship/boxes/ChampionshipMatchMakingUI.h"
+#include "modes/championship/custom/room/ChampionshipCustomEndResultBoxUI.h"
 #include "modes/championship/scene/ChampionshipFlow.h"
 #include "modes/championship/scene/ChampionshipScene.h"
+#include "modes/championship/scene/LastCup.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/championship/Matches.h"
+#include "protocol/championship/Officials.h"
 #include "protocol/championship/Tournament.h"
 #include "protocol/match/VersusMatch.h"
 #include "protocol/packets/MatchRoomPackets.h"
+#include "protocol/packets/OfficialPackets.h"
 #include "texts/AppStringTBL.h"
 #include "texts/Championship.h"
 #include "texts/ChampionshipScene.h"
@@ -36,16 +39,9 @@ std::shared_ptr<ChampionshipSubScene> Room() { return ChampionshipScene::At({Pla
 
 void CloseTestPanel() { MainUI::InactiveUI(UI::ChampionshipCustomCheatBoxUI); }
 
-Net::Result OnChanged(const Net::Result& result) {
-    if (!result.isOK()) return OrShowFailure(result);
-    if (auto room = Room()) room->Refresh();
-    RefreshUI::Refresh(RefreshKey::Championship);
-    return result;
-}
 Net::Result OnToldAnew(const Net::Result& result) {
     if (!result.isOK()) return OrShowFailure(result);
     if (auto room = Room()) room->Apply();
-    RefreshUI::Refresh(RefreshKey::Championship);
     return result;
 }
 Net::Result OnRoomTold(PacketRead& packet) {
@@ -92,6 +88,7 @@ Net::Result OnQuit(PacketRead& packet) {
     if (!result.isOK()) return OrShowFailure(result);
     CloseTestPanel();
     Disconnect();
+    Championship::KeepRound();
     ChampionshipExitBoxUI::Open(Joined().quitInfo, OnQuitSeen);
     return result;
 }
@@ -109,22 +106,22 @@ Net::Result OnJoinCancelled(PacketRead& packet) {
     return result;
 }
 
+Net::Result OnPlaceTold(const Net::Result& result) {
+    if (!result.isOK()) return OrShowFailure(result);
+    Championship::KeepPlace();
+    ChampionshipCustomEndResultBoxUI::Open(Joined().tournamentReward, OnTournamentSeen);
+    return result;
+}
 Net::Result OnReward(PacketRead& packet) {
     auto result = OnRecv_A_CHAMP_TOURNAMENT_REWARD(packet);
     LeaveIfGone(result);
-    return OrShowFailure(result);
+    return OnPlaceTold(result);
 }
 
 Net::Result OnTournamentEnd(PacketRead& packet) {
     ReadFields<Net::E_CHAMP_TOURNAMENT_END>(packet);
     if (Room()) OnSend_R_CHAMP_INFO();
     return Net::Result::OK();
-}
-
-Net::Result OnMatchStart(PacketRead& packet) {
-    bool isContinue = false;
-    auto result = OnRecv_A_CHAMP_MATCH_START(packet, isContinue);
-    return isContinue ? OrShowFailure(result) : OnChanged(result);
 }
 
 Net::Result OnInvited(PacketRead& packet) {
@@ -157,13 +154,15 @@ const Receiver hearsOfRoom[] = {
     {Net::E_CHAMP_CANCEL::id, OnCancelled},
     {Net::A_CHAMP_STARTTIME_REDUCTION::id, OnNothingBut<Net::A_CHAMP_STARTTIME_REDUCTION>},
     {Net::E_CHAMP_STARTTIME_REDUCTION::id,
-     [](PacketRead& packet) { return OnChanged(OnRecv_E_CHAMP_STARTTIME_REDUCTION(packet)); }},
+     [](PacketRead& packet) { return OrShowFailure(OnRecv_E_CHAMP_STARTTIME_REDUCTION(packet)); }},
     {Net::E_CHAMP_TOURNAMENT_START::id,
      [](PacketRead& packet) { return OnNewRound(OnRecv_E_CHAMP_TOURNAMENT_START(packet)); }},
     {Net::E_CHAMP_TOURNAMENT_UPDATE::id,
      [](PacketRead& packet) { return OnNewRound(OnRecv_E_CHAMP_TOURNAMENT_UPDATE(packet)); }},
     {Net::E_CHAMP_TOURNAMENT_END::id, OnTournamentEnd},
     {Net::A_CHAMP_TOURNAMENT_REWARD::id, OnReward},
+    {Net::E_CHAMP_TOURNAMENT_REWARD_EX::id,
+     [](PacketRead& packet) { return OnPlaceTold(OnRecv_E_CHAMP_TOURNAMENT_REWARD_EX(packet)); }},
     {Net::A_CHAMP_INVITE::id, OnInvited},
     {Net::E_CHAMP_INVITE_FAIL::id, [](PacketRead& packet) { return OrShowFailure(Net::Result(packet)); }},
     {Net::A_CHAMP_QUIT::id, OnQuit},
@@ -190,13 +189,15 @@ void OnMatchSeat(const Net::Result& result) {
 }
 
 const Receiver hearsOfMatches[] = {
-    {Net::A_CHAMP_MATCH_START::id, OnMatchStart},
+    {Net::A_CHAMP_MATCH_START::id,
+     [](PacketRead& packet) { return OrShowFailure(OnRecv_A_CHAMP_MATCH_START(packet)); }},
     {Net::E_CHAMP_CHANGE_READY_STATE::id,
-     [](PacketRead& packet) { return OnChanged(OnRecv_E_CHAMP_CHANGE_READY_STATE(packet)); }},
+     [](PacketRead& packet) { return OrShowFailure(OnRecv_E_CHAMP_CHANGE_READY_STATE(packet)); }},
     {Net::A_CHAMP_MATCH_CONTINUE::id,
      [](PacketRead& packet) { return OrShowFailure(OnRecv_A_CHAMP_MATCH_CONTINUE(packet)); }},
     {Net::E_MATCH_MATCHING_CHAMP::id, OnRecv_E_MATCH_MATCHING_CHAMP},
-    {Net::E_CHAMP_MATCH_RESULT::id, [](PacketRead& packet) { return OnChanged(OnRecv_E_CHAMP_MATCH_RESULT(packet)); }}};
+    {Net::E_CHAMP_MATCH_RESULT::id,
+     [](PacketRead& packet) { return OrShowFailure(OnRecv_E_CHAMP_MATCH_RESULT(packet)); }}};
 
 const bool listensToSeats = [] {
     Received(Net::A_USER_JOIN_CHAMP::id).Add(OnSeat);

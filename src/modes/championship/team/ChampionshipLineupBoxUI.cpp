@@ -2,14 +2,12 @@
 
 #include "club/lineup/UserLineupViewUI.h"
 #include "facts/championship/ChampionshipManager.h"
-#include "foundation/app/RefreshUI.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "modes/championship/team/ChampionshipLineupSettingBoxUI.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/DataGlobalProtocol.h"
-#include "protocol/packets/ChampionshipPackets.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/object/Signal.h"
 #include "texts/Lineup.h"
 #include "ui/MainUI.h"
 #include "ui/frames/PopupFrameUI.h"
@@ -19,16 +17,13 @@ OTHER_POPUPS(ChampionshipLineupSettingBoxUI, ChampionshipCustomEnterBoxUI)
 COMPONENT(ChampionshipLineupBoxUI)
 POPUP(ChampionshipLineupBoxUI, 127, Popup::Page, 920, UIResc("Championship", "Custom", "ChampionshipLineupBoxUI"))
 
-namespace {
-// A member's team was told. Where nobody can change his own, all are shown as clubs to look at.
-void ShowMember() {
+void ChampionshipLineupBoxUI::OpenForMember() {
     auto& championship = ChampionshipManager::Inst();
     const bool isBeforeJoining = MainUI::IsActiveUI(UI::ChampionshipCustomEnterBoxUI);
-    ChampionshipLineupBoxUI::SetInfo lineup{
-        .rosterType = Championship::RosterType::MyClubTeam,
-        .userInfo = championship.viewedMember,
-        .teamInfo = championship.viewedTeam,
-        .roomInfo = isBeforeJoining ? championship.viewedRoom : championship.RoomOfLineup()};
+    SetInfo lineup{.rosterType = Championship::RosterType::MyClubTeam,
+                   .userInfo = championship.viewedMember,
+                   .teamInfo = championship.viewedTeam,
+                   .roomInfo = isBeforeJoining ? championship.viewedRoom : championship.RoomOfLineup()};
     if (ChampionshipScene::Current()) {
         lineup.isUserRoster = championship.viewedMember->isUser();
         lineup.rosterType = lineup.roomInfo->useRoster;
@@ -36,16 +31,8 @@ void ShowMember() {
         lineup.onSwapPosition = ChampionshipScene::OnSwapPosition;
         lineup.onReloadComplete = ChampionshipScene::OnReloadRoster;
     }
-    ChampionshipLineupBoxUI::Open(lineup);
+    Open(lineup);
 }
-
-const bool opensForMembers = [] {
-    DataGlobalProtocol::Received(Net::A_CHAMP_USER_LINEUP_INFO::id).Add([](const Net::Result& result) {
-        if (result.isOK()) ShowMember();
-    });
-    return true;
-}();
-}  // namespace
 
 Ref<ChampionshipLineupBoxUI> ChampionshipLineupBoxUI::Open(SetInfo info) {
     auto box = MainUI::Open<ChampionshipLineupBoxUI>(UI::ChampionshipLineupBoxUI);
@@ -64,13 +51,7 @@ void ChampionshipLineupBoxUI::Close() { MainUI::InactiveUI(UI::ChampionshipLineu
 
 void ChampionshipLineupBoxUI::Init() {
     NewBases(slotCount + 1);
-    RefreshUI::Add(Bind(this, &ChampionshipLineupBoxUI::Apply), RefreshKey::Championship,
-                   UI::ChampionshipLineupBoxUI.slot);
-}
-
-void ChampionshipLineupBoxUI::Clear() {
-    RefreshUI::Remove(RefreshKey::Championship, UI::ChampionshipLineupBoxUI.slot);
-    LineupViewBoxUI::Clear();
+    Follow(this, &ChampionshipLineupBoxUI::Apply, ChampionshipManager::changed);
 }
 
 // The setting that was opened from here lies over it.

@@ -17,9 +17,9 @@ public:
     };
 
     static Ref<ChampionshipLineupBoxUI> Open(SetInfo info);
+    static void OpenForMember();  // whose team was told; where nobody can change his own, all are clubs to look at
     static void Close();
     void Init() override;
-    void Clear() override;
     bool Shuts() override;
 
 private:

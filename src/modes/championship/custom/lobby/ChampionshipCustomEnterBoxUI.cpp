@@ -10,10 +10,8 @@
 #include "modes/championship/custom/room/ChampionshipCustomRoomInfoUI.h"
 #include "modes/championship/custom/room/ChampionshipCustomRoomRewardUI.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "protocol/championship/Rooms.h"
 #include "protocol/championship/Teams.h"
-#include "protocol/packets/ChampionshipPackets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Selectable.h"
@@ -36,13 +34,6 @@ static int WhyClosed(const Championship::RoomInfo& room) {
     if (room.roomState != Championship::RoomState::Recruit) return Texts::cupIsBeingPlayed;
     return room.memberCount < room.maxMemberCount ? 0 : Texts::cupIsFull;
 }
-
-static const bool opensForRooms = [] {
-    DataGlobalProtocol::Received(Net::A_CHAMP_JOININFO::id).Add([](const Net::Result& result) {
-        if (result.isOK()) ChampionshipCustomEnterBoxUI::Open();
-    });
-    return true;
-}();
 
 void ChampionshipCustomEnterBoxUI::Open() {
     auto box = MainUI::Open<ChampionshipCustomEnterBoxUI>(UI::ChampionshipCustomEnterBoxUI);

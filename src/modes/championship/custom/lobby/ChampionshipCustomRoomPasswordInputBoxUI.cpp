@@ -3,9 +3,7 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "modes/championship/custom/lobby/Pin.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "protocol/championship/Rooms.h"
-#include "protocol/packets/ChampionshipPackets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Selectable.h"
@@ -30,11 +28,13 @@ void ChampionshipCustomRoomPasswordInputBoxUI::Open(int roomID, Action<int> onCo
 
 void ChampionshipCustomRoomPasswordInputBoxUI::Init() {
     UIUtil::SetText(text_Rule, Texts::digits, ChampionshipDefineTBL::GetData(ChampionshipDefineData::RoomPinLimit));
-    DataGlobalProtocol::Received(Net::A_CHAMP_PASSWORD_CHECK::id).Add(Bind(this, [this](const Net::Result& result) {
-        if (!isActive()) return;
-        if (result.isOK()) return Complete(ChampionshipManager::Inst().joinInfo.password);
-        inputField_Password->SetText("");  // he types another one
-    }));
+}
+
+void ChampionshipCustomRoomPasswordInputBoxUI::OnChecked(bool isRight) {
+    auto box = MainUI::GetUI<ChampionshipCustomRoomPasswordInputBoxUI>(UI::ChampionshipCustomRoomPasswordInputBoxUI);
+    if (!box || !box->isActive()) return;
+    if (isRight) return box->Complete(ChampionshipManager::Inst().joinInfo.password);
+    box->inputField_Password->SetText("");  // he types another one
 }
 
 void ChampionshipCustomRoomPasswordInputBoxUI::Complete(int password) {

@@ -10,6 +10,7 @@ class Text;
 class ChampionshipCustomRoomPasswordInputBoxUI : public UIBase {
 public:
     static void Open(int roomID, Action<int> onComplete);  // with the right one
+    static void OnChecked(bool isRight);
 
     void Init() override;
     bool Shuts() override;

@@ -1,12 +1,7 @@
 #include "modes/championship/custom/room/ChampionshipCustomEndResultBoxUI.h"
 
 #include "account/UserInfo.h"
-#include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/ChampionshipUtility.h"
-#include "modes/championship/scene/ChampionshipFlow.h"
-#include "protocol/DataGlobalProtocol.h"
-#include "protocol/packets/OfficialPackets.h"
-#include "protocol/packets/TournamentPackets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/ChampionshipRooms.h"
@@ -20,18 +15,6 @@ POPUP(ChampionshipCustomEndResultBoxUI, 128, Popup::Page, 920,
       UIResc("Championship", "Custom/ChampionshipCustomEndResultBoxUI"))
 
 namespace {
-void ShowEndResult(const Net::Result& result) {
-    if (result.isOK())
-        ChampionshipCustomEndResultBoxUI::Open(ChampionshipManager::Inst().tournamentReward,
-                                               Championship::Flow::OnTournamentSeen);
-}
-
-const bool opensAtTheEnd = [] {
-    DataGlobalProtocol::Received(Net::E_CHAMP_TOURNAMENT_REWARD_EX::id).Add(ShowEndResult);
-    DataGlobalProtocol::Received(Net::A_CHAMP_TOURNAMENT_REWARD::id).Add(ShowEndResult);
-    return true;
-}();
-
 Championship::User TheUser() {
     const auto& account = UserInfo::Inst().account;
     Championship::User user;

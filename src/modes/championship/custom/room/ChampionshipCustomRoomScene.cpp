@@ -28,8 +28,7 @@ public:
     using ChampionshipRoomScene::ChampionshipRoomScene;
 
     void Enter() override {
-        Open(ChampionshipSceneUI::UIType::CustomRoom, Texts::cup,
-             Bind(this, &ChampionshipCustomRoomScene::OnAccountChanged));
+        Open(ChampionshipSceneUI::UIType::CustomRoom, Texts::cup);
         ListenToButtons();
         OnSendRoomInfo();
     }
@@ -69,7 +68,7 @@ private:
             OnSend_R_CHAMP_SERVER_CONFIG();
     }
 
-    void OnAccountChanged() {
+    void OnAccountChanged() override {
         if (champMgr().isCustomJoin())
             OnSendRoomInfo();
         else

@@ -9,5 +9,5 @@ POPUP(ChampionshipCustomScheduleBoxUI, 131, Popup::Page, 920,
 
 void ChampionshipCustomScheduleBoxUI::Open() {
     auto box = MainUI::Open<ChampionshipCustomScheduleBoxUI>(UI::ChampionshipCustomScheduleBoxUI);
-    if (box) box->Refresh();
+    if (box) box->ApplySchedule();
 }

@@ -1,8 +1,5 @@
 #include "modes/championship/official/lobby/ChampionshipOfficialChampionsBoxUI.h"
 
-#include "facts/championship/ChampionshipManager.h"
-#include "protocol/DataGlobalProtocol.h"
-#include "protocol/packets/OfficialPackets.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -18,13 +15,6 @@ COMPONENT(ChampionshipOfficialChampionsItemUI)
 COMPONENT(ChampionshipOfficialChampionsBoxUI)
 POPUP(ChampionshipOfficialChampionsBoxUI, 139, Popup::Page, 920,
       UIResc("Championship", "Official/ChampionshipOfficialChampionsBoxUI"))
-
-static const bool showsChampions = [] {
-    DataGlobalProtocol::Received(Net::A_CHAMP_RECORD_OFFICIAL_CHAMPION::id).Add([](const Net::Result& result) {
-        if (result.isOK()) ChampionshipOfficialChampionsBoxUI::Open(ChampionshipManager::Inst().viewedChampions);
-    });
-    return true;
-}();
 
 void ChampionshipOfficialChampionsItemUI::Apply(const Championship::Champion& champion) {
     const auto lineup = ChampionshipPlayerTypeOptionTBL::GetData(champion.rosterTID);

@@ -20,6 +20,10 @@ class ChampionshipOfficialLobbyScene : public ChampionshipSubScene {
 public:
     using ChampionshipSubScene::ChampionshipSubScene;
 
+    void OnMade() override {
+        Follow(
+            this, [this] { Refresh(); }, ChampionshipManager::changed);
+    }
     void Enter() override {
         ChampionshipSubScene::Enter();
         subSceneUI = sceneUI().ActiveSubSceneUI<ChampionshipOfficialLobbySceneUI>(

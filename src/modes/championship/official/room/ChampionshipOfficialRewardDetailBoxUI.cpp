@@ -1,11 +1,8 @@
 #include "modes/championship/official/room/ChampionshipOfficialRewardDetailBoxUI.h"
 
 #include "cards/items/ItemUtility.h"
-#include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/ChampionshipUtility.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/DataGlobalProtocol.h"
-#include "protocol/packets/OfficialPackets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
@@ -18,13 +15,6 @@ COMPONENT(ChampionshipOfficialRewardDetailBoxUI)
 POPUP(ChampionshipOfficialRewardDetailBoxUI, 136, Popup::Page, 920, UIResc(2032))
 
 using Championship::RankType;
-
-static const bool showsOfficialPrizes = [] {
-    DataGlobalProtocol::Received(Net::A_CHAMP_OFFICIAL_DETAILINFO_REWARD::id).Add([](const Net::Result& result) {
-        if (result.isOK()) ChampionshipOfficialRewardDetailBoxUI::Open(ChampionshipManager::Inst().viewedRewards);
-    });
-    return true;
-}();
 
 void ChampionshipOfficialRewardDetailItemUI::Apply(RankType rank, const ItemUnit& reward, bool isDivision) {
     unit_Reward->Apply(reward.itemTID, reward.itemCount, UnitItemUI::NameType::MONEY);

@@ -24,7 +24,7 @@ public:
     using ChampionshipRoomScene::ChampionshipRoomScene;
 
     void Enter() override {
-        Open(ChampionshipSceneUI::UIType::OfficialRoom, Texts::officialCup, Bind(this, [this] { Refresh(); }));
+        Open(ChampionshipSceneUI::UIType::OfficialRoom, Texts::officialCup);
         ListenToButtons();
         ranking.Active(secondsOfRanking);
         AskForRoom();

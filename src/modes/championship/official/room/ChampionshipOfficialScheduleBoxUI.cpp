@@ -28,7 +28,7 @@ void ChampionshipOfficialScheduleBoxUI::Open() {
     if (!box) return;
     box->curDivisionNo = DivisionOfNow(ChampionshipManager::Inst());
     box->ui_Dropdown->SetValue(box->curDivisionNo);
-    box->Refresh();
+    box->ApplySchedule();
 }
 
 void ChampionshipOfficialScheduleBoxUI::Init() {

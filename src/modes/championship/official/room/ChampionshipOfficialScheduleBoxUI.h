@@ -1,16 +1,12 @@
 #pragma once
 #include "modes/championship/bracket/ChampionshipScheduleBoxUI.h"
 
-OTHER_POPUPS(ChampionshipOfficialScheduleBoxUI)
-
 class Dropdown;
 class Text;
 
 // The bracket of the official championship that the player is in. Of a large one the groups can be chosen.
 class ChampionshipOfficialScheduleBoxUI : public ChampionshipScheduleBoxUI {
 public:
-    ChampionshipOfficialScheduleBoxUI() : ChampionshipScheduleBoxUI(&UI::ChampionshipOfficialScheduleBoxUI) {}
-
     static void Open();
 
     void Init() override;
