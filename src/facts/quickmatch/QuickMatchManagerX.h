@@ -3,6 +3,7 @@
 
 #include "facts/quickmatch/QuickMatchInfo.h"
 #include "facts/quickmatch/QuickMatchStores.h"
+#include "runtime/object/Signal.h"
 
 namespace QuickMatch {
 // A match between friends, from the invitation on.
@@ -30,6 +31,9 @@ namespace DataCenter {
 // All that the quick match knows. It outlives the mode's scene, which ends with each match.
 class QuickMatchManagerX {
 public:
+    static inline Signal changed;  // the match that is set up, and its room
+    static inline Signal recordsChanged;
+
     static QuickMatchManagerX& Get();
     void Initialize();
 

@@ -12,6 +12,4 @@ public:
     using ModeSubScene::ModeSubScene;
 
     static Type SetUpOf(QuickMatch::Mode mode) { return mode < QuickMatch::Mode::Max ? Type(+mode + 1) : Type::None; }
-
-    virtual void Refresh() {}  // the service has told something
 };

@@ -90,6 +90,7 @@ RECEIVE(E_MATCH_MATCHING) {
     auto match = ReadFields<Net::E_MATCH_MATCHING>(packet);
     auto& quickMatch = DataCenter::Inst::quickMatchMgr->matchInfo;
     quickMatch.foundFor = QuickMatch::Mode::Max;
+    DataCenter::QuickMatchManagerX::changed.Raise();
     switch (match.gameType) {
         case AgainstAnybody:
         case AgainstFriend:

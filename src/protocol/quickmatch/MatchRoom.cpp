@@ -13,9 +13,14 @@ using DataCenter::QuickMatchManagerX;
 
 namespace Net::GProtocol {
 namespace {
+QuickMatchManagerX& TheRoom() {
+    QuickMatchManagerX::changed.Raise();
+    return QuickMatchManagerX::Get();
+}
+
 // The player keeps his own cards, unless the room has him with another team.
 QuickMatch::Team& SideOf(int accountID, int quickTeamTID) {
-    auto& match = QuickMatchManagerX::Get().matchInfo;
+    auto& match = TheRoom().matchInfo;
     if (accountID != UserInfo::Inst().accountID()) {
         match.opTeam.roster = nullptr;
         return match.opTeam;
@@ -68,21 +73,21 @@ Result OnSend_R_MATCHROOM_DESTROY() { return Request(R_MATCHROOM_DESTROY()); }
 
 Result OnRecv_E_NETWORKMATCH_MATCH_ENTER(PacketRead& packet) {
     const auto room = ReadFields<E_NETWORKMATCH_MATCH_ENTER>(packet);
-    auto& match = QuickMatchManagerX::Get().matchInfo;
+    auto& match = TheRoom().matchInfo;
     match.SetStadium(room.stadiumTID);
     match.SetWeatherSetting(room.weatherSetting);
     match.SetTimeSetting(room.timeSetting);
     match.createAccountID = room.creator;
     match.SetPlayRuleType(PlayTypeSettingTBL::ConvertPlayType(room.innings));
     for (auto field : {FieldType::Away, FieldType::Home}) ReadSide(room, field);
-    QuickMatchManagerX::Get().prepareInfo = {};
+    TheRoom().prepareInfo = {};
     match.foundFor = QuickMatch::Mode::Max;
     return Result::OK();
 }
 
 Result OnRecv_E_MATCHROOM_GAME_CHANGE(PacketRead& packet) {
     const auto rules = ReadFields<E_MATCHROOM_GAME_CHANGE>(packet);
-    auto& room = QuickMatchManagerX::Get();
+    auto& room = TheRoom();
     if (auto length = PlayTypeSettingTBL::GetData(PlayTypeSettingTBL::ConvertPlayType(rules.innings)))
         room.Refresh(length->TID, rules.stadiumTID, rules.weatherOptionTID, rules.timeOptionTID);
     for (auto field : {FieldType::Away, FieldType::Home}) {
@@ -95,7 +100,7 @@ Result OnRecv_E_MATCHROOM_GAME_CHANGE(PacketRead& packet) {
 
 Result OnRecv_E_MATCHROOM_USER_CHANGE(PacketRead& packet) {
     const auto told = ReadFields<E_MATCHROOM_USER_CHANGE>(packet);
-    if (!QuickMatchManagerX::Get().GetTeam(told.accountID)) return Result::Failed();
+    if (!TheRoom().GetTeam(told.accountID)) return Result::Failed();
     QuickMatch::Team& side = SideOf(told.accountID, told.quickTeamTID);
     side.quickTeamTID = told.quickTeamTID;
     side.teamTID = told.teamTID;
@@ -109,7 +114,7 @@ Result OnRecv_E_MATCHROOM_USER_CHANGE(PacketRead& packet) {
 
 Result OnRecv_E_MATCHROOM_READY(PacketRead& packet) {
     const auto told = ReadFields<E_MATCHROOM_READY>(packet);
-    auto& room = QuickMatchManagerX::Get();
+    auto& room = TheRoom();
     const QuickMatch::Team* side = room.GetTeam(told.accountID);
     if (!side) return Result::Failed();
     (side->isHome() ? room.prepareInfo.isHomeReady : room.prepareInfo.isAwayReady) = told.isReady == 1;
@@ -118,7 +123,7 @@ Result OnRecv_E_MATCHROOM_READY(PacketRead& packet) {
 
 // Who has left by himself hears of it too, and has lost nothing.
 Result OnRecv_E_MATCHROOM_DESTROY(PacketRead&) {
-    const auto& room = QuickMatchManagerX::Get();
+    const auto& room = TheRoom();
     const bool hasLeft = !room.matchInfo.isAblePlay() && !room.prepareInfo.isMatchingSearch && !room.isOpponentFound();
     ShowWaiting(false);
     LeaveMatchRoom();
@@ -127,7 +132,7 @@ Result OnRecv_E_MATCHROOM_DESTROY(PacketRead&) {
 
 // Who has set up a match against the computer by then keeps it.
 void LeaveMatchRoom() {
-    auto& room = QuickMatchManagerX::Get();
+    auto& room = TheRoom();
     room.prepareInfo = {};
     room.matchInfo.foundFor = QuickMatch::Mode::Max;
     if (room.matchInfo.playMode != QuickMatch::Mode::vsCom) {

@@ -163,6 +163,7 @@ Result OnRecv_A_QUICKMATCH_RECORDS(PacketRead& packet) {
     }
     quickMatch.statisticInfo = {StatisticOf(answer.everybody), StatisticOf(answer.mine), answer.now};
     quickMatch.mainMenuInfo.Calculate(*quickMatch.statisticInfo.my);
+    quickMatch.recordsChanged.Raise();
     return result;
 }
 }  // namespace Net::GProtocol

@@ -57,7 +57,7 @@ void DrawnBody::FindBones() {
     bones.Find(model.biped);
 }
 
-void DrawnBody::FollowState(const BodyPoser::Moment& moment, const Standing::Place& place) {
+void DrawnBody::FollowState(const BodyPoser::Moment& moment, const ShownStance::Place& place) {
     if (!doing.isAnew()) {
         poser->LeadUp(moment);
     } else if (standing.hasJumped() || !poser->FinishesFirst(moment)) {
@@ -73,7 +73,7 @@ void DrawnBody::FollowState(const BodyPoser::Moment& moment, const Standing::Pla
 }
 
 // Answers with his velocity, in his own frame.
-Vec3 DrawnBody::RunInCut(float seconds, Standing::Place& place) {
+Vec3 DrawnBody::RunInCut(float seconds, ShownStance::Place& place) {
     constexpr float brakeTime = 0.7f;
     auto motion = poser->motion();
     if (!motion || motion->pace == 0) return Vec3(0);
@@ -92,7 +92,7 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     if (!poser) FindBones();
 
     const bool facesSlider = doing.task == Doing::Task::Tag && reach.slider;
-    Standing::Place place =
+    ShownStance::Place place =
         standing.Turn(share, seconds, facesSlider ? std::optional(reach.slider->hips) : std::nullopt);
     const Vec3 velocity =
         glm::conjugate(place.rotation) * standing.Advance(seconds, doing.next.state ? doing.next.due : 0);

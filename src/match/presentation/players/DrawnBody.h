@@ -9,7 +9,7 @@
 #include "match/presentation/players/PlayerMarks.h"
 #include "match/presentation/players/PlayerModel.h"
 #include "match/presentation/players/Reach.h"
-#include "match/presentation/players/stand/Standing.h"
+#include "match/presentation/players/stand/ShownStance.h"
 
 struct BallSight;
 
@@ -25,7 +25,7 @@ public:
     BatTrail batTrail;
     Bones bones;
     Doing doing;
-    Standing standing;
+    ShownStance standing;
 
     void Step();
     void TakeMark();                                                // a cut has placed him, and its camera won't wait
@@ -39,8 +39,8 @@ public:
 
 private:
     void FindBones();
-    void FollowState(const BodyPoser::Moment& moment, const Standing::Place& place);
-    Vec3 RunInCut(float seconds, Standing::Place& place);
+    void FollowState(const BodyPoser::Moment& moment, const ShownStance::Place& place);
+    Vec3 RunInCut(float seconds, ShownStance::Place& place);
 
     Ref<SceneObject> body_;
     std::optional<BodyPoser> poser;

@@ -3,7 +3,7 @@
 
 #include "match/presentation/players/Bones.h"
 #include "match/presentation/players/Doing.h"
-#include "match/presentation/players/stand/Standing.h"
+#include "match/presentation/players/stand/ShownStance.h"
 
 struct BallSight;
 
@@ -17,7 +17,7 @@ public:
     struct Moment {
         const Bones& bones;
         const Doing& doing;
-        const Standing& standing;
+        const ShownStance& standing;
         const BallSight& ball;
         float seconds = 0;
     };

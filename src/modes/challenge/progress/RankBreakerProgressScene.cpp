@@ -1,9 +1,9 @@
+#include "account/UserInfo.h"
 #include "cards/items/ItemManager.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/challenge/ChallengeUtility.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "foundation/AppString.h"
-#include "foundation/app/RefreshUI.h"
 #include "modes/challenge/progress/RankBreakerProgressSceneUI.h"
 #include "modes/challenge/rewards/RankBreakerBreakerRewardBoxUI.h"
 #include "modes/challenge/rewards/RankBreakerDayRewardBoxUI.h"
@@ -30,8 +30,8 @@ class RankBreakerProgressScene : public ChallengeSubScene {
 public:
     using ChallengeSubScene::ChallengeSubScene;
 
+    void OnMade() override;
     void Enter() override;
-    void Exit() override;
     bool Refresh(RefreshID eID) override;
 
 private:
@@ -65,6 +65,11 @@ void AskAboutOpenMatch(const std::string& question, Action<> onOk) {
 }
 }  // namespace
 
+void RankBreakerProgressScene::OnMade() {
+    Follow(
+        this, [this] { subSceneUI->SetCount(weeks()); }, UserInfo::changed);
+}
+
 void RankBreakerProgressScene::Enter() {
     MainTopUI::Active(Texts::titleRankChallenge);
     subSceneUI = sceneUI().ActiveUI<RankBreakerProgressSceneUI>(UIType::RankBreakerProgress, false);
@@ -74,15 +79,8 @@ void RankBreakerProgressScene::Enter() {
     subSceneUI->onViewRankerReward = Bind(this, &RankBreakerProgressScene::OnViewRankerReward);
     subSceneUI->onViewBreakerReward = Bind(this, &RankBreakerProgressScene::OnViewBreakerReward);
     subSceneUI->onDayOver = [] { OnSend_R_RANKBREAKER_LIST(); };
-    RefreshUI::Add(Bind(this, [this] { subSceneUI->SetCount(weeks()); }), RefreshKey::UserInfo,
-                   UI::ChallengeScene.slot);
     weeks().dayRewards.clear();
     OnSend_R_RANKBREAKER_LIST();
-}
-
-void RankBreakerProgressScene::Exit() {
-    RefreshUI::Remove(RefreshKey::UserInfo, UI::ChallengeScene.slot);
-    ChallengeSubScene::Exit();
 }
 
 bool RankBreakerProgressScene::Refresh(RefreshID eID) {

@@ -7,8 +7,6 @@
 #include "foundation/app/DataCenter.h"
 #include "foundation/resources/UIResc.h"
 #include "modes/quickmatch/records/QuickMatchRecordItemUI.h"
-#include "protocol/DataGlobalProtocol.h"
-#include "protocol/packets/QuickMatchPackets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
@@ -23,14 +21,6 @@ POPUP(QuickMatchRecordUI, 42, Popup::Page, 920, UIResc(12030))
 
 using DataCenter::QuickMatchManagerX;
 
-static const bool showsWhatIsNew = [] {
-    DataGlobalProtocol::Received(Net::A_QUICKMATCH_RECORDS::id).Add([](const Net::Result& result) {
-        if (result.isOK() && MainUI::IsActiveUI(UI::QuickMatchRecordUI))
-            MainUI::GetUI<QuickMatchRecordUI>(UI::QuickMatchRecordUI)->OnSelectTab(true);
-    });
-    return true;
-}();
-
 void QuickMatchRecordUI::Open() {
     auto box = MainUI::Open<QuickMatchRecordUI>(UI::QuickMatchRecordUI);
     if (!box) return;
@@ -40,7 +30,11 @@ void QuickMatchRecordUI::Open() {
 
 void QuickMatchRecordUI::Close() { MainUI::InactiveUI(UI::QuickMatchRecordUI); }
 
-void QuickMatchRecordUI::Init() { uiScrollRect->Init(); }
+void QuickMatchRecordUI::Init() {
+    uiScrollRect->Init();
+    Follow(
+        this, [this] { OnSelectTab(true); }, QuickMatchManagerX::recordsChanged);
+}
 
 void QuickMatchRecordUI::OnSelectTab(bool isOn) {
     auto chosen = std::ranges::find_if(toggle_mode, [](auto& tab) { return tab->isOn(); });

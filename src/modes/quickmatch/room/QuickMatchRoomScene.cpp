@@ -10,9 +10,6 @@
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
 #include "modes/quickmatch/setup/QuickMatchLineupBoxUI.h"
 #include "modes/quickmatch/setup/QuickMatchSettingUI.h"
-#include "protocol/packets/LadderPlayPackets.h"
-#include "protocol/packets/MatchPackets.h"
-#include "protocol/packets/MatchRoomPackets.h"
 #include "protocol/quickmatch/MatchRoom.h"
 #include "runtime/object/Bind.h"
 #include "texts/QuickMatch.h"
@@ -29,14 +26,18 @@ void SendMyTeam(int uniformTID) {
     Net::GProtocol::OnSend_R_MATCHROOM_USER_CHANGE(mine.quickTeamTID, uniformTID, mine.roster->GetMainRosterPlayers(),
                                                    mine.starter);
 }
-
-void SendMyLineup() {
-    const QuickMatch::Team& mine = RoomMatch().myTeam;
-    if (mine.roster)
-        Net::GProtocol::OnSend_R_NETWORKMATCH_LOAD_USERLINEUP_DATA(mine.quickTeamTID, mine.starter, mine.uniformTID,
-                                                                   mine.roster->GetMainRosterPlayers());
-}
 }  // namespace
+
+void QuickMatchRoomScene::OnMade() {
+    QuickMatchSetUpScene::OnMade();
+    Follow(
+        this,
+        [this] {
+            Redraw();
+            QuickMatchLineupBoxUI::Refresh(RoomMatch().myTeam);
+        },
+        DataCenter::QuickMatchManagerX::changed);
+}
 
 void QuickMatchRoomScene::Enter() {
     QuickMatchSetUpScene::Enter();
@@ -50,7 +51,6 @@ void QuickMatchRoomScene::Enter() {
     subSceneUI->onExpireStart = [this] { StartMatch(); };
     subSceneUI->onChangeInning = [this](int) { SendSettings(); };
     subSceneUI->InitTabs(mode);
-    Listen();
     hasSaidReady = false;
     if (!KeepsTeams()) OpenRoom();
     RoomMatch().isRematch = false;  // the match after that one begins anew
@@ -59,7 +59,6 @@ void QuickMatchRoomScene::Enter() {
 
 void QuickMatchRoomScene::Exit() {
     QuickMatchSetUpScene::Exit();
-    server.Clear();
     if (RoomMatch().isAblePlay() && !TheRoom().prepareInfo.isAllReady()) {
         if (TheRoom().isRoomOpen()) Net::GProtocol::OnSend_R_MATCHROOM_DESTROY();
         EmptyRoom();
@@ -89,27 +88,11 @@ void QuickMatchRoomScene::OnLostRoom() {
     Redraw();
 }
 
-void QuickMatchRoomScene::Listen() {
-    using namespace Net;
-    for (auto id : {A_USER_JOIN::id, A_NETWORKMATCH_LOAD_USERLINEUP_DATA::id})
-        server.Add(id, [this](const Net::Result& result) {
-            if (!result.isOK()) LeaveRoom();  // or the room would ask for that lineup again
-        });
-    server.Add(Net::E_MATCH_MATCHING::id, [this](const Net::Result&) { Redraw(); });
-    server.Add(E_NETWORKMATCH_LOAD_USERLINEUP_DATA::id, [](const Net::Result&) { SendMyLineup(); });
-    for (auto id : {E_NETWORKMATCH_MATCH_ENTER::id, E_MATCHROOM_GAME_CHANGE::id, E_MATCHROOM_USER_CHANGE::id})
-        server.Add(id, [this](const Net::Result&) {
-            Redraw();
-            QuickMatchLineupBoxUI::Refresh(RoomMatch().myTeam);
-        });
-    server.Add(E_MATCHROOM_READY::id, [this](const Net::Result& result) {
-        if (result.isOK()) OnReady();
-    });
-    server.Add(E_MATCHROOM_EXPEL::id,
-               [](const Net::Result&) { MessageBoxUI::Open(MsgType::Ok, Texts::hostSentYouAway); });
-    server.Add(E_MATCHROOM_DESTROY::id, [this](const Net::Result& result) {
-        if (result.isOK()) OnLostRoom();
-    });
+void QuickMatchRoomScene::SendMyLineup() {
+    const QuickMatch::Team& mine = RoomMatch().myTeam;
+    if (mine.roster)
+        Net::GProtocol::OnSend_R_NETWORKMATCH_LOAD_USERLINEUP_DATA(mine.quickTeamTID, mine.starter, mine.uniformTID,
+                                                                   mine.roster->GetMainRosterPlayers());
 }
 
 void QuickMatchRoomScene::LeaveRoom() {

@@ -1,6 +1,5 @@
 #pragma once
 #include "modes/quickmatch/scene/QuickMatchSetUpScene.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "runtime/object/Ref.h"
 
 class QuickMatchRoomSceneUI;
@@ -10,31 +9,33 @@ class QuickMatchRoomSceneUI;
 class QuickMatchRoomScene : public QuickMatchSetUpScene {
 public:
     using QuickMatchSetUpScene::QuickMatchSetUpScene;
+    void OnMade() override;
     void Enter() override;
     void Exit() override;
     bool Back() override { return !MayLeave(); }
 
+    // The service has told it:
+    void SendMyLineup();
+    void OnReady();
+    virtual void OnLostRoom();  // the other one has left, or time ran out
+    void LeaveRoom();
+
 protected:
     virtual bool KeepsTeams() const { return false; }  // those of the match before
-    virtual void Listen();
-    virtual void OnLostRoom();  // the other one has left, or time ran out
     void OnClickGameSetting() override;
     void Redraw() override;
 
-    DataGlobalProtocol::Listeners server;
     Ref<QuickMatchRoomSceneUI> subSceneUI;
 
 private:
     static void EmptyRoom();
     void OpenRoom();
-    void LeaveRoom();
     bool MayChange(const QuickMatch::Team& side) override;
     void OnSelectedTeam(FieldType field, int quickTeamTID) override;
     bool MayLeave() override;
     void OnChanged(const QuickMatch::Team& side) override;
     void OnDressed(int uniformTID) override;
     void SendSettings();
-    void OnReady();
     void OnClickSendAway();
     void OnClickReady();
     void StartMatch();

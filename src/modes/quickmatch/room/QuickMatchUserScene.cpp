@@ -6,7 +6,6 @@
 #include "facts/quickmatch/QuickMatchUtility.h"
 #include "modes/quickmatch/room/Invitations.h"
 #include "modes/quickmatch/room/QuickMatchRoomSceneUI.h"
-#include "protocol/packets/QuickMatchPackets.h"
 #include "protocol/quickmatch/QuickMatch.h"
 #include "texts/QuickMatch.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -14,17 +13,6 @@
 static bool& isMatchingSearch() { return DataCenter::QuickMatchManagerX::Get().prepareInfo.isMatchingSearch; }
 
 SUB_SCENE(vsUser, QuickMatchUserScene)
-
-// Also when he has left meanwhile
-static bool TellSearchEnded() {
-    using namespace Net;
-    for (auto id : {A_QUICKMATCH_RANDOM_Q_CANCEL::id, E_QUICKMATCH_RANDOM_Q_CANCEL::id})
-        DataGlobalProtocol::Received(id).Add([](const Net::Result& result) {
-            if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, Texts::noOpponentFound);
-        });
-    return true;
-}
-static const bool tellsSearchEnded = TellSearchEnded();
 
 void QuickMatchUserScene::Enter() {
     QuickMatchRoomScene::Enter();
@@ -35,18 +23,6 @@ void QuickMatchUserScene::Enter() {
 void QuickMatchUserScene::Exit() {
     if (isMatchingSearch()) Net::GProtocol::OnSend_R_QUICKMATCH_RANDOM_Q_CANCEL();
     QuickMatchRoomScene::Exit();
-}
-
-void QuickMatchUserScene::Listen() {
-    using namespace Net;
-    QuickMatchRoomScene::Listen();
-    server.Add(A_QUICKMATCH_RANDOM_Q_JOIN::id, [this](const Net::Result& result) {
-        if (result.isOK()) OnSearch(true);
-    });
-    for (auto id : {A_QUICKMATCH_RANDOM_Q_CANCEL::id, E_QUICKMATCH_RANDOM_Q_CANCEL::id})
-        server.Add(id, [this](const Net::Result& result) {
-            if (result.isOK()) OnSearch(false);
-        });
 }
 
 void QuickMatchUserScene::OnLostRoom() {

@@ -7,10 +7,9 @@ public:
     using QuickMatchRoomScene::QuickMatchRoomScene;
     void Enter() override;
     void Exit() override;
+    void OnLostRoom() override;
+    void OnSearch(bool isSearching);
 
 private:
-    void Listen() override;
-    void OnLostRoom() override;
     void OnClickMatching(bool stops);
-    void OnSearch(bool isSearching);
 };

@@ -12,7 +12,7 @@ public:
     void Enter() override;
     void Exit() override;
     bool Back() override;
-    void Refresh() override;
+    void Refresh();  // the service has paid, or refused
 
 private:
     void LeaveMatch();

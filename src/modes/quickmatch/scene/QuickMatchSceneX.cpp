@@ -7,8 +7,6 @@
 #include "match/flow/Instance.h"
 #include "match/scene/GamePlayScene.h"
 #include "protocol/missions/Missions.h"
-#include "protocol/packets/MatchPackets.h"
-#include "protocol/packets/QuickMatchPackets.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(QuickMatchSceneX)
@@ -35,30 +33,17 @@ void ComeBackFromMatch(Match::GameSubMode, bool isEnded) {
     AppScene::Load(SceneType::QuickMatchSceneX, +next, true);
 }
 
-// Whoever was found waits in the room.
-bool GoToOpponent() {
-    DataGlobalProtocol::Received(Net::E_MATCH_MATCHING::id).Add([](const Net::Result&) {
-        auto mode = DataCenter::QuickMatchManagerX::Get().matchInfo.foundFor;
-        if (mode != QuickMatch::Mode::Max)
-            AppScene::LoadSubScene(SceneType::QuickMatchSceneX, +QuickMatchSubSceneX::SetUpOf(mode));
-    });
-    return true;
-}
-const bool goesToOpponent = GoToOpponent();
 const bool hasWayBack = GamePlayScene::AddWayBack(Match::GameMode::QuickMatch, ComeBackFromMatch);
 }  // namespace
 
 void QuickMatchSceneX::OnStarted() {
     Open(UI::QuickMatchScene);
-    for (auto id : {Net::A_QUICKMATCH_AI_MATCH_END::id, Net::E_NETWORKMATCH_MATCH_END_QUICKMATCH::id})
-        rewards.Add(id, [](const Net::Result&) { Current()->Refresh(); });
     Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::N_QUICKMATCH_ENTER>();
     DataCenter::QuickMatchManagerX::Get().teamListInfo.MakeList();
     ChangeSubScene(AppScene::subSceneType());
 }
 
 void QuickMatchSceneX::OnRemoved() {
-    rewards.Clear();
     ModeScene::OnRemoved();
     // A rematch lasts through its match, but not through a visit to the lobby.
     if (auto& mode = DataCenter::Inst::quickMatchMgr; mode && AppScene::sceneType() != SceneType::GamePlayScene)

@@ -1,7 +1,6 @@
 #pragma once
 #include "modes/quickmatch/QuickMatchSubSceneX.h"
 #include "modes/quickmatch/scene/QuickMatchSceneUIX.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "ui/scenes/ModeScene.h"
 
 // One game, right now: the set-up, who meets whom, and the result. The match between them has a scene of its own.
@@ -14,9 +13,6 @@ public:
 protected:
     void OnStarted() override;
     void OnRemoved() override;
-
-private:
-    DataGlobalProtocol::Listeners rewards;
 
     FIELDS(Component)
 };

@@ -9,7 +9,6 @@
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
 #include "modes/quickmatch/setup/QuickMatchLineupBoxUI.h"
 #include "modes/quickmatch/setup/QuickMatchSetUpSceneUI.h"
@@ -35,15 +34,14 @@ int NumberOf(QuickMatchSubSceneX::Type scene) {
 
 int QuickMatchSetUpScene::sceneNo() const { return NumberOf(SetUpOf(mode)); }
 
+void QuickMatchSetUpScene::OnMade() { Follow(this, &QuickMatchSetUpScene::RefreshUserInfo, UserInfo::changed); }
+
 void QuickMatchSetUpScene::Enter() {
     constexpr int againstComputer = Texts::againstTheComputerIntro;  // the titles of the other modes follow
     Shop::Utility::CheckTimeLimit(sceneNo());
     MainTopUI::Active(againstComputer + +mode);
-    RefreshUI::Add([this] { RefreshUserInfo(); }, RefreshKey::UserInfo, sceneNo());
     Net::GProtocol::OnSend_R_QUICKMATCH_RECORDS();
 }
-
-void QuickMatchSetUpScene::Exit() { RefreshUI::Remove(RefreshKey::UserInfo, sceneNo()); }
 
 QuickMatch::TeamSetInfo QuickMatchSetUpScene::WithAnyTeam(QuickMatch::TeamSetInfo side) {
     if (auto team = DataCenter::QuickMatchManagerX::Get().teamListInfo.GetRandomTeam())

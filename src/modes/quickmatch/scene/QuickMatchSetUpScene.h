@@ -10,8 +10,8 @@ class QuickMatchSetUpScene : public QuickMatchSubSceneX {
 public:
     QuickMatchSetUpScene(QuickMatchSceneX& scene, Type type)
         : QuickMatchSubSceneX(scene, type), mode(QuickMatch::Mode(+type - +Type::vsCom)) {}
+    void OnMade() override;
     void Enter() override;
-    void Exit() override;
 
 protected:
     // Drawn from the league's teams, never the club of his own.

@@ -1,5 +1,6 @@
 // The day and its player: what is seen of the answers.
 #include "facts/lobby/BehaviorFlagManager.h"
+#include "modes/today/pick/lobby/Today1PickLobbyScene.h"
 #include "modes/today/scene/TodayModeScene.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/lobby/OnePick.h"
@@ -13,6 +14,8 @@ using namespace DataGlobalProtocol;
 using namespace Net::GProtocol;
 
 namespace {
+std::shared_ptr<Today1PickLobbyScene> PickPage() { return TodayModeScene::Current<Today1PickLobbyScene>(); }
+
 // The page of the player of the day waits for two answers.
 void ShowPicksOnceComplete() {
     using enum BehaviorFlagManager::BehaviorFlag;
@@ -20,8 +23,7 @@ void ShowPicksOnceComplete() {
     flags.AddConditionCount(ENTER_TODAY_1_PICK);
     if (!flags.AbleToFlagLower(ENTER_TODAY_1_PICK)) return;
     flags.LowerFlag(ENTER_TODAY_1_PICK);
-    if (auto page = TodayModeScene::Current(); page && page->sceneType == TodayModeSubSceneType::Player1Pick)
-        page->Apply();
+    if (auto page = PickPage()) page->Apply();
 }
 }  // namespace
 
@@ -56,13 +58,17 @@ RECEIVE(E_TODAY_LIVE_ONE_PICK_PITCHER_RECORD) {
     return Net::Result::OK();
 }
 
-// What these three bring is shown by the boxes that listen to them.
 RECEIVE(A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE) {
-    return OrShowFailure(OnRecv_A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(packet));
+    auto result = OnRecv_A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(packet);
+    if (auto page = PickPage(); page && result.isOK()) page->OnChosen();
+    return OrShowFailure(result);
 }
 RECEIVE(A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING) {
     auto result = OnRecv_A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING(packet);
-    if (!result.isOK()) MessageBoxUI::Open(MsgType::Ok, Texts::rankingCannotBeRead);
+    if (!result.isOK())
+        MessageBoxUI::Open(MsgType::Ok, Texts::rankingCannotBeRead);
+    else if (auto page = PickPage())
+        page->OnRanking();
     return result;
 }
 RECEIVE(E_TODAY_LIVE_ONE_PICK_WEEKLY_RANK_REWARD) {

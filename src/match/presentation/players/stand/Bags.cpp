@@ -9,7 +9,7 @@
 bool LeavesSecondTo(DrawnBody& fielder, const DrawnBody& runner) {
     constexpr float room = 1, covers = 2.2f, slides = 4;
     const Vec3 bag = Engine::Utility::GetBasePos(Engine::MBaseType::Base2);
-    Standing& standing = fielder.standing;
+    ShownStance& standing = fielder.standing;
     bool& leavesSecond = standing.bag.leavesSecond;
     if (fielder.doing.task != Doing::Task::None || Engine::FlatDistance(standing.place(), bag) > covers) {
         leavesSecond = false;
@@ -24,7 +24,7 @@ bool LeavesSecondTo(DrawnBody& fielder, const DrawnBody& runner) {
 // The game has him stop a little short of it, and whoever slides in would push him off. Who runs up takes it in stride.
 static void KeepToBag(DrawnBody& man) {
     constexpr float atEase = 0.4f, inStride = 0.1f, runs = 2, farthest = 1.8f, begins = 0.9f, isThere = 0.3f;
-    Standing& standing = man.standing;
+    ShownStance& standing = man.standing;
     std::optional<BagStory::Throw>& awaited = standing.bag.awaited;
     if (!awaited) return;
     const float due = std::max(awaited->due, 0.0f);

@@ -20,7 +20,7 @@ const SceneObject* BodyOfBatter() {
 }
 
 // He who runs for it comes too late, and not too far.
-void LetHitPass(Standing& standing, const BallSight& ball) {
+void LetHitPass(ShownStance& standing, const BallSight& ball) {
     constexpr float room = 0.95f, runsFor = 0.1f;
     const Vec3 velocity = standing.velocity();
     const Vec3 toMe = Engine::Flat(standing.place() - ball.place), nearing = Engine::Flat(ball.velocity) - velocity;
@@ -34,7 +34,7 @@ void LetHitPass(Standing& standing, const BallSight& ball) {
 }
 
 // It leaves the hand in so many seconds.
-void LetThrowPass(Standing& standing, const BallSight& ball, float later) {
+void LetThrowPass(ShownStance& standing, const BallSight& ball, float later) {
     constexpr float room = 0.5f;
     const Vec3 way = Engine::Flat(ball.velocity), gone = standing.stride.gone() + standing.velocity() * later;
     const Vec3 toMe = Engine::Flat(standing.stand() + gone - ball.place);

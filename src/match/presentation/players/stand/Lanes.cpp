@@ -51,7 +51,7 @@ void StandBeside(DrawnBody& man, DrawnBody& runner, float share, float room = 1)
 
 // The ground that he needs, seen by one who may move himself: behind his place when he slides, and ahead of him while
 // he runs. Of a way round a corner it is the part that comes nearest.
-std::pair<Vec3, Vec3> LaneOf(const DrawnBody& runner, const Standing& seenBy) {
+std::pair<Vec3, Vec3> LaneOf(const DrawnBody& runner, const ShownStance& seenBy) {
     const bool isPosed = runner.bones.pelvis && runner.model.rig;
     const Vec3 lies =
         isPosed ? runner.bones.pelvis->WorldPosition() - runner.model.rig->object().WorldPosition() : Vec3(0);
@@ -96,7 +96,7 @@ float RoomNeeded(const DrawnBody& fielder, const DrawnBody& runner) {
 // A runner has his way to the base, and a fielder stands beside it, rather where the ball comes from.
 void LetPass(DrawnBody& fielder, DrawnBody& runner, Vec3 ball) {
     constexpr float farAway = 6;
-    const Standing& standing = fielder.standing;
+    const ShownStance& standing = fielder.standing;
     if (glm::distance(standing.place(), runner.standing.place()) > farAway || LeavesSecondTo(fielder, runner)) return;
     const float share = standing.bag.awaited ? 0.5f : std::min(0.75f + standing.bag.backAway(), 1.0f);
     GiveWay(fielder, runner, share, RoomNeeded(fielder, runner), ball);

@@ -33,7 +33,7 @@ void Foresee(const FieldCast& cast) {
             motion ? motion->NextRunEnd(Instance::OFFENSE_MANAGER().curTime) : RunnerMotion::RunEnd();
         body->doing.next = {runEnd, due};
         if (const auto* move = actor->aiRunner ? actor->aiRunner->move.get() : nullptr; move && !move->MoveEnd())
-            std::ranges::transform(Standing::foresight, body->standing.course.begin(),
+            std::ranges::transform(ShownStance::foresight, body->standing.course.begin(),
                                    [&](float seconds) { return move->PlaceIn(seconds); });
         if (actor->animator()->stateId() == "ATTACKER.BATTER.NORMAL.wait" && pitcher)
             if (const auto release = UntilRelease(*pitcher)) body->doing.next = {load, *release};

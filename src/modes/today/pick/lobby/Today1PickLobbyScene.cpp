@@ -10,7 +10,6 @@
 #include "modes/today/scene/TodayModeSceneUI.h"
 #include "protocol/lobby/OnePick.h"
 #include "protocol/lobby/Today.h"
-#include "protocol/packets/OnePickPackets.h"
 #include "texts/OnePick.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -22,8 +21,6 @@ using namespace Net;
 void Today1PickLobbyScene::Enter() {
     TodayModeSubScene::Enter();
     MainTopUI::Active(Texts::titlePlayerOfTheDay);
-    answers.Add(A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE::id, Bind(this, &Today1PickLobbyScene::OnChosen));
-    answers.Add(A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING::id, Bind(this, &Today1PickLobbyScene::OnRanking));
     subSceneUI = sceneUI().ActiveSubSceneUI<Today1PickLobbySceneUI>(TodayModeSceneUI::UIType::Pick_Lobby);
     subSceneUI->onChoicePlayer = [](int playerTID) { OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(playerTID); };
     subSceneUI->onViewRankUI = Bind(this, &Today1PickLobbyScene::SendRankPlayer);
@@ -32,7 +29,6 @@ void Today1PickLobbyScene::Enter() {
 }
 
 void Today1PickLobbyScene::Exit() {
-    answers.Clear();
     Today1PickPlayerDetailUI::Close();
     Today1PickPlayerSelectUI::Close();
     subSceneUI = nullptr;
@@ -69,12 +65,9 @@ void Today1PickLobbyScene::SendRankPlayer(int tab) {
     OnSend_R_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING();
 }
 
-void Today1PickLobbyScene::OnChosen(const Net::Result& result) {
-    if (!result.isOK()) return;
+void Today1PickLobbyScene::OnChosen() {
     subSceneUI->Refresh();
     Today1PickPlayerSelectUI::Close();
 }
 
-void Today1PickLobbyScene::OnRanking(const Net::Result& result) {
-    if (result.isOK()) Today1PickRankUI::Open(rankTab);
-}
+void Today1PickLobbyScene::OnRanking() { Today1PickRankUI::Open(rankTab); }

@@ -1,6 +1,5 @@
 #pragma once
 #include "modes/today/scene/TodayModeSubScene.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "runtime/base/Dates.h"
 #include "runtime/object/Ref.h"
 
@@ -14,15 +13,14 @@ public:
     void Exit() override;
     void Apply() override;
     void Adjust() override;
+    void OnChosen();   // his pick was taken
+    void OnRanking();  // that he has asked for
 
 private:
     void AskForPicks();
     void SendRankPlayer(int tab);
-    void OnChosen(const Net::Result& result);
-    void OnRanking(const Net::Result& result);
 
     Ref<Today1PickLobbySceneUI> subSceneUI;
-    DataGlobalProtocol::Listeners answers;
     DateTime shownDay;
     int rankTab = 0;  // of Today1PickRankUI, which he has asked for
 };

@@ -1,12 +1,12 @@
-#include "match/presentation/players/stand/Standing.h"
+#include "match/presentation/players/stand/ShownStance.h"
 
 #include "engine/core/Geometry.h"
 #include "match/presentation/players/Doing.h"
 #include "runtime/base/Clock.h"
 
-Vec3 Standing::velocity() const { return Engine::Flat(now.position - before.position) / Clock::step; }
+Vec3 ShownStance::velocity() const { return Engine::Flat(now.position - before.position) / Clock::step; }
 
-void Standing::Step(const Place& place, const Doing& doing) {
+void ShownStance::Step(const Place& place, const Doing& doing) {
     constexpr float fartherThanAStep = 0.6f, fartherThanHeRuns = 7;
     before = now;
     now = {place.position + wishes.detour, Engine::Yaw(wishes.turn) * place.rotation};
@@ -30,7 +30,7 @@ void Standing::Step(const Place& place, const Doing& doing) {
 }
 
 // Past the ball, and back once the game has something else for him to do.
-void Standing::RunOn(const Doing& doing) {
+void ShownStance::RunOn(const Doing& doing) {
     constexpr float isMoved = 0.5f;
     if (hasJumped_) return stride.Halt();
     stride.Step(now.position, velocity(), doing.isFielding && doing.task == Doing::Task::Catch && doing.meetsBall);
@@ -38,14 +38,14 @@ void Standing::RunOn(const Doing& doing) {
     if (!wishes.ball && !stride.runsOn()) stride.WalkBack();
 }
 
-void Standing::TakeMark() {
+void ShownStance::TakeMark() {
     fromMark = {};
     stride.Arrive();
     hasJumped_ = true;
 }
 
 // As fast as his gait turns him the other way: who runs on keeps his heading while the game spins him round.
-Standing::Place Standing::Turn(float share, float seconds, std::optional<Vec3> faced) {
+ShownStance::Place ShownStance::Turn(float share, float seconds, std::optional<Vec3> faced) {
     Place place{glm::mix(before.position, now.position, share), Nlerp(before.rotation, now.rotation, share)};
     if (faced) place.rotation = Engine::Yaw(Engine::Heading(*faced - place.position));
     if (hasJumped_) {
@@ -60,13 +60,13 @@ Standing::Place Standing::Turn(float share, float seconds, std::optional<Vec3> f
     return {place.position, facing};
 }
 
-Vec3 Standing::Advance(float seconds, float due) {
+Vec3 ShownStance::Advance(float seconds, float due) {
     const Vec3 toPlace = stride.GoToPlace(seconds, velocity(), due);
     const Vec3 toSide = stride.GoAside(wishes.lane + wishes.bag, seconds, bag.awaited.has_value());
     return velocity() + (toPlace + toSide + stride.GoAhead(seconds));
 }
 
-std::optional<Vec3> Standing::Begin(const Place& place, bool hasOwnStride) {
+std::optional<Vec3> ShownStance::Begin(const Place& place, bool hasOwnStride) {
     fromMark = {};
     if (hasOwnStride) {
         if (!anchor) anchor = place.position;
@@ -78,12 +78,12 @@ std::optional<Vec3> Standing::Begin(const Place& place, bool hasOwnStride) {
     return gone;
 }
 
-void Standing::Settle(Vec3 place) {
+void ShownStance::Settle(Vec3 place) {
     hasJumped_ = false;
     if (anchor) anchor = place;
 }
 
-Standing::Place Standing::RunFromMark(const Place& place, Vec3 velocity, float degrees, float seconds) {
+ShownStance::Place ShownStance::RunFromMark(const Place& place, Vec3 velocity, float degrees, float seconds) {
     fromMark.rotation *= Engine::Yaw(degrees);
     fromMark.position += fromMark.rotation * velocity * seconds;
     return {place.position + place.rotation * fromMark.position, place.rotation * fromMark.rotation};

@@ -21,7 +21,7 @@ struct Wishes {
 };
 
 // Where a man is seen to stand: between the last two steps of the game, and beside that as `WeighPlaces` wishes.
-class Standing {
+class ShownStance {
 public:
     struct Place {
         Vec3 position{0};
