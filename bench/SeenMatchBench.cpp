@@ -9,7 +9,7 @@
 #include "foundation/tables/AppTables.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "match/presentation/HomeRunEnd.h"
+#include "match/presentation/ball/HomeRunEnd.h"
 #include "match/presentation/players/FieldCast.h"
 #include "match/stadium/StadiumManager.h"
 #include "presentation/graphics/Graphics.h"

@@ -12,7 +12,7 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/flow/RunnerOrders.h"
-#include "match/presentation/ball/DrawnBall.h"
+#include "match/presentation/ball/ShownPitch.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/PlayerAttribute.h"
@@ -159,7 +159,7 @@ void DuelGame::WatchPitch() {
     const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
     const PitchInfo& pitch = Instance::gameInfo().pitchInfo();
     PitchSight sight{.ball = ball.splineBall.FindPosition(ball.pitchTiming / pitch.ballReachTime)};
-    sight.growth = DrawnBall::PitchGrowth(sight.ball.z);
+    sight.growth = ShownPitch::Growth(sight.ball.z);
     if (TimingContactUI::CanBeRead(pitch)) {
         sight.spot = pitch.pitchPos;
         if (!hasNeedle()) sight.ring = Engine::WayToSwing(sight.ball.z);

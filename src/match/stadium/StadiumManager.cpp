@@ -7,7 +7,7 @@
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "match/presentation/HomeRunEnd.h"
+#include "match/presentation/ball/HomeRunEnd.h"
 #include "presentation/park/Ballpark.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/Texture.h"

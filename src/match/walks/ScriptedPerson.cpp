@@ -6,7 +6,7 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "match/presentation/ball/DrawnBall.h"
+#include "match/presentation/ball/ShownPitch.h"
 #include "match/rules/GameUtil.h"
 #include "match/screens/GameStateUI.h"
 #include "match/screens/GameUtilScreen.h"
@@ -49,7 +49,7 @@ struct PitchMarks {
 
     PitchSight Read() const {
         PitchSight sight{.ball = GameUtil::SeenPitch()};
-        sight.growth = DrawnBall::PitchGrowth(sight.ball.z);
+        sight.growth = ShownPitch::Growth(sight.ball.z);
         if (ring) sight.ring = ring->rect()->Size().x - spot->rect()->Size().x;
         if (spot) sight.spot = Vec2(GameUtil::ScreenToGameWorld(spot->rect()->WorldBox().center()));
         return sight;

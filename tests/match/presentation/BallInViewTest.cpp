@@ -9,7 +9,7 @@
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "match/presentation/HomeRunEnd.h"
+#include "match/presentation/ball/HomeRunEnd.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/camera/OffTheBat.h"
 #include "presentation/park/ParkPlan.h"

@@ -9,7 +9,7 @@
 #include "match/data/GameInfo.h"
 #include "match/flow/Instance.h"
 #include "match/flow/rulings/ActState.h"
-#include "match/presentation/HomeRunEnd.h"
+#include "match/presentation/ball/HomeRunEnd.h"
 #include "match/presentation/camera/CameraTables.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "presentation/camera/SmoothFov.h"

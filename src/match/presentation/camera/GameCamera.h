@@ -2,7 +2,7 @@
 #include "engine/core/EngineTypes.h"
 #include "foundation/Singleton.h"
 #include "match/data/GameStateType.h"
-#include "match/presentation/ShownFlight.h"
+#include "match/presentation/ball/ShownFlight.h"
 #include "match/presentation/camera/CameraSetter.h"
 #include "match/presentation/camera/PlayFrame.h"
 #include "runtime/object/Ref.h"

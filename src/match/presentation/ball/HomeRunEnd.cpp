@@ -1,4 +1,4 @@
-#include "match/presentation/HomeRunEnd.h"
+#include "match/presentation/ball/HomeRunEnd.h"
 
 #include "engine/core/Geometry.h"
 #include "engine/core/InfoContainer.h"

@@ -1,4 +1,4 @@
-#include "match/presentation/ShownFlight.h"
+#include "match/presentation/ball/ShownFlight.h"
 
 #include "engine/defense/Plans.h"
 
