@@ -116,7 +116,7 @@ protected:
         if (!isWatched) return MoveOn(GameStateType::TurnEnd);
         const float seen = ballMgr().ballPhysics.ActionTime;
         ActState::LaunchBattedBall();
-        gameCamera().flight.GoOn(seen);
+        gameCamera().film.flight.GoOn(seen);
         gameCamera().ActiveCamera(CameraType::TraceCamera_02, false, ballMgr().ballObject);
         MoveOn(GameStateType::Control);
     }

@@ -32,7 +32,7 @@ struct BallInViewTest : FlowFixture {
         const bool isHomeRun = Instance::gameInfo().hitResult() == HitResult::Homerun;
         if (isHomeRun && ball.ballPhysics.ActionTime >= HomeRunEnd::Now().time) return;  // it only seems to fall on
         flown += Clock::step;
-        if (!IsInPicture(match().gameCamera().flight.Place())) unseen += Clock::step;
+        if (!IsInPicture(match().gameCamera().film.flight.Place())) unseen += Clock::step;
     }
 
     bool IsInPicture(Vec3 point) const {
@@ -226,11 +226,11 @@ TEST_F(BallInViewTest, NobodyHasToLookForTheBallAsThePictureChangesToTheField) {
         const GameCamera& shown = match().gameCamera();
         Vec2 before{0}, now{0};
         StepUntil([&] {
-            before = std::exchange(now, OffTheBat::PlaceInPicture(shown.flight.Place(), camera->pose()));
+            before = std::exchange(now, OffTheBat::PlaceInPicture(shown.film.flight.Place(), camera->pose()));
             return state() == GameStateType::Control;
         });
         EXPECT_LT(glm::distance(before, now), near);
-        EXPECT_GT(shown.flight.Time(), atLeast);
+        EXPECT_GT(shown.film.flight.Time(), atLeast);
         game.reset();
     }
 }

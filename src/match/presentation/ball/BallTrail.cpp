@@ -28,7 +28,7 @@ void BallTrail::Leave(Vec3 place) {
 
 void BallTrail::Recall() {
     const Engine::BallPhysics& ball = Engine::Plans::Ball();
-    const float time = Match::GameCamera::Inst().flight.Time();
+    const float time = Match::GameCamera::Inst().film.flight.Time();
     const auto arc = ball.IsBounce(time);
     const float flown = time - (arc ? ball.GetBallBounceItem(*arc).StartTime : 0);
     length = std::min(places.size(), size_t(flown / Clock::step));

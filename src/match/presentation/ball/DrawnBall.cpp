@@ -52,7 +52,7 @@ void DrawnBall::Step() {
 // It leaves a new trail from the bat or the ground on: no corner is seen where it has turned.
 void DrawnBall::Follow(bool wasFree, bool wasPitch) {
     const Engine::BallManager& game = Engine::Instance::BALL_MANAGER();
-    const Match::ShownFlight& flight = Match::GameCamera::Inst().flight;
+    const Match::ShownFlight& flight = Match::GameCamera::Inst().film.flight;
     const bool isOther = trail.key != game.trailKey || wasPitch != ball.isPitch;
     const bool isInNewShot = isOther && flight.isAhead();
     const Vec3 from = isInNewShot ? game.ballPhysics.GetPosition(flight.Time() - Clock::step) : ball.now;

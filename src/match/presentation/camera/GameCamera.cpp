@@ -64,7 +64,7 @@ void GameCamera::Destroy() {
     actionType = CameraActionType::None;
     curCamTime = shakeTime = 0;
     targetAfterError.reset();
-    flight = {};  // the next match counts its hits anew
+    film.flight = {};  // the next match counts its hits anew
 }
 
 const ACamera* GameCamera::CurACamera() const { return ACamera::Of(actionType); }
@@ -100,7 +100,7 @@ void GameCamera::ActiveCamera(CameraType type, bool mirror, Ref<SceneObject> tar
 // Nothing of the last shot goes on into this one.
 void GameCamera::Film(const CameraSetter::Shot* shot, bool mirror) {
     camMove->Stop(), camPosLook->Stop(), camSmoothFov->Stop(), camSmoothNear->Stop();
-    playFrame = {};
+    film.frame = {};
     if (std::exchange(shakeTime, 0) > 0) camera_->fieldOfView = originFov;
     if (!shot) return;
     SetSmoothLookAt({});
@@ -149,8 +149,8 @@ void GameCamera::SetSmoothLookAt(Ref<SceneObject> target) {
 
 void GameCamera::SetupThrowToInfieldCam(float time) {
     constexpr float showsBases = 13;
-    playFrame.closest = std::max(playFrame.closest, showsBases);
-    if (playFrame.fieldOfView() > 0) return;  // it opens by itself
+    film.frame.closest = std::max(film.frame.closest, showsBases);
+    if (film.frame.fieldOfView() > 0) return;  // it opens by itself
     if (camera_ && camera_->fieldOfView < showsBases) camSmoothFov->Set(camera_->fieldOfView, showsBases, 0, time);
 }
 
@@ -169,7 +169,7 @@ void GameCamera::UpdateShake() {
 
 void GameCamera::FollowOffTheBat(Vec3 ball) {
     if (isLock || actionType != CameraActionType::None || !shownShot || shownShot->clip) return;
-    seenOffTheBat = {};
+    film.seenOffTheBat = {};
     if (isBeyondTheMound() || !camera_) return;
     float& view = shakeTime > 0 ? originFov : camera_->fieldOfView;
     SceneObject& place = camera_->object();
@@ -177,7 +177,7 @@ void GameCamera::FollowOffTheBat(Vec3 ball) {
         OffTheBat::Follow({place.WorldPosition(), place.WorldRotation(), view}, shownShot->fov, ball, Clock::step);
     place.SetWorldRotation(pose.turn);
     view = pose.fieldOfView;
-    seenOffTheBat = OffTheBat::PlaceInPicture(ball, pose);
+    film.seenOffTheBat = OffTheBat::PlaceInPicture(ball, pose);
 }
 
 void GameCamera::Choose(const char* key, CameraType choice, CameraType first, bool mirror) {

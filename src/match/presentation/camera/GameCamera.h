@@ -2,9 +2,8 @@
 #include "engine/core/EngineTypes.h"
 #include "foundation/Singleton.h"
 #include "match/data/GameStateType.h"
-#include "match/presentation/ball/ShownFlight.h"
 #include "match/presentation/camera/CameraSetter.h"
-#include "match/presentation/camera/PlayFrame.h"
+#include "match/presentation/camera/HitFilm.h"
 #include "runtime/object/Ref.h"
 
 class BetweenSteps;
@@ -71,12 +70,7 @@ public:
     Ref<SmoothPositionLook> camPosLook;
     Ref<SmoothFov> camSmoothFov;
     Ref<SmoothNear> camSmoothNear;
-    PlayFrame playFrame;
-    ShownFlight flight;                         // of the ball off the bat
-    Vec2 seenOffTheBat{0};                      // in half heights of the picture from behind the plate
-    E_PLAYER_POSITION lastLeader = ePP_BATTER;  // the runner who was furthest on when last one ran
-    bool isAboutSlide = false;                  // his, wherever the ball is
-    std::optional<Vec3> lastSlide;              // the base to which he came close
+    HitFilm film;
 
 private:
     const ACamera* CurACamera() const;

@@ -87,7 +87,7 @@ void BasePlayModule::OnUpdateHit() {
 void BasePlayModule::FollowBattedBall() {
     GameInfo& game = gameInfo();
     const float seen = ballMgr().ballPhysics.ActionTime;
-    if (!game.isFoul()) ActState::OnHitRewindStart(), gameCamera().flight.GoOn(seen);
+    if (!game.isFoul()) ActState::OnHitRewindStart(), gameCamera().film.flight.GoOn(seen);
     if (IsDeadFoul(game)) {
         game.SetTurnResult(TurnResult::Foul);
         gameInterface().OnTurnResult({TurnResult::Foul});
