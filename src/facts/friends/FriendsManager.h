@@ -5,6 +5,7 @@
 
 #include "facts/friends/Friend.h"
 #include "foundation/Singleton.h"
+#include "runtime/object/Signal.h"
 
 // Accounts, each of them once.
 template <class T>
@@ -29,6 +30,8 @@ public:
 // The player's friends, and who might become one.
 class FriendsManager : public Singleton<FriendsManager> {
 public:
+    static inline Signal changed;
+
     void Initialize() { CleanUp(); }
     void Destroy() { CleanUp(); }
     void CleanUp();

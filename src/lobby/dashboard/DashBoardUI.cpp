@@ -1,6 +1,7 @@
 #include "lobby/dashboard/DashBoardUI.h"
 
 #include "account/UserInfo.h"
+#include "facts/friends/FriendsManager.h"
 #include "facts/lobby/DashBoardManager.h"
 #include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
@@ -25,7 +26,6 @@
 #include "protocol/missions/Achievements.h"
 #include "protocol/missions/Missions.h"
 #include "protocol/packets/AchievementPackets.h"
-#include "protocol/packets/FriendPackets.h"
 #include "protocol/packets/LookPackets.h"
 #include "protocol/packets/NamePackets.h"
 #include "protocol/packets/ProfilePackets.h"
@@ -76,8 +76,6 @@ bool ListenForDashBoard() {
          {A_ACCOUNT_MASTERY_LEVELUP::id, A_ACCOUNT_CHANGE_NAME::id, A_ACCOUNT_RESERVED_CHANGE_NAME::id,
           A_ACCOUNT_EQUIP_EMBLEM::id, A_ACCOUNT_EQUIP_SKIN::id, A_SHOP_BUY::id, A_MISSION_ACHIEVEMENT_INFO::id})
         when(id, DashBoardUI::Refresh);
-    for (auto id : {A_FRIEND_LIST::id, A_FRIEND_REQUEST_SEND_LIST::id, A_FRIEND_REQUEST_SEND::id})
-        when(id, DashBoardUI::RefreshFriend);
     for (auto key : {RefreshKey::UserInfo, RefreshKey::Skin}) RefreshUI::Listen(key, DashBoardUI::Refresh);
     return true;
 }
@@ -130,10 +128,6 @@ void DashBoardUI::CountAchievements() {
     Refresh();
 }
 
-void DashBoardUI::RefreshFriend() {
-    if (auto box = Shown()) box->friendUI->Apply();
-}
-
 void DashBoardUI::Close() {
     MainUI::InactiveUI(UI::DashBoardUI);
     MainTopUI::Refresh();
@@ -147,6 +141,8 @@ bool DashBoardUI::Shuts() {
 }
 
 void DashBoardUI::Init() {
+    Follow(
+        this, [this] { friendUI->Apply(); }, FriendsManager::changed);
     bookMarkGroupUI->onContent = Bind(this, &DashBoardUI::OnContent);
     bookMarkGroupUI->onBookMark = Bind(this, &DashBoardUI::OnBookMarkOf);
     bookMarkGroupUI->Init();

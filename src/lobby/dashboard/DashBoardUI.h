@@ -21,7 +21,6 @@ public:
     static void Refresh(Content content);  // its answer is there
     static void Refresh();                 // the shown account has changed
     static void CountAchievements();
-    static void RefreshFriend();
     static void Close();
     static void OpenEmblemBox();  // the service has told which emblems are unlocked
 

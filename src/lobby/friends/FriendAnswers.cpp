@@ -1,6 +1,11 @@
 #include "cards/utility/TextUtility.h"
+#include "facts/friends/FriendsManager.h"
+#include "lobby/friends/box/FriendBoxUI.h"
+#include "lobby/friends/invite/FriendInviteBoxUI.h"
+#include "lobby/scene/HomeMenuBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/friends/Friends.h"
+#include "protocol/packets/InvitationPackets.h"
 #include "texts/Friends.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -15,11 +20,27 @@ static Net::Result TellAbout(const std::string& name, const Net::Result& result,
     return OrShowFailure(result);
 }
 
-RECEIVE(A_FRIEND_INFO) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_INFO(packet)); }
-RECEIVE(A_FRIEND_LIST) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_LIST(packet)); }
-RECEIVE(A_FRIEND_SEARCH) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_SEARCH(packet)); }
-RECEIVE(A_FRIEND_REQUEST_RECV_LIST) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_REQUEST_RECV_LIST(packet)); }
-RECEIVE(A_FRIEND_REQUEST_SEND_LIST) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_REQUEST_SEND_LIST(packet)); }
+// A match comes first.
+static bool MakeWayForMatches() {
+    using namespace Net;
+    using DataGlobalProtocol::Received;
+    for (auto news :
+         {A_QUICKMATCH_EXERCISE_ANSWER::id, E_QUICKMATCH_EXERCISE_ANSWER::id, E_QUICKMATCH_EXERCISE_INVITE_DENY::id})
+        Received(news).Add([](const Result&) { FriendBoxUI::Close(); });
+    Received(A_QUICKMATCH_EXERCISE_INVITE::id).Add([](const Result& result) {
+        if (!result.isOK()) FriendBoxUI::Close();
+    });
+    return true;
+}
+static const bool makesWayForMatches = MakeWayForMatches();
+
+RECEIVE(A_FRIEND_INFO) {
+    auto result = Net::GProtocol::OnRecv_A_FRIEND_INFO(packet);
+    if (!result.isOK()) return OrShowFailure(result);
+    if (FriendsManager::Inst().popupType == +FriendInviteBoxUI::InviteType::None) FriendBoxUI::Active();
+    HomeMenuBoxUI::Close();
+    return result;
+}
 
 RECEIVE(A_FRIEND_REQUEST_RECV_CONFIRM) {
     return Tell(Net::GProtocol::OnRecv_A_FRIEND_REQUEST_RECV_CONFIRM(packet), Texts::friendsNow);
@@ -42,7 +63,6 @@ RECEIVE(A_FRIEND_GIFT_SEND) {
     if (result.isOK()) Net::GProtocol::OnSend_R_FRIEND_LIST();
     return Tell(result, Texts::giftIsOnItsWay);
 }
-RECEIVE(A_FRIEND_GIFT_RECV_REWARD) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_GIFT_RECV_REWARD(packet)); }
 RECEIVE(A_FRIEND_REMOVE) {
     std::string name;
     auto result = Net::GProtocol::OnRecv_A_FRIEND_REMOVE(packet, name);

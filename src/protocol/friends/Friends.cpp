@@ -5,12 +5,16 @@
 #include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
 
 namespace Net::GProtocol {
 namespace {
 constexpr uint16_t unknownAccount = 1002;  // a list names an account that it doesn't bring
 
-FriendsManager& Friends() { return FriendsManager::Inst(); }
+FriendsManager& ChangedFriends() {
+    FriendsManager::changed.Raise();
+    return FriendsManager::Inst();
+}
 
 template <class Body>
 Result Insist(const Body& body) {
@@ -48,7 +52,7 @@ void SetGifts(Friend& to, const FRIEND_GIFTS& gifts) {
 
 FriendSearch ToSearch(const FRIEND_BASE& block) {
     auto account = To<FriendSearch>(block);
-    Friends().MarkKnown(account);
+    FriendsManager::Inst().MarkKnown(account);
     return account;
 }
 
@@ -107,7 +111,7 @@ Result OnSend_R_FRIEND_REQUEST_RECV_DENY(int accountID, int division) {
     return Insist(R_FRIEND_REQUEST_RECV_DENY{{{accountID, uint8_t(division)}}});
 }
 Result OnSend_R_FRIEND_REQUEST_RECV_DENY_ALL() {
-    return Insist(R_FRIEND_REQUEST_RECV_DENY{ToIDs(Friends().reqRecvList)});
+    return Insist(R_FRIEND_REQUEST_RECV_DENY{ToIDs(FriendsManager::Inst().reqRecvList)});
 }
 Result OnSend_R_FRIEND_REQUEST_SEND_LIST() { return Insist(R_FRIEND_REQUEST_SEND_LIST()); }
 Result OnSend_R_FRIEND_REQUEST_SEND(int accountID, int division) {
@@ -117,7 +121,7 @@ Result OnSend_R_FRIEND_REQUEST_SEND_CANCEL(int accountID, int division) {
     return Insist(R_FRIEND_REQUEST_SEND_CANCEL{{{accountID, uint8_t(division)}}});
 }
 Result OnSend_R_FRIEND_REQUEST_SEND_CANCEL_ALL() {
-    return Insist(R_FRIEND_REQUEST_SEND_CANCEL{ToIDs(Friends().reqSendList)});
+    return Insist(R_FRIEND_REQUEST_SEND_CANCEL{ToIDs(FriendsManager::Inst().reqSendList)});
 }
 Result OnSend_R_FRIEND_GIFT_SEND(int accountID, int division) {
     return Insist(R_FRIEND_GIFT_SEND{{{accountID, uint8_t(division)}}});
@@ -139,22 +143,24 @@ Result OnRecv_A_FRIEND_INFO(PacketRead& packet) {
     A_FRIEND_INFO answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    Friends().popupType = answer.popupType;
     FriendList<FriendBase> accounts;
     for (auto& block : answer.accounts) accounts.Add(To<FriendBase>(block));
 
-    Friends().isSearch = false;
-    Friends().friendList.clear();
+    auto& friends = ChangedFriends();
+    friends.popupType = answer.popupType;
+    friends.isSearch = false;
+    friends.friendList.clear();
     for (auto& gifts : answer.friends)
         if (auto* account = accounts.Find(gifts.accountID)) {
             Friend added{*account};
             SetGifts(added, gifts);
-            Friends().friendList.Add(added);
+            friends.friendList.Add(added);
         }
-    Friends().reqSendList = ToRequests(answer.sent, accounts);
-    Friends().reqRecvList = ToRequests(answer.received, accounts);
-    Friends().recommendList.clear();  // what they do is of now
-    for (auto& block : answer.recommended) Friends().recommendList.Add(ToSearch(block));
+    friends.SortingFriend();
+    friends.reqSendList = ToRequests(answer.sent, accounts);
+    friends.reqRecvList = ToRequests(answer.received, accounts);
+    friends.recommendList.clear();  // what they do is of now
+    for (auto& block : answer.recommended) friends.recommendList.Add(ToSearch(block));
     return result;
 }
 
@@ -163,19 +169,19 @@ Result OnRecv_A_FRIEND_LIST(PacketRead& packet) {
     const bool isAwaited = Packet::IsLock(R_FRIEND_LIST::id);
     auto result = Answer(packet, answer, isAwaited ? Waiting::Shown : Waiting::Hidden);
     if (!result.isOK()) return result;
-    auto& friends = Friends().friendList;
-    if (isAwaited) Friends().isSearch = false;
-    friends.clear();
-    for (auto& block : answer.accounts) friends.Add(To<Friend>(block));
-    for (Friend& one : friends) Friends().reqSendList.Del(one.accountID());  // they have said yes
+    auto& friends = ChangedFriends();
+    if (isAwaited) friends.isSearch = false;
+    friends.friendList.clear();
+    for (auto& block : answer.accounts) friends.friendList.Add(To<Friend>(block));
+    for (Friend& one : friends.friendList) friends.reqSendList.Del(one.accountID());  // they have said yes
     for (auto& gifts : answer.friends) {
-        auto* account = friends.Find(gifts.accountID);
+        auto* account = friends.friendList.Find(gifts.accountID);
         if (account)
             SetGifts(*account, gifts);
         else
             result.SetClientResult(unknownAccount);
     }
-    Friends().SortingFriend();
+    friends.SortingFriend();
     return result;
 }
 
@@ -183,10 +189,11 @@ Result OnRecv_A_FRIEND_SEARCH(PacketRead& packet) {
     A_FRIEND_SEARCH answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    Friends().isSearch = true;
-    Friends().searchList.clear();
-    Friends().askedOfFound.clear();
-    for (auto& block : answer.accounts) Friends().searchList.Add(ToSearch(block));
+    auto& friends = ChangedFriends();
+    friends.isSearch = true;
+    friends.searchList.clear();
+    friends.askedOfFound.clear();
+    for (auto& block : answer.accounts) friends.searchList.Add(ToSearch(block));
     return result;
 }
 
@@ -199,31 +206,32 @@ Result OnRecv_A_FRIEND_REQUEST_RECV_LIST(PacketRead& packet) {
         badges.AddDataByClient(Notification::Type::X_FriendReqExpire, answer.expiredCount);
         badges.Refresh();
     }
-    return TakeRequests(result, answer, Friends().reqRecvList);
+    return TakeRequests(result, answer, ChangedFriends().reqRecvList);
 }
 Result OnRecv_A_FRIEND_REQUEST_SEND_LIST(PacketRead& packet) {
     A_FRIEND_REQUEST_SEND_LIST answer;
     auto result = Answer(packet, answer);
-    return result.isOK() ? TakeRequests(result, answer, Friends().reqSendList) : result;
+    return result.isOK() ? TakeRequests(result, answer, ChangedFriends().reqSendList) : result;
 }
 
 Result OnRecv_A_FRIEND_REQUEST_RECV_CONFIRM(PacketRead& packet) {
     A_FRIEND_REQUEST_RECV_CONFIRM answer;
     auto result = Answer(packet, answer);
+    auto& friends = ChangedFriends();
     // His gifts come with the next list; until then the search must know him as a friend.
-    if (auto asker = Friends().reqRecvList.Del(answer.account.accountID)) Friends().friendList.Add({*asker});
+    if (auto asker = friends.reqRecvList.Del(answer.account.accountID)) friends.friendList.Add({*asker});
     return result;
 }
 Result OnRecv_A_FRIEND_REQUEST_RECV_DENY(PacketRead& packet) {
     A_FRIEND_REQUEST_RECV_DENY answer;
     auto result = Answer(packet, answer);
-    Remove(answer.accounts, Friends().reqRecvList);
+    Remove(answer.accounts, ChangedFriends().reqRecvList);
     return result;
 }
 Result OnRecv_A_FRIEND_REQUEST_SEND_CANCEL(PacketRead& packet) {
     A_FRIEND_REQUEST_SEND_CANCEL answer;
     auto result = Answer(packet, answer);
-    Remove(answer.accounts, Friends().reqSendList);
+    Remove(answer.accounts, ChangedFriends().reqSendList);
     return result;
 }
 
@@ -231,12 +239,13 @@ Result OnRecv_A_FRIEND_REQUEST_SEND(PacketRead& packet, std::string& name) {
     A_FRIEND_REQUEST_SEND answer;
     auto result = Answer(packet, answer);
     int id = answer.account.accountID;
-    auto asked = Friends().searchList.Del(id);
-    if (asked) Friends().askedOfFound = asked->accountName();
-    if (!asked) asked = Friends().recommendList.Del(id);
+    auto& friends = ChangedFriends();
+    auto asked = friends.searchList.Del(id);
+    if (asked) friends.askedOfFound = asked->accountName();
+    if (!asked) asked = friends.recommendList.Del(id);
     if (!asked) return result;
     name = asked->accountName();
-    Friends().reqSendList.Add(*asked);
+    friends.reqSendList.Add(*asked);
     return result;
 }
 
@@ -247,20 +256,30 @@ Result OnRecv_A_FRIEND_GIFT_SEND(PacketRead& packet) {
 Result OnRecv_A_FRIEND_GIFT_RECV_REWARD(PacketRead& packet) {
     A_FRIEND_GIFT_RECV_REWARD answer;
     auto result = Answer(packet, answer);
+    auto& friends = ChangedFriends();
     for (auto& [accountID, division] : answer.accounts)
-        if (auto* rewarded = Friends().friendList.Find(accountID)) {
+        if (auto* rewarded = friends.friendList.Find(accountID)) {
             rewarded->isRecvReward = rewarded->isPlayRewardEff = true;
             rewarded->CalcState();
         }
-    Friends().SortingFriend();
+    friends.SortingFriend();
     return result;
 }
 
 Result OnRecv_A_FRIEND_REMOVE(PacketRead& packet, std::string& name) {
     A_FRIEND_REMOVE answer;
     auto result = Answer(packet, answer);
+    auto& friends = ChangedFriends().friendList;
     for (auto& account : answer.accounts)
-        if (auto removed = Friends().friendList.Del(account.accountID)) name = removed->accountName();
+        if (auto removed = friends.Del(account.accountID)) name = removed->accountName();
     return result;
 }
 }  // namespace Net::GProtocol
+
+using namespace DataGlobalProtocol;
+
+RECEIVE(A_FRIEND_LIST) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_LIST(packet)); }
+RECEIVE(A_FRIEND_SEARCH) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_SEARCH(packet)); }
+RECEIVE(A_FRIEND_REQUEST_RECV_LIST) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_REQUEST_RECV_LIST(packet)); }
+RECEIVE(A_FRIEND_REQUEST_SEND_LIST) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_REQUEST_SEND_LIST(packet)); }
+RECEIVE(A_FRIEND_GIFT_RECV_REWARD) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_GIFT_RECV_REWARD(packet)); }

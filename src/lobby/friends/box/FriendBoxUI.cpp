@@ -3,10 +3,7 @@
 #include "facts/friends/FriendsManager.h"
 #include "lobby/friends/box/FriendRequestUI.h"
 #include "lobby/friends/invite/FriendInviteBoxUI.h"
-#include "lobby/scene/HomeMenuBoxUI.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "protocol/friends/Friends.h"
-#include "protocol/packets/InvitationPackets.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Friends.h"
@@ -26,38 +23,6 @@ Ref<FriendBoxUI> TheBox() { return MainUI::GetUI<FriendBoxUI>(UI::FriendBoxUI); 
 const bool friendMoves = AppMove::AddPopup(UI::FriendBoxUI, [](int tab, int subTab) {
     FriendBoxUI::Open({.curMainTab = MainTab(tab), .curReqTab = ReqSubTab(subTab)});
 });
-
-void ShowWhoAsked() {
-    auto type = InviteType(FriendsManager::Inst().popupType);
-    type == InviteType::None ? FriendBoxUI::Active() : FriendInviteBoxUI::Active(type);
-    HomeMenuBoxUI::Close();
-}
-
-bool ListenForFriends() {
-    using namespace Net;
-    auto after = [](uint16_t answer, void (*show)()) {
-        DataGlobalProtocol::Received(answer).Add([show](const Net::Result& result) {
-            if (result.isOK()) show();
-        });
-    };
-    // A match comes first.
-    for (auto news :
-         {A_QUICKMATCH_EXERCISE_ANSWER::id, E_QUICKMATCH_EXERCISE_ANSWER::id, E_QUICKMATCH_EXERCISE_INVITE_DENY::id})
-        DataGlobalProtocol::Received(news).Add([](const Net::Result&) { FriendBoxUI::Close(); });
-    DataGlobalProtocol::Received(A_QUICKMATCH_EXERCISE_INVITE::id).Add([](const Net::Result& result) {
-        if (!result.isOK()) FriendBoxUI::Close();
-    });
-    after(A_FRIEND_INFO::id, ShowWhoAsked);
-    for (auto answer :
-         {A_FRIEND_LIST::id, A_FRIEND_SEARCH::id, A_FRIEND_REQUEST_RECV_LIST::id, A_FRIEND_REQUEST_SEND_LIST::id,
-          A_FRIEND_REQUEST_RECV_CONFIRM::id, A_FRIEND_REQUEST_RECV_DENY::id, A_FRIEND_REQUEST_SEND::id,
-          A_FRIEND_REQUEST_SEND_CANCEL::id, A_FRIEND_GIFT_RECV_REWARD::id, A_FRIEND_REMOVE::id})
-        after(answer, FriendBoxUI::Refresh);
-    after(A_FRIEND_LIST::id, [] { FriendInviteBoxUI::Active(FriendInviteBoxUI::openType()); });
-    return true;
-}
-const bool friendListens = ListenForFriends();
-const bool followsRequests = FollowAlways(FriendBoxUI::OnNews, Notification::Instance::changed);
 }  // namespace
 
 void FriendBoxUI::Open(const FriendBox::SetInfo& info) {
@@ -76,15 +41,9 @@ void FriendBoxUI::Active() {
 }
 
 void FriendBoxUI::Refresh() {
-    auto box = TheBox();
-    if (!box || !box->isActive()) return;
-    for (auto& page : box->tabUIs)
+    for (auto& page : tabUIs)
         if (page->isActive()) page->Refresh();
-    box->tabFrameUI->Refresh();
-}
-
-void FriendBoxUI::OnNews() {
-    if (auto box = TheBox(); box && box->isActive()) box->friendRequestUI->OnNews();
+    tabFrameUI->Refresh();
 }
 
 void FriendBoxUI::Close() {
@@ -93,6 +52,9 @@ void FriendBoxUI::Close() {
 
 void FriendBoxUI::Init() {
     using enum Notification::Type;
+    Follow(this, &FriendBoxUI::Refresh, FriendsManager::changed);
+    Follow(
+        this, [this] { friendRequestUI->OnNews(); }, Notification::Instance::changed);
     for (auto& page : tabUIs) page->Init();
     Action<int> onMain = Bind(this, &FriendBoxUI::OnSelectMainTab),
                 onSub = Bind(this, &FriendBoxUI::OnSelectRequestTab);

@@ -12,14 +12,13 @@ class FriendBoxUI : public UIBase {
 public:
     static void Open(const FriendBox::SetInfo& info = {});  // it stays hidden until the service has answered
     static void Active();
-    static void Refresh();
-    static void OnNews();
     static void Close();
 
     void Init() override;
     bool Shuts() override;
 
 private:
+    void Refresh();
     void OnSelectMainTab(int tab);
     void OnSelectRequestTab(int subTab);
     void ClosePopup();

@@ -27,7 +27,6 @@ const bool areInvitationsShown[] = {
                      [](auto&) {
                          FriendGallery::ShowInviteBox(FriendInviteBoxUI::InviteType::QuickMatch);
                          FriendsManager::Inst().friendList.clear();
-                         FriendInviteBoxUI::Active(FriendInviteBoxUI::InviteType::QuickMatch);
                      }),
     ClubGallery::Add("InviteLine", [](const Ref<SceneObject>& stage) {
         UIBase::MakeUI<FriendInviteItemUI>(stage, UIResc("Friend", "FriendInviteItemUI"))
@@ -39,5 +38,5 @@ void FriendGallery::ShowInviteBox(FriendInviteBoxUI::InviteType type) {
     MakeUpFriends();
     FriendInviteBoxUI::Open(type);
     Net::ShowWaiting(false);  // no service will answer
-    FriendInviteBoxUI::Active(type);
+    FriendsManager::changed.Raise();
 }

@@ -41,10 +41,6 @@ void FriendInviteBoxUI::Open(InviteType type) {
     box->tabFrameUI->SelectTab(0, -1, true);
 }
 
-void FriendInviteBoxUI::Active(InviteType type) {
-    if (IsOpen(type)) MainUI::GetUI<FriendInviteBoxUI>(GetUIType(type))->listUI->Refresh();
-}
-
 void FriendInviteBoxUI::Close(InviteType type) {
     if (IsOpen(type)) MainUI::InactiveUI(GetUIType(type));
 }
@@ -60,6 +56,8 @@ FriendInviteBoxUI::InviteType FriendInviteBoxUI::openType() {
 }
 
 void FriendInviteBoxUI::Init() {
+    Follow(
+        this, [this] { listUI->Refresh(); }, FriendsManager::changed);
     listUI->Init();
     tabFrameUI->Init();
     tabFrameUI->SetTab(

@@ -14,7 +14,6 @@ public:
     NESTED_ENUM(InviteType, None, QuickMatch, Championship, Max)
 
     static void Open(InviteType type);
-    static void Active(InviteType type);  // lists the friends anew
     static void Close(InviteType type);
     static bool IsOpen(InviteType type);
     static InviteType openType();  // None when neither is
