@@ -4,6 +4,7 @@
 
 #include "account/EmblemManager.h"
 #include "account/SkinManager.h"
+#include "account/UserInfo.h"
 #include "foundation/timers/EventTimer.h"
 
 namespace User {
@@ -40,6 +41,7 @@ void EquipManager<T>::Add(T item) {
     if (item.tblData) filter.Add(item.tblData->filterType());
     if (item.isRunning() && item.remainExpireSecond <= 0) return;
     list.push_back(std::move(item));
+    UserInfo::changed.Raise();
     EventTimer::Inst().AddAction(
         timerID, 1, [this] { DestroyExpireEquips(); }, true);
 }
@@ -50,6 +52,7 @@ bool EquipManager<T>::Remove(int TID) {
     if (found == list.end()) return false;
     if (found->tblData) filter.Remove(found->tblData->filterType());
     list.erase(found);
+    UserInfo::changed.Raise();
     if (list.empty()) EventTimer::Inst().RemoveAction(timerID);
     return true;
 }
@@ -72,7 +75,7 @@ void EquipManager<T>::Equip(int TID, int expireHour, int remainSecond) {
 
 template <class T>
 void EquipManager<T>::DestroyExpireEquips() {
-    std::erase_if(list, [](const T& item) { return item.isExpire(); });
+    if (std::erase_if(list, [](const T& item) { return item.isExpire(); })) UserInfo::changed.Raise();
     if (!GetCurrent()) SetCurrent(defaultTID);
 }
 

@@ -1,6 +1,12 @@
 #include "facts/friends/FriendsManager.h"
+#include "lobby/dashboard/DashBoardUI.h"
 #include "lobby/friends/box/FriendBoxUI.h"
+#include "lobby/profile/UserInfoBoxUI.h"
+#include "lobby/profile/looks/UserInfoEmblemBoxUI.h"
+#include "protocol/account/Names.h"
+#include "protocol/account/Profile.h"
 #include "protocol/friends/Friends.h"
+#include "protocol/packets/MasteryPackets.h"
 #include "tests/protocol/Fresh.h"
 
 namespace {
@@ -28,6 +34,37 @@ TEST_F(LobbyFresh, FriendsAreSeenAtOnce) {
          [&] { OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(asker(), 0); }},
         {"a list comes that nobody waits for", "FriendPage", openAt(MainTab::Friend), FriendBoxUI::Close,
          [&] { store.Run("UPDATE friendship SET gifts = 7"), OnSend_R_FRIEND_LIST(false); }},
+    };
+    for (auto& each : cases) Check(each);
+}
+
+TEST_F(LobbyFresh, TheAccountIsSeenAtOnce) {
+    constexpr int mastery = 2, anEmblem = 3;
+    auto openBoard = [] { Net::GProtocol::VisitProfile(UserInfo::Inst().accountID()); };
+    auto openAt = [](UserInfoBoxUI::Tab tab) {
+        return [tab] {
+            auto shown = MakeShared<UserInfoBoxUI::SetInfo>();
+            shown->account.accountID = UserInfo::Inst().accountID();
+            shown->tab = +tab;
+            UserInfoBoxUI::Active(shown);
+        };
+    };
+    const Case cases[] = {
+        {"he has another name", "DashBoardUI", openBoard, DashBoardUI::Close,
+         [] { Net::GProtocol::OnSend_R_ACCOUNT_CHANGE_NAME("Slugger"); }},
+        {"he has learned something", "MasteryPage", openAt(UserInfoBoxUI::Tab::Mastery), UserInfoBoxUI::Close,
+         [this] {
+             Hear(Net::A_ACCOUNT_MASTERY_LEVELUP{.masteryTID = mastery, .nextMasteryLevel = 1, .points = {{}}});
+         }},
+        {"he wears another emblem", "DetailPage", openAt(UserInfoBoxUI::Tab::Detail), UserInfoBoxUI::Close,
+         [] {
+             UserInfo::Inst().emblemMgr.Add({anEmblem, false, false});
+             UserInfo::Inst().emblemMgr.SetCurrent(anEmblem);
+         }},
+        {"he has won another", "EmblemBox", [] { UserInfoEmblemBoxUI::Open({}, {}); }, UserInfoEmblemBoxUI::Close,
+         [] {
+             UserInfo::Inst().emblemMgr.Add({anEmblem + 1, false, false});
+         }},
     };
     for (auto& each : cases) Check(each);
 }

@@ -137,7 +137,8 @@ TEST_F(ProfileBox, LeafsThroughMoreStepsThanFit) {
     Show(Tab::Mastery);
     EXPECT_FALSE(Driver::FindVisible("MasteryPage/Prev")->Get<Button>()->isInteractable());
     Press("MasteryPage/Next");
-    UserInfoBoxUI::Refresh();
+    DashBoardManager::changed.Raise();
+    Frames(1);
     EXPECT_THAT(Texts("MasteryPage/Step0"), HasSubstr("Step 4")) << "an answer turns no page";
     EXPECT_FALSE(Driver::FindVisible("MasteryPage/Step1"));
     EXPECT_FALSE(Driver::FindVisible("MasteryPage/Next")->Get<Button>()->isInteractable());

@@ -2,7 +2,7 @@
 #include "account/Union.h"
 #include "facts/lobby/DashBoardManager.h"
 
-// Where the answers about an account land, for the box that shows it. The dashboard takes its copies from here.
+// What the box of a profile shows. The dashboard takes its copies from here.
 struct ShownProfile {
     using Account = DashBoardManager::Account;
     using Season = DashBoardManager::Season;

@@ -18,18 +18,13 @@
 #include "lobby/profile/looks/UserInfoSkinBoxUI.h"
 #include "lobby/profile/names/UserNameChangeBoxUI.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "protocol/account/Looks.h"
 #include "protocol/account/Mastery.h"
 #include "protocol/account/Profile.h"
 #include "protocol/lobby/Attendance.h"
 #include "protocol/missions/Achievements.h"
 #include "protocol/missions/Missions.h"
-#include "protocol/packets/AchievementPackets.h"
 #include "protocol/packets/LookPackets.h"
-#include "protocol/packets/NamePackets.h"
-#include "protocol/packets/ProfilePackets.h"
-#include "protocol/packets/ShopPackets.h"
 #include "protocol/shop/Shop.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
@@ -47,40 +42,7 @@ OTHER_POPUPS(UserInfoBoxUI)
 COMPONENT(DashBoardUI)
 POPUP(DashBoardUI, 66, Popup::Show, 950, UIResc(15000))
 
-namespace {
-DashBoardManager& Board() { return *DataCenter::Inst::dashboardMgr; }
-
-// What the player owns and has learned may change while his dashboard is open. An answer that another one follows
-// shows nothing yet.
-bool ListenForDashBoard() {
-    using namespace Net;
-    using enum DashBoardUI::Content;
-    auto when = [](uint16_t id, void (*act)()) {
-        DataGlobalProtocol::Received(id).Add([act](const Net::Result& result) {
-            if (result.isOK()) act();
-        });
-    };
-    when(A_ACCOUNT_GAMEINFO::id, DashBoardUI::Open);
-    when(A_ACCOUNT_PLAYBOARD_MYCLUB::id, [] {
-        if (ContentsLock::IsLock(ContentsID::quickMatch)) DashBoardUI::Refresh(PlayBoard);
-    });
-    when(A_ACCOUNT_PLAYBOARD_QUICKMATCH::id, [] { DashBoardUI::Refresh(PlayBoard); });
-    when(A_ACCOUNT_PLAYPATTERN_QUICKMATCH::id, [] {
-        if (ContentsLock::IsLock(ContentsID::club)) DashBoardUI::Refresh(PlayPattern);
-    });
-    when(A_ACCOUNT_PLAYPATTERN_MYCLUB::id, [] { DashBoardUI::Refresh(PlayPattern); });
-    when(A_ACCOUNT_PLAYBOARD_MASTERY::id, [] { DashBoardUI::Refresh(Mastery); });
-    when(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST::id, DashBoardUI::OpenEmblemBox);
-    when(A_MISSION_ACHIEVEMENT_REWARD::id, DashBoardUI::CountAchievements);
-    for (auto id :
-         {A_ACCOUNT_MASTERY_LEVELUP::id, A_ACCOUNT_CHANGE_NAME::id, A_ACCOUNT_RESERVED_CHANGE_NAME::id,
-          A_ACCOUNT_EQUIP_EMBLEM::id, A_ACCOUNT_EQUIP_SKIN::id, A_SHOP_BUY::id, A_MISSION_ACHIEVEMENT_INFO::id})
-        when(id, DashBoardUI::Refresh);
-    for (auto key : {RefreshKey::UserInfo, RefreshKey::Skin}) RefreshUI::Listen(key, DashBoardUI::Refresh);
-    return true;
-}
-const bool dashBoardListens = ListenForDashBoard();
-}  // namespace
+static DashBoardManager& Board() { return *DataCenter::Inst::dashboardMgr; }
 
 Ref<DashBoardUI> DashBoardUI::Shown() {
     return MainUI::IsActiveUI(UI::DashBoardUI) ? MainUI::GetUI<DashBoardUI>(UI::DashBoardUI) : Ref<DashBoardUI>();
@@ -110,22 +72,21 @@ std::string DashBoardUI::GetAutoOpenKey() {
 
 // What the profile in front of it has asked for turns no page here.
 void DashBoardUI::Refresh(Content content) {
-    if (MainUI::IsActiveUI(UI::UserInfoBoxUI)) return Refresh();
-    if (auto box = Shown()) box->Apply(+content);
-}
-
-void DashBoardUI::Refresh() {
     auto box = Shown();
     if (!box) return;
+    MainUI::IsActiveUI(UI::UserInfoBoxUI) ? box->Redraw() : box->Apply(+content);
+}
+
+void DashBoardUI::Redraw() {
     Board().FollowOwnAccount();
-    box->Adjust(box->currentContent);
+    Adjust(currentContent);
 }
 
 // A reward was taken, perhaps here.
 void DashBoardUI::CountAchievements() {
     if (Board().account.isMine())
         Board().account.achievementCompleteCount = MissionManager::Inst().achievement.GetItemCount().complete;
-    Refresh();
+    Redraw();
 }
 
 void DashBoardUI::Close() {
@@ -141,6 +102,8 @@ bool DashBoardUI::Shuts() {
 }
 
 void DashBoardUI::Init() {
+    Follow(this, &DashBoardUI::Redraw, DashBoardManager::changed, UserInfo::changed, User::SkinManager::changed);
+    Follow(this, &DashBoardUI::CountAchievements, Achievement::changed);
     Follow(
         this, [this] { friendUI->Apply(); }, FriendsManager::changed);
     bookMarkGroupUI->onContent = Bind(this, &DashBoardUI::OnContent);

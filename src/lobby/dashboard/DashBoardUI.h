@@ -19,8 +19,6 @@ public:
     static void AutoOpen();  // once a run, unless the player doesn't want it today
     static std::string GetAutoOpenKey();
     static void Refresh(Content content);  // its answer is there
-    static void Refresh();                 // the shown account has changed
-    static void CountAchievements();
     static void Close();
     static void OpenEmblemBox();  // the service has told which emblems are unlocked
 
@@ -31,6 +29,8 @@ private:
     static constexpr int none = -1;
 
     static Ref<DashBoardUI> Shown();
+    void Redraw();
+    void CountAchievements();
     void ShowAccount();
     void Apply(int content);
     void Adjust(int content);

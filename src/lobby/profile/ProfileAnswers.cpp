@@ -1,38 +1,65 @@
-// What is told of an account goes to the box that is open, and is followed by what else the player may see of it.
+// What is told of an account is followed by what else the player may see of it, and the dashboard turns to it once all
+// is there.
+#include "facts/lobby/DashBoardManager.h"
 #include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/profile/UserInfoBoxUI.h"
+#include "lobby/dashboard/DashBoardUI.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/account/Mastery.h"
 #include "protocol/account/Profile.h"
 #include "protocol/packets/ProfilePackets.h"
+#include "protocol/packets/ShopPackets.h"
+#include "protocol/shop/Shop.h"
+#include "ui/MainUI.h"
+
+OTHER_POPUPS(UserInfoBoxUI)
 
 using DataGlobalProtocol::OrShowFailure;
 
+static Net::Result TurnTo(DashBoardUI::Content content, const Net::Result& result) {
+    if (result.isOK()) DashBoardUI::Refresh(content);
+    return OrShowFailure(result);
+}
+static int ShownAccount() { return DataCenter::Inst::dashboardMgr->account.accountID; }
+
+// The box mustn't lie hidden behind the dashboard.
 RECEIVE(A_ACCOUNT_GAMEINFO) {
-    return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_GAMEINFO(packet, *UserInfoBoxUI::GetSetInfo()));
+    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_GAMEINFO(packet);
+    if (!result.isOK()) return OrShowFailure(result);
+    MainUI::InactiveUI(UI::UserInfoBoxUI);
+    DashBoardUI::Open();
+    return result;
 }
 
-// The club's play board is followed by that of quick matches, where the player may play them.
 RECEIVE(A_ACCOUNT_PLAYBOARD_MYCLUB) {
-    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(packet, *UserInfoBoxUI::GetSetInfo());
-    if (result.isOK() && !DataCenter::Inst::contentsLockMgr->IsLock(ContentsID::quickMatch))
-        Net::GProtocol::OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(DataCenter::Inst::dashboardMgr->account.accountID);
-    return OrShowFailure(result);
+    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(packet);
+    if (!result.isOK() || ContentsLock::IsLock(ContentsID::quickMatch))
+        return TurnTo(DashBoardUI::Content::PlayBoard, result);
+    Net::GProtocol::OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(ShownAccount());
+    return result;
 }
-
 RECEIVE(A_ACCOUNT_PLAYBOARD_QUICKMATCH) {
-    return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(packet, *UserInfoBoxUI::GetSetInfo()));
+    return TurnTo(DashBoardUI::Content::PlayBoard, Net::GProtocol::OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(packet));
 }
 
-// The habits in quick matches are followed by those of the club, where the player may have one.
 RECEIVE(A_ACCOUNT_PLAYPATTERN_QUICKMATCH) {
-    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(packet, *UserInfoBoxUI::GetSetInfo());
-    if (result.isOK() && !DataCenter::Inst::contentsLockMgr->IsLock(ContentsID::club))
-        Net::GProtocol::OnSend_R_ACCOUNT_PLAYPATTERN_MYCLUB(DataCenter::Inst::dashboardMgr->account.accountID);
-    return OrShowFailure(result);
+    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(packet);
+    if (!result.isOK() || ContentsLock::IsLock(ContentsID::club))
+        return TurnTo(DashBoardUI::Content::PlayPattern, result);
+    Net::GProtocol::OnSend_R_ACCOUNT_PLAYPATTERN_MYCLUB(ShownAccount());
+    return result;
+}
+RECEIVE(A_ACCOUNT_PLAYPATTERN_MYCLUB) {
+    return TurnTo(DashBoardUI::Content::PlayPattern, Net::GProtocol::OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(packet));
 }
 
-RECEIVE(A_ACCOUNT_PLAYPATTERN_MYCLUB) {
-    return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(packet, *UserInfoBoxUI::GetSetInfo()));
+RECEIVE(A_ACCOUNT_PLAYBOARD_MASTERY) {
+    return TurnTo(DashBoardUI::Content::Mastery, Net::GProtocol::OnSend_A_ACCOUNT_PLAYBOARD_MASTERY(packet));
+}
+
+RECEIVE(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST) {
+    auto result = Net::GProtocol::OnRecv_A_SHOP_EMBLEM_CONDITION_CLEAR_LIST(packet);
+    if (result.isOK()) DashBoardUI::OpenEmblemBox();
+    return OrShowFailure(result);
 }

@@ -13,15 +13,10 @@
 #include "lobby/profile/looks/UserInfoSkinPreviewUI.h"
 #include "lobby/profile/names/UserNameChangeBoxUI.h"
 #include "lobby/profile/records/UserInfoBoxRecordUI.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "protocol/account/Looks.h"
 #include "protocol/account/Profile.h"
 #include "protocol/missions/Missions.h"
-#include "protocol/packets/LookPackets.h"
-#include "protocol/packets/MasteryPackets.h"
-#include "protocol/packets/NamePackets.h"
 #include "protocol/packets/NoticePackets.h"
-#include "protocol/packets/ProfilePackets.h"
 #include "protocol/shop/Shop.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Profile.h"
@@ -44,33 +39,11 @@ const bool userInfoMoves = AppMove::AddPopup(UI::UserInfoBoxUI, [](int tab, int)
     DataCenter::Inst::dashboardMgr->subTab = tab;
     OnSend_R_ACCOUNT_GAMEINFO(UserInfo::Inst().accountID());
 });
-
-bool ListenForUserInfo() {
-    using namespace Net;
-    for (auto id :
-         {A_ACCOUNT_PLAYBOARD_MYCLUB::id, A_ACCOUNT_PLAYBOARD_QUICKMATCH::id, A_ACCOUNT_PLAYPATTERN_MYCLUB::id,
-          A_ACCOUNT_PLAYPATTERN_QUICKMATCH::id, A_ACCOUNT_PLAYBOARD_MASTERY::id, A_ACCOUNT_MASTERY_LEVELUP::id,
-          A_ACCOUNT_EQUIP_EMBLEM::id, A_ACCOUNT_EQUIP_SKIN::id, A_ACCOUNT_CHANGE_NAME::id,
-          A_ACCOUNT_RESERVED_CHANGE_NAME::id, E_MANAGE_FORCE_NICKNAME_CHANGE::id})
-        DataGlobalProtocol::Received(id).Add([](const Net::Result& result) {
-            if (result.isOK()) UserInfoBoxUI::Refresh();
-        });
-    // The dashboard opens with that answer, and the box mustn't lie hidden behind it.
-    DataGlobalProtocol::Received(A_ACCOUNT_GAMEINFO::id).Add([](const Net::Result& result) {
-        if (result.isOK()) MainUI::InactiveUI(UI::UserInfoBoxUI);
-    });
-    for (auto key : {RefreshKey::UserInfo, RefreshKey::Skin}) RefreshUI::Listen(key, UserInfoBoxUI::Refresh);
-    return true;
-}
-const bool userInfoListens = ListenForUserInfo();
 }  // namespace
 
 Ref<UserInfoBoxUI> UserInfoBoxUI::inst() { return MainUI::GetUI<UserInfoBoxUI>(UI::UserInfoBoxUI); }
 
-Shared<UserInfoBoxUI::SetInfo> UserInfoBoxUI::GetSetInfo() {
-    auto box = inst();
-    return box && box->setInfo ? box->setInfo : MakeShared<SetInfo>();
-}
+Shared<UserInfoBoxUI::SetInfo> UserInfoBoxUI::GetSetInfo() { return DataCenter::Inst::dashboardMgr->profile; }
 
 Ref<UserInfoBoxUI> UserInfoBoxUI::Make() {
     if (auto box = inst()) return box;
@@ -86,7 +59,7 @@ void UserInfoBoxUI::Open(const Shared<SetInfo>& setInfo, int accountID) {
     auto box = Make();
     if (!box) return;
     box->SetActive(false);
-    box->setInfo = setInfo;
+    DataCenter::Inst::dashboardMgr->profile = setInfo;
     OnSend_R_ACCOUNT_GAMEINFO(accountID);
 }
 
@@ -97,7 +70,7 @@ Ref<UserInfoBoxUI> UserInfoBoxUI::Active(const Shared<SetInfo>& setInfo) {
         box->RefreshUIs();
         return box;
     }
-    box->setInfo = setInfo;
+    DataCenter::Inst::dashboardMgr->profile = setInfo;
     box->SetActive(true);
     box->object().SetLast();
     box->Clear();
@@ -110,15 +83,12 @@ void UserInfoBoxUI::ActiveForDashBoard() {
     Active(MakeShared<SetInfo>(SetInfo{.account = board.account, .ladders = board.ladders}));
 }
 
-void UserInfoBoxUI::Refresh() {
-    if (auto box = inst(); box && box->isActive()) box->RefreshUIs();
-}
-
 void UserInfoBoxUI::Close() {
     if (auto box = inst()) box->OnClickClose();
 }
 
 void UserInfoBoxUI::Init() {
+    Follow(this, &UserInfoBoxUI::RefreshUIs, DashBoardManager::changed, UserInfo::changed, User::SkinManager::changed);
     tgMainTab->Init();
     skinPreviewUI = MakeUI<UserInfoSkinPreviewUI>(&object(), UIResc(UserInfoSkinPreviewUI::RESC_ID), false);
 }
@@ -131,6 +101,7 @@ void UserInfoBoxUI::Clear() {
 void UserInfoBoxUI::Apply() {
     FollowOwnAccount();
     ApplyHead();
+    auto setInfo = GetSetInfo();
     UIUtil::SetActive(skinPreviewUI, false);
     for (auto& object : goHideBtnGroup) UIUtil::SetActive(object, setInfo->isMine());
     auto tab = size_t(setInfo->tab);
@@ -140,6 +111,7 @@ void UserInfoBoxUI::Apply() {
 }
 
 void UserInfoBoxUI::ApplyHead() {
+    auto setInfo = GetSetInfo();
     uiFrame->SetTeamLogoByTeamTID(setInfo->myClubTeamTID);
     uiFrame->SetTitle(Manage::Utility::GetStringFormat(setInfo->isMine() ? Texts::yourProfile : Texts::profileOf,
                                                        setInfo->account.accountName));
@@ -159,6 +131,7 @@ void UserInfoBoxUI::RefreshUIs() {
 
 // What the player changes from here is told to his account only.
 void UserInfoBoxUI::FollowOwnAccount() {
+    auto setInfo = GetSetInfo();
     if (!setInfo->isMine()) return;
     auto& user = UserInfo::Inst();
     setInfo->account.accountName = user.accountName();
@@ -203,11 +176,11 @@ void UserInfoBoxUI::OnClickShop(int linkID) { OnSend_R_SHOP_ELEMENT(linkID); }
 void UserInfoBoxUI::OnClickAppMove(int moveID) { AppMove::Action(moveID); }
 
 void UserInfoBoxUI::OnEmblemChange(int emblemTID) {
-    if (emblemTID != setInfo->account.emblemTID) OnSend_R_ACCOUNT_EQUIP_EMBLEM(emblemTID);
+    if (emblemTID != GetSetInfo()->account.emblemTID) OnSend_R_ACCOUNT_EQUIP_EMBLEM(emblemTID);
 }
 
 void UserInfoBoxUI::OnSkinChange(int skinTID) {
-    if (skinTID != setInfo->account.skinTID) OnSend_R_ACCOUNT_EQUIP_SKIN(skinTID);
+    if (skinTID != GetSetInfo()->account.skinTID) OnSend_R_ACCOUNT_EQUIP_SKIN(skinTID);
 }
 
 void UserInfoBoxUI::OnClickNameChange() {

@@ -19,14 +19,13 @@ public:
     using SetInfo = ShownProfile;
 
     static Ref<UserInfoBoxUI> inst();
-    static Shared<SetInfo> GetSetInfo();  // without a box, one that belongs to nobody
+    static Shared<SetInfo> GetSetInfo();
 
     // Asks for an account. Its answer opens the dashboard, and the box waits hidden with what was told.
     static void Open(int accountID);
     static void Open(const Shared<SetInfo>& setInfo, int accountID);
     static Ref<UserInfoBoxUI> Active(const Shared<SetInfo>& setInfo);
     static void ActiveForDashBoard();  // the account that the dashboard shows
-    static void Refresh();
     static void Close();
 
     void Init() override;
@@ -49,11 +48,10 @@ private:
 
     void OnClickNameChange();
     void OnClickGoUnion();
-    void OnClickShownSkin() { OnClickOpenSkinPreviewUI(setInfo->account.skinTID); }
+    void OnClickShownSkin() { OnClickOpenSkinPreviewUI(GetSetInfo()->account.skinTID); }
     void OnClickAppMove(int moveID);
     void OnClickClose();
 
-    Shared<SetInfo> setInfo;
     Ref<PopupFrameUI> uiFrame;
     Ref<PageTrigger> tgMainTab;
     Ref<UserInfoDetailUI> detailUI;

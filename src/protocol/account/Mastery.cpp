@@ -1,6 +1,7 @@
 #include "protocol/account/Mastery.h"
 
 #include "account/UserInfo.h"
+#include "facts/lobby/DashBoardManager.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
@@ -29,10 +30,15 @@ Result OnSend_R_ACCOUNT_MASTERY_PAGE_RESET(int masteryPage) {
     return Request(R_ACCOUNT_MASTERY_PAGE_RESET{masteryPage});
 }
 
+static User::MasteryManager& ChangedMastery() {
+    DashBoardManager::changed.Raise();
+    return UserInfo::Inst().masteryMgr;
+}
+
 Result OnSend_A_ACCOUNT_PLAYBOARD_MASTERY(PacketRead& packet) {
     A_ACCOUNT_PLAYBOARD_MASTERY answer;
     auto result = Answer(packet, answer);
-    if (result.isOK()) UserInfo::Inst().masteryMgr.CacheMasteryInfo(ToInfoCacheData(answer.points, answer.skills));
+    if (result.isOK()) ChangedMastery().CacheMasteryInfo(ToInfoCacheData(answer.points, answer.skills));
     return result;
 }
 
@@ -40,7 +46,7 @@ Result OnSend_A_ACCOUNT_MASTERY_LEVELUP(PacketRead& packet) {
     A_ACCOUNT_MASTERY_LEVELUP answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    auto& manager = UserInfo::Inst().masteryMgr;
+    auto& manager = ChangedMastery();
     if (auto mastery = manager.GetMastery(answer.masteryTID)) mastery->LevelUp(answer.nextMasteryLevel);
     manager.CacheRemainPoint(ToPoints(answer.points));
     return result;
@@ -55,10 +61,6 @@ Result OnRecv_A_ACCOUNT_MASTERY_PAGE_RESET(PacketRead& packet) {
 }  // namespace Net::GProtocol
 
 using namespace DataGlobalProtocol;
-
-RECEIVE(A_ACCOUNT_PLAYBOARD_MASTERY) {
-    return OrShowFailure(Net::GProtocol::OnSend_A_ACCOUNT_PLAYBOARD_MASTERY(packet));
-}
 
 RECEIVE(A_ACCOUNT_MASTERY_LEVELUP) { return OrShowFailure(Net::GProtocol::OnSend_A_ACCOUNT_MASTERY_LEVELUP(packet)); }
 

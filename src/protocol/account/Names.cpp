@@ -28,6 +28,7 @@ Result OnRecv_A_ACCOUNT_CHANGE_NAME(PacketRead& packet) {
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     auto& user = UserInfo::Inst();
+    UserInfo::changed.Raise();
     user.account.accountName = answer.accountName;
     user.SetNameChangeCount(answer.nameChangeCount);
     OnRead_GAMEMONEY(answer.wallet, user.accountMoney);
@@ -37,7 +38,9 @@ Result OnRecv_A_ACCOUNT_CHANGE_NAME(PacketRead& packet) {
 Result OnRecv_A_ACCOUNT_RESERVED_CHANGE_NAME(PacketRead& packet) {
     A_ACCOUNT_RESERVED_CHANGE_NAME answer;
     auto result = Answer(packet, answer);
-    if (result.isOK()) UserInfo::Inst().account.accountName = answer.accountName;
+    if (!result.isOK()) return result;
+    UserInfo::changed.Raise();
+    UserInfo::Inst().account.accountName = answer.accountName;
     return result;
 }
 }  // namespace Net::GProtocol

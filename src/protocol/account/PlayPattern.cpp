@@ -31,10 +31,11 @@ Result OnSend_R_ACCOUNT_PLAYPATTERN_QUICKMATCH(int gameIndex) {
     return Request(R_ACCOUNT_PLAYPATTERN_QUICKMATCH{gameIndex});
 }
 
-Result OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(PacketRead& packet, ShownProfile& shown) {
+Result OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(PacketRead& packet) {
     A_ACCOUNT_PLAYPATTERN_MYCLUB answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
+    auto& shown = ChangedProfile();
     shown.account.isMyClubCreate = answer.isMyClubCreate == 1;
     shown.myClubRecord.pitcherRecord.record = answer.pitcher;
     shown.myClubRecord.batterRecord.record = answer.batter;
@@ -45,11 +46,11 @@ Result OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(PacketRead& packet, ShownProfile& sho
     return result;
 }
 
-Result OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(PacketRead& packet, ShownProfile& shown) {
+Result OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(PacketRead& packet) {
     A_ACCOUNT_PLAYPATTERN_QUICKMATCH answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    auto& records = shown.quickMatchRecord;
+    auto& records = ChangedProfile().quickMatchRecord;
     auto apply = [&](const auto& list, auto take) {
         for (auto& entry : list)
             if (entry.kind < records.size()) take(records[entry.kind], entry.value);
@@ -62,4 +63,3 @@ Result OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(PacketRead& packet, ShownProfile&
     return result;
 }
 }  // namespace Net::GProtocol
-

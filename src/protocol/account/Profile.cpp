@@ -51,6 +51,11 @@ void ShowAnother(int accountID) {
 }
 }  // namespace
 
+ShownProfile& ChangedProfile() {
+    DashBoardManager::changed.Raise();
+    return *DashBoard().profile;
+}
+
 Result OnSend_R_ACCOUNT_GAMEINFO(int gameIndex) { return Request(R_ACCOUNT_GAMEINFO{gameIndex}); }
 Result VisitProfile(int accountID) {
     DashBoard().subTab = 0;
@@ -61,11 +66,12 @@ Result OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(int gameIndex) {
     return Request(R_ACCOUNT_PLAYBOARD_QUICKMATCH{gameIndex});
 }
 
-Result OnRecv_A_ACCOUNT_GAMEINFO(PacketRead& packet, ShownProfile& shown) {
+Result OnRecv_A_ACCOUNT_GAMEINFO(PacketRead& packet) {
     A_ACCOUNT_GAMEINFO info;
     auto result = Answer(packet, info);
     if (!result.isOK()) return result;
     ShowAnother(info.accountID);
+    auto& shown = ChangedProfile();
     if (shown.account.accountID != info.accountID) shown.Reset();
     shown.account = ToAccount(info);
     shown.ladders = {};
@@ -76,10 +82,11 @@ Result OnRecv_A_ACCOUNT_GAMEINFO(PacketRead& packet, ShownProfile& shown) {
     return result;
 }
 
-Result OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(PacketRead& packet, ShownProfile& shown) {
+Result OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(PacketRead& packet) {
     A_ACCOUNT_PLAYBOARD_MYCLUB board;
     auto result = Answer(packet, board);
     if (!result.isOK()) return result;
+    auto& shown = ChangedProfile();
     shown.myClubTeamTID = board.teamTID;
     shown.account.myClubOverall = board.teamOverall;
     shown.season = {.seasonSeries = board.seasonSeries,
@@ -102,10 +109,11 @@ Result OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(PacketRead& packet, ShownProfile& shown
     return result;
 }
 
-Result OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(PacketRead& packet, ShownProfile& shown) {
+Result OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(PacketRead& packet) {
     A_ACCOUNT_PLAYBOARD_QUICKMATCH board;
     auto result = Answer(packet, board);
     if (!result.isOK()) return result;
+    auto& shown = ChangedProfile();
     for (auto& tally : board.tallies)
         if (tally.kind < shown.quickMatchWLD.size())
             shown.quickMatchWLD[tally.kind] = {tally.win, tally.lose, tally.draw};

@@ -4,6 +4,8 @@
 
 // What the profile and the dashboard show of an account. `gameIndex` is the account's id.
 namespace Net::GProtocol {
+ShownProfile& ChangedProfile();  // to write into
+
 Result OnSend_R_ACCOUNT_GAMEINFO(int gameIndex);
 Result VisitProfile(int accountID);  // the dashboard opens with its answer, on its first page
 Result OnSend_R_ACCOUNT_PLAYBOARD_MYCLUB(int gameIndex);
@@ -11,9 +13,9 @@ Result OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(int gameIndex);
 Result OnSend_R_ACCOUNT_PLAYPATTERN_MYCLUB(int gameIndex);
 Result OnSend_R_ACCOUNT_PLAYPATTERN_QUICKMATCH(int gameIndex);
 
-Result OnRecv_A_ACCOUNT_GAMEINFO(PacketRead& packet, ShownProfile& shown);
-Result OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(PacketRead& packet, ShownProfile& shown);
-Result OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(PacketRead& packet, ShownProfile& shown);
-Result OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(PacketRead& packet, ShownProfile& shown);
-Result OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(PacketRead& packet, ShownProfile& shown);
+Result OnRecv_A_ACCOUNT_GAMEINFO(PacketRead& packet);
+Result OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(PacketRead& packet);
+Result OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(PacketRead& packet);
+Result OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(PacketRead& packet);
+Result OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(PacketRead& packet);
 }  // namespace Net::GProtocol

@@ -3,7 +3,6 @@
 #include "account/UserInfo.h"
 #include "facts/shop/ShopManager.h"
 #include "net/Request.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/ShopPackets.h"
 
@@ -104,7 +103,9 @@ Result OnRecv_A_SHOP_ELEMENT(PacketRead& packet, GoodsData& goods) {
 Result OnRecv_A_SHOP_EMBLEM_CONDITION_CLEAR_LIST(PacketRead& packet) {
     A_SHOP_EMBLEM_CONDITION_CLEAR_LIST answer;
     auto result = Answer(packet, answer);
-    if (result.isOK()) UserInfo::Inst().emblemMgr.ApplyUnLockEmblemList(answer.emblemTIDs);
+    if (!result.isOK()) return result;
+    UserInfo::Inst().emblemMgr.ApplyUnLockEmblemList(answer.emblemTIDs);
+    UserInfo::changed.Raise();
     return result;
 }
 
@@ -119,9 +120,3 @@ Result OnRecv_A_SHOP_BUY(PacketRead& packet, ShopBuyList& bought) {
     return result;
 }
 }  // namespace Net::GProtocol
-
-using namespace DataGlobalProtocol;
-
-RECEIVE(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST) {
-    return OrShowFailure(Net::GProtocol::OnRecv_A_SHOP_EMBLEM_CONDITION_CLEAR_LIST(packet));
-}

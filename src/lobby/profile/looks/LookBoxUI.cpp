@@ -4,10 +4,7 @@
 #include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "protocol/lobby/Notices.h"
-#include "protocol/packets/NoticePackets.h"
-#include "protocol/packets/ShopPackets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/Looks.h"
@@ -40,11 +37,9 @@ void LookBoxUI::Open(const Ref<LookBoxUI>& box, Action<int> onShop, Action<int> 
 }
 
 void LookBoxUI::OnCreated() {
-    using namespace Net;
-    using DataGlobalProtocol::Received;
-    Received(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST::id).Add(Bind(this, [this](const Net::Result&) { Apply(); }));
+    Follow(this, &LookBoxUI::Apply, UserInfo::changed, User::SkinManager::changed);
     // The service looks for what has run out when it hears that the box is entered.
-    Received(E_GAMENOTI_UPDATE::id).Add(Bind(this, [this](const Net::Result&) { TellNews(); }));
+    Follow(this, &LookBoxUI::TellNews, Notification::Instance::changed);
 }
 
 void LookBoxUI::SetActive(bool value) {
@@ -64,15 +59,12 @@ void LookBoxUI::Reset() {
     dropdown_Kind->SetValue(0);
 }
 
-// Things come and run out while the box is open.
 void LookBoxUI::OnFrame() {
-    if (ownedCount() != shownCount) return Apply();
     if (auto look = Find(selectTID); look && SecondsLeft(look->owned) != shownSecond) ApplyExpireTime(look->owned);
 }
 
 void LookBoxUI::Apply() {
     if (!isActive()) return;
-    shownCount = ownedCount();
     TellNews();
     ApplyFilter();
     auto TIDs = Listed(filterType);

@@ -35,7 +35,6 @@ protected:
         int shopLink = 0, appMove = 0;
     };
     virtual Notification::Type newsType() const { return {}; }
-    virtual int ownedCount() const { return 0; }
     virtual std::vector<Kind> Kinds() const { return {}; }
     virtual std::vector<int> Listed(int kind) const { return {}; }
     virtual std::optional<Look> Find(int TID) const { return {}; }  // none without a row
@@ -67,7 +66,6 @@ private:
     Ref<DropdownEx> dropdown_Kind;
     Ref<Button> btnEquip;
     int filterType = 0;
-    int shownCount = 0;       // of what the player owned when the box was filled
     int64_t shownSecond = 0;  // that was left of the chosen one
 
     FIELDS(UIBase, dropdown_Kind, btnEquip)

@@ -25,8 +25,6 @@ void UserInfoEmblemBoxUI::Open(Action<int> onShop, Action<int> onEquip) {
 
 void UserInfoEmblemBoxUI::Close() { MainUI::InactiveUI(UI::UserInfoEmblemBoxUI); }
 
-int UserInfoEmblemBoxUI::ownedCount() const { return Emblems().count(); }
-
 std::vector<LookBoxUI::Kind> UserInfoEmblemBoxUI::Kinds() const {
     std::vector<Kind> kinds;
     for (int kind : Emblems().GetActiveFilterList()) kinds.push_back({kind, UserEmblemKindTBL::GetStringTID(kind)});

@@ -35,7 +35,6 @@ public:
 
 private:
     Notification::Type newsType() const override { return Notification::Type::GameEmblem; }
-    int ownedCount() const override;
     std::vector<Kind> Kinds() const override;
     std::vector<int> Listed(int kind) const override;
     std::optional<Look> Find(int TID) const override;

@@ -31,8 +31,6 @@ void UserInfoSkinBoxUI::SetActive(bool value) {
 
 bool UserInfoSkinBoxUI::Shuts() { return (skinPreviewUI && skinPreviewUI->Shuts()) || LookBoxUI::Shuts(); }
 
-int UserInfoSkinBoxUI::ownedCount() const { return Skins().count(); }
-
 std::vector<LookBoxUI::Kind> UserInfoSkinBoxUI::Kinds() const {
     std::vector<Kind> kinds;
     for (int kind : Skins().GetActiveFilterList()) kinds.push_back({kind, UserSkinKindTBL::GetStringTID(kind)});

@@ -1,8 +1,6 @@
 // What the boxes of names show of their answers.
-#include "account/UserInfo.h"
 #include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
 #include "lobby/profile/names/UserNameAdvanceBoxUI.h"
 #include "lobby/profile/names/UserNameChangeBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -12,12 +10,6 @@
 #include "ui/boxes/MessageBoxUI.h"
 
 using DataGlobalProtocol::OrShowFailure;
-
-static void TellNewName(int text) {
-    DataCenter::Inst::dashboardMgr->FollowOwnAccount();
-    RefreshUI::Refresh(RefreshKey::UserInfo);
-    MessageBoxUI::Open(MsgType::Ok, text);
-}
 
 static void AskForCode(const Net::Result& refusal) {
     UserNameChangeBoxUI::Close();
@@ -42,7 +34,7 @@ RECEIVE(A_ACCOUNT_CHANGE_NAME) {
     auto result = Net::GProtocol::OnRecv_A_ACCOUNT_CHANGE_NAME(packet);
     if (!result.isOK()) return OrShowFailure(result);
     UserNameChangeBoxUI::Close();
-    TellNewName(Texts::newNameOnItsWay);
+    MessageBoxUI::Open(MsgType::Ok, Texts::newNameOnItsWay);
     return result;
 }
 
@@ -53,6 +45,6 @@ RECEIVE(A_ACCOUNT_RESERVED_CHANGE_NAME) {
     if (!result.isOK() || !DataCenter::Inst::dashboardMgr->clickReserve) return result;
     DataCenter::Inst::dashboardMgr->clickReserve = false;
     UserNameAdvanceBoxUI::Close();
-    TellNewName(Texts::nameIsYours);
+    MessageBoxUI::Open(MsgType::Ok, Texts::nameIsYours);
     return result;
 }
