@@ -3,7 +3,7 @@
 #include <cmath>
 #include <numeric>
 
-#include "facts/season/tables/SeasonDefineTBL.h"
+#include "facts/season/SeasonRewardRules.h"
 #include "facts/season/tables/SeasonRewardTables.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "protocol/packets/SeasonMatchPackets.h"
@@ -20,8 +20,7 @@ using ::Mastery::EffectType;
 constexpr int lineupExpOfAGame = 15, farmExpOfAGame = 10;
 
 bool TakeFromAllowance(Session& player) {
-    const int allowance = SeasonDefineTBL::GetData(SeasonDefineData::SeasonPlayerExpPossibleGameCount);
-    if (PaidGames(player) >= allowance + AddedGames(player)) return false;
+    if (PaidGames(player) >= MyClub::Utility::GamesThatPay(AddedGames(player))) return false;
     Daily::Add(player.store(), player.account, Daily::Thing::PaidGame);
     return true;
 }

@@ -1,10 +1,11 @@
 #include "facts/season/SeasonManager.h"
 
 #include "facts/match/DataManager.h"
-#include "facts/season/tables/SeasonDefineTBL.h"
+#include "facts/season/SeasonRewardRules.h"
 #include "foundation/app/DataCenter.h"
 
-static const bool seasonFilled = DataCenter::Inst::Fill<SeasonManager, &DataCenter::Inst::myClubSeasonMgr>("myClubSeasonMgr");
+static const bool seasonFilled =
+    DataCenter::Inst::Fill<SeasonManager, &DataCenter::Inst::myClubSeasonMgr>("myClubSeasonMgr");
 
 void SeasonManager::CleanUp() {
     Initialize();
@@ -13,6 +14,4 @@ void SeasonManager::CleanUp() {
     scheduleMgr.matchDataMgr->Destroy();
 }
 
-int SeasonManager::maxGameCount() const {
-    return addGameCount + SeasonDefineTBL::GetData(SeasonDefineData::SeasonPlayerExpPossibleGameCount);
-}
+int SeasonManager::maxGameCount() const { return MyClub::Utility::GamesThatPay(addGameCount); }
