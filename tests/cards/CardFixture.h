@@ -6,8 +6,9 @@
 #include "cards/tables/PlayerBallStatTBL.h"
 #include "cards/tables/PlayerPositionTBL.h"
 #include "cards/tables/PlayerStatTBL.h"
+#include "cards/teamdeck/TeamDeckListTBL.h"
 #include "engine/tables/DefaultCommonTBL.h"
-#include "runtime/base/Format.h"
+#include "tests/foundation/tables/Rows.h"
 
 // A small league of cards. Each test makes those it needs.
 class CardTest : public testing::Test {
@@ -29,23 +30,46 @@ protected:
         PlayerPitcherHand throwHand{};
     };
     static void Load(const std::vector<Design>& designs) {
-        std::string players, stats, balls, positions;
+        std::vector<PlayerData> players;
+        std::vector<PlayerStatData> stats;
+        std::vector<PlayerBallStatData> balls;
+        std::vector<PlayerPositionData> positions;
         for (auto& d : designs) {
-            players += Format("{0},1,1,{1},{2},{3},{4},", d.cardTID, d.kind, d.playerTID ? d.playerTID : d.cardTID,
-                              d.year, d.teamGroup);
-            players += Format("{0},{1},7,{2},{3},{4},0,0,0,0,0,photo,path,emblem,0,0,back,title\n",
-                              d.year * 100 + d.teamGroup, d.name, +d.position, +d.hand, +d.throwHand);
-            stats += Format("{0},0,0,{1}", d.cardTID, d.rating);
-            for (int i = 0; i < 31; ++i) stats += Format(",{0}", d.rating);
-            balls += Format("{0},11,50,60,0,1,1,13,70,71,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0", d.cardTID);
-            positions += ToText(d.cardTID);
-            for (int i = 2; i < +PlayerPosition::Max; ++i) positions += i == +d.position ? ",90" : ",48";
-            for (auto* text : {&stats, &balls, &positions}) *text += "\n";
+            players.push_back({.cardTID = d.cardTID,
+                               .cardGroupTID = 1,
+                               .cardClassTID = 1,
+                               .cardKindTID = d.kind,
+                               .playerTID = d.playerTID ? d.playerTID : d.cardTID,
+                               .year = d.year,
+                               .teamGroupTID = d.teamGroup,
+                               .teamTID = d.year * 100 + d.teamGroup,
+                               .name = d.name,
+                               .backNO = 7,
+                               .mainposition = d.position,
+                               .hithand = d.hand,
+                               .throwhand = d.throwHand});
+            auto& stat = stats.emplace_back(PlayerStatData{.cardTID = d.cardTID, .overall = d.rating});
+            stat.stats.fill(d.rating);
+            stat.detailStats.fill(d.rating);
+            balls.push_back({.cardTID = d.cardTID, .ballStat = {{{11, {50, 60}}, {0, {1, 1}}, {13, {70, 71}}}}});
+            auto& position = positions.emplace_back(PlayerPositionData{.TID = d.cardTID}).position;
+            position.fill(48);
+            position[+d.position] = 90;
         }
-        PlayerStatTBL::Inst().LoadText(stats);
-        PlayerBallStatTBL::Inst().LoadText(balls);
-        PlayerPositionTBL::Inst().LoadText(positions);
-        PlayerTBL::Inst().LoadText(players);
+        LoadRows<PlayerStatTBL>(stats);
+        LoadRows<PlayerBallStatTBL>(balls);
+        LoadRows<PlayerPositionTBL>(positions);
+        LoadRows<PlayerTBL>(players);
+    }
+    // What the team decks 1, 2 and so on add to contact.
+    static void LoadDeckEffects(const std::vector<int>& contacts) {
+        std::vector<TeamDeckEffectData> effects;
+        for (int contact : contacts) {
+            auto& effect = effects.emplace_back(TeamDeckEffectData{.TID = int(effects.size()) + 1});
+            for (auto part : {PlayerDetailStat::B_ContactHit, PlayerDetailStat::B_BatControl})
+                effect.addStat.detailStats[+part] = contact;
+        }
+        LoadRows<TeamDeckEffectTBL>(effects);
     }
     static Shared<PlayerBase> Make(const Design& design) {
         Load({design});

@@ -17,13 +17,10 @@ class PlayerBaseTest : public CardTest {
 protected:
     // Deck 1 adds 4 to contact and deck 2 adds 10; there are three slots.
     static void LoadDecks() {
-        TeamDeckSlotTBL::Inst().LoadText("1,1,0,0,0,0,0,,,,\n2,1,0,0,0,0,0,,,,\n3,1,0,0,0,0,0,,,,");
-        std::string conditions;
-        for (int i = 0; i < 25; ++i) conditions += ",0";
-        TeamDeckListTBL::Inst().LoadText("1,0,0,0,0,A" + conditions + "\n2,0,0,0,0,B" + conditions);
-        std::string rest;
-        for (int i = 2; i < 20; ++i) rest += ",0";
-        TeamDeckEffectTBL::Inst().LoadText("1,4,4" + rest + "\n2,10,10" + rest);
+        LoadRows<TeamDeckSlotTBL>(
+            {{.slotNum = 1, .defaultOffer = 1}, {.slotNum = 2, .defaultOffer = 1}, {.slotNum = 3, .defaultOffer = 1}});
+        LoadRows<TeamDeckListTBL>({{.TID = 1}, {.TID = 2}});
+        LoadDeckEffects({4, 10});
     }
     static StatUnit Bonus(int value) {
         StatUnit unit;
@@ -50,7 +47,7 @@ TEST_F(PlayerBaseTest, WorksWithoutADesign) {
 
 TEST_F(PlayerBaseTest, AnIncompleteDesignMakesNoCard) {
     Load({{7}, {8}});
-    PlayerBallStatTBL::Inst().LoadText("8,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0");
+    LoadRows<PlayerBallStatTBL>({{.cardTID = 8}});
     EXPECT_FALSE(PlayerFactory::BuildNewCard(7));
     EXPECT_FALSE(PlayerFactory::BuildNewCard(9));
     auto card = PlayerFactory::BuildNewCard(8);
@@ -200,10 +197,15 @@ TEST_F(PlayerBaseTest, AnUpgradeKeepsWhatTheClubAdded) {
 
 TEST_F(PlayerBaseTest, ReportsAndTheRealSeason) {
     Load({{.cardTID = 1, .teamGroup = 3}});
-    PlayerReportBatterTBL::Inst().LoadText("1,250,2,3,4,5,6,7,8,9,10,11,12,350,100,2,3,4,5,6,7,8");
-    PlayerReportPitcherTBL::Inst().LoadText("1,25,2,3,4,5,6,7,8,9,10,11,12,35,100,2,3,4,5,6,7,80");
-    PlayerBaseRecordTBL::Inst().LoadText("1,400,0.3,120,0,20,0,0,0,0,0,0,6.333,0,0,0,0,0,0,0,0,0,0");
-    TeamListTBL::Inst().LoadText("201903,3,1982,1,h,a,1,1,1,1,1,1,1\n202003,3,1982,1,h,a,1,1,1,1,1,1,1");
+    LoadRows<PlayerReportBatterTBL>(
+        {{.reportBatterTID = 1, .courseAVG = {0, 250, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 350}}});
+    LoadRows<PlayerReportPitcherTBL>(
+        {{.reportPitcherTID = 1, .courseWeight = {0, 25}, .pitchWeight = {100, 2, 3, 4, 5, 6, 7, 80}}});
+    PlayerBaseRecordData season{.cardTID = 1};
+    season.baseRecord[+PlayerBaseRecord::HOMERUN] = 20;
+    season.baseRecord[+PlayerBaseRecord::OUT] = 6.333f;
+    LoadRows<PlayerBaseRecordTBL>({season});
+    LoadRows<TeamListTBL>({{.teamTID = 201903, .teamGroupTID = 3}, {.teamTID = 202003, .teamGroupTID = 3}});
     auto card = PlayerFactory::BuildNewCard(1);
     EXPECT_EQ(card->pitchLocation()[0], 0);
     EXPECT_EQ(card->pitchLocation()[1], 25);

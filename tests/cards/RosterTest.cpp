@@ -6,9 +6,9 @@
 #include "cards/teamdeck/TeamDeckSlotTBL.h"
 #include "facts/club/MyClubCreateTeamLineupTBL.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/club/NewClubCard.h"
 #include "facts/quickmatch/QuickMatchTeamTables.h"
 #include "foundation/app/DataCenter.h"
-#include "facts/club/NewClubCard.h"
 #include "tests/cards/CardFixture.h"
 
 using testing::ElementsAre;
@@ -121,8 +121,8 @@ TEST_F(RosterTest, SwapsBetweenLists) {
 }
 
 TEST_F(RosterTest, DecksStayWithTheLineup) {
-    TeamDeckSlotTBL::Inst().LoadText("1,1,0,0,0,0,0,,,,");
-    TeamDeckListTBL::Inst().LoadText("1,0,0,0,0,A,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0");
+    LoadRows<TeamDeckSlotTBL>({{.slotNum = 1, .defaultOffer = 1}});
+    LoadRows<TeamDeckListTBL>({{.TID = 1}});
     auto card = roster.FindCard(1);
     card->InitTeamDeck();
     card->SetTeamDeck(1, 1);
@@ -174,7 +174,11 @@ TEST_F(RosterTest, TeamsOfTheComputer) {
 }
 
 TEST_F(RosterTest, ANewCardOfTheClub) {
-    MyClubPlayerSkillListTBL::Inst().LoadText("4,1,0,0,0,0,0,0,0,1,0,0,0,0,1,0,6,0,1,6,0,0,0,0,icon");
+    LoadRows<MyClubPlayerSkillListTBL>(
+        {{.tID = 4,
+          .groupID = 1,
+          .level = 1,
+          .addStat = {{{1, {PlayerDetailStat::B_ContactHit, 6}}, {0, {PlayerDetailStat::B_BatControl, 6}}}}}});
     DataCenter::Inst::myClubMgr = MakeShared<MyClubManager>();
     StatUnit training;
     training.Set(2);

@@ -31,9 +31,11 @@ protected:
               {.cardTID = 2, .position = SS},
               {.cardTID = 5, .position = SP},
               {.cardTID = 6, .position = SP}});
-        TeamGroupTBL::Inst().LoadText("3,800100,800101,0,0,0,0,1");
-        TeamListTBL::Inst().LoadText("201903,3,1982,1,h,a,33,1,1,1,1,1,1\n201999,9,1982,1,h,a,1,1,1,1,1,1,1");
-        UniformListTBL::Inst().LoadText("33,0,0,331,332,0,icon,1");
+        LoadRows<TeamGroupTBL>(
+            {{.teamGroupNo = 3, .teamNameFullNo = 800100, .teamNameShortNo = 800101, .teamDivision = 1}});
+        LoadRows<TeamListTBL>({{.teamTID = 201903, .teamGroupTID = 3, .teamUniform = 33},
+                               {.teamTID = 201999, .teamGroupTID = 9, .teamUniform = 1}});
+        LoadRows<UniformListTBL>({{.TID = 33, .awayTID = 331, .homeTID = 332, .useBackName = true}});
         roster.BuildToLineup(11, 1, 0, CF);
         roster.BuildToLineup(12, 2, 1, SS);
         roster.BuildToLineup(15, 5, 0, SP);
@@ -124,8 +126,8 @@ TEST_F(TeamFactoryTest, TheSeasonShowsWhatItPlays) {
     for (int i = 0; i < 20; ++i) bonus += ",4";
     std::ofstream(folder.path + "/tables/Trained.csv") << "1,9" << bonus << "\n";
     ASSERT_TRUE(Assets::Mount(folder.path));
-    SeasonSettingDifficultTBL::Inst().LoadText(
-        "1,Easy,0,0,0,Easy,0,Trained,0,0,0,0,0,0,1,1,1\n2,Hard,0,0,0,Missing,0,0,0,0,0,0,0,0,2,1,1");
+    LoadRows<SeasonSettingDifficultTBL>(
+        {{.level = 1, .lineup = "Easy", .training = "Trained"}, {.level = 2, .lineup = "Missing", .training = "0"}});
 
     auto shown = RosterFactory::BuildRoster_MyClubSeasonAITeam({.level = 1}, 201903);
     EXPECT_EQ(shown->FindCard(1)->overall(), 64) << "batters are trained";

@@ -132,9 +132,16 @@ TEST_F(CardUtility, Names) {
 }
 
 TEST(TeamUtility, ClubsAndTheirSeasons) {
-    TeamGroupTBL::Inst().LoadText("3,800100,800101,0,0,0,0,1");
-    TeamListTBL::Inst().LoadText(
-        "201703,3,1982,1,h,a,1,55,1,1,800110,800111,1\n201803,3,1982,1,h,a,1,55,1,1,800110,8,1");
+    LoadRows<TeamGroupTBL>(
+        {{.teamGroupNo = 3, .teamNameFullNo = 800100, .teamNameShortNo = 800101, .teamDivision = 1}});
+    TeamListData club{.teamTID = 201703,
+                      .teamGroupTID = 3,
+                      .teamGround = 55,
+                      .teamListFullNameTID = 800110,
+                      .teamListShortNameTID = 800111};
+    TeamListData later = club;
+    later.teamTID = 201803, later.teamListShortNameTID = 8;
+    LoadRows<TeamListTBL>({club, later});
     EXPECT_EQ(Utility::GetTeamTID(3, 2017), 201703);
     EXPECT_EQ(Utility::GetTeamTID(3, 2016), 0);
     EXPECT_EQ(Utility::GetTeamTIDFromTeamGroupTID(3), 201803);
@@ -174,7 +181,8 @@ TEST(MathUtility, SmallSums) {
 }
 
 TEST(IconUtility, MoneyAndItsItems) {
-    ItemTBL::Inst().LoadText("1,801,Common,0,1,0,0,Gold,0,0,\n2,802,Common,0,1,0,0,Cash,0,0,");
+    LoadRows<ItemTBL>(
+        {{.TID = 1, .itemEffectType = ItemEffectType::Gold}, {.TID = 2, .itemEffectType = ItemEffectType::Cash}});
     EXPECT_EQ(Utility::GetMoneyType(2), MoneyType::Cash);
     EXPECT_EQ(Utility::GetMoneyType(0), MoneyType::NoCost);
     EXPECT_EQ(Utility::GetMoneyItemTID(MoneyType::Charge), 0);

@@ -19,21 +19,21 @@ struct TeamDeckTest : CardTest {
     void SetUp() override {
         CardTest::SetUp();
         Load({{1}, {2}, {.cardTID = 3, .kind = 2}, {.cardTID = 4, .kind = 2, .teamGroup = 5}});
-        TeamDeckSlotTBL::Inst().LoadText("1,1,0,0,0,0,0,,,,\n2,1,0,0,0,0,0,,,,\n3,0,1,999,0,0,0,,,,");
+        LoadRows<TeamDeckSlotTBL>({{.slotNum = 1, .defaultOffer = 1},
+                                   {.slotNum = 2, .defaultOffer = 1},
+                                   {.slotNum = 3, .levelUnlock = true, .unlockLevel = 999}});
         TeamDeckGradeTBL::Inst().LoadText("1,D,\n2,C,\n3,B,");
         TeamDeckCardKindTBL::Inst().LoadText("2,0");
-        std::string decks, effects;
-        for (auto row : {"1,0,1,1,1,Two,101,3,0,0,2", "2,0,1,1,3,Three,101,3,0,0,3", "3,0,2,2,2,Kind,501,2,0,0,2",
-                         "4,0,1,3,3,Four,101,3,0,0,4", "5,0,3,4,1,Shiny,801,3,0,0,1"}) {
-            decks += row + Zeros(20);
-            effects += Format("{0},{0},{0}", std::string(1, row[0])) + Zeros(18);
-        }
-        TeamDeckListTBL::Inst().LoadText(decks);
-        TeamDeckEffectTBL::Inst().LoadText(effects);
+        LoadRows<TeamDeckListTBL>(
+            {{.TID = 1, .group = 1, .uiGroup = 1, .grade = 1, .name = "Two", .conditions = {{{101, {3}, 2}}}},
+             {.TID = 2, .group = 1, .uiGroup = 1, .grade = 3, .name = "Three", .conditions = {{{101, {3}, 3}}}},
+             {.TID = 3, .group = 2, .uiGroup = 2, .grade = 2, .name = "Kind", .conditions = {{{501, {2}, 2}}}},
+             {.TID = 4, .group = 1, .uiGroup = 3, .grade = 3, .name = "Four", .conditions = {{{101, {3}, 4}}}},
+             {.TID = 5, .group = 3, .uiGroup = 4, .grade = 1, .name = "Shiny", .conditions = {{{801, {3}, 1}}}}});
+        LoadDeckEffects({1, 2, 3, 4, 5});
         for (int cardTID = 1; cardTID <= 4; ++cardTID)
             cards.emplace_back(PlayerFactory::BuildNewCard(cardTID, cardTID))->MyClubInfoInit();
     }
-    static std::string Zeros(int count) { return count == 0 ? "\n" : ",0" + Zeros(count - 1); }
 
     void Start(std::vector<int> deckTIDs) {
         team.Initialize(TeamDeckUtility::GetTeamDeckData(deckTIDs), cards, [this] { ++losses; });

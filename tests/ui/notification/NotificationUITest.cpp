@@ -9,6 +9,7 @@
 #include "foundation/tables/StringTBL.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "tests/foundation/tables/Rows.h"
 #include "tests/runtime/ui/Shown.h"
 #include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -24,12 +25,14 @@ struct NotificationUITest : ShownTest {
             "1005,In_Common,GameNotiMessageUI\n1019,In_Common,NotificationBoxUI\n1027,In_Common,BroadcastUI\n");
         StringTBL::Inst().Initialize();
         AppString::Initialize();
-        CommonMessageTBL::Inst().LoadText("1,20,801007,,801008,0\n2,30,801009,,801010,0\n");
-        CommonBroadCastTBL::Inst().LoadText("1,2104,,,,,802006\n2,2101,,,,,802001\n3,9,,,,,802001\n");
+        LoadRows<CommonMessageTBL>({{.messageType = 20, .msgStringTID = 801007, .msgBoxStringTID = 801008},
+                                    {.messageType = 30, .msgStringTID = 801009, .msgBoxStringTID = 801010}});
+        LoadRows<CommonBroadCastTBL>({{.broadCastType = 2104, .stringNo = 802006},
+                                      {.broadCastType = 2101, .stringNo = 802001},
+                                      {.broadCastType = 9, .stringNo = 802001}});
         PlayerDefineKindTBL::Inst().LoadText("5,Brass,0,0,False,False\n");
-        PlayerTBL::Inst().LoadText(
-            "77,0,0,5,0,1999,0,0,Joss Arlen,0,0,0,0,0,0,0,0,0,,,,0,0,,\n"
-            "78,0,0,6,0,2005,0,0,Nobody,0,0,0,0,0,0,0,0,0,,,,0,0,,\n");
+        LoadRows<PlayerTBL>({{.cardTID = 77, .cardKindTID = 5, .year = 1999, .name = "Joss Arlen"},
+                             {.cardTID = 78, .cardKindTID = 6, .year = 2005, .name = "Nobody"}});
         DataCenter::Inst::notificationMgr = MakeShared<Notification::Instance>();
     }
     ~NotificationUITest() override {
