@@ -1,14 +1,6 @@
-// The player behind tools/match, which says what all this means. It plays its share of the work on one core:
-//   games FIRST_SEED COUNT played|seen|statistical|highlights LEVEL|-
-//   duels FIRST_SEED COUNT LEVEL PERSON CONTROLS MILLISECONDS_LATE PITCH|-
-//   derby FIRST_SEED COUNT MILLISECONDS_LATE LEAST_FOCUS
-//   seasons FIRST_SEED COUNT LEVEL POINTS_OF_A_NEW_CLUB|-
-//   replays FIRST_SEED COUNT
-//   balls FIRST_SEED             with a ball on each line of its input: KMH UP SIDE
-//   watch SEED LEVEL|- TURN PICTURE
-//   play SEED KMH UP SIDE RUNNERS OUTS PICTURE
 #include <filesystem>
 #include <iostream>
+#include <sstream>
 
 #include "foundation/tables/AppTables.h"
 #include "match/data/GameInfo.h"
@@ -28,6 +20,28 @@
 namespace Match {
 namespace {
 using Words = std::vector<std::string>;
+
+constexpr const char* help =
+    R"(The player behind tools/match, which says what all this means. It plays its share of the work on one core:
+  games FIRST_SEED COUNT played|seen|statistical|highlights LEVEL|-
+  duels FIRST_SEED COUNT LEVEL PERSON CONTROLS MILLISECONDS_LATE PITCH|-
+  derby FIRST_SEED COUNT MILLISECONDS_LATE LEAST_FOCUS
+  seasons FIRST_SEED COUNT LEVEL POINTS_OF_A_NEW_CLUB|-
+  replays FIRST_SEED COUNT
+  balls FIRST_SEED
+  watch SEED LEVEL|- TURN PICTURE
+  play SEED KMH UP SIDE RUNNERS OUTS PICTURE
+For balls, each line of its input is one: KMH UP SIDE
+)";
+
+// Whether the help has such a command, with no more words than these.
+bool isWhole(const Words& words) {
+    std::istringstream lines(help);
+    for (std::string line; !words.empty() && std::getline(lines, line);)
+        if (line.starts_with("  " + words[0] + " ")) return std::ranges::count(line, ' ') <= std::ssize(words) + 1;
+    return false;
+}
+
 constexpr int testGround = 200004;
 
 Exhibition GameOf(uint64_t seed, const std::string& level = "-") {
@@ -117,7 +131,7 @@ void PlayOne(uint64_t seed, BattedBall ball, const Standing& standing, const std
 }
 
 void Run(const Words& words) {
-    const std::string& command = words.at(0);
+    const std::string& command = words[0];
     const uint64_t seed = std::stoull(words.at(1));
     auto whole = [&](size_t i) { return std::stoi(words.at(i)); };
     auto real = [&](size_t i) { return std::stof(words.at(i)); };
@@ -150,9 +164,18 @@ void Run(const Words& words) {
 }  // namespace
 }  // namespace Match
 
-int main(int count, char** words) {
+int main(int count, char** given) {
+    const Match::Words words(given + 1, given + count);
+    if (std::ranges::count(words, "--help")) {
+        std::cout << Match::help;
+        return 0;
+    }
+    if (!Match::isWhole(words)) {
+        std::cerr << Match::help;
+        return 2;
+    }
     try {
-        Match::Run({words + 1, words + count});
+        Match::Run(words);
     } catch (const std::exception& error) {
         Log::Error(error.what());
     }
