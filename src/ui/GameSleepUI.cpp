@@ -44,11 +44,6 @@ void GameSleepUI::Init() {
     UnitStringUI::Set(unit_Strings, 0, Texts::slideToWakeUp);
 }
 
-bool GameSleepUI::Shuts() {
-    CloseUI();
-    return true;
-}
-
 void GameSleepUI::OpenUI() {
     if (!unit_Tweener) return;
     SetActive(true);

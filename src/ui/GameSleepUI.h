@@ -15,7 +15,7 @@ public:
     static void Close();
 
     void Init() override;
-    bool Shuts() override;  // the back key wakes it too: what lies below isn't seen
+    void OnBackKey() override { CloseUI(); }  // the back key wakes it too: what lies below isn't seen
     void OnValueChangeWake(float value);
     void OnPointerUpWake();
 

@@ -6,9 +6,13 @@
 // its template.
 class UIBase : public Component {
 public:
-    virtual void Init() {}                  // once, right after it was made
-    virtual void Clear() {}                 // before it is destroyed or forgotten
-    virtual bool Shuts() { return false; }  // the back key: true when it was for this one, which as a rule closes
+    virtual void Init() {}   // once, right after it was made
+    virtual void Clear() {}  // before it is destroyed or forgotten
+    // The back key: true when it was for this one. Most have no more to say than how they close, in OnBackKey.
+    virtual bool Shuts() {
+        OnBackKey();
+        return hearsBackKey;
+    }
     virtual void SetActive(bool value) { object().SetActive(value); }
     bool isActive() const { return object().Active(); }
 
@@ -29,6 +33,8 @@ public:
     }
 
 protected:
+    virtual void OnBackKey() { hearsBackKey = false; }
+
     template <class T>
     static Ref<T> CloneUI(const Ref<SceneObject>& parent, const Ref<SceneObject>& prefab, bool addComponent) {
         if (!parent || !prefab || (!addComponent && !prefab->Get<T>())) return {};
@@ -42,6 +48,8 @@ private:
         if (ui) ui->SetActive(active);
         return ui;
     }
+
+    bool hearsBackKey = true;
 
     FIELDS(Component)
 };

@@ -12,7 +12,7 @@ public:
 
     void Init() override;
     void Clear() override { activeCount = 0; }
-    bool Shuts() override { return true; }
+    void OnBackKey() override {}
 
 protected:
     void OnFrame() override;

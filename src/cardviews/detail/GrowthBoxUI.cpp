@@ -15,11 +15,6 @@ bool GrowthBoxUI::IsAnyOpen() {
     return std::ranges::any_of(boxes, [](auto* box) { return MainUI::IsActiveUI(*box); });
 }
 
-bool GrowthBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}
-
 void GrowthBoxUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     OnClose();

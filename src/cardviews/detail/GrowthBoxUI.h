@@ -7,7 +7,7 @@ class GrowthBoxUI : public UIBase {
 public:
     static bool IsAnyOpen();
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 protected:
     virtual void OnClose() { SetActive(false); }

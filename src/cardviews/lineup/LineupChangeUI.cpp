@@ -67,8 +67,3 @@ void LineupChangeUI::OnClickClose() {
     ClosePopup(false);
     AppSound::PlayUISound(UIEffectSound::Cancel);
 }
-
-bool LineupChangeUI::Shuts() {
-    ClosePopup(false);
-    return true;
-}

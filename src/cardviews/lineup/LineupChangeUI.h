@@ -13,7 +13,7 @@ public:
 
     static Ref<LineupChangeUI> Open(const SetInfo& info);
     static void Close(bool isChanged);
-    bool Shuts() override;
+    void OnBackKey() override { ClosePopup(false); }
 
 private:
     void Apply(const SetInfo& info);

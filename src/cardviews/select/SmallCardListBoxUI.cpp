@@ -95,11 +95,6 @@ void SmallCardListBoxUI::Init() {
         }));
 }
 
-bool SmallCardListBoxUI::Shuts() {
-    ClosePopup();
-    return true;
-}
-
 void SmallCardListBoxUI::Apply() {
     frameUI->SetTitle(TextOr(setInfo.titleNo));
     UIUtil::SetText(txtEmpty, TextOr(setInfo.emptyMsgNo));

@@ -66,7 +66,7 @@ public:
     static void Close();
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { ClosePopup(); }
 
 private:
     void Apply();

@@ -67,11 +67,6 @@ void MyClubConditionUpBoxUI::Init() {
         }));
 }
 
-bool MyClubConditionUpBoxUI::Shuts() {
-    Closed();
-    return true;
-}
-
 void MyClubConditionUpBoxUI::Closed() {
     order = {};
     SetActive(false);

@@ -35,7 +35,7 @@ public:
     static void Close();
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { Closed(); }
 
 private:
     static constexpr size_t slots = 4;  // groups from Worst to Good, targets from Bad to Best

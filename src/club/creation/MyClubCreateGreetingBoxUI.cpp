@@ -9,11 +9,6 @@ POPUP(MyClubCreateGreetingBoxUI, 116, Popup::Page, 920, UIResc(10062))
 
 void MyClubCreateGreetingBoxUI::Open() { MainUI::Open<MyClubCreateGreetingBoxUI>(UI::MyClubCreateGreetingBoxUI); }
 
-bool MyClubCreateGreetingBoxUI::Shuts() {
-    SetActive(false);
-    return true;
-}
-
 void MyClubCreateGreetingBoxUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Ok);
     Shuts();

@@ -5,7 +5,7 @@
 class MyClubCreateGreetingBoxUI : public UIBase {
 public:
     static void Open();
-    bool Shuts() override;
+    void OnBackKey() override { SetActive(false); }
 
 private:
     void OnClickClose();

@@ -11,7 +11,7 @@ public:
     static void Open();
 
     void Init() override;
-    bool Shuts() override { return true; }
+    void OnBackKey() override {}
 
 protected:
     void Show(AttendanceManager::Type newType);

@@ -96,11 +96,6 @@ void DashBoardUI::Close() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
 }
 
-bool DashBoardUI::Shuts() {
-    Close();
-    return true;
-}
-
 void DashBoardUI::Init() {
     Follow(this, &DashBoardUI::Redraw, DashBoardManager::changed, UserInfo::changed, User::SkinManager::changed);
     Follow(this, &DashBoardUI::CountAchievements, Achievement::changed);

@@ -23,7 +23,7 @@ public:
     static void OpenEmblemBox();  // the service has told which emblems are unlocked
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { Close(); }
 
 private:
     static constexpr int none = -1;

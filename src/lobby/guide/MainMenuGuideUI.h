@@ -8,10 +8,7 @@ class MainMenuGuideUI : public UIBase {
 public:
     static void Open(Action<> onClose = {});
 
-    bool Shuts() override {
-        OnClose();
-        return true;
-    }
+    void OnBackKey() override { OnClose(); }
 
 private:
     void Apply(Action<> newOnClose);

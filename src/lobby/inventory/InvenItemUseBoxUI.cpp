@@ -33,11 +33,6 @@ void InvenItemUseBoxUI::Open(const Shared<ItemBase>& item, OnUse onUse) {
 
 void InvenItemUseBoxUI::Close() { MainUI::InactiveUI(UI::InvenItemUseBoxUI); }
 
-bool InvenItemUseBoxUI::Shuts() {
-    SetActive(false);
-    return true;
-}
-
 void InvenItemUseBoxUI::Apply() {
     DataCenter::Inst::cardMgr->filterMgr.Save(itemBase->itemTID());
     unit_Item->Apply(itemBase->itemUnit, UnitItemUI::NameType::NAME);

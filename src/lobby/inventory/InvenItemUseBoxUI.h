@@ -28,7 +28,7 @@ public:
     static void Open(const Shared<ItemBase>& item, OnUse onUse);
     static void Close();
 
-    bool Shuts() override;
+    void OnBackKey() override { SetActive(false); }
 
 private:
     void Apply();

@@ -128,11 +128,6 @@ void MailInvenBoxUI::InitTabs() {
     tabFrameUI->Apply();
 }
 
-bool MailInvenBoxUI::Shuts() {
-    ClosePopup();
-    return true;
-}
-
 void MailInvenBoxUI::Refresh() {
     auto& setInfo = GetSetInfo();
     switch (setInfo.curMainTab) {

@@ -23,7 +23,7 @@ public:
     static void RefreshBox();  // items or offers changed
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { ClosePopup(); }
 
 private:
     void InitTabs();

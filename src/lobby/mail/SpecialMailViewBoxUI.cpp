@@ -49,11 +49,6 @@ void SpecialMailViewBoxUI::Close() {
     if (auto box = MainUI::GetUI<SpecialMailViewBoxUI>(UI::SpecialMailViewBoxUI)) box->OnClickClose();
 }
 
-bool SpecialMailViewBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}
-
 // Once it is read its gift is his, however he closes it.
 void SpecialMailViewBoxUI::ApplyInvitation(int64_t mailUID, int code, const ItemUnitEx& reward) {
     Show("IMG_Invitation", Manage::Utility::GetStringFormat(Texts::yourInvitationCode, code), Texts::takeGift, reward);

@@ -15,7 +15,7 @@ public:
     static Ref<SpecialMailViewBoxUI> Open(int mailType, int64_t mailUID, int specialCode, const ItemUnitEx& reward);
     static void Close();  // as cancelled
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void ApplyInvitation(int64_t mailUID, int code, const ItemUnitEx& reward);

@@ -22,11 +22,6 @@ void MasteryEffectBoxUI::Close() { MainUI::InactiveUI(UI::MasteryEffectBoxUI); }
 
 void MasteryEffectBoxUI::Init() { scrollRectUI->Init(); }
 
-bool MasteryEffectBoxUI::Shuts() {
-    ClosePopup();
-    return true;
-}
-
 void MasteryEffectBoxUI::Apply() {
     scrollRectUI->RemoveAll();
     auto core = UserInfo::Inst().masteryMgr.GetCore(Mastery::Type::MyClub);

@@ -36,11 +36,6 @@ void OptionBoxUI::Init() {
     tabFrame->Apply();
 }
 
-bool OptionBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}
-
 void OptionBoxUI::OnClickClose() { SetActive(false); }
 
 void OptionBoxUI::OnClickTab(int tab) {

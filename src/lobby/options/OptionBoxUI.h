@@ -17,7 +17,7 @@ public:
     static void Close() { MainUI::InactiveUI(UI::OptionBoxUI); }
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void OnClickTab(int tab);

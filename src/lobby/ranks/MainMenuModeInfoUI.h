@@ -48,10 +48,7 @@ public:
     void SetContentsNo(Contents newContents) { contentsNo = newContents; }
     void ApplyMainInfo();  // from the manager of that mode
     void OnRankTabChange(int tabID);
-    bool Shuts() override {
-        OnClickClose();
-        return true;
-    }
+    void OnBackKey() override { OnClickClose(); }
 
     Action<Contents, int> onEnter;
 

@@ -26,10 +26,7 @@ public:
     static bool Play(Action<bool> onClosed);
 
     void Clear() override;
-    bool Shuts() override {
-        Close(false);
-        return true;
-    }
+    void OnBackKey() override { Close(false); }
 
 protected:
     void OnFrame() override;

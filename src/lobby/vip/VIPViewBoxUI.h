@@ -16,10 +16,7 @@ public:
     static Ref<VIPViewBoxUI> Active(const SetInfo& setInfo);
 
     void Init() override;
-    bool Shuts() override {
-        OnClickClose();
-        return true;
-    }
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void Apply(const SetInfo& setInfo);

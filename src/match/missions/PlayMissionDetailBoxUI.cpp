@@ -17,8 +17,7 @@ void PlayMissionDetailBoxUI::Open(const SetInfo& setInfo) {
     for (auto& list : box->detailListUIs) list->Apply(setInfo.playType);
 }
 
-bool PlayMissionDetailBoxUI::Shuts() {
+void PlayMissionDetailBoxUI::OnBackKey() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     SetActive(false);
-    return true;
 }

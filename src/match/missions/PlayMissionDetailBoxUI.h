@@ -14,7 +14,7 @@ public:
     };
 
     static void Open(const SetInfo& setInfo);
-    bool Shuts() override;
+    void OnBackKey() override;
 
 private:
     void ClosePopup() { Shuts(); }

@@ -54,11 +54,6 @@ void SingleMatchSelectBoxUI::Apply(const MatchSelectInfo& info) {
     isInit = true;
 }
 
-bool SingleMatchSelectBoxUI::Shuts() {
-    SetActive(false);
-    return true;
-}
-
 void SingleMatchSelectBoxUI::ShowStep(bool isCount) {
     UIUtil::SetActive(go_MainGroup, !isCount);
     UIUtil::SetActive(go_SliderGroup, isCount);

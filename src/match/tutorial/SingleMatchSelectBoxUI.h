@@ -30,7 +30,7 @@ public:
 
     void Init() override;
     void Apply(const MatchSelectInfo& info);
-    bool Shuts() override;
+    void OnBackKey() override { SetActive(false); }
 
 private:
     void ShowStep(bool isCount);

@@ -58,11 +58,6 @@ void TutorialGuideUI::OnEnter(Match::GameStateType state) {
     if (state == Match::GameStateType::None) SetActive(false);
 }
 
-bool TutorialGuideUI::Shuts() {
-    Close();
-    return true;
-}
-
 void TutorialGuideUI::Close() {
     SetActive(false);
     Match::Instance::gameInterface().OnPause(false);

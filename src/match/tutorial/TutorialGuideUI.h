@@ -33,7 +33,7 @@ public:
     void Apply(int index);
     void SetGuideActive();
     void OnEnter(Match::GameStateType state) override;
-    bool Shuts() override;
+    void OnBackKey() override { Close(); }
     void Close();
 
 private:

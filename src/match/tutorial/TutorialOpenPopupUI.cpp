@@ -23,11 +23,6 @@ void TutorialOpenPopupUI::Close() {
 
 void TutorialOpenPopupUI::Init() { unit_Strings->Apply(); }
 
-bool TutorialOpenPopupUI::Shuts() {
-    OnClickClose();
-    return true;
-}
-
 void TutorialOpenPopupUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     SetActive(false);

@@ -12,7 +12,7 @@ public:
     static const Event<>& onStart();  // off to the practice ground
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void OnClickClose();

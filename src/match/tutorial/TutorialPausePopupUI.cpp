@@ -20,12 +20,9 @@ void TutorialPausePopupUI::SetActive(bool value) {
 }
 
 void TutorialPausePopupUI::OnEnter(State state) {
-    SetActive(state == State::Ready2Hit && std::exchange(isReservedShowPopup, false));
-}
-
-bool TutorialPausePopupUI::Shuts() {
-    Close();
-    return true;
+    const bool isDue = isReservedShowPopup && state == State::Ready2Hit;
+    if (isDue) isReservedShowPopup = false;
+    SetActive(isDue);
 }
 
 void TutorialPausePopupUI::Close() {

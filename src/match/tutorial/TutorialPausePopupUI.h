@@ -13,7 +13,7 @@ public:
     void Init() override;
     void SetActive(bool value) override;
     void OnEnter(State state) override;
-    bool Shuts() override;
+    void OnBackKey() override { Close(); }
     void Close();
 
 private:

@@ -40,8 +40,3 @@ void GrowthMissionGuideUI::Apply(const MissionGrowData& mission) {
     object().SetLast();
     KeyValueStore::Settings().SetInt(ShownKey(mission), mission.descKey());
 }
-
-bool GrowthMissionGuideUI::Shuts() {
-    OnClickClose();
-    return true;
-}

@@ -12,7 +12,7 @@ public:
     static void On(const Mission::Growth::GrowthBase& data);
     static bool IsLoaded(const MissionGrowData& mission);  // it was shown on this machine
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void Apply(const MissionGrowData& mission);

@@ -13,11 +13,6 @@ void MissionGuideTutorialUI::Open(const Mission::Growth::GrowthSeason& season) {
     SetActive(true);
 }
 
-bool MissionGuideTutorialUI::Shuts() {
-    OnTutorialClose();
-    return true;
-}
-
 void MissionGuideTutorialUI::OnTutorialClose() {
     AppSound::PlayUISound(UIEffectSound::SceneTouch);
     SetActive(false);

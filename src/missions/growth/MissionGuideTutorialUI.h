@@ -8,7 +8,7 @@ class Image;
 class MissionGuideTutorialUI : public UIBase {
 public:
     void Open(const Mission::Growth::GrowthSeason& season);
-    bool Shuts() override;
+    void OnBackKey() override { OnTutorialClose(); }
 
 private:
     void OnTutorialClose();

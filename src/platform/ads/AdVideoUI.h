@@ -13,10 +13,7 @@ public:
 
     void Init() override;
     void Clear() override { onClosed.Take()(false); }
-    bool Shuts() override {
-        Close(false);
-        return true;
-    }
+    void OnBackKey() override { Close(false); }
 
 protected:
     void OnFrame() override;

@@ -27,11 +27,6 @@ void TutorialDownloadUI::Init() {
     SetDesc(Texts::standsAreFillingUp);
 }
 
-bool TutorialDownloadUI::Shuts() {
-    Close();
-    return true;
-}
-
 void TutorialDownloadUI::SetDesc(int stringID) { UIUtil::SetText(txt_Desc, stringID); }
 
 void TutorialDownloadUI::OnEnter(Match::GameStateType state) {

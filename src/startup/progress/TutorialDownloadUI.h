@@ -9,7 +9,7 @@ class Text;
 class TutorialDownloadUI : public PracticeCornerUI {
 public:
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { Close(); }
     void Close() { SetActive(false); }
     void SetDesc(int stringID);
     void OnEnter(Match::GameStateType state) override;

@@ -53,11 +53,6 @@ void MessageBoxUI::Init() {
     if (go_Icons) uiIcons = go_Icons->GetAllBelow<UnitItemUI>();
 }
 
-bool MessageBoxUI::Shuts() {
-    Break();
-    return true;
-}
-
 void MessageBoxUI::Push(MessageBoxData data) {
     datas.push_back(std::move(data));
     Apply();

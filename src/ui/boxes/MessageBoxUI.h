@@ -25,7 +25,7 @@ public:
 
     void Init() override;
     void Clear() override { datas.clear(); }
-    bool Shuts() override;
+    void OnBackKey() override { Break(); }
 
 protected:
     static void CloseBox(const Popup& box, bool isForce);

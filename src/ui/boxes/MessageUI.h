@@ -10,7 +10,7 @@ public:
     static void Active(std::string_view message, float activeTime = 2, Action<> onEvent = {}, bool isSkip = true);
     static void Break();  // it goes at once, and onEvent isn't called
 
-    bool Shuts() override { return true; }
+    void OnBackKey() override {}
 
 protected:
     void OnFrame() override;

@@ -10,7 +10,7 @@ public:
     static Ref<TimerBoxUI> Open(MessageBoxData data, int timerSec, int cancelSec);
     static void Close(bool isForce = false) { CloseBox(UI::TimerBox, isForce); }
 
-    bool Shuts() override { return true; }  // the back key is no answer here
+    void OnBackKey() override {}  // the back key is no answer here
 
 private:
     void ApplyTimer(int timerSec, int cancelSec);

@@ -26,11 +26,6 @@ void GameNotiMessageUI::Init() {
     frameUI->onCloseComplete.Add(Bind(this, [this] { SetActive(false); }));
 }
 
-bool GameNotiMessageUI::Shuts() {
-    CloseUI();
-    return true;
-}
-
 void GameNotiMessageUI::AddItem(int, const Notification::Data& gameNoti) {
     if (auto item = NewItem<GameNotiMessageItemUI>()) item->Apply(gameNoti);
 }

@@ -20,11 +20,6 @@ void GameNotyBoxUI::Init() {
     if (frameUI) frameUI->Init();
 }
 
-bool GameNotyBoxUI::Shuts() {
-    CloseUI();
-    return true;
-}
-
 void GameNotyBoxUI::AddItem(int position, const Notification::Data& gameNoti) {
     if (auto item = NewItem<GameNotyBoxItemUI>()) item->Apply(gameNoti, position);
 }

@@ -23,11 +23,6 @@ void NotificationBoxUI::Init() {
     ui_BoxFrame->SetTitle(Texts::notice);
 }
 
-bool NotificationBoxUI::Shuts() {
-    SetActive(false);
-    return true;
-}
-
 void NotificationBoxUI::AddItem(int position, const Notification::Data& gameNoti) {
     auto item = NewItem<NotificationItemUI>();
     if (item && !item->Apply(position, gameNoti)) unit_Scroll->RemoveItem(item);

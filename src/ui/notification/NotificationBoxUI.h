@@ -11,7 +11,7 @@ public:
     static void Close();
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { SetActive(false); }
 
 private:
     void AddItem(int position, const Notification::Data& gameNoti) override;

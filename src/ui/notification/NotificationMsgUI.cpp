@@ -35,11 +35,6 @@ void NotificationMsgUI::Init() {
     UnitStringUI::Set(unit_Strings, 0, Texts::ok);
 }
 
-bool NotificationMsgUI::Shuts() {
-    SetActive(false);
-    return true;
-}
-
 void NotificationMsgUI::Apply(Notification::Type type) {
     notificationType = type;
     SetIcon();

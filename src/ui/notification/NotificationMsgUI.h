@@ -13,7 +13,7 @@ public:
     static void Close();
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { SetActive(false); }
     void Apply(Notification::Type type);
 
 private:

@@ -14,10 +14,7 @@ class ShopConditionBoxUI : public UIBase {
 public:
     static Ref<ShopConditionBoxUI> Open(const DirectChargeData& data, Action<> onClose = {});
 
-    bool Shuts() override {
-        OnClickClose();
-        return true;
-    }
+    void OnBackKey() override { OnClickClose(); }
 
 protected:
     void OnFrame() override;

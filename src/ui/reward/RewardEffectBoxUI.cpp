@@ -108,11 +108,6 @@ void RewardEffectBoxUI::Init() {
         PageOf(type)->onClickTouch = Bind(this, [this, type] { ChangeState(mSetInfo.GetNextType(type)); });
 }
 
-bool RewardEffectBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}
-
 void RewardEffectBoxUI::OnFrame() {
     if (auto page = PageOf(state)) UIUtil::SetActive(go_TouchHint, page->isPlayEnd());
 }

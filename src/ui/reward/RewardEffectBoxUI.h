@@ -30,7 +30,7 @@ public:
     static const Event<>& onSeen();  // the player has closed it
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 protected:
     void OnFrame() override;

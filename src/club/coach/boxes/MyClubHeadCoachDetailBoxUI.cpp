@@ -30,8 +30,3 @@ void MyClubHeadCoachDetailBoxUI::Refresh() {
     for (auto& key : {image_Prefer_Color, image_Nonprefer_Color})
         key->SetColorOption(isPitcher ? ColorUnit::State::Custom0 : ColorUnit::State::Custom1);
 }
-
-bool MyClubHeadCoachDetailBoxUI::Shuts() {
-    SetActive(false);
-    return true;
-}

@@ -16,7 +16,7 @@ class MyClubHeadCoachDetailBoxUI : public UIBase {
 public:
     static void Open(const MyClub::TeamHeadCoach& coach);
 
-    bool Shuts() override;
+    void OnBackKey() override { SetActive(false); }
 
 private:
     void Refresh();

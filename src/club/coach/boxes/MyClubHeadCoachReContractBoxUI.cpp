@@ -60,8 +60,3 @@ void MyClubHeadCoachReContractBoxUI::OnClickReContract() {
     for (auto& option : ui_ReContracts)
         if (option->isChosen()) return onAction(option->cost->TID, option->ticketUID());
 }
-
-bool MyClubHeadCoachReContractBoxUI::Shuts() {
-    SetActive(false);
-    return true;
-}

@@ -11,7 +11,7 @@ public:
     static void Open(Action<int, int> onAction);  // with the row of the price and the number of the tickets, or 0
     static void Close();
 
-    bool Shuts() override;
+    void OnBackKey() override { SetActive(false); }
 
 private:
     void SetPayments();

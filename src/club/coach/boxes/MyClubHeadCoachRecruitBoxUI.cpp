@@ -62,8 +62,3 @@ void MyClubHeadCoachRecruitBoxUI::OnClickRecruit() {
     for (auto& method : {payCostUI, holdCostUI, ticketCostUI})
         if (method->isChosen()) return onClickRecruit(method->cost->TID, method->ticketUID());
 }
-
-bool MyClubHeadCoachRecruitBoxUI::Shuts() {
-    SetActive(false);
-    return true;
-}

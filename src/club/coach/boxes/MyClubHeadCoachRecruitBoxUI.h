@@ -12,7 +12,7 @@ public:
     static void Open(Action<int, int> onClickRecruit, bool useGradeHolding);
     static void ClosePopup();
 
-    bool Shuts() override;
+    void OnBackKey() override { SetActive(false); }
 
 private:
     void Apply(bool useGradeHolding);

@@ -12,7 +12,7 @@ public:
     static void Open();
     static void ClosePopup();
 
-    bool Shuts() override { return true; }
+    void OnBackKey() override {}
 
 private:
     void ChangePage(Page page);

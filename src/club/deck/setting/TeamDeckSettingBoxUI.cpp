@@ -108,8 +108,3 @@ void TeamDeckSettingBoxUI::ClosePopup() {
     AppSound::PlayUISound(UIEffectSound::Select);
     SetActive(false);
 }
-
-bool TeamDeckSettingBoxUI::Shuts() {
-    SetActive(false);
-    return true;
-}

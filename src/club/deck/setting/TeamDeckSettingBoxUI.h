@@ -25,7 +25,7 @@ public:
     static void Close();
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { SetActive(false); }
 
 private:
     void Apply();

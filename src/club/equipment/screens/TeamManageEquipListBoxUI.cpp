@@ -116,8 +116,3 @@ void TeamManageEquipListBoxUI::OnClickShop() {
     SetActive(false);
     Shop::Utility::Enter(+ShopIntro::MyClub_Main);
 }
-
-bool TeamManageEquipListBoxUI::Shuts() {
-    SetActive(false);
-    return true;
-}

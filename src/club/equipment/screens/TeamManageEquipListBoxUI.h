@@ -16,7 +16,7 @@ public:
     // When he has none, a message says so.
     static void Open(MyClub::EquipType type, Action<int> onClickEquip);
 
-    bool Shuts() override;
+    void OnBackKey() override { SetActive(false); }
 
 protected:
     void OnFrame() override;

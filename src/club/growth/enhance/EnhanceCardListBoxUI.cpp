@@ -53,11 +53,6 @@ void EnhanceCardListBoxUI::Close() {
     if (auto box = MainUI::GetUI<EnhanceCardListBoxUI>(UI::EnhanceCardListBoxUI)) box->ClosePopup();
 }
 
-bool EnhanceCardListBoxUI::Shuts() {
-    ClosePopup();
-    return true;
-}
-
 void EnhanceCardListBoxUI::Apply() {
     frameUI->SetTitle(setInfo.titleNo);
     UIUtil::SetText(txtEmpty, TextOrNone(setInfo.emptyMsgNo));

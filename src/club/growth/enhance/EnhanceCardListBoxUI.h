@@ -35,7 +35,7 @@ public:
     static Ref<EnhanceCardListBoxUI> Open(SetInfo setInfo);
     static void Close();
 
-    bool Shuts() override;
+    void OnBackKey() override { ClosePopup(); }
 
 private:
     void Apply();

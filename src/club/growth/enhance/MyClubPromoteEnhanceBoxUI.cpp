@@ -35,11 +35,6 @@ void MyClubPromoteEnhanceBoxUI::Init() {
         }));
 }
 
-bool MyClubPromoteEnhanceBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}
-
 void MyClubPromoteEnhanceBoxUI::Initialize(const PlayerBase& card, bool isCertain) {
     using Manage::Utility::GetStringFormat;
     const int level = MyClub::Utility::GetEnhanceLevel(card);

@@ -28,7 +28,7 @@ public:
     static void ClosePopup();
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void Initialize(const PlayerBase& card, bool isCertain);

@@ -52,11 +52,6 @@ void MyClubVersusMatchMakingUI::OnClickCancel() {
     Closed();
 }
 
-bool MyClubVersusMatchMakingUI::Shuts() {
-    OnClickCancel();
-    return true;
-}
-
 void MyClubVersusMatchMakingUI::Closed() {
     CancelCall(&MyClubVersusMatchMakingUI::AddDot);
     AppSound::StopUISound(UIEffectSound::MatchingSearch);

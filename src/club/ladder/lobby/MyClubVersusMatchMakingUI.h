@@ -14,7 +14,7 @@ public:
     static void Open(Action<> onClickCancel, const MyClub::LadderInfo& ladder);
     static void Close();  // it has ended
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClickCancel(); }
 
 private:
     void Apply(const MyClub::LadderInfo& ladder);

@@ -8,10 +8,7 @@ class Text;
 class MyClubVersusPlacementMatchBoxUI : public UIBase {
 public:
     static void Open(Action<> onMatchMaking);
-    bool Shuts() override {
-        Closed();
-        return true;
-    }
+    void OnBackKey() override { Closed(); }
 
 private:
     void Closed();

@@ -10,10 +10,7 @@ class Text;
 class MyClubVersusPlacementMatchResultUI : public UIBase {
 public:
     static void Open(MyClub::LadderType type, int point, int rank, Action<> onClose);
-    bool Shuts() override {
-        Closed();
-        return true;
-    }
+    void OnBackKey() override { Closed(); }
 
 private:
     void Apply(MyClub::LadderType type, int point, int rank) const;

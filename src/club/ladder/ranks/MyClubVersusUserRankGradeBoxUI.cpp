@@ -156,8 +156,3 @@ void MyClubVersusUserRankGradeBoxUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     SetActive(false);
 }
-
-bool MyClubVersusUserRankGradeBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}

@@ -18,7 +18,7 @@ public:
     static void OpenGrade(MyClub::LadderInfo& ladder);
     static Ref<MyClubVersusUserRankGradeBoxUI> Shown();  // none while it is closed
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
     void ShowTop();   // a page of the best has come
     void ShowNear();  // the clubs around the player have come
 

@@ -56,8 +56,3 @@ void MyClubVersusRecordBoxUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     SetActive(false);
 }
-
-bool MyClubVersusRecordBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}

@@ -16,7 +16,7 @@ public:
     static void Open(const MyClub::LadderInfo& ladder);
     static Ref<MyClubVersusRecordBoxUI> Shown();  // none while it is closed
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
     // What has come for a page.
     void Refresh_Team();

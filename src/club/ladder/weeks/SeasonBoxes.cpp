@@ -85,11 +85,6 @@ void MyClubVersusSeasonRewardBoxUI::OnClickClose() {
     onClickClose();
 }
 
-bool MyClubVersusSeasonRewardBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}
-
 void LadderGradeBoxUI::ShowGrade(const MyClub::LadderInfo& ladder, int gradeText) {
     MyClub::Utility::SetLadderGradeIcon(ladder.curRank.grade, image_Grade);
     UIUtil::SetText(text_Grade, gradeText, MyClub::Utility::GetLadderGradeName(ladder));
@@ -99,11 +94,6 @@ void LadderGradeBoxUI::ShowGrade(const MyClub::LadderInfo& ladder, int gradeText
 void LadderGradeBoxUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     SetActive(false);
-}
-
-bool LadderGradeBoxUI::Shuts() {
-    OnClickClose();
-    return true;
 }
 
 void MyClubVersusSeasonStartBoxUI::Open(const MyClub::LadderInfo& ladder) {

@@ -29,7 +29,7 @@ private:
 class MyClubVersusSeasonRewardBoxUI : public UIBase {
 public:
     static void Open(const MyClub::LadderSeasonReward& season, Action<> onClickClose);
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void Apply(const MyClub::LadderSeasonReward& season);
@@ -46,7 +46,7 @@ private:
 // A grade, large, with a word about it.
 class LadderGradeBoxUI : public UIBase {
 public:
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 protected:
     void ShowGrade(const MyClub::LadderInfo& ladder, int gradeText);

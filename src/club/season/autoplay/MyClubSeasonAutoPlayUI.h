@@ -20,7 +20,7 @@ public:
     static void SetIngame(bool isIngame);  // a match may be touched, the season's screens may not
     static void Close();
 
-    bool Shuts() override { return true; }
+    void OnBackKey() override {}
 
 private:
     void Apply(const MyClub::AutoPlayInfo& info);

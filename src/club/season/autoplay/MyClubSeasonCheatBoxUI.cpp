@@ -36,11 +36,6 @@ void MyClubSeasonCheatBoxUI::Apply() {
     UIUtil::SetText(input_ExpBoxViewTime, ToText(config.expBoxViewTime));
 }
 
-bool MyClubSeasonCheatBoxUI::Shuts() {
-    SetActive(false);
-    return true;
-}
-
 void MyClubSeasonCheatBoxUI::OnChangeTest() { MyClubSeasonAutoTool::Active().isTesting = toggle_IsTest->isOn(); }
 
 void MyClubSeasonCheatBoxUI::OnChangeHighlight() {

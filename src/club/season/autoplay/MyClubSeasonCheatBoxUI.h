@@ -8,7 +8,7 @@ class Toggle;
 class MyClubSeasonCheatBoxUI : public UIBase {
 public:
     void Apply();
-    bool Shuts() override;
+    void OnBackKey() override { SetActive(false); }
 
 private:
     void OnChangeTest();

@@ -38,11 +38,6 @@ Ref<MyClubSeasonMatchSelectBoxUI> MyClubSeasonMatchSelectBoxUI::Open(const SetIn
 
 void MyClubSeasonMatchSelectBoxUI::Close() { MainUI::InactiveUI(UI::MyClubSeasonMatchSelectBoxUI); }
 
-bool MyClubSeasonMatchSelectBoxUI::Shuts() {
-    SetActive(false);
-    return true;
-}
-
 void MyClubSeasonMatchSelectBoxUI::Apply(const SetInfo& setInfo) {
     mSetInfo = setInfo;
     sliderUI->Reset(mSetInfo.playCount);

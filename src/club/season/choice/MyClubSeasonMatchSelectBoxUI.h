@@ -25,7 +25,7 @@ public:
     static Ref<MyClubSeasonMatchSelectBoxUI> Open(const SetInfo& setInfo);
     static void Close();
 
-    bool Shuts() override;
+    void OnBackKey() override { SetActive(false); }
 
 private:
     void Apply(const SetInfo& setInfo);

@@ -35,11 +35,6 @@ Ref<MyClubSeasonSimulationBoxUI> MyClubSeasonSimulationBoxUI::Open(const SetInfo
 
 void MyClubSeasonSimulationBoxUI::Close() { MainUI::InactiveUI(UI::MyClubSeasonSimulationBoxUI); }
 
-bool MyClubSeasonSimulationBoxUI::Shuts() {
-    SetActive(false);
-    return true;
-}
-
 void MyClubSeasonSimulationBoxUI::Apply(const SetInfo& setInfo) {
     mSetInfo = setInfo;
     for (size_t i = 1; i < uiMode.size(); ++i)

@@ -31,7 +31,7 @@ public:
     static Ref<MyClubSeasonSimulationBoxUI> Open(const SetInfo& setInfo);
     static void Close();
 
-    bool Shuts() override;
+    void OnBackKey() override { SetActive(false); }
 
 private:
     void Apply(const SetInfo& setInfo);

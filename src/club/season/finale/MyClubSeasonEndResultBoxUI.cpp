@@ -71,8 +71,3 @@ void MyClubSeasonEndResultBoxUI::OnClickNoStart() {
     SetActive(false);
     mSetInfo.onNoStartSeason();
 }
-
-bool MyClubSeasonEndResultBoxUI::Shuts() {
-    OnClickNoStart();
-    return true;
-}

@@ -17,7 +17,7 @@ public:
     };
     static void Open(SetInfo setInfo);
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClickNoStart(); }
 
 private:
     void Apply(const SeasonSettingDifficult& level);

@@ -15,8 +15,3 @@ void MyClubSeasonResultBoxUI::Apply(MyClub::ResultBoxInfo info) {
     UIUtil::SetActive(pennantUI, stage == SeriesType::PennantResult);
     UIUtil::SetActive(postSeasonUI, stage == SeriesType::SeriesResult);
 }
-
-bool MyClubSeasonResultBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}

@@ -12,7 +12,7 @@ struct ResultBoxInfo {
 class MyClubSeasonResultBoxUI : public UIBase {
 public:
     void Apply(MyClub::ResultBoxInfo info);
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void OnClickNext() { setInfo.onResultNext(); }

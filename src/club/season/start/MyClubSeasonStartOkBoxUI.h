@@ -15,10 +15,7 @@ public:
 
     static void Open(SetInfo info);
     static void Close();
-    bool Shuts() override {
-        Close();
-        return true;
-    }
+    void OnBackKey() override { Close(); }
 
 private:
     void OnClickSeasonStart();

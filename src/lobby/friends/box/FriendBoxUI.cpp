@@ -88,11 +88,6 @@ void FriendBoxUI::OnSelectRequestTab(int subTab) {
     tabFrameUI->Refresh();
 }
 
-bool FriendBoxUI::Shuts() {
-    ClosePopup();
-    return true;
-}
-
 // An invitation box below has to show what was changed here.
 void FriendBoxUI::ClosePopup() {
     SetActive(false);

@@ -15,7 +15,7 @@ public:
     static void Close();
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { ClosePopup(); }
 
 private:
     void Refresh();

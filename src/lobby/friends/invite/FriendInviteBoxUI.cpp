@@ -65,11 +65,6 @@ void FriendInviteBoxUI::Init() {
     tabFrameUI->Apply();
 }
 
-bool FriendInviteBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}
-
 void FriendInviteBoxUI::OnClickFriendTab() {
     bool isRoom = inviteType == InviteType::Championship;
     frameUI->SetTitle(isRoom ? Texts::invite : Texts::inviteFriend);

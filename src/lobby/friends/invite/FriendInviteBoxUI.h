@@ -19,7 +19,7 @@ public:
     static InviteType openType();  // None when neither is
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     static const Popup& GetUIType(InviteType type);

@@ -32,11 +32,6 @@ void UserNameAdvanceBoxUI::Init() {
     UIUtil::SetText(text_Result, AppString::GetString(Texts::enterCouponCode));
 }
 
-bool UserNameAdvanceBoxUI::Shuts() {
-    Close();
-    return true;
-}
-
 void UserNameAdvanceBoxUI::Apply(SetInfo setInfo) {
     mSetInfo = std::move(setInfo);
     UIUtil::SetText(text_Name, mSetInfo.inputName);

@@ -27,7 +27,7 @@ public:
     static void Refresh(Net::ReturnCode code, std::string_view errorText);  // the empty input tells it
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { Close(); }
 
 private:
     void Apply(SetInfo setInfo);

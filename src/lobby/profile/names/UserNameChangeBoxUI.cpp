@@ -74,11 +74,6 @@ NameCheck UserNameChangeBoxUI::OnClientChecking(std::string_view name) {
     return CommonSlangTBL::IsContain(name) ? NameCheck::SlangFail : NameCheck::OK;
 }
 
-bool UserNameChangeBoxUI::Shuts() {
-    ClosePopup();
-    return true;
-}
-
 void UserNameChangeBoxUI::ClosePopup() {
     CancelCalls();
     isAsked = false;

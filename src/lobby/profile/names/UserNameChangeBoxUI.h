@@ -31,7 +31,7 @@ public:
     static std::string UserName();              // as it is typed
     static NameCheck OnClientChecking(std::string_view name);
 
-    bool Shuts() override;
+    void OnBackKey() override { ClosePopup(); }
 
 private:
     void Apply(SetInfo setInfo);

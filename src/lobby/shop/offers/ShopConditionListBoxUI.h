@@ -14,7 +14,7 @@ public:
     static Ref<ShopConditionListBoxUI> Open();
 
     void Init() override;
-    bool Shuts() override { return true; }
+    void OnBackKey() override {}
 
 private:
     void Apply();

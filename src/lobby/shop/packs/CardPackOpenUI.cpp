@@ -44,11 +44,6 @@ void CardPackOpenUI::ApplyNextList() {
 
 void CardPackOpenUI::OnClickScreen() { next < cardList.size() ? ApplyNextList() : ClosePopup(); }
 
-bool CardPackOpenUI::Shuts() {
-    OnClickScreen();
-    return true;
-}
-
 void CardPackOpenUI::ClosePopup() {
     if (isRemain) {
         isRemain = false;

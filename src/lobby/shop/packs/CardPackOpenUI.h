@@ -11,7 +11,7 @@ public:
     static void SetResult(bool isRemain);  // packs were left unopened: it says so when it closes
     static void Close();
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClickScreen(); }
 
 private:
     static Ref<CardPackOpenUI> Get(bool active);

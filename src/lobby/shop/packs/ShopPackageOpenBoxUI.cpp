@@ -65,8 +65,3 @@ void ShopPackageOpenBoxUI::OnClickClose() {
     SetActive(false);
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
-
-bool ShopPackageOpenBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}

@@ -13,7 +13,7 @@ public:
     // Items as they came; behind them all gold, all gems and all medals as one entry each.
     static ItemUnits Filtering(const ItemUnits& items);
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void SetList(const ItemUnits& items);

@@ -49,11 +49,6 @@ Ref<CardFilterBoxUI> CardFilterBoxUI::Open(int itemUID, int useCount, bool isSho
 
 void CardFilterBoxUI::Close() { MainUI::InactiveUI(UI::CardFilterBoxUI); }
 
-bool CardFilterBoxUI::Shuts() {
-    Close();
-    return true;
-}
-
 void CardFilterBoxUI::Apply(int uid, int count, bool isFromShop) {
     if (uid == 0) return Close();
     itemUID = uid;

@@ -28,7 +28,7 @@ public:
     static Ref<CardFilterBoxUI> Open(int itemUID, int useCount, bool isShopOpen);
     static void Close();
 
-    bool Shuts() override;
+    void OnBackKey() override { Close(); }
 
     Action<> onAnswer;  // by one of its buttons, whatever it is. Each opening forgets it
 

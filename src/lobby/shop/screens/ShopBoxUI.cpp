@@ -141,11 +141,6 @@ void ShopBoxUI::OnLateFrame() {
     }
 }
 
-bool ShopBoxUI::Shuts() {
-    ClosePopup();
-    return true;
-}
-
 void ShopBoxUI::ClosePopup() {
     if (!isActive()) return;
     MainTopUI::LoadPrevInfo();

@@ -27,7 +27,7 @@ public:
     static void RefreshList();  // asks for them again
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { ClosePopup(); }
 
 protected:
     void OnLateFrame() override;

@@ -47,11 +47,6 @@ void ShopDetailBoxUI::Close() { MainUI::InactiveUI(UI::ShopDetailBoxUI); }
 
 void ShopDetailBoxUI::Init() { uiItem->onExpireItem = Bind(this, &ShopDetailBoxUI::OnExpireItem); }
 
-bool ShopDetailBoxUI::Shuts() {
-    Close();
-    return true;
-}
-
 void ShopDetailBoxUI::Apply(const GoodsData& shown) {
     constexpr float doubleTap = 0.3f;
     goods = shown;

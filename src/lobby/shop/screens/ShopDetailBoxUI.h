@@ -29,7 +29,7 @@ public:
     static void Close();
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { Close(); }
 
 private:
     void Apply(const GoodsData& shown);

@@ -10,10 +10,9 @@ void ResultBoxUI::Dismiss() {
     onClose();
 }
 
-bool ResultBoxUI::Shuts() {
+void ResultBoxUI::OnBackKey() {
     if (isBackKeyHeard()) AppSound::PlayUISound(UIEffectSound::Cancel);
     Dismiss();
-    return true;
 }
 
 void ResultBoxUI::OnClickClose() {

@@ -7,7 +7,7 @@ class ResultBoxUI : public UIBase {
 public:
     static constexpr int depth = 920;
 
-    bool Shuts() override;
+    void OnBackKey() override;
 
 protected:
     virtual bool isBackKeyHeard() const { return false; }

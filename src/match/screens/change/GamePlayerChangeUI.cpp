@@ -183,11 +183,6 @@ void GamePlayerChangeUI::AskToLeave(int stringID) {
 
 void GamePlayerChangeUI::OnClickOpenChange() { Match::Instance::gameInterface().OnChangePlayer(); }
 
-bool GamePlayerChangeUI::Shuts() {
-    OnCancel();
-    return true;
-}
-
 void GamePlayerChangeUI::OnCancel() {
     const bool isVersus = Match::Instance::gameMgr->isNetworkGame();
     Show(Match::Instance::gameInfo().isOtherPause ? View::Wait : View::None);

@@ -15,7 +15,7 @@ public:
     void Init() override;
     void OnUpdate(State state) override;
     void OnExit(State state) override;
-    bool Shuts() override;
+    void OnBackKey() override { OnCancel(); }
 
 protected:
     bool IsShownIn(State state) const override { return state == State::Pause; }

@@ -100,11 +100,6 @@ void GameMenuUI::ApplyToggleIsOn() {
     isApplying = false;
 }
 
-bool GameMenuUI::Shuts() {
-    OnOption();
-    return true;
-}
-
 void GameMenuUI::OnOption() {
     AppSound::PlayUISound(UIEffectSound::Select);
     onTime();

@@ -79,11 +79,6 @@ void MatchPausePopupUI::OnClickHighlights() {
     ShowHighlights();
 }
 
-bool MatchPausePopupUI::Shuts() {
-    Close();
-    return true;
-}
-
 void MatchPausePopupUI::Close() {
     SetActive(false);
     Match::Instance::gameInterface().OnPause(false);

@@ -10,7 +10,7 @@ class Text;
 class MatchPausePopupUI : public StatePanel {
 public:
     void OnEnter(State state) override;
-    bool Shuts() override;
+    void OnBackKey() override { Close(); }
 
 protected:
     void OnShown() override;

@@ -11,9 +11,4 @@ bool ReplaySkipUI::IsShownIn(State state) const {
            (state >= State::ChangeInning && state <= State::Pause);
 }
 
-bool ReplaySkipUI::Shuts() {
-    OnClickSkip();
-    return true;
-}
-
 void ReplaySkipUI::OnClickSkip() { Match::Instance::gameInterface().OnSkip(); }

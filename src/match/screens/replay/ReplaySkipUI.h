@@ -4,7 +4,7 @@
 // The button that ends a replay early.
 class ReplaySkipUI : public StatePanel {
 public:
-    bool Shuts() override;
+    void OnBackKey() override { OnClickSkip(); }
     void OnClickSkip();
 
 protected:

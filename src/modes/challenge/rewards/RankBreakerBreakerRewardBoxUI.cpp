@@ -99,8 +99,3 @@ void RankBreakerBreakerRewardBoxUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     SetActive(false);
 }
-
-bool RankBreakerBreakerRewardBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}

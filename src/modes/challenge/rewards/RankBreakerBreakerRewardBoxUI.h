@@ -11,7 +11,7 @@ class UnitScrollRectUI;
 // The challengers of a day: who has done most for its goal, where the player stands, and what each rank pays.
 class RankBreakerBreakerRewardBoxUI : public UIBase {
 public:
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
     void Apply(const Shared<Challenge::Mission>& mission);  // the ranks around the player first
     void Refresh();                                         // the ranking that was asked for is there
 

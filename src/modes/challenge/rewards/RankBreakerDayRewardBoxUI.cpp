@@ -67,8 +67,3 @@ void RankBreakerDayRewardBoxUI::Closed() {
     SetActive(false);
     onClickClose();
 }
-
-bool RankBreakerDayRewardBoxUI::Shuts() {
-    Closed();
-    return true;
-}

@@ -23,7 +23,7 @@ public:
         FIELDS(Component, text_Type, text_Category, text_Desc, text_Fail, ui_Item)
     };
 
-    bool Shuts() override;
+    void OnBackKey() override { Closed(); }
     void Apply(const Challenge::DayReward& day);
 
     Action<> onClickClose;

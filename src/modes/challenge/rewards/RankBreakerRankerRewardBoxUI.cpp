@@ -38,8 +38,3 @@ void RankBreakerRankerRewardBoxUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     SetActive(false);
 }
-
-bool RankBreakerRankerRewardBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}

@@ -22,7 +22,7 @@ private:
 // What the ranker of a day gets: for his challengers, and if they miss their goal.
 class RankBreakerRankerRewardBoxUI : public UIBase {
 public:
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
     void Apply(const Challenge::Mission& mission);
 
 private:

@@ -58,8 +58,3 @@ void ChampionshipExitBoxUI::Closed() {
     SetActive(false);
     std::exchange(onClose, {})();
 }
-
-bool ChampionshipExitBoxUI::Shuts() {
-    Closed();
-    return true;
-}

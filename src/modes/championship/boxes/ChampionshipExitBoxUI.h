@@ -12,7 +12,7 @@ class ChampionshipExitBoxUI : public UIBase {
 public:
     static void Open(const Championship::ChampionshipQuit& quit, Action<> onClose);
 
-    bool Shuts() override;
+    void OnBackKey() override { Closed(); }
 
 private:
     void Apply(const Championship::ChampionshipQuit& quit);

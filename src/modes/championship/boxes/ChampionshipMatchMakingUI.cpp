@@ -39,8 +39,3 @@ void ChampionshipMatchMakingUI::OnClickCancel() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     Cancel();
 }
-
-bool ChampionshipMatchMakingUI::Shuts() {
-    OnClickCancel();
-    return true;
-}

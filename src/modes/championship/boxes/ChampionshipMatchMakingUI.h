@@ -11,7 +11,7 @@ public:
     static void Open(const std::string& roomName, int seconds, Action<> onCancel);
     static void Close();  // somebody was found
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClickCancel(); }
 
 protected:
     void OnFrame() override;

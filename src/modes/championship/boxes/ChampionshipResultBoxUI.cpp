@@ -41,8 +41,3 @@ void ChampionshipResultBoxUI::OnOK() {
     OnClose();
     onOK.Take()();
 }
-
-bool ChampionshipResultBoxUI::Shuts() {
-    OnClose();
-    return true;
-}

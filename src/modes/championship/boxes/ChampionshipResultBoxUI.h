@@ -24,7 +24,7 @@ class ChampionshipResultBoxUI : public UIBase {
 public:
     static void Open(const Championship::MatchNews& news, Action<> onOK = {});
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClose(); }
 
 private:
     void Apply(const Championship::MatchNews& news);

@@ -17,8 +17,3 @@ void ChampionshipScheduleBoxUI::ApplySchedule() {
     const auto& championship = ChampionshipManager::Inst();
     scheduleUI->Apply({championship.roomInfo, championship.schedule, championship.memberList}, curDivisionNo);
 }
-
-bool ChampionshipScheduleBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}

@@ -7,7 +7,7 @@ class ChampionshipScheduleUI;
 class ChampionshipScheduleBoxUI : public UIBase {
 public:
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 protected:
     virtual void ApplySchedule();

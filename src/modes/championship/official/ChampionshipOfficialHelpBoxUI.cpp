@@ -153,8 +153,3 @@ void ChampionshipOfficialHelpBoxUI::ShowRoundTime() {
     UIUtil::SetText(label_RoundTimes[2], Texts::minutesBeforeEnd, inning->shutdownTime);
     UIUtil::SetText(label_RoundTimes[3], Texts::afterMinutes, inning->intervalTime);
 }
-
-bool ChampionshipOfficialHelpBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}

@@ -25,7 +25,7 @@ public:
     static void Open(const Championship::OfficialRule& rule);
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void OnActiveMainTab(MainTab tab);

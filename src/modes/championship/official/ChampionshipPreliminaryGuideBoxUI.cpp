@@ -21,8 +21,3 @@ void ChampionshipPreliminaryGuideBoxUI::OnClose() {
     AppSound::PlayUISound(UIEffectSound::SceneTouch);
     SetActive(false);
 }
-
-bool ChampionshipPreliminaryGuideBoxUI::Shuts() {
-    OnClose();
-    return true;
-}

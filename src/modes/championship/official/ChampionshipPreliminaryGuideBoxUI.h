@@ -10,7 +10,7 @@ class ChampionshipPreliminaryGuideBoxUI : public UIBase {
 public:
     static void Open(const std::string& mainText, const std::string& subText);
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClose(); }
 
 private:
     void OnClose();

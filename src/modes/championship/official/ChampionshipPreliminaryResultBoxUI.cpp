@@ -41,8 +41,3 @@ void ChampionshipPreliminaryResultBoxUI::OnOK() {
     SetActive(false);
     onOk.Take()();
 }
-
-bool ChampionshipPreliminaryResultBoxUI::Shuts() {
-    OnOK();
-    return true;
-}

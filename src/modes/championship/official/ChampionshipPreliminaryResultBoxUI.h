@@ -12,7 +12,7 @@ class ChampionshipPreliminaryResultBoxUI : public UIBase {
 public:
     static void Open(const Championship::TryoutReward& result, Action<> onOk);  // once, when it is closed
 
-    bool Shuts() override;
+    void OnBackKey() override { OnOK(); }
 
 private:
     void Apply(const Championship::TryoutReward& result);

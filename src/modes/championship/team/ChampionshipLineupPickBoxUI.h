@@ -6,10 +6,7 @@ class ChampionshipLineupPickBoxUI : public UIBase {
 public:
     static Ref<ChampionshipLineupPickBoxUI> Open();
     static void Close();
-    bool Shuts() override {
-        OnClickClose();
-        return true;
-    }
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void OnClickClose();

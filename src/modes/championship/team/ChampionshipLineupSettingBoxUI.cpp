@@ -139,11 +139,6 @@ void ChampionshipLineupSettingBoxUI::OnSwapPosition(const Shared<Roster>& roster
     CloseTrade(roster->SwapPosition(srcUID, dstUID));
 }
 
-bool ChampionshipLineupSettingBoxUI::Shuts() {
-    SetActive(false);
-    return true;
-}
-
 void ChampionshipLineupSettingBoxUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     SetActive(false);

@@ -22,7 +22,7 @@ public:
     static void Close();
     void Init() override;
     void Clear() override;
-    bool Shuts() override;
+    void OnBackKey() override { SetActive(false); }
 
 private:
     void Apply(const Shared<SetInfo>& info);

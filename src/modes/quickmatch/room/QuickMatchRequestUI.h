@@ -21,7 +21,7 @@ public:
     static void Close();
 
     void Init() override;
-    bool Shuts() override { return true; }  // the back key is no answer here
+    void OnBackKey() override {}  // the back key is no answer here
 
     Action<> onRequestRematch;  // it was sent
 

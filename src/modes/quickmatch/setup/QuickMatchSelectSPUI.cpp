@@ -45,8 +45,3 @@ void QuickMatchSelectSPUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     Shuts();
 }
-
-bool QuickMatchSelectSPUI::Shuts() {
-    SetActive(false);
-    return true;
-}

@@ -8,7 +8,7 @@
 class QuickMatchSelectSPUI : public UIBase {
 public:
     static void Open(const QuickMatch::Team& team, Action<Shared<PlayerBase>> onSelect);
-    bool Shuts() override;
+    void OnBackKey() override { SetActive(false); }
 
 private:
     void Select(int index);

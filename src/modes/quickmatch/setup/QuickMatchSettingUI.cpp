@@ -92,8 +92,7 @@ void QuickMatchSettingUI::OnClickApply() {
     if (stadiumIndex >= 0) SetActive(false);
 }
 
-bool QuickMatchSettingUI::Shuts() {
+void QuickMatchSettingUI::OnBackKey() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     SetActive(false);
-    return true;
 }

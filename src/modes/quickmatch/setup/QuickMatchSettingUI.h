@@ -7,7 +7,7 @@
 class QuickMatchSettingUI : public UIBase {
 public:
     static void Open(Action<> onApplied);
-    bool Shuts() override;
+    void OnBackKey() override;
 
 private:
     // A row of choices that stand for option rows.

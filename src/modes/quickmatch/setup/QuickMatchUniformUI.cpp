@@ -78,8 +78,7 @@ void QuickMatchUniformUI::OnClickShop() {
     Shop::Utility::Enter(+ShopIntro::Quick_Uniform);
 }
 
-bool QuickMatchUniformUI::Shuts() {
+void QuickMatchUniformUI::OnBackKey() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     SetActive(false);
-    return true;
 }

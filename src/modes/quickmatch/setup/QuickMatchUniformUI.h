@@ -7,7 +7,7 @@
 class QuickMatchUniformUI : public UIBase {
 public:
     static void Open(Action<int> onSelect);  // a row of UniformListTBL
-    bool Shuts() override;
+    void OnBackKey() override;
 
 private:
     void SetUniformList();

@@ -70,10 +70,9 @@ std::string TodayMatchPredictDetailUI::OpenGame() {
     return box && box->isActive() ? box->gameKey : "";
 }
 
-bool TodayMatchPredictDetailUI::Shuts() {
+void TodayMatchPredictDetailUI::OnBackKey() {
     Close();
     LiveGames().lastOpenMatchGameKey.clear();  // he is done with it
-    return true;
 }
 
 void TodayMatchPredictDetailUI::OnClose() {

@@ -38,7 +38,7 @@ public:
     static void Close();
     static std::string OpenGame();  // its key; empty while the box is closed
 
-    bool Shuts() override;
+    void OnBackKey() override;
 
 private:
     void Apply(const std::string& gameKey);

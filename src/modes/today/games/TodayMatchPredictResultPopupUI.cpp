@@ -24,13 +24,12 @@ void TodayMatchPredictResultPopupUI::Open(Today::TodayMatchPredictResult result)
     if (isFirst) box->Apply();
 }
 
-bool TodayMatchPredictResultPopupUI::Shuts() {
+void TodayMatchPredictResultPopupUI::OnBackKey() {
     if (!results.empty()) results.pop_front();
     if (results.empty())
         SetActive(false);
     else
         Apply();
-    return true;
 }
 
 namespace {

@@ -17,7 +17,7 @@ public:
     static void Open(Today::TodayMatchPredictResult result);
 
     void Clear() override { results.clear(); }
-    bool Shuts() override;
+    void OnBackKey() override;
 
 private:
     void Apply();

@@ -21,11 +21,6 @@ void TodayMatchRewardListPopupUI::Open() {
 
 void TodayMatchRewardListPopupUI::Close() { MainUI::InactiveUI(UI::TodayMatchRewardListPopupUI); }
 
-bool TodayMatchRewardListPopupUI::Shuts() {
-    Close();
-    return true;
-}
-
 void TodayMatchRewardListPopupUI::Apply() {
     const int count = DataCenter::Inst::todayMgr->live.matchPredictMgr.predictCount();
     rows->ClearItem();

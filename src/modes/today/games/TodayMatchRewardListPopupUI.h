@@ -13,7 +13,7 @@ public:
     static void Open();
     static void Close();
 
-    bool Shuts() override;
+    void OnBackKey() override { Close(); }
 
 private:
     void Apply();

@@ -60,8 +60,3 @@ void TodayMatchLineupPopupUI::Open(const std::string& gameKey) {
 }
 
 void TodayMatchLineupPopupUI::Close() { MainUI::InactiveUI(UI::TodayMatchLineupPopupUI); }
-
-bool TodayMatchLineupPopupUI::Shuts() {
-    Close();
-    return true;
-}

@@ -25,7 +25,7 @@ public:
     static void Open(const std::string& gameKey);
     static void Close();
 
-    bool Shuts() override;
+    void OnBackKey() override { Close(); }
 
 private:
     void OnClose() { Close(); }

@@ -103,8 +103,3 @@ void TodayMatchPlayPopupUI::OnClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     Close();
 }
-
-bool TodayMatchPlayPopupUI::Shuts() {
-    Close();
-    return true;
-}

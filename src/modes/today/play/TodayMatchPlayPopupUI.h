@@ -36,7 +36,7 @@ public:
     static void Close();
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { Close(); }
 
 private:
     void Apply(const std::string& gameKey);

@@ -111,8 +111,3 @@ void AuctionBidBoxUI::OnClose() {
     SetActive(false);
     AppSound::PlayUISound(UIEffectSound::Cancel);
 }
-
-bool AuctionBidBoxUI::Shuts() {
-    SetActive(false);
-    return true;
-}

@@ -28,7 +28,7 @@ class AuctionBidBoxUI : public UIBase {
 public:
     static void Open(Auction::Bid::SetInfo setInfo);
 
-    bool Shuts() override;
+    void OnBackKey() override { SetActive(false); }
 
 private:
     bool isBuyout() const { return setInfo.sellType == MyClub::SellType::BuyOut; }

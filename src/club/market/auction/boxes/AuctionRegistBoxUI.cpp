@@ -120,8 +120,3 @@ void AuctionRegistBoxUI::OnConfirmed() {
 }
 
 void AuctionRegistBoxUI::ClosePopup() { SetActive(false); }
-
-bool AuctionRegistBoxUI::Shuts() {
-    ClosePopup();
-    return true;
-}

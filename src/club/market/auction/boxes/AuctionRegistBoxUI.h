@@ -28,7 +28,7 @@ public:
     static void Open(Auction::Regist::SetInfo setInfo);
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { ClosePopup(); }
 
 private:
     void Apply(Auction::Regist::SetInfo newInfo);

@@ -69,8 +69,3 @@ void MyClubAuctionInterestBoxUI::OnClickSearch() {
 }
 
 void MyClubAuctionInterestBoxUI::OnClose() { uiFrame->Close(); }
-
-bool MyClubAuctionInterestBoxUI::Shuts() {
-    OnClose();
-    return true;
-}

@@ -16,7 +16,7 @@ public:
     static void Close();
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { OnClose(); }
 
 private:
     void Apply(int selected);

@@ -82,8 +82,3 @@ void MyClubAuctionHistoryBoxUI::OnClickClose() {
     SetActive(false);
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
-
-bool MyClubAuctionHistoryBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}

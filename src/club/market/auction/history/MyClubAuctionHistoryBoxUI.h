@@ -29,7 +29,7 @@ public:
     static void Close();
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void Apply(MyClubSubScene::Type kind);

@@ -145,8 +145,3 @@ void AuctionSearchBoxUI::OnClickResetDetails() {
 void AuctionSearchBoxUI::OnClickBookmark() { MessageBoxUI::Open(MsgType::Ok, Texts::searchIsKept); }
 
 void AuctionSearchBoxUI::ClosePopup() { SetActive(false); }
-
-bool AuctionSearchBoxUI::Shuts() {
-    ClosePopup();
-    return true;
-}

@@ -11,7 +11,7 @@ public:
     static void Open(Action<const MyClub::AuctionSearchInfo&> onSearch);  // with the cards that were found
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { ClosePopup(); }
 
 private:
     static constexpr int all = 0, allSellTypes = -1;

@@ -48,8 +48,3 @@ void SeasonSeriesResultBoxUI::ClosePopup() {
     MainTopUI::LoadPrevInfo();
     SetActive(false);
 }
-
-bool SeasonSeriesResultBoxUI::Shuts() {
-    ClosePopup();
-    return true;
-}

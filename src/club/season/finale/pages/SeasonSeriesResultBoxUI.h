@@ -22,7 +22,7 @@ public:
     static void Open(SetInfo setInfo);
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { ClosePopup(); }
 
 private:
     void RefreshPage(SetInfo setInfo);

@@ -33,8 +33,3 @@ void ChampionshipCustomDirectEntranceBoxUI::OnClickEntry() {
     OnClickClose();
     Net::GProtocol::OnSend_R_CHAMP_JOININFO(roomID);
 }
-
-bool ChampionshipCustomDirectEntranceBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}

@@ -9,7 +9,7 @@ class ChampionshipCustomDirectEntranceBoxUI : public UIBase {
 public:
     static void Open();
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void OnChangeRoomNumber(std::string typed);

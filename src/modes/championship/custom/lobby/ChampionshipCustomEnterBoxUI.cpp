@@ -117,8 +117,3 @@ void ChampionshipCustomEnterBoxUI::OnOpenLineupSetting(int pin) {
                                  Net::GProtocol::OnSend_R_CHAMP_JOIN(roomID, pin, teamTID, roster);
                              });
 }
-
-bool ChampionshipCustomEnterBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}

@@ -18,7 +18,7 @@ class ChampionshipCustomEnterBoxUI : public UIBase {
 public:
     static void Open();
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void Apply();

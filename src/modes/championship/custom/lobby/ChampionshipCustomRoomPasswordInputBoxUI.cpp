@@ -51,8 +51,3 @@ void ChampionshipCustomRoomPasswordInputBoxUI::OnClickEntry() {
     const std::string& typed = inputField_Password->GetText();
     if (!typed.empty()) Net::GProtocol::OnSend_R_CHAMP_PASSWORD_CHECK(roomID, Championship::ReadNumber(typed));
 }
-
-bool ChampionshipCustomRoomPasswordInputBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}

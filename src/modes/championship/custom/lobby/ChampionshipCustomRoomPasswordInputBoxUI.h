@@ -13,7 +13,7 @@ public:
     static void OnChecked(bool isRight);
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void Complete(int password);

@@ -24,8 +24,3 @@ void ChampionshipCustomRoomSearchBoxUI::OnClickSearch() {
               .entryTID = typeSelectorUI->Chosen(Entry),
               .costTID = typeSelectorUI->Chosen(Cost)});
 }
-
-bool ChampionshipCustomRoomSearchBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}

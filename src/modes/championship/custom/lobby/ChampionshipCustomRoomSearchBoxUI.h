@@ -10,7 +10,7 @@ class ChampionshipCustomRoomSearchBoxUI : public UIBase {
 public:
     static void Open(Action<const Championship::RoomSearchInfo&> onSearch);
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void OnClickSearch();

@@ -37,8 +37,3 @@ void ChampionshipCustomCheatBoxUI::OnClickClose() {
 }
 
 void ChampionshipCustomCheatBoxUI::ClosePopup() { frameUI->Close(); }
-
-bool ChampionshipCustomCheatBoxUI::Shuts() {
-    ClosePopup();
-    return true;
-}

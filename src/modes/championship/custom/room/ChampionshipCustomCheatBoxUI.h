@@ -9,7 +9,7 @@ public:
     static void Open();
 
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { ClosePopup(); }
 
 private:
     void OnClickAddPlayer();

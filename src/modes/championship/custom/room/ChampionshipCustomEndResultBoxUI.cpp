@@ -55,8 +55,3 @@ void ChampionshipCustomEndResultBoxUI::Closed() {
     SetActive(false);
     onClose.Take()();
 }
-
-bool ChampionshipCustomEndResultBoxUI::Shuts() {
-    Closed();
-    return true;
-}

@@ -23,7 +23,7 @@ public:
 
     static void Open(const Championship::TournamentReward& result, Action<> onClose);
 
-    bool Shuts() override;
+    void OnBackKey() override { Closed(); }
 
 private:
     void Apply(const Championship::TournamentReward& result);

@@ -58,8 +58,3 @@ void ChampionshipCustomHelpBoxUI::OnTabChange(bool isOn) {
     if (!isOn) return;
     for (size_t i = 0; i < group_Pages.size(); ++i) UIUtil::SetActive(group_Pages[i], toggle_Toggles[i]->isOn());
 }
-
-bool ChampionshipCustomHelpBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}

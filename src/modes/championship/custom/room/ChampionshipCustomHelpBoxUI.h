@@ -11,7 +11,7 @@ class ChampionshipCustomHelpBoxUI : public UIBase {
 public:
     static void Open();
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void Apply();

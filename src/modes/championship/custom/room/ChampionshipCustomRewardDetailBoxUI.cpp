@@ -39,8 +39,3 @@ void ChampionshipCustomRewardDetailBoxUI::Apply(int64_t totalGold, const std::ar
                         Manage::Utility::GetMoneyValue(MoneyType::Gold, totalGold * rates[i] / whole));
     }
 }
-
-bool ChampionshipCustomRewardDetailBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}

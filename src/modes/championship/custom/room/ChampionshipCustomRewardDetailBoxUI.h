@@ -12,7 +12,7 @@ public:
     static void OpenForRoom();  // that the player is in; of an empty pot he is told
     static void Open(int64_t totalGold, int winnerRate, int semiRate);  // percent
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void Apply(int64_t totalGold, const std::array<int, 2>& rates);

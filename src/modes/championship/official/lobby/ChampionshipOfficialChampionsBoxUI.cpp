@@ -42,8 +42,3 @@ void ChampionshipOfficialChampionsBoxUI::Open(const std::vector<Championship::Ch
             row.Apply(box->lstChamps[size_t(index)]);
         }));
 }
-
-bool ChampionshipOfficialChampionsBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}

@@ -23,7 +23,7 @@ class ChampionshipOfficialChampionsBoxUI : public UIBase {
 public:
     static void Open(const std::vector<Championship::Champion>& champions);
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void OnClickClose() { SetActive(false); }

@@ -42,8 +42,3 @@ void ChampionshipOfficialRewardDetailBoxUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     SetActive(false);
 }
-
-bool ChampionshipOfficialRewardDetailBoxUI::Shuts() {
-    OnClickClose();
-    return true;
-}

@@ -24,7 +24,7 @@ class ChampionshipOfficialRewardDetailBoxUI : public UIBase {
 public:
     static void Open(const Championship::OfficialRewards& rewards);
 
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void Apply(const Championship::OfficialRewards& rewards);

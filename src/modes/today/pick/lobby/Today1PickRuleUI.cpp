@@ -35,8 +35,3 @@ void Today1PickRuleUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     SetActive(false);
 }
-
-bool Today1PickRuleUI::Shuts() {
-    OnClickClose();
-    return true;
-}

@@ -20,7 +20,7 @@ private:
 class Today1PickRuleUI : public UIBase {
 public:
     static void Open();
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     static void Apply(UnitScrollRectUI& list, bool isBatter);

@@ -117,8 +117,3 @@ void Today1PickPlayerDetailUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     Close();
 }
-
-bool Today1PickPlayerDetailUI::Shuts() {
-    OnClickClose();
-    return true;
-}

@@ -14,7 +14,7 @@ class Today1PickPlayerDetailUI : public UIBase {
 public:
     static void Open(int playerTID);  // nothing for who doesn't play today
     static void Close();
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void Apply(const Today::PickPlayerData& player);

@@ -43,8 +43,3 @@ void Today1PickPlayerSelectUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     Close();
 }
-
-bool Today1PickPlayerSelectUI::Shuts() {
-    OnClickClose();
-    return true;
-}

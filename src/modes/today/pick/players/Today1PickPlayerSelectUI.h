@@ -13,7 +13,7 @@ public:
     static void Open(Action<int> onChoice);  // with the person
     static void Close();
     void Init() override;
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void OnChangeTab(bool isOn);

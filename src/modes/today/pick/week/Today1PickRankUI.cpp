@@ -101,8 +101,3 @@ void Today1PickRankUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
     SetActive(false);
 }
-
-bool Today1PickRankUI::Shuts() {
-    OnClickClose();
-    return true;
-}

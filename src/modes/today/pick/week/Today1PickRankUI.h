@@ -25,7 +25,7 @@ private:
 class Today1PickRankUI : public UIBase {
 public:
     static void Open(int tab);  // 0 the ranking, 1 the rewards
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void ApplyInfo();

@@ -59,8 +59,3 @@ void Today1PickWeeklyResultUI::OnClickClose() {
     UnseenWeeks().pop_front();
     Open();
 }
-
-bool Today1PickWeeklyResultUI::Shuts() {
-    OnClickClose();
-    return true;
-}

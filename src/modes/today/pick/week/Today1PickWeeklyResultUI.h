@@ -23,7 +23,7 @@ private:
 class Today1PickWeeklyResultUI : public UIBase {
 public:
     static void Open();  // with the oldest that he hasn't seen; nothing when there is none
-    bool Shuts() override;
+    void OnBackKey() override { OnClickClose(); }
 
 private:
     void Apply(const Today::PickWeeklyResultInfo& week);
