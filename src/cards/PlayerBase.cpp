@@ -82,14 +82,6 @@ int PlayerBase::GetPositionStat(PlayerPosition position) const {
     return position > PlayerPosition::DH && position < PlayerPosition::Max ? positionStat[size_t(position)] : 0;
 }
 
-bool PlayerBase::IsPenaltyPosition(PlayerPosition position) const {
-    return position != PlayerPosition::DH && (GetPositionStat(position) <= 0 || !IsMainPos(position));
-}
-
-bool PlayerBase::IsPenaltyPositionEx(PlayerPosition position) const {
-    return position != PlayerPosition::DH && position != PlayerPosition::Max && GetPositionStat(position) < 49;
-}
-
 bool PlayerBase::IsPlayerablePosition(PlayerPosition position) const {
     if (!positionData_) return false;
     return position == PlayerPosition::Max ||

@@ -74,8 +74,6 @@ public:
 
     // How well he plays a position
     int GetPositionStat(PlayerPosition position) const;
-    bool IsPenaltyPosition(PlayerPosition position) const;    // it isn't his own
-    bool IsPenaltyPositionEx(PlayerPosition position) const;  // he plays it badly
     bool IsPlayerablePosition(PlayerPosition position) const;
 
     int GetStat(PlayerStat type) const { return GetStat(type, playerStatus.statusFlag); }

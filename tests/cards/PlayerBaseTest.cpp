@@ -69,12 +69,6 @@ TEST_F(PlayerBaseTest, PlacesInTheLineupGoByThePlayersPart) {
 
 TEST_F(PlayerBaseTest, HowWellHePlaysAPosition) {
     auto card = Make({.cardTID = 1, .position = CF});
-    EXPECT_FALSE(card->IsPenaltyPosition(DH));
-    EXPECT_FALSE(card->IsPenaltyPosition(CF));
-    EXPECT_TRUE(card->IsPenaltyPosition(LF));
-    EXPECT_TRUE(card->IsPenaltyPositionEx(LF)) << "48";
-    card->positionStat[+LF] = 49;
-    EXPECT_FALSE(card->IsPenaltyPositionEx(LF));
     EXPECT_EQ(card->GetPositionStat(DH), 0);
     EXPECT_EQ(card->GetPositionStat(Max), 0);
     EXPECT_TRUE(card->IsPlayerablePosition(Max));

@@ -42,7 +42,7 @@ struct HRDerbyTest : MatchTest {
 TEST_F(HRDerbyTest, TheWinnersMeetInTheFinal) {
     const HRDerbyRound& first = Hit(1, 0, 5, 3);
     Hit(1, 1, 1, 2);
-    EXPECT_EQ(derby.GetOtherRounds().size(), 1u);
+    EXPECT_EQ(derby.rounds.GetRounds(1, true).size(), 1u);
     EXPECT_FALSE(derby.isRoundEnd());
     ASSERT_TRUE(derby.rounds.RoundFinish(1));
     EXPECT_TRUE(derby.isRoundEnd());

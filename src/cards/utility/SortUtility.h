@@ -36,13 +36,4 @@ std::vector<typename List::value_type> Filter(const List& list, Test test) {
     std::ranges::copy_if(list, std::back_inserter(passed), test);
     return passed;
 }
-
-// There is something at that index: a list may hold empty places.
-template <class List>
-bool IsValidList(const List& list, int index) {
-    if (index < 0 || size_t(index) >= std::size(list)) return false;
-    if constexpr (std::is_constructible_v<bool, decltype(list[0])> && !std::is_arithmetic_v<typename List::value_type>)
-        return bool(list[size_t(index)]);
-    return true;
-}
 }  // namespace Manage::Utility

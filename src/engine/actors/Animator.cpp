@@ -62,7 +62,7 @@ void Animator::FollowNews() {
         const AnimatorTransitionData* transition = nullptr;
         for (size_t i = 0; i < triggers.size() && !transition; ++i) transition = FindTransition(triggers[i]);
         if (transition)
-            ResetTrigger(lastTrigger_ = transition->trigger);
+            ResetTrigger(transition->trigger);
         else
             transition = FindTransition(AniParam::none);
         if (transition) Enter({transition->to, 0, transition->fade});

@@ -63,7 +63,6 @@ public:
     float normalizedTime() const { return time_ / length_; }  // goes on beyond 1
     int entryCount() const { return entries; }                // changes with every entry, also into the same state
     float fadeSeconds() const { return fade; }                // how softly the last entry should look
-    AniParam lastTrigger() const { return lastTrigger_; }     // the last one that led to a state
     float bodyYaw = 0, bodyDrop = 0;  // degrees and metres by which the drawn body should differ from the clip
     // A turn that begins where it ends leads the body all the way round, and is over as if he had stood still.
     void HideTurn(Quat facing);
@@ -98,7 +97,6 @@ private:
     const AnimatorStateData* state_ = nullptr;
     float time_ = 0, length_ = 1, fade = 0;
     int entries = 0;
-    AniParam lastTrigger_ = AniParam::none;
     std::array<HookMemory, maxHooks> memories;
     std::pair<Quat, Quat> hiddenTurn{{0, 0, 0, 0}, {1, 0, 0, 0}};  // how the body is turned, and how he is seen
 };

@@ -21,7 +21,6 @@ public:
     void SetVolume(float value) { volume = std::clamp(value, 0.0f, 1.0f), Changed(); }
     float Pitch() const { return pitch; }
     void SetPitch(float value) { pitch = value, Changed(); }
-    void SetPan(float value) { pan = value, Changed(); }  // -1 left, 1 right
     bool Loop() const { return loop; }
     void SetLoop(bool value) { loop = value, Changed(); }
 
@@ -32,12 +31,12 @@ protected:
     void OnHidden() override { Stop(); }
 
 private:
-    Tone tone() const { return {volume, pitch, pan, loop}; }
+    Tone tone() const { return {volume, pitch, loop}; }
     void Changed() { Mixer::Change(sound, tone()); }
 
-    float volume = 1, pitch = 1, pan = 0;
+    float volume = 1, pitch = 1;
     bool loop = false;
     Mixer::Handle sound;
 
-    FIELDS(Component, clip, playsWhenShown, volume, pitch, pan, loop)
+    FIELDS(Component, clip, playsWhenShown, volume, pitch, loop)
 };

@@ -6,7 +6,6 @@ struct Frame {
 
     Frame operator+(Frame o) const { return {left + o.left, right + o.right}; }
     Frame operator-(Frame o) const { return {left - o.left, right - o.right}; }
-    Frame operator*(Frame o) const { return {left * o.left, right * o.right}; }
     Frame operator*(float by) const { return {left * by, right * by}; }
     bool operator==(const Frame&) const = default;
 };

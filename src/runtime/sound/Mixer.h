@@ -39,5 +39,4 @@ inline float Glide(float from, float to) {
     constexpr float step = 1.0f / 480;
     return from < to ? std::min(from + step, to) : std::max(from - step, to);
 }
-inline Frame Glide(Frame from, Frame to) { return {Glide(from.left, to.left), Glide(from.right, to.right)}; }
 }  // namespace Mixer

@@ -49,7 +49,6 @@ void Voice::Begin(const Shared<AudioClip>& clip, const Tone& tone, float delay) 
 void Voice::Change(const Tone& tone) {
     volume.store(std::clamp(tone.volume, 0.0f, 1.0f), relaxed);
     pitch.store(std::clamp(tone.pitch, 0.01f, 8.0f), relaxed);
-    pan.store(std::clamp(tone.pan, -1.0f, 1.0f), relaxed);
     loop.store(tone.loop, relaxed);
 }
 
@@ -68,15 +67,15 @@ void Voice::Mix(std::span<Frame> out) {
         out = out.subspan(skipped);
         if (out.empty()) return;
         begun = true;
-        gain = Loudness();
+        gain = volume.load(relaxed);
         for (int64_t unheard = played % clipFrames; unheard > 0; --unheard) reader->Next(next, loop.load(relaxed));
         if (!Advance() || !Advance()) return End();
     }
-    Frame wanted = silent ? Frame{} : Loudness();
+    const float wanted = silent ? 0 : volume.load(relaxed);
     double step = double(pitch.load(relaxed)) * clipRate / Mixer::rate;
     for (Frame& frame : out) {
         gain = Mixer::Glide(gain, wanted);
-        if (silent && gain == Frame{}) return ending ? End() : void();
+        if (silent && gain == 0) return ending ? End() : void();
         frame = frame + Between() * gain;
         for (between += step; between >= 1; between -= 1)
             if (!Advance()) return End();
@@ -93,11 +92,6 @@ void Voice::Pass(int64_t frames) {
     between -= double(whole);
     const int64_t before = played.fetch_add(whole, relaxed);
     if (!loop.load(relaxed) && before % clipFrames + whole >= clipFrames) End();
-}
-
-Frame Voice::Loudness() const {
-    float level = volume.load(relaxed), side = pan.load(relaxed);
-    return Frame{std::min(1.0f, 1 - side), std::min(1.0f, 1 + side)} * level;
 }
 
 Frame Voice::Between() const {

@@ -10,7 +10,6 @@
 struct Tone {
     float volume = 1;  // 0 to 1
     float pitch = 1;
-    float pan = 0;  // -1 left, 1 right
     bool loop = false;
 };
 
@@ -38,19 +37,18 @@ public:
     const std::string& clipName() const { return reader->name(); }
 
 private:
-    Frame Loudness() const;
     Frame Between() const;
     bool Advance();
     void End();
 
-    std::atomic<float> volume, pitch, pan;
+    std::atomic<float> volume, pitch;
     std::atomic<bool> loop;
 
     std::optional<ClipReader> reader;
     int64_t wait = 0;  // frames before it begins
     bool begun = false;
-    Frame gain;  // follows what is asked in small steps, so that nothing clicks
+    float gain = 0;  // follows what is asked in small steps, so that nothing clicks
     Frame now, next;
-    double between = 0;  // where the ear is on the way from `now` to `next`
+    double between = 0;            // where the ear is on the way from `now` to `next`
     std::array<Frame, 16> around;  // what speech is drawn through, so that no hiss comes with it: see `Between`
 };

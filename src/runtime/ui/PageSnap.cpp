@@ -109,14 +109,6 @@ void PageSnap::PreviousPage() {
 
 void PageSnap::CenterOn(int index) { GoToPage(index - (visible - 1) / 2); }
 
-std::vector<Ref<SceneObject>> PageSnap::RemoveAllPages() {
-    Stop();
-    std::vector<Ref<SceneObject>> removed;
-    for (LayoutRect* page : Pages()) removed.push_back(&page->object());
-    for (auto& page : removed) page->SetParent(&Stage::Scene());
-    return removed;
-}
-
 void PageSnap::SetOut(int page) {
     page = std::clamp(page, 0, LastPage());
     LayoutRect* target = Pages()[size_t(page)];

@@ -22,10 +22,9 @@ public:
     void NextPage();      // nothing on the last one
     void PreviousPage();  // nothing on the first one
     void CenterOn(int index);
-    void Reset();                                    // to the start page at once
-    void Stop();                                     // where it is
-    void Rest();                                     // on the page that is nearest
-    std::vector<Ref<SceneObject>> RemoveAllPages();  // out of the content; the caller keeps or destroys them
+    void Reset();  // to the start page at once
+    void Stop();   // where it is
+    void Rest();   // on the page that is nearest
 
     int Page() const;
     int pageCount() const { return int(Pages().size()); }

@@ -97,13 +97,6 @@ TEST_F(CardUtility, Orders) {
     EXPECT_EQ(Utility::GetFilterPlayers(cards, C)[0]->cardUID, 2);
 }
 
-TEST(ListUtility, APlaceMayBeEmpty) {
-    std::vector<Shared<int>> list{MakeShared<int>(0), {}};
-    EXPECT_TRUE(Utility::IsValidList(list, 0));
-    for (int index : {-1, 1, 2}) EXPECT_FALSE(Utility::IsValidList(list, index)) << index;
-    EXPECT_TRUE(Utility::IsValidList(std::vector{0}, 0));
-}
-
 TEST_F(CardUtility, Names) {
     Load({{.cardTID = 1, .playerTID = 7, .name = "Kim", .year = 2017},
           {.cardTID = 2, .position = SS, .playerTID = 7, .name = "", .year = 2005}});

@@ -98,7 +98,7 @@ TEST_F(SeasonDerby, HisOwnDuelIsKeptAtOnceAndTheRoundWaitsForTheOthers) {
     Tell(RoundOf(2, {4, 2}));
     EXPECT_NE(code, Net::ReturnCode::S_SUCCESS) << "the others haven't batted";
 
-    for (auto* duel : derby().GetOtherRounds()) {
+    for (auto* duel : derby().rounds.GetRounds(derby().roundNumber(), true)) {
         EXPECT_FALSE(duel->isPlaying);
         ReckonDuel(derby(), *duel);
     }

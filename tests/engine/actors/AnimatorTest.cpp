@@ -129,7 +129,6 @@ TEST_F(AnimatorTest, TheLastWordHoldsAndAHiddenBodyHearsNone) {
     animator->SetTrigger(AniParam::Throw);
     Pass(0.1f);
     EXPECT_EQ(Doing(), "DEFENDER.DEFENSE.THROW.throw");
-    EXPECT_EQ(animator->lastTrigger(), AniParam::Throw);
     EXPECT_EQ(actor->actorAnim->GetNoPlayedTrigger(), AniParam::none);
 
     actor->Pause();

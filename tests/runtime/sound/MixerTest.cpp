@@ -75,13 +75,10 @@ TEST_F(MixerTest, VolumesMultiplyAndChangeSmoothly) {
     EXPECT_NEAR(Heard(0.1f), 0.25f * sine, 0.01f);
 }
 
-TEST_F(MixerTest, PansAndChangesPitch) {
-    source.SetPan(-1);
+TEST_F(MixerTest, ChangesPitch) {
     source.SetPitch(2);
     source.Play();
-    Frame heard = Loudness(Mixer::Render(0.45f));
-    EXPECT_NEAR(heard.left, 0.5f * sine, 0.01f);
-    EXPECT_EQ(heard.right, 0);
+    EXPECT_NEAR(Heard(0.45f), 0.5f * sine, 0.01f);
     Mixer::Render(0.1f);
     EXPECT_FALSE(source.isPlaying()) << "twice as high is twice as fast";
 }

@@ -45,8 +45,6 @@ TEST_F(PageSnapTest, TurnsPagesAndStopsAtTheEnds) {
     EXPECT_NEAR(PlaceOf("1"), 0, 0.01f);
     EXPECT_EQ(changing, (std::vector<int>{2, 3, 1}));
     EXPECT_EQ(changed, (std::vector<int>{2, 3, 1}));
-    EXPECT_EQ(snap.RemoveAllPages().size(), 6u);
-    EXPECT_EQ(snap.pageCount(), 0);
 }
 
 TEST_F(PageSnapTest, ADragEndsOnAWholePage) {

@@ -47,7 +47,6 @@ public:
 
     HRDerbyRound* GetPlayerRound() { return GetPlayerRound(roundNumber()); }
     HRDerbyRound* GetPlayerRound(int noRound);
-    std::vector<HRDerbyRound*> GetOtherRounds() { return rounds.GetRounds(roundNumber(), true); }
 
     uint64_t seed = 0;  // of all that is reckoned in it
     HRDerbyInfo info;
