@@ -12,7 +12,9 @@ BracketMatch::BracketMatch(Server& server, const Cup& cup, const Pairing& match,
 void BracketMatch::Open(Server& server, Cup& cup, const Pairing& match) {
     auto enter = [&](int seed) {
         Member& member = *cup.WithSeed(seed);
-        return Party{member.account, cup.TeamOf(server.store, member.account), !std::exchange(member.isReady, false)};
+        const bool isAbsent = !member.isReady;
+        member.isReady = false;
+        return Party{member.account, cup.TeamOf(server.store, member.account), isAbsent};
     };
     Party top = enter(match.topSeedNo), bottom = enter(match.botSeedNo);
     const int64_t away = top.account, home = bottom.account;

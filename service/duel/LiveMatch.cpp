@@ -31,8 +31,10 @@ void LiveMatch::Begin(MatchStatus next) {
 void LiveMatch::OnMatchStatus(Side side, MatchStatus status) {
     Seat& seat = seats[side];
     if (size_t(+status) >= seat.told.size()) return;
-    if (status == MatchStatus::Exit && isBooked && !std::exchange(seat.hasExited, true))
+    if (status == MatchStatus::Exit && isBooked && !seat.hasExited) {
+        seat.hasExited = true;
         return Tell(side, book.Result());
+    }
     if (!firstTold && EndsOf(step).test(size_t(+status))) firstTold = server.seconds();
     seat.told.set(size_t(+status));
     Progress();

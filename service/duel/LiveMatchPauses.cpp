@@ -44,9 +44,11 @@ void LiveMatch::OnPlayerChange(Side side, const Net::N_MATCH_PLAYER_CHANGE& aske
 void LiveMatch::EndPause() {
     if (seats[home].isPausing || seats[away].isPausing) return;
     Begin(MatchStatus::ChangePlayerComplete);
-    for (Side side : {away, home})
-        if (std::exchange(seats[side].hasPaused, false))
-            TellBoth(Net::E_MATCH_PLAYER_CHANGE{Net::E_MATCH_PLAYER_CHANGE::Over, side == away});
+    for (Side side : {away, home}) {
+        if (!seats[side].hasPaused) continue;
+        seats[side].hasPaused = false;
+        TellBoth(Net::E_MATCH_PLAYER_CHANGE{Net::E_MATCH_PLAYER_CHANGE::Over, side == away});
+    }
 }
 
 // Nobody may walk the whole order: until the half ends his side plays by itself then. As the turn ends, his game says
@@ -59,7 +61,8 @@ void LiveMatch::WarnOfWalks() {
 
 void LiveMatch::PunishWalks() {
     const int limit = GameDelayPolicyTBL::GetLimit(GameDelayPolicyType::StraightBB);
-    const bool isNews = std::exchange(toldWalks, book.walksInARow) != book.walksInARow;
+    const bool isNews = toldWalks != book.walksInARow;
+    toldWalks = book.walksInARow;
     Seat& pitching = seats[book.fielding()];
     if (!isNews || book.walksInARow < limit || !pitching.isPlaying()) return;
     pitching.isPunished = true;
@@ -68,6 +71,9 @@ void LiveMatch::PunishWalks() {
 
 void LiveMatch::ForgiveWalks() {
     toldWalks = 0;
-    if (std::exchange(seats[book.fielding()].isPunished, false)) Tell(book.fielding(), Net::E_BM_USER_OUT{false, 0});
+    Seat& pitching = seats[book.fielding()];
+    if (!pitching.isPunished) return;
+    pitching.isPunished = false;
+    Tell(book.fielding(), Net::E_BM_USER_OUT{false, 0});
 }
 }  // namespace Service::Duel

@@ -143,7 +143,8 @@ Side LiveMatch::DeciderOf(Side side) const { return seats[side].isPlaying() ? si
 void LiveMatch::OnPlayerStatus(Side side, MatchPlayerStatus status) {
     using enum MatchPlayerStatus;
     Seat& seat = seats[side];
-    if (status == Loading && !std::exchange(seat.isLoaded, true)) {  // it is told once all is loaded
+    if (status == Loading && !seat.isLoaded) {  // it is told once all is loaded
+        seat.isLoaded = true;
         seat.status = Loading;
         if (step != MatchStatus::Load) Tell(side, Describe());
         if (isBooked) TellStatuses(), Tell(side, Net::E_MATCH_STATUS{+MatchStatus::End});  // decided while he loaded

@@ -135,7 +135,9 @@ void Rooms::Quit(int64_t account) {
 void Rooms::LetQuittersGo(Room& room) {
     for (Side side : {away, home}) {
         Room::Seat& seat = room.seats[side];
-        if (seat.hasGivenUp && !room.isDecided && std::exchange(seat.game, nullptr)) room.match->Leave(side);
+        if (!seat.hasGivenUp || room.isDecided || !seat.game) continue;
+        seat.game = nullptr;
+        room.match->Leave(side);
     }
 }
 

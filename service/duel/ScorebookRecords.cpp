@@ -136,7 +136,9 @@ void Scorebook::Book(const Net::MATCH_SITUATION& situation) {
 
 // Once a turn, whatever else is told of it.
 void Scorebook::BookTurnAtBat(std::initializer_list<Batting> his, std::initializer_list<Pitching> pitchers) {
-    if (std::exchange(isTurnAtBatBooked, true) || !lastBatter) return;
+    if (isTurnAtBatBooked) return;
+    isTurnAtBatBooked = true;
+    if (!lastBatter) return;
     auto& batter = teams[batting()].players[lastBatter].batting;
     auto& pitcher = teams[fielding()].players[play[0].pitcherTID].pitching;
     ++batter[+Batting::Bat], ++pitcher[+Pitching::OpponentBat];

@@ -47,7 +47,9 @@ void Bulletins::TellNews(Session& player, Told& told) {
 // The ticker shows one notice: the newest that an operator has written, or else what is on today.
 void Bulletins::TellNotice(Session& player, Told& told) {
     auto tell = [&](int64_t id, const std::string& text) {
-        if (std::exchange(told.notice, id) != id) player.Send(Net::E_BROADCAST_NOTICE{text});
+        if (id == told.notice) return;
+        told.notice = id;
+        player.Send(Net::E_BROADCAST_NOTICE{text});
     };
     for (auto& [id, text] : player.store().Rows<int64_t, std::string>(
              "SELECT id, text FROM notice WHERE starts <= unixepoch() AND ends > unixepoch()"

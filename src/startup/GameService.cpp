@@ -107,7 +107,10 @@ void GameService::Join(Options& options) {
 }
 
 GameService::Started GameService::Start(bool goesBack) {
-    if (std::exchange(isHostUnproven, false)) return {ServiceState::Unproven};
+    if (isHostUnproven) {
+        isHostUnproven = false;
+        return {ServiceState::Unproven};
+    }
     if (Given() || !App::options().join.empty()) return {};
     try {
         const int takenPort = StartOwn(goesBack);

@@ -106,8 +106,10 @@ void GameSleepUI::OnPointerUpWake() {
 
 void GameSleepUI::OnFrame() {
     const bool isOnSlide = slider_Wake && Touches::pointer().pressed == &slider_Wake->object();
-    if (std::exchange(pressesSeen, Touches::pressCount()) != Touches::pressCount() && !isOnSlide) CloseUI();
-    if (!std::exchange(isSomethingOn, !Moment::isForSleep()) && isSomethingOn) CloseUI();
+    const bool hasPressed = pressesSeen != Touches::pressCount(), wasSomethingOn = isSomethingOn;
+    pressesSeen = Touches::pressCount();
+    isSomethingOn = !Moment::isForSleep();
+    if ((hasPressed && !isOnSlide) || (isSomethingOn && !wasSomethingOn)) CloseUI();
     if (slider_Wake && sprite_WakeBG) {
         float left = 1 - slider_Wake->Value();
         auto& ground = sprite_WakeBG->rect();

@@ -18,7 +18,11 @@ public:
             maximum = std::max(maximum, ++ongoing);
             return true;
         }
-        bool Break() { return std::exchange(ongoing, 0) != 0; }
+        bool Break() {
+            const bool wasOngoing = ongoing > 0;
+            ongoing = 0;
+            return wasOngoing;
+        }
         // As one number, for the way to the service
         int Pack() const { return int(ongoing | uint32_t(maximum) << 16); }
         static Value Unpack(int packed) { return {uint16_t(packed), uint16_t(uint32_t(packed) >> 16)}; }

@@ -41,7 +41,8 @@ void TeamSelectInfoUI::ApplySlider(const std::optional<TeamOverallData>& overall
     UIUtil::SetActive(uiOverallPitcher, overall.has_value());
     UIUtil::SetActive(uiOverallBatter, overall.has_value());
     if (!overall) return;
-    const bool isFirst = !std::exchange(isLoaded, true);
+    const bool isFirst = !isLoaded;
+    isLoaded = true;
     uiOverallPitcher->Apply(overall->pitcherOVR, isFirst);
     uiOverallBatter->Apply(overall->batterOVR, isFirst);
 }

@@ -58,7 +58,8 @@ void Animator::Step() {
 
 void Animator::FollowNews() {
     constexpr int mostInOneStep = 4;  // a table may lead in a circle
-    for (int taken = 0; taken < mostInOneStep && std::exchange(hasNews, false); ++taken) {
+    for (int taken = 0; taken < mostInOneStep && hasNews; ++taken) {
+        hasNews = false;
         const AnimatorTransitionData* transition = nullptr;
         for (size_t i = 0; i < triggers.size() && !transition; ++i) transition = FindTransition(triggers[i]);
         if (transition)

@@ -28,7 +28,9 @@ void MainMenuBannerUI::Apply() {
 }
 
 void MainMenuBannerUI::OnChangeItem(int index) {
-    if (std::exchange(curBannerIdx, index) != index && marks) marks->Select(index);
+    const bool isOther = index != curBannerIdx;
+    curBannerIdx = index;
+    if (isOther && marks) marks->Select(index);
 }
 
 void MainMenuBannerItemUI::Apply(int index) {

@@ -82,11 +82,13 @@ void UserInfoPlayPatternUI::Apply() {
 
 // True when the answer has yet to come.
 bool UserInfoPlayPatternUI::AskOnce(int accountID) {
-    if (selectMode == GameMode::QuickMatch && !std::exchange(isValid_QuickMatch, true)) {
+    if (selectMode == GameMode::QuickMatch && !isValid_QuickMatch) {
+        isValid_QuickMatch = true;
         Net::GProtocol::OnSend_R_ACCOUNT_PLAYPATTERN_QUICKMATCH(accountID);
         return true;
     }
-    if (selectMode == GameMode::MyClub && !std::exchange(isValid_MyClub, true)) {
+    if (selectMode == GameMode::MyClub && !isValid_MyClub) {
+        isValid_MyClub = true;
         Net::GProtocol::OnSend_R_ACCOUNT_PLAYPATTERN_MYCLUB(accountID);
         return true;
     }

@@ -56,7 +56,8 @@ void MainMenuScene::ShowEvents() {
 
 void MainMenuScene::OpenPlatformBanner() {
     TPSDK::PushLog("[MainMenuScene] OpenBanners start");
-    if (!std::exchange(isShowMainBanner, true)) {
+    if (!isShowMainBanner) {
+        isShowMainBanner = true;
         BannerSystem::Set(std::vector<std::string>{"main"});
         BannerSystem::ShowBanner();
     }

@@ -20,7 +20,8 @@ RECEIVE(A_VIP_INFO) {
     auto result = Net::GProtocol::OnRecv_A_VIP_INFO(packet, info);
     if (!result.isOK()) return OrShowFailure(result);
     auto& vip = *DataCenter::Inst::vip;
-    bool isNew = vip.isVIP() && std::exchange(vip.vipData->state, State::Already) == State::Rightnow;
+    const bool isNew = vip.isVIP() && vip.vipData->state == State::Rightnow;
+    if (isNew) vip.vipData->state = State::Already;
     vip.calendar = {info.tID, info.currStep, info.remainSec, vip.isVIP(), isNew, info.checkDays};
     VIPViewBoxUI::Active(vip.calendar);
     return result;

@@ -101,7 +101,9 @@ void Player::ExecuteTendency() {
 }
 
 void Player::SetPitchCount(int count) {
-    if (std::exchange(pitchCount, count) != count && recorder) pitcherRec()->pitchCount = count - pitchesBefore;
+    if (count == pitchCount) return;
+    pitchCount = count;
+    if (recorder) pitcherRec()->pitchCount = count - pitchesBefore;
 }
 
 void Player::IncPitchCount(int count, int pitchTID) {

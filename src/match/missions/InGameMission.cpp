@@ -50,7 +50,8 @@ void InGameMission::Checking(const GameManager& gameMgr, const Mission::Play::Bo
 // Only what he does in the user's hands. What a match that is taken up brings along was counted when it happened.
 void InGameMission::CheckPlayer(const GameManager& gameMgr) {
     const int gap = tracker.GetGap(gameMgr.myTeam());
-    const bool isBroughtAlong = !std::exchange(hasLooked, true) && Instance::dataMgr->gameLoader;
+    const bool isBroughtAlong = !hasLooked && Instance::dataMgr->gameLoader;
+    hasLooked = true;
     if (!isBroughtAlong && gameMgr.myTeam().isControl()) SetCount(count + gap);
 }
 

@@ -67,7 +67,9 @@ void AdManager::OnFrame() {
 // Each day has rewards and views of its own.
 void AdManager::FollowDay() {
     const int64_t today = Today();
-    if (std::exchange(day, today) < today) Net::GProtocol::OnSend_R_ADVERTISEMENT_LIST();
+    const bool isNew = today > day;
+    day = today;
+    if (isNew) Net::GProtocol::OnSend_R_ADVERTISEMENT_LIST();
 }
 
 void AdManager::Reload() {

@@ -8,7 +8,8 @@ COMPONENT(RawImage)
 
 void Image::SetSprite(Shared<Sprite> value) {
     if (sprite == value) return;
-    bool wasEmpty = !std::exchange(sprite, std::move(value));
+    const bool wasEmpty = !sprite;
+    sprite = std::move(value);
     if (wantsSpriteSize || (collapses && wasEmpty != !sprite)) ChangedLayout();
     Redraw();
 }

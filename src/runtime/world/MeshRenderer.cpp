@@ -14,9 +14,10 @@ void MeshRenderer::SetSharedMaterials(std::vector<Shared<Material>> value) {
 }
 
 const std::vector<Shared<Material>>& MeshRenderer::Materials() {
-    if (!std::exchange(ownsMaterials, true))
-        for (auto& material : materials)
-            if (material) material = material->Copy();
+    if (ownsMaterials) return materials;
+    ownsMaterials = true;
+    for (auto& material : materials)
+        if (material) material = material->Copy();
     return materials;
 }
 

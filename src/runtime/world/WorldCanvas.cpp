@@ -58,7 +58,8 @@ void WorldCanvas::Paint(Renderer& renderer) {
 
 bool WorldCanvas::LooksDifferent(const Canvas& canvas) {
     Screen::Update();
-    if (std::exchange(listedRevision, Screen::revision()) != Screen::revision()) {
+    if (listedRevision != Screen::revision()) {
+        listedRevision = Screen::revision();
         Screen::List(canvas, list);
         if (!AreAlike(list, painted)) return true;
     }

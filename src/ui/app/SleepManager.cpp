@@ -61,9 +61,10 @@ void SleepManager::SetOn(bool on) {
 
 // Keys and a mouse that only moves tell it as well as a touch.
 bool SleepManager::IsSomebodyHere() {
-    const int presses = Touches::pressCount();
+    const bool hasPressed = pressesSeen != Touches::pressCount();
+    pressesSeen = Touches::pressCount();
     const bool hasMoved = Touches::pointer().delta != Vec2(0) || Touches::pointer().wheel != Vec2(0);
-    return std::exchange(pressesSeen, presses) != presses || hasMoved || IsInput();
+    return hasPressed || hasMoved || IsInput();
 }
 
 double SleepManager::deltaTime() const { return Clock::UnscaledTime() - startTime; }

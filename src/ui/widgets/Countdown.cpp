@@ -14,8 +14,10 @@ Countdown::Tick Countdown::Update() {
         isRunning = false;
         return Tick::Over;
     }
-    int64_t now = shownUnits();
-    return std::exchange(shown, now) == now ? Tick::None : Tick::Changed;
+    const int64_t now = shownUnits();
+    if (now == shown) return Tick::None;
+    shown = now;
+    return Tick::Changed;
 }
 
 std::string Countdown::text() const { return Manage::Utility::ToExpireTimerString(timer); }

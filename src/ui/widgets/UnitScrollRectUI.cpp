@@ -85,7 +85,9 @@ void UnitScrollRectUI::OnLateFrame() {
     // The game's window may have grown.
     if (auto endless = dynamic_cast<InfiniteScrollRect*>(scrollRectObject.get()); endless && endless->viewCount() > 0)
         while (endless->viewCount() < std::min(endless->totalCount(), RowsSeen())) endless->AddRow(*AddItem());
-    if (std::exchange(isReposition, false) && isValid()) Layout::UpdateNow(*content());
+    const bool isDue = isReposition;
+    isReposition = false;
+    if (isDue && isValid()) Layout::UpdateNow(*content());
 }
 
 void UnitScrollRectUI::SetEnable(bool bEnable) {

@@ -33,7 +33,8 @@ public:
     void Exit() override {
         MainUI::InactiveUI(UI::SeasonSeriesResultBoxUI);
         MainTopUI::ShowBackButton();
-        if (!std::exchange(isGoingOn, false)) ForgetSeason();
+        if (!isGoingOn) ForgetSeason();
+        isGoingOn = false;
     }
 
 private:

@@ -31,8 +31,9 @@ void MyClubSeasonLoadSceneUI::OnStep() {
                              Texts::seasonBeginsSoon};  // by state
     const SeasonLoadState state = MyClub::Utility::seasonMgr().loadState;
     isLoading = isLoading && state <= SeasonLoadState::Complete;
-    if (isLoading && std::exchange(curLoadState, state) != state && texts[+state])
-        UIUtil::SetText(text_State, texts[+state]);
+    if (!isLoading || state == curLoadState) return;
+    curLoadState = state;
+    if (texts[+state]) UIUtil::SetText(text_State, texts[+state]);
 }
 
 static const bool isShown = ClubGallery::Add("SeasonLoad", [](const Ref<SceneObject>& stage) {

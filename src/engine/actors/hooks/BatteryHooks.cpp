@@ -94,8 +94,10 @@ struct PlayerCatcherStateBlocking : PlayerStateMachineBase {
             return call.animator.SetFloat(AniParam::CatcherMultiplier, 0.1f);
         }
         if (!call.animator.GetBool(AniParam::bCatcherCatchEnd) || !CatcherMayReturn(call)) return;
-        if (call.animator.time() > AttachTime && !std::exchange(call.memory.hasBegun, true))
+        if (call.animator.time() > AttachTime && !call.memory.hasBegun) {
+            call.memory.hasBegun = true;
             call.Raise(BodyEvent::AttachBall2Hand);
+        }
         call.memory.isDone = call.animator.time() > ReturnThrowTime;
         if (call.memory.isDone) call.Raise(BodyEvent::CatcherReturn);
     }

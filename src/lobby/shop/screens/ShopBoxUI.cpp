@@ -33,7 +33,9 @@ void ShopBox::SetInfo::Set(int kind, int category) {
 }
 
 bool ShopBox::SetInfo::OnCheckRefresh(size_t count) {
-    return std::exchange(shownCount, count) != count || shopKind != prevKind || shopCategory != prevCategory;
+    const bool isOther = count != shownCount || shopKind != prevKind || shopCategory != prevCategory;
+    shownCount = count;
+    return isOther;
 }
 
 Ref<ShopBoxUI> ShopBoxUI::Box() { return MainUI::GetUI<ShopBoxUI>(UI::ShopBoxUI); }

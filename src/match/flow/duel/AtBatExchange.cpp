@@ -68,7 +68,9 @@ void OnRunnerInfo(const Net::E_MATCH_RUNNER_INFO& told) {
 
 // Who has put a batter on by intent hears when he may do so only once more.
 void TakeWalksGiven(int count) {
-    if (std::exchange(Info().IBBCount, count) >= count || !Instance::defenseTeam().isMyTeam()) return;
+    const bool isOneMore = count > Info().IBBCount;
+    Info().IBBCount = count;
+    if (!isOneMore || !Instance::defenseTeam().isMyTeam()) return;
     if (auto notice = GameDelayPolicyTBL::GetData(GameDelayPolicyType::IBB, count))
         TPSDK::ShowToastMessage(AppString::GetString(notice->stringTID));
 }

@@ -71,7 +71,9 @@ void SingleHighlightModule::OnEnterBatterAdmission() {
 }
 
 bool SingleHighlightModule::FindNextAtBat() {
-    if (!std::exchange(hasBegun, true) && isContinue()) return true;
+    const bool isFirst = !hasBegun;
+    hasBegun = true;
+    if (isFirst && isContinue()) return true;
     for (int half = 0; half < mostHalvesAhead; ++half) {
         switch (Instance::matchSimulator->GameUpdate()) {
             case SimulationTurnResult::_GAME_END: return false;

@@ -101,7 +101,8 @@ void GameCamera::ActiveCamera(CameraType type, bool mirror, Ref<SceneObject> tar
 void GameCamera::Film(const CameraSetter::Shot* shot, bool mirror) {
     camMove->Stop(), camPosLook->Stop(), camSmoothFov->Stop(), camSmoothNear->Stop();
     film.frame = {};
-    if (std::exchange(shakeTime, 0) > 0) camera_->fieldOfView = originFov;
+    if (shakeTime > 0) camera_->fieldOfView = originFov;
+    shakeTime = 0;
     if (!shot) return;
     SetSmoothLookAt({});
     CameraSetter::ApplyCamera(*camera_, *shot, mirror);

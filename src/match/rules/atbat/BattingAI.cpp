@@ -82,7 +82,8 @@ void Batting::CheckBattingAI() {
     const float meetsAt = ball().pitchTiming + (aiSwing ? GameGlobal::swingHitTiming() : GameGlobal::buntHitTiming);
     if (PitchPointAt(meetsAt).z > aiHitPosZ && ball().pitchRatio < 1) return;
 
-    if (std::exchange(aiSwing, false)) {
+    if (aiSwing) {
+        aiSwing = false;
         const float tracked = meetsAt / gameInfo().pitchInfo().ballReachTime;
         gameMgr.gameInterface->OnSwing(glm::mix(MatchUtility::strikeZoneCenter(), autoTrackingPos, tracked), true);
     } else {

@@ -46,7 +46,8 @@ Engine::MBaseType BaseHeldBy(const Engine::RunnerAI& runner) {
 
 void GameBoardUI::TeamInfo::Apply(const Match::Team& team, int score, bool isAtBat) {
     const Match::TeamInfo& info = *team.teamInfo;
-    if (std::exchange(shownTeamTID, info.teamTID) != info.teamTID) {
+    if (shownTeamTID != info.teamTID) {
+        shownTeamTID = info.teamTID;
         unit_teamUI->Apply(info.teamTID);
         unit_teamUI->SetTeamNameByUserName(InGameUI::Utility::GetTeamName(info));
         UIUtil::SetText(txt_Name, Manage::Utility::GetTeamName(info.teamTID, false, true));
@@ -91,7 +92,8 @@ void GameBoardUI::TeamInfo::SetPlayState(const Match::Team& team) {
     uiPlayState->SetColorOption(ColorUnit::State(option));
     txt_PlayState->SetColorOption(ColorUnit::State(option));
     UIUtil::SetText(txt_PlayState, Texts::teamDecksOnBoard + option);
-    if (std::exchange(prePlayerState, status) != status || isAway) go_FlipBook->isChangeOnce = false;
+    if (prePlayerState != status || isAway) go_FlipBook->isChangeOnce = false;
+    prePlayerState = status;
 }
 
 void GameBoardUI::Init() {

@@ -38,6 +38,7 @@ void NetMatchTimerUI::CountDown() {
     const Match::GameInfo& game = Match::Instance::gameInfo();
     if (game.isPitchStart) return SetActive(false);
     const int digit = std::max(int(std::ceil(game.pitchAndStealTime)), 1);
-    if (std::exchange(shownDigit, digit) != digit)
-        UIUtil::SetImage(img_count, UIUtil::GetAtlas("InGame"), Format("IN_C_NO_{0}", digit));
+    if (digit == shownDigit) return;
+    shownDigit = digit;
+    UIUtil::SetImage(img_count, UIUtil::GetAtlas("InGame"), Format("IN_C_NO_{0}", digit));
 }

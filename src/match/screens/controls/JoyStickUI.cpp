@@ -54,7 +54,9 @@ void JoyStickUI::Refresh(float stickGain) {
     if (isActive()) FitToZone();
     const Pointer& finger = Touches::pointer();
     if (!finger.isDown || finger.pressed.get() != &object()) {
-        if (!std::exchange(isDragStart, false) || !isAvailable) return;
+        const bool isLetGo = isDragStart;
+        isDragStart = false;
+        if (!isLetGo || !isAvailable) return;
         Steer({0, 0});
         return onEndEvent();
     }

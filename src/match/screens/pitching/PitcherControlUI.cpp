@@ -126,7 +126,9 @@ void PitcherControlBase::OnPitchLogPress() {
 }
 
 void PitcherControlBase::SetActive_PitchLog(bool isOn) {
-    if (std::exchange(isLogOpen, isOn) == isOn || !pitcherUI) return;
+    if (isOn == isLogOpen) return;
+    isLogOpen = isOn;
+    if (!pitcherUI) return;
     pitcherUI->ShowPitchLog(isOn);
     UIUtil::SetActive(obj_group_pitchType, !isOn);
     UIUtil::SetActive(obj_group_left, !isOn);
