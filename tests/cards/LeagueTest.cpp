@@ -68,8 +68,8 @@ void CheckLineup(const Shared<Roster>& roster) {
         (card->isPitcher() ? pitchers : batters).insert(card->slotIndex());
         if (card->isPitcher() || card->slotIndex() > 8) continue;
         positions.insert(card->position());
-        if (card->position() != PlayerPosition::DH)
-            EXPECT_GE(card->GetPositionStat(card->position()), 49) << card->name();
+        if (card->position() == PlayerPosition::DH) continue;
+        EXPECT_GE(card->GetPositionStat(card->position()), 49) << card->name();
     }
     EXPECT_EQ(batters.size(), 14);
     EXPECT_EQ(*batters.rbegin(), 13);

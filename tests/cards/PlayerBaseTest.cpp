@@ -19,7 +19,7 @@ protected:
     static void LoadDecks() {
         LoadRows<TeamDeckSlotTBL>(
             {{.slotNum = 1, .defaultOffer = 1}, {.slotNum = 2, .defaultOffer = 1}, {.slotNum = 3, .defaultOffer = 1}});
-        LoadRows<TeamDeckListTBL>({{.TID = 1}, {.TID = 2}});
+        LoadRows<TeamDeckListTBL>({{.TID = 1, .name = "A"}, {.TID = 2, .name = "B"}});
         LoadDeckEffects({4, 10});
     }
     static StatUnit Bonus(int value) {

@@ -9,6 +9,7 @@
 #include "cards/utility/StatUtility.h"
 #include "cards/utility/TeamUtility.h"
 #include "engine/tables/DefaultPitcherTBL.h"
+#include "runtime/base/Format.h"
 #include "tests/cards/CardFixture.h"
 #include "ui/pictures/IconUtility.h"
 #include "ui/pictures/TeamArt.h"

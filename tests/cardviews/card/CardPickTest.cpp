@@ -1,5 +1,6 @@
 #include "cardviews/select/SmallCardListBoxUI.h"
 #include "facts/club/ConditionUpOrder.h"
+#include "runtime/base/Format.h"
 #include "tests/cards/CardFixture.h"
 
 struct CardPickTest : CardTest {

@@ -34,7 +34,7 @@ inline std::string ReadFile(const char* path) {
 // The loudness of what is heard: the root of the mean square; a full sine wave has 0.707.
 inline Frame Loudness(std::span<const Frame> sound) {
     Frame sum;
-    for (Frame frame : sound) sum = sum + frame * frame;
+    for (Frame frame : sound) sum = sum + Frame{frame.left * frame.left, frame.right * frame.right};
     return {std::sqrt(sum.left / sound.size()), std::sqrt(sum.right / sound.size())};
 }
 inline float Heard(float seconds) { return Loudness(Mixer::Render(seconds)).left; }

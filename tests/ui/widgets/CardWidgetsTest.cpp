@@ -6,6 +6,7 @@
 #include "cards/teamdeck/TeamDeckSlotTBL.h"
 #include "cards/utility/PlayerUtility.h"
 #include "foundation/tables/StringTBL.h"
+#include "runtime/base/Format.h"
 #include "runtime/object/Stage.h"
 #include "runtime/object/Template.h"
 #include "runtime/ui/Selectable.h"
