@@ -97,6 +97,18 @@ std::span<const Crowd::Copy> SeenOf(const Crowd& crowd, const Mat4& toBox) {
     return {first, end};
 }
 
+// Whether the shadow of that ball can be seen. A long lens over the heads of those below it sees none of theirs.
+bool ShadesPicture(const Mat4& toScreen, Vec3 center, float radius, Vec3 sunWay) {
+    const Mat4 rows = glm::transpose(toScreen);
+    const auto staysOutside = [&](Vec4 plane) {
+        return glm::dot(plane, Vec4(center, 1)) < -radius * glm::length(Vec3(plane)) &&
+               glm::dot(Vec3(plane), sunWay) <= 0;
+    };
+    for (int axis = 0; axis < 3; ++axis)
+        if (staysOutside(rows[3] - rows[axis]) || staysOutside(rows[3] + rows[axis])) return false;
+    return true;
+}
+
 bool IsTransparent(const Material* material) { return material && material->shader()->isTransparent; }
 }  // namespace
 
@@ -120,8 +132,9 @@ void MeshDrawer::Gather(const RenderScene& scene, const Mat4& toBox, uint32_t la
     SortByDepth();
 }
 
-bool MeshDrawer::GatherShadows(const RenderScene& scene, const Mat4& toBox) {
+bool MeshDrawer::GatherShadows(const RenderScene& scene, const Mat4& toBox, const Mat4& toScreen) {
     drawsShadows = true;
+    toPicture = toScreen;
     toShadowBox = toBox;
     shade = {Vec2(1), Vec2(-1)};
     Look(scene, toBox, ~0u, std::numeric_limits<float>::max());
@@ -154,6 +167,7 @@ void MeshDrawer::Look(const RenderScene& scene, const Mat4& toBox, uint32_t laye
         float reach = thing.mesh->radius * (thing.bones.empty() ? 1 : 2);  // a pose may leave the resting one's ball
         if (drawsShadows && reach * scale > largestCaster) continue;
         if (!ReachesBox(toBox, center, reach * scale, drawsShadows)) continue;
+        if (drawsShadows && !ShadesPicture(toPicture, center, reach * scale, scene.sun.way)) continue;
         const bool isShaded = MeetsShade(center, reach * scale) && thing.receivesShadows && !drawsShadows;
         float depth = (toBox * Vec4(center, 1)).w;
         bool isCoarse = thing.mesh->coarse && thing.mesh->radius * scale * zoom < coarseBelow * depth;

@@ -20,7 +20,7 @@ public:
     // What stands in the box that `toBox` makes -1 … 1 of. Shadows have no transparent things, and reach the box from
     // outside, too. What is small in a picture of that many rows is drawn coarsely.
     void Gather(const RenderScene& scene, const Mat4& toBox, uint32_t layers, int rows);
-    bool GatherShadows(const RenderScene& scene, const Mat4& toBox);  // whether there are any
+    bool GatherShadows(const RenderScene& scene, const Mat4& toBox, const Mat4& toScreen);  // whether there are any
     void Draw(Pipelines& pipelines, bool transparentOnes, uint32_t extras = 0);
     // Where a pipeline has lightmaps: their colour, and then their way.
     static constexpr uint32_t bakedUnit = 2;
@@ -56,6 +56,7 @@ private:
     TextureUnits& textures;
     uint32_t buffer = 0;
     bool drawsShadows = false;
+    Mat4 toPicture{1};  // while it looks for shadows
     Mat4 toShadowBox{1};
     Box shade;  // where in that box, from -1 to 1, there are shadows
     std::vector<Seen> seen;

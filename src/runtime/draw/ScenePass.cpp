@@ -206,7 +206,7 @@ void ScenePass::SizeShadows() {
 }
 
 bool ScenePass::DrawShadows(const RenderScene& scene, SceneFrame frame) {
-    if (!drawer.GatherShadows(scene, frame.toShadow)) return false;
+    if (!drawer.GatherShadows(scene, frame.toShadow, frame.toScreen)) return false;
     if (shadowSize != SceneFrame::ShadowSize()) SizeShadows();
     frame.toScreen = frame.toShadow;
     Share(frame);
