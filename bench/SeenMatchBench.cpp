@@ -40,7 +40,7 @@ struct SeenMatch {
         Match::Instance::gameMgr->stadiumMgr->Initialize();
     }
 
-    static bool isLive() { return Match::Instance::gameMgr->GetGameState() == Match::GameStateType::Hit; }
+    static bool isLive() { return Match::Instance::gameMgr->GetGameState() == Match::GameStateType::Control; }
     static bool isPitched() { return Match::Instance::gameMgr->GetGameState() == Match::GameStateType::Throw; }
     static void Frame() {
         Match::Instance::FixedUpdate();
