@@ -51,9 +51,10 @@ void DrawnBody::FindSlider(std::span<const Shared<DrawnBody>> men) {
 }
 
 void DrawnBody::FindBones() {
-    poser.emplace(model.rig->skeleton());
+    const float offset = 0.77f * float(model.rig->object().SiblingIndex());
+    poser.emplace(model.rig->skeleton(), offset);
     footing.emplace(model.rig->object());
-    poser->loopOffset = face.sinceBlink = 0.77f * float(model.rig->object().SiblingIndex());
+    face.sinceBlink = offset;
     bones.Find(model.biped);
 }
 
