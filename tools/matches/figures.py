@@ -121,7 +121,7 @@ def sum_up_seen(games):
     figures = {
         'InEachOther': ('men in each other, s a game', a_game('InEachOther') * STEP, 0.04),
         'BallThrough': ('balls through men, a game', a_game('BallThrough'), 0.07),
-        'Jump': ('jumps, a game', a_game('Jump'), 57),
+        'Jump': ('jumps, a game', a_game('Jump'), 15),
         'OffBase': ('feet off the base, %', percent('OffBase', 'catchesOnBase'), 1),
         'SlidingFoot': ('sliding feet, %', percent('SlidingFoot', 'stepsDown'), 11.6),
     }

@@ -93,8 +93,8 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     if (!poser) FindBones();
 
     const bool facesSlider = doing.task == Doing::Task::Tag && reach.slider;
-    ShownStance::Place place =
-        standing.Turn(share, seconds, facesSlider ? std::optional(reach.slider->hips) : std::nullopt);
+    const std::optional<Vec3> faced = facesSlider ? std::optional(reach.slider->hips) : std::nullopt;
+    ShownStance::Place place = standing.Turn(share, seconds, faced, bones.pelvis->Position());
     const Vec3 velocity =
         glm::conjugate(place.rotation) * standing.Advance(seconds, doing.next.state ? doing.next.due : 0);
     const float lag = (1 - share) * Clock::step, size = bones.pelvis->parent()->Scale().z;

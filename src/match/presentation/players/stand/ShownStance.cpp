@@ -7,7 +7,8 @@
 Vec3 ShownStance::velocity() const { return Engine::Flat(now.position - before.position) / Clock::step; }
 
 void ShownStance::Step(const Place& place, const Doing& doing) {
-    constexpr float fartherThanAStep = 0.6f, fartherThanHeRuns = 7;
+    constexpr float fartherThanHeSprints = 0.22f, fartherThanAStep = 0.6f, fartherThanHeRuns = 7;
+    const Vec3 runs = velocity() * Clock::step;
     before = now;
     now = {place.position + wishes.detour, Engine::Yaw(wishes.turn) * place.rotation};
     const Vec3 put = Engine::Flat(before.position - now.position);
@@ -21,6 +22,9 @@ void ShownStance::Step(const Place& place, const Doing& doing) {
         hasJumped_ = true;
     } else if (distance > fartherThanAStep && !anchor) {
         stride.WalkFrom(put);
+    } else if (distance > fartherThanHeSprints && !anchor) {
+        stride.FallBehind(put + runs);
+        before.position = now.position - runs;
     }
     isThere_ = true;
     RunOn(doing);
@@ -45,7 +49,7 @@ void ShownStance::TakeMark() {
 }
 
 // As fast as his gait turns him the other way: who runs on keeps his heading while the game spins him round.
-ShownStance::Place ShownStance::Turn(float share, float seconds, std::optional<Vec3> faced) {
+ShownStance::Place ShownStance::Turn(float share, float seconds, std::optional<Vec3> faced, Vec3 hips) {
     Place place{glm::mix(before.position, now.position, share), Nlerp(before.rotation, now.rotation, share)};
     if (faced) place.rotation = Engine::Yaw(Engine::Heading(*faced - place.position));
     if (hasJumped_) {
@@ -56,7 +60,10 @@ ShownStance::Place ShownStance::Turn(float share, float seconds, std::optional<V
     const float most = Gait::turnSpeed * seconds;
     const float way = std::remainder(Engine::YawOf(place.rotation) - Engine::YawOf(facing), 360.0f);
     const float turned = way * (1 - std::exp(-seconds / turnTime));
-    facing = Engine::Yaw(Engine::YawOf(facing) + glm::clamp(turned, -most, most));
+    const Quat last = facing;
+    facing = Engine::Yaw(Engine::YawOf(last) + glm::clamp(turned, -most, most));
+    // A motion with his stride in it has carried his hips from where it began, and he turns on them.
+    if (anchor) *anchor += Engine::Flat(last * hips - facing * hips);
     return {place.position, facing};
 }
 

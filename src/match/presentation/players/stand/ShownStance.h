@@ -40,7 +40,7 @@ public:
     Vec3 stand() const { return place() + wishes.lane + wishes.bag; }
 
     // In each frame. The share is that of the way from one step to the next.
-    Place Turn(float share, float seconds, std::optional<Vec3> faced);
+    Place Turn(float share, float seconds, std::optional<Vec3> faced, Vec3 hips);
     Vec3 Advance(float seconds, float due);  // the velocity of his legs; so soon he is to do something else
     // He is in another motion. Answers how far he has gone since the last one began, if that had his stride in it.
     std::optional<Vec3> Begin(const Place& place, bool hasOwnStride);

@@ -49,13 +49,14 @@ Vec3 Stride::GoToPlace(float seconds, Vec3 velocity, float due) {
 }
 
 Vec3 Stride::GoAside(Vec3 wanted, float seconds, bool isUrgent) {
-    constexpr float sideStepTime = 0.15f, toBagTime = 0.08f, fastest = 4;
-    const Vec3 from = aside;
-    aside = Engine::Lerp(from, wanted, seconds / (isUrgent ? toBagTime : sideStepTime));
-    if (!isUrgent || seconds <= 0) return Vec3(0);
-    const Vec3 way = aside - from, velocity = Engine::Unit(way) * std::min(glm::length(way) / seconds, fastest);
-    aside = from + velocity * seconds;
-    return velocity;
+    constexpr float sideStepTime = 0.15f, toBagTime = 0.08f, fastestToBag = 4, fastest = 9, shifts = 0.5f, steps = 1.5f;
+    if (seconds <= 0) return Vec3(0);
+    const Vec3 way = wanted - aside;
+    const float time = std::max(isUrgent ? toBagTime : sideStepTime, seconds);
+    const float speed = std::min(glm::length(way) / time, isUrgent ? fastestToBag : fastest);
+    const Vec3 velocity = Engine::Unit(way) * speed;
+    aside += velocity * seconds;
+    return isUrgent ? velocity : velocity * glm::smoothstep(shifts, steps, speed);
 }
 
 Vec3 Stride::GoAhead(float seconds) {

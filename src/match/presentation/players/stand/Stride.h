@@ -6,6 +6,7 @@
 class Stride {
 public:
     void Step(Vec3 place, Vec3 velocity, bool isCatching);  // of the ball game
+    void FallBehind(Vec3 way) { aside += way; }             // the game has him leap ahead: he makes up for it
     void Dodge(Vec3 way, float seconds);                    // to be so far from it by then
     void WalkFrom(Vec3 way);                                // to it
     void WalkBack();                                        // from where he has run on to
@@ -15,7 +16,7 @@ public:
     // To his place, if he isn't there: he is to do something else in so many seconds, or in 0 if nobody knows. Answers
     // with the velocity that his legs have to show.
     Vec3 GoToPlace(float seconds, Vec3 velocity, float due);
-    Vec3 GoAside(Vec3 wanted, float seconds, bool isUrgent);  // who makes room only shifts his weight, if it isn't
+    Vec3 GoAside(Vec3 wanted, float seconds, bool isUrgent);  // who has little to go only shifts his weight
     Vec3 GoAhead(float seconds);
 
     Vec3 way() const { return aside + away + ahead_; }
