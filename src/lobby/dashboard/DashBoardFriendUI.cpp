@@ -45,9 +45,5 @@ void DashBoardFriendUI::OnClickAdd() {
     AppSound::PlayUISound(UIEffectSound::Ok);
     MessageBoxUI::Ask(
         Manage::Utility::GetStringFormat(Texts::askToAddFriend, ShownPlayer().accountName()),
-        [player = ShownPlayer()] {
-            FriendsManager::Inst().searchList.Add(player);  // the answer looks for him there
-            Net::GProtocol::OnSend_R_FRIEND_REQUEST_SEND(player.accountID(), player.division);
-        },
-        AppString::GetString(Texts::addFriend));
+        [player = ShownPlayer()] { Net::GProtocol::AskToBeFriend(player); }, AppString::GetString(Texts::addFriend));
 }

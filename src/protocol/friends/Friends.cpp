@@ -117,6 +117,10 @@ Result OnSend_R_FRIEND_REQUEST_SEND_LIST() { return Insist(R_FRIEND_REQUEST_SEND
 Result OnSend_R_FRIEND_REQUEST_SEND(int accountID, int division) {
     return Insist(R_FRIEND_REQUEST_SEND{{accountID, uint8_t(division)}});
 }
+Result AskToBeFriend(const FriendSearch& player) {
+    ChangedFriends().searchList.Add(player);  // the answer looks for him there
+    return OnSend_R_FRIEND_REQUEST_SEND(player.accountID(), player.division);
+}
 Result OnSend_R_FRIEND_REQUEST_SEND_CANCEL(int accountID, int division) {
     return Insist(R_FRIEND_REQUEST_SEND_CANCEL{{{accountID, uint8_t(division)}}});
 }

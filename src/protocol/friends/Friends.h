@@ -16,6 +16,7 @@ Result OnSend_R_FRIEND_REQUEST_RECV_DENY(int accountID, int division);
 Result OnSend_R_FRIEND_REQUEST_RECV_DENY_ALL();
 Result OnSend_R_FRIEND_REQUEST_SEND_LIST();
 Result OnSend_R_FRIEND_REQUEST_SEND(int accountID, int division);
+Result AskToBeFriend(const FriendSearch& player);  // who may be in no list yet
 Result OnSend_R_FRIEND_REQUEST_SEND_CANCEL(int accountID, int division);
 Result OnSend_R_FRIEND_REQUEST_SEND_CANCEL_ALL();
 Result OnSend_R_FRIEND_GIFT_SEND(int accountID, int division);
