@@ -1,3 +1,4 @@
+#include "account/UserInfo.h"
 #include "club/ladder/lobby/MyClubVersusLobbyScene.h"
 #include "club/menu/MyClubMainMenuSceneUI.h"
 #include "club/scene/MyClubScene.h"
@@ -6,7 +7,6 @@
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
 #include "protocol/club/Auction.h"
 #include "protocol/club/Recruit.h"
 #include "protocol/lobby/ClubBriefs.h"
@@ -20,16 +20,17 @@ class MyClubMainMenuScene : public MyClubSubScene {
 public:
     using MyClubSubScene::MyClubSubScene;
 
+    void OnMade() override;
     void Enter() override;
     void Execute() override;
     void Exit() override;
     bool Back() override;
-    void Refresh() override;
 
 private:
     static constexpr auto answersFlag = BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MYCLUB_MAINMENU;
     static constexpr auto lobbyFlag = BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_VERSUS_LOBBY;
 
+    void Refresh();
     void AskForSummaries();
     void Initialize();
     void OnClickContents(Type type);
@@ -43,8 +44,11 @@ private:
 
 SUB_SCENE(MainMenu, MyClubMainMenuScene)
 
+void MyClubMainMenuScene::OnMade() {
+    Follow(this, &MyClubMainMenuScene::Refresh, MyClubManager::changed, MyClubManager::cardsChanged, UserInfo::changed);
+}
+
 void MyClubMainMenuScene::Enter() {
-    RefreshUI::Add(Bind(this, &MyClubMainMenuScene::Refresh), RefreshKey::UserInfo, sceneNo());
     MyClubSubScene::Enter();
     MainTopUI::Active(Texts::clubMenu);
     enteredAt = Clock::UnscaledTime();
@@ -110,10 +114,7 @@ void MyClubMainMenuScene::EnterLobbyOnceKnown() {
     scene.ChangeSubScene(toMoveLadder);
 }
 
-void MyClubMainMenuScene::Exit() {
-    RefreshUI::Remove(RefreshKey::UserInfo, sceneNo());
-    subSceneUI = {};
-}
+void MyClubMainMenuScene::Exit() { subSceneUI = {}; }
 
 bool MyClubMainMenuScene::Back() {
     AppScene::Load(SceneType::MainMenuScene);

@@ -37,6 +37,7 @@ void MyClubManager::ApplyTeamHeadCoach(int kindTID, int expireSeconds) {
 }
 
 void MyClubManager::ClearTeamHeadCoach() {
+    changed.Raise();
     teamOption->ClearHeadCoach(roster->GetMainRosterPlayers());
     EventTimer::Inst().RemoveAction(EventTimer::EVENTID_MYCLUB_HEADCOACH);
 }
@@ -60,22 +61,32 @@ void MyClubManager::TeamOnEquip(EquipType type, int itemUID) {
 }
 
 void MyClubManager::TeamUnEquip(EquipType type) {
+    changed.Raise();
     teamOption->UnEquip(type, roster->GetMainRosterPlayers());
     EventTimer::Inst().RemoveAction(ExpiryOf(type));
 }
 
 void MyClubManager::ApplyStaff(MyClub::StaffKind kind, int staffTID, int expireSeconds) {
+    changed.Raise();
     teamStaff->ApplyStaff(kind, staffTID, expireSeconds);
     if (kind == MyClub::StaffKind::Farm) teamStaff->ApplyFarmBuff(roster->GetMainRosterPlayers());
 }
 
 void MyClubManager::ClearStorageCoach() {
+    changed.Raise();
     teamStaff->farm.Reset();
     teamStaff->ClearFarm(roster->GetMainRosterPlayers());
 }
 
-void MyClubManager::ClearTrainingCoach() { teamStaff->ClearTraining(); }
-void MyClubManager::ClearTrainerCoach() { teamStaff->ClearTrainer(); }
+void MyClubManager::ClearTrainingCoach() {
+    changed.Raise();
+    teamStaff->ClearTraining();
+}
+
+void MyClubManager::ClearTrainerCoach() {
+    changed.Raise();
+    teamStaff->ClearTrainer();
+}
 
 bool MyClubManager::isFarmBuff() const { return teamStaff->farm.isValid(); }
 bool MyClubManager::isTrainingBuff() const { return teamStaff->scouter.isValid(); }

@@ -3,17 +3,16 @@
 #include "account/UserInfo.h"
 #include "cards/PlayerFactory.h"
 #include "cards/club/Development.h"
-#include "facts/club/MyClubManager.h"
-#include "foundation/app/DataCenter.h"
 #include "foundation/diagnostics/Attribution.h"
 #include "net/Request.h"
 #include "protocol/SharedBlocks.h"
+#include "protocol/club/ClubRecords.h"
 
 using MyClub::AuctionGoods, MyClub::AuctionHistory, MyClub::SellType;
 
 namespace Net::GProtocol {
 namespace {
-MyClub::AuctionManager& Market() { return DataCenter::Inst::myClubMgr->auctionMgr; }
+MyClub::AuctionManager& Market() { return ChangedClub().auctionMgr; }
 
 void TakeWallet(const std::vector<GAMEMONEY>& wallet) { OnRead_GAMEMONEY(wallet, UserInfo::Inst().accountMoney); }
 
@@ -157,6 +156,7 @@ Result OnRecv_A_AUCTION_REGIST(PacketRead& packet, int& cardTID) {
     cardTID = 0;
     if (!result.isOK()) return result;
     if (auto card = DataCenter::Inst::myClubMgr->roster->RemoveCard(answer.cardUID)) cardTID = card->cardTID();
+    MyClubManager::cardsChanged.Raise();
     TakeWallet(answer.wallet);
     return result;
 }

@@ -5,6 +5,12 @@
 namespace Net::GProtocol {
 inline MyClubManager& Club() { return *DataCenter::Inst::myClubMgr; }
 
+// For who writes into it.
+inline MyClubManager& ChangedClub() {
+    MyClubManager::changed.Raise();
+    return Club();
+}
+
 // What the service counted of one of the club's cards, into the team's. A card that has left the club is passed over.
 template <class CardRecord, class Counts>
 void AddClubRecord(TeamRecord& team, int cardUID, const Counts& counts) {

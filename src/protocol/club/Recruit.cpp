@@ -1,17 +1,16 @@
 #include "protocol/club/Recruit.h"
 
 #include "account/UserInfo.h"
-#include "facts/club/MyClubManager.h"
-#include "foundation/app/DataCenter.h"
 #include "net/Request.h"
 #include "protocol/SharedBlocks.h"
+#include "protocol/club/ClubRecords.h"
 #include "protocol/packets/RecruitPackets.h"
 #include "protocol/shop/NewCards.h"
 
 namespace Net::GProtocol {
 namespace {
-MyClub::RecruitFAData& FreeAgents() { return DataCenter::Inst::myClubMgr->faData; }
-MyClub::RecruitTradeData& Trade() { return DataCenter::Inst::myClubMgr->tradeData; }
+MyClub::RecruitFAData& FreeAgents() { return ChangedClub().faData; }
+MyClub::RecruitTradeData& Trade() { return ChangedClub().tradeData; }
 
 // A design that this game doesn't have is an answer that it can't follow.
 Result Recruit(Result result, const NEW_CARD& from, Shared<PlayerBase>& card) {
@@ -80,6 +79,7 @@ Result OnRecv_A_MYCLUB_COMBINATE(PacketRead& packet) {
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     for (int cardUID : answer.cardUIDs) DataCenter::Inst::myClubMgr->roster->RemoveCard(cardUID);
+    MyClubManager::cardsChanged.Raise();
     Trade().Clear();
     Trade().SetResult(answer.cardTID, answer.isSpecial != 0);
     OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);

@@ -6,6 +6,7 @@
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
 #include "protocol/SharedBlocks.h"
+#include "protocol/club/ClubRecords.h"
 #include "protocol/packets/StaffPackets.h"
 
 namespace Net::GProtocol {
@@ -20,7 +21,7 @@ void TakeCoachPayment(const Body& answer) {
 }
 
 void KeepCandidate(int coachTID, int costTID) {
-    auto& option = *DataCenter::Inst::myClubMgr->teamOption;
+    auto& option = *ChangedClub().teamOption;
     option.keptHeadCoach.ApplyCoach(coachTID, MyClub::TeamHeadCoach::forever);
     option.headCoach.recentlyPurchased = MyClubHeadCoachCostTBL::GetDataByTID(costTID);
 }
@@ -59,7 +60,7 @@ Result OnRecv_A_MYCLUB_HEADCOACH_RECRUIT_DECIDE(PacketRead& packet, bool& isSign
     A_MYCLUB_HEADCOACH_RECRUIT_DECIDE answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    auto& club = *DataCenter::Inst::myClubMgr;
+    auto& club = ChangedClub();
     isSigned = answer.decide;
     if (isSigned) club.ApplyTeamHeadCoach(answer.coach.uniqueID, answer.coach.expireTime);
     club.teamOption->keptHeadCoach.Reset();

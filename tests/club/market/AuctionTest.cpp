@@ -163,6 +163,7 @@ TEST_F(AuctionWordsTest, SayWhatThePlayerCanDo) {
 TEST_F(AuctionTest, OffersTellWhatWaitsToBeCollectedFirst) {
     ASSERT_TRUE(Open(Place::AuctionRegist, R_AUCTION_REGIST_LIST::id));
     Hear(Net::A_AUCTION_REGIST_LIST{{Offer(1, 95), Offer(2, 3600, 0, 5000, 77), Offer(3, 500, 300)}});
+    Frames(1);
     EXPECT_EQ(Numbers(club().auctionMgr.regist), (std::vector<int64_t>{2, 3, 1})) << "the second is sold";
     EXPECT_TRUE(Shows("7/10"));
     EXPECT_TRUE(Shows("1/2"));
@@ -180,6 +181,7 @@ TEST_F(AuctionTest, BidsTurnTheirPagesAndAskAgainOnceOneIsOver) {
         bids.goods.back().userKey_Regist = 77;
     }
     Hear(bids);
+    Frames(1);
     Press("Next");
     Press("Next");
     EXPECT_TRUE(Shows("3/3") && Shows("1,200") && !Shows("1,000")) << "the last two";
@@ -196,6 +198,7 @@ TEST_F(AuctionTest, BidsTurnTheirPagesAndAskAgainOnceOneIsOver) {
     Pass(5);
     EXPECT_FALSE(Packet::IsLock(R_AUCTION_BID_LIST::id)) << "it is told once";
     Hear(Net::A_AUCTION_BID_LIST{3, 10});
+    Frames(1);
     EXPECT_TRUE(Shows("You haven't bid for anybody") && !Shows("1/1"));
 }
 

@@ -57,6 +57,7 @@ struct MarketScreens : InClub {
 TEST_F(MarketScreens, ASearchThatFindsNobodyNeedsNoService) {
     ASSERT_TRUE(Open(Place::AuctionRecruit, R_AUCTION_DEFAULT_LIST::id));
     Hear(Net::A_AUCTION_DEFAULT_LIST{Page<AuctionListKind::Front>(3, 2, 3)});
+    Frames(1);
     for (auto* text : {"4/10", "2/3", "3,000"}) EXPECT_TRUE(Shows(text)) << text;
     Tap("History");
     Type("nobody at all");
@@ -75,11 +76,13 @@ TEST_F(MarketScreens, AMarketThatIsRefusedCanBeAskedAgain) {
 TEST_F(MarketScreens, TheWatchListTellsWhyItIsEmpty) {
     ASSERT_TRUE(Open(Place::AuctionInterest, R_AUCTION_FAVORITE_SEARCH::id));
     Hear(Net::A_AUCTION_FAVORITE_SEARCH{Page<AuctionListKind::Found>(0)});
+    Frames(1);
     EXPECT_TRUE(Shows("You follow nobody yet"));
     Tap("History");
     EXPECT_FALSE(
         MainUI::GetUI(UI::MyClubAuctionInterestBoxUI)->object().FindBelow("Search")->Get<Button>()->isInteractable());
     Hear(Net::A_AUCTION_FAVORITE_PLAYER_ADD{PlayerTBL::GetDatas()[1].cardTID});
     Hear(Net::A_AUCTION_FAVORITE_SEARCH{Page<AuctionListKind::Found>(0)});
+    Frames(1);
     EXPECT_TRUE(Shows("None of them is for sale"));
 }

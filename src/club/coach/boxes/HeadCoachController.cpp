@@ -59,8 +59,7 @@ void OnGiveup() { AskToDecide(Texts::askToLetCoachGo, false); }
 }  // namespace MyClub::HeadCoachController
 
 static Net::Result PresentCandidate(const Net::Result& result) {
-    if (auto options = MyClubScene::Current<TeamManageOptionScene>(); options && result.isOK()) {
-        options->Refresh();
+    if (MyClubScene::Current<TeamManageOptionScene>() && result.isOK()) {
         MyClubHeadCoachRecruitBoxUI::ClosePopup();
         MyClubHeadCoachResultBoxUI::Open();
     }
@@ -88,7 +87,6 @@ RECEIVE(A_MYCLUB_HEADCOACH_RERECRUIT) {
     auto result = Net::GProtocol::OnRecv_A_MYCLUB_HEADCOACH_RENEWAL(packet);
     if (result.isOK()) {
         MyClubHeadCoachReContractBoxUI::Close();
-        MyClubScene::RefreshSubScene(MyClubSubScene::Type::TeamManageOption);
         MessageBoxUI::Open(MsgType::Ok, Texts::coachStays);
     }
     return MyClubSceneProtocol::OrTellFailure(result);

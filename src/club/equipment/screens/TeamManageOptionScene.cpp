@@ -7,10 +7,8 @@
 #include "club/scene/MyClubScene.h"
 #include "club/scene/MyClubSceneProtocol.h"
 #include "facts/club/MyClubManager.h"
-#include "foundation/app/RefreshUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Staff.h"
-#include "protocol/packets/InventoryPackets.h"
 #include "protocol/packets/StaffPackets.h"
 #include "protocol/shop/Inventory.h"
 #include "texts/Staff.h"
@@ -20,27 +18,19 @@ SUB_SCENE(TeamManageOption, TeamManageOptionScene)
 
 using MyClub::EquipType;
 
+void TeamManageOptionScene::OnMade() {
+    Follow(this, &TeamManageOptionScene::Refresh, MyClubManager::changed, ItemManager::changed);
+}
+
 void TeamManageOptionScene::Enter() {
     MyClubSubScene::Enter();
     MainTopUI::Active(Texts::titleCoachAndKit);
-    if (!subSceneUI)
-        DataGlobalProtocol::Received(Net::A_INVENTORY_ITEM_DELETE::id).Add(Bind(this, [this](const Net::Result&) {
-            Refresh();
-        }));
     subSceneUI = sceneUI().ActiveSubSceneUI<TeamManageOptionSceneUI>(MyClubSceneUI::UIType::TeamManageOption);
     auto& equip = *subSceneUI->uiEquip;
     equip.onClickEquip = Bind(this, &TeamManageOptionScene::OnClickEquip);
     equip.onClickDelete = Bind(this, &TeamManageOptionScene::OnClickDelete);
     equip.onExpireEquipped = Bind(this, &TeamManageOptionScene::OnExpireEquipped);
     subSceneUI->Apply();
-    // The shop and the mail bring tickets.
-    RefreshUI::Remove(RefreshKey::GetMyClubPoint, sceneNo());
-    RefreshUI::Add(Bind(this, &TeamManageOptionScene::Refresh), RefreshKey::GetMyClubPoint, sceneNo());
-}
-
-void TeamManageOptionScene::Exit() {
-    RefreshUI::Remove(RefreshKey::GetMyClubPoint, sceneNo());
-    MyClubSubScene::Exit();
 }
 
 void TeamManageOptionScene::Refresh() { subSceneUI->Refresh(); }
@@ -59,17 +49,12 @@ void TeamManageOptionScene::OnClickDelete(int itemUID, EquipType) {
 void TeamManageOptionScene::OnExpireEquipped(int itemUID, EquipType type) {
     ItemManager::Inst().DelItem(itemUID);
     myClubMgr().TeamUnEquip(type);
-    Refresh();
 }
 
-static Net::Result ShowWear(const Net::Result& result) {
-    if (result.isOK()) MyClubScene::RefreshSubScene(MyClubSubScene::Type::TeamManageOption);
-    return MyClubSceneProtocol::OrTellFailure(result);
-}
+using namespace Net::GProtocol;
+using MyClubSceneProtocol::OrTellFailure;
 
-RECEIVE(A_MYCLUB_PATCH_EQUIP) { return ShowWear(Net::GProtocol::OnRecv_A_MYCLUB_EQUIP(packet, EquipType::Patch)); }
-RECEIVE(A_MYCLUB_UNIFORM_EQUIP) { return ShowWear(Net::GProtocol::OnRecv_A_MYCLUB_EQUIP(packet, EquipType::Uniform)); }
-RECEIVE(A_MYCLUB_PATCH_UNEQUIP) { return ShowWear(Net::GProtocol::OnRecv_A_MYCLUB_UNEQUIP(packet, EquipType::Patch)); }
-RECEIVE(A_MYCLUB_UNIFORM_UNEQUIP) {
-    return ShowWear(Net::GProtocol::OnRecv_A_MYCLUB_UNEQUIP(packet, EquipType::Uniform));
-}
+RECEIVE(A_MYCLUB_PATCH_EQUIP) { return OrTellFailure(OnRecv_A_MYCLUB_EQUIP(packet, EquipType::Patch)); }
+RECEIVE(A_MYCLUB_UNIFORM_EQUIP) { return OrTellFailure(OnRecv_A_MYCLUB_EQUIP(packet, EquipType::Uniform)); }
+RECEIVE(A_MYCLUB_PATCH_UNEQUIP) { return OrTellFailure(OnRecv_A_MYCLUB_UNEQUIP(packet, EquipType::Patch)); }
+RECEIVE(A_MYCLUB_UNIFORM_UNEQUIP) { return OrTellFailure(OnRecv_A_MYCLUB_UNEQUIP(packet, EquipType::Uniform)); }

@@ -10,12 +10,12 @@ class TeamManageOptionScene : public MyClubSubScene {
 public:
     using MyClubSubScene::MyClubSubScene;
 
+    void OnMade() override;
     void Enter() override;
-    void Exit() override;
-    void Refresh() override;
     void PlayEffectContractHeadCoach();
 
 private:
+    void Refresh();
     void OnClickEquip(int itemUID, MyClub::EquipType type);
     void OnClickDelete(int itemUID, MyClub::EquipType type);
     void OnExpireEquipped(int itemUID, MyClub::EquipType type);

@@ -4,7 +4,7 @@
 #include "club/market/auction/AuctionUtility.h"
 #include "club/market/auction/boxes/AuctionBidBoxUI.h"
 #include "club/market/auction/boxes/AuctionRegistBoxUI.h"
-#include "club/market/auction/page/MyClubAuctionScene.h"
+#include "club/market/auction/favourites/MyClubAuctionInterestScene.h"
 #include "club/scene/MyClubScene.h"
 #include "facts/club/ClientNotifications.h"
 #include "facts/club/MyClubManager.h"
@@ -41,20 +41,19 @@ void RequestMarketAgain() {
 // A refused list leaves the screen as it is. One that waited for it comes all the same: there he can ask again.
 Net::Result ShowList(const Net::Result& result, Place place) {
     auto list = MyClubScene::Current<MyClubAuctionScene>();
-    if (list && list->sceneType == place && (result.isOK() || !list->isShown())) list->Refresh();
+    if (list && list->sceneType == place && (result.isOK() || !list->isShown())) list->Show();
     return OrShowFailure(result);
 }
 
-// The club's menu waits for these lists, whether they come or not. The last one may come when it stands already.
+// The club's menu waits for these lists, whether they come or not.
 Net::Result CountForMenu(const Net::Result& result) {
-    MyClubScene::RefreshSubScene(Place::MainMenu);
     BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MYCLUB_MAINMENU);
     return result;
 }
 
-Net::Result ShowInterest(const Net::Result& result) {
-    auto listings = MyClubScene::Current<MyClubAuctionScene>();
-    if (listings && result.isOK()) listings->OnInterestChanged();
+Net::Result OnInterest(const Net::Result& result) {
+    auto watched = MyClubScene::Current<MyClubAuctionInterestScene>();
+    if (watched && result.isOK()) watched->LookForAll();
     return OrShowFailure(result);
 }
 }  // namespace
@@ -70,8 +69,8 @@ RECEIVE(A_AUCTION_REGIST_LIST) {
     return CountForMenu(ShowList(OnRecv_A_AUCTION_REGIST_LIST(packet), Place::AuctionRegist));
 }
 RECEIVE(A_AUCTION_REGIST_COUNT) { return OrShowFailure(OnRecv_A_AUCTION_REGIST_COUNT(packet)); }
-RECEIVE(A_AUCTION_FAVORITE_PLAYER_ADD) { return ShowInterest(OnRecv_A_AUCTION_FAVORITE_PLAYER_ADD(packet)); }
-RECEIVE(A_AUCTION_FAVORITE_PLAYER_REMOVE) { return ShowInterest(OnRecv_A_AUCTION_FAVORITE_PLAYER_REMOVE(packet)); }
+RECEIVE(A_AUCTION_FAVORITE_PLAYER_ADD) { return OnInterest(OnRecv_A_AUCTION_FAVORITE_PLAYER_ADD(packet)); }
+RECEIVE(A_AUCTION_FAVORITE_PLAYER_REMOVE) { return OnInterest(OnRecv_A_AUCTION_FAVORITE_PLAYER_REMOVE(packet)); }
 
 // Selling. A chosen card comes back with its prices, and the box that puts it up opens.
 RECEIVE(A_AUCTION_REGIST_INFO) {
@@ -174,11 +173,6 @@ RECEIVE(A_AUCTION_RECV_BIDDER) {
 }
 
 // News of a dealing. Red dots tell them, so only what went wrong has a box.
-template <class Body>
-static Net::Result OnNews(PacketRead& packet) {
-    auto news = ReadFields<Body>(packet);
-    return {uint16_t(news.code), 0};
-}
-RECEIVE(E_AUCTION_BID_SUCCESSFUL) { return OrShowFailure(OnNews<Net::E_AUCTION_BID_SUCCESSFUL>(packet)); }
-RECEIVE(E_AUCTION_BID_FAIL) { return OrShowFailure(OnNews<Net::E_AUCTION_BID_FAIL>(packet)); }
-RECEIVE(E_AUCTION_SOLD_FAIL) { return OnNews<Net::E_AUCTION_SOLD_FAIL>(packet); }
+RECEIVE(E_AUCTION_BID_SUCCESSFUL) { return OrShowFailure(Net::Result(packet)); }
+RECEIVE(E_AUCTION_BID_FAIL) { return OrShowFailure(Net::Result(packet)); }
+RECEIVE(E_AUCTION_SOLD_FAIL) { return Net::Result(packet); }

@@ -15,7 +15,6 @@
 #include "texts/AppStringTBL.h"
 #include "texts/Recruit.h"
 #include "ui/boxes/MessageBoxUI.h"
-#include "ui/notification/GameNotiIconUIManager.h"
 #include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(RecruitFAPlayer, MyClubRecruitFAPlayerScene)
@@ -24,6 +23,11 @@ using DataGlobalProtocol::OrShowFailure;
 using Manage::Utility::GetNumberString;
 using Manage::Utility::GetString;
 using Manage::Utility::GetStringFormat;
+
+void MyClubRecruitFAPlayerScene::OnMade() {
+    Follow(
+        this, [this] { subSceneUI->Refresh(); }, MyClubManager::changed);
+}
 
 // It shows once the service has told who is there.
 void MyClubRecruitFAPlayerScene::Enter() {
@@ -40,10 +44,7 @@ void MyClubRecruitFAPlayerScene::Enter() {
     Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::N_MYCLUB_SCOUTER_ENTER>();
 }
 
-void MyClubRecruitFAPlayerScene::Refresh() {
-    subSceneUI->SetActive(true);
-    subSceneUI->Refresh();
-}
+void MyClubRecruitFAPlayerScene::Show() { subSceneUI->SetActive(true); }
 
 void MyClubRecruitFAPlayerScene::OnClickRecruit(const MyClub::RecruitFASlot& slot) {
     MessageBoxUI::Ask(
@@ -81,21 +82,12 @@ void MyClubRecruitFAPlayerScene::OnClickAd() {
 RECEIVE(A_MYCLUB_SCOUT_INFO) {
     auto result = Net::GProtocol::OnRecv_A_MYCLUB_SCOUT_INFO(packet);
     if (!result.isOK()) return OrShowFailure(result);
-    if (auto scouting = MyClubScene::Current<MyClubRecruitFAPlayerScene>())
-        scouting->Refresh();
-    else
-        BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MYCLUB_MAINMENU);
-    MyClubScene::RefreshSubScene(MyClubSubScene::Type::MainMenu);  // which may stand already
+    if (auto scouting = MyClubScene::Current<MyClubRecruitFAPlayerScene>()) scouting->Show();
+    BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MYCLUB_MAINMENU);
     return result;
 }
 
-RECEIVE(A_MYCLUB_SCOUT_SLOTEXTEND) {
-    auto result = Net::GProtocol::OnRecv_A_MYCLUB_SCOUT_SLOTEXTEND(packet);
-    if (!result.isOK()) return OrShowFailure(result);
-    MainTopUI::Refresh();
-    MyClubScene::RefreshSubScene(MyClubSubScene::Type::RecruitFAPlayer);
-    return result;
-}
+RECEIVE(A_MYCLUB_SCOUT_SLOTEXTEND) { return OrShowFailure(Net::GProtocol::OnRecv_A_MYCLUB_SCOUT_SLOTEXTEND(packet)); }
 
 // Who was offered before has left: the others are shown then.
 RECEIVE(A_MYCLUB_SCOUT_RECRUIT) {
@@ -108,8 +100,5 @@ RECEIVE(A_MYCLUB_SCOUT_RECRUIT) {
                        result.returnCode() == Net::ReturnCode::S_PLAYER_IS_MAILSEND
                            ? GetString(Texts::clubFullHeWaits)
                            : GetStringFormat(Texts::hasJoinedYourClub, card->ToYearString(), card->name()));
-    MainTopUI::Refresh();
-    GameNotiIconUIManager::Refresh();
-    MyClubScene::RefreshSubScene(MyClubSubScene::Type::RecruitFAPlayer);
     return result;
 }

@@ -12,8 +12,9 @@ class MyClubRecruitFAPlayerScene : public MyClubSubScene {
 public:
     using MyClubSubScene::MyClubSubScene;
 
+    void OnMade() override;
     void Enter() override;
-    void Refresh() override;
+    void Show();  // the service has told who is there
 
 private:
     void OnClickRecruit(const MyClub::RecruitFASlot& slot);

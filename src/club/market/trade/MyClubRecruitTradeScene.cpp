@@ -14,7 +14,6 @@
 #include "protocol/packets/RecruitPackets.h"
 #include "texts/Recruit.h"
 #include "ui/boxes/MessageBoxUI.h"
-#include "ui/notification/GameNotiIconUIManager.h"
 #include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(RecruitTrade, MyClubRecruitTradeScene)
@@ -38,6 +37,10 @@ PlayerList CardsMissedLeast(const Roster& roster) {
 }
 }  // namespace
 
+void MyClubRecruitTradeScene::OnMade() {
+    Follow(this, &MyClubRecruitTradeScene::Refresh, MyClubManager::changed, MyClubManager::cardsChanged);
+}
+
 void MyClubRecruitTradeScene::Enter() {
     MyClubSubScene::Enter();
     MainTopUI::Active(Texts::titleTrade);
@@ -57,11 +60,11 @@ void MyClubRecruitTradeScene::Exit() { myClubMgr().tradeData.Clear(); }
 void MyClubRecruitTradeScene::Refresh() {
     subSceneUI->uiOption->SetHasCards(!SpareForTrade(*myClubMgr().roster).empty());
     subSceneUI->Refresh();
-    if (myClubMgr().tradeData.isTrading()) ShowResult();
 }
 
 void MyClubRecruitTradeScene::ShowResult() {
     auto& trade = myClubMgr().tradeData;
+    if (!trade.isTrading()) return;
     TradeResultBoxUI::Open({.cardTID = trade.tradingCardTID,
                             .isSpecial = trade.isResSpecial,
                             .onRecruit = [] { Net::GProtocol::OnSend_R_MYCLUB_COMBINATE_RECRUIT(); },
@@ -125,11 +128,12 @@ void MyClubRecruitTradeScene::OnTrade() {
     MessageBoxUI::Open(std::move(box));
 }
 
-RECEIVE(A_MYCLUB_COMBINATE_INFO) {
-    auto result = Net::GProtocol::OnRecv_A_MYCLUB_COMBINATE_INFO(packet);
-    if (result.isOK()) MyClubScene::RefreshSubScene(MyClubSubScene::Type::RecruitTrade);
+static Net::Result ShowTraded(const Net::Result& result) {
+    if (auto trade = MyClubScene::Current<MyClubRecruitTradeScene>(); trade && result.isOK()) trade->ShowResult();
     return OrShowFailure(result);
 }
+RECEIVE(A_MYCLUB_COMBINATE_INFO) { return ShowTraded(Net::GProtocol::OnRecv_A_MYCLUB_COMBINATE_INFO(packet)); }
+RECEIVE(A_MYCLUB_COMBINATE_RETRY) { return ShowTraded(Net::GProtocol::OnRecv_A_MYCLUB_COMBINATE_RETRY(packet)); }
 
 // Refused while another card waits: then that one is shown.
 RECEIVE(A_MYCLUB_COMBINATE) {
@@ -137,27 +141,15 @@ RECEIVE(A_MYCLUB_COMBINATE) {
     auto result = Net::GProtocol::OnRecv_A_MYCLUB_COMBINATE(packet);
     if (result.returnCode() == Net::ReturnCode::E_MYCLUB_IS_EXISTS_TRADE_INFO)
         Net::GProtocol::OnSend_R_MYCLUB_COMBINATE_INFO();
-    if (!result.isOK()) return OrShowFailure(result);
-    DataCenter::Utility::CheckClientNotifications({C_MyClubTrainingMax_Lineup, C_MyClubExpMax_Lineup, C_NewCard});
-    GameNotiIconUIManager::Refresh();
-    MainTopUI::Refresh();
-    MyClubScene::RefreshSubScene(MyClubSubScene::Type::RecruitTrade);
-    return result;
-}
-
-RECEIVE(A_MYCLUB_COMBINATE_RETRY) {
-    auto result = Net::GProtocol::OnRecv_A_MYCLUB_COMBINATE_RETRY(packet);
-    if (!result.isOK()) return OrShowFailure(result);
-    MainTopUI::Refresh();
-    if (auto trade = MyClubScene::Current<MyClubRecruitTradeScene>()) trade->ShowResult();
-    return result;
+    if (result.isOK())
+        DataCenter::Utility::CheckClientNotifications({C_MyClubTrainingMax_Lineup, C_MyClubExpMax_Lineup, C_NewCard});
+    return ShowTraded(result);
 }
 
 RECEIVE(A_MYCLUB_COMBINATE_RECRUIT) {
     Shared<PlayerBase> card;
     auto result = Net::GProtocol::OnRecv_A_MYCLUB_COMBINATE_RECRUIT(packet, card);
     if (!result.isOK()) return OrShowFailure(result);
-    GameNotiIconUIManager::Refresh();
     TradeResultBoxUI::Close();
     if (result.returnCode() == Net::ReturnCode::S_PLAYER_IS_MAILSEND)
         MessageBoxUI::Open(MsgType::Ok, Texts::clubFullHeWaits);

@@ -10,12 +10,13 @@ class MyClubRecruitTradeScene : public MyClubSubScene {
 public:
     using MyClubSubScene::MyClubSubScene;
 
+    void OnMade() override;
     void Enter() override;
     void Exit() override;
-    void Refresh() override;
-    void ShowResult();
+    void ShowResult();  // the card that waits, if there is one
 
 private:
+    void Refresh();
     bool HasSpareCards() const;
     void OnSlotSelect();
     void OnAutoRegist();

@@ -16,6 +16,11 @@ SUB_SCENE(TeamManageStaff, TeamManageStaffScene)
 
 using MyClub::StaffKind;
 
+void TeamManageStaffScene::OnMade() {
+    Follow(
+        this, [this] { subSceneUI->Refresh(); }, MyClubManager::changed);
+}
+
 void TeamManageStaffScene::Enter() {
     MyClubSubScene::Enter();
     MainTopUI::Active(Texts::titleStaff);
@@ -26,10 +31,8 @@ void TeamManageStaffScene::Enter() {
     Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::N_MYCLUB_MANAGEMENT_STAFF_ENTER>();
 }
 
-void TeamManageStaffScene::Refresh() { subSceneUI->Refresh(); }
-
 void TeamManageStaffScene::OnHired() {
-    Refresh();
+    Signal::TellAll();
     subSceneUI->Welcome();
     AppSound::PlayUISound(UIEffectSound::CoachOpen);
 }
@@ -45,7 +48,6 @@ void TeamManageStaffScene::OnExpire(const MyClubStaffConstData& person) {
     if (person.type == StaffKind::Farm) myClubMgr().ClearStorageCoach();
     if (person.type == StaffKind::Scouter) myClubMgr().ClearTrainingCoach();
     if (person.type == StaffKind::Trainer) myClubMgr().ClearTrainerCoach();
-    Refresh();
 }
 
 static Net::Result ReceiveHiring(PacketRead& packet) {

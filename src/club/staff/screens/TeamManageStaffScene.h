@@ -10,8 +10,8 @@ class TeamManageStaffScene : public MyClubSubScene {
 public:
     using MyClubSubScene::MyClubSubScene;
 
+    void OnMade() override;
     void Enter() override;
-    void Refresh() override;
     void OnHired();
 
 private:

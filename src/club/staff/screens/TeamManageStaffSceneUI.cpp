@@ -55,7 +55,7 @@ void TeamManageStaffSceneUI::OnClickTap(int page) {
 void TeamManageStaffSceneUI::Refresh() {
     auto& page = staffPages[int(curType)];
     auto& post = *DataCenter::Inst::myClubMgr->teamStaff->Find(page.post);
-    if (post.isValid() && post.remainTimer.isExpire()) return onExpire(*post.coachInfo);  // which comes back here
+    if (post.isValid() && post.remainTimer.isExpire()) onExpire(*post.coachInfo);  // the post is free then
 
     UIUtil::SetText(text_Desc, page.description);
     auto offers = MyClubStaffConstTBL::GetListByType(page.post);

@@ -25,6 +25,6 @@ SUB_SCENE(AuctionBid, MyClubAuctionBidScene)
 
 void MyClubAuctionBidScene::Apply() {
     auto& bids = myClubMgr().auctionMgr.bid;
-    ShowPage(bids, int(bids.lst.size()), ListType::Bid);
     subSceneUI->SetEmpty(bids.isEmpty() ? Texts::noBidsYet : 0);
+    ShowPage(bids, int(bids.lst.size()), ListType::Bid);
 }

@@ -3,7 +3,10 @@
 #include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
 
-void OwnDealingsScene::OnMade() { Follow(this, &OwnDealingsScene::OnNews, Notification::Instance::changed); }
+void OwnDealingsScene::OnMade() {
+    MyClubAuctionScene::OnMade();
+    Follow(this, &OwnDealingsScene::OnNews, Notification::Instance::changed);
+}
 
 void OwnDealingsScene::Enter() {
     MyClubAuctionScene::Enter();
@@ -20,9 +23,9 @@ void OwnDealingsScene::OnNews() {
     if (knownDeals > before) RequestList();
 }
 
-void OwnDealingsScene::Refresh() {
+void OwnDealingsScene::Show() {
     currPage = 1;
-    MyClubAuctionScene::Refresh();
+    MyClubAuctionScene::Show();
 }
 
 void OwnDealingsScene::OnTurnPage(int page) {

@@ -9,7 +9,7 @@ class OwnDealingsScene : public MyClubAuctionScene {
 public:
     void OnMade() override;
     void Enter() override;
-    void Refresh() override;
+    void Show() override;
 
 protected:
     OwnDealingsScene(MyClubScene& scene, Type sceneType, const Look& look, Notification::Type dealsMade)

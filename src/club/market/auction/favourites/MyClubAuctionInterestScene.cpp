@@ -33,11 +33,11 @@ void MyClubAuctionInterestScene::OnTurnPage(int page) {
 
 void MyClubAuctionInterestScene::Apply() {
     auto& favourites = myClubMgr().auctionMgr.interest;
-    subSceneUI->SetPage(favourites.currPage, favourites.maxPage);
-    subSceneUI->SetGoodsList(favourites.lst, ListType::Interest);
     subSceneUI->SetEmpty(favourites.isEmptyInterest() ? Texts::followNobodyYet
                          : favourites.isEmpty()       ? Texts::noneOfThemForSale
                                                       : 0);
+    subSceneUI->SetPage(favourites.currPage, favourites.maxPage);
+    subSceneUI->SetGoodsList(favourites.lst, ListType::Interest);
 }
 
 void MyClubAuctionInterestScene::OnGoodsAction(const Goods& goods) { OnSend_R_AUCTION_GOODS_INFO(goods.tradeNo); }
@@ -55,9 +55,8 @@ void MyClubAuctionInterestScene::OnClickInterestSearch(int cardTID) {
 }
 
 // Whom he looked for may have gone: he sees all of them again.
-void MyClubAuctionInterestScene::OnInterestChanged() {
+void MyClubAuctionInterestScene::LookForAll() {
     selectedTID = MyClubAuctionInterestBoxUI::all;
     MyClubAuctionInterestBoxUI::Close();
-    Apply();
     RequestList();
 }

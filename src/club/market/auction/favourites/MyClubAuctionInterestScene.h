@@ -10,7 +10,7 @@ public:
     void Enter() override;
     void Exit() override;
     void RequestList() override;
-    void OnInterestChanged() override;
+    void LookForAll();
 
 protected:
     void Apply() override;

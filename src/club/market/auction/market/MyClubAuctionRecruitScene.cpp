@@ -33,10 +33,10 @@ void MyClubAuctionRecruitScene::OnTurnPage(int page) {
 
 void MyClubAuctionRecruitScene::Apply() {
     auto& market = myClubMgr().auctionMgr.recruit;
+    subSceneUI->SetEmpty(!market.isEmpty() ? 0 : searchInfo ? Texts::nobodyLikeThatForSale : Texts::nobodyForSale);
     subSceneUI->SetPage(market.currPage, market.maxPage);
     subSceneUI->SetGoodsList(market.lst, ListType::Recruit);
     subSceneUI->SetCount(Texts::bidsLeft, market.remainBicCount, market.maxBidCount);
-    subSceneUI->SetEmpty(!market.isEmpty() ? 0 : searchInfo ? Texts::nobodyLikeThatForSale : Texts::nobodyForSale);
 }
 
 void MyClubAuctionRecruitScene::OnGoodsAction(const Goods& goods) { OnSend_R_AUCTION_GOODS_INFO(goods.tradeNo); }

@@ -20,7 +20,6 @@ public:
     void Apply(const Goods& listing, Type list);
     void SetRegist();  // a card can be offered here
     void SetEmpty();
-    void Adjust_Interest();  // his favourites have changed
 
     Action<> onRegist;
     Action<const Goods&> onGoodsAction, onGoodsExpire;  // expires once, while it is seen
@@ -37,6 +36,7 @@ private:
     void ShowGain();
     void Refresh();
     void ShowTime();
+    void Adjust_Interest();
     void SetSellType();
     void SetSellState();
     void SetLines(const MyClub::AuctionWords& words);

@@ -60,10 +60,6 @@ void MyClubAuctionPageUI::SetEmpty(int stringID) {
     UIUtil::SetText(text_Empty, stringID);
 }
 
-void MyClubAuctionPageUI::Adjust_Interest() {
-    for (auto& place : uiGoodsList) place->Adjust_Interest();
-}
-
 void MyClubAuctionPageUI::OnClickRecord() {
     AppSound::PlayUISound(UIEffectSound::Ok);
     onClickRecord();

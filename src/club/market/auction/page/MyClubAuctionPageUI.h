@@ -17,10 +17,10 @@ public:
     void Init() override;
     void SetRecord(int stringID, std::string_view icon);     // the button beside the refresh button
     void SetCount(int titleStringID, int remain, int most);  // of bids, of places; without it nothing is counted
+    // Why there is nothing, or 0. It comes first: what is hidden takes no colours.
+    void SetEmpty(int stringID);
     void SetPage(int page, int pages);
     void SetGoodsList(std::span<const Goods> page, Type type);  // the player's offers leave places for more
-    void SetEmpty(int stringID);                                // why there is nothing; 0 for a page that has something
-    void Adjust_Interest();
 
     Action<> onRefresh, onClickRecord, onRegist;
     Action<int> onTurnPage;  // to that one

@@ -3,7 +3,10 @@
 #include "cardviews/detail/PlayerDetailBoxUI.h"
 #include "club/market/auction/AuctionUtility.h"
 #include "club/scene/MyClubScene.h"
+#include "facts/club/MyClubManager.h"
 #include "ui/topbar/MainTopUI.h"
+
+void MyClubAuctionScene::OnMade() { Follow(this, &MyClubAuctionScene::Apply, MyClubManager::changed); }
 
 void MyClubAuctionScene::Enter() {
     MyClubSubScene::Enter();
@@ -31,9 +34,8 @@ bool MyClubAuctionScene::Back() {
     return true;
 }
 
-void MyClubAuctionScene::Refresh() {
+void MyClubAuctionScene::Show() {
+    if (isShown()) return;
     subSceneUI->SetActive(true);
-    Apply();
+    Apply();  // also when the list was refused
 }
-
-void MyClubAuctionScene::OnInterestChanged() { subSceneUI->Adjust_Interest(); }

@@ -7,14 +7,14 @@
 // asks for its list on entering, and shows itself once that is here.
 class MyClubAuctionScene : public MyClubSubScene {
 public:
+    void OnMade() override;
     void Enter() override;
     void Exit() override;
     bool Back() override;
-    void Refresh() override;  // the service has told its list
+    virtual void Show();  // its list has come
     bool isShown() const { return subSceneUI->isActive(); }
 
-    virtual void RequestList() = 0;    // again, at the page that is seen
-    virtual void OnInterestChanged();  // a favourite came or went
+    virtual void RequestList() = 0;  // again, at the page that is seen
 
 protected:
     using Goods = MyClub::AuctionGoods;
