@@ -192,7 +192,7 @@ TEST_F(ClubCards, RanksAndRecordsAreKeptInOrder) {
     EXPECT_EQ(club().lstMyClubRec[0].gameType, 0);
     EXPECT_EQ(club().lstMyClubRec[1].record[0], 9);
 
-    Hear(Net::A_VERSUS_PLAYER_BATTER_TOP_RANK{{3, 1, 0, {{1, 2}, {2, 1}}}});
+    Hear(Net::A_VERSUS_PLAYER_BATTER_TOP_RANK{{3, 0, 0, {{1, 2}, {2, 1}}}});
     EXPECT_EQ(club().ladderHomerunTopRank.infos.at(0).userKey, 2);
     MyClubVersusRecordBoxUI::Open(club().ladders.action);
     Hear(Net::A_VERSUS_PLAYER_BATTER_TOP_RANK{{3, 2}});

@@ -27,8 +27,6 @@ using enum BehaviorFlagManager::BehaviorFlag;
 using MyClub::LadderType;
 
 namespace {
-MyClubManager& LadderClub() { return *DataCenter::Inst::myClubMgr; }
-
 void CountAnswer(std::initializer_list<BehaviorFlagManager::BehaviorFlag> flags) {
     for (auto flag : flags) BehaviorFlagManager::Inst().AddConditionCount(flag);
 }
@@ -67,13 +65,10 @@ RECEIVE(A_VERSUS_HIGHLIGHT_INFO) {
 }
 
 RECEIVE(E_VERSUS_SEASON_REWARD) {
-    MyClub::LadderSeasonReward reward;
-    auto result = OnRecv_E_VERSUS_SEASON_REWARD(packet, reward);
+    LadderType type{};
+    auto result = OnRecv_E_VERSUS_SEASON_REWARD(packet, type);
     WaitingUI::Active(false);
-    auto& ladder = LadderClub().ladders.GetLadder(+reward.type);
-    ladder.seasonReward = reward;
-    ladder.isStartSeason = true;
-    OnSend_R_VERSUS_LOBBY_INFO(reward.type);
+    OnSend_R_VERSUS_LOBBY_INFO(type);
     return result;
 }
 
@@ -103,18 +98,11 @@ RECEIVE(A_VERSUS_RECORD_MATCH_HISTORY) {
     LadderType type{};
     auto result = OnRecv_A_VERSUS_RECORD_MATCH_HISTORY(packet, type);
     if (!result.isOK()) return OrShowFailure(result);
-    if (auto box = MyClubVersusRecordBoxUI::Shown())
-        box->Refresh_Team();
-    else if (MyClubScene::Current())
-        MyClubVersusRecordBoxUI::Open(LadderClub().ladders.GetLadder(+type));
+    if (MyClubScene::Current() && !MyClubVersusRecordBoxUI::Shown())
+        MyClubVersusRecordBoxUI::Open(DataCenter::Inst::myClubMgr->ladders.GetLadder(+type));
     return result;
 }
-RECEIVE(A_VERSUS_RECORD_TOTAL) {
-    LadderType type{};
-    auto result = OnRecv_A_VERSUS_RECORD_TOTAL(packet, type);
-    if (auto box = MyClubVersusRecordBoxUI::Shown(); box && result.isOK()) box->Refresh_Team();
-    return OrShowFailure(result);
-}
+RECEIVE(A_VERSUS_RECORD_TOTAL) { return OrShowFailure(OnRecv_A_VERSUS_RECORD_TOTAL(packet)); }
 RECEIVE(A_VERSUS_RECORD_TEAM) { return OrShowFailure(OnRecv_A_VERSUS_RECORD_TEAM(packet)); }
 RECEIVE(A_VERSUS_RECORD_PLAYER) { return OrShowFailure(OnRecv_A_VERSUS_RECORD_PLAYER(packet)); }
 
@@ -124,7 +112,7 @@ RECEIVE(A_VERSUS_USER_TOP_RANK) {
     if (auto ranks = MyClubVersusUserRankGradeBoxUI::Shown())
         ranks->ShowTop();
     else if (auto records = MyClubVersusRecordBoxUI::Shown())
-        records->Refresh_UserRank(LadderClub().viewedUserRank);
+        records->Refresh_UserRank(DataCenter::Inst::myClubMgr->viewedUserRank);
     else
         CountAnswer({ENTER_POPUP_VERSUS_RANK});
     return result;
@@ -138,22 +126,16 @@ RECEIVE(A_VERSUS_USER_MY_RANK) {
     return OrShowFailure(result);
 }
 
-static Net::Result OnPlayerRank(const Net::Result& result, MyClub::LadderTopRank& ranks) {
+static Net::Result OnPlayerRank(const Net::Result& result) {
     if (!result.isOK()) return OrShowFailure(result);
-    if (auto box = MyClubVersusRecordBoxUI::Shown()) {
-        box->Refresh_Top5(LadderClub().viewedTopRank);
-    } else {
-        ranks = LadderClub().viewedTopRank;
+    if (auto box = MyClubVersusRecordBoxUI::Shown())
+        box->Refresh_Top5(DataCenter::Inst::myClubMgr->viewedTopRank);
+    else
         CountAnswer({ENTER_SCENE_VERSUS_LOBBY});
-    }
     return result;
 }
-RECEIVE(A_VERSUS_PLAYER_PITCHER_TOP_RANK) {
-    return OnPlayerRank(OnRecv_A_VERSUS_PLAYER_PITCHER_TOP_RANK(packet), LadderClub().ladderPitcherWinTopRank);
-}
-RECEIVE(A_VERSUS_PLAYER_BATTER_TOP_RANK) {
-    return OnPlayerRank(OnRecv_A_VERSUS_PLAYER_BATTER_TOP_RANK(packet), LadderClub().ladderHomerunTopRank);
-}
+RECEIVE(A_VERSUS_PLAYER_PITCHER_TOP_RANK) { return OnPlayerRank(OnRecv_A_VERSUS_PLAYER_PITCHER_TOP_RANK(packet)); }
+RECEIVE(A_VERSUS_PLAYER_BATTER_TOP_RANK) { return OnPlayerRank(OnRecv_A_VERSUS_PLAYER_BATTER_TOP_RANK(packet)); }
 
 // A match that waited for too long is lost. His tally is asked for anew.
 static void AskForTally(LadderType type) {

@@ -125,6 +125,7 @@ void ReadPay(const Booked& told, MyClub::LadderInfo& ladder, Match::GameReward& 
     reward.SetReward(MyClubRankPoint_Remain, told.winPoint);
     reward.SetRewardPer(MyClubReward_Mastery, told.masteryPercent);
     ladder.SetCurrRank(told.ladderRank, told.winPoint);
+    MyClubManager::changed.Raise();
     OnRead_GAMEMONEY(told.wallet, UserInfo::Inst().accountMoney);
 }
 }  // namespace
@@ -297,8 +298,12 @@ Result OnRecv_A_VERSUS_PLACEMENT_MATCH_END(PacketRead& packet) {
     OnRead_E_MATCH_REWARD(answer.rewards, reward);
     OnRead_MATCH_EXP(answer.accountExp, reward);
     const auto& match = answer.match;
-    Club().placementMatchRec.Set(LadderType(answer.ladderType),
-                                 {match.matchNo, match.result, match.opTeamTID, match.awayScore, match.homeScore});
+    ChangedClub().placementMatchRec.Set(LadderType(answer.ladderType), {match.matchNo, match.result, match.opTeamTID,
+                                                                        match.awayScore, match.homeScore});
     return result;
+}
+
+E_VERSUS_PLACEMENT_RESULT OnRecv_E_VERSUS_PLACEMENT_RESULT(PacketRead& packet) {
+    return ReadFields<E_VERSUS_PLACEMENT_RESULT>(packet);
 }
 }  // namespace Net::GProtocol

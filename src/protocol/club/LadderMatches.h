@@ -12,6 +12,7 @@ struct xTeamLoadData;
 
 namespace Net {
 struct E_NETWORKMATCH_MATCH_ENTER_MYCLUB;
+struct E_VERSUS_PLACEMENT_RESULT;
 struct MATCH_SIDES;
 struct VERSUS_TEAM;
 }  // namespace Net
@@ -36,4 +37,5 @@ Result OnSend_R_VERSUS_PLACEMENT_MATCH_START(MyClub::LadderType type);
 Result OnRecv_A_VERSUS_PLACEMENT_MATCH_START(PacketRead& packet);
 void ReportPlacementMatch(MyClub::LadderType type);  // a failure completes the reward, as a refusal does
 Result OnRecv_A_VERSUS_PLACEMENT_MATCH_END(PacketRead& packet);
+E_VERSUS_PLACEMENT_RESULT OnRecv_E_VERSUS_PLACEMENT_RESULT(PacketRead& packet);
 }  // namespace Net::GProtocol

@@ -87,13 +87,14 @@ UserLineupInfo ToLineup(const A_VERSUS_USER_LINEUP& from) {
 }
 
 template <class Body>
-Result ReadTopRank(PacketRead& packet, bool isPitcher) {
+Result ReadTopRank(PacketRead& packet, bool isPitcher, MyClub::LadderTopRank& winsOrHomeRuns) {
     Body answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     answer.isPitcher = isPitcher;
     std::ranges::stable_sort(answer.infos, {}, &MyClub::LadderTopRank::Info::rank);
-    Club().viewedTopRank = answer;
+    ChangedClub().viewedTopRank = answer;
+    if (answer.recordType == 0) winsOrHomeRuns = answer;
     return result;
 }
 }  // namespace
@@ -104,7 +105,7 @@ Result OnRecv_A_VERSUS_RECORD_MATCH_HISTORY(PacketRead& packet, LadderType& type
     A_VERSUS_RECORD_MATCH_HISTORY answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    auto& ladder = Club().ladders.GetLadder(answer.ladderType);
+    auto& ladder = ChangedClub().ladders.GetLadder(answer.ladderType);
     type = ladder.type;
     ladder.history.page = answer.page;
     ladder.history.isLastPage = result.returnCode() == ReturnCode::S_PAGE_IS_LASTPAGE;
@@ -122,12 +123,11 @@ Result OnRecv_A_VERSUS_RECORD_PLAYER(PacketRead& packet) {
     return Answer(packet, answer);
 }
 
-Result OnRecv_A_VERSUS_RECORD_TOTAL(PacketRead& packet, LadderType& type) {
+Result OnRecv_A_VERSUS_RECORD_TOTAL(PacketRead& packet) {
     A_VERSUS_RECORD_TOTAL answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    auto& ladder = Club().ladders.GetLadder(answer.ladderType);
-    type = ladder.type;
+    auto& ladder = ChangedClub().ladders.GetLadder(answer.ladderType);
     ladder.history.total = answer.total;
     ladder.history.seasons = answer.seasons;
     TeamRecord& cards = ladder.record.playerTotalRecord;
@@ -142,7 +142,7 @@ Result OnRecv_A_VERSUS_USER_TOP_RANK(PacketRead& packet) {
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     std::ranges::sort(answer.users, {}, [](auto& user) { return std::pair(user.rank, -int64_t(user.userKey)); });
-    Club().viewedUserRank = answer;
+    ChangedClub().viewedUserRank = answer;
     return result;
 }
 
@@ -151,15 +151,15 @@ Result OnRecv_A_VERSUS_USER_MY_RANK(PacketRead& packet) {
     auto result = Answer(packet, answer);  // without one nobody is near, rather than whoever was on the other ladder
     std::ranges::sort(answer.lstRecordUnits, {},
                       [](auto& unit) { return std::pair(unit.ladderRank, -int64_t(unit.gameIndex)); });
-    Club().ladderNearRecord = answer;
+    ChangedClub().ladderNearRecord = answer;
     return result;
 }
 
 Result OnRecv_A_VERSUS_PLAYER_PITCHER_TOP_RANK(PacketRead& packet) {
-    return ReadTopRank<A_VERSUS_PLAYER_PITCHER_TOP_RANK>(packet, true);
+    return ReadTopRank<A_VERSUS_PLAYER_PITCHER_TOP_RANK>(packet, true, Club().ladderPitcherWinTopRank);
 }
 Result OnRecv_A_VERSUS_PLAYER_BATTER_TOP_RANK(PacketRead& packet) {
-    return ReadTopRank<A_VERSUS_PLAYER_BATTER_TOP_RANK>(packet, false);
+    return ReadTopRank<A_VERSUS_PLAYER_BATTER_TOP_RANK>(packet, false, Club().ladderHomerunTopRank);
 }
 }  // namespace Net::GProtocol
 

@@ -15,7 +15,7 @@ Result OnRecv_A_VERSUS_RECORD_TEAM(PacketRead& packet);
 Result OnSend_R_VERSUS_RECORD_PLAYER(MyClub::LadderType type);
 Result OnRecv_A_VERSUS_RECORD_PLAYER(PacketRead& packet);
 Result OnSend_R_VERSUS_RECORD_TOTAL(MyClub::LadderType type);
-Result OnRecv_A_VERSUS_RECORD_TOTAL(PacketRead& packet, MyClub::LadderType& type);
+Result OnRecv_A_VERSUS_RECORD_TOTAL(PacketRead& packet);
 Result OnSend_R_VERSUS_USER_LINEUP(int accountID);
 void TakeLineup(const A_VERSUS_USER_LINEUP& told);  // somebody's team, to look at
 Result OnSend_R_VERSUS_USER_TOP_RANK(MyClub::LadderRankType rankType, MyClub::LadderType type, int page);

@@ -40,7 +40,7 @@ Result OnInfo(PacketRead& packet, LadderNews& news) {
     if (!result.isOK()) return result;
     news = {LadderOf(answer.ladderType), answer.isSeasonUpdate == 1, answer.isContinue == 1};
     Club().ladders.seasonNo = answer.seasonNo;
-    auto& ladder = Club().ladders.GetLadder(+news.type);
+    auto& ladder = ChangedClub().ladders.GetLadder(+news.type);
     ladder.expireSeason.Active(answer.remainSec);
     ladder.SetCurrRank(answer.rank, answer.winPoint);
     ladder.isContinue = news.isContinue;
@@ -72,11 +72,15 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_INFO(PacketRead& packet, LadderNews& news) {
     return OnInfo<A_VERSUS_HIGHLIGHT_INFO>(packet, news);
 }
 
-Result OnRecv_E_VERSUS_SEASON_REWARD(PacketRead& packet, MyClub::LadderSeasonReward& reward) {
+Result OnRecv_E_VERSUS_SEASON_REWARD(PacketRead& packet, LadderType& type) {
     const auto told = ReadFields<E_VERSUS_SEASON_REWARD>(packet);
-    reward = {LadderOf(told.ladderType), told.seasonIdx,    told.gradePoint,  told.rank,           told.successiveCount,
-              told.successiveRank,       told.homerunCount, told.homerunRank, told.strikeOutCount, told.strikeOutRank};
-    Club().ladders.GetLadder(+reward.type).SetCurrRank(told.newRank, told.newRankPoint);
+    type = LadderOf(told.ladderType);
+    auto& ladder = ChangedClub().ladders.GetLadder(+type);
+    ladder.seasonReward = {ladder.type,          told.seasonIdx,      told.gradePoint,   told.rank,
+                           told.successiveCount, told.successiveRank, told.homerunCount, told.homerunRank,
+                           told.strikeOutCount,  told.strikeOutRank};
+    ladder.isStartSeason = true;
+    ladder.SetCurrRank(told.newRank, told.newRankPoint);
     return Result::OK();
 }
 

@@ -16,7 +16,7 @@ struct LadderNews {
 };
 Result OnRecv_A_VERSUS_ACTION_INFO(PacketRead& packet, LadderNews& news);
 Result OnRecv_A_VERSUS_HIGHLIGHT_INFO(PacketRead& packet, LadderNews& news);
-Result OnRecv_E_VERSUS_SEASON_REWARD(PacketRead& packet, MyClub::LadderSeasonReward& reward);
+Result OnRecv_E_VERSUS_SEASON_REWARD(PacketRead& packet, MyClub::LadderType& type);
 
 Result OnSend_R_VERSUS_ACTION_Q_JOIN(const std::vector<uint8_t>& kindInningTIDs, int tryCount);
 Result OnRecv_A_VERSUS_ACTION_Q_JOIN(PacketRead& packet);

@@ -1,5 +1,6 @@
 #include "club/ladder/lobby/MyClubVersusLobbyScene.h"
 
+#include "account/UserInfo.h"
 #include "cards/items/ItemManager.h"
 #include "club/ladder/lobby/MyClubVersusLobbySceneUI.h"
 #include "club/ladder/lobby/MyClubVersusMatchMakingUI.h"
@@ -10,8 +11,6 @@
 #include "facts/club/MyClubManager.h"
 #include "facts/ladder/LadderUtility.h"
 #include "facts/lobby/BehaviorFlagManager.h"
-#include "facts/match/GameData.h"
-#include "foundation/app/RefreshUI.h"
 #include "foundation/diagnostics/Attribution.h"
 #include "match/missions/PlayMissionPresenter.h"
 #include "presentation/sound/AppSound.h"
@@ -19,8 +18,6 @@
 #include "protocol/club/LadderRecords.h"
 #include "protocol/club/Ladders.h"
 #include "protocol/friends/Invitations.h"
-#include "protocol/packets/MatchPackets.h"
-#include "protocol/packets/MatchRoomPackets.h"
 #include "runtime/base/Clock.h"
 #include "texts/UIString.h"
 #include "ui/alarm/AlarmBoxUI.h"
@@ -35,15 +32,7 @@ using Mission::Play::ContentsType::MyClubVersusAction;
 using MyClub::LadderRankType, MyClub::LadderType;
 using enum BehaviorFlagManager::BehaviorFlag;
 
-MyClubVersusLobbyScene::MyClubVersusLobbyScene(MyClubScene& scene, Type sceneType)
-    : MyClubSubScene(scene, sceneType), ladderType(LadderOf(sceneType)) {
-    DataGlobalProtocol::Received(Net::E_MATCH_MATCHING::id).Add(Bind(this, [this](const Net::Result&) {
-        OnMatching();
-    }));
-    if (ladderType == LadderType::Action)
-        DataGlobalProtocol::Received(Net::E_NETWORKMATCH_MATCH_ENTER::id)
-            .Add(Bind(this, [this](const Net::Result& described) { OnOpponentCame(described); }));
-}
+void MyClubVersusLobbyScene::OnMade() { Follow(this, &MyClubVersusLobbyScene::Refresh, UserInfo::changed); }
 
 LadderType MyClubVersusLobbyScene::LadderOf(Type lobby) {
     return lobby == Type::VersusAction ? LadderType::Action : LadderType::Highlight;
@@ -56,7 +45,6 @@ void MyClubVersusLobbyScene::AskForLobby(LadderType type) {
 
 void MyClubVersusLobbyScene::Enter() {
     using Lobby = MyClubVersusLobbyScene;
-    RefreshUI::Add(Bind(this, &Lobby::Refresh), RefreshKey::UserInfo, sceneNo());
     MyClubSubScene::Enter();
     RefuseInvitation();
     search = MyClub::LadderSearch(ladderType);
@@ -201,28 +189,12 @@ void MyClubVersusLobbyScene::JoinHighlight(bool isRetry) {
     OnSend_R_VERSUS_HIGHLIGHT_Q_JOIN(isRetry, useSkip, ticket ? ticket->itemUID : 0);
 }
 
-// An opponent was found, and the game is on its way to the match.
-void MyClubVersusLobbyScene::OnMatching() {
-    search.Stop();
-    MyClubVersusMatchMakingUI::Close();
-}
-
-// The match may have been taken up from any place in the club. A quick match is announced by the same packet.
-void MyClubVersusLobbyScene::OnOpponentCame(const Net::Result& described) {
-    if (!described.isOK() || GameData::matchSubMode != Match::GameSubMode::MyClub_Ladder) return;
-    PlayMissionPresenter::FillMissions(MyClubVersusAction, {Mission::Play::MissionType::Team});
-    ladderInfo().completeMatch = true;
-    BehaviorFlagManager::Inst().LowerFlag(ENTER_SCENE_VERSUS_LOBBY);
-    scene.ChangeSubScene(Type::VersusMatchStart, true);
-}
-
 void MyClubVersusLobbyScene::OnCancelSearch() {
     search.Stop();
     OnSend_R_VERSUS_Q_CANCEL(ladderType);
 }
 
 void MyClubVersusLobbyScene::Exit() {
-    RefreshUI::Remove(RefreshKey::UserInfo, sceneNo());
     if (subSceneUI) subSceneUI->Shuts();  // the other ladder has an overview of its own
     sceneUI().InactiveSubSceneUI(MyClubSceneUI::UIType::VersusLobby);
     subSceneUI = {};

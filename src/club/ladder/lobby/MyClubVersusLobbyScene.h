@@ -2,7 +2,6 @@
 #include "club/scene/MyClubSubScene.h"
 #include "facts/ladder/LadderSearch.h"
 #include "facts/ladder/Ladders.h"
-#include "net/Result.h"
 #include "runtime/object/Ref.h"
 
 class MyClubVersusLobbySceneUI;
@@ -10,11 +9,13 @@ class MyClubVersusLobbySceneUI;
 // A ladder's lobby. Ready leads to the next placement match, on with an open one, or into the search for an opponent.
 class MyClubVersusLobbyScene : public MyClubSubScene {
 public:
-    MyClubVersusLobbyScene(MyClubScene& scene, Type sceneType);
+    MyClubVersusLobbyScene(MyClubScene& scene, Type sceneType)
+        : MyClubSubScene(scene, sceneType), ladderType(LadderOf(sceneType)) {}
 
     static MyClub::LadderType LadderOf(Type lobby);
     static void AskForLobby(MyClub::LadderType type);  // ENTER_SCENE_VERSUS_LOBBY tells when all of it has come
 
+    void OnMade() override;
     void Enter() override;
     void Execute() override;
     void Exit() override;
@@ -41,8 +42,6 @@ private:
     void Search(const std::vector<uint8_t>& kindInningTIDs);
     void AskForOpponent();
     void JoinHighlight(bool isRetry);
-    void OnMatching();
-    void OnOpponentCame(const Net::Result& described);
     void OnCancelSearch();
 
     Ref<MyClubVersusLobbySceneUI> subSceneUI;

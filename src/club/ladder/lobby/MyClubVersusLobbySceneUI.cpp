@@ -5,9 +5,7 @@
 #include "foundation/app/DataCenter.h"
 #include "match/missions/PlayMissionPresenter.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/LadderRecords.h"
-#include "protocol/packets/LadderRecordPackets.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Ladders.h"
 #include "ui/UIUtil.h"
@@ -18,11 +16,10 @@ COMPONENT(MyClubVersusLobbySceneUI)
 void MyClubVersusLobbySceneUI::Init() {
     inning->onRefresh = Bind(this, [this](bool isReady) { UIUtil::SetButtonEnabled(button_Ready, isReady); });
     status->onSeasonOver = Bind(this, [this] { onSeasonOver(); });
-    using namespace Net;
-    for (auto leaders : {A_VERSUS_PLAYER_PITCHER_TOP_RANK::id, A_VERSUS_PLAYER_BATTER_TOP_RANK::id})
-        DataGlobalProtocol::Received(leaders).Add(Bind(this, [this](const Net::Result&) {
-            if (go_Overview->Active()) ShowOverview();
-        }));
+    auto showLeaders = [this] {
+        if (go_Overview->Active()) ShowOverview();
+    };
+    Follow(this, showLeaders, MyClubManager::changed);
 }
 
 void MyClubVersusLobbySceneUI::Apply(const MyClub::LadderInfo& ladder) {

@@ -7,6 +7,7 @@
 #include "club/scene/MyClubScene.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/lobby/BehaviorFlagManager.h"
+#include "facts/match/GameData.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/timers/InvokeManager.h"
 #include "match/missions/PlayMissionPresenter.h"
@@ -14,11 +15,13 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/LadderMatches.h"
 #include "protocol/packets/LadderMatchPackets.h"
+#include "protocol/packets/MatchPackets.h"
+#include "protocol/packets/MatchRoomPackets.h"
 #include "protocol/packets/PlacementPackets.h"
-#include "ui/notification/GameNotiIconUIManager.h"
 
 using namespace Net::GProtocol;
 using DataGlobalProtocol::OrShowFailure;
+using Mission::Play::ContentsType::MyClubVersusAction;
 using MyClub::LadderType;
 using Place = MyClubSubScene::Type;
 
@@ -39,7 +42,6 @@ Net::Result OnBooked(const Net::Result& result) {
         if (isAtResult()) MyClub::GoToLadder();
         return OrShowFailure(result);
     }
-    GameNotiIconUIManager::Refresh();
     MyClubScene::RefreshSubScene(Place::VersusMatchResult);
     return result;
 }
@@ -54,7 +56,6 @@ Net::Result OnBooked(LadderType type, Net::Result (*read)(PacketRead&), PacketRe
 }
 
 void ShowPlace(const Net::E_VERSUS_PLACEMENT_RESULT& placed) {
-    using Mission::Play::ContentsType::MyClubVersusAction;
     const auto type = LadderType(placed.ladderType);
     MyClubVersusPlacementMatchResultUI::Open(type, placed.point, placed.rank, [type] {
         using Kind = Mission::Play::MissionType;
@@ -63,6 +64,29 @@ void ShowPlace(const Net::E_VERSUS_PLACEMENT_RESULT& placed) {
         PlayMissionPresenter::OpenLobbyPopup(MyClubVersusAction, false);
     });
 }
+
+// An opponent was found, and the game is on its way to the match.
+void OnMatching(const Net::Result&) {
+    auto lobby = MyClubScene::Current<MyClubVersusLobbyScene>();
+    if (!lobby) return;
+    lobby->search.Stop();
+    MyClubVersusMatchMakingUI::Close();
+}
+
+// The match may have been taken up from any place in the club. A quick match is announced by the same packet.
+void OnOpponentCame(const Net::Result& described) {
+    if (!MyClubScene::Current() || !described.isOK()) return;
+    if (GameData::matchSubMode != Match::GameSubMode::MyClub_Ladder) return;
+    PlayMissionPresenter::FillMissions(MyClubVersusAction, {Mission::Play::MissionType::Team});
+    DataCenter::Inst::myClubMgr->ladders.action.completeMatch = true;
+    GoStraightTo(Place::VersusMatchStart);
+}
+
+const bool listensForOpponents = [] {
+    DataGlobalProtocol::Received(Net::E_MATCH_MATCHING::id).Add(OnMatching);
+    DataGlobalProtocol::Received(Net::E_NETWORKMATCH_MATCH_ENTER::id).Add(OnOpponentCame);
+    return true;
+}();
 }  // namespace
 
 RECEIVE(A_VERSUS_HIGHLIGHT_Q_JOIN) {
@@ -116,7 +140,7 @@ RECEIVE(A_VERSUS_PLACEMENT_MATCH_END) {
 // The place that the last placement match has brought is shown once he has read its score and is back in his club.
 RECEIVE(E_VERSUS_PLACEMENT_RESULT) {
     constexpr auto backFromMatch = "Placed";
-    const auto placed = ReadFields<Net::E_VERSUS_PLACEMENT_RESULT>(packet);
+    const auto placed = OnRecv_E_VERSUS_PLACEMENT_RESULT(packet);
     InvokeManager::Inst().Invoke(
         backFromMatch,
         [placed] {

@@ -4,6 +4,7 @@
 #include "club/ladder/records/MyClubVersusRecordTeamUI.h"
 #include "club/ladder/records/MyClubVersusRecordTopRankUI.h"
 #include "club/ladder/records/MyClubVersusRecordUserRankUI.h"
+#include "facts/club/MyClubManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
@@ -22,6 +23,8 @@ void MyClubVersusRecordBoxUI::Open(const MyClub::LadderInfo& ladder) {
     box->vsInfo = &ladder;
     box->OnChangeTab(Type::UserRank);
 }
+
+void MyClubVersusRecordBoxUI::Init() { Follow(this, &MyClubVersusRecordBoxUI::Refresh_Team, MyClubManager::changed); }
 
 void MyClubVersusRecordBoxUI::OnChangeTab(Type type) {
     tab = type;

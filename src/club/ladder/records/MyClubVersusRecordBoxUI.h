@@ -16,14 +16,15 @@ public:
     static void Open(const MyClub::LadderInfo& ladder);
     static Ref<MyClubVersusRecordBoxUI> Shown();  // none while it is closed
 
+    void Init() override;
     void OnBackKey() override { OnClickClose(); }
 
-    // What has come for a page.
-    void Refresh_Team();
+    // What he asked for has come.
     void Refresh_UserRank(const MyClub::LadderUserRank& ranks);
     void Refresh_Top5(const MyClub::LadderTopRank& ranks);
 
 private:
+    void Refresh_Team();
     void OnChangeTab(Type type);
     void OnClickTab(bool on);
     void OnClickClose();

@@ -3,16 +3,13 @@
 #include "cards/PlayerBase.h"
 #include "cardviews/card/UnitCardUI.h"
 #include "club/season/derby/SeasonDerbyDuelUI.h"
-#include "club/season/flow/SeasonFlow.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/events/DerbyTurn.h"
 #include "facts/season/events/HRDerby.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/packets/DerbyPackets.h"
 #include "protocol/season/Derby.h"
 #include "runtime/base/Clock.h"
-#include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/SeasonDerby.h"
@@ -31,15 +28,6 @@ const std::string& NameOf(const Match::HRDerbyPlayerEx& side) { return side.play
 
 bool hasBatted(const Match::HRDerbyRound& duel) { return duel.isPlaying && !duel.isDraw(); }
 }  // namespace
-
-void SeasonDerbyUI::Init() {
-    answers.Add(Net::A_SEASON_HRDERBY_INFO::id, Bind(this, &SeasonDerbyUI::OnTold));
-    answers.Add(Net::A_SEASON_HRDERBY_RESULT::id, Bind(this, &SeasonDerbyUI::OnRoundCounted));
-}
-
-void SeasonDerbyUI::OnTold(const Net::Result& result) {
-    if (isActive()) result.isOK() ? Apply() : MyClub::Season::Leave();
-}
 
 void SeasonDerbyUI::Apply() {
     auto& derby = scheduleMgr().hrDerby;
@@ -102,9 +90,7 @@ void SeasonDerbyUI::PlayRound() {
     UIUtil::SetActive(button_Simulate, !isShowing);
 }
 
-void SeasonDerbyUI::OnRoundCounted(const Net::Result& result) {
-    if (!isActive()) return;
-    if (!result.isOK()) return MyClub::Season::Reload();
+void SeasonDerbyUI::TellRound() {
     UIUtil::SetText(text_Go, Texts::hurryDerby);
     ShowBracket();
     TellNext();

@@ -1,5 +1,4 @@
 #pragma once
-#include "protocol/DataGlobalProtocol.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 
@@ -18,8 +17,8 @@ struct HRDerbyRound;
 // it, and then told one after the other, up to the champion.
 class SeasonDerbyUI : public UIBase {
 public:
-    void Init() override;
-    void Apply();  // asks the service first how it stands
+    void Apply();      // asks the service first how it stands
+    void TellRound();  // it counts now
 
     Action<> onStepUp, onOver;
 
@@ -28,8 +27,6 @@ protected:
     void OnHidden() override;
 
 private:
-    void OnTold(const Net::Result& result);
-    void OnRoundCounted(const Net::Result& result);
     void ShowBracket();
     void ShowNext();
     void PlayRound();
@@ -48,7 +45,6 @@ private:
     Ref<UnitTeamUI> unit_HeroTeam;
     Ref<Text> text_HeroName, text_HeroFigures;
 
-    DataGlobalProtocol::Listeners answers;
     std::vector<bool> told;  // of the duels
     size_t current = 0;      // which is being told
     float passed = 0;        // seconds, of that

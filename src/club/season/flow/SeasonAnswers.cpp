@@ -17,7 +17,6 @@
 #include "protocol/season/SeasonMatch.h"
 #include "texts/TranslatedString.h"
 #include "ui/boxes/MessageBoxUI.h"
-#include "ui/notification/GameNotiIconUIManager.h"
 
 using namespace MyClub::Season;
 using namespace Net::GProtocol;
@@ -81,7 +80,6 @@ void OnMatchBooked(const Result& result) {
     if (!IsAt(Place::SeasonMatchFinish)) return;
     if (!OrShowFailure(result).isOK()) return Reload();
     scheduleMgr().ApplyRoundResult();
-    GameNotiIconUIManager::Refresh();
     GoTo(Place::SeasonMatchResult);
     PlayMissionPresenter::OnRequestUpdate(true);
 }

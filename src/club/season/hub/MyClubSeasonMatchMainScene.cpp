@@ -46,6 +46,10 @@ int OwnedTicket(ItemEffectType type, int otherwise = 0) {
 }
 }  // namespace
 
+void MyClubSeasonMatchMainScene::OnMade() {
+    Follow(this, &MyClubSeasonMatchMainScene::Refresh, MyClubManager::cardsChanged);
+}
+
 void MyClubSeasonMatchMainScene::Enter() {
     using Hub = MyClubSeasonMatchMainScene;
     using Mission::Play::ContentsType::MyClubSeason;

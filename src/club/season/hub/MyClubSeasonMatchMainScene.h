@@ -11,6 +11,7 @@ class MyClubSeasonMatchMainScene : public MyClubSubScene {
 public:
     using MyClubSubScene::MyClubSubScene;
 
+    void OnMade() override;
     void Enter() override;
     void Refresh() override;
     bool Back() override;

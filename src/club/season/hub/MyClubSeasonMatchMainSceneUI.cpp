@@ -54,7 +54,6 @@ void MyClubSeasonMatchMainSceneUI::TeamDeckUI::Apply(bool isUserTeam, std::span<
 void MyClubSeasonMatchMainSceneUI::Init() {
     playButton->onMatchStart = Bind(this, [this] { onMatchStart(); });
     pennantResultUI->onNext = postSeasonResultUI->onNext = Bind(this, [this] { onResultNext(); });
-    derbyUI->Init();
     derbyUI->onStepUp = Bind(this, [this] { onStepUp(); });
     derbyUI->onOver = Bind(this, [this] { onDerbyOver(); });
     uiSummary->onClickSubScene = Bind(this, [this](MyClubSubScene::Type type) { onMoveSubScene(type); });
