@@ -7,7 +7,7 @@
 namespace {
 Signal money, cards;
 
-struct Screen : Lives {
+struct Page : Lives {
     bool isActive() const { return isOpen; }
     void Draw() { ++drawn; }
 
@@ -17,27 +17,27 @@ struct Screen : Lives {
 }  // namespace
 
 TEST(Signal, DrawsAScreenOnceWhateverHasChanged) {
-    Screen screen;
-    Follow(&screen, &Screen::Draw, money, cards);
+    Page page;
+    Follow(&page, &Page::Draw, money, cards);
     Signal::TellAll();
-    EXPECT_EQ(screen.drawn, 0);
+    EXPECT_EQ(page.drawn, 0);
     money.Raise(), cards.Raise(), money.Raise();
     Stage::Frame(0);
-    EXPECT_EQ(screen.drawn, 1);
+    EXPECT_EQ(page.drawn, 1);
     Stage::Frame(0);
-    EXPECT_EQ(screen.drawn, 1);
+    EXPECT_EQ(page.drawn, 1);
 }
 
 TEST(Signal, AHiddenScreenHearsNothingAndNeitherDoesOneThatIsGone) {
-    Screen hidden{};
+    Page hidden{};
     hidden.isOpen = false;
     int drawn = 0;
     {
-        Screen gone;
+        Page gone;
         Follow(
             &gone, [&] { ++drawn; }, money);
     }
-    Follow(&hidden, &Screen::Draw, money);
+    Follow(&hidden, &Page::Draw, money);
     money.Raise();
     EXPECT_EQ(Signal::TellAll(), 1);
     hidden.isOpen = true;
@@ -46,16 +46,16 @@ TEST(Signal, AHiddenScreenHearsNothingAndNeitherDoesOneThatIsGone) {
 }
 
 TEST(Signal, WhoChangesWhatHeFollowsHasHisTurnInTheNextFrame) {
-    Screen screen;
+    Page page;
     Follow(
-        &screen,
+        &page,
         [&] {
-            if (++screen.drawn < 5) money.Raise();
+            if (++page.drawn < 5) money.Raise();
         },
         money);
     money.Raise();
     EXPECT_EQ(Signal::TellAll(), 1);
-    EXPECT_EQ(screen.drawn, 1);
+    EXPECT_EQ(page.drawn, 1);
     Signal::TellAll();
-    EXPECT_EQ(screen.drawn, 2);
+    EXPECT_EQ(page.drawn, 2);
 }
