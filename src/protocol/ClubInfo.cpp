@@ -66,6 +66,7 @@ void OnRead_MYCLUB_INFO(const MYCLUB_INFO& block) {
     club.ladders.action.SetCurrRank(block.actionRank, 0);
     club.ladders.highlight.SetCurrRank(block.highlightRank, 0);
     BuildRoster(block, *club.roster);
+    MyClubManager::cardsChanged.Raise();
 
     HireStaff(block, club);
     auto& decks = DataCenter::Inst::buffMgr->teamColorMgr;

@@ -21,6 +21,7 @@ RosterType MyClubManager::promoteSelRosterType() const {
 }
 
 void MyClubManager::RefreshCondition() {
+    cardsGrown.Raise();
     auto& today = DataCenter::GlobalData::dayOfWeek;
     if (isCreate()) today = (today + 1) % 7;
     for (auto& card : roster->GetPlayers()) card->condition.Refresh(0, today);

@@ -32,7 +32,8 @@ struct MainMenuInfo {
 class MyClubManager {
 public:
     static inline Signal changed;       // the club, but for its cards
-    static inline Signal cardsChanged;  // which he has, how good they are, and where they play
+    static inline Signal cardsChanged;  // which he has, and where they play
+    static inline Signal cardsGrown;    // how good they are, how they feel today, and which are locked
 
     MyClubManager();
 

@@ -59,6 +59,7 @@ template <class Change>
 void ChangeCard(int cardUID, Change change) {
     auto card = DataCenter::Inst::myClubMgr->roster->FindCard(cardUID);
     if (!card) return;
+    MyClubManager::cardsGrown.Raise();
     if (!card->IsValidMyClubInfo()) card->MyClubInfoInit();
     change(*card, *card->myClubInfo);
 }
@@ -111,6 +112,7 @@ void Upgrade(PlayerBase& card, const A_MYCLUB_CARD_UPGRADE& to) {
 }
 
 void GiveUp(const std::vector<int>& cardUIDs, MoneyType points, const std::vector<GAMEMONEY>& gained) {
+    MyClubManager::cardsChanged.Raise();
     auto& roster = *DataCenter::Inst::myClubMgr->roster;
     MyClub::GivenUp& told = Results().givenUp;
     told = {.count = cardUIDs.size(),
@@ -247,6 +249,7 @@ RECEIVE(A_MYCLUB_CARD_ENHANCE) {
     if (!result.isOK()) return OrShowFailure(result);
     if (answer.usedCount > 0) ItemManager::Inst().UseItem(answer.invenUID, answer.usedCount);
     DataCenter::Inst::myClubMgr->roster->RemoveCard(answer.materialUID);
+    MyClubManager::cardsChanged.Raise();
     Results().enhance = {.cardUID = answer.cardUID, .isSuccess = answer.isSuccess, .isRecovery = answer.isRecovery};
     ChangeCard(answer.cardUID, [&](PlayerBase& card, MyClubInfo& club) {
         Results().enhance.prevCount = club.enhance.count;
