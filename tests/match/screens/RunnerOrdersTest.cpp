@@ -61,4 +61,15 @@ TEST_F(RunnerOrdersTest, AnOrderEndsWhenHeIsCalledBackAndWithThePlay) {
     StepTo(GameStateType::Ready2Hit);
     EXPECT_THAT(PlayOn(toTheWall, [] {}), ElementsAre(1, 2, 0, 0));
 }
+
+TEST_F(RunnerOrdersTest, WhoIsWalkedDuringAStealHasNoFurtherToGo) {
+    TakeUpByHand({.runners = "2", .balls = 3, .half = InningType::Bottom});
+    match().gameForce->Start();
+    match().gameForce->pitchForce = {.pitchPosition = {0, 2, 0}, .isForcePitch = true};
+    user().OnSteal(ePP_RUNNER_2B, true);
+    user().OnBatterReady();
+    StepTo(GameStateType::Control);
+    EXPECT_EQ(info().hitResult(), HitResult::Balls);
+    EXPECT_FALSE(user().WhoIsNextTo(BaseType::Base_2));
+}
 }  // namespace Match

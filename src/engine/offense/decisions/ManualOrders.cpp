@@ -73,9 +73,11 @@ bool IsBoundFor(const RunnerAI& runner, MBaseType base) {
 }
 
 RunnerAI* WhoIsNextTo(MBaseType targetBase) {
-    RunnerAI* runner = INFO_CONTAINER().outCount < 3 ? WhoWouldLeave(PrevBase(targetBase)) : nullptr;
-    const bool mayGo = runner && runner->isAlive() && !runner->isMustReturn && !IsBoundFor(*runner, targetBase);
-    return mayGo ? runner : nullptr;
+    const InfoContainer& info = INFO_CONTAINER();
+    RunnerAI* runner = info.outCount < 3 ? WhoWouldLeave(PrevBase(targetBase)) : nullptr;
+    if (!runner || !runner->isAlive() || runner->isMustReturn || IsBoundFor(*runner, targetBase)) return nullptr;
+    const bool isWalked = runner->isBatter() && info.hitResult == HitResult::Balls;  // he takes first, and no more
+    return isWalked ? nullptr : runner;
 }
 
 void IsEnableRunManual(MBaseType targetBase, bool isAdvance) {
