@@ -44,7 +44,7 @@ void CallBall() {
         Tell(OFFENSE_EVENT_TYPE::BatterHitCancel);
         Tell(JUDGE_EVENT_TYPE::TurnResult);
     }
-    Comment(IsWildWithMenOn() ? CommentarySituation::WildPitch : CommentarySituation::Ball);
+    Comment(Info().isWildPitch() ? CommentarySituation::WildPitch : CommentarySituation::Ball);
     Sound(EffectSoundType::CatcherCatch);
     Sound(EffectSoundType(+EffectSoundType::CallBall + Info().ballCount()));
     Info().IncBallCount();
