@@ -72,4 +72,13 @@ TEST_F(RunnerOrdersTest, WhoIsWalkedDuringAStealHasNoFurtherToGo) {
     EXPECT_EQ(info().hitResult(), HitResult::Balls);
     EXPECT_FALSE(user().WhoIsNextTo(BaseType::Base_2));
 }
+
+TEST_F(RunnerOrdersTest, NobodyCanBeSentOnAFoulThatMayBeCaught) {
+    TakeUpByHand({.runners = "13", .half = InningType::Bottom});
+    Bat({100, 62, 55});
+    StepTo(GameStateType::Control);
+    ASSERT_TRUE(info().isFoul());
+    for (BaseType base : {BaseType::Base_2, BaseType::Base_3, BaseType::Base_H})
+        EXPECT_FALSE(user().WhoIsNextTo(base)) << NameOf(base);
+}
 }  // namespace Match

@@ -74,7 +74,8 @@ bool IsBoundFor(const RunnerAI& runner, MBaseType base) {
 
 RunnerAI* WhoIsNextTo(MBaseType targetBase) {
     const InfoContainer& info = INFO_CONTAINER();
-    RunnerAI* runner = info.outCount < 3 ? WhoWouldLeave(PrevBase(targetBase)) : nullptr;
+    const bool isOver = info.outCount >= 3 || info.isFoul;  // nobody takes a base on a foul, caught or not
+    RunnerAI* runner = isOver ? nullptr : WhoWouldLeave(PrevBase(targetBase));
     if (!runner || !runner->isAlive() || runner->isMustReturn || IsBoundFor(*runner, targetBase)) return nullptr;
     const bool isWalked = runner->isBatter() && info.hitResult == HitResult::Balls;  // he takes first, and no more
     return isWalked ? nullptr : runner;
