@@ -178,9 +178,14 @@ function(grouped_sources result root)
     set(${result} ${sources} PARENT_SCOPE)
 endfunction()
 
+# What only the gallery shows: its own folder, and what an area shows there, in files that are named so.
+file(GLOB_RECURSE GALLERY_SOURCES CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR} src/gallery/*.cpp src/*Gallery*.cpp
+     src/*Exhibit.cpp src/*Exhibits.cpp)
+list(REMOVE_DUPLICATES GALLERY_SOURCES)
+
 # An area is every source below src/NAME: a new file needs no entry anywhere.
 function(add_area name)
-    grouped_sources(sources src/${name})
+    grouped_sources(sources src/${name} EXCEPT ${GALLERY_SOURCES})
     if(NOT sources)
         return()
     endif()
@@ -197,4 +202,16 @@ function(add_area name)
         share_prefix(${name})
     endif()
     set(GAME_OBJECTS ${GAME_OBJECTS} ${name} PARENT_SCOPE)
+endfunction()
+
+# The gallery is the whole game and what is on show: `tools/gallery` and the tests have it, a player's game doesn't.
+function(add_gallery)
+    add_library(gallery OBJECT EXCLUDE_FROM_ALL ${GALLERY_SOURCES})
+    set_target_properties(gallery PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 12)
+    target_link_libraries(gallery PUBLIC libraries)
+    compile_quickly(gallery)
+    share_prefix(gallery)
+    add_executable(rexball-gallery EXCLUDE_FROM_ALL src/main.cpp)
+    target_link_libraries(rexball-gallery PRIVATE ${GAME_OBJECTS} gallery)
+    share_prefix(rexball-gallery)
 endfunction()

@@ -23,7 +23,9 @@ testing::AssertionResult Walk::Run(const std::string& folder, const std::string&
     std::string input = own / "input";
     mkfifo(input.c_str(), 0600);
     std::fstream goOn(input);  // both ways, so that it opens before the game does
-    std::string command = Build().string() + "/rexball --headless --data " + folder + " --date " +
+    // Scenes that no player starts in are on show in the gallery.
+    const char* program = options.find("--scene") != options.npos ? "/rexball-gallery" : "/rexball";
+    std::string command = Build().string() + program + " --headless --data " + folder + " --date " +
                           std::to_string(Clock::UtcNow().toUnix()) + " " + options + " --drive tests/walks/" + walk +
                           ".walk 2>&1 < " + input;
     FILE* game = popen(command.c_str(), "r");

@@ -4,7 +4,6 @@
 #include "texts/Club.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
-#include "ui/gallery/ClubGallery.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
 // The season of the teams on offer. There is no other to choose, so its list stays shut.
@@ -34,7 +33,3 @@ void TeamSelectYearUI::Init() {
 }
 
 void TeamSelectYearUI::OnClickList() { MessageBoxUI::Open(MsgType::Ok, Texts::noOtherSeason); }
-
-static const bool yearsShown = ClubGallery::Add("TeamSelectYear", [](const Ref<SceneObject>& stage) {
-    UIBase::MakeUI<TeamSelectYearUI>(stage, UIResc("MyClub", "TeamSelectYearUI"));
-});

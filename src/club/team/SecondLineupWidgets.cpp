@@ -4,7 +4,6 @@
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
-#include "ui/gallery/ClubGallery.h"
 
 COMPONENT(SecondLineupTopUI)
 COMPONENT(SecondLineupCardPageUI)
@@ -27,13 +26,3 @@ int SecondLineupCardPageUI::Apply(const PlayerList& cards, int start) {
     }
     return int(next);
 }
-
-static const bool farmPageShown = ClubGallery::Add("FarmPage", [](const Ref<SceneObject>& stage) {
-    auto top = UIBase::MakeUI<SecondLineupTopUI>(stage, UIResc("MyClub", "SecondLineupTopUI"));
-    auto page = UIBase::MakeUI<SecondLineupCardPageUI>(stage, UIResc("MyClub", "SecondLineupCardPageUI"));
-    top->onTabChange = [page](LineupUI::MainTab tab) {
-        auto& roster = *DataCenter::Inst::myClubMgr->roster;
-        page->Apply(tab == LineupUI::MainTab::Batter ? roster.GetBatters() : roster.GetPitchers(), 0);
-    };
-    top->onTabChange(LineupUI::MainTab::Batter);
-});

@@ -13,7 +13,6 @@
 #include "texts/MailBox.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
-#include "ui/gallery/ClubGallery.h"
 #include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(SpecialMailViewBoxUI)
@@ -23,14 +22,6 @@ POPUP(SpecialMailViewBoxUI, 29, Popup::Page, 960, UIResc(1039))
 static void Receive(int64_t mailUID) {
     if (mailUID) Net::GProtocol::OnSend_R_MAILITEM_RECV(mailUID);
 }
-
-static bool ShowInGallery(std::string name, Mail::SpecialType type) {
-    return ClubGallery::Add(std::move(name), [type](const Ref<SceneObject>&) {
-        SpecialMailViewBoxUI::Open(+type, 0, 471108, {ItemTBL::GetMoneyTID(MoneyType::Cash), 20});
-    });
-}
-static const bool areShown = ShowInGallery("Letter: invitation", Mail::SpecialType::Invitation) &&
-                             ShowInGallery("Letter: rate the game", Mail::SpecialType::StarPoint);
 
 Ref<SpecialMailViewBoxUI> SpecialMailViewBoxUI::Open(int mailType, int64_t mailUID, int specialCode,
                                                      const ItemUnitEx& reward) {

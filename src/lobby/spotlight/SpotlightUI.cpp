@@ -25,7 +25,6 @@
 #include "texts/Platform.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
-#include "ui/gallery/ClubGallery.h"
 
 COMPONENT(SpotlightUI)
 
@@ -36,7 +35,7 @@ static constexpr Shots atBat[] = {{4, 6, 2, 5}, {7, 2, 8, 5}, {8, 9, 2, 6}}, inT
 
 static const bool paysRewards = [] {
     RewardVideo::ownFilm = SpotlightUI::Play;
-    return ClubGallery::Add("Film room", [](auto&) { SpotlightUI::Play([](bool) {}); });
+    return true;
 }();
 
 static size_t& Turn() {

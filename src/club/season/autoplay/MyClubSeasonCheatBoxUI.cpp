@@ -6,14 +6,9 @@
 #include "runtime/ui/InputField.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
-#include "ui/gallery/ClubGallery.h"
 
 COMPONENT(MyClubSeasonCheatBoxUI)
 POPUP(MyClubSeasonCheatBoxUI, 114, Popup::Page, 920, UIResc("Season", "MyClubSeasonCheatBoxUI"))
-
-static const bool showsCheatBox = ClubGallery::Add("SeasonCheats", [](const Ref<SceneObject>&) {
-    MainUI::Open<MyClubSeasonCheatBoxUI>(UI::MyClubSeasonCheatBoxUI)->Apply();
-});
 
 namespace {
 MyClub::Auto::Config& TestConfig() { return MyClubSeasonAutoTool::Active().autoConfig; }

@@ -1,27 +1,10 @@
-#include "club/scene/MyClubSceneUI.h"
-#include "facts/season/SeasonManager.h"
+#include "club/season/flow/MyClubSeasonLoadSceneUI.h"
+
 #include "facts/season/SeasonUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/TranslatedString.h"
 #include "ui/UIUtil.h"
-#include "ui/gallery/ClubGallery.h"
-
-// A plainer loading screen, which follows the season's load by itself.
-class MyClubSeasonLoadSceneUI : public UIBase {
-public:
-    void Loading() { isLoading = true; }
-
-protected:
-    void OnStep() override;
-
-private:
-    Ref<Text> text_State;
-    SeasonLoadState curLoadState = SeasonLoadState::Failed;
-    bool isLoading = false;
-
-    FIELDS(UIBase, text_State)
-};
 
 COMPONENT(MyClubSeasonLoadSceneUI)
 
@@ -35,8 +18,3 @@ void MyClubSeasonLoadSceneUI::OnStep() {
     curLoadState = state;
     if (texts[+state]) UIUtil::SetText(text_State, texts[+state]);
 }
-
-static const bool isShown = ClubGallery::Add("SeasonLoad", [](const Ref<SceneObject>& stage) {
-    UIResc screen(MyClubSceneUI::GetPath(MyClubSceneUI::UIType::SeasonLoad));
-    UIBase::MakeUI<MyClubSeasonLoadSceneUI>(stage, screen)->Loading();
-});

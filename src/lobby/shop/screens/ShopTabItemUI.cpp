@@ -9,7 +9,6 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
-#include "ui/gallery/ClubGallery.h"
 
 COMPONENT(ShopTabItemUI)
 
@@ -43,19 +42,3 @@ void ShopTabItemUI::OnClickTab() {
     AppSound::PlayUISound(UIEffectSound::Select);
     if (onSelectTab) onSelectTab(TID);
 }
-
-static void ShowShopTabs(const Ref<SceneObject>& stage) {
-    auto grid = UIBase::MakeUI<UIBase>(stage, UIResc("Shop", "ShopTabs"), true, true);
-    std::vector<Ref<ShopTabItemUI>> tabs;
-    auto add = [&] {
-        return tabs.emplace_back(UIBase::MakeUI<ShopTabItemUI>(&grid->object(), UIResc("Shop", "ShopTabItemUI")));
-    };
-    for (auto& kind : ShopKindTBL::GetDatas()) add()->Apply(kind, &kind == &ShopKindTBL::GetDatas().back());
-    for (auto& category : ShopCategoryTBL::GetDatas()) add()->Apply(category);
-    for (auto& tab : tabs)
-        tab->onSelectTab = [tabs, tab](int) {
-            for (auto& each : tabs) each->SetSelect(each == tab);
-        };
-    tabs[0]->onSelectTab(0);
-}
-static const bool shopTabsAreShown = ClubGallery::Add("Shop tabs", ShowShopTabs);
