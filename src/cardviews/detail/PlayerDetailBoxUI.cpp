@@ -62,10 +62,6 @@ Ref<PlayerDetailBoxUI> PlayerDetailBoxUI::Open(SetInfo setInfo) {
     return box;
 }
 
-void PlayerDetailBoxUI::Refresh() {
-    if (auto box = Shown()) box->OnRefresh();
-}
-
 void PlayerDetailBoxUI::Close() {
     if (auto box = Shown()) box->Closed();
 }
@@ -95,6 +91,7 @@ void PlayerDetailBoxUI::MakePages() {
     for (auto& [type, page] : Pages()) page.make(*this);
 }
 
+// He sees the page on which he has worked, whatever he has turned to meanwhile.
 void PlayerDetailBoxUI::Listen() {
     using namespace Net;
     auto after = [this](uint16_t answer, auto act) {
@@ -102,32 +99,23 @@ void PlayerDetailBoxUI::Listen() {
             if (result.isOK() && isActive()) act();
         }));
     };
-    auto showing = [this](UIType page) {
-        return [this, page] {
-            mSetInfo.currType = page;
-            OnRefresh();
-        };
-    };
-    after(A_MYCLUB_CARD_LOCK::id, Refresh);
-    after(A_MYCLUB_CARD_CONDITION_RECOVERY::id, Refresh);
-    after(A_VERSUS_RECORD_TOTAL::id, Refresh);
-    after(A_MYCLUB_CARD_UPGRADE::id, showing(UIType::Training));
-    after(A_MYCLUB_CARD_SKILL_LEVELUP::id, showing(UIType::Mentoring));
-    after(A_MYCLUB_CARD_EXPUP::id, [this] {
-        ShowCard();
-        ChangePage(UIType::Training, false);
-    });
-    after(A_MYCLUB_CARD_TRAINING::id, [this, showTraining = showing(UIType::Training)] {
+    auto turnTo = [this](UIType page) { return [this, page] { mSetInfo.currType = page; }; };
+    after(A_MYCLUB_CARD_EXPUP::id, turnTo(UIType::Training));
+    after(A_MYCLUB_CARD_UPGRADE::id, turnTo(UIType::Training));
+    after(A_MYCLUB_CARD_SKILL_LEVELUP::id, turnTo(UIType::Mentoring));
+    after(A_MYCLUB_CARD_TRAINING::id, [this] {
         auto& club = *DataCenter::Inst::myClubMgr;
-        auto trained = club.roster->FindCard(club.cardResults.training.cardUID);
-        if (!trained) return Closed();
-        mSetInfo.pBase = trained;
-        showTraining();
+        mSetInfo.currType = UIType::Training;
+        mSetInfo.pBase = club.roster->FindCard(club.cardResults.training.cardUID);
+        if (!mSetInfo.pBase) Closed();
     });
-    after(A_MYCLUB_CARD_RECORD_VERSUS::id, [this] {
-        mSetInfo.lstMyClubRec = DataCenter::Inst::myClubMgr->lstMyClubRec;
-        OnRefresh();
-    });
+    after(A_MYCLUB_CARD_RECORD_VERSUS::id,
+          [this] { mSetInfo.lstMyClubRec = DataCenter::Inst::myClubMgr->lstMyClubRec; });
+    Follow(this, &PlayerDetailBoxUI::Refresh, MyClubManager::cardsGrown);
+    auto showRecords = [this] {
+        if (currPage == UIType::Record) ApplyPage();
+    };
+    Follow(this, showRecords, MyClubManager::changed);
 }
 
 void PlayerDetailBoxUI::Apply(SetInfo info) {
@@ -138,7 +126,7 @@ void PlayerDetailBoxUI::Apply(SetInfo info) {
     SetTabs();
 }
 
-void PlayerDetailBoxUI::OnRefresh() {
+void PlayerDetailBoxUI::Refresh() {
     ShowCard();
     ChangePage(mSetInfo.currType, true);
 }
@@ -236,7 +224,7 @@ void PlayerDetailBoxUI::OnExpireBuff(int type) {
         MyClub::TeamHeadCoach::ClearBuff(club.roster->GetMainRosterPlayers());  // he stays, to be renewed
     else
         club.TeamUnEquip(Buff(type) == Buff::Uniform ? MyClub::EquipType::Uniform : MyClub::EquipType::Patch);
-    OnRefresh();
+    Refresh();
 }
 
 void PlayerDetailBoxUI::LeaveTo(int clubSubScene) {

@@ -40,7 +40,6 @@ public:
 
     static SetInfo setInfo();                             // of the box that is open; else a new one
     static Ref<PlayerDetailBoxUI> Open(SetInfo setInfo);  // none without a card
-    static void Refresh();                                // its card has changed
     static void Close();
     static bool IsActive();
 
@@ -63,7 +62,7 @@ public:
 private:
     static Ref<PlayerDetailBoxUI> Shown();
     void Apply(SetInfo info);
-    void OnRefresh();
+    void Refresh();
     void Closed();
 
     void ShowCard();

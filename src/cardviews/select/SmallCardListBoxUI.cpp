@@ -7,9 +7,8 @@
 #include "cardviews/card/PlayerCard.h"
 #include "cardviews/detail/PlayerDetailBoxUI.h"
 #include "cardviews/lineup/CardFilter.h"
+#include "facts/club/MyClubManager.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/DataGlobalProtocol.h"
-#include "protocol/packets/CardPackets.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
@@ -89,10 +88,8 @@ void SmallCardListBoxUI::Close() {
 }
 
 void SmallCardListBoxUI::Init() {
-    DataGlobalProtocol::Received(Net::A_MYCLUB_CARD_CONDITION_RECOVERY::id)
-        .Add(Bind(this, [this](const Net::Result& result) {
-            if (result.isOK() && isActive()) ApplyScroll();
-        }));
+    auto listAgain = [this] { unitScroll->FillAgain(Bind(this, &SmallCardListBoxUI::ApplyScroll)); };
+    Follow(this, listAgain, MyClubManager::cardsGrown);
 }
 
 void SmallCardListBoxUI::Apply() {
@@ -180,8 +177,7 @@ void SmallCardListBoxUI::OnCardSelect(const Shared<PlayerBase>& card) {
 }
 
 void SmallCardListBoxUI::OnLongClickCard(const Shared<PlayerBase>& card) {
-    PlayerDetailBoxUI::Open(
-        {.isMyPlayer = setInfo.isMyPlayer, .pBase = card, .onClose = Bind(this, &SmallCardListBoxUI::RefreshRows)});
+    PlayerDetailBoxUI::Open({.isMyPlayer = setInfo.isMyPlayer, .pBase = card});
 }
 
 void SmallCardListBoxUI::OnClickFilter(int index) {

@@ -59,10 +59,11 @@ void MyClubConditionUpBoxUI::Init() {
         uiTargets[i]->Apply(group, Bind(this, [this, group] { OnClickTarget(group); }));
         uiSlots[i]->Apply(target, Bind(this, [this, target] { OnClickCondition(target); }));
     }
+    Follow(this, &MyClubConditionUpBoxUI::Apply, MyClubManager::cardsGrown);
     DataGlobalProtocol::Received(Net::A_MYCLUB_CARD_CONDITION_RECOVERY::id)
         .Add(Bind(this, [this](const Net::Result& result) {
             if (!result.isOK() || !isActive()) return;
-            Apply();
+            Signal::TellAll();  // the cards that jump are those drawn now
             ShowLifted();
         }));
 }

@@ -3,9 +3,7 @@
 #include "cardviews/detail/PlayerDetailBoxUI.h"
 #include "club/growth/skills/PlayerDetailMentoringUI.h"
 #include "club/growth/training/PlayerDetailPromoteUI.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Cards.h"
-#include "protocol/packets/CardPackets.h"
 
 using namespace Net::GProtocol;
 using Detail = PlayerDetailBoxUI;
@@ -20,10 +18,6 @@ static void MakeTraining(Detail& box) {
         OnSend_R_MYCLUB_CARD_UPGRADE(card->cardUID, type);
     };
     page->onClickMove = Bind(&box, [&box](MyClubSubSceneType place) { box.LeaveTo(+place); });
-    DataGlobalProtocol::Received(Net::A_MYCLUB_CARD_EXPUP::id)
-        .Add(Bind(page.get(), [&box, page](const Net::Result& result) {
-            if (result.isOK() && box.isActive()) page->SetExp(box.shownInfo().pBase);
-        }));
 }
 static const bool hasTraining =
     Detail::AddPage(Detail::UIType::Training, {MakeTraining, [](UIBase& page, const Detail::SetInfo& info) {

@@ -169,7 +169,7 @@ using namespace Net::GProtocol;
 RECEIVE(A_MYCLUB_CARD_RECORD_VERSUS) {
     Net::A_MYCLUB_CARD_RECORD_VERSUS answer;
     auto result = Net::Answer(packet, answer);
-    auto& ladders = Club().lstMyClubRec = {};
+    auto& ladders = ChangedClub().lstMyClubRec = {};
     if (!result.isOK()) return OrShowFailure(result);
     for (auto& record : answer.records) {
         record.isPitcher = answer.isPitcher == 1;

@@ -3,6 +3,7 @@
 #include "cards/Roster.h"
 #include "cards/club/MyClubInfo.h"
 #include "cards/growth/Odds.h"
+#include "cards/items/ItemManager.h"
 #include "club/growth/enhance/EnhanceCardListBoxUI.h"
 #include "club/growth/enhance/MyClubPromoteEnhanceBoxUI.h"
 #include "club/growth/enhance/MyClubPromoteEnhanceEffectBoxUI.h"
@@ -26,6 +27,11 @@ int ProtectionCode(MyClubPromoteEnhanceBoxUI::ItemType type) {
 }
 }  // namespace
 
+void MyClubPromoteEnhanceScene::OnMade() {
+    Follow(this, &MyClubPromoteEnhanceScene::Refresh, MyClubManager::cardsChanged, MyClubManager::cardsGrown,
+           ItemManager::changed);
+}
+
 void MyClubPromoteEnhanceScene::Enter() {
     MyClubPromoteScene::Enter();
     MainTopUI::Active(Texts::titleEnhance);
@@ -33,12 +39,12 @@ void MyClubPromoteEnhanceScene::Enter() {
     subSceneUI->onClickTar = Bind(this, &MyClubPromoteEnhanceScene::OnClickSelectCard);
     subSceneUI->onClickMat = Bind(this, &MyClubPromoteEnhanceScene::OnClickEnhanceCard);
     subSceneUI->onEnhance = Bind(this, &MyClubPromoteEnhanceScene::OnClickEnhance);
-    EmptyBothPlaces();
+    subSceneUI->ApplyTargetCardUI(nullptr);
+    ShowWhetherPairs();
 }
 
-void MyClubPromoteEnhanceScene::EmptyBothPlaces() {
+void MyClubPromoteEnhanceScene::ShowWhetherPairs() {
     subSceneUI->SetHasPairs(!MyClub::Utility::GetEnhanceCard(myClubMgr().roster->GetPlayers()).empty());
-    subSceneUI->ApplyTargetCardUI(nullptr);
 }
 
 void MyClubPromoteEnhanceScene::Exit() {
@@ -49,12 +55,8 @@ void MyClubPromoteEnhanceScene::Exit() {
 bool MyClubPromoteEnhanceScene::Back() { return MyClubPromoteEnhanceEffectBoxUI::IsActive(); }
 
 void MyClubPromoteEnhanceScene::Refresh() {
-    if (subSceneUI) subSceneUI->Refresh();
-}
-
-void MyClubPromoteEnhanceScene::ShowResult(const Net::CardEnhanceResult& result) {
-    EmptyBothPlaces();
-    MyClubPromoteEnhanceEffectBoxUI::Open(myClubMgr().roster->FindCard(result.cardUID), result);
+    subSceneUI->Refresh(*myClubMgr().roster);
+    ShowWhetherPairs();
 }
 
 void MyClubPromoteEnhanceScene::OnClickSelectCard() {

@@ -5,23 +5,20 @@
 #include "runtime/object/Shared.h"
 
 class MyClubPromoteEnhanceUI;
-namespace Net {
-struct CardEnhanceResult;
-}
 
 // A card rises a level at the price of a copy of itself, if it is lucky.
 class MyClubPromoteEnhanceScene : public MyClubPromoteScene {
 public:
     using MyClubPromoteScene::MyClubPromoteScene;
 
+    void OnMade() override;
     void Enter() override;
     void Exit() override;
     bool Back() override;
-    void Refresh() override;
-    void ShowResult(const Net::CardEnhanceResult& result);
 
 private:
-    void EmptyBothPlaces();
+    void Refresh() override;
+    void ShowWhetherPairs();
     PlayerList SpareCopies(const PlayerBase& target) const;
     void OnClickSelectCard();
     void OnClickEnhanceCard(const Shared<PlayerBase>& target);

@@ -1,6 +1,6 @@
 #include "club/growth/enhance/MyClubPromoteEnhanceUI.h"
 
-#include "cards/PlayerBase.h"
+#include "cards/Roster.h"
 #include "cards/club/MyClubInfo.h"
 #include "cards/growth/EnhanceTables.h"
 #include "cards/growth/GrowthRules.h"
@@ -28,8 +28,9 @@ void MyClubPromoteEnhanceUI::SetHasPairs(bool value) {
     UIUtil::SetActive(go_NoPair, !value);
 }
 
-void MyClubPromoteEnhanceUI::Refresh() {
+void MyClubPromoteEnhanceUI::Refresh(const Roster& roster) {
     auto target = tarcardUI->pBase, material = matcardUI->pBase;
+    if (material && !roster.FindCard(material->cardUID)) target = material = {};
     ApplyTargetCardUI(target);
     ApplyMaterialCardUI(material);
 }

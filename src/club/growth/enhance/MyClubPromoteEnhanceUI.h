@@ -6,6 +6,7 @@ class Image;
 class MyClubPromoteEnhanceStatUI;
 class MyClubPromoteSelectCardUI;
 class PlayerBase;
+class Roster;
 class Text;
 class UILabel;
 
@@ -15,8 +16,8 @@ public:
     void Init() override;
     void ApplyTargetCardUI(const Shared<PlayerBase>& card);  // empties the other place
     void ApplyMaterialCardUI(const Shared<PlayerBase>& card);
-    void SetHasPairs(bool value);  // without any it says where copies come from
-    void Refresh();                // one of the two may have grown in its detail box
+    void SetHasPairs(bool value);        // without any it says where copies come from
+    void Refresh(const Roster& roster);  // both places are empty once the copy is used up
 
     Action<> onClickTar;
     Action<Shared<PlayerBase>> onClickMat;                     // the target, or none

@@ -44,6 +44,8 @@ std::string AskForSkillPoints(const PlayerBase& first, size_t others, int64_t po
 void MyClubPromoteChangeScene::OnMade() {
     Follow(this, &MyClubPromoteChangeScene::Refresh, MyClubManager::cardsChanged);
     Follow(
+        this, [this] { subSceneUI->OnGrown(); }, MyClubManager::cardsGrown);
+    Follow(
         this, [this] { subSceneUI->Refresh_Point(); }, UserInfo::moneyChanged);
 }
 

@@ -45,6 +45,13 @@ void MyClubPromoteChangeSceneUI::Apply() {
     UIUtil::SetActive(go_SkillNote, !isTP);
 }
 
+void MyClubPromoteChangeSceneUI::OnGrown() {
+    auto& picker = uiLineup->setInfo;
+    std::erase_if(picker.selPlayers, [&](auto& card) { return !picker.Filtering(*card); });
+    uiLineup->Apply();
+    RefreshChangeUI();
+}
+
 void MyClubPromoteChangeSceneUI::Refresh_Point() { uiChange->Refresh_Point(); }
 
 void MyClubPromoteChangeSceneUI::RefreshChangeUI() { uiChange->Refresh(uiLineup->GetSelectList()); }

@@ -15,7 +15,8 @@ public:
     NESTED_ENUM(TabType, Tp, Sp)
 
     void Init() override;
-    void Apply();  // with nothing picked
+    void Apply();    // with nothing picked
+    void OnGrown();  // one may be locked now
     void Refresh_Point();
 
     TabType curType = TabType::Tp;

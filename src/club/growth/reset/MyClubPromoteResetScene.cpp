@@ -7,7 +7,6 @@
 #include "club/growth/reset/MyClubPromoteResetSceneUI.h"
 #include "club/growth/reset/MyClubPromoteResetUI.h"
 #include "club/scene/MyClubSceneUI.h"
-#include "foundation/app/RefreshUI.h"
 #include "protocol/club/Cards.h"
 #include "texts/Club.h"
 #include "texts/TrainingReset.h"
@@ -19,22 +18,10 @@ SUB_SCENE(PromoteReset, MyClubPromoteResetScene)
 void MyClubPromoteResetScene::Enter() {
     MyClubPromoteScene::Enter();
     MainTopUI::Active(Texts::titleReset);
-    subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteResetSceneUI>(MyClubSceneUI::UIType::PromoteReset);
-    subSceneUI->selRosterType = RosterType::Lineup;
-    subSceneUI->uiReset->onReset = Bind(this, &MyClubPromoteResetScene::OnResetTraining);
-    RefreshUI::Add(Bind(this, &MyClubPromoteResetScene::Refresh), RefreshKey::GetPlayerCard, sceneNo());
-    RefreshUI::Add(Bind(subSceneUI.get(), &MyClubPromoteResetSceneUI::Refresh), RefreshKey::GetMyClubPoint, sceneNo());
-    Refresh();
-}
-
-void MyClubPromoteResetScene::Exit() {
-    RefreshUI::Remove(RefreshKey::GetPlayerCard, sceneNo());
-    RefreshUI::Remove(RefreshKey::GetMyClubPoint, sceneNo());
-    MyClubPromoteScene::Exit();
-}
-
-void MyClubPromoteResetScene::Refresh() {
-    if (subSceneUI) subSceneUI->Apply();
+    auto screen = sceneUI().ActiveSubSceneUI<MyClubPromoteResetSceneUI>(MyClubSceneUI::UIType::PromoteReset);
+    screen->selRosterType = RosterType::Lineup;
+    screen->uiReset->onReset = Bind(this, &MyClubPromoteResetScene::OnResetTraining);
+    screen->Apply();
 }
 
 void MyClubPromoteResetScene::OnResetTraining(const Shared<PlayerBase>& card) {

@@ -1,9 +1,7 @@
 #pragma once
 #include "club/growth/training/MyClubPromoteScene.h"
-#include "runtime/object/Ref.h"
 #include "runtime/object/Shared.h"
 
-class MyClubPromoteResetSceneUI;
 class PlayerBase;
 
 // An item undoes all training of a card, so that it can be trained another way.
@@ -12,11 +10,7 @@ public:
     using MyClubPromoteScene::MyClubPromoteScene;
 
     void Enter() override;
-    void Exit() override;
-    void Refresh() override;
 
 private:
     void OnResetTraining(const Shared<PlayerBase>& card);
-
-    Ref<MyClubPromoteResetSceneUI> subSceneUI;
 };

@@ -1,5 +1,7 @@
 #include "club/growth/reset/MyClubPromoteResetSceneUI.h"
 
+#include "cards/club/MyClubInfo.h"
+#include "cards/items/ItemManager.h"
 #include "club/growth/picker/MyClubPromoteLineupUI.h"
 #include "club/growth/reset/MyClubPromoteResetUI.h"
 #include "facts/club/MyClubManager.h"
@@ -18,6 +20,8 @@ void MyClubPromoteResetSceneUI::Init() {
         selRosterType = uiLineup->setInfo.curRosterType;
         uiReset->Apply(nullptr);
     });
+    Follow(this, &MyClubPromoteResetSceneUI::Apply, MyClubManager::cardsChanged);
+    Follow(this, &MyClubPromoteResetSceneUI::OnGrown, MyClubManager::cardsGrown, ItemManager::changed);
 }
 
 void MyClubPromoteResetSceneUI::Apply() {
@@ -25,6 +29,12 @@ void MyClubPromoteResetSceneUI::Apply() {
                     {MyClubPromoteLineupUI::AddFilter::IsTraining});
     uiReset->Apply(uiLineup->selected());
     Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::N_MYCLUB_TRAINING_RESET_ENTER>();
+}
+
+// Whose training is undone leaves the list.
+void MyClubPromoteResetSceneUI::OnGrown() {
+    auto card = uiLineup->selected();
+    card && card->myClubInfo->training.count < 1 ? Apply() : Refresh();
 }
 
 void MyClubPromoteResetSceneUI::Refresh() {

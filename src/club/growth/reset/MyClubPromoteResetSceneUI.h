@@ -10,12 +10,14 @@ class MyClubPromoteResetSceneUI : public UIBase {
 public:
     void Init() override;
     void Apply();
-    void Refresh();
 
     RosterType selRosterType = RosterType::Lineup;
     Ref<MyClubPromoteResetUI> uiReset;
 
 private:
+    void OnGrown();
+    void Refresh();
+
     Ref<MyClubPromoteLineupUI> uiLineup;
 
     FIELDS(UIBase, uiLineup, uiReset)

@@ -1,37 +1,26 @@
 // The result of each kind of growth is shown from here, wherever the player asked for it.
 #include "cards/utility/TextUtility.h"
+#include "club/growth/enhance/MyClubPromoteEnhanceEffectBoxUI.h"
 #include "club/growth/enhance/MyClubPromoteEnhanceScene.h"
 #include "club/growth/results/MyClubPromoteSkillLevelUpBoxUI.h"
 #include "club/growth/results/PlayerTrainingResetResultBoxUI.h"
 #include "club/growth/results/PlayerTrainingResultEffectBoxUI.h"
 #include "club/scene/MyClubScene.h"
-#include "club/team/TeamManageLineupScene.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/CardPackets.h"
 #include "texts/Answers.h"
 #include "ui/boxes/MessageBoxUI.h"
-#include "ui/notification/GameNotiIconUIManager.h"
-#include "ui/topbar/MainTopUI.h"
 
 namespace {
 using LastResults = const MyClub::CardResults&;
 
 Shared<PlayerBase> OwnCard(int cardUID) { return DataCenter::Inst::myClubMgr->roster->FindCard(cardUID); }
 
-// Whichever place of the club he is in shows the card, be it under its detail box.
-void OnGrown(
-    uint16_t answer, void (*show)(LastResults) = [](LastResults) {}) {
+void OnGrown(uint16_t answer, void (*show)(LastResults)) {
     DataGlobalProtocol::Received(answer).Add([show](const Net::Result& result) {
-        if (!result.isOK()) return;
-        MainTopUI::Refresh();
-        GameNotiIconUIManager::Refresh();
-        if (auto lineup = MyClubScene::Current<TeamManageLineupScene>())
-            lineup->RefreshCards();
-        else if (auto place = MyClubScene::Current())
-            place->Refresh();
-        show(DataCenter::Inst::myClubMgr->cardResults);
+        if (result.isOK()) show(DataCenter::Inst::myClubMgr->cardResults);
     });
 }
 
@@ -49,7 +38,6 @@ void TellWhoHasLeft(const MyClub::GivenUp& cards, int ofOne, int ofMany) {
 
 bool ListenToGrowth() {
     using namespace Net;
-    OnGrown(A_MYCLUB_CARD_EXPUP::id);
     OnGrown(A_MYCLUB_CARD_TRAINING::id, [](LastResults last) {
         PlayerTrainingResultEffectBoxUI::Open(OwnCard(last.training.cardUID), last.training);
     });
@@ -64,17 +52,14 @@ bool ListenToGrowth() {
             PlayerTrainingResetResultBoxUI::Open(last.beforeReset, OwnCard(last.beforeReset->cardUID));
     });
     OnGrown(A_MYCLUB_CARD_ENHANCE::id, [](LastResults last) {
-        if (auto place = MyClubScene::Current<MyClubPromoteEnhanceScene>()) place->ShowResult(last.enhance);
+        if (MyClubScene::Current<MyClubPromoteEnhanceScene>())
+            MyClubPromoteEnhanceEffectBoxUI::Open(OwnCard(last.enhance.cardUID), last.enhance);
     });
     OnGrown(A_MYCLUB_CARD_CHANGE_TRAINING::id, [](LastResults last) {
         TellWhoHasLeft(last.givenUp, Texts::leftForTrainingPoints, Texts::severalLeftForTrainingPoints);
     });
     OnGrown(A_MYCLUB_CARD_CHANGE_SKILLPOINT::id, [](LastResults last) {
         TellWhoHasLeft(last.givenUp, Texts::leftForSkillPoints, Texts::severalLeftForSkillPoints);
-    });
-    DataGlobalProtocol::Received(A_MYCLUB_CARD_LOCK::id).Add([](const Net::Result& result) {
-        if (result.isOK())
-            MyClubScene::RefreshSubScene(MyClubSubScene::Type::PromoteChange);  // it lists no locked card
     });
     return true;
 }

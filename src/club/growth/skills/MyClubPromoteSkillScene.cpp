@@ -14,18 +14,12 @@ public:
     void Enter() override {
         MyClubPromoteScene::Enter();
         MainTopUI::Active(Texts::titleSkills);
-        subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteSkillSceneUI>(MyClubSceneUI::UIType::PromoteSkill);
-        subSceneUI->onSkillLevelUp = [](const Shared<PlayerBase>& card, int slotIdx) {
+        auto screen = sceneUI().ActiveSubSceneUI<MyClubPromoteSkillSceneUI>(MyClubSceneUI::UIType::PromoteSkill);
+        screen->onSkillLevelUp = [](const Shared<PlayerBase>& card, int slotIdx) {
             Net::GProtocol::OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(card->cardUID, slotIdx);
         };
-        subSceneUI->Apply();
+        screen->Apply();
     }
-    void Refresh() override {
-        if (subSceneUI) subSceneUI->Refresh();
-    }
-
-private:
-    Ref<MyClubPromoteSkillSceneUI> subSceneUI;
 };
 
 SUB_SCENE(PromoteSkill, MyClubPromoteSkillScene)

@@ -4,14 +4,9 @@
 #include "club/growth/skills/PlayerDetailMentoringUI.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(MyClubPromoteSkillSceneUI)
-
-namespace {
-constexpr int skillListener = 10020300;
-}
 
 void MyClubPromoteSkillSceneUI::Init() {
     uiSkill = MakeUI<PlayerDetailMentoringUI>(go_Panel, UIResc("PlayerDetail", "PlayerDetailMentoringUI"));
@@ -20,16 +15,8 @@ void MyClubPromoteSkillSceneUI::Init() {
     uiLineup->onSelectPlayer = Bind(this, [this](const PlayerList&) { ShowSelected(); });
     uiLineup->onChangeRoster = Bind(this, [this] { uiSkill->Apply({}, true); });
     uiLineup->onFilterPlayer = Bind(this, &MyClubPromoteSkillSceneUI::Refresh);
-    auto onNewCards = [this] {
-        if (isActive()) Apply();
-    };
-    RefreshUI::Add(Bind(this, onNewCards), RefreshKey::GetPlayerCard, skillListener);
-    RefreshUI::Add(Bind(uiSkill.get(), &PlayerDetailMentoringUI::RefreshSP), RefreshKey::GetMyClubPoint, skillListener);
-}
-
-void MyClubPromoteSkillSceneUI::Clear() {
-    RefreshUI::Remove(RefreshKey::GetPlayerCard, skillListener);
-    RefreshUI::Remove(RefreshKey::GetMyClubPoint, skillListener);
+    Follow(this, &MyClubPromoteSkillSceneUI::Apply, MyClubManager::cardsChanged);
+    Follow(this, &MyClubPromoteSkillSceneUI::Refresh, MyClubManager::cardsGrown);
 }
 
 void MyClubPromoteSkillSceneUI::Apply() {

@@ -9,13 +9,12 @@ class PlayerDetailMentoringUI;
 class MyClubPromoteSkillSceneUI : public UIBase {
 public:
     void Init() override;
-    void Clear() override;
     void Apply();
-    void Refresh();
 
     Action<Shared<PlayerBase>, int> onSkillLevelUp;  // with the slot
 
 private:
+    void Refresh();
     void ShowSelected();
     void OnSkillLevelUp(int slotIdx);
 

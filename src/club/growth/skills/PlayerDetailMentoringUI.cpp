@@ -25,6 +25,7 @@ void PlayerDetailMentoringUI::ShowLevelUp(int cardUID, int slotIdx) { LevelUps()
 
 void PlayerDetailMentoringUI::Init() {
     for (auto& slot : uiSlots) slot->onClickLevelUp = Bind(this, &PlayerDetailMentoringUI::OnClickLevelUpSlot);
+    Follow(this, &PlayerDetailMentoringUI::RefreshSP, UserInfo::moneyChanged);
     LevelUps().Add(Bind(this, [this](const LevelUp& risen) {
         if (!object().isShown() || !pBase || pBase->cardUID != risen.cardUID) return;
         OnActiveLevelUp(risen.slotIdx, false);

@@ -18,10 +18,6 @@ void MyClubPromoteTrainingScene::Enter() {
     subSceneUI->Apply();
 }
 
-void MyClubPromoteTrainingScene::Refresh() {
-    if (subSceneUI) subSceneUI->Refresh();
-}
-
 void MyClubPromoteTrainingScene::Listen(PlayerDetailPromoteUI& panel) {
     using namespace Net::GProtocol;
     using Card = const Shared<PlayerBase>&;

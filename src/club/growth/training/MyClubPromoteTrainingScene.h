@@ -11,7 +11,6 @@ public:
     using MyClubPromoteScene::MyClubPromoteScene;
 
     void Enter() override;
-    void Refresh() override;
 
 private:
     void Listen(PlayerDetailPromoteUI& panel);

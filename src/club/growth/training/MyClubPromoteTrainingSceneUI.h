@@ -8,13 +8,12 @@ class PlayerDetailPromoteUI;
 class MyClubPromoteTrainingSceneUI : public UIBase {
 public:
     void Init() override;
-    void Clear() override;
     void Apply();  // afresh, or with the card that the player came here for
-    void Refresh();
 
     Ref<PlayerDetailPromoteUI> uiPromote;
 
 private:
+    void Refresh();
     void ShowSelected();
 
     Ref<MyClubPromoteLineupUI> uiLineup;

@@ -22,10 +22,8 @@ void PlayerDetailPromoteUI::Apply(const Shared<PlayerBase>& card) {
     pBase = card;
     UIUtil::SetActive(go_Empty, !card);
     uiTree->Apply(card);
-    SetExp(card);
+    uiExp->Apply(card);
 }
-
-void PlayerDetailPromoteUI::SetExp(const Shared<PlayerBase>& card) { uiExp->Apply(card); }
 
 void PlayerDetailPromoteUI::HideMoveButton() { UIUtil::SetActive(go_Move, false); }
 

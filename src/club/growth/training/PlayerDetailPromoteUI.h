@@ -10,8 +10,7 @@ class PlayerDetailPromoteUI : public UIBase {
 public:
     void Init() override;
     void Apply(const Shared<PlayerBase>& card);  // or none
-    void SetExp(const Shared<PlayerBase>& card);
-    void HideMoveButton();  // where it would lead to itself
+    void HideMoveButton();                       // where it would lead to itself
 
     Action<Shared<PlayerBase>> onExpUp;
     PlayerDetailTrainingBoxUI::OnTraining onTraining;

@@ -47,7 +47,7 @@ int OwnedTicket(ItemEffectType type, int otherwise = 0) {
 }  // namespace
 
 void MyClubSeasonMatchMainScene::OnMade() {
-    Follow(this, &MyClubSeasonMatchMainScene::Refresh, MyClubManager::cardsChanged);
+    Follow(this, &MyClubSeasonMatchMainScene::Refresh, MyClubManager::cardsChanged, MyClubManager::cardsGrown);
 }
 
 void MyClubSeasonMatchMainScene::Enter() {

@@ -1,0 +1,72 @@
+#include "cards/growth/GrowthRules.h"
+#include "cards/growth/MyClubPlayerSkillListTBL.h"
+#include "cards/growth/TrainingTables.h"
+#include "cardviews/card/PlayerCard.h"
+#include "cardviews/detail/PlayerDetailBoxUI.h"
+#include "club/growth/enhance/MyClubPromoteEnhanceUI.h"
+#include "protocol/club/Cards.h"
+#include "tests/club/InClub.h"
+#include "tests/protocol/Fresh.h"
+
+using namespace Net::GProtocol;
+
+struct GrowthFresh : Fresh<InClub> {
+    using Page = PlayerDetailBoxUI::UIType;
+
+    static void Pick(const char* screen, int cardUID) {
+        for (auto& card : Driver::FindVisible(screen)->GetAllBelow<PlayerCard_Normal>())
+            if (card->player() && card->player()->cardUID == cardUID) return card->onClickCard.Invoke(card->player());
+    }
+};
+
+TEST_F(GrowthFresh, WhoeverShowsACardShowsItGrown) {
+    constexpr int resetItem = 12;
+    ASSERT_TRUE(Found());
+    for (auto points : {MoneyType::Gold, MoneyType::MyClubTP, MoneyType::MyClubSP}) SetMoney(points, 1'000'000);
+    const int grower = batter(0)->cardUID, copy = Give(batter(0)->cardTID()), item = GiveItem(resetItem, 2);
+    store.Run("UPDATE card SET skill1 = ? WHERE uid = ?", MyClub::Growth::StartingSkills(false)[0]->tID, grower);
+    ASSERT_TRUE(Reload() && Visit(Place::MainMenu));
+
+    auto at = [](Place place) { return [place] { scene()->ChangeSubScene(place); }; };
+    auto train = [=] {
+        club().SetPromotePlayer(roster().FindCard(grower));
+        scene()->ChangeSubScene(Place::PromoteTraining);
+    };
+    auto reset = [=] {
+        scene()->ChangeSubScene(Place::PromoteReset);
+        Pick("MyClubPromoteResetSceneUI", grower);
+    };
+    auto enhance = [=] {
+        scene()->ChangeSubScene(Place::PromoteEnhance);
+        auto screen = Driver::FindVisible("MyClubPromoteEnhanceUI")->Get<MyClubPromoteEnhanceUI>();
+        if (!roster().FindCard(copy)) return;
+        screen->ApplyTargetCardUI(roster().FindCard(grower));
+        screen->ApplyMaterialCardUI(roster().FindCard(copy));
+    };
+    auto box = [=](Page page) {
+        return [=] {
+            PlayerDetailBoxUI::Open({.isMyPlayer = true, .pBase = roster().FindCard(grower), .currType = page});
+        };
+    };
+    const auto leave = at(Place::MainMenu);
+    const Case cases[] = {{"his experience is filled", "MyClubPromoteTrainingSceneUI", train, leave,
+                           [=] { OnSend_R_MYCLUB_CARD_EXPUP(grower); }},
+                          {"he is trained", "PlayerDetailBoxUI", box(Page::Training), PlayerDetailBoxUI::Close,
+                           [=] {
+                               OnSend_R_MYCLUB_CARD_TRAINING(grower, MyClubTrainingData::random, PlayerStat::Max,
+                                                             PlayerDetailStat::Max);
+                           }},
+                          {"he has a lesson", "PlayerDetailBoxUI", box(Page::Mentoring), PlayerDetailBoxUI::Close,
+                           [=] { OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(grower, 0); }},
+                          {"he is locked", "PlayerDetailBoxUI", box(Page::Stat), PlayerDetailBoxUI::Close,
+                           [=] { OnSend_R_MYCLUB_CARD_LOCK(true, {grower}); }},
+                          {"his training is undone", "MyClubPromoteResetSceneUI", reset, leave,
+                           [=] { OnSend_R_MYCLUB_CARD_TRAINING_RESET(grower, item); }},
+                          {"a spare card is locked", "MyClubPromoteChangeSceneUI", at(Place::PromoteChange), leave,
+                           [=] { OnSend_R_MYCLUB_CARD_LOCK(true, {copy}); }},
+                          {"it is free again", "MyClubPromoteChangeSceneUI", at(Place::PromoteChange), leave,
+                           [=] { OnSend_R_MYCLUB_CARD_LOCK(false, {copy}); }},
+                          {"it is used up for him", "MyClubPromoteEnhanceUI", enhance, leave,
+                           [=] { OnSend_R_MYCLUB_CARD_ENHANCE(grower, copy, 0, 0); }}};
+    for (auto& each : cases) Check(each);
+}
