@@ -15,7 +15,7 @@ struct GrowthFresh : Fresh<InClub> {
 
     static void Pick(const char* screen, int cardUID) {
         for (auto& card : Driver::FindVisible(screen)->GetAllBelow<PlayerCard_Normal>())
-            if (card->player() && card->player()->cardUID == cardUID) return card->onClickCard.Invoke(card->player());
+            if (card->isShown() && card->player()->cardUID == cardUID) return card->onClickCard.Invoke(card->player());
     }
 };
 
