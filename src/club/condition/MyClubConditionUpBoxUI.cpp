@@ -107,8 +107,9 @@ void MyClubConditionUpBoxUI::ShowLifted() {
     for (auto& card : cards) {
         if (std::ranges::count(lifted, card->player()->cardUID) == 0) continue;
         SceneObject& cell = *card->object().parent();
-        Motion::Set(cell, Motion::Property::Scale, Vec4(jump));
-        Tween::Scale(cell.rect(), Vec3(1), seconds);
+        const Vec3 size = cell.Scale();
+        cell.SetScale(size * jump);
+        Tween::Scale(cell.rect(), size, seconds);
     }
 }
 

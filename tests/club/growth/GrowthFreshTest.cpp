@@ -3,6 +3,7 @@
 #include "cards/growth/TrainingTables.h"
 #include "cardviews/card/PlayerCard.h"
 #include "cardviews/detail/PlayerDetailBoxUI.h"
+#include "club/condition/MyClubConditionUpBoxUI.h"
 #include "club/growth/enhance/MyClubPromoteEnhanceUI.h"
 #include "protocol/club/Cards.h"
 #include "tests/club/InClub.h"
@@ -69,4 +70,26 @@ TEST_F(GrowthFresh, WhoeverShowsACardShowsItGrown) {
                           {"it is used up for him", "MyClubPromoteEnhanceUI", enhance, leave,
                            [=] { OnSend_R_MYCLUB_CARD_ENHANCE(grower, copy, 0, 0); }}};
     for (auto& each : cases) Check(each);
+}
+
+// His box is drawn anew at the same moment.
+TEST_F(GrowthFresh, WhoeverIsLiftedJumpsAndSettles) {
+    constexpr int conditionItem = 11;
+    ASSERT_TRUE(Found());
+    const int item = GiveItem(conditionItem, 1);
+    ASSERT_TRUE(Reload() && Visit(Place::MainMenu));
+    auto pitchers = roster().GetMainRosterPitchers();
+    auto tired = *std::ranges::find(pitchers, ConditionState::Normal, &PlayerBase::conditionState);
+    auto size = [&] {
+        auto cell = Driver::FindVisible(Format("MyClubConditionUpBoxUI/Pitcher{0}", tired->slotIndex()));
+        return cell->GetBelow<PlayerCard_Normal>()->object().parent()->Scale().x;
+    };
+    MyClubConditionUpBoxUI::Open();
+    const float atRest = size();
+    OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(item, 1, +ConditionState::Good, {tired->cardUID});
+    ASSERT_TRUE(Until([&] { return tired->conditionState() == ConditionState::Good; }));
+    Frames(2);
+    EXPECT_GT(size(), atRest);
+    Frames(30);
+    EXPECT_FLOAT_EQ(size(), atRest);
 }
