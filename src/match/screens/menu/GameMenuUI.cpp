@@ -49,8 +49,7 @@ void GameMenuUI::OnEnter(State state) {
     using enum State;
     const Match::GameManager& match = *Match::Instance::gameMgr;
     const bool isCameraFree = Match::IsAnyOf(state, Ready2Hit, ThrowRelease, ThrowWait, ThrowStart, Hit);
-    UIUtil::SetActive(button_Camera, match.isSimulationGame() || match.isViewGame());
-    UIUtil::SetButtonEnabled(button_Camera, match.isSimulationGame() || isCameraFree);
+    UIUtil::SetActive(button_Camera, match.isSimulationGame() || (match.isViewGame() && isCameraFree));
     StatePanel::OnEnter(state);
 }
 
