@@ -81,7 +81,7 @@ std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
         return AppString::GetString(Texts::niceForHighlights);
     const bool isPitchCall = ruling.result == TurnResult::Ball || ruling.result == TurnResult::Strike;
     if (isPitchCall) return ruling.result == TurnResult::Strike && IsBunt() ? WordsForBunt() : WordsForDirt();
-    if (IsBunt() && IsStrikeOut(ruling.result)) return WordsForBunt();
+    if (IsBunt() && IsStrikeOut(ruling.result) && !ruling.player) return WordsForBunt();
     if (ruling.result == TurnResult::Out)
         return AndErrorWords(Match::IsOutAfterAHit() ? Match::OutWords() : PlayLine(Match::OutWords(), true));
     if (ruling.result == TurnResult::Safe) {
