@@ -5,8 +5,7 @@
 // What lies in a corner while the player practises: the login shows there how far its download is.
 class PracticeCornerUI : public UIBase {
 public:
-    Action<> onExit;    // he wants to leave
-    Action<> onResume;  // he plays on
+    Action<> onExit;  // he wants to leave
 
     virtual void OnEnter(Match::GameStateType state) {}
 

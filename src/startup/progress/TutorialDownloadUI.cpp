@@ -58,6 +58,6 @@ void TutorialDownloadUI::Complete() {
     if (isComplete) return;
     MessageBoxUI::Open(MsgType::OkCancel, Texts::downloadDoneLeavePractice, Bind(this, [this](MsgID answer) {
                            isComplete = true;
-                           answer == MsgID::Ok ? onExit() : onResume();
+                           if (answer == MsgID::Ok) onExit();
                        }));
 }
