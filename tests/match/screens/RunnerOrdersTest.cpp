@@ -62,6 +62,11 @@ TEST_F(RunnerOrdersTest, AnOrderEndsWhenHeIsCalledBackAndWithThePlay) {
     EXPECT_THAT(PlayOn(toTheWall, [] {}), ElementsAre(1, 2, 0, 0));
 }
 
+TEST_F(RunnerOrdersTest, WhoIsCalledBackUnderABallThatDropsMakesRoomForTheBatter) {
+    const BattedBall liner{152, 21, -12};
+    EXPECT_THAT(Play("1", liner, [&] { buttons->OnReturn(BaseType::Base_1); }), testing::ElementsAre(1, 2, 0, 0));
+}
+
 TEST_F(RunnerOrdersTest, WhoIsWalkedDuringAStealHasNoFurtherToGo) {
     TakeUpByHand({.runners = "2", .balls = 3, .half = InningType::Bottom});
     match().gameForce->Start();

@@ -15,10 +15,10 @@ bool HasLeftTheBox(const RunnerAI& runner) {
     return runner.runState() != RunDirection::None && runner.runState() != RunDirection::OnBatterBox;
 }
 
-// Whoever hasn't got a base out of this ball yet goes now, unless the user has sent him back.
+// Whoever hasn't got a base out of this ball yet goes now, unless the user has sent him back to one that he may keep.
 void SetAllRunnerAdvance(bool turnsAround = false) {
     for (RunnerAI* runner : OFFENSE_MANAGER().allFromThird()) {
-        if (runner->isHeldByUser) continue;
+        if (runner->isHeldByUser && !runner->IsForcedFromBehind()) continue;
         if (runner->currentBase != runner->startBase() || (runner->isBatter() && !HasLeftTheBox(*runner))) continue;
         bool isGoingBack = runner->currState() == RunnerState::Run && !runner->isAdvance();
         OFFENSE_MANAGER().SetBaseRun(runner, NextBase(runner->currentBase), turnsAround && isGoingBack);

@@ -70,6 +70,7 @@ public:
     bool isRunningOn() const;  // to second, third or home
     bool isBaseReach() const;
     bool isForce() const;
+    bool IsForcedFromBehind() const;  // everybody from the batter on is after the next base
     bool isBaseCatchOutState() const { return isForce() || isMustReturn; }  // no tag is needed
     bool isStealFlagged() const;
     bool isSteal() const;  // and on his way, with no fair ball in play
@@ -116,7 +117,6 @@ public:
 
 private:
     void Aim(MBaseType base);  // his target and what he has reserved
-    bool IsForcedFromBehind() const;
     bool IsForcedOn() const;  // to the base that he is running to
     RunnerLead SecondLeadBySpeed() const;
     static float SecondLeadDistance(RunnerLead lead);
