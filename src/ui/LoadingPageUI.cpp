@@ -10,7 +10,6 @@ COMPONENT(LoadingPageUI)
 POPUP(LoadingPage, 105, Popup::Page, 920, UIResc("In_Common", "LoadingPageUI"), true)
 
 void LoadingPageUI::Open() {
-    UIResc resc("In_Common", "LoadingPageUI");
     auto page = MainUI::Open<LoadingPageUI>(UI::LoadingPage);
     if (page) UIUtil::SetText(page->txtTip, StringTipTBL::GetRandomTip());
     Doing(0);

@@ -5,8 +5,8 @@ class LoopScrollRect;
 class PageSnap;
 class UnitLoopScrollItem;
 
-// Pages in a ring that stop one at a time. They turn by themselves while no finger holds them and no pointer is over
-// them: whoever goes to press something gets what he saw.
+// Pages in a ring that stop one at a time. They turn by themselves while no finger holds them: whoever presses
+// something gets what he saw.
 class LoopPager : public UIBase {
 public:
     int viewCount() const;               // pages to be seen at once
