@@ -4,7 +4,6 @@
 #include <set>
 
 #include "cards/PlayerFactory.h"
-#include "cards/teamdeck/LineupChangeSubject.h"
 #include "facts/club/BuffManager.h"
 #include "facts/club/MyClubCreateTeamLineupTBL.h"
 #include "facts/club/MyClubManager.h"
@@ -201,7 +200,8 @@ TEST_F(PackShowTest, TheBestCloserIsOfferedTheWeakestBullpenPlaceAndThenTheNextB
         EXPECT_EQ(offer->FindBelow("Who")->Get<Text>()->GetText(), best->name());
         EXPECT_THAT(offer->FindBelow("Gain")->Get<Text>()->GetText(), testing::EndsWith(weakest->name()));
         ASSERT_TRUE(roster->SwapPlayer(best->cardUID, RosterType::Inven, weakest->cardUID, RosterType::Lineup));
-        LineupChangeSubject::Inst().NotifyToObservers();
+        MyClubManager::cardsChanged.Raise();
+        Signal::TellAll();
     }
     EXPECT_FALSE(offer->FindBelow("button_PutIn")->Active()) << "the third is no better";
     DataCenter::Inst::myClubMgr = {};

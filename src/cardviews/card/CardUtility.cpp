@@ -9,7 +9,6 @@
 #include "runtime/base/Clock.h"
 #include "texts/CardDetail.h"
 #include "ui/UIUtil.h"
-#include "ui/notification/GameNotiIconUIManager.h"
 
 Shared<Atlas> Card::Utility::GetCardAtlas() { return UIUtil::GetAtlas("PlayerCard"); }
 
@@ -62,5 +61,4 @@ void Card::Utility::MarkNewCardsSeen() {
     DataCenter::GlobalData::SetNewCardCheckDate(Clock::Now());
     badges->ForceExpire(Notification::Type::C_NewCard);
     badges->Refresh();
-    GameNotiIconUIManager::Refresh();
 }

@@ -3,7 +3,6 @@
 #include <ranges>
 
 #include "cards/PlayerBase.h"
-#include "cards/teamdeck/LineupChangeSubject.h"
 #include "cardviews/lineup/LineupPlace.h"
 #include "facts/club/LineupOptimizer.h"
 #include "facts/club/MyClubManager.h"
@@ -19,10 +18,8 @@
 COMPONENT(LineupOfferUI)
 
 void LineupOfferUI::OnCreated() {
-    lineupObserver = LineupChangeSubject::Inst().AddObserver(Bind(this, &LineupOfferUI::Refresh));
+    Follow(this, &LineupOfferUI::Refresh, MyClubManager::cardsChanged, MyClubManager::cardsGrown);
 }
-
-void LineupOfferUI::OnRemoved() { LineupChangeSubject::Inst().RemoveObserver(lineupObserver); }
 
 void LineupOfferUI::Apply(std::vector<Shared<PlayerBase>> cards) {
     newCards = std::move(cards);

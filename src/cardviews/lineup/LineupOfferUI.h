@@ -6,7 +6,6 @@
 #include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
-class Observer;
 class PlayerBase;
 class Roster;
 class UILabel;
@@ -24,7 +23,6 @@ public:
 
 protected:
     void OnCreated() override;
-    void OnRemoved() override;
 
 private:
     void Refresh();
@@ -39,7 +37,6 @@ private:
     Shared<PlayerBase> card;
     LineupUI::Swap swap;
     bool keepsRoles = false;  // closers only take the place of closers, as the automatic lineup has it
-    std::shared_ptr<Observer> lineupObserver;
 
     FIELDS(UIBase, text_Name, text_Gain, button_PutIn, keepsRoles)
     METHODS(OnClickPutIn)

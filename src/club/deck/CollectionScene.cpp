@@ -1,11 +1,12 @@
 #include "club/deck/CollectionScene.h"
 
+#include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
 #include "club/deck/TeamManageTeamDeckUI.h"
 #include "club/scene/MyClubSceneUI.h"
 #include "facts/club/BuffManager.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
 #include "protocol/club/TeamDecks.h"
 #include "protocol/missions/Missions.h"
 #include "texts/TeamDecks.h"
@@ -13,6 +14,12 @@
 #include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(TeamManageCollection, CollectionScene)
+
+// A new level may open a slot.
+void CollectionScene::OnMade() {
+    Follow(this, &CollectionScene::Show, TeamDeckManager::changed, MyClubManager::cardsChanged,
+           MyClubManager::cardsGrown, UserInfo::changed);
+}
 
 void CollectionScene::Enter() {
     MyClubSubScene::Enter();
@@ -23,26 +30,17 @@ void CollectionScene::Enter() {
         .onEquip = [](int slotNum, int deckTID) { Net::GProtocol::OnSend_R_MYCLUB_TEAMDECK_EQUIP(slotNum, deckTID); },
         .onUnequip = [](int slotNum) { Net::GProtocol::OnSend_R_MYCLUB_TEAMDECK_UNEQUIP(slotNum); },
         .onExtend = &OnExtend};
-    RefreshUI::Add(Bind(this, &CollectionScene::Refresh), RefreshKey::GetMyClubPoint, sceneNo());
-    // It may have brought the level that a slot has waited for.
-    RefreshUI::Add(Bind(this, &CollectionScene::Reckon), RefreshKey::RewardSeen, sceneNo());
-    Reckon();
+    Show();
 }
 
 void CollectionScene::Exit() {
-    RefreshUI::Remove(RefreshKey::GetMyClubPoint, sceneNo());
-    RefreshUI::Remove(RefreshKey::RewardSeen, sceneNo());
     if (DataCenter::Inst::buffMgr) BuffManager::Decks().ClearNewItems();
     MyClubSubScene::Exit();
 }
 
-void CollectionScene::Reckon() {
-    BuffManager::Decks().Update();
-    Refresh();
-}
-
-void CollectionScene::Refresh() {
+void CollectionScene::Show() {
     if (!subSceneUI) return;
+    BuffManager::Decks().Update();
     subSceneUI->Apply();
     Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::N_MYCLUB_TEAMDECK_ENTER>();
 }

@@ -9,12 +9,12 @@ class CollectionScene : public MyClubSubScene {
 public:
     using MyClubSubScene::MyClubSubScene;
 
+    void OnMade() override;
     void Enter() override;
     void Exit() override;
-    void Refresh() override;
 
 private:
-    void Reckon();  // which decks the lineup has, and for which slots
+    void Show();
     static void OnExtend(int slotNum);
 
     Ref<TeamManageTeamDeckUI> subSceneUI;

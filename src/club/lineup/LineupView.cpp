@@ -3,7 +3,6 @@
 #include "club/lineup/MyClubLineupViewBoxUI.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
-#include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/LadderRecords.h"
 #include "protocol/packets/LadderRecordPackets.h"
@@ -52,11 +51,7 @@ void MyClub::OpenLineupView(bool hasRecord) {
 }
 
 RECEIVE(A_VERSUS_USER_LINEUP) {
-    Net::A_VERSUS_USER_LINEUP answer;
-    auto result = Net::Answer(packet, answer);
-    if (result.isOK()) {
-        Net::GProtocol::TakeLineup(answer);
-        MyClub::OpenLineupView(true);
-    }
+    auto result = Net::GProtocol::OnRecv_A_VERSUS_USER_LINEUP(packet);
+    if (result.isOK()) MyClub::OpenLineupView(true);
     return DataGlobalProtocol::OrShowFailure(result);
 }

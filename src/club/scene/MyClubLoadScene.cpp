@@ -10,7 +10,6 @@
 #include "protocol/missions/Missions.h"
 #include "protocol/packets/LineupPackets.h"
 #include "protocol/season/SeasonInfo.h"
-#include "ui/notification/GameNotiIconUIManager.h"
 
 SUB_SCENE(Load, MyClubLoadScene)
 
@@ -52,10 +51,6 @@ RECEIVE(A_MYCLUB_INFO) {
         return result;
     }
     if (!result.isOK()) return DataGlobalProtocol::OrShowFailure(result);
-    GameNotiIconUIManager::Refresh();
-    if (auto loading = MyClubScene::Current<MyClubLoadScene>())
-        loading->NextLoad();
-    else if (auto shown = MyClubScene::Current())
-        shown->Refresh();  // it was loaded again, to be the service's
+    if (auto loading = MyClubScene::Current<MyClubLoadScene>()) loading->NextLoad();
     return result;
 }

@@ -9,22 +9,16 @@
 #include "protocol/packets/LineupPackets.h"
 #include "texts/TeamManage.h"
 #include "ui/boxes/MessageBoxUI.h"
-#include "ui/notification/GameNotiIconUIManager.h"
-#include "ui/topbar/MainTopUI.h"
 
-// What the player sees of the service's answers about his farm and his inventory.
+// What the player is told of the service's answers about his farm and his inventory.
 namespace {
 Net::Result OnExtended(const Net::Result& result, int text) {
-    if (!result.isOK()) return MyClubSceneProtocol::OrTellFailure(result);
-    MainTopUI::Refresh();
-    MessageBoxUI::Open(MsgType::Ok, text);
-    MyClubScene::RefreshSubScene(MyClubSubScene::Type::TeamManageStorageManage);
-    return result;
+    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, text);
+    return MyClubSceneProtocol::OrTellFailure(result);
 }
 
-void ShowMoved(const Net::LineupMoveInfo& moved, int oneMoved, int severalMoved) {
-    GameNotiIconUIManager::Refresh();
-    if (auto farm = MyClubScene::Current<TeamManageStorageManageScene>()) farm->OnMoved();
+void TellMoved(const Net::LineupMoveInfo& moved, int oneMoved, int severalMoved) {
+    if (auto farm = MyClubScene::Current<TeamManageStorageManageScene>()) farm->ClearSelection();
     if (auto& first = moved.playerBase)
         MessageBoxUI::Open(MsgType::Ok,
                            Manage::Utility::GetStringFormat(moved.count > 0 ? severalMoved : oneMoved,
@@ -43,7 +37,7 @@ RECEIVE(A_MYCLUB_INVENTORY_EXTEND) {
 RECEIVE(A_MYCLUB_FARM_REGIST) {
     Net::LineupMoveInfo moved;
     auto result = Net::GProtocol::OnRecv_A_MYCLUB_FARM_REGIST(packet, moved);
-    if (result.isOK()) ShowMoved(moved, Texts::movedToFarm, Texts::severalMovedToFarm);
+    if (result.isOK()) TellMoved(moved, Texts::movedToFarm, Texts::severalMovedToFarm);
     if (result.returnCode() != Net::ReturnCode::E_MYCLUB_OVERFLOW_FARM)
         return MyClubSceneProtocol::OrTellFailure(result);
     if (auto farm = MyClubScene::Current<TeamManageStorageManageScene>())
@@ -56,6 +50,6 @@ RECEIVE(A_MYCLUB_FARM_REGIST) {
 RECEIVE(A_MYCLUB_FARM_REGIST_CANCEL) {
     Net::LineupMoveInfo moved;
     auto result = Net::GProtocol::OnRecv_A_MYCLUB_FARM_REGIST_CANCEL(packet, moved);
-    if (result.isOK()) ShowMoved(moved, Texts::movedToInventory, Texts::severalMovedToInventory);
+    if (result.isOK()) TellMoved(moved, Texts::movedToInventory, Texts::severalMovedToInventory);
     return MyClubSceneProtocol::OrTellFailure(result);
 }

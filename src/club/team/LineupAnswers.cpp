@@ -1,39 +1,23 @@
-#include "cards/teamdeck/LineupChangeSubject.h"
 #include "cards/utility/TextUtility.h"
 #include "cardviews/lineup/LineupChangeUI.h"
-#include "club/scene/MyClubScene.h"
 #include "club/scene/MyClubSceneProtocol.h"
 #include "club/team/TeamManageLineupScene.h"
-#include "facts/club/BuffManager.h"
-#include "facts/club/MyClubManager.h"
-#include "foundation/app/DataCenter.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Club.h"
 #include "protocol/club/Lineup.h"
 #include "protocol/packets/LineupPackets.h"
 #include "texts/TeamManage.h"
 #include "texts/TranslatedString.h"
+#include "ui/app/AppScene.h"
+#include "ui/boxes/MessageBoxUI.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
-#include "ui/notification/GameNotiIconUIManager.h"
 
-// What the player sees of the service's answer to a change of his lineup.
+// What the player is told of the service's answer to a change of his lineup.
 namespace {
-// The text names the decks that come off, since the new lineup no longer fulfils them.
-std::string GiveLineupToDecks(int textOfLoss) {
-    TeamDeckManager& decks = BuffManager::Decks();
-    const PlayerList lineup = DataCenter::Inst::myClubMgr->roster->GetMainRosterPlayers();
-    const std::string loss = decks.TellLosses(textOfLoss, lineup);
-    decks.SetTargetPlayers(lineup);
+void TellLoss(int text, const Net::LostDecks& lost) {
     using namespace Manage::Utility;
-    return loss.empty() ? GetStringFormat(textOfLoss, GetString(Texts::oneOfYourTeamDecks)) : loss;
-}
-
-void ShowNewLineup() {
-    LineupChangeSubject::Inst().NotifyToObservers();
-    GameNotiIconUIManager::Refresh();
-    LineupChangeUI::Close(true);
-    MyClubScene::RefreshSubScene(MyClubSubScene::Type::TeamManageLineup);
-    MyClubScene::RefreshSubScene(MyClubSubScene::Type::SeasonMatchMain);
+    const std::string names = lost.names.empty() ? GetString(Texts::oneOfYourTeamDecks) : lost.names;
+    MessageBoxUI::Open(MsgType::Ok, GetStringFormat(text, names));
 }
 
 // The service has made a change that the game couldn't follow.
@@ -50,17 +34,12 @@ void ReloadAfterMismatch(const Net::Result& result) {
     Net::GProtocol::OnSend_R_MYCLUB_INFO();
 }
 
-Net::Result OnSwapAnswer(PacketRead& packet, Net::Result (*read)(PacketRead&, bool&),
+Net::Result OnSwapAnswer(PacketRead& packet, Net::Result (*read)(PacketRead&, Net::LostDecks&),
                          void (*onMismatch)(const Net::Result&)) {
-    bool isUnequip = false;
-    auto result = read(packet, isUnequip);
-    if (result.isOK()) {
-        const std::string loss = GiveLineupToDecks(Texts::deckTakenOff);
-        if (isUnequip) MessageBoxUI::Open(MsgType::Ok, loss);
-        ShowNewLineup();
-        return result;
-    }
-    LineupChangeUI::Close(false);
+    Net::LostDecks lost;
+    auto result = read(packet, lost);
+    LineupChangeUI::Close(result.isOK());
+    if (lost.isAny) TellLoss(Texts::deckTakenOff, lost);
     if (result.isClientOK()) return MyClubSceneProtocol::OrTellFailure(result);
     onMismatch(result);
     return result;
@@ -88,14 +67,13 @@ RECEIVE(A_MYCLUB_LINEUP_AUTOSETTING) {
     using Net::GProtocol::OnRecv_A_MYCLUB_LINEUP_AUTOSETTING;
     if (!TeamManageLineupScene::TakeAutoLineup())
         return OnSwapAnswer(packet, OnRecv_A_MYCLUB_LINEUP_AUTOSETTING, ReloadAfterMismatch);
-    bool isUnequip = false;
-    auto result = OnRecv_A_MYCLUB_LINEUP_AUTOSETTING(packet, isUnequip);
-    if (!result.isOK()) {
-        LineupChangeUI::Close(false);
-        return MyClubSceneProtocol::OrTellFailure(result);
-    }
-    const std::string loss = GiveLineupToDecks(Texts::bestPlayersButDeckLost);
-    MessageBoxUI::Open(MsgType::Ok, isUnequip ? loss : Manage::Utility::GetString(Texts::bestPlayersInLineup));
-    ShowNewLineup();
+    Net::LostDecks lost;
+    auto result = OnRecv_A_MYCLUB_LINEUP_AUTOSETTING(packet, lost);
+    LineupChangeUI::Close(result.isOK());
+    if (!result.isOK()) return MyClubSceneProtocol::OrTellFailure(result);
+    if (lost.isAny)
+        TellLoss(Texts::bestPlayersButDeckLost, lost);
+    else
+        MessageBoxUI::Open(MsgType::Ok, Texts::bestPlayersInLineup);
     return result;
 }

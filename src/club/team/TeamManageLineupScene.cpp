@@ -1,5 +1,6 @@
 #include "club/team/TeamManageLineupScene.h"
 
+#include "cards/utility/TextUtility.h"
 #include "cardviews/lineup/LineupChangeUI.h"
 #include "club/scene/MyClubScene.h"
 #include "club/team/TeamManageLineupSceneUI.h"
@@ -40,10 +41,10 @@ BestPlayers FindBestPlayers() {
     return best;
 }
 
-std::string LossInDecks(const BestPlayers& best) {
+std::string LostDecks(const BestPlayers& best) {
     PlayerList cards;
     for (auto& place : best.lineup) cards.push_back(place.playerBase);
-    return best.areNews ? BuffManager::Decks().TellLosses(Texts::bestPlayersCostDeck, cards) : "";
+    return best.areNews ? BuffManager::Decks().NamesOfLost(cards) : "";
 }
 }  // namespace
 
@@ -60,14 +61,6 @@ void TeamManageLineupScene::Enter() {
 }
 
 void TeamManageLineupScene::Exit() { MarkNewCardsSeen(); }
-
-void TeamManageLineupScene::Refresh() {
-    if (subSceneUI) subSceneUI->Refresh();
-}
-
-void TeamManageLineupScene::RefreshCards() {
-    if (subSceneUI) subSceneUI->RefreshCards();
-}
 
 void TeamManageLineupScene::OnSwapPlayer(int srcUID, RosterType srcRoster, int dstUID, RosterType dstRoster) {
     using namespace Net::GProtocol;
@@ -86,7 +79,8 @@ void TeamManageLineupScene::OnSwapPosition(int srcUID, RosterType srcRoster, int
 void TeamManageLineupScene::OnLineupOptimize() {
     const BestPlayers best = FindBestPlayers();
     std::string question = AppString::GetString(Texts::askForBestPlayers);
-    if (const std::string loss = LossInDecks(best); !loss.empty()) question += "\n\n" + loss;
+    if (const std::string lost = LostDecks(best); !lost.empty())
+        question += "\n\n" + Manage::Utility::GetStringFormat(Texts::bestPlayersCostDeck, lost);
     auto putIn = [best] {
         if (best.areNews)
             isAutoLineup = Net::GProtocol::OnSend_R_MYCLUB_LINEUP_AUTOSETTING(best.lineup, best.farm).isOK();

@@ -12,8 +12,6 @@ public:
 
     void Enter() override;
     void Exit() override;
-    void Refresh() override;
-    void RefreshCards();  // they have grown: the lineup stays where it was scrolled to
 
     static void OnSwapPlayer(int srcUID, RosterType srcRoster, int dstUID, RosterType dstRoster);
     static void OnSwapPosition(int srcUID, RosterType srcRoster, int dstUID, RosterType dstRoster);

@@ -8,8 +8,6 @@
 #include "facts/decks/TeamDeckUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/DataGlobalProtocol.h"
-#include "protocol/packets/CardPackets.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(TeamManageLineupSceneUI)
@@ -18,10 +16,8 @@ void TeamManageLineupSceneUI::Init() {
     NewBases(1);
     manageUI = LineupManageUI::Active(this, 0, manageRoot);
     manageUI->onShortCutTeamDeck = Bind(this, [this] { onClickTeamDeck(); });
-    DataGlobalProtocol::Received(Net::A_MYCLUB_CARD_CONDITION_RECOVERY::id)
-        .Add(Bind(this, [this](const Net::Result& result) {
-            if (result.isOK() && isActive()) RefreshCards();
-        }));
+    Follow(this, &TeamManageLineupSceneUI::Refresh, MyClubManager::cardsChanged, MyClubManager::cardsGrown,
+           TeamDeckManager::changed);
 }
 
 void TeamManageLineupSceneUI::Apply() {
@@ -36,17 +32,17 @@ void TeamManageLineupSceneUI::Apply() {
     setInfo->onClickFormation = Bind(this, &TeamManageLineupSceneUI::OnFormationView);
     setInfo->top = LineupUI::Top::All;
     setInfo->isNewTag = TeamDeckUtility::GetNewSlot(BuffManager::Decks().slotGroup.slots);
-    Refresh();
-}
-
-void TeamManageLineupSceneUI::Refresh() {
-    if (!setInfo) return;
-    setInfo->teamDeckInfo = TeamDeckUtility::GetTeamDeckData(BuffManager::Decks().slotGroup.slots);
+    TakeDecks();
     manageUI->Apply(setInfo);
 }
 
-void TeamManageLineupSceneUI::RefreshCards() {
-    if (setInfo) manageUI->RefreshRatings();
+void TeamManageLineupSceneUI::Refresh() {
+    TakeDecks();
+    manageUI->Refresh();
+}
+
+void TeamManageLineupSceneUI::TakeDecks() {
+    setInfo->teamDeckInfo = TeamDeckUtility::GetTeamDeckData(BuffManager::Decks().slotGroup.slots);
 }
 
 // The lineup goes on with the side that he looked at last.
@@ -67,6 +63,6 @@ void TeamManageLineupSceneUI::OnOptimize() {
 }
 
 void TeamManageLineupSceneUI::OnClickCondition() {
-    MyClubConditionUpBoxUI::Open(Bind(this, &TeamManageLineupSceneUI::RefreshCards));
+    MyClubConditionUpBoxUI::Open();
     AppSound::PlayUISound(UIEffectSound::Ok);
 }

@@ -8,14 +8,14 @@ class LineupManageUI;
 class TeamManageLineupSceneUI : public UIManager {
 public:
     void Init() override;
-    void Apply();         // from the start
-    void Refresh();       // on the tabs that are open
-    void RefreshCards();  // the same ones, and the lineup stays where it was scrolled to
+    void Apply();  // from the start
 
     LineupUI::OnChangePlayer onSwapPlayer, onSwapPosition;
     Action<> onLineupOptimize, onClickTeamDeck;
 
 private:
+    void Refresh();  // on the tabs that are open
+    void TakeDecks();
     void OnFormationView();
     void OnOptimize();
     void OnClickCondition();

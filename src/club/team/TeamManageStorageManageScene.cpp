@@ -1,11 +1,10 @@
 #include "club/team/TeamManageStorageManageScene.h"
 
 #include "cards/utility/TextUtility.h"
-#include "club/scene/MyClubScene.h"
+#include "club/scene/MyClubSceneUI.h"
 #include "club/team/TeamManageStorageManageSceneUI.h"
 #include "facts/club/MyClubInventoryTBL.h"
 #include "facts/club/MyClubManager.h"
-#include "foundation/app/RefreshUI.h"
 #include "protocol/club/Lineup.h"
 #include "protocol/lobby/ContentsLocks.h"
 #include "texts/Club.h"
@@ -37,22 +36,12 @@ void TeamManageStorageManageScene::Enter() {
     subSceneUI->onClickMoveInven = OnClickMoveInven;
     subSceneUI->onClickMoveSecond = OnClickMoveSecond;
     subSceneUI->Apply();
-    RefreshUI::Add(Bind(subSceneUI.get(), &TeamManageStorageManageSceneUI::Apply), RefreshKey::GetPlayerCard,
-                   sceneNo());
     Net::GProtocol::OnSend_R_MOVE_CONTENTS(sceneNo());
 }
 
-void TeamManageStorageManageScene::Exit() {
-    MarkNewCardsSeen();
-    RefreshUI::Remove(RefreshKey::GetPlayerCard, sceneNo());
-}
+void TeamManageStorageManageScene::Exit() { MarkNewCardsSeen(); }
 
-void TeamManageStorageManageScene::Refresh() { subSceneUI->Refresh(); }
-
-void TeamManageStorageManageScene::OnMoved() {
-    subSceneUI->ClearSel();
-    Refresh();
-}
+void TeamManageStorageManageScene::ClearSelection() { subSceneUI->ClearSel(); }
 
 int TeamManageStorageManageScene::selectedInvenCount() const { return subSceneUI->selectedInvenCount(); }
 
@@ -94,10 +83,6 @@ void TeamManageStorageManageScene::OnClickMoveSecond(const InvenLineupUI::SetInf
 }
 
 void TeamManageStorageManageScene::RegistToFarm(const std::vector<int>& cardUIDs) {
-    if (!cardUIDs.empty()) {
-        Net::GProtocol::OnSend_R_MYCLUB_FARM_REGIST(cardUIDs);
-        return;
-    }
-    TellOfStorage(Texts::noneCanGoToFarm);
-    MyClubScene::RefreshSubScene(Type::TeamManageStorageManage);
+    if (cardUIDs.empty()) return TellOfStorage(Texts::noneCanGoToFarm);
+    Net::GProtocol::OnSend_R_MYCLUB_FARM_REGIST(cardUIDs);
 }

@@ -11,8 +11,7 @@ public:
 
     void Enter() override;
     void Exit() override;
-    void Refresh() override;
-    void OnMoved();  // the service has moved the selected cards
+    void ClearSelection();
     int selectedInvenCount() const;
 
     static void OnClickExtend(RosterType list);

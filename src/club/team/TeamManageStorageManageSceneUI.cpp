@@ -27,7 +27,11 @@ void TeamManageStorageManageSceneUI::Side::Apply(RosterType list) {
     ShowButtons();
 }
 
+// Whom he has selected may have left since.
 void TeamManageStorageManageSceneUI::Side::Refresh() {
+    std::erase_if(setInfo->selectedList, [this](auto& card) {
+        return setInfo->teamRoster->GetIncludeRosterType(card->cardUID) != setInfo->rosterType;
+    });
     listUI->Refresh();
     ShowButtons();
 }
@@ -47,6 +51,11 @@ void TeamManageStorageManageSceneUI::Side::ShowSelection() {
     const int hint = setInfo->teamRoster->GetCount(setInfo->rosterType) > 0 ? Texts::clickCardsToSelectThem : whenEmpty;
     UIUtil::SetButtonEnabled(button_Move, count > 0);
     UIUtil::SetText(text_Selected, count > 0 ? Texts::cardsSelected : hint, count);
+}
+
+void TeamManageStorageManageSceneUI::Init() {
+    Follow(this, &TeamManageStorageManageSceneUI::Refresh, MyClubManager::changed, MyClubManager::cardsChanged,
+           MyClubManager::cardsGrown);
 }
 
 void TeamManageStorageManageSceneUI::Apply() {

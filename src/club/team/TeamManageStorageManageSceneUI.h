@@ -27,9 +27,9 @@ public:
         FIELDS(Record, listUI, button_Move, button_Extend, text_Selected)
     };
 
-    void Apply();    // with nothing selected or filtered
-    void Refresh();  // as he left it
-    void ClearSel();
+    void Init() override;
+    void Apply();     // with nothing selected or filtered
+    void ClearSel();  // shown with the next change
     int selectedInvenCount() const { return int(inven.setInfo->selectedList.size()); }
 
     Action<RosterType> onClickExtend;
@@ -39,6 +39,7 @@ protected:
     void OnFrame() override;
 
 private:
+    void Refresh();  // as he left it
     void SetStaff();
     void OnClickExtend(RosterType list);
     void OnClickMoveInven();

@@ -1,17 +1,10 @@
 #include "facts/decks/TeamDeckManager.h"
 
-#include "cards/teamdeck/LineupChangeSubject.h"
-#include "cards/utility/TextUtility.h"
 #include "facts/decks/TeamDeckPlace.h"
-
-TeamDeckManager::~TeamDeckManager() {
-    if (lineupObserver) LineupChangeSubject::Inst().RemoveObserver(lineupObserver);
-}
 
 void TeamDeckManager::Initialize() {
     slotGroup.Initialize([this] { return GetRecommend(); });
     storage.checkConditionsDel = [this](auto& deck) { return CheckConditions(deck); };
-    if (!lineupObserver) lineupObserver = LineupChangeSubject::Inst().AddObserver([this] { Update(); });
 }
 
 void TeamDeckManager::Initialize(std::span<const TeamDeckData> decks, PlayerList cards, Action<> onAutoUnequip) {
@@ -37,6 +30,13 @@ void TeamDeckManager::PacketToData(const std::vector<TeamDeckSlotPacket>& slots)
             slot->Equip(*deck);
     }
     Update();
+    changed.Raise();
+}
+
+void TeamDeckManager::Unequip(std::span<const int> slotNumbers) {
+    for (int slotNum : slotNumbers) slotGroup.Unequip(slotNum);
+    Update();  // another may be recommended now
+    changed.Raise();
 }
 
 void TeamDeckManager::SetTeamDeckDatas(std::span<const TeamDeckData> decks) {
@@ -75,10 +75,10 @@ std::vector<const TeamDeckStorageItem*> TeamDeckManager::LostWith(std::span<cons
     return lost;
 }
 
-std::string TeamDeckManager::TellLosses(int stringID, const PlayerList& lineup) const {
-    std::string lost;
-    for (auto* deck : LostWith(TeamDeck::MembersOf(lineup))) lost += (lost.empty() ? "" : ", ") + deck->name();
-    return lost.empty() ? "" : Manage::Utility::GetStringFormat(stringID, lost);
+std::string TeamDeckManager::NamesOfLost(const PlayerList& lineup) const {
+    std::string names;
+    for (auto* deck : LostWith(TeamDeck::MembersOf(lineup))) names += (names.empty() ? "" : ", ") + deck->name();
+    return names;
 }
 
 void TeamDeckManager::Update() {

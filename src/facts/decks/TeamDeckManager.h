@@ -3,22 +3,22 @@
 
 #include "cards/teamdeck/TeamDeckRules.h"
 #include "facts/decks/TeamDeckSlot.h"
+#include "runtime/object/Signal.h"
 
-class Observer;
 namespace Net {
 struct A_TEAM_DECK;
 }
 using TeamDeckSlotPacket = Net::A_TEAM_DECK;
 
-// The decks of one team: which ones its lineup satisfies, and which are in force. It looks again whenever
-// LineupChangeSubject has news. It asks the server nothing.
+// The decks of one team: which ones its lineup satisfies, and which are in force. It asks the server nothing.
 class TeamDeckManager {
 public:
+    static inline Signal changed;  // what lies on the slots, of any team
+
     enum class Owner { Team, Account };
 
     explicit TeamDeckManager(Owner owner = Owner::Team) { storage.marksNewDecks = owner == Owner::Account; }
     TeamDeckManager(const TeamDeckManager&) = delete;
-    ~TeamDeckManager();
 
     void Initialize();
     // The decks go on their slots unchecked. The next update takes off those that the cards don't satisfy.
@@ -27,8 +27,8 @@ public:
     void SetTargetPlayers(PlayerList cards);
     void PacketToData(const std::vector<TeamDeckSlotPacket>& slots);
     void SetTeamDeckDatas(std::span<const TeamDeckData> decks);
-    void Unequip(int slotNum) { slotGroup.Unequip(slotNum); }
-    void Update();
+    void Unequip(std::span<const int> slotNumbers);
+    void Update();  // one of the target cards has changed, or the account's level
     void ClearNewItems() { storage.ClearNews(); }
 
     std::vector<int> teamDeckTIDs() const { return slotGroup.itemTIDs(); }
@@ -37,8 +37,7 @@ public:
     StatUnit BonusAfterChange(int cardUID, const TeamDeck::Member& changed) const;
     // The decks in force that a lineup wouldn't fulfil.
     std::vector<const TeamDeckStorageItem*> LostWith(std::span<const TeamDeck::Member> lineup) const;
-    // Names these decks, and the grades that it leaves of them. Empty for none.
-    std::string TellLosses(int stringID, const PlayerList& lineup) const;
+    std::string NamesOfLost(const PlayerList& lineup) const;  // empty for none
     std::vector<TeamDeckData> teamDeckDatas() const;
 
     PlayerList targetPlayers;
@@ -51,5 +50,4 @@ private:
 
     std::vector<TeamDeck::Member> members;  // the target cards, as of this update
     std::vector<TeamDeckStorageItem*> recommendItems;
-    std::shared_ptr<Observer> lineupObserver;
 };

@@ -4,7 +4,6 @@
 #include "cards/utility/StatUtility.h"
 #include "cards/xPlayerData.h"
 #include "facts/decks/TeamDeckSlot.h"
-#include "foundation/app/RefreshUI.h"
 #include "runtime/device/KeyValueStore.h"
 
 namespace TeamDeckUtility {
@@ -62,8 +61,9 @@ std::vector<TeamDeckData> GetTeamDeckData(std::span<const TeamDeckSlot> slots) {
     return decks;
 }
 
-Action<> GetTeamDeckUnequipAction() {
-    return [] { RefreshUI::Refresh(RefreshKey::DeckLost); };
+const Event<>& onDeckLost() {
+    static const Event<> event;
+    return event;
 }
 
 void OnActiveTeamDeckInGame(std::span<const int> deckTIDs, std::span<Match::xPlayerData> players) {

@@ -2,7 +2,7 @@
 #include "cards/PlayerBaseList.h"
 #include "cards/teamdeck/TeamDeckData.h"
 #include "cards/teamdeck/TeamDeckRules.h"
-#include "runtime/object/Action.h"
+#include "runtime/object/Event.h"
 
 class TeamDeckSlot;
 namespace Match {
@@ -36,7 +36,7 @@ void SetTeamDeck(const PlayerList& cards, std::span<const int> deckTIDs);       
 void SetTeamDeck(const PlayerList& cards, std::span<const TeamDeckData> decks);  // on those that gain from it
 std::vector<TeamDeckData> GetTeamDeckData(std::span<const int> deckTIDs);
 std::vector<TeamDeckData> GetTeamDeckData(std::span<const TeamDeckSlot> slots);
-Action<> GetTeamDeckUnequipAction();  // tells that a deck was lost
+const Event<>& onDeckLost();  // another team's lineup no longer fulfils one of its decks: the player is told
 
 // A match trusts the slots: each player who gains from a deck gets its bonus, and nobody is counted.
 void OnActiveTeamDeckInGame(std::span<const int> deckTIDs, std::span<Match::xPlayerData> players);

@@ -20,7 +20,7 @@ void RenewClubBonuses(Team& team) {
 
     for (auto& card : everybody) card->RemoveTeamColors();
     TeamDeckManager decks;
-    decks.Initialize(team.teamDeckDatas, lineup, TeamDeckUtility::GetTeamDeckUnequipAction());
+    decks.Initialize(team.teamDeckDatas, lineup, TeamDeckUtility::onDeckLost());
     decks.Update();
     team.teamDeckDatas = decks.teamDeckDatas();
 }

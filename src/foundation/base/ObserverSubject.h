@@ -16,7 +16,7 @@ public:
     Action<> onAction;
 };
 
-// Something the whole game can watch: class LineupChangeSubject : public ObserverSubject<LineupChangeSubject> {};
+// Something the whole game can watch: class SceneChangeSubject : public ObserverSubject<SceneChangeSubject> {};
 template <class T>
 class ObserverSubject : public Singleton<T> {
 public:

@@ -55,8 +55,7 @@ Result OnRecv_A_CHAMP_USER_LINEUP_INFO(PacketRead& packet) {
     auto team = MakeShared<Championship::Team>();
     if (!ReadTeam(answer.team, *team)) return {"R_CHAMP_USER_LINEUP_INFO", unknownCard};
     team->teamDeckManager = MakeShared<TeamDeckManager>();
-    team->teamDeckManager->Initialize({}, team->teamRoster->GetMainRosterPlayers(),
-                                      TeamDeckUtility::GetTeamDeckUnequipAction());
+    team->teamDeckManager->Initialize({}, team->teamRoster->GetMainRosterPlayers(), TeamDeckUtility::onDeckLost());
     team->teamDeckManager->PacketToData(answer.teamDecks);
     team->SetBuffs();
     auto& championship = Changed();

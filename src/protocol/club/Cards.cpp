@@ -4,7 +4,7 @@
 #include "cards/club/Development.h"
 #include "cards/club/MyClubInfo.h"
 #include "cards/items/ItemManager.h"
-#include "cards/teamdeck/LineupChangeSubject.h"
+#include "facts/club/BuffManager.h"
 #include "facts/club/ClientNotifications.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/season/SeasonUtility.h"
@@ -214,7 +214,7 @@ RECEIVE(A_MYCLUB_CARD_UPGRADE) {
         Results().beforeUpgrade = card.MyClubPlayerClone();
         Upgrade(card, answer);
     });
-    LineupChangeSubject::Inst().NotifyToObservers();  // decks ask for kinds and levels
+    BuffManager::Decks().Update();  // they ask for kinds and levels
     SetWallet(answer.wallet);
     RecountBadges();
     GameGlobal::AttributionEvent("card_upgrade");
@@ -255,7 +255,7 @@ RECEIVE(A_MYCLUB_CARD_ENHANCE) {
         Results().enhance.prevCount = club.enhance.count;
         MyClub::SetEnhancement(card, answer.enhanceCount, answer.enhancePoint);
     });
-    LineupChangeSubject::Inst().NotifyToObservers();  // decks ask for levels
+    BuffManager::Decks().Update();  // they ask for levels
     SetWallet(answer.wallet);
     RecountBadges();
     return result;

@@ -101,6 +101,13 @@ Result ReadTopRank(PacketRead& packet, bool isPitcher, MyClub::LadderTopRank& wi
 
 void TakeLineup(const A_VERSUS_USER_LINEUP& told) { Club().viewedLineup = ToLineup(told); }
 
+Result OnRecv_A_VERSUS_USER_LINEUP(PacketRead& packet) {
+    A_VERSUS_USER_LINEUP answer;
+    auto result = Answer(packet, answer);
+    if (result.isOK()) TakeLineup(answer);
+    return result;
+}
+
 Result OnRecv_A_VERSUS_RECORD_MATCH_HISTORY(PacketRead& packet, LadderType& type) {
     A_VERSUS_RECORD_MATCH_HISTORY answer;
     auto result = Answer(packet, answer);

@@ -17,6 +17,7 @@ Result OnRecv_A_VERSUS_RECORD_PLAYER(PacketRead& packet);
 Result OnSend_R_VERSUS_RECORD_TOTAL(MyClub::LadderType type);
 Result OnRecv_A_VERSUS_RECORD_TOTAL(PacketRead& packet);
 Result OnSend_R_VERSUS_USER_LINEUP(int accountID);
+Result OnRecv_A_VERSUS_USER_LINEUP(PacketRead& packet);
 void TakeLineup(const A_VERSUS_USER_LINEUP& told);  // somebody's team, to look at
 Result OnSend_R_VERSUS_USER_TOP_RANK(MyClub::LadderRankType rankType, MyClub::LadderType type, int page);
 Result OnRecv_A_VERSUS_USER_TOP_RANK(PacketRead& packet);

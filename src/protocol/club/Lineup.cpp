@@ -1,6 +1,7 @@
 #include "protocol/club/Lineup.h"
 
 #include "account/UserInfo.h"
+#include "facts/club/BuffManager.h"
 #include "facts/club/ClientNotifications.h"
 #include "facts/club/LineupOptimizer.h"
 #include "facts/club/MyClubManager.h"
@@ -15,13 +16,36 @@ Roster& ClubRoster() { return *DataCenter::Inst::myClubMgr->roster; }
 
 // What the team adds depends on who stands where, so it is taken off for the move and given anew afterwards.
 template <class Move>
-void Rearrange(Move move) {
+auto Rearrange(Move move) {
     auto& club = *DataCenter::Inst::myClubMgr;
     club.ResetBuffs();
-    move(*club.roster);
+    const auto outcome = move(*club.roster);
     club.ReSettingBuffs();
+    MyClubManager::cardsChanged.Raise();
     using enum Notification::Type;
     DataCenter::Utility::CheckClientNotifications({C_MyClubExpMax_Lineup, C_MyClubTrainingMax_Inven});
+    return outcome;
+}
+
+// The decks are named before they come off.
+LostDecks GiveLineupToDecks(bool isUnequip) {
+    TeamDeckManager& decks = BuffManager::Decks();
+    const PlayerList lineup = ClubRoster().GetMainRosterPlayers();
+    const std::string names = decks.NamesOfLost(lineup);
+    decks.SetTargetPlayers(lineup);
+    return {isUnequip, names};
+}
+
+// `repeat` makes the same change in the game's roster.
+template <class Body, class Repeat>
+Result ReadChange(PacketRead& packet, LostDecks& lost, Repeat repeat) {
+    Body answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    const LineupMismatch mismatch = repeat(answer);
+    result.SetClientResult(uint16_t(mismatch));
+    if (mismatch == LineupMismatch::None) lost = GiveLineupToDecks(answer.isUnequip);
+    return result;
 }
 
 template <class Agrees>
@@ -46,25 +70,22 @@ LineupMismatch BringIn(Roster& roster, RosterType from, const LINEUP_REGISTERED&
     return agrees ? LineupMismatch::None : LineupMismatch::FirstElsewhere;
 }
 
-Result ReadRegist(PacketRead& packet, RosterType from, bool& isUnequip) {
-    LINEUP_REGISTERED answer;
-    auto result = Answer(packet, answer);
-    isUnequip = answer.isUnequip;
-    if (result.isOK())
-        Rearrange([&](Roster& roster) { result.SetClientResult(uint16_t(BringIn(roster, from, answer))); });
-    return result;
+Result ReadRegist(PacketRead& packet, RosterType from, LostDecks& lost) {
+    return ReadChange<LINEUP_REGISTERED>(packet, lost, [from](auto& told) {
+        return Rearrange([&](Roster& roster) { return BringIn(roster, from, told); });
+    });
 }
 
 Result ReadFarmMove(PacketRead& packet, Shared<PlayerBase> (Roster::*move)(int), LineupMoveInfo& moved) {
-    moved = {};
     FARM_MOVE answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    Rearrange([&](Roster& roster) {
+    moved = Rearrange([&](Roster& roster) {
+        LineupMoveInfo all{.count = int(answer.cardUIDs.size()) - 1};
         for (int cardUID : answer.cardUIDs)
-            if (auto card = (roster.*move)(cardUID); !moved.playerBase) moved.playerBase = card;
+            if (auto card = (roster.*move)(cardUID); !all.playerBase) all.playerBase = card;
+        return all;
     });
-    moved.count = int(answer.cardUIDs.size()) - 1;
     return result;
 }
 
@@ -73,6 +94,7 @@ Result ReadExtension(PacketRead& packet, void (Roster::*resize)(int)) {
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     (ClubRoster().*resize)(answer.size);
+    MyClubManager::changed.Raise();
     OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
     return result;
 }
@@ -82,47 +104,42 @@ Result OnSend_R_MYCLUB_LINEUP_SWAP(int firstUID, int secondUID) {
     return Request(R_MYCLUB_LINEUP_SWAP{{firstUID, secondUID}});
 }
 
-Result OnRecv_A_MYCLUB_LINEUP_SWAP(PacketRead& packet, bool& isUnequip) {
-    A_MYCLUB_LINEUP_SWAP answer;
-    auto result = Answer(packet, answer);
-    isUnequip = answer.isUnequip;
-    if (!result.isOK()) return result;
-    Rearrange([&](Roster& roster) {
-        bool isDone =
-            roster.SwapPlayer(answer.first.cardUID, RosterType::Lineup, answer.second.cardUID, RosterType::Lineup);
-        result.SetClientResult(uint16_t(CompareSwap(isDone, answer, HasSlot)));
+Result OnRecv_A_MYCLUB_LINEUP_SWAP(PacketRead& packet, LostDecks& lost) {
+    return ReadChange<A_MYCLUB_LINEUP_SWAP>(packet, lost, [](auto& told) {
+        return Rearrange([&](Roster& roster) {
+            const bool isDone =
+                roster.SwapPlayer(told.first.cardUID, RosterType::Lineup, told.second.cardUID, RosterType::Lineup);
+            return CompareSwap(isDone, told, HasSlot);
+        });
     });
-    return result;
 }
 
 Result OnSend_R_MYCLUB_POSITION_SWAP(int firstUID, int secondUID) {
     return Request(R_MYCLUB_POSITION_SWAP{{firstUID, secondUID}});
 }
 
-Result OnRecv_A_MYCLUB_POSITION_SWAP(PacketRead& packet, bool& isUnequip) {
-    A_MYCLUB_POSITION_SWAP answer;
-    auto result = Answer(packet, answer);
-    isUnequip = answer.isUnequip;
-    if (!result.isOK()) return result;
-    bool isDone = ClubRoster().SwapPosition(answer.first.cardUID, answer.second.cardUID);
-    result.SetClientResult(uint16_t(CompareSwap(isDone, answer, HasPosition)));
-    return result;
+Result OnRecv_A_MYCLUB_POSITION_SWAP(PacketRead& packet, LostDecks& lost) {
+    return ReadChange<A_MYCLUB_POSITION_SWAP>(packet, lost, [](auto& told) {
+        MyClubManager::cardsChanged.Raise();
+        const bool isDone = ClubRoster().SwapPosition(told.first.cardUID, told.second.cardUID);
+        return CompareSwap(isDone, told, HasPosition);
+    });
 }
 
 Result OnSend_R_MYCLUB_LINEUP_REGIST_FROM_INVEN(int lineupUID, int invenUID) {
     return Request(R_MYCLUB_LINEUP_REGIST_FROM_INVEN{{.incomingUID = invenUID, .lineupUID = lineupUID}});
 }
 
-Result OnRecv_A_MYCLUB_LINEUP_REGIST_FROM_INVEN(PacketRead& packet, bool& isUnequip) {
-    return ReadRegist(packet, RosterType::Inven, isUnequip);
+Result OnRecv_A_MYCLUB_LINEUP_REGIST_FROM_INVEN(PacketRead& packet, LostDecks& lost) {
+    return ReadRegist(packet, RosterType::Inven, lost);
 }
 
 Result OnSend_R_MYCLUB_LINEUP_REGIST_FROM_FARM(int lineupUID, int farmUID) {
     return Request(R_MYCLUB_LINEUP_REGIST_FROM_FARM{{.incomingUID = farmUID, .lineupUID = lineupUID}});
 }
 
-Result OnRecv_A_MYCLUB_LINEUP_REGIST_FROM_FARM(PacketRead& packet, bool& isUnequip) {
-    return ReadRegist(packet, RosterType::Storage, isUnequip);
+Result OnRecv_A_MYCLUB_LINEUP_REGIST_FROM_FARM(PacketRead& packet, LostDecks& lost) {
+    return ReadRegist(packet, RosterType::Storage, lost);
 }
 
 Result OnSend_R_MYCLUB_LINEUP_AUTOSETTING(const std::vector<OptimizerData>& lineup, const std::vector<int>& farm) {
@@ -132,18 +149,16 @@ Result OnSend_R_MYCLUB_LINEUP_AUTOSETTING(const std::vector<OptimizerData>& line
     return Request(request);
 }
 
-Result OnRecv_A_MYCLUB_LINEUP_AUTOSETTING(PacketRead& packet, bool& isUnequip) {
-    A_MYCLUB_LINEUP_AUTOSETTING answer;
-    auto result = Answer(packet, answer);
-    isUnequip = answer.isUnequip;
-    if (!result.isOK()) return result;
-    Rearrange([&](Roster& roster) {
-        roster.MoveInvenAll();
-        for (auto& place : answer.lineup)
-            roster.MoveInvenToLineup(place.cardUID, place.slotIndex, PlayerPosition(int(place.position)));
-        for (int cardUID : answer.farm) roster.MoveInvenToStorage(cardUID);
+Result OnRecv_A_MYCLUB_LINEUP_AUTOSETTING(PacketRead& packet, LostDecks& lost) {
+    return ReadChange<A_MYCLUB_LINEUP_AUTOSETTING>(packet, lost, [](auto& told) {
+        return Rearrange([&](Roster& roster) {
+            roster.MoveInvenAll();
+            for (auto& place : told.lineup)
+                roster.MoveInvenToLineup(place.cardUID, place.slotIndex, PlayerPosition(int(place.position)));
+            for (int cardUID : told.farm) roster.MoveInvenToStorage(cardUID);
+            return LineupMismatch::None;
+        });
     });
-    return result;
 }
 
 Result OnSend_R_MYCLUB_FARM_REGIST(const std::vector<int>& cardUIDs) {

@@ -2,6 +2,7 @@
 
 #include "cards/growth/MyClubPlayerSkillListTBL.h"
 #include "cards/utility/StatUtility.h"
+#include "cardviews/card/PlayerCard.h"
 #include "cardviews/lineup/LineupBoxUI.h"
 #include "cardviews/lineup/LineupChangeUI.h"
 #include "cardviews/lineup/LineupOfferUI.h"
@@ -10,6 +11,7 @@
 #include "cardviews/lineup/formation/FormationListUI.h"
 #include "cardviews/lineup/inven/InvenLineupCardSetUI.h"
 #include "cardviews/lineup/list/LineupManageCardUI.h"
+#include "cardviews/lineup/list/LineupManageGraphUI.h"
 #include "cardviews/lineup/list/LineupManageListUI.h"
 #include "cardviews/lineup/list/LineupManageSubLitUI.h"
 #include "cardviews/lineup/manage/LineupManageUI.h"
@@ -18,10 +20,10 @@
 #include "facts/club/MyClubCreateTeamLineupTBL.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/match/RosterFactory.h"
-#include "foundation/app/RefreshUI.h"
 #include "runtime/ui/Screen.h"
 #include "runtime/ui/Touches.h"
 #include "tests/lobby/Lobby.h"
+#include "ui/widgets/motion/TweenValue.h"
 
 OTHER_POPUPS(LineupChangeUI)
 
@@ -101,7 +103,7 @@ TEST_F(LineupScreensTest, WhoIsBetterThanOneWhoPlaysIsOfferedUntilTheyHaveGrown)
 
     for (auto& own : roster->GetMainRosterPlayers())
         for (int part = 0; part < +PlayerDetailStat::Max; ++part) own->baseStatus()->Set(PlayerDetailStat(part), 120);
-    screen->RefreshRatings();
+    screen->Refresh();
     EXPECT_FALSE(Sees("button_PutIn"));
     EXPECT_TRUE(Sees("SwapHint"));
 }
@@ -190,7 +192,7 @@ TEST_F(LineupScreensTest, TheOverallFollowsACardThatGrowsAndThePickStays) {
     screen->OnLogPressPlayer(Batter(0));
     for (int part = 0; part < +PlayerDetailStat::Max; ++part) Batter(0)->baseStatus()->Set(PlayerDetailStat(part), 120);
 
-    screen->RefreshRatings();
+    screen->Refresh();
     ASSERT_GT(overall(), before);
     EXPECT_TRUE(Shows(*screen->object().FindBelow("TeamOverall"), ToText(overall())));
     EXPECT_EQ(info->srcUniqueID(), Batter(0)->cardUID);
@@ -237,18 +239,34 @@ TEST_F(LineupScreensTest, APickedFielderLeavesOnlyThoseWhoCanTakeHisPosition) {
     EXPECT_EQ(shown.size(), roster->GetInvenPitchers().size());
 }
 
-TEST_F(LineupScreensTest, NewCardsAppearAndOtherScreensKeepHearingOfThem) {
-    int heard = 0;
-    RefreshUI::Add([&] { ++heard; }, RefreshKey::GetPlayerCard);
+TEST_F(LineupScreensTest, NewCardsAppearAndHeStaysWhereHeScrolledTo) {
     auto screen = Opened(SubTab::Inventory);
-    size_t before = screen->subList()->filteredList().size();
-    roster->BuildToInven(99999, Batter(0)->cardTID());
-    RefreshUI::Refresh(RefreshKey::GetPlayerCard);
+    Frames(2);
+    const size_t before = screen->subList()->filteredList().size();
+    auto firstRow = [&] { return screen->object().FindBelow("Reserves")->GetBelow<LineupManageCardUI>()->player(); };
+    Touches::Move(screen->object().FindBelow("Reserves")->rect()->WorldBox().center());
+    Touches::Wheel({0, -20});
+    Frames(30);
+    const auto shown = firstRow();
+    ASSERT_NE(shown, screen->subList()->filteredList().front());
+
+    roster->BuildToInven(99999, screen->subList()->filteredList().back()->cardTID());
+    screen->Refresh();
     EXPECT_EQ(screen->subList()->filteredList().size(), before + 1);
-    screen->Clear();
-    RefreshUI::Refresh(RefreshKey::GetPlayerCard);
-    EXPECT_EQ(heard, 2);
-    RefreshUI::Clear();
+    EXPECT_EQ(firstRow(), shown);
+}
+
+TEST_F(LineupScreensTest, WhoeverChangesPlacesLandsOnHisOwnAlsoWhenItIsDrawnAgain) {
+    auto screen = Opened(SubTab::Graph);
+    Frames(60);
+    ASSERT_TRUE(roster->SwapPlayer(Batter(0)->cardUID, RosterType::Lineup, Batter(1)->cardUID, RosterType::Lineup));
+    for (int draws = 0; draws < 2; ++draws) {
+        screen->Refresh();
+        auto& row = *screen->lineupList()->items().front();
+        EXPECT_EQ(row.cardUI->player(), Batter(0));
+        EXPECT_GT(row.cardUI->normalCardUI()->object().Scale().x, 1);
+        EXPECT_TRUE(row.graphUI->object().GetBelow<TweenValue>()->isPlaying());
+    }
 }
 
 TEST_F(LineupScreensTest, CardsThatAreNotAboveTheLimitsAreMarked) {

@@ -18,7 +18,6 @@
 #include "protocol/club/TeamDecks.h"
 #include "protocol/packets/TeamDeckPackets.h"
 #include "tests/club/Club.h"
-#include "texts/TeamManage.h"
 
 using namespace Net::GProtocol;
 using namespace Net;
@@ -140,9 +139,9 @@ TEST_F(ClubDecks, ALostDeckLeavesItsSlotFreeForAnother) {
     ASSERT_TRUE(Reload());
     ASSERT_EQ(Equip(1, polishedMore), S_SUCCESS);
     auto lineup = roster().GetMainRosterPlayers();
-    EXPECT_EQ(decks().TellLosses(Texts::deckTakenOff, lineup), "");
+    EXPECT_EQ(decks().NamesOfLost(lineup), "");
     std::ranges::replace(lineup, batter(0), roster().FindCard(plainCopy));
-    EXPECT_THAT(decks().TellLosses(Texts::deckTakenOff, lineup), HasSubstr(decks().storage.Find(polishedMore)->name()));
+    EXPECT_THAT(decks().NamesOfLost(lineup), HasSubstr(decks().storage.Find(polishedMore)->name()));
 
     OnSend_R_MYCLUB_LINEUP_REGIST_FROM_INVEN(batter(0)->cardUID, plainCopy);
     ASSERT_TRUE(Answered(A_MYCLUB_LINEUP_REGIST_FROM_INVEN::id));

@@ -1,5 +1,4 @@
 #include "cards/club/MyClubInfo.h"
-#include "cards/teamdeck/LineupChangeSubject.h"
 #include "cards/teamdeck/TeamDeckCardKindTBL.h"
 #include "cards/teamdeck/TeamDeckGradeTBL.h"
 #include "cards/xPlayerData.h"
@@ -98,7 +97,7 @@ TEST_F(TeamDeckTest, ACardThatNoLongerMatchesLosesTheBonus) {
     Start({oneEnhanced});
     EXPECT_THAT(Bonuses(), ElementsAre(5, 5, 0, 0));
     cards[1]->myClubInfo->enhance.count = 2;
-    LineupChangeSubject::Inst().NotifyToObservers();
+    team.Update();
     EXPECT_THAT(Bonuses(), ElementsAre(5, 0, 0, 0));
     EXPECT_EQ(losses, 0);
 }
@@ -154,7 +153,6 @@ TEST_F(TeamDeckTest, OnlyThePlayersOwnTeamUsesUpWhatIsNew) {
         own.ClearNewItems();
         EXPECT_FALSE(own.storage.newItemExists());
     }
-    EXPECT_EQ(LineupChangeSubject::Inst().observerCount(), 1) << "those that are gone listen no more";
 }
 
 TEST_F(TeamDeckTest, AMatchTrustsTheSlots) {

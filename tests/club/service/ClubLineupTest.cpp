@@ -195,8 +195,8 @@ TEST_F(ClubLineup, AnAnswerThatDisagreesWithTheRosterHasAClientCode) {
     auto codeOf = [](Net::LINEUP_PLACE first, Net::LINEUP_PLACE second) {
         const Bytes bytes = BytesOf(Net::LINEUP_SWAPPED{first, second}, 0);
         PacketRead packet(bytes, A_MYCLUB_LINEUP_SWAP::id, +SERVER_TYPE::GSERVER);
-        bool isUnequip = false;
-        return OnRecv_A_MYCLUB_LINEUP_SWAP(packet, isUnequip).client();
+        Net::LostDecks lost;
+        return OnRecv_A_MYCLUB_LINEUP_SWAP(packet, lost).client();
     };
     EXPECT_EQ(codeOf({B(0), 1}, {B(1), 0}), 0);
     EXPECT_EQ(codeOf({B(0), 1}, {twin, 0}), 1);

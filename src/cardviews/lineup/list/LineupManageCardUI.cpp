@@ -23,8 +23,8 @@ void LineupManageCardUI::Apply(const LineupUI::SetInfo& info, const Shared<Playe
               .isUseTab = info.isDetailBoxTab,
               .teamTID = info.teamTID,
               .opensAtClick = info.isViewMode};
-    Show(card);
     hasTeamDeck = card && isUseTeamDeck && teamDeckItem;
+    Show(card);
     SetActiveTeamDeck(false);
     UIUtil::SetActive(goPlace, bool(card));
     UIUtil::SetActive(unitTeam, card && info.teamTID > 0);
@@ -39,7 +39,11 @@ void LineupManageCardUI::Apply(const LineupUI::SetInfo& info, const Shared<Playe
         if (source) LineupUI::ShowGain(txtDifference, *playerBase, *source, Texts::overallDifference);
     }
     if (unitTeam && info.teamTID > 0) unitTeam->Apply(info.teamTID);
-    if (hasTeamDeck) teamDeckItem->Apply(*card);
+}
+
+void LineupManageCardUI::SetCard() {
+    BaseLineupCardUI::SetCard();
+    if (hasTeamDeck) teamDeckItem->Apply(*playerBase);
 }
 
 void LineupManageCardUI::ShowPlace() {

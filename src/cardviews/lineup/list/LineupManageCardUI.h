@@ -22,6 +22,7 @@ public:
     static constexpr int noLimit = -1;
 
     void Apply(const LineupUI::SetInfo& info, const Shared<PlayerBase>& card, bool isUseTeamDeck);
+    void SetCard() override;
     void SetPicked(bool value);  // the frame, and its number lights up
     void SetActiveTeamDeck(bool value);
     void SetLimit(int overall, int kind);  // a card must be above both

@@ -20,11 +20,14 @@ constexpr float secondsToAverage = 0.5f;
 }
 
 void LineupManageGraphItemUI::Apply(int value, int lineupAverage, int highOverall, bool isBatter, bool isAnimated) {
+    const int top = std::max({highOverall, GameGlobal::maxStatusLimit(), 1});
+    const bool isOnItsWay = tween->isPlaying() && value == current && lineupAverage == average && top == maximum;
     current = value;
     average = lineupAverage;
-    maximum = std::max({highOverall, GameGlobal::maxStatusLimit(), 1});
+    maximum = top;
     isBatterMode = isBatter;
     if (isAnimated) return PlayTween();
+    if (isOnItsWay) return;
     tween->Stop();
     ShowPart(1);
 }

@@ -19,6 +19,12 @@ COMPONENT(LineupManageStaminaItemUI)
 COMPONENT(LineupManageListItemUI)
 COMPONENT(LineupManageListUI)
 
+static PlayerList InTheirOrder(const LineupUI::SetInfo& info) {
+    PlayerList cards = info.GetLineupPlayerList();
+    std::ranges::stable_sort(cards, {}, &PlayerBase::slotIndex);
+    return cards;
+}
+
 void LineupManageStaminaItemUI::Apply(const Shared<PlayerBase>& card) {
     SetActive(bool(card));
     if (!card) return;
@@ -35,7 +41,7 @@ void LineupManageStaminaItemUI::Apply(const Shared<PlayerBase>& card) {
 
 void LineupManageListItemUI::Apply(const LineupUI::SetInfo& info, const Shared<PlayerBase>& card, bool showsChange) {
     constexpr float liftedScale = 1.18f, landingSeconds = 0.45f;
-    bool isChanged = cardUI->cardUID() != card->cardUID || shownPosition != card->position();
+    const bool isChanged = cardUI->cardUID() != card->cardUID || shownPosition != card->position();
     shownPosition = card->position();
     cardUI->Apply(info, card, info.isUseTeamDeck);
     staminaUI->Apply(info.isShowStamina() ? card : nullptr);
@@ -45,14 +51,21 @@ void LineupManageListItemUI::Apply(const LineupUI::SetInfo& info, const Shared<P
     Tween::Scale(picture.rect(), Vec3(1), landingSeconds);
 }
 
+bool LineupManageListItemUI::Shows(const Shared<PlayerBase>& card) const {
+    return cardUI->player() == card && shownPosition == card->position();
+}
+
+bool LineupManageListUI::ShowsWhoPlays(const LineupUI::SetInfo& info) const {
+    return std::ranges::equal(rows, InTheirOrder(info), [](auto& row, auto& card) { return row->Shows(card); });
+}
+
 void LineupManageListUI::Apply(const LineupUI::SetInfo& info, bool isAnimated) {
     if (!info.teamRoster) return;
     bool isSameLineup = shownRoster == info.teamRoster && shownTab == info.mainTab;
     shownRoster = info.teamRoster;
     shownTab = info.mainTab;
 
-    PlayerList cards = info.GetLineupPlayerList();
-    std::ranges::stable_sort(cards, {}, &PlayerBase::slotIndex);
+    const PlayerList cards = InTheirOrder(info);
     SetRowCount(cards.size());
     for (size_t i = 0; i < cards.size(); ++i) rows[i]->Apply(info, cards[i], isSameLineup);
     unitScroll->ResetPosition();

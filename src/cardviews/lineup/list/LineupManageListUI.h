@@ -28,6 +28,7 @@ public:
 
     // With `showsChange` a card that is new in this place, or has a new position, lands on it.
     void Apply(const LineupUI::SetInfo& info, const Shared<PlayerBase>& card, bool showsChange);
+    bool Shows(const Shared<PlayerBase>& card) const;  // where he plays now
 
 private:
     PlayerPosition shownPosition = PlayerPosition::Max;
@@ -39,6 +40,7 @@ private:
 class LineupManageListUI : public UIBase {
 public:
     void Apply(const LineupUI::SetInfo& info, bool isAnimated);  // changes nothing without a roster
+    bool ShowsWhoPlays(const LineupUI::SetInfo& info) const;
     void RefreshGraph(const LineupUI::SetInfo& info, bool isAnimated = true);
     void SetSelectCard(int srcUID, int dstUID);
     void SetActiveGraph(bool value);

@@ -7,7 +7,6 @@
 #include "cardviews/lineup/CardFilter.h"
 #include "cardviews/lineup/LineupPlace.h"
 #include "cardviews/lineup/list/LineupManageCardUI.h"
-#include "foundation/app/RefreshUI.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
@@ -27,19 +26,11 @@ LineupUI::InvenFilter SubFilter(int index, bool isBatter) {
 }  // namespace
 
 void LineupManageSubLitUI::Apply(const Shared<LineupUI::SetInfo>& info) {
-    static int lastUID = 0;
-    if (!refreshUID) {
-        refreshUID = --lastUID;  // below those of other screens
-        RefreshUI::Add(Bind(this, &LineupManageSubLitUI::Refresh), RefreshKey::GetPlayerCard, refreshUID);
-    }
     setInfo = info;
     Refresh();
 }
 
-void LineupManageSubLitUI::Clear() {
-    if (refreshUID) RefreshUI::Remove(RefreshKey::GetPlayerCard, std::exchange(refreshUID, 0));
-    setInfo = nullptr;
-}
+void LineupManageSubLitUI::FillAgain(const Action<>& fill) { unitScroll->FillAgain(fill); }
 
 void LineupManageSubLitUI::Refresh() {
     if (!setInfo || !isActive()) return;

@@ -14,7 +14,7 @@ class LineupManageSubLitUI : public UIBase {
 public:
     void Apply(const Shared<LineupUI::SetInfo>& info);
     void Refresh();
-    void Clear() override;
+    void FillAgain(const Action<>& fill);  // it stays where it was scrolled to
     void SetSelectCard(int srcUID, int dstUID);
     const PlayerList& filteredList() const { return cards; }
 
@@ -41,7 +41,6 @@ private:
     Ref<Dropdown> dropdownFilter, dropdownSorter;
     Shared<LineupUI::SetInfo> setInfo;
     PlayerList cards;
-    int refreshUID = 0;  // under which it hears of new cards
 
     FIELDS(UIBase, unitScroll, goNone, txtNoneDesc, txtCount, dropdownFilter, dropdownSorter)
     METHODS(OnDropdownFiltering, OnDropdownSorting)

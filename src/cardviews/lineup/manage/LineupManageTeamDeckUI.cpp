@@ -4,7 +4,6 @@
 #include "cards/utility/TextUtility.h"
 #include "cardviews/teamdeck/BuffStatItemUI.h"
 #include "facts/decks/TeamDeckUtility.h"
-#include "foundation/app/RefreshUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -24,7 +23,7 @@ void TellDeckIsLost() {
     using namespace Manage::Utility;
     MessageBoxUI::Open(MsgType::Ok, GetStringFormat(Texts::deckTakenOff, GetString(Texts::oneOfYourTeamDecks)));
 }
-const bool tellsOfLostDecks = RefreshUI::Listen(RefreshKey::DeckLost, TellDeckIsLost);
+const int tellsOfLostDecks = TeamDeckUtility::onDeckLost().Add(TellDeckIsLost);
 }  // namespace
 
 void LineupManageTeamDeckSlotUI::Apply(const TeamDeckData& slot) {

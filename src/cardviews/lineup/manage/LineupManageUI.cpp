@@ -45,10 +45,6 @@ void LineupManageUI::Init() {
     teamDeckUI->onShortCutTeamDeck = Bind(this, [this] { onShortCutTeamDeck(); });
 }
 
-void LineupManageUI::Clear() {
-    if (subListUI) subListUI->Clear();
-}
-
 void LineupManageUI::Apply(const Shared<LineupUI::SetInfo>& info) {
     mSetInfo = info;
     if (!info) return SetActive(false);
@@ -61,13 +57,14 @@ void LineupManageUI::Apply(const Shared<LineupUI::SetInfo>& info) {
     ShowLowerHalf();
 }
 
-void LineupManageUI::RefreshRatings() {
+void LineupManageUI::Refresh() {
     if (!mSetInfo) return;
+    if (!lineupUI->ShowsWhoPlays(*mSetInfo)) return Apply(mSetInfo);
     topUI->SetTeam(mSetInfo->teamRoster, mSetInfo->top);
     for (auto& row : lineupUI->items()) row->cardUI->SetCard();
     if (graphUI) lineupUI->RefreshGraph(*mSetInfo, false);
     ShowOffer();
-    ShowLowerHalf();
+    if (subListUI) subListUI->FillAgain(Bind(this, &LineupManageUI::ShowLowerHalf));
     ShowPicks();
 }
 

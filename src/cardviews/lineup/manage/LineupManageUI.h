@@ -18,9 +18,8 @@ public:
     static Ref<LineupManageUI> Active(const Ref<UIManager>& manager, int slot, const Ref<SceneObject>& parent);
 
     void Init() override;
-    void Clear() override;
     void Apply(const Shared<LineupUI::SetInfo>& info);  // none hides the screen
-    void RefreshRatings();                              // a card has grown; the lineup stays where it was scrolled to
+    void Refresh();  // its cards or decks have changed: unless others play now, all stays where it was scrolled to
     const Shared<LineupUI::SetInfo>& setInfo() const { return mSetInfo; }
     const Ref<LineupManageListUI>& lineupList() const { return lineupUI; }
     const Ref<LineupManageSubLitUI>& subList() const { return subListUI; }

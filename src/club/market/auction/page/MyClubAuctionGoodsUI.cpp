@@ -1,6 +1,5 @@
 #include "club/market/auction/page/MyClubAuctionGoodsUI.h"
 
-#include "cards/teamdeck/LineupChangeSubject.h"
 #include "cards/utility/TextUtility.h"
 #include "cardviews/card/PlayerCard.h"
 #include "cardviews/lineup/LineupSwap.h"
@@ -20,12 +19,11 @@ using MyClub::SellState, MyClub::SellType;
 using ColorState = ColorUnit::State;
 
 void MyClubAuctionGoodsUI::OnCreated() {
-    lineupObserver = LineupChangeSubject::Inst().AddObserver(Bind(this, [this] {
+    auto showGain = [this] {
         if (goods.isValid()) ShowGain();
-    }));
+    };
+    Follow(this, showGain, MyClubManager::cardsChanged, MyClubManager::cardsGrown);
 }
-
-void MyClubAuctionGoodsUI::OnRemoved() { LineupChangeSubject::Inst().RemoveObserver(lineupObserver); }
 
 void MyClubAuctionGoodsUI::Apply(const Goods& listing, Type list) {
     if (!listing.isValid()) return SetEmpty();  // a design that this game doesn't know

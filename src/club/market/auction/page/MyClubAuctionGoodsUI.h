@@ -5,7 +5,6 @@
 
 class Button;
 class Image;
-class Observer;
 class PlayerCard_Large;
 class Text;
 class UILabel;
@@ -27,7 +26,6 @@ public:
 
 protected:
     void OnCreated() override;
-    void OnRemoved() override;
     void OnFrame() override;
 
 private:
@@ -49,7 +47,6 @@ private:
     Type type = Type::None;
     Countdown countdown;
     Ref<PlayerCard_Large> uiCard;
-    std::shared_ptr<Observer> lineupObserver;
 
     Ref<SceneObject> go_Goods, go_Regist, go_Empty, go_CardRoot, go_My;
     Ref<Text> text_SellType, text_Note, text_Count, text_Desc_Price, text_Price;
