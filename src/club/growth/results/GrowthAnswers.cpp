@@ -6,33 +6,21 @@
 #include "club/growth/results/PlayerTrainingResetResultBoxUI.h"
 #include "club/growth/results/PlayerTrainingResultEffectBoxUI.h"
 #include "club/scene/MyClubScene.h"
-#include "club/team/TeamManageLineupScene.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/CardPackets.h"
 #include "texts/Answers.h"
 #include "ui/boxes/MessageBoxUI.h"
-#include "ui/notification/GameNotiIconUIManager.h"
-#include "ui/topbar/MainTopUI.h"
 
 namespace {
 using LastResults = const MyClub::CardResults&;
 
 Shared<PlayerBase> OwnCard(int cardUID) { return DataCenter::Inst::myClubMgr->roster->FindCard(cardUID); }
 
-// Whichever place of the club he is in shows the card, be it under its detail box.
-void OnGrown(
-    uint16_t answer, void (*show)(LastResults) = [](LastResults) {}) {
+void OnGrown(uint16_t answer, void (*show)(LastResults)) {
     DataGlobalProtocol::Received(answer).Add([show](const Net::Result& result) {
-        if (!result.isOK()) return;
-        MainTopUI::Refresh();
-        GameNotiIconUIManager::Refresh();
-        if (auto lineup = MyClubScene::Current<TeamManageLineupScene>())
-            lineup->RefreshCards();
-        else if (auto place = MyClubScene::Current())
-            place->Refresh();
-        show(DataCenter::Inst::myClubMgr->cardResults);
+        if (result.isOK()) show(DataCenter::Inst::myClubMgr->cardResults);
     });
 }
 
@@ -50,7 +38,6 @@ void TellWhoHasLeft(const MyClub::GivenUp& cards, int ofOne, int ofMany) {
 
 bool ListenToGrowth() {
     using namespace Net;
-    OnGrown(A_MYCLUB_CARD_EXPUP::id);
     OnGrown(A_MYCLUB_CARD_TRAINING::id, [](LastResults last) {
         PlayerTrainingResultEffectBoxUI::Open(OwnCard(last.training.cardUID), last.training);
     });
@@ -73,10 +60,6 @@ bool ListenToGrowth() {
     });
     OnGrown(A_MYCLUB_CARD_CHANGE_SKILLPOINT::id, [](LastResults last) {
         TellWhoHasLeft(last.givenUp, Texts::leftForSkillPoints, Texts::severalLeftForSkillPoints);
-    });
-    DataGlobalProtocol::Received(A_MYCLUB_CARD_LOCK::id).Add([](const Net::Result& result) {
-        if (result.isOK())
-            MyClubScene::RefreshSubScene(MyClubSubScene::Type::PromoteChange);  // it lists no locked card
     });
     return true;
 }
