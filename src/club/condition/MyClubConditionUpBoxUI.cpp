@@ -41,11 +41,9 @@ void ConditionSlotUI::Apply(ConditionState condition, Action<> onClick) {
 void ConditionSlotUI::SetChosen(bool isChosen) { UIUtil::SetActive(go_Chosen, isChosen); }
 void ConditionSlotUI::SetCount(int count) { UIUtil::SetText(text_Count, count > 0 ? ToText(count) : "-"); }
 
-Ref<MyClubConditionUpBoxUI> MyClubConditionUpBoxUI::Open(Action<> onClose) {
+Ref<MyClubConditionUpBoxUI> MyClubConditionUpBoxUI::Open() {
     auto box = MainUI::Open<MyClubConditionUpBoxUI>(UI::MyClubConditionUpBoxUI);
-    if (!box) return {};
-    box->onClose = std::move(onClose);
-    box->Apply();
+    if (box) box->Apply();
     return box;
 }
 
@@ -71,7 +69,6 @@ void MyClubConditionUpBoxUI::Init() {
 void MyClubConditionUpBoxUI::Closed() {
     order = {};
     SetActive(false);
-    onClose.Take()();
 }
 
 void MyClubConditionUpBoxUI::Apply() {

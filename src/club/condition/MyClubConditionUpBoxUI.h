@@ -31,7 +31,7 @@ private:
 // Lifts the day of several players of the club's lineup at once. It stays open for more.
 class MyClubConditionUpBoxUI : public UIBase {
 public:
-    static Ref<MyClubConditionUpBoxUI> Open(Action<> onClose = {});
+    static Ref<MyClubConditionUpBoxUI> Open();
     static void Close();
 
     void Init() override;
@@ -57,7 +57,6 @@ private:
     int itemUID = 0;
     std::array<bool, slots> isGroupChosen{};
     std::vector<Ref<PlayerCard_Normal>> cards;
-    Action<> onClose;
 
     Ref<UnitPoolUI> uiPitcherList, uiBatterList;
     std::array<Ref<ConditionSlotUI>, slots> uiTargets, uiSlots;
