@@ -26,7 +26,8 @@ TEST_F(CardsFresh, PlacesShowWhoPlaysWhoIsSpareAndWhichDecksCount) {
     SetMoney(MoneyType::Gold, 1'000'000);
     SetMoney(MoneyType::Cash, 1000);
     const int spare = Give(stranger), farmhand = Give(another), rival = Give(pitcher(2)->cardTID());
-    ASSERT_TRUE(Reload() && Visit(Place::MainMenu));
+    // The first visit sees which slots for decks are new.
+    ASSERT_TRUE(Reload() && Visit(Place::TeamManageLineup) && Visit(Place::MainMenu));
     const char *lineup = "TeamManageLineupSceneUI", *farm = "TeamManageStorageManageSceneUI",
                *decks = "TeamManageTeamDeckUI";
     auto leave = At(Place::MainMenu), atFarm = At(Place::TeamManageStorageManage),

@@ -198,7 +198,7 @@ TEST_F(LineupScreensTest, TheOverallFollowsACardThatGrowsAndThePickStays) {
     EXPECT_EQ(info->srcUniqueID(), Batter(0)->cardUID);
 }
 
-TEST_F(LineupScreensTest, AFastWheelMovesTheSpareCardsOnByOneANotch) {
+TEST_F(LineupScreensTest, AFastWheelMovesTheSpareCardsOnByOneANotchAndANewOneLeavesThemThere) {
     constexpr size_t notches = 15;
     auto screen = Opened(SubTab::Inventory);
     Frames(2);
@@ -214,7 +214,15 @@ TEST_F(LineupScreensTest, AFastWheelMovesTheSpareCardsOnByOneANotch) {
         Frames(1);
     }
     Frames(30);
-    EXPECT_EQ(firstShown(), screen->subList()->filteredList().at(notches));
+    const auto shown = firstShown();
+    EXPECT_EQ(shown, screen->subList()->filteredList().at(notches));
+
+    const size_t before = screen->subList()->filteredList().size();
+    roster->BuildToInven(99999, screen->subList()->filteredList().back()->cardTID());
+    screen->Refresh();
+    Frames(2);
+    EXPECT_EQ(screen->subList()->filteredList().size(), before + 1);
+    EXPECT_EQ(firstShown(), shown);
 }
 
 TEST_F(LineupScreensTest, APickedFielderLeavesOnlyThoseWhoCanTakeHisPosition) {
@@ -237,23 +245,6 @@ TEST_F(LineupScreensTest, APickedFielderLeavesOnlyThoseWhoCanTakeHisPosition) {
     EXPECT_EQ(info->srcUniqueID(), 0);
     EXPECT_EQ(info->currentSort, LineupUI::PlayerSort::Overall);
     EXPECT_EQ(shown.size(), roster->GetInvenPitchers().size());
-}
-
-TEST_F(LineupScreensTest, NewCardsAppearAndHeStaysWhereHeScrolledTo) {
-    auto screen = Opened(SubTab::Inventory);
-    Frames(2);
-    const size_t before = screen->subList()->filteredList().size();
-    auto firstRow = [&] { return screen->object().FindBelow("Reserves")->GetBelow<LineupManageCardUI>()->player(); };
-    Touches::Move(screen->object().FindBelow("Reserves")->rect()->WorldBox().center());
-    Touches::Wheel({0, -20});
-    Frames(30);
-    const auto shown = firstRow();
-    ASSERT_NE(shown, screen->subList()->filteredList().front());
-
-    roster->BuildToInven(99999, screen->subList()->filteredList().back()->cardTID());
-    screen->Refresh();
-    EXPECT_EQ(screen->subList()->filteredList().size(), before + 1);
-    EXPECT_EQ(firstRow(), shown);
 }
 
 TEST_F(LineupScreensTest, WhoeverChangesPlacesLandsOnHisOwnAlsoWhenItIsDrawnAgain) {
