@@ -3,7 +3,7 @@
 #include "cards/records/TeamRecord.h"
 #include "engine/actors/Actor.h"
 #include "engine/core/GameGlobal.h"
-#include "engine/defense/DefenseManager.h"
+#include "engine/defense/Plans.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/tables/DefaultBatterTBL.h"
@@ -138,6 +138,24 @@ TEST_F(FlowTest, TheUserPitchesAndHisFielderWaitsForHisThrow) {
     StepTo(TurnEnd);
     EXPECT_EQ(info().outCount(), 1);
     EXPECT_EQ(match().homeTeam->pitcher()->pitchCount, 1);
+}
+
+TEST_F(FlowTest, AThrowThatGetsAwayAfterThePlayMovesNobodyUp) {
+    TakeUpByHand({});
+    Engine::Instance::OPTION().SetFlag(Flag::Disable_ThrowError, false);
+    for (E_PLAYER_POSITION role : {ePP_2B, ePP_SS}) Engine::Instance::GetDPlayer(role)->Throw_Wide_Probability = 100;
+    Dictate(single);
+    user().OnPitch({0, 0.8f}, PitchType::Pitch01, PitchRelease::Good, false);
+    StepTo(Control);
+    user().OnThrow(MBaseType::Base2);
+    const Engine::DefenseManager& defense = Engine::Instance::DEFENSE_MANAGER();
+    StepUntil([&] { return defense.BallHavePlayer == ePP_2B || defense.BallHavePlayer == ePP_SS; });
+    Wait(0.5f);
+    user().OnThrow(MBaseType::Base1);
+    StepUntil([&] { return Engine::Plans::LooseBall().SetupDone || state() == Ready2Hit; });
+    EXPECT_EQ(state(), TurnEnd) << "the ball gets away after the play";
+    StepTo(Ready2Hit);
+    EXPECT_TRUE(Instance::GetPlayer(ePP_RUNNER_1B));
 }
 
 TEST_F(FlowTest, AnIntentionalWalkTakesNoPitch) {

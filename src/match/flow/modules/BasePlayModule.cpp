@@ -2,6 +2,7 @@
 
 #include "engine/core/Chance.h"
 #include "engine/defense/DefenseManager.h"
+#include "engine/offense/OffenseManager.h"
 #include "facts/match/FlowTables.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/flow/GameJumper.h"
@@ -21,6 +22,7 @@ bool IsCeremony(GameStateType state) { return state >= GameStateType::WinningDef
 bool GoesOnWithCuts(GameStateType state) {
     return state == GameStateType::Control || state == GameStateType::Score || state == GameStateType::HomeRunDugout;
 }
+bool IsPlayBooked(GameStateType state) { return state == GameStateType::Score || state == GameStateType::TurnEnd; }
 bool IsBallLive(GameStateType state) { return state >= GameStateType::ThrowStart && state <= GameStateType::Control; }
 }  // namespace
 
@@ -36,6 +38,8 @@ void BasePlayModule::OnEnter(GameStateType state) {
     waitedTime = 0;
     if (!GoesOnWithCuts(state)) gameMgr->gameDirection->Clear();
     gameMgr->gameJumper->SetSkipDelayTime();
+    // The fielders may still throw, but a ball that gets away now moves nobody up.
+    if (IsPlayBooked(state)) Engine::Instance::OFFENSE_MANAGER().SetEnableRun(false);
     Enter(state);
 }
 
