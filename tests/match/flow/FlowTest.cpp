@@ -5,7 +5,6 @@
 #include "engine/core/GameGlobal.h"
 #include "engine/defense/Plans.h"
 #include "engine/fielders/DPlayer.h"
-#include "engine/offense/AIFunc.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/tables/DefaultBatterTBL.h"
 #include "foundation/settings/GameSetting.h"
@@ -117,13 +116,6 @@ TEST_F(FlowTest, CaughtStealingForTheThirdOutLeavesTheBatterToLeadOff) {
     EXPECT_EQ(match().awayTeam->curBatter(), batter);
     EXPECT_EQ(batter->batterRec()->GetRecord(BatterRecordType::Bat), 0);
     EXPECT_EQ(info().ballCount(), 0);
-}
-
-TEST_F(FlowTest, NobodyRunsOnOnceThePlayIsOver) {
-    TakeUp();
-    game->PlayTurn(Script::Hit(single));
-    // A throw that is dropped now would take him past the base that is booked.
-    EXPECT_FALSE(Engine::AIFunc::IsEnableRun2TargetBase(ePP_BATTER, Engine::MBaseType::Base2, true));
 }
 
 // Against another person the call may come when his own game has long seen him there.

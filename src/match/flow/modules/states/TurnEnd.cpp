@@ -97,8 +97,6 @@ void BasePlayModule::OnRestoreGamePlayDugout() {
 void BasePlayModule::OnEnterTurnEnd() {
     GameInfo& game = gameInfo();
     ReplayCommand::GameState(GameStateType::TurnEnd);
-    // A throw that is dropped now moves nobody up: his base is booked.
-    Engine::Instance::OFFENSE_MANAGER().SetEnableRun(false);
     LetStealersCheer(game);
     OnRecording();
     gameMgr->gameMission->Update(*gameMgr, false);
