@@ -3,6 +3,8 @@
 #include <gmock/gmock.h>
 
 #include "cards/club/MyClubInfo.h"
+#include "club/coach/screens/HeadCoachMiniUI.h"
+#include "club/coach/screens/HeadCoachTargetsUI.h"
 #include "club/equipment/screens/TeamManageEquipListBoxUI.h"
 #include "facts/club/coach/CoachRules.h"
 #include "facts/club/equipment/TeamOption.h"
@@ -18,6 +20,7 @@
 #include "service/club/Staff.h"
 #include "tests/club/Club.h"
 #include "tests/ui/Shown.h"
+#include "ui/MainUI.h"
 
 namespace {
 using testing::AllOf, testing::HasSubstr, testing::Not;
@@ -186,6 +189,18 @@ TEST_F(HeadCoaches, HelpTheirTargetsAndTheirOwnClubMost) {
         EXPECT_EQ(starter->myClubInfo->isPreferEffect, coachTID == ofClubOne);
         EXPECT_EQ(Helped(), 9);
         EXPECT_FALSE(pitcher(5)->myClubInfo->isEffHeadCoach);
+    }
+}
+
+TEST_F(HeadCoaches, TheirPanelNamesOnlyWhomTheyHelp) {
+    constexpr int ofClubOne = 11, ofAllGroups = 5, places = 5;
+    auto panel = UIBase::MakeUI<HeadCoachMiniUI>(&MainUI::Layer(1), UIResc("widgets", "HeadCoachMini"));
+    for (auto [coachTID, named] : {std::pair{ofClubOne, 2}, {ofAllGroups, places}, {0, places}}) {
+        MyClub::TeamHeadCoach coach;
+        coach.ApplyCoach(coachTID, 60);
+        panel->Apply(coach, true);
+        auto& groups = panel->object().GetBelow<HeadCoachTargetsUI>()->object().children();
+        EXPECT_EQ(std::ranges::count_if(groups, [](auto& group) { return group->Active(); }), named) << coachTID;
     }
 }
 

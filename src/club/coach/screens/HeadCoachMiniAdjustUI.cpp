@@ -22,7 +22,8 @@ void HeadCoachMiniAdjustUI::ChangePage(bool isPrefer) {
     std::vector<Row<MyClubLineupDefineData>> targets;
     StatUnit bonus;
     if (auto effect = isPrefer ? currCoachInfo.preferEff : currCoachInfo.dispreferEff) {
-        for (int targetTID : effect->targets) targets.push_back(MyClubLineupDefineTBL::GetData(targetTID));
+        for (int targetTID : effect->targets)
+            if (auto target = MyClubLineupDefineTBL::GetData(targetTID)) targets.push_back(target);
         if (auto stat = MyClubHeadCoachStatTBL::GetData(effect->addStatID)) bonus = MyClub::ToStatUnit(stat->addStat);
     }
     uiAdjustPlayer->Apply(targets);
