@@ -134,8 +134,11 @@ void MyClubVersusUserRankGradeBoxUI::OnTabRank(bool on) {
 void MyClubVersusUserRankGradeBoxUI::OnTabGrade(bool on) {
     if (on && page != Page::Grades) ShowGrades();
 }
+// The page that he has turned to is still there.
 void MyClubVersusUserRankGradeBoxUI::OnTabTop(bool on) {
-    if (on && page == Page::Near) AskForPage(1);
+    if (!on || page != Page::Near) return;
+    AppSound::PlayUISound(UIEffectSound::Select);
+    ShowTop();
 }
 void MyClubVersusUserRankGradeBoxUI::OnTabMy(bool on) {
     if (!on || page != Page::Top) return;
