@@ -199,7 +199,7 @@ TEST_F(AuctionTest, BidsTurnTheirPagesAndAskAgainOnceOneIsOver) {
     EXPECT_FALSE(Packet::IsLock(R_AUCTION_BID_LIST::id)) << "it is told once";
     Hear(Net::A_AUCTION_BID_LIST{3, 10});
     Frames(1);
-    EXPECT_TRUE(Shows("You haven't bid for anybody") && !Shows("1/1"));
+    EXPECT_TRUE(Shows("You haven't bid for anybody") && Shows("1/1"));
 }
 
 TEST_F(AuctionTest, ADealThatIsMadeMeanwhileIsSeenAtOnce) {

@@ -55,8 +55,6 @@ void MyClubAuctionPageUI::SetGoodsList(std::span<const Goods> page, Type type) {
 
 void MyClubAuctionPageUI::SetEmpty(int stringID) {
     UIUtil::SetActive(go_Empty, stringID != 0);
-    UIUtil::SetActive(go_Goods, stringID == 0);
-    UIUtil::SetActive(go_Pages, stringID == 0);
     UIUtil::SetText(text_Empty, stringID);
 }
 

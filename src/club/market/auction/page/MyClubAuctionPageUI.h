@@ -40,9 +40,9 @@ private:
     Ref<Text> text_Page, text_Title, text_Empty;
     Ref<UILabel> text_Count;
     Ref<Image> image_Record;
-    Ref<SceneObject> go_Empty, go_Goods, go_Pages, go_Count;
+    Ref<SceneObject> go_Empty, go_Count;
 
     FIELDS(UIBase, uiGoodsList, uiRefresh, button_Prev, button_Next, button_Record, button_ToMarket, text_Page,
-           text_Title, text_Empty, text_Count, image_Record, go_Empty, go_Goods, go_Pages, go_Count)
+           text_Title, text_Empty, text_Count, image_Record, go_Empty, go_Count)
     METHODS(OnClickPrev, OnClickNext, OnClickRecord, OnClickToMarket)
 };
