@@ -186,11 +186,10 @@ TEST_F(RankBreakerScreens, TheRankingsBeginAroundThePlayer) {
     Frames(1);
     EXPECT_THAT(Read("Own"), AllOf(HasSubstr("No. 7"), HasSubstr("Your runs|34"), HasSubstr("3,000")));
     EXPECT_THAT(Read("Challengers"), HasSubstr("34 runs"));
-    Touch("Top");
-    Touch("RewardTab");
+    for (auto tab : {"RankTab", "My", "Top", "RewardTab"}) Touch(tab);
     EXPECT_THAT(Read("RankPrizes"), AllOf(HasSubstr("No. 1|30 gems"), HasSubstr("2 to 3|15 gems")));
     Touch("RankTab");
-    EXPECT_THAT(asked, testing::ElementsAre(false, true, true));
+    EXPECT_THAT(asked, testing::ElementsAre(false, true, false, true, true));
 
     mission->myRank = 0;
     mission->ClearRankers();

@@ -81,12 +81,12 @@ void RankBreakerBreakerRewardBoxUI::Refresh() {
     if (page == Page::Near && ownRow) scroll_Rank->scrollRect()->ShowChild(*ownRow->rect());
 }
 
-// A tab that the box turned on itself asks for nothing.
+// A touch on the tab that is open counts, too. What the box has turned itself asks for nothing.
 void RankBreakerBreakerRewardBoxUI::OnTabRank(bool on) {
-    if (on && page == Page::Rewards) ShowRanks(Page::Top);
+    if (on == (page == Page::Rewards)) ShowRanks(Page::Top);
 }
 void RankBreakerBreakerRewardBoxUI::OnTabReward(bool on) {
-    if (on && page != Page::Rewards) ShowPage(Page::Rewards);
+    if (on == (page != Page::Rewards)) ShowPage(Page::Rewards);
 }
 void RankBreakerBreakerRewardBoxUI::OnTabTop(bool on) {
     if (on && page == Page::Near) ShowRanks(Page::Top);
