@@ -76,6 +76,7 @@ private:
     void RefreshRows();
     void ApplyCount();
 
+    void OnLifted();
     void OnCardSelect(const Shared<PlayerBase>& card);
     void OnLongClickCard(const Shared<PlayerBase>& card);
     void OnClickFilter(int index);

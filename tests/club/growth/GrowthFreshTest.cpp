@@ -1,8 +1,11 @@
+#include <set>
+
 #include "cards/growth/GrowthRules.h"
 #include "cards/growth/MyClubPlayerSkillListTBL.h"
 #include "cards/growth/TrainingTables.h"
 #include "cardviews/card/PlayerCard.h"
 #include "cardviews/detail/PlayerDetailBoxUI.h"
+#include "cardviews/select/SmallCardListBoxUI.h"
 #include "club/condition/MyClubConditionUpBoxUI.h"
 #include "club/growth/enhance/MyClubPromoteEnhanceUI.h"
 #include "protocol/club/Cards.h"
@@ -13,6 +16,20 @@ using namespace Net::GProtocol;
 
 struct GrowthFresh : Fresh<InClub> {
     using Page = PlayerDetailBoxUI::UIType;
+
+    // There, with an item that lifts him by a step.
+    Shared<PlayerBase> TiredPitcher() {
+        constexpr int conditionItem = 11;
+        liftItem = GiveItem(conditionItem, 1);
+        if (!Reload() || !Visit(Place::MainMenu)) return {};
+        const PlayerList pitchers = roster().GetMainRosterPitchers();
+        return *std::ranges::find(pitchers, ConditionState::Normal, &PlayerBase::conditionState);
+    }
+    bool Lift(const PlayerBase& card) {
+        OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(liftItem, 1, +ConditionState::Good, {card.cardUID});
+        return Until([&] { return card.conditionState() == ConditionState::Good; });
+    }
+    int liftItem = 0;
 
     static void Pick(const char* screen, int cardUID) {
         for (auto& card : Driver::FindVisible(screen)->GetAllBelow<PlayerCard_Normal>())
@@ -74,22 +91,39 @@ TEST_F(GrowthFresh, WhoeverShowsACardShowsItGrown) {
 
 // His box is drawn anew at the same moment.
 TEST_F(GrowthFresh, WhoeverIsLiftedJumpsAndSettles) {
-    constexpr int conditionItem = 11;
     ASSERT_TRUE(Found());
-    const int item = GiveItem(conditionItem, 1);
-    ASSERT_TRUE(Reload() && Visit(Place::MainMenu));
-    auto pitchers = roster().GetMainRosterPitchers();
-    auto tired = *std::ranges::find(pitchers, ConditionState::Normal, &PlayerBase::conditionState);
+    auto tired = TiredPitcher();
+    ASSERT_TRUE(tired);
     auto size = [&] {
         auto cell = Driver::FindVisible(Format("MyClubConditionUpBoxUI/Pitcher{0}", tired->slotIndex()));
         return cell->GetBelow<PlayerCard_Normal>()->object().parent()->Scale().x;
     };
     MyClubConditionUpBoxUI::Open();
     const float atRest = size();
-    OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(item, 1, +ConditionState::Good, {tired->cardUID});
-    ASSERT_TRUE(Until([&] { return tired->conditionState() == ConditionState::Good; }));
+    ASSERT_TRUE(Lift(*tired));
     Frames(2);
     EXPECT_GT(size(), atRest);
     Frames(30);
     EXPECT_FLOAT_EQ(size(), atRest);
+}
+
+TEST_F(GrowthFresh, WhoeverIsLiftedIsOutOfTheChoice) {
+    ASSERT_TRUE(Found());
+    auto tired = TiredPitcher();
+    ASSERT_TRUE(tired);
+    const PlayerList offered = roster().GetMainRosterPitchers();
+    SmallCardListBoxUI::Open({.selectCount = 1, .isMyPlayer = true, .lstPlayerBase = offered, .selectList = {tired}});
+    auto listed = [] {
+        std::set<int> cardUIDs;
+        for (auto& card : Driver::FindVisible("SmallCardListBoxUI")->GetAllBelow<PlayerCard_Normal>())
+            if (card->isShown()) cardUIDs.insert(card->player()->cardUID);
+        return cardUIDs;
+    };
+    auto others = listed();
+    ASSERT_EQ(others.size(), offered.size());
+    others.erase(tired->cardUID);
+    ASSERT_TRUE(Lift(*tired));
+    Frames(2);
+    EXPECT_EQ(listed(), others);
+    EXPECT_FALSE(Driver::FindVisible("SmallCardListBoxUI/Take")->Get<Button>()->Interactable());
 }
