@@ -1,5 +1,7 @@
 #include "protocol/friends/Friends.h"
 
+#include <gmock/gmock.h>
+
 #include "facts/friends/FriendDefineTBL.h"
 #include "facts/friends/FriendsManager.h"
 #include "facts/notification/Notification.h"
@@ -12,6 +14,7 @@
 #include "runtime/ui/Selectable.h"
 #include "service/neighbours/Neighbours.h"
 #include "tests/protocol/Player.h"
+#include "tests/protocol/Told.h"
 #include "tests/service/Client.h"
 #include "ui/MainUI.h"
 #include "ui/alarm/AlarmBoxUI.h"
@@ -211,6 +214,16 @@ TEST_F(FriendsOfPlayer, AListThatNamesAStrangerIsAFailureOnlyWhereItMustBeWhole)
     DataGlobalProtocol::Received(A_FRIEND_LIST::id).Remove(heard);
     EXPECT_FALSE(isOK);
     EXPECT_TRUE(friends.friendList.Find(8));
+}
+
+TEST_F(FriendsOfPlayer, NothingIsToldOfWhoWasInNoList) {
+    MainUI::SettingMessageBoxUI();
+    Hear(Net::A_FRIEND_REQUEST_SEND{{.accountID = 999}});
+    Hear(Net::A_FRIEND_REMOVE{{{.accountID = 999}}});
+    EXPECT_THAT(Told(), testing::IsEmpty());
+    Hear(Net::A_FRIEND_INFO{.accounts = {{.accountID = 5, .accountName = "Leeway"}}, .friends = {{.accountID = 5}}});
+    Hear(Net::A_FRIEND_REMOVE{{{.accountID = 5}}});
+    EXPECT_THAT(Told(), testing::ElementsAre(testing::HasSubstr("Leeway")));
 }
 
 TEST_F(FriendsOfPlayer, GiftsFillUpToAReward) {

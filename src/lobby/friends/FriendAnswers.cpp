@@ -15,8 +15,9 @@ static Net::Result Tell(const Net::Result& result, int text) {
     if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, text);
     return OrShowFailure(result);
 }
+// Of somebody who was in no list there is nothing to tell.
 static Net::Result TellAbout(const std::string& name, const Net::Result& result, int text) {
-    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(text, name));
+    if (result.isOK() && !name.empty()) MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(text, name));
     return OrShowFailure(result);
 }
 
