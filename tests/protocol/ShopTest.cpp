@@ -382,14 +382,14 @@ TEST_F(ShopFlow, TagsDecideWhatAnOptionCosts) {
     EXPECT_EQ(Goods(7).shopUID, 0);
 }
 
-TEST_F(ShopFlow, ThePlayerIsToldAllThatHeGets) {
+TEST_F(ShopFlow, ThePlayerIsToldWhatHeGetsAndPacksOpenAtOnce) {
     ASSERT_EQ(Buy(105), S_SUCCESS);
     EXPECT_THAT(Told(), ElementsAre("This is yours now. | 10,000")) << "money is listed once";
 
     ASSERT_EQ(Buy(coins, 1, false, true), S_SUCCESS);
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_MONEYPACK::id));
     EXPECT_EQ(ShopManager::Inst().usedItem.getItems.size(), 5);
-    EXPECT_THAT(Told(), ElementsAre(HasSubstr("bonus")));
+    EXPECT_THAT(Told(), ElementsAre()) << "the bonus was told before he bought";
     EXPECT_TRUE(MainUI::IsActiveUI(UI::ShopPackageOpenBoxUI));
 
     int letters = Give(fanLetterItem, 5);

@@ -9,7 +9,6 @@
 #include "protocol/shop/Inventory.h"
 #include "protocol/shop/Shop.h"
 #include "texts/Answers.h"
-#include "texts/Market.h"
 #include "ui/boxes/ShowItems.h"
 
 using DataGlobalProtocol::OrShowFailure;
@@ -61,9 +60,6 @@ RECEIVE(A_SHOP_BUY) {
         ShowItems(Texts::boughtIsYours, bought.getItems);
         return result;
     }
-    // What is in the packs is shown when they are open.
-    if (bought.getItems.size() > 1)
-        ShowItems(Texts::bonusOnTop, ItemUnits(bought.getItems.begin() + 1, bought.getItems.end()));
     OpenPacks(bought);
     return result;
 }
