@@ -8,10 +8,8 @@
 #include "cardviews/skills/SkillUI.h"
 #include "lobby/shop/packs/CardItem.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
-#include "lobby/shop/packs/Director.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
-#include "runtime/ui/ClipAnimation.h"
 #include "runtime/ui/Text.h"
 #include "texts/Packs.h"
 #include "ui/UIUtil.h"
@@ -23,35 +21,15 @@ namespace Shop {
 void ViewFX::Enter() {
     BaseFX::Enter();
     isEnd = false;
+    AppSound::PlayUISound(UIEffectSound::CardSE);
     auto card = currentCard();
-    const bool isStar = Director::IsDirectingCard(*card);
     ui_Card->Apply(card);
-    isTurning = !isStar;
-    isStar ? AppSound::PlayUISound(UIEffectSound::CardSE) : KeepFactsBack();
-    UIUtil::SetText(label_Title, isStar ? Texts::starJoinsClub : Texts::nowInYourClub);
     ui_LineupOffer->SetActive(false);
     ShowName(*card);
     ShowStats(card);
     for (size_t slot = 0; slot < ui_Skills.size(); ++slot)
         ui_Skills[slot]->Apply(card->myClubInfo ? card->myClubInfo->attribute.lst.at(slot) : MyClub::Attribute());
     ShowTendency(*card);
-}
-
-// His name comes with his face.
-void ViewFX::KeepFactsBack() {
-    constexpr float beforeFacts = 0.5f;  // in the clip, when the flash is over
-    auto anim = object().Get<ClipAnimation>();
-    anim->SetTime(beforeFacts);
-    anim->Sample();
-    anim->Stop();
-    ui_Card->onTurned = Bind(this, &ViewFX::OnTurned);
-}
-
-void ViewFX::OnTurned() {
-    if (isTurning) {
-        isTurning = false;
-        object().Get<ClipAnimation>()->Play();
-    }
 }
 
 void ViewFX::ShowName(const PlayerBase& card) {
@@ -82,8 +60,5 @@ void ViewFX::OnSkipable() {
     ui_LineupOffer->Apply({currentCard()});
 }
 
-void ViewFX::OnClickNext() {
-    if (isTurning) return;
-    isOnlyCard() ? ui->ClosePopup() : OnNextOpen();
-}
+void ViewFX::OnClickNext() { isOnlyCard() ? ui->ClosePopup() : OnNextOpen(); }
 }  // namespace Shop

@@ -9,8 +9,7 @@ class UnitStatUI;
 namespace Shop {
 class CardItem;
 
-// A good card by itself, or that of a player who was bought: its ratings, its skills and his habit, and what he means
-// to the lineup.
+// A good card by itself: its ratings, its skills and his habit, and what he means to the lineup.
 class ViewFX : public BaseFX {
 public:
     void Enter() override;
@@ -18,8 +17,6 @@ public:
     bool isEnd = false;  // nothing follows, and it has been seen
 
 private:
-    void KeepFactsBack();
-    void OnTurned();
     void ShowName(const PlayerBase& card);
     void ShowStats(const Shared<PlayerBase>& card);
     void ShowTendency(const PlayerBase& card);
@@ -29,14 +26,13 @@ private:
 
     Ref<CardItem> ui_Card;
     Ref<LineupOfferUI> ui_LineupOffer;
-    Ref<Text> label_Title, label_Name, label_Team, label_TendencyName;
+    Ref<Text> label_Name, label_Team, label_TendencyName;
     Ref<UnitStatUI> unit_Stat;
     std::vector<Ref<SkillUI>> ui_Skills;
     Ref<SceneObject> go_Tendency;
-    bool isTurning = false;
 
-    FIELDS(BaseFX, ui_Card, ui_LineupOffer, label_Title, label_Name, label_Team, label_TendencyName, unit_Stat,
-           ui_Skills, go_Tendency)
+    FIELDS(BaseFX, ui_Card, ui_LineupOffer, label_Name, label_Team, label_TendencyName, unit_Stat, ui_Skills,
+           go_Tendency)
     METHODS(OnSkipable, OnClickNext)
 };
 }  // namespace Shop
