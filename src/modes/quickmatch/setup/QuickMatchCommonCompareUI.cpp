@@ -75,7 +75,7 @@ void QuickMatchCommonCompareUI::Clear_GameSetting() {
     for (auto& label : {label_Weather, label_Time}) UIUtil::SetText(label, "-");
     UIUtil::SetText(label_Inning, "");
     UIUtil::SetActive(label_Rule, false);
-    for (auto& button : inningButtons) button->Set(false, false);
+    for (int rule = 0; auto& button : inningButtons) button->Set(PlayRuleType(rule++) == PlayRuleType::Inning4, false);
 }
 
 void QuickMatchCommonCompareUI::Refresh_Compare(const Shared<Roster>& away, const Shared<Roster>& home) {
