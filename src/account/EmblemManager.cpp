@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "foundation/app/RefreshUI.h"
+#include "account/UserInfo.h"
 #include "foundation/timers/EventTimer.h"
 
 namespace User {
@@ -14,5 +14,5 @@ bool EmblemManager::GetUnLockState(int TID) const {
            std::ranges::find(unLockEmblems, TID) != unLockEmblems.end();
 }
 
-void EmblemManager::OnCurrentChanged() { RefreshUI::Refresh(RefreshKey::UserInfo); }
+void EmblemManager::OnCurrentChanged() { UserInfo::changed.Raise(); }
 }  // namespace User

@@ -17,25 +17,6 @@ void OnRecvMessage(uint16_t id, PacketRead& packet);
 using ReceivedEvent = Event<const Net::Result&>;
 const ReceivedEvent& Received(uint16_t id);
 
-// What somebody listens to, until he ends.
-class Listeners {
-public:
-    Listeners() = default;
-    Listeners(const Listeners&) = delete;
-    ~Listeners() { Clear(); }
-
-    void Add(uint16_t id, ReceivedEvent::Listener listener) {
-        auto& event = Received(id);
-        added.emplace_back(event, event.Add(std::move(listener)));
-    }
-    void Clear() {
-        for (auto& [event, listener] : std::exchange(added, {})) event.Remove(listener);
-    }
-
-private:
-    std::vector<std::pair<ReceivedEvent, int>> added;
-};
-
 // The usual box for an answer that says no.
 Net::Result OrShowFailure(const Net::Result& result);
 

@@ -16,30 +16,33 @@ TEST_F(RefreshUITest, CallsWhoeverRegisteredForTheKey) {
     auto add = [&](const char* name, RefreshKey key, int uid) {
         RefreshUI::Add([&calls, name] { calls.push_back(name); }, key, uid);
     };
-    RefreshUI::Refresh(RefreshKey::Skin);
-    add("a", RefreshKey::Skin, 1);
-    add("b", RefreshKey::Skin, 2);
-    add("c", RefreshKey::Skin, 2);
+    RefreshUI::Refresh(RefreshKey::ChallengePoint);
+    add("a", RefreshKey::ChallengePoint, 1);
+    add("b", RefreshKey::ChallengePoint, 2);
+    add("c", RefreshKey::ChallengePoint, 2);
     add("other", RefreshKey::UserInfo, 2);
-    RefreshUI::Add({}, RefreshKey::Skin);
-    RefreshUI::Refresh(RefreshKey::Skin);
+    RefreshUI::Add({}, RefreshKey::ChallengePoint);
+    RefreshUI::Refresh(RefreshKey::ChallengePoint);
     EXPECT_THAT(calls, ElementsAre("a", "b", "c"));
     calls.clear();
-    RefreshUI::Refresh(RefreshKey::Skin, 2);
+    RefreshUI::Refresh(RefreshKey::ChallengePoint, 2);
     EXPECT_THAT(calls, ElementsAre("b")) << "the first one of that owner";
-    RefreshUI::Remove(RefreshKey::Skin, 2);
-    RefreshUI::Refresh(RefreshKey::Skin, 2);
+    RefreshUI::Remove(RefreshKey::ChallengePoint, 2);
+    RefreshUI::Refresh(RefreshKey::ChallengePoint, 2);
     EXPECT_THAT(calls, ElementsAre("b", "c"));
 }
 
 TEST_F(RefreshUITest, ACallbackMayAddMoreOrRemoveAll) {
     int late = 0;
-    RefreshUI::Add([&] { RefreshUI::Add([&] { ++late, RefreshUI::Remove(RefreshKey::Skin); }, RefreshKey::Skin); },
-                   RefreshKey::Skin);
-    RefreshUI::Add([&] { ++late; }, RefreshKey::Skin);
-    RefreshUI::Refresh(RefreshKey::Skin);
+    RefreshUI::Add(
+        [&] {
+            RefreshUI::Add([&] { ++late, RefreshUI::Remove(RefreshKey::ChallengePoint); }, RefreshKey::ChallengePoint);
+        },
+        RefreshKey::ChallengePoint);
+    RefreshUI::Add([&] { ++late; }, RefreshKey::ChallengePoint);
+    RefreshUI::Refresh(RefreshKey::ChallengePoint);
     EXPECT_EQ(late, 2);
-    RefreshUI::Refresh(RefreshKey::Skin);
+    RefreshUI::Refresh(RefreshKey::ChallengePoint);
     EXPECT_EQ(late, 2);
 }
 

@@ -1,13 +1,22 @@
+#include "facts/club/MyClubManager.h"
 #include "facts/friends/FriendsManager.h"
 #include "lobby/dashboard/DashBoardUI.h"
 #include "lobby/friends/box/FriendBoxUI.h"
 #include "lobby/profile/UserInfoBoxUI.h"
 #include "lobby/profile/looks/UserInfoEmblemBoxUI.h"
+#include "lobby/scene/HomeMenuBoxUI.h"
+#include "lobby/scene/MainMenuSceneUI.h"
 #include "protocol/account/Names.h"
 #include "protocol/account/Profile.h"
 #include "protocol/friends/Friends.h"
+#include "protocol/packets/ChallengePackets.h"
+#include "protocol/packets/ClubBriefPackets.h"
 #include "protocol/packets/MasteryPackets.h"
+#include "protocol/packets/OfferPackets.h"
+#include "protocol/packets/TodayPackets.h"
 #include "tests/protocol/Fresh.h"
+
+OTHER_POPUPS(MainMenuScene)
 
 namespace {
 struct LobbyFresh : Fresh<> {
@@ -65,6 +74,38 @@ TEST_F(LobbyFresh, TheAccountIsSeenAtOnce) {
          [] {
              UserInfo::Inst().emblemMgr.Add({anEmblem + 1, false, false});
          }},
+    };
+    for (auto& each : cases) Check(each);
+}
+
+TEST_F(LobbyFresh, TheLobbyShowsWhatComesLater) {
+    auto& club = *DataCenter::Inst::myClubMgr;
+    club.createState = MyClub::CreateState::WasCreated;
+    club.SetTeamGroupTID(4);
+    auto open = [] { MainUI::Open<MainMenuSceneUI>(UI::MainMenuScene)->Refresh(); };
+    auto close = [] { MainUI::RemoveUI(UI::MainMenuScene); };
+    auto wear = [](int theme) {
+        UserInfo::Inst().skinMgr.Add({theme, false, false});
+        UserInfo::Inst().skinMgr.SetCurrent(theme);
+    };
+    const Case cases[] = {
+        {"his season goes on", "MyClub", open, close,
+         [this] { Hear(Net::A_SEASON_BRIEF_INFO{{.seriesType = 1, .leagueLevel = 1, .leagueRound = 86}}); }},
+        {"he has picked his player of the day", "Today", open, close,
+         [this] {
+             const auto today = DataCenter::Inst::todayMgr->state.serverTime;
+             Hear(Net::A_MAINSCENE_DAILY_ONE_PICK{{.picks = {{.pickDate = today, .playerTID = 1}}}});
+         }},
+        {"somebody can be challenged", "Challenge", open, close,
+         [this] { Hear(Net::A_MAINSCENE_RANKERBREAK{.seasonNo = 1, .rankerAccountName = "Maple"}); }},
+        {"he has unlocked an offer", "button_Offers", open, close,
+         [this] {
+             Hear(Net::A_SHOP_POPUP_CONDITION_CLEAR_LIST{{{.shopLinkTID = 9001, .TID = 1, .remainSec = 3600}}});
+         }},
+        {"he has another theme", "Sky", open, close, [&] { wear(1); }},
+        {"somebody else can be challenged", "Challenge", HomeMenuBoxUI::Open, HomeMenuBoxUI::Close,
+         [this] { Hear(Net::A_MAINSCENE_RANKERBREAK{.seasonNo = 1, .rankerAccountName = "Rowan"}); }},
+        {"he has yet another theme", "Sky", HomeMenuBoxUI::Open, HomeMenuBoxUI::Close, [&] { wear(2); }},
     };
     for (auto& each : cases) Check(each);
 }

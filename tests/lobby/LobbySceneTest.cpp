@@ -3,7 +3,6 @@
 #include "foundation/AppString.h"
 #include "foundation/app/AppData.h"
 #include "foundation/settings/GameSetting.h"
-#include "lobby/scene/MainMenuSceneProtocol.h"
 #include "net/PacketChecker.h"
 #include "platform/banners/BannerSystem.h"
 #include "protocol/packets/ChallengePackets.h"
@@ -104,7 +103,7 @@ TEST_F(LobbySceneTest, AClubLearnsWhoIsBestOnItsLadders) {
     auto hear = [](uint16_t code, const Net::A_MYCLUB_MAININFO& answer) {
         const Bytes bytes = BytesOf(answer, code);
         PacketRead packet(bytes, +answer.id, +SERVER_TYPE::GSERVER);
-        MainMenuSceneProtocol().OnRecvMessage(answer.id, packet);
+        DataGlobalProtocol::OnRecvMessage(answer.id, packet);
     };
     hear(0, {84, 37, 112, {{7, "Second", 2}, {9, "First", 1}}, {}});
     hear(10000, {});

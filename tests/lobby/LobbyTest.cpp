@@ -5,7 +5,6 @@
 #include "facts/match/GameData.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "facts/today/TodayModeManager.h"
-#include "foundation/app/RefreshUI.h"
 #include "foundation/settings/GameSetting.h"
 #include "foundation/tables/CommonDefineTBL.h"
 #include "lobby/bottombar/MainBottomUI.h"
@@ -54,6 +53,7 @@ TEST_F(LobbyTest, AllocatesNothingWhileItsTimersRunAndItsPagesTurn) {
         lobby->Refresh();
         Seconds(25);  // each page and each letter was drawn once
         begin();
+        Frames(1);
         EXPECT_EQ(AllocationsOf([] { Seconds(20); }), 0) << hasOffer;
     }
 }
@@ -193,14 +193,12 @@ TEST_F(LobbyTest, AnOfferLeadsTheBannersUntilItIsOver) {
 
     auto& offers = ShopManager::Inst().timeLimitMgr;
     offers.Setting(Offer(10));
-    lobby->RefreshShopTimeLimit();
     Seconds(7.5f);
     EXPECT_EQ(count(), 4);
     EXPECT_EQ(page(), 0);
     EXPECT_TRUE(Shows(strip, "2 s"));
 
     offers.Destroy();
-    offers.onRefresh();
     Seconds(7);
     EXPECT_EQ(count(), 3);
     EXPECT_EQ(page(), 1) << "they turn again";
@@ -212,7 +210,7 @@ TEST_F(LobbyTest, WithoutBannersOfTheShopThoseOfThePlatformStandThere) {
     EXPECT_FALSE(Sees("MainBannerUI"));
     EXPECT_FALSE(Sees("MainMenuBannerUI"));
     for (auto* name : {"lights", "brass", "turf"}) BannerManager::Inst().Add(name);
-    lobby->RefreshShopTimeLimit();
+    lobby->Refresh();
     auto marked = [&] {
         std::string marks;
         for (auto& mark : panels.FindBelow("MainMenuBannerUI")->GetAllBelow<Toggle>())
@@ -238,8 +236,6 @@ TEST_F(LobbyTest, TheSeasonTicketIsOfferedOrTellsItsDay) {
 }
 
 TEST_F(LobbyTest, TheHomeMenuKeepsItsTimerAndStaysWhenMissionsAreClosed) {
-    HomeMenuBoxUI::Refresh();
-    EXPECT_FALSE(MainUI::GetUI(UI::HomeMenuBoxUI));
     lobby->SetActive(false);
     DataCenter::Inst::contentsLockMgr->Merge(90050000, "Soon");
     OfferVideo(1, 1, 2);

@@ -3,7 +3,6 @@
 #include "account/UserInfo.h"
 #include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
 #include "foundation/timers/EventTimer.h"
 #include "runtime/base/Clock.h"
 #include "runtime/draw/Texture.h"
@@ -75,15 +74,19 @@ TEST_F(Looks, WhatRunsOutGivesWayToTheFirstOne) {
 }
 
 TEST_F(Looks, WhoeverShowsAnEmblemHearsOfAnother) {
-    int told = 0;
-    constexpr int listener = 1;
-    RefreshUI::Add([&] { ++told; }, RefreshKey::UserInfo, listener);
+    struct Badge : Lives {
+        bool isActive() const { return true; }
+        void Draw() { ++drawn; }
+        int drawn = 0;
+    } badge;
     emblems.Add({3, false, false});
+    Follow(&badge, &Badge::Draw, UserInfo::changed);
     emblems.SetCurrent(3);
-    EXPECT_EQ(told, 1);
+    Signal::TellAll();
+    EXPECT_EQ(badge.drawn, 1);
     emblems.SetCurrent(99);
-    EXPECT_EQ(told, 1) << "it isn't his";
-    RefreshUI::Remove(RefreshKey::UserInfo, listener);
+    Signal::TellAll();
+    EXPECT_EQ(badge.drawn, 1) << "it isn't his";
 }
 
 TEST_F(Looks, TheBoxListsWhatCanBeHad) {

@@ -22,6 +22,7 @@ void AdvertisingManager::SetData(AdvertisingBase offer) {
     offer.viewCountMax = setting->numberAdsViewed;
     offer.FlowExpireTime(offer.flowTime);
     updateTime = 0.3f;
+    changed.Raise();
     adBaseList[offer.contentsTID] = offer;
 }
 

@@ -5,6 +5,7 @@
 #include "facts/lobby/AdvertisingType.h"
 #include "foundation/timers/ExpireTimer.h"
 #include "runtime/base/Enum.h"
+#include "runtime/object/Signal.h"
 
 namespace Advertising {
 ENUM(AdvertisingState, None = -1, Default, Waiting)  // no views left today, ready, not yet again
@@ -26,6 +27,8 @@ struct AdvertisingBase {
 
 class AdvertisingManager {
 public:
+    static inline Signal changed;
+
     void Initialize() { Clear(); }
     void Clear() { adBaseList.clear(); }
 

@@ -4,11 +4,14 @@
 
 #include "foundation/timers/ExpireTimer.h"
 #include "runtime/base/Enum.h"
+#include "runtime/object/Signal.h"
 
 namespace BusinessEvent {
 // The player's VIP pass, which gives him something each day.
 class VIP {
 public:
+    static inline Signal changed;
+
     NESTED_ENUM(State, Rightnow, Already)  // today's stamp is still to be shown, or was
 
     struct Data {

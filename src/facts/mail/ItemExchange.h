@@ -4,6 +4,7 @@
 
 #include "foundation/timers/ExpireTimer.h"
 #include "runtime/base/Enum.h"
+#include "runtime/object/Signal.h"
 
 // Items can be traded in for others, at rates that the service sets.
 namespace ItemExchange {
@@ -26,6 +27,8 @@ struct Slot {
 
 class Manager {
 public:
+    static inline Signal changed;
+
     Slot* Find(int slotNum);
     bool ExistsExchangeable() const;
 

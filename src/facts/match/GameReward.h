@@ -48,9 +48,10 @@ public:
     const EXP* FindBestBatterAddEXP() const { return FindFirst(false); }
 
     std::vector<EXP> addExpList;
-    bool isValid = false;  // the answer has come, even if it was a refusal
-    Net::Result answer;    // which the result page tells then
-    std::any reward;       // whatever a mode has besides
+    bool isValid = false;      // the answer has come, even if it was a refusal
+    Net::Result answer;        // which the result page tells then
+    std::any reward;           // whatever a mode has besides
+    bool hasFilmPaid = false;  // the one that is offered after it
 
 private:
     struct Data {

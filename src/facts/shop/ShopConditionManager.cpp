@@ -7,6 +7,7 @@
 void ShopConditionManager::Destroy() {
     EventTimer::Inst().RemoveAction(EventTimer::EVENTID_SHOP_CONDITION);
     lst.clear();
+    changed.Raise();
 }
 
 bool ShopConditionManager::IsContain(int tID) const {
@@ -18,17 +19,19 @@ void ShopConditionManager::Add(const DirectChargeData& offer) {
     EventTimer::Inst().AddAction(
         EventTimer::EVENTID_SHOP_CONDITION, offer.remainTime, offer.tID, [this](int tID) { OnExpire(tID); }, false);
     lst.push_back(offer);
+    changed.Raise();
 }
 
 void ShopConditionManager::OnBought(int tID) {
     auto offer = std::ranges::find(lst, tID, &DirectChargeData::tID);
     if (offer == lst.end()) return;
     ++offer->buyCount;
+    changed.Raise();
     if (offer->isSoldOut()) OnExpire(tID);
 }
 
 void ShopConditionManager::OnExpire(int tID) {
     EventTimer::Inst().RemoveAction(EventTimer::EVENTID_SHOP_CONDITION, tID);
     std::erase_if(lst, [=](auto& offer) { return offer.tID == tID; });
-    onRefresh();
+    changed.Raise();
 }

@@ -2,11 +2,13 @@
 #include <vector>
 
 #include "facts/shop/DirectChargeData.h"
-#include "runtime/object/Event.h"
+#include "runtime/object/Signal.h"
 
 // The offers that the player has unlocked. Each goes when its time is over.
 class ShopConditionManager {
 public:
+    static inline Signal changed;
+
     void Destroy();
     // Not one that he has already, that is sold out or over, or that has no end.
     void Add(const DirectChargeData& offer);
@@ -14,7 +16,6 @@ public:
     bool isRemain() const { return !lst.empty(); }
 
     std::vector<DirectChargeData> lst;
-    Event<> onRefresh;  // one is gone
 
 private:
     void OnExpire(int tID);

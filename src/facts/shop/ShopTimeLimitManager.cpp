@@ -4,6 +4,7 @@
 #include "runtime/device/KeyValueStore.h"
 
 void ShopTimeLimitManager::Destroy() {
+    changed.Raise();
     goods = {};
     EventTimer::Inst().RemoveAction(EventTimer::EVENTID_SHOP_TIMELIMIT);
 }
@@ -13,18 +14,13 @@ void ShopTimeLimitManager::Setting(const DirectChargeData& offer) {
     goods = offer;
     if (goods.isSoldOut()) return;
     EventTimer::Inst().AddAction(
-        EventTimer::EVENTID_SHOP_TIMELIMIT, goods.remainTime, [this] { OnExpire(); }, false);
+        EventTimer::EVENTID_SHOP_TIMELIMIT, goods.remainTime, [this] { Destroy(); }, false);
 }
 
 void ShopTimeLimitManager::OnBought(int tID) {
     if (goods.tID != tID) return;
     ++goods.buyCount;
-    if (goods.isSoldOut()) OnExpire();
-}
-
-void ShopTimeLimitManager::OnExpire() {
-    Destroy();
-    onRefresh();
+    if (goods.isSoldOut()) Destroy();
 }
 
 bool ShopTimeLimitManager::OnCheckFirst() const {

@@ -1,10 +1,12 @@
 #pragma once
 #include "facts/shop/DirectChargeData.h"
-#include "runtime/object/Event.h"
+#include "runtime/object/Signal.h"
 
 // The one offer that the shop makes for a limited time.
 class ShopTimeLimitManager {
 public:
+    static inline Signal changed;
+
     void Destroy();
     void Setting(const DirectChargeData& offer);
     // Sold out, it is let go: so it is fetched again on a day that has more of it.
@@ -17,8 +19,4 @@ public:
     bool OnCheckFirst() const;
 
     DirectChargeData goods;
-    Event<> onRefresh;  // it is over
-
-private:
-    void OnExpire();
 };

@@ -4,6 +4,7 @@
 #include "facts/today/TodaySimulations.h"
 #include "foundation/timers/ExpireTimer.h"
 #include "runtime/object/Shared.h"
+#include "runtime/object/Signal.h"
 
 namespace Match {
 class DataManager;
@@ -45,6 +46,8 @@ namespace DataCenter {
 // The league's games of the day, and what the player makes of them.
 class TodayModeManager {
 public:
+    static inline Signal changed;
+
     void Initialize() { *this = {}; }
 
     Today::StateData state;

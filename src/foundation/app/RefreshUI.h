@@ -6,7 +6,7 @@
 #include "runtime/base/Enum.h"
 #include "runtime/object/Action.h"
 
-ENUM(RefreshKey, GetPlayerCard, GetMyClubPoint, Skin, UserInfo, ChallengePoint)
+ENUM(RefreshKey, GetPlayerCard, GetMyClubPoint, UserInfo, ChallengePoint)
 
 // Data tells, screens listen. Whoever changes a fact calls Refresh and needn't know who shows it; each screen that does
 // registers here, and draws itself anew.

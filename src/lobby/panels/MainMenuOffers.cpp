@@ -37,7 +37,6 @@ std::string StarsName() {
 }  // namespace
 
 void MainMenuPanelUI::ShopConditionUI::Init() {
-    ShopManager::Inst().conditionMgr.onRefresh.Add(Bind(this, &ShopConditionUI::Apply));
     UIUtil::SetButtonAction(btn_EventShop, {[] { ShopConditionListBoxUI::Open(); }});
 }
 

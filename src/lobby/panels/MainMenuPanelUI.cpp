@@ -1,8 +1,13 @@
 #include "lobby/panels/MainMenuPanelUI.h"
 
+#include "account/UserInfo.h"
 #include "facts/championship/ChampionshipManager.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/lobby/AdvertisingManager.h"
+#include "facts/locks/ContentsLock.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "facts/shop/ShopManager.h"
+#include "facts/today/TodayModeManager.h"
 #include "lobby/banners/MainMenuBannerUI.h"
 #include "lobby/panels/ChallengePanel.h"
 #include "lobby/panels/MainMenuPanelBase.h"
@@ -44,13 +49,28 @@ void MainMenuPanelUI::Init() {
     uiShopCondition.Init();
     InitBanner();
     InitPanels();
+    FollowFacts();
+}
+
+// Each part is drawn anew by itself, so the others' pages don't begin again.
+void MainMenuPanelUI::FollowFacts() {
+    auto drawClub = [this] { myClubPanel->Refresh(); };
+    auto drawToday = [this] { todayPanel->Refresh(); };
+    auto drawRanker = [this] { challengePanel->Apply(); };
+    auto drawOffers = [this] { uiShopCondition.Apply(); };
+    Follow(this, drawClub, MyClubManager::changed, MyClubManager::cardsChanged, ContentsLock::Instance::changed);
+    Follow(this, drawToday, DataCenter::TodayModeManager::changed);
+    Follow(this, drawRanker, UserInfo::changed);
+    Follow(this, &MainMenuPanelUI::ShowCup, ChampionshipManager::changed);
+    Follow(this, drawOffers, ShopConditionManager::changed);
+    Follow(this, &MainMenuPanelUI::ShowBanners, ShopTimeLimitManager::changed);
+    Follow(this, &MainMenuPanelUI::RefreshAd, AdvertisingManager::changed);
 }
 
 bool MainMenuPanelUI::Shuts() { return modeInfoUI && modeInfoUI->isActive() && modeInfoUI->Shuts(); }
 
 void MainMenuPanelUI::InitBanner() {
     constexpr int banners = 1042;
-    ShopManager::Inst().timeLimitMgr.onRefresh.Add(Bind(this, &MainMenuPanelUI::RefreshShopTimeLimit));
     if (platformBannerUI) platformBannerUI->Init();
     if (!mainBannerPivot || mainBannerUI) return;
     mainBannerUI = MakeUI<MainBannerUI>(mainBannerPivot, UIResc(banners));
@@ -68,7 +88,7 @@ void MainMenuPanelUI::InitPanels() {
     set(challengePanel, &MainMenuPanelUI::OnChallenge);
     uiShopCondition.Apply();
     uiPlatformAchievement.Apply();
-    RefreshShopTimeLimit();
+    ShowBanners();
 }
 
 void MainMenuPanelUI::Refresh() {
@@ -84,14 +104,7 @@ void MainMenuPanelUI::ShowCup() {
     UIUtil::SetActive(text_CupGoesOn, isInCup);
 }
 
-void MainMenuPanelUI::RefreshLateNews() {
-    if (myClubPanel) myClubPanel->Refresh();
-    if (todayPanel) todayPanel->SetPick();
-    if (challengePanel) challengePanel->Apply();
-    ShowCup();
-}
-
-void MainMenuPanelUI::RefreshShopTimeLimit() {
+void MainMenuPanelUI::ShowBanners() {
     if (mainBannerUI) mainBannerUI->Apply();
     if (!platformBannerUI) return;
     platformBannerUI->SetActive(false);

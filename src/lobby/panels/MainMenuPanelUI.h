@@ -58,18 +58,14 @@ public:
     bool Shuts() override;  // the facts of a mode, if they are open
     void Refresh();
     void RefreshAd();
-    void RefreshLateNews();  // the club's season, the pick of the day, the week's ranker and his cup
-    void RefreshShopCondition() { uiShopCondition.Apply(); }
-    void RefreshPlatformAchievement() { uiPlatformAchievement.Apply(); }
-    void RefreshShopTimeLimit();
-
-    AdvertisingPanel& UIAdvertising() { return uiAdvertising; }
 
 protected:
     void OnShown() override;
 
 private:
+    void FollowFacts();
     void InitBanner();
+    void ShowBanners();
     void InitPanels();
     void ShowCup();
     Routine UpdateAd();

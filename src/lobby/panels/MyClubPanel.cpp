@@ -13,7 +13,6 @@
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/TeamArt.h"
-#include "ui/widgets/motion/FlipBookTrigger.h"
 #include "ui/widgets/motion/TweenValue.h"
 
 using MyClubPanel = MainMenuPanelUI::MyClubPanel;
@@ -38,7 +37,6 @@ void MyClubPanel::Refresh() {
     if (action) action->Set(MyClub::LadderType::Action, Bind(this, [this] { onLadder(0); }));
     if (highlight) highlight->Set(MyClub::LadderType::Highlight, Bind(this, [this] { onLadder(1); }));
     season.Set(club);
-    if (flipBookTrigger) flipBookTrigger->Reset();
 }
 
 void MyClubPanel::Team::Set(const MyClubManager& club) {

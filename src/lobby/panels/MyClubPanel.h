@@ -5,7 +5,6 @@
 #include "runtime/object/Record.h"
 #include "runtime/object/Shared.h"
 
-class FlipBookTrigger;
 class Image;
 class MainMenuModeBtnUI;
 class MyClubManager;
@@ -104,7 +103,6 @@ public:
 private:
     static constexpr float countSeconds = 0.5f;
 
-    Ref<FlipBookTrigger> flipBookTrigger;
     Ref<SceneObject> group_Empty, group_Valid;
     Ref<SceneObject> go_Found;  // its lock takes its place
     Team team;
@@ -112,6 +110,5 @@ private:
     Ref<Versus> action, highlight;
     Season season;
 
-    FIELDS(MainMenuPanelUI::Panel, flipBookTrigger, group_Empty, group_Valid, go_Found, team, skin, action, highlight,
-           season)
+    FIELDS(MainMenuPanelUI::Panel, group_Empty, group_Valid, go_Found, team, skin, action, highlight, season)
 };

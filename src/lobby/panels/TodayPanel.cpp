@@ -50,17 +50,22 @@ bool HasWon(const Today::MatchInfo& match, int teamTID) {
 
 void TodayPanel::Set(Action<> onClick) {
     Panel::Set(onClick);
+    Refresh();
+    if (!picksUI) return;
+    picksUI->Init();
+    picksUI->Apply();
+}
+
+void TodayPanel::Refresh() {
     auto& today = *DataCenter::Inst::todayMgr;
+    const size_t shownGames = pages.size();
     SetLive(today);
     SetPick();
     SetPredictions(today);
     bool isValid = today.state.seasonStatus == Today::SeasonStatus::Start && !today.live.matchMgr.isEmpty();
     UIUtil::SetActive(group_Valid, isValid);
     UIUtil::SetActive(group_Empty, !isValid);
-    if (flipBookTrigger) flipBookTrigger->Reset();
-    if (!picksUI) return;
-    picksUI->Init();
-    picksUI->Apply();
+    if (flipBookTrigger && pages.size() != shownGames) flipBookTrigger->Reset();
 }
 
 // The pages stay and are filled anew: the lobby stands before the day's scores have come.

@@ -31,9 +31,10 @@ public:
     };
 
     void Set(Action<> onClick) override;
-    void SetPick();
+    void Refresh();
 
 private:
+    void SetPick();
     void SetLive(const DataCenter::TodayModeManager& today);
     void SetPredictions(const DataCenter::TodayModeManager& today);
 

@@ -1,12 +1,14 @@
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
 
 #include "account/UserInfo.h"
+#include "cards/items/ItemManager.h"
 #include "facts/lobby/DashBoardManager.h"
 #include "facts/lobby/EventBoardManager.h"
 #include "facts/lobby/VIP.h"
 #include "facts/lobby/VIPTables.h"
 #include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
+#include "facts/mail/ItemExchange.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/CommonDefineTBL.h"
 #include "lobby/options/OptionBoxUI.h"
@@ -32,6 +34,10 @@ RECORD(MainMenuQuickMenuUI::VIPButtons)
 RECORD(MainMenuQuickMenuUI::EventButton)
 
 void MainMenuQuickMenuUI::Init() {
+    Follow(this, &MainMenuQuickMenuUI::ShowVIP, BusinessEvent::VIP::changed);
+    // A dot tells what can be exchanged.
+    Follow(this, &MainMenuQuickMenuUI::ShowButtons, ContentsLock::Instance::changed, ItemExchange::Manager::changed,
+           ItemManager::changed, UserInfo::moneyChanged);
     quickMenuButtonUIs.assign(quickButtons.size(), {});
     if (CommonDefineTBL::GetData(CommonDefine::EventButton))
         eventButton.Init();
@@ -40,11 +46,11 @@ void MainMenuQuickMenuUI::Init() {
 }
 
 void MainMenuQuickMenuUI::Refresh() {
-    RefreshQuickMenu();
-    RefreshVIP();
+    ShowButtons();
+    ShowVIP();
 }
 
-void MainMenuQuickMenuUI::RefreshQuickMenu() {
+void MainMenuQuickMenuUI::ShowButtons() {
     for (size_t i = 0; i < quickMenuButtonUIs.size(); ++i) {
         auto& ui = quickMenuButtonUIs[i];
         if (!ui) ui = MakeUIWithPrefab<QuickMenuButtonUI>(group_Buttons, quickMenuButtonUIPrefab);

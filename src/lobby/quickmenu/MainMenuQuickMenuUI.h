@@ -55,10 +55,10 @@ public:
 
     void Init() override;
     void Refresh();
-    void RefreshVIP() { vipButtons.Refresh(); }
 
 private:
-    void RefreshQuickMenu();
+    void ShowButtons();
+    void ShowVIP() { vipButtons.Refresh(); }
     void OnClickPratice();
     void OnClickOption();
     void OnClickFriend();

@@ -1,5 +1,6 @@
 #include "lobby/ranks/MainMenuModeInfoUI.h"
 
+#include "account/SkinManager.h"
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/club/MyClubManager.h"
@@ -112,6 +113,16 @@ void MainMenuModeInfoUI::RankTabItemUI::Set(int name) {
 void MainMenuModeInfoUI::RankTabItemUI::Select(bool isSelected) {
     UIUtil::SetButtonEnabled(button_Object, !isSelected);
     ColorSetter::SetColor(&object(), isSelected ? ColorSetter::State::Custom1 : ColorSetter::State::Custom0);
+}
+
+void MainMenuModeInfoUI::Init() {
+    Follow(this, &MainMenuModeInfoUI::Refresh, MyClubManager::changed, User::SkinManager::changed);
+}
+
+void MainMenuModeInfoUI::Refresh() {
+    ApplyBackground();
+    ApplyData();
+    RefreshRank();
 }
 
 void MainMenuModeInfoUI::ApplyMainInfo() {

@@ -45,6 +45,7 @@ public:
         FIELDS(Component, button_Object, text_Name)
     };
 
+    void Init() override;
     void SetContentsNo(Contents newContents) { contentsNo = newContents; }
     void ApplyMainInfo();  // from the manager of that mode
     void OnRankTabChange(int tabID);
@@ -53,6 +54,7 @@ public:
     Action<Contents, int> onEnter;
 
 private:
+    void Refresh();
     void ApplyBackground();
     void ApplyGroup(bool isCreate);
     void ApplyData();

@@ -4,13 +4,11 @@
 #include "facts/locks/ContentsLock.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/Instance.h"
-#include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
-#include "protocol/packets/ContentsLockPackets.h"
+#include "protocol/lobby/ContentsLocks.h"
 #include "texts/Lobby.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
-#include "ui/locks/ContentsLockUIManager.h"
 
 using ContentsLock::LockType;
 using DataGlobalProtocol::OrShowFailure;
@@ -32,16 +30,14 @@ static void LeadBackToLobby(int lockType, int contentsID) {
 }
 
 RECEIVE(A_LOCK_MOVE_CONTENTS) {
-    Net::A_LOCK_MOVE_CONTENTS answer;
-    auto result = Net::Answer(packet, answer);
-    if (result.isOK() && answer.lockType != +LockType::None) LeadBackToLobby(answer.lockType, answer.contentsID);
+    Net::A_LOCK_MOVE_CONTENTS lock;
+    auto result = Net::GProtocol::OnRecv_A_LOCK_MOVE_CONTENTS(packet, lock);
+    if (result.isOK() && lock.lockType != +LockType::None) LeadBackToLobby(lock.lockType, lock.contentsID);
     return OrShowFailure(result);
 }
 
 RECEIVE(E_CONTENTS_LOCK) {
-    auto event = ReadFields<Net::E_CONTENTS_LOCK>(packet);
-    Net::ShowWaiting(false);
-    LeadBackToLobby(event.lockType, event.contentsID);
-    ContentsLockUIManager::Refresh();
+    auto lock = Net::GProtocol::OnRecv_E_CONTENTS_LOCK(packet);
+    LeadBackToLobby(lock.lockType, lock.contentsID);
     return Net::Result::OK();
 }

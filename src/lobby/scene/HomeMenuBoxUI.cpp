@@ -1,5 +1,6 @@
 #include "lobby/scene/HomeMenuBoxUI.h"
 
+#include "account/SkinManager.h"
 #include "lobby/options/OptionBoxUI.h"
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
@@ -25,38 +26,25 @@ Ref<HomeMenuBoxUI> Present() { return MainUI::GetUI<HomeMenuBoxUI>(UI::HomeMenuB
 void HomeMenuBoxUI::Open() {
     auto box = MainUI::Open<HomeMenuBoxUI>(UI::HomeMenuBoxUI);
     if (!box) return;
-    box->sky.Show();  // the player may wear another theme by now
-    box->stadium.Show();
-    box->Apply();
+    box->ShowSky();  // the player may wear another theme by now
+    box->quickMenuUI->Refresh();
+    box->panelUI->RefreshAd();
     Net::GProtocol::OnSend_R_SEASON_BRIEF_INFO();  // it may have begun or gone on since the lobby asked
 }
 void HomeMenuBoxUI::Close() {
     if (auto box = Present(); box && box->isActive()) box->OnClose();
-}
-void HomeMenuBoxUI::Refresh() {
-    if (auto box = Present()) box->Apply();
-}
-void HomeMenuBoxUI::RefreshVIP() {
-    if (auto box = Present(); box && box->quickMenuUI) box->quickMenuUI->RefreshVIP();
-}
-void HomeMenuBoxUI::RefreshShopCondition() {
-    if (auto box = Present(); box && box->panelUI) box->panelUI->RefreshShopCondition();
-}
-void HomeMenuBoxUI::RefreshShopTimeLimit() {
-    if (auto box = Present(); box && box->panelUI) box->panelUI->RefreshShopTimeLimit();
 }
 
 void HomeMenuBoxUI::Init() {
     if (!panelUI) panelUI = MakeUI<MainMenuPanelUI>(&object(), UIResc("MainMenu", "MainMenuPanelUI"));
     if (!quickMenuUI) quickMenuUI = MakeUI<MainMenuQuickMenuUI>(&object(), UIResc("MainMenu", "MainMenuQuickMenuUI"));
     UIUtil::SetText(text_Title, Texts::lobby);
+    Follow(this, &HomeMenuBoxUI::ShowSky, User::SkinManager::changed);
 }
 
-void HomeMenuBoxUI::Apply() {
-    if (quickMenuUI) quickMenuUI->Refresh();
-    if (!panelUI) return;
-    panelUI->RefreshAd();
-    panelUI->RefreshLateNews();
+void HomeMenuBoxUI::ShowSky() {
+    sky.Show();
+    stadium.Show();
 }
 
 void HomeMenuBoxUI::OnClose() {

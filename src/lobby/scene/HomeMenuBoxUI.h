@@ -11,10 +11,6 @@ class HomeMenuBoxUI : public UIBase {
 public:
     static void Open();
     static void Close();
-    static void Refresh();
-    static void RefreshVIP();
-    static void RefreshShopCondition();
-    static void RefreshShopTimeLimit();
 
     void Init() override;
     bool Shuts() override;
@@ -23,7 +19,7 @@ protected:
     void OnFrame() override { sky.Follow(), stadium.Follow(); }
 
 private:
-    void Apply();
+    void ShowSky();
     void OnClose();
 
     LobbySky sky, stadium;

@@ -33,7 +33,6 @@ void MainMenuScene::OnStarted() {
 
 bool MainMenuScene::Initialize() {
     DataCenter::Inst::contentsLockMgr->Initialize();
-    sceneProtocol.Initialize(this);
     if (!sceneUI) sceneUI = MainUI::Open<MainMenuSceneUI>(UI::MainMenuScene);
     MainMenuFunction::ActiveOthers();
     MainMenuFunction::RequestServerData();
@@ -65,7 +64,6 @@ void MainMenuScene::OpenPlatformBanner() {
 }
 
 void MainMenuScene::OnRemoved() {
-    sceneProtocol.Destroy();
     if (sceneUI) MainUI::CleanUIs();
 }
 

@@ -1,6 +1,5 @@
 #pragma once
 #include "lobby/scene/MainMenuFunction.h"
-#include "lobby/scene/MainMenuSceneProtocol.h"
 #include "runtime/object/Component.h"
 #include "ui/app/AppScene.h"
 
@@ -23,7 +22,6 @@ private:
 
     static inline bool isShowMainBanner = false;  // in this run
     Ref<MainMenuSceneUI> sceneUI;
-    MainMenuSceneProtocol sceneProtocol;
 
     FIELDS(Component)
 };

@@ -1,6 +1,6 @@
 #include "lobby/scene/MainMenuSceneUI.h"
 
-#include "foundation/app/RefreshUI.h"
+#include "account/SkinManager.h"
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
 #include "match/tutorial/TutorialOpenPopupUI.h"
@@ -29,11 +29,10 @@ void MainMenuSceneUI::Init() {
     ShowSky();
     Drift(sky, 28);
     Drift(stadium, 10);
-    RefreshUI::Add(Bind(this, &MainMenuSceneUI::ShowSky), RefreshKey::Skin);
+    Follow(this, &MainMenuSceneUI::ShowSky, User::SkinManager::changed);
 }
 
 void MainMenuSceneUI::Clear() {
-    RefreshUI::Remove(RefreshKey::Skin);
     AppSound::StopUISound(UIEffectSound::Evening, 1);
     UIManager::Clear();
 }
@@ -65,19 +64,6 @@ void MainMenuSceneUI::Refresh() {
     if (!panelUI) panelUI = MakeUI<MainMenuPanelUI>(&object(), UIResc("MainMenu", "MainMenuPanelUI"));
     if (panelUI) panelUI->Refresh();
     if (quickMenuUI) quickMenuUI->Refresh();
-}
-
-void MainMenuSceneUI::RefreshVIP() {
-    if (quickMenuUI) quickMenuUI->RefreshVIP();
-}
-void MainMenuSceneUI::RefreshLateNews() {
-    if (panelUI) panelUI->RefreshLateNews();
-}
-void MainMenuSceneUI::RefreshShopCondition() {
-    if (panelUI) panelUI->RefreshShopCondition();
-}
-void MainMenuSceneUI::RefreshShopTimeLimit() {
-    if (panelUI) panelUI->RefreshShopTimeLimit();
 }
 
 void MainMenuSceneUI::OnStartTutorial() { TutorialOpenPopupUI::Open(); }

@@ -12,10 +12,6 @@ public:
     void Clear() override;
     bool Shuts() override;
     void Refresh();
-    void RefreshVIP();
-    void RefreshLateNews();
-    void RefreshShopCondition();
-    void RefreshShopTimeLimit();
 
 protected:
     void OnFrame() override;

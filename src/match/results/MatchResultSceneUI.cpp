@@ -4,6 +4,7 @@
 #include "account/UserInfo.h"
 #include "cards/records/TeamRecord.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/lobby/AdvertisingManager.h"
 #include "facts/match/DataManager.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
@@ -30,6 +31,8 @@
 
 COMPONENT(MatchResultSceneUI)
 
+void MatchResultSceneUI::OnCreated() { Follow(this, &MatchResultSceneUI::SettingAd, AdvertisingManager::changed); }
+
 void MatchResultSceneUI::Init() {
     if (!isValid()) NewBases(+UIs::Max);
     uiMatchResult = Active<MatchResultUI>(+UIs::MatchResult, UIResc(MatchResultUI::RESC_TID), go_UIRoot, false);
@@ -44,7 +47,6 @@ void MatchResultSceneUI::Init() {
     UIUtil::SetActive(button_Next, false);
     UIUtil::SetActive(ui_Ad, false);
     SetActiveAll(false);
-    isAdbuttonOnOff = true;
 }
 
 void MatchResultSceneUI::Clear() {
@@ -109,7 +111,8 @@ void MatchResultSceneUI::RefreshButton() {
 void MatchResultSceneUI::SettingAd() {
     bool isRanked = mMatchMgr && mMatchMgr->gameSubMode == Match::GameSubMode::MyClub_Ladder &&
                     !mMatchMgr->gameContents.isMyClubPreMatch;
-    UIUtil::SetActive(ui_Ad, isAdbuttonOnOff && isRanked && isEndPage() && MatchResultAdUI::HasOffer());
+    UIUtil::SetActive(ui_Ad,
+                      isRanked && !mMatchMgr->gameReward.hasFilmPaid && isEndPage() && MatchResultAdUI::HasOffer());
 }
 
 // After a run of games it comes at its end.

@@ -30,14 +30,16 @@ public:
     void Refresh(Page page);
     bool isEndPage() const;
     const Ref<MatchResultUI>& resultPage() const { return uiMatchResult; }
-    void SettingAd();
 
     Action<> onPageEnd;
     Action<> onPageShown;  // for what a mode shows on one page only
     Page currPage = Page::ResultView;
-    bool isAdbuttonOnOff = true;  // until a video was paid for
+
+protected:
+    void OnCreated() override;
 
 private:
+    void SettingAd();
     void ShowGainedExp();
     void ActiveResult();
     void ActiveExp();

@@ -6,6 +6,7 @@
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/ClubRecords.h"
 #include "protocol/packets/AdvertisingPackets.h"
 
 namespace Net::GProtocol {
@@ -26,28 +27,14 @@ void TakeOffers(const std::vector<ADVERTISEMENT>& offers) {
 Result OnSend_R_ADVERTISEMENT_LIST() { return Request(R_ADVERTISEMENT_LIST(), Waiting::Hidden); }
 Result OnSend_R_ADVERTISEMENT_REWARD(int contentsID) { return Request(R_ADVERTISEMENT_REWARD{contentsID}); }
 
-Result OnRecv_A_ADVERTISEMENT_LIST(PacketRead& packet) {
-    A_ADVERTISEMENT_LIST answer;
-    auto result = Answer(packet, answer, Waiting::Hidden);
-    TakeOffers(answer.offers);
-    return result;
-}
-Result OnRecv_A_ADVERTISEMENT_REWARD(PacketRead& packet) {
-    A_ADVERTISEMENT_REWARD answer;
-    auto result = Answer(packet, answer);
-    TakeOffers(answer.offers);
-    return result;
-}
-
-Result OnRecv_E_ADVERTISEMENT_REWARD_TYPE_1(PacketRead& packet) {
-    E_ADVERTISEMENT_REWARD_TYPE_1 event;
-    auto result = Answer(packet, event, Waiting::Hidden);
-    if (result.isOK()) DataCenter::Inst::myClubSeasonMgr->SetGameCount(event.gameCount, event.addGameCount);
-    return result;
-}
 Result OnRecv_E_ADVERTISEMENT_REWARD_TYPE_2(PacketRead& packet) {
     E_ADVERTISEMENT_REWARD_TYPE_2 event;
-    return Answer(packet, event, Waiting::Hidden);
+    auto result = Answer(packet, event, Waiting::Hidden);
+    auto& match = Club().ladders.matchDataMgr->gameReward;
+    if (!result.isOK() || !match.isValid) return result;
+    match.hasFilmPaid = true;
+    AdvertisingManager::changed.Raise();
+    return result;
 }
 Result OnRecv_E_ADVERTISEMENT_REWARD_TYPE_3(PacketRead& packet) {
     E_ADVERTISEMENT_REWARD_TYPE_3 event;
@@ -60,7 +47,24 @@ using namespace DataGlobalProtocol;
 // The lobby does without an offer: it shows no box when there is none.
 RECEIVE(A_ADVERTISEMENT_LIST) {
     using enum BehaviorFlagManager::BehaviorFlag;
-    auto result = Net::GProtocol::OnRecv_A_ADVERTISEMENT_LIST(packet);
+    Net::A_ADVERTISEMENT_LIST answer;
+    auto result = Net::Answer(packet, answer, Net::Waiting::Hidden);
+    Net::GProtocol::TakeOffers(answer.offers);
     if (result.isOK()) BehaviorFlagManager::Inst().AddConditionCount(ENTER_SCENE_MAINMENU);
+    return result;
+}
+
+// Who has watched for nothing is told why.
+RECEIVE(A_ADVERTISEMENT_REWARD) {
+    Net::A_ADVERTISEMENT_REWARD answer;
+    auto result = Net::Answer(packet, answer);
+    Net::GProtocol::TakeOffers(answer.offers);
+    return OrShowFailure(result);
+}
+
+RECEIVE(E_ADVERTISEMENT_REWARD_TYPE_1) {
+    Net::E_ADVERTISEMENT_REWARD_TYPE_1 event;
+    auto result = Net::Answer(packet, event, Net::Waiting::Hidden);
+    if (result.isOK()) DataCenter::Inst::myClubSeasonMgr->SetGameCount(event.gameCount, event.addGameCount);
     return result;
 }

@@ -6,9 +6,6 @@ namespace Net::GProtocol {
 Result OnSend_R_ADVERTISEMENT_LIST();
 Result OnSend_R_ADVERTISEMENT_REWARD(int contentsID);  // AdvertisingType, once he has seen the whole video
 
-Result OnRecv_A_ADVERTISEMENT_LIST(PacketRead& packet);
-Result OnRecv_A_ADVERTISEMENT_REWARD(PacketRead& packet);
-Result OnRecv_E_ADVERTISEMENT_REWARD_TYPE_1(PacketRead& packet);
 Result OnRecv_E_ADVERTISEMENT_REWARD_TYPE_2(PacketRead& packet);
 Result OnRecv_E_ADVERTISEMENT_REWARD_TYPE_3(PacketRead& packet);
 }  // namespace Net::GProtocol

@@ -1,6 +1,5 @@
 #pragma once
 #include "net/Result.h"
-#include "protocol/packets/AttendancePackets.h"
 
 // A reward for each day that the player comes. The schedules go into AttendanceManager.
 namespace Net::GProtocol {
@@ -8,10 +7,13 @@ Result OnSend_R_ATTENDANCE_INFO(int stepUID);  // always 0, as in the next two
 Result OnSend_R_ATTENDANCE_INFO_NEW_USER(int stepUID);
 Result OnSend_R_ATTENDANCE_INFO_COMEBACK_USER(int stepUID);
 
-Result OnRecv_A_ATTENDANCE_INFO(PacketRead& packet, A_ATTENDANCE_INFO& info);
-Result OnRecv_A_ATTENDANCE_INFO_NEW_USER(PacketRead& packet, A_ATTENDANCE_INFO_NEW_USER& info);
-Result OnRecv_A_ATTENDANCE_INFO_COMEBACK_USER(PacketRead& packet, A_ATTENDANCE_USER_INFO_COMEBACK& info);
-Attendance::ServerRewardRecvData OnRecv_E_ATTENDANCE_REWARD_RECV(PacketRead& packet);
-Attendance::ServerRewardRecvData OnRecv_E_ATTENDANCE_REWARD_RECV_NEW_USER(PacketRead& packet);
-Attendance::ServerRewardRecvData OnRecv_E_ATTENDANCE_REWARD_RECV_COMEBACK_USER(PacketRead& packet);
+Result OnRecv_A_ATTENDANCE_INFO(PacketRead& packet);
+// Only a plain yes brings one of these.
+Result OnRecv_A_ATTENDANCE_INFO_NEW_USER(PacketRead& packet);
+Result OnRecv_A_ATTENDANCE_INFO_COMEBACK_USER(PacketRead& packet);
+
+// They ask for the schedule, which has a new stamp, and tell whether they could.
+Result OnRecv_E_ATTENDANCE_REWARD_RECV(PacketRead& packet);
+Result OnRecv_E_ATTENDANCE_REWARD_RECV_NEW_USER(PacketRead& packet);
+Result OnRecv_E_ATTENDANCE_REWARD_RECV_COMEBACK_USER(PacketRead& packet);
 }  // namespace Net::GProtocol

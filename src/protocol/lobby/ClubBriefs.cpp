@@ -1,11 +1,11 @@
 #include "protocol/lobby/ClubBriefs.h"
 
-#include "facts/club/MyClubManager.h"
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/season/SeasonManager.h"
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/ClubRecords.h"
 #include "protocol/packets/ClubBriefPackets.h"
 
 using MyClub::LadderType;
@@ -31,11 +31,11 @@ void SetStanding(const std::vector<SEASON_TEAMS::Team>& teams) {
         ranking.Add(team);
     }
     ranking.ApplyRanking();
-    DataCenter::Inst::myClubSeasonMgr->teamRankInfo = ranking.Find(DataCenter::Inst::myClubMgr->teamTID);
+    DataCenter::Inst::myClubSeasonMgr->teamRankInfo = ranking.Find(ChangedClub().teamTID);
 }
 
 void SetLadder(LadderType type, const VERSUS_BRIEF& from) {
-    auto& club = *DataCenter::Inst::myClubMgr;
+    auto& club = ChangedClub();
     auto& ladder = club.ladders.GetLadder(+type);
     ladder.expireSeason.Active(from.remainSec);
     ladder.SetCurrRank(from.rank, from.winPoint);
@@ -63,24 +63,12 @@ void AddRankers(MainMenu::RankerEx& rankers, int tabNo, const std::vector<A_MYCL
     for (int ranking = int(best.size()) + 1; ranking <= places; ++ranking) rankers.Add(tabNo, {.ranking = ranking});
 }
 }  // namespace
-
-Result OnRecv_A_MYCLUB_MAININFO(PacketRead& packet) {
-    A_MYCLUB_MAININFO answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
-    auto& info = DataCenter::Inst::myClubMgr->mainMenuInfo;
-    info = {answer.actionRank, answer.highlightRank, answer.overall};
-    AddRankers(info.rankers, 0, answer.actionRankers);
-    AddRankers(info.rankers, 1, answer.highlightRankers);
-    info.rankers.Sort();
-    return result;
-}
 }  // namespace Net::GProtocol
 
 using namespace DataGlobalProtocol;
 using namespace Net::GProtocol;
 
-// The lobby waits for an answer, whatever it says.
+// The lobby and the club's own screens wait for an answer, whatever it says.
 static Net::Result Counted(const Net::Result& result, std::initializer_list<BehaviorFlagManager::BehaviorFlag> flags) {
     for (auto flag : flags) BehaviorFlagManager::Inst().AddConditionCount(flag);
     return OrShowFailure(result);
@@ -89,9 +77,8 @@ static Net::Result Counted(const Net::Result& result, std::initializer_list<Beha
 RECEIVE(A_MAINSCENE_SEASON_INFO) {
     Net::A_MAINSCENE_SEASON_INFO answer;
     auto result = Net::Answer(packet, answer);
-    auto& season = DataCenter::Inst::myClubMgr->briefSeasonInfo;
-    answer.overall = season.overall;  // only the club's own brief tells it
-    if (result.isOK()) season = answer;
+    answer.overall = Club().briefSeasonInfo.overall;  // only the club's own brief tells it
+    if (result.isOK()) ChangedClub().briefSeasonInfo = answer;
     return Counted(result, {ENTER_SCENE_MAINMENU, ENTER_SCENE_MYCLUB_MAINMENU, ENTER_SCENE_VERSUS_LOBBY});
 }
 
@@ -103,37 +90,41 @@ RECEIVE(A_MAINSCENE_SEASON_TEAM_INFO) {
 }
 
 RECEIVE(A_MAINSCENE_VERSUS_ACTION_INFO) {
-    auto& rankers = DataCenter::Inst::myClubMgr->briefLadderInfo.lstActionRankInfo;
+    auto& rankers = Club().briefLadderInfo.lstActionRankInfo;
     auto result = OnLadder<Net::A_MAINSCENE_VERSUS_ACTION_INFO>(packet, LadderType::Action, rankers);
     return Counted(result, {ENTER_SCENE_MAINMENU, ENTER_SCENE_MYCLUB_MAINMENU});
 }
 
 RECEIVE(A_MAINSCENE_VERSUS_HIGHLIGHT_INFO) {
-    auto& rankers = DataCenter::Inst::myClubMgr->briefLadderInfo.lstHighlightRankInfo;
+    auto& rankers = Club().briefLadderInfo.lstHighlightRankInfo;
     auto result = OnLadder<Net::A_MAINSCENE_VERSUS_HIGHLIGHT_INFO>(packet, LadderType::Highlight, rankers);
     return Counted(result, {ENTER_SCENE_MAINMENU, ENTER_SCENE_MYCLUB_MAINMENU});
 }
 
-// So do the club's own screens.
-static Net::Result CountedForClub(const Net::Result& result,
-                                  std::initializer_list<BehaviorFlagManager::BehaviorFlag> flags) {
-    for (auto flag : flags) BehaviorFlagManager::Inst().AddConditionCount(flag);
-    return OrShowFailure(result);
+RECEIVE(A_MYCLUB_MAININFO) {
+    Net::A_MYCLUB_MAININFO answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    auto& info = ChangedClub().mainMenuInfo;
+    info = {answer.actionRank, answer.highlightRank, answer.overall};
+    AddRankers(info.rankers, 0, answer.actionRankers);
+    AddRankers(info.rankers, 1, answer.highlightRankers);
+    info.rankers.Sort();
+    return result;
 }
 
 RECEIVE(A_SEASON_BRIEF_INFO) {
     Net::A_SEASON_BRIEF_INFO answer;
     auto result = Net::Answer(packet, answer, Net::Waiting::Hidden);
-    if (result.isOK()) DataCenter::Inst::myClubMgr->briefSeasonInfo = answer;
-    return CountedForClub(result, {ENTER_SCENE_MAINMENU, ENTER_SCENE_MYCLUB_MAINMENU, ENTER_SCENE_VERSUS_LOBBY});
+    if (result.isOK()) ChangedClub().briefSeasonInfo = answer;
+    return Counted(result, {ENTER_SCENE_MAINMENU, ENTER_SCENE_MYCLUB_MAINMENU, ENTER_SCENE_VERSUS_LOBBY});
 }
 
 RECEIVE(A_SEASON_BRIEF_TEAM_INFO) {
     Net::A_SEASON_BRIEF_TEAM_INFO answer;
     auto result = Net::Answer(packet, answer);
     if (result.isOK()) SetStanding(answer.teams);
-    BehaviorFlagManager::Inst().AddConditionCount(ENTER_SCENE_MYCLUB_MAINMENU);
-    return OrShowFailure(result);
+    return Counted(result, {ENTER_SCENE_MYCLUB_MAINMENU});
 }
 
 // It names its ladder itself; the best clubs are those of the ladder that was asked for.
@@ -145,15 +136,13 @@ static Net::Result OnBrief(PacketRead& packet, std::vector<Net::BriefLadderInfo:
         SetLadder(answer.ladderType == +LadderType::Action ? LadderType::Action : LadderType::Highlight, answer);
         rankers = answer.rankers;
     }
-    return CountedForClub(result, {ENTER_SCENE_MYCLUB_MAINMENU, ENTER_SCENE_VERSUS_LOBBY});
+    return Counted(result, {ENTER_SCENE_MYCLUB_MAINMENU, ENTER_SCENE_VERSUS_LOBBY});
 }
 
 RECEIVE(A_VERSUS_ACTION_BRIEF_INFO) {
-    return OnBrief<Net::A_VERSUS_ACTION_BRIEF_INFO>(packet,
-                                                    DataCenter::Inst::myClubMgr->briefLadderInfo.lstActionRankInfo);
+    return OnBrief<Net::A_VERSUS_ACTION_BRIEF_INFO>(packet, Club().briefLadderInfo.lstActionRankInfo);
 }
 
 RECEIVE(A_VERSUS_HIGHLIGHT_BRIEF_INFO) {
-    return OnBrief<Net::A_VERSUS_HIGHLIGHT_BRIEF_INFO>(
-        packet, DataCenter::Inst::myClubMgr->briefLadderInfo.lstHighlightRankInfo);
+    return OnBrief<Net::A_VERSUS_HIGHLIGHT_BRIEF_INFO>(packet, Club().briefLadderInfo.lstHighlightRankInfo);
 }

@@ -10,7 +10,6 @@ Result OnSend_R_MAINSCENE_SEASON_TEAM_INFO(uint8_t btType = ownLeague);
 Result OnSend_R_MAINSCENE_VERSUS_ACTION_INFO();
 Result OnSend_R_MAINSCENE_VERSUS_HIGHLIGHT_INFO();
 Result OnSend_R_MYCLUB_MAININFO();
-Result OnRecv_A_MYCLUB_MAININFO(PacketRead& packet);
 
 Result OnSend_R_SEASON_BRIEF_INFO();
 Result OnSend_R_SEASON_BRIEF_TEAM_INFO(uint8_t btType = ownLeague);

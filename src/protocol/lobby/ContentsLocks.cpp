@@ -5,11 +5,17 @@
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
-#include "protocol/packets/ContentsLockPackets.h"
 
 namespace Net::GProtocol {
 Result OnSend_R_MAINSCENE_CONTENTS_LOCK_LIST() { return Request(R_MAINSCENE_CONTENTS_LOCK_LIST()); }
 Result OnSend_R_MOVE_CONTENTS(int contentsID) { return Request(R_LOCK_MOVE_CONTENTS{contentsID}); }
+
+Result OnRecv_A_LOCK_MOVE_CONTENTS(PacketRead& packet, A_LOCK_MOVE_CONTENTS& lock) { return Answer(packet, lock); }
+E_CONTENTS_LOCK OnRecv_E_CONTENTS_LOCK(PacketRead& packet) {
+    ShowWaiting(false);
+    ContentsLock::Instance::changed.Raise();
+    return ReadFields<E_CONTENTS_LOCK>(packet);
+}
 }  // namespace Net::GProtocol
 
 using namespace DataGlobalProtocol;

@@ -56,12 +56,13 @@ Result OnRecv_A_TODAY_LIVE_ONE_PICK_PLAYER_LIST(PacketRead& packet) {
 Result OnRecv_A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(PacketRead& packet) {
     A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE answer;
     auto result = Answer(packet, answer, Waiting::Hidden);
-    if (result.isOK())
-        Players().SetTodayChoice({.playerTID = answer.playerTID,
-                                  .cardTID = GetLivePlayerTIDtoCardTID(answer.playerTID),
-                                  .pickDate = answer.pickDate,
-                                  .isMatchProgress = true,
-                                  .isTodayPick = true});
+    if (!result.isOK()) return result;
+    Players().SetTodayChoice({.playerTID = answer.playerTID,
+                              .cardTID = GetLivePlayerTIDtoCardTID(answer.playerTID),
+                              .pickDate = answer.pickDate,
+                              .isMatchProgress = true,
+                              .isTodayPick = true});
+    DataCenter::TodayModeManager::changed.Raise();
     return result;
 }
 

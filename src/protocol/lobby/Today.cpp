@@ -14,22 +14,29 @@ namespace Net::GProtocol {
 namespace {
 DataCenter::TodayModeManager& Mode() { return *DataCenter::Inst::todayMgr; }
 
+// For who writes into it.
+DataCenter::TodayModeManager& ChangedMode() {
+    DataCenter::TodayModeManager::changed.Raise();
+    return Mode();
+}
+
 Result OnStatus(const Result& result, const TODAY_STATUS& from) {
     if (!result.isOK()) return result;
-    auto& state = Mode().state;
+    auto& mode = ChangedMode();
+    auto& state = mode.state;
     state.serverTime = from.serverTime;
     state.currentWeekNo = from.currentWeekNo;
     state.SetState(Today::LiveMatchStatus(from.liveState));
     state.stateRemainTime = from.remainSec;
     state.remainTimer.Active(from.remainSec);
     state.seasonStatus = Today::SeasonStatus(from.seasonStatus);
-    Mode().live.matchSimulationMgr.Initialize(state.serverTime);
+    mode.live.matchSimulationMgr.Initialize(state.serverTime);
     return result;
 }
 
 Result OnPicks(const Result& result, const TODAY_PICKS& from) {
     if (!result.isOK()) return result;
-    auto& mode = Mode();
+    auto& mode = ChangedMode();
     auto& common = mode.common;
     common.choiceList.clear();
     common.todayChoice = {};
@@ -53,7 +60,7 @@ Today::TeamInfo OnRead_TodayTeamInfo(const TODAY_GAME::Team& from) {
 template <class Prediction>
 Result OnGames(const Result& result, const TODAY_GAMES<Prediction>& from) {
     if (!result.isOK()) return result;
-    auto& live = Mode().live;
+    auto& live = ChangedMode().live;
     live.matchMgr = {};
     live.matchPredictMgr = {};
     constexpr bool isForLobby = std::is_same_v<Prediction, TODAY_SHORT_PREDICTION>;
@@ -111,9 +118,10 @@ Result OnRecv_A_TODAY_LIVE_PREDICT_TEAM_CHOICE(PacketRead& packet) {
     A_TODAY_LIVE_PREDICT_TEAM_CHOICE answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
+    auto& predictions = ChangedMode().live.matchPredictMgr.dic;
     for (auto& chosen : answer.predictions)
-        Mode().live.matchPredictMgr.dic[chosen.gameKey] = {chosen.gameKey, chosen.matchNumber,
-                                                           GetTeamTIDByTeamGroupTID(chosen.teamGroupTID)};
+        predictions[chosen.gameKey] = {chosen.gameKey, chosen.matchNumber,
+                                       GetTeamTIDByTeamGroupTID(chosen.teamGroupTID)};
     return result;
 }
 

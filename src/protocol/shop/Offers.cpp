@@ -1,8 +1,10 @@
 #include "protocol/shop/Offers.h"
 
+#include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/shop/ShopManager.h"
 #include "facts/shop/ShopPopUpTBL.h"
 #include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/OfferPackets.h"
 
 namespace Net::GProtocol {
@@ -28,24 +30,6 @@ DirectChargeData ToOffer(const A_SHOP_POPUP_CONDITION_CLEAR_LIST::Offer& from, c
 Result OnSend_R_SHOP_POPUP_CONDITION_CLEAR_LIST() { return Request(R_SHOP_POPUP_CONDITION_CLEAR_LIST()); }
 Result OnSend_R_SHOP_TIME_LIMIT_EXISTS_CHECK() { return Request(R_SHOP_TIME_LIMIT_EXISTS_CHECK()); }
 Result OnSend_R_SHOP_TIME_LIMIT() { return Request(R_SHOP_TIME_LIMIT()); }
-
-Result OnRecv_A_SHOP_POPUP_CONDITION_CLEAR_LIST(PacketRead& packet) {
-    A_SHOP_POPUP_CONDITION_CLEAR_LIST answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
-    Shop().conditionMgr.Destroy();
-    for (auto& offer : answer.offers)
-        if (auto pictures = ShopPopUpTBL::GetData(offer.shopLinkTID))
-            Shop().conditionMgr.Add(ToOffer(offer, *pictures));
-    return result;
-}
-
-Result OnRecv_A_SHOP_TIME_LIMIT_EXISTS_CHECK(PacketRead& packet, int& offers) {
-    A_SHOP_TIME_LIMIT_EXISTS_CHECK answer;
-    auto result = Answer(packet, answer);
-    offers = answer.offers;
-    return result;
-}
 
 Result OnRecv_A_SHOP_TIME_LIMIT(PacketRead& packet) {
     A_SHOP_TIME_LIMIT answer;
@@ -80,3 +64,30 @@ DirectChargeData OnRead_SHOP_CONDITION_Result(PacketRead& packet) {
     return offer;
 }
 }  // namespace Net::GProtocol
+
+using namespace DataGlobalProtocol;
+using namespace Net::GProtocol;
+
+static Net::Result CountForLobby(const Net::Result& result) {
+    if (result.isOK())
+        BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_SHOP_POPUP_CONDITION_CLEAR_LIST) {
+    Net::A_SHOP_POPUP_CONDITION_CLEAR_LIST answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    auto& unlocked = ShopManager::Inst().conditionMgr;
+    unlocked.Destroy();
+    for (auto& offer : answer.offers)
+        if (auto pictures = ShopPopUpTBL::GetData(offer.shopLinkTID)) unlocked.Add(ToOffer(offer, *pictures));
+    return CountForLobby(result);
+}
+
+RECEIVE(A_SHOP_TIME_LIMIT_EXISTS_CHECK) {
+    Net::A_SHOP_TIME_LIMIT_EXISTS_CHECK answer;
+    auto result = Net::Answer(packet, answer);
+    if (result.isOK() && ShopManager::Inst().timeLimitMgr.OnCheckRefresh(answer.offers)) OnSend_R_SHOP_TIME_LIMIT();
+    return CountForLobby(result);
+}

@@ -22,9 +22,7 @@ Ref<ShopConditionListBoxUI> ShopConditionListBoxUI::Open() {
     return box;
 }
 
-void ShopConditionListBoxUI::Init() {
-    ShopManager::Inst().conditionMgr.onRefresh.Add(Bind(this, &ShopConditionListBoxUI::Apply));
-}
+void ShopConditionListBoxUI::Init() { Follow(this, &ShopConditionListBoxUI::Apply, ShopConditionManager::changed); }
 
 void ShopConditionListBoxUI::Apply() {
     constexpr int inSight = 4;

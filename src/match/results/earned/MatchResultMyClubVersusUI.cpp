@@ -23,12 +23,12 @@ COMPONENT(MatchResultMyClubVersusUI)
 using namespace Manage::Utility;
 
 void MatchResultMyClubVersusUI::Init() {
-    instance = this;
-    UIUtil::SetActive(unit_Ad_Reward, false);
+    Follow(this, &MatchResultMyClubVersusUI::ShowFilm, AdvertisingManager::changed);
 }
 
 void MatchResultMyClubVersusUI::Apply(const Match::DataManager& match) {
     ladder = Match::LadderOf(match);
+    ShowFilm();
     bool isPlacement = match.gameContents.isMyClubPreMatch;
     UIUtil::SetActive(go_PlacementPoint, isPlacement);
     UIUtil::SetActive(go_PlacementReward, isPlacement);
@@ -86,13 +86,15 @@ void MatchResultMyClubVersusUI::ApplyItems() {
     }
 }
 
-void MatchResultMyClubVersusUI::SettingAdReward() {
+// What the film after the match has brought.
+void MatchResultMyClubVersusUI::ShowFilm() {
     using enum Advertising::AdvertisingType;
     auto place = ladder == MyClub::LadderType::Highlight ? HighlightPlay : ActionPlay;
     auto offer = DataCenter::Inst::advertisingMgr->Find(place);
     auto reward = offer ? AdvertisingEffectRewardTBL::GetData(+place, offer->effectTID) : nullptr;
-    if (!reward || !GetItemData(reward->rewardID)) return;
+    const bool isPaid = DataCenter::Inst::myClubMgr->ladders.matchDataMgr->gameReward.hasFilmPaid;
+    UIUtil::SetActive(unit_Ad_Reward, isPaid && reward && GetItemData(reward->rewardID));
+    if (!unit_Ad_Reward->isActive()) return;
     UIUtil::SetText(label_Ad_Reward, Items::Utility::GetItemNameWithCount(reward->rewardID, reward->rewardValue));
     unit_Ad_Reward->Apply(reward->rewardID, reward->rewardValue, UnitItemUI::NameType::NAME);
-    unit_Ad_Reward->SetActive(true);
 }

@@ -11,13 +11,12 @@ class UnitItemUI;
 class MatchResultMyClubVersusUI : public IMatchResultPageUI {
 public:
     static constexpr int RESC_TID = 9009;
-    static inline Ref<MatchResultMyClubVersusUI> instance;  // the service's reward for a video finds it here
 
     void Init() override;
     void Apply(const Match::DataManager& match) override;
-    void SettingAdReward();
 
 private:
+    void ShowFilm();
     void ApplyRanked(const Match::GameReward& reward);
     void ApplyGold(const Match::GameReward& reward);
     void ApplyItems();
