@@ -10,7 +10,7 @@ using testing::IsEmpty;
 
 // The floors of src/, from the ground up. An area includes only itself and what lies below, so no circle of includes
 // runs through two of them. The names of texts are made from the tables. What a floor has to tell those above it, they
-// listen for: see RefreshUI.
+// follow: see Signal.
 const std::vector<std::string> floors = {
     "texts", "runtime",  "foundation", "engine", "cards", "account", "net",      "facts", "protocol", "presentation",
     "ui",    "platform", "cardviews",  "match",  "club",  "modes",   "missions", "lobby", "startup",  "gallery"};
