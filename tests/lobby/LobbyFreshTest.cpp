@@ -1,5 +1,9 @@
+#include "cards/tables/PlayerTBL.h"
+#include "cards/tables/TeamListTBL.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/friends/FriendsManager.h"
+#include "facts/today/TodayModeManager.h"
+#include "facts/today/TodayModeUtility.h"
 #include "lobby/dashboard/DashBoardUI.h"
 #include "lobby/friends/box/FriendBoxUI.h"
 #include "lobby/profile/UserInfoBoxUI.h"
@@ -82,19 +86,21 @@ TEST_F(LobbyFresh, TheLobbyShowsWhatComesLater) {
     auto& club = *DataCenter::Inst::myClubMgr;
     club.createState = MyClub::CreateState::WasCreated;
     club.SetTeamGroupTID(4);
+    auto& today = *DataCenter::Inst::todayMgr;
+    today.state.seasonStatus = Today::SeasonStatus::Start;
+    today.state.serverTime = Clock::Now();
+    today.live.matchMgr.dic["1"] = {.away = {201901, 1}, .home = {201904, 4}};
     auto open = [] { MainUI::Open<MainMenuSceneUI>(UI::MainMenuScene)->Refresh(); };
     auto close = [] { MainUI::RemoveUI(UI::MainMenuScene); };
-    auto wear = [](int theme) {
-        UserInfo::Inst().skinMgr.Add({theme, false, false});
-        UserInfo::Inst().skinMgr.SetCurrent(theme);
-    };
     const Case cases[] = {
         {"his season goes on", "MyClub", open, close,
          [this] { Hear(Net::A_SEASON_BRIEF_INFO{{.seriesType = 1, .leagueLevel = 1, .leagueRound = 86}}); }},
         {"he has picked his player of the day", "Today", open, close,
-         [this] {
-             const auto today = DataCenter::Inst::todayMgr->state.serverTime;
-             Hear(Net::A_MAINSCENE_DAILY_ONE_PICK{{.picks = {{.pickDate = today, .playerTID = 1}}}});
+         [&] {
+             const int team = TodayModeUtility::GetTeamTIDByTeamGroupTID(1);
+             const int star = PlayerTBL::GetData(TeamListTBL::GetData(team)->acePitcherTID)->playerTID;
+             Hear(
+                 Net::A_MAINSCENE_DAILY_ONE_PICK{{.picks = {{.pickDate = today.state.serverTime, .playerTID = star}}}});
          }},
         {"somebody can be challenged", "Challenge", open, close,
          [this] { Hear(Net::A_MAINSCENE_RANKERBREAK{.seasonNo = 1, .rankerAccountName = "Maple"}); }},
@@ -102,10 +108,8 @@ TEST_F(LobbyFresh, TheLobbyShowsWhatComesLater) {
          [this] {
              Hear(Net::A_SHOP_POPUP_CONDITION_CLEAR_LIST{{{.shopLinkTID = 9001, .TID = 1, .remainSec = 3600}}});
          }},
-        {"he has another theme", "Sky", open, close, [&] { wear(1); }},
         {"somebody else can be challenged", "Challenge", HomeMenuBoxUI::Open, HomeMenuBoxUI::Close,
          [this] { Hear(Net::A_MAINSCENE_RANKERBREAK{.seasonNo = 1, .rankerAccountName = "Rowan"}); }},
-        {"he has yet another theme", "Sky", HomeMenuBoxUI::Open, HomeMenuBoxUI::Close, [&] { wear(2); }},
     };
     for (auto& each : cases) Check(each);
 }

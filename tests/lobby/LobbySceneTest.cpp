@@ -79,6 +79,7 @@ TEST_F(LobbySceneTest, TheAnswerThatNobodyWaitedForIsShownToo) {
     Net::A_MAINSCENE_RANKERBREAK answer;
     answer.rankerAccountName = "Maple";
     Hear(answer);
+    Frames(1);
     EXPECT_TRUE(Shows("Maple waits for you"));
 }
 

@@ -3,6 +3,7 @@
 #include "facts/lobby/AttendanceManager.h"
 #include "facts/missions/MissionType.h"
 #include "net/Packet.h"
+#include "protocol/packets/AttendancePackets.h"
 #include "runtime/base/Clock.h"
 #include "tests/protocol/Player.h"
 

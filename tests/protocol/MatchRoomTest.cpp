@@ -126,9 +126,10 @@ TEST_F(MatchRoom, WhoWaitsForAnOpponentHearsThatHeIsGone) {
     match().opTeam.Clear();
     match().foundFor = QuickMatch::Mode::vsUser;
     bool isTold = false;
-    DataGlobalProtocol::Listeners page;
-    page.Add(Net::E_MATCHROOM_DESTROY::id, [&](const Net::Result& result) { isTold = result.isOK(); });
+    auto& news = DataGlobalProtocol::Received(Net::E_MATCHROOM_DESTROY::id);
+    const int page = news.Add([&](const Net::Result& result) { isTold = result.isOK(); });
     Hear(Net::E_MATCHROOM_DESTROY(), false);
+    news.Remove(page);
     EXPECT_TRUE(isTold);
     EXPECT_FALSE(room().isOpponentFound());
 }

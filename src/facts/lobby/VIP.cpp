@@ -1,5 +1,7 @@
 #include "facts/lobby/VIP.h"
 
+#include <utility>
+
 #include "foundation/app/DataCenter.h"
 
 namespace BusinessEvent {
@@ -14,6 +16,7 @@ void VIP::Data::RefreshPrev(int step) {
 
 void VIP::Set(int tID, int prev, int curr, int remainSec) {
     if (tID < 1) return;
+    changed.Raise();
     vipData = {tID,
                prev,
                curr,
@@ -21,4 +24,11 @@ void VIP::Set(int tID, int prev, int curr, int remainSec) {
                prev == curr ? State::Already : State::Rightnow,
                ExpireTimer::FromSeconds(remainSec)};
 }
+
+void VIP::Refresh(int tID, int step) {
+    changed.Raise();
+    if (vipData && vipData->tID == tID) vipData->RefreshPrev(step);
+}
+
+bool VIP::Stamp() { return isVIP() && std::exchange(vipData->state, State::Already) == State::Rightnow; }
 }  // namespace BusinessEvent

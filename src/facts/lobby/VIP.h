@@ -38,9 +38,8 @@ public:
     void Destroy() { vipData.reset(); }
     void Clear() { vipData.reset(); }
     void Set(int tID, int prev, int curr, int remainSec);
-    void Refresh(int tID, int step) {
-        if (vipData && vipData->tID == tID) vipData->RefreshPrev(step);
-    }
+    void Refresh(int tID, int step);
+    bool Stamp();  // today's; true when nobody has seen it yet
     bool isVIP() const { return vipData && vipData->isValid(); }
 
     std::optional<Data> vipData;

@@ -57,9 +57,10 @@ TEST_F(ChallengeAnswers, ARankingIsAskedForWhenItCanHaveChanged) {
     const auto& top = state().season.GetMission(72)->GetRankers(true);
     EXPECT_EQ(std::vector({top[0].accountID, top[1].accountID, top[2].accountID}), std::vector({6, 7, 5}));
     Net::Result late;
-    DataGlobalProtocol::Listeners listeners;
-    listeners.Add(Net::A_RANKBREAKER_RANKINGLIST::id, [&](const Net::Result& result) { late = result; });
+    auto& answers = DataGlobalProtocol::Received(Net::A_RANKBREAKER_RANKINGLIST::id);
+    const int page = answers.Add([&](const Net::Result& result) { late = result; });
     Hear(Net::A_RANKBREAKER_RANKINGLIST{99, 1, {{5, 10, 2}}});
+    answers.Remove(page);
     EXPECT_FALSE(late.isOK()) << "his season is over";
 }
 
