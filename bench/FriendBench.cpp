@@ -21,7 +21,6 @@ static void OpenFriendBox(benchmark::State& state) {
     for (auto _ : state) {
         FriendBoxUI::Open();
         FriendBoxUI::Active();
-        FriendBoxUI::Refresh();
         Stage::Frame(0);
         Screen::Update();
         MainUI::RemoveUI(UI::FriendBoxUI);

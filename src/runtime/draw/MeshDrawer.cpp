@@ -171,7 +171,9 @@ void MeshDrawer::Look(const RenderScene& scene, const Mat4& toBox, uint32_t laye
         const bool isShaded = MeetsShade(center, reach * scale) && thing.receivesShadows && !drawsShadows;
         float depth = (toBox * Vec4(center, 1)).w;
         bool isCoarse = thing.mesh->coarse && thing.mesh->radius * scale * zoom < coarseBelow * depth;
-        seen.push_back({&thing, isCoarse ? thing.mesh->coarse.get() : thing.mesh, isTransparent, isShaded, depth});
+        // The stands are behind those who sit in them: what is large counts by its far end.
+        const float end = isTransparent ? depth : depth + reach * scale;
+        seen.push_back({&thing, isCoarse ? thing.mesh->coarse.get() : thing.mesh, isTransparent, isShaded, end});
     }
     std::sort(seen.begin(), seen.end(), [](const Seen& a, const Seen& b) {
         if (a.isTransparent != b.isTransparent) return b.isTransparent;
