@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "facts/mail/MailBox.h"
 #include "foundation/AppString.h"
 #include "foundation/app/AppData.h"
 #include "lobby/mail/MailInvenBoxUI.h"
@@ -16,7 +17,7 @@ void OpenMailBox(benchmark::State& state) {
     Clock::DriveByFrames(Clock::UtcNow());
     AppString::Initialize();
     AppData::Initialize();
-    auto& mail = MailInvenBoxUI::GetSetInfo().mailInfo;
+    auto& mail = MailBox::Inst();
     mail.Reset();
     for (int uid = 1; uid <= letters; ++uid)
         mail.lstMail.push_back({.mailUID = uid,
@@ -27,6 +28,7 @@ void OpenMailBox(benchmark::State& state) {
     for (auto _ : state) {
         MainUI::Open(UI::MailInvenBoxUI, false);
         MailInvenBoxUI::Active();
+        MailBox::changed.Raise();
         Stage::Frame(0);
         Screen::Update();
         MainUI::RemoveUI(UI::MailInvenBoxUI);

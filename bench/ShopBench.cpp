@@ -28,6 +28,7 @@ void OpenShop(benchmark::State& state) {
     for (auto _ : state) {
         ShopBoxUI::Open(style, emblems);
         ShopBoxUI::Active();
+        ShopManager::changed.Raise();
         Stage::Frame(0);
         Screen::Update();
         MainUI::RemoveUI(UI::ShopBoxUI);

@@ -47,6 +47,7 @@ struct ShopScreens : WithPlayer {
     void OpenShop(int kind, int category = 0) {
         ShopBoxUI::Open(kind, category);
         ASSERT_TRUE(Answered(Net::A_SHOP_LIST::id));
+        Signal::TellAll();
     }
     void OpenGoods(int kind, int shopUID) {
         Net::GProtocol::OnSend_R_SHOP_LIST(kind);
@@ -125,6 +126,7 @@ TEST_F(ShopScreens, ATileOnSaleSaysSo) {
     cheaper.options[0].salePrice = 80;
     cheaperInFives.options[1] = {10, 5, 500, 400};
     Hear(Net::A_SHOP_LIST{supplies, {cheaper, cheaperInFives, Sample(3)}});
+    Signal::TellAll();
     EXPECT_EQ(std::ranges::count(Texts(Box(UI::ShopBoxUI)), "Sale"), 2);
 }
 
@@ -135,6 +137,7 @@ TEST_F(ShopScreens, NineGoodsFillThreePagesAndTheSoldOutComeLast) {
     for (int i = 9; i >= 1; --i) list.goods.push_back(Sample(i));
     list.goods.back().isLimited = list.goods.back().personalLimit = list.goods.back().personalBuy = 1;
     Hear(list);
+    Signal::TellAll();
     auto texts = Texts(Box(UI::ShopBoxUI));
     EXPECT_EQ(std::ranges::count(texts, "That is all"), 3);
     EXPECT_EQ(std::ranges::count(texts, "Sold out"), 1);

@@ -7,8 +7,8 @@
 #include "cards/tables/PlayerTBL.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/mail/ItemExchange.h"
+#include "facts/mail/MailBox.h"
 #include "facts/notification/Notification.h"
-#include "lobby/mail/MailInvenBoxUI.h"
 #include "net/Packet.h"
 #include "protocol/mail/ItemExchange.h"
 #include "protocol/packets/LineupPackets.h"
@@ -44,7 +44,7 @@ struct Letters : WithPlayer {
     }
     int64_t Owned(int itemTID) { return ItemExchange::GetRemainingItemCount(itemTID); }
 
-    MailBox::SetInfo& box = MailInvenBoxUI::GetSetInfo().mailInfo;
+    MailBox& box = MailBox::Inst();
 };
 }  // namespace
 

@@ -4,7 +4,9 @@
 
 #include "cards/items/ItemUnit.h"
 #include "facts/mail/SpecialMail.h"
+#include "foundation/Singleton.h"
 #include "foundation/timers/ExpireTimer.h"
+#include "runtime/object/Signal.h"
 
 class PlayerBase;
 
@@ -28,10 +30,12 @@ struct MailData {
 };
 }  // namespace Mail
 
-namespace MailBox {
 // The player's letters, as far as they have arrived.
-struct SetInfo {
-    void Reset() { *this = {}; }
+class MailBox : public Singleton<MailBox> {
+public:
+    static inline Signal changed;
+
+    void Reset();
     int curMailCount() const { return int(lstMail.size()); }
     int nxtMailIndex() const { return curMailCount() + 1; }
     const Mail::MailData* FindMail(int64_t mailUID) const;
@@ -45,4 +49,3 @@ struct SetInfo {
     std::vector<int64_t> selectedMail;
     bool isComplete = false;
 };
-}  // namespace MailBox

@@ -6,10 +6,13 @@
 #include "facts/shop/ShopResults.h"
 #include "facts/shop/ShopTimeLimitManager.h"
 #include "foundation/Singleton.h"
+#include "runtime/object/Signal.h"
 
 // What the shop sells, as the service told it last.
 class ShopManager : public Singleton<ShopManager> {
 public:
+    static inline Signal changed;  // the goods
+
     void Destroy();
     void ClearGoods(int shopKind) { goodsList[shopKind].clear(); }
     void AddGoods(int shopKind, GoodsData goods) { goodsList[shopKind].push_back(std::move(goods)); }

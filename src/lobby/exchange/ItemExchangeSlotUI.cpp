@@ -3,8 +3,8 @@
 #include "cards/items/ItemRules.h"
 #include "cards/items/ItemUtility.h"
 #include "cards/utility/TextUtility.h"
-#include "lobby/exchange/Presenter.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/mail/ItemExchange.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
@@ -69,5 +69,7 @@ void ItemExchangeSlotUI::OnTouchExchange() {
     MessageBoxUI::Ask(
         Manage::Utility::GetStringFormat(Texts::askToTrade, GetItemNameWithCount(slot.sourTID, slot.Price(count)),
                                          GetItemNameWithCount(slot.destTID, count)),
-        [offer = slot, count] { ItemExchange::Presenter::RequestExchange(offer, count); });
+        [offer = slot.SlotNum, count] {
+            Net::GProtocol::OnSend_R_ITEM_EXCHANGE_DEAL({offer, count});
+        });
 }

@@ -11,7 +11,9 @@ class UnitScrollRectUI;
 class InvenBoxUI : public UIBase {
 public:
     void Init() override;
-    void Apply(InvenBox::SetInfo& info);
+    void Reset() { setInfo = {}; }
+    void Apply(int tab);  // from its top
+    void Refresh();       // where it stands
     void OnSelectSubTab(int tab);
 
     Action<const Shared<ItemBase>&> onUseItem;
@@ -28,7 +30,7 @@ private:
     Ref<Dropdown> dropdown_Filter;
     Ref<InvenBoxItemUI> ui_Item;
     Ref<SceneObject> go_Empty;
-    InvenBox::SetInfo* setInfo = nullptr;
+    InvenBox::SetInfo setInfo;
     std::vector<Shared<ItemBase>> currItemList;
 
     FIELDS(UIBase, unit_Scroll, dropdown_Filter, ui_Item, go_Empty)

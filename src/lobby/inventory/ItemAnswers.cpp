@@ -3,17 +3,15 @@
 #include "cards/utility/TextUtility.h"
 #include "facts/shop/ShopManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/shop/ShopUtility.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
+#include "lobby/shop/packs/ShopPackageOpenBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/InventoryPackets.h"
 #include "protocol/shop/Inventory.h"
 #include "texts/Answers.h"
 #include "ui/boxes/MessageBoxUI.h"
-#include "ui/locks/ContentsLockUIManager.h"
 #include "ui/reward/RewardEffectBoxUI.h"
-#include "ui/topbar/MainTopUI.h"
 
 using DataGlobalProtocol::OrShowFailure;
 using Net::ItemUseResult;
@@ -36,14 +34,13 @@ RECEIVE(A_INVENTORY_ITEM_USE_CARDPACK) {
     else
         Shop::Utility::OpenCardPack(shop.openedCards);
     DataCenter::Inst::cardMgr->filterMgr.Clear();
-    MailInvenBoxUI::RefreshBox();
     return result;
 }
 
 static Net::Result OpenPackage(PacketRead& packet, Net::Result (*read)(PacketRead&, ItemUseResult&)) {
     auto& used = ShopManager::Inst().usedItem;
     auto result = read(packet, used);
-    if (result.isOK()) Shop::Utility::OpenPackage(used);
+    if (result.isOK()) ShopPackageOpenBoxUI::Open(used);
     return OrShowFailure(result);
 }
 
@@ -61,9 +58,6 @@ RECEIVE(A_INVENTORY_ITEM_USE_EXP) {
     auto& used = ShopManager::Inst().usedItem;
     auto result = Net::GProtocol::OnRecv_A_INVENTORY_ITEM_USE_EXP(packet, used);
     if (!result.isOK()) return OrShowFailure(result);
-    MainTopUI::Refresh();
-    ContentsLockUIManager::Refresh();  // he may have reached a level
-    MailInvenBoxUI::RefreshBox();
     if (auto item = ItemTBL::GetData(used.useItemTID); item && !used.isOpen)
         MessageBoxUI::Open(MsgType::Ok,
                            Manage::Utility::GetStringFormat(used.useItemCount > 1 ? Texts::usedSeveral : Texts::usedOne,

@@ -1,5 +1,6 @@
 #include "lobby/mail/MailBoxUI.h"
 
+#include "facts/mail/MailBox.h"
 #include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/mail/MailBoxItemUI.h"
@@ -16,28 +17,29 @@
 
 COMPONENT(MailBoxUI)
 
-void MailBoxUI::Apply(MailBox::SetInfo& info) {
-    setInfo = &info;
-    const int count = info.curMailCount();
-    UIUtil::SetActive(goEmpty, info.isComplete && !count);
+static MailBox& Letters() { return MailBox::Inst(); }
+
+void MailBoxUI::Apply() {
+    const int count = Letters().curMailCount();
+    UIUtil::SetActive(goEmpty, Letters().isComplete && !count);
     UIUtil::SetActive(text_Count, count > 0);
     UIUtil::SetText(text_Count, count == 1 ? Texts::oneLetter : Texts::soManyLetters, count);
     ApplyScroll();
     ApplyReceiveAll();
-    if (info.isComplete) WarnOfExpiry();
+    if (Letters().isComplete) WarnOfExpiry();
 }
 
 // Who takes a letter far down the list stays there.
 void MailBoxUI::ApplyScroll() {
     unitScroll->FillAgain(
-        [this] { unitScroll->ShowList<MailBoxItemUI>(setInfo->curMailCount(), Bind(this, &MailBoxUI::ApplyRow)); });
+        [this] { unitScroll->ShowList<MailBoxItemUI>(Letters().curMailCount(), Bind(this, &MailBoxUI::ApplyRow)); });
 }
 
 void MailBoxUI::ApplyRow(MailBoxItemUI& row, int index) {
-    if (index >= setInfo->curMailCount()) return;
-    auto& mail = setInfo->lstMail[size_t(index)];
+    if (index >= Letters().curMailCount()) return;
+    auto& mail = Letters().lstMail[size_t(index)];
     row.Apply(mail, index);
-    row.SetSelect(setInfo->isSelected(mail.mailUID));
+    row.SetSelect(Letters().isSelected(mail.mailUID));
     row.onRecv = Bind(this, &MailBoxUI::OnReceiveMail);
     row.onDelete = Bind(this, &MailBoxUI::OnDeleteMail);
     row.onSelect = Bind(this, &MailBoxUI::OnSelectMail);
@@ -45,9 +47,9 @@ void MailBoxUI::ApplyRow(MailBoxItemUI& row, int index) {
 
 void MailBoxUI::ApplyReceiveAll() {
     UIUtil::SetButtonName(button_RecvAll,
-                          setInfo->selectedMail.empty() ? Texts::takeFirstLetters : Texts::takeTickedLetters,
+                          Letters().selectedMail.empty() ? Texts::takeFirstLetters : Texts::takeTickedLetters,
                           Mail::Define::RECV_MAIL_COUNT);
-    UIUtil::SetButtonEnabled(button_RecvAll, !std::ranges::all_of(setInfo->lstMail, &Mail::MailData::isSpecial));
+    UIUtil::SetButtonEnabled(button_RecvAll, !std::ranges::all_of(Letters().lstMail, &Mail::MailData::isSpecial));
 }
 
 void MailBoxUI::WarnOfExpiry() {
@@ -60,7 +62,7 @@ void MailBoxUI::WarnOfExpiry() {
 }
 
 bool MailBoxUI::OpenSpecial(int64_t mailUID) {
-    auto* mail = setInfo->FindMail(mailUID);
+    auto* mail = Letters().FindMail(mailUID);
     if (!mail || !mail->isSpecial()) return false;
     SpecialMailViewBoxUI::Open(mail->mailType, mailUID, mail->specialCode, mail->itemUnit);
     return true;
@@ -68,7 +70,7 @@ bool MailBoxUI::OpenSpecial(int64_t mailUID) {
 
 void MailBoxUI::OnReceiveAll() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    if (auto mailUIDs = setInfo->MailsToReceive(); mailUIDs.empty())
+    if (auto mailUIDs = Letters().MailsToReceive(); mailUIDs.empty())
         MessageBoxUI::Open(MsgType::Ok, Texts::openTopLettersSingly);
     else
         Net::GProtocol::OnSend_R_MAILITEM_RECV_ALL(std::move(mailUIDs));
@@ -86,9 +88,9 @@ void MailBoxUI::OnDeleteMail(int64_t mailUID) {
 }
 
 void MailBoxUI::OnSelectMail(int64_t mailUID) {
-    AppSound::PlayUISound(setInfo->isSelected(mailUID) ? UIEffectSound::UnSelect : UIEffectSound::Select);
-    if (!setInfo->ToggleSelect(mailUID)) MessageBoxUI::Open(MsgType::Ok, Texts::fiveLettersAtATime);
+    AppSound::PlayUISound(Letters().isSelected(mailUID) ? UIEffectSound::UnSelect : UIEffectSound::Select);
+    if (!Letters().ToggleSelect(mailUID)) MessageBoxUI::Open(MsgType::Ok, Texts::fiveLettersAtATime);
     for (int i = 0; i < unitScroll->count(); ++i)
-        if (auto row = unitScroll->FindItem<MailBoxItemUI>(i)) row->SetSelect(setInfo->isSelected(row->mailUID()));
+        if (auto row = unitScroll->FindItem<MailBoxItemUI>(i)) row->SetSelect(Letters().isSelected(row->mailUID()));
     ApplyReceiveAll();
 }

@@ -1,5 +1,4 @@
 #pragma once
-#include "facts/mail/MailBox.h"
 #include "ui/UIBase.h"
 
 class Button;
@@ -10,7 +9,7 @@ class UnitScrollRectUI;
 // The page of letters: they are taken one by one or five at a time, or thrown away.
 class MailBoxUI : public UIBase {
 public:
-    void Apply(MailBox::SetInfo& info);  // it stays blank until all letters have arrived
+    void Apply();  // it stays blank until all letters have arrived
 
 private:
     void ApplyScroll();
@@ -27,7 +26,6 @@ private:
     Ref<SceneObject> goEmpty;
     Ref<Text> text_Count;
     Ref<Button> button_RecvAll;
-    MailBox::SetInfo* setInfo = nullptr;
 
     FIELDS(UIBase, unitScroll, goEmpty, text_Count, button_RecvAll)
     METHODS(OnReceiveAll)

@@ -1,15 +1,17 @@
 #include "lobby/mail/MailInvenBoxUI.h"
 
+#include "account/UserInfo.h"
 #include "cards/CardManager.h"
-#include "cards/items/ItemManager.h"
 #include "cards/utility/TextUtility.h"
+#include "facts/club/MyClubManager.h"
 #include "facts/locks/ContentsID.h"
 #include "facts/mail/InvenTables.h"
+#include "facts/mail/ItemExchange.h"
+#include "facts/mail/MailBox.h"
 #include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/app/RefreshUI.h"
 #include "lobby/exchange/ItemExchangeBoxUI.h"
-#include "lobby/exchange/Presenter.h"
 #include "lobby/inventory/InvenBoxUI.h"
 #include "lobby/inventory/InvenItemUseBoxUI.h"
 #include "lobby/mail/MailBoxUI.h"
@@ -32,11 +34,9 @@
 COMPONENT(MailInvenBoxUI)
 POPUP(MailInvenBoxUI, 31, Popup::Page, 950, UIResc(1006))
 
-using MailTab = MailInvenBox::MainTab;
-
 namespace {
 const bool mailInvenMoves =
-    AppMove::AddPopup(UI::MailInvenBoxUI, [](int tab, int) { MailInvenBoxUI::Open(MailTab(tab)); });
+    AppMove::AddPopup(UI::MailInvenBoxUI, [](int tab, int) { MailInvenBoxUI::Open(MailInvenBoxUI::Tab(tab)); });
 
 void SendUse(const ItemBase& item, int useCount) {
     using namespace Net::GProtocol;
@@ -64,33 +64,22 @@ std::string UseQuestion(const ItemData& item, int count) {
 }
 }  // namespace
 
-void MailInvenBoxUI::Open(MailTab tab) {
-    auto box = MainUI::Open<MailInvenBoxUI>(UI::MailInvenBoxUI, tab != MailTab::Mail);
+void MailInvenBoxUI::Open(Tab tab) {
+    auto box = MainUI::Open<MailInvenBoxUI>(UI::MailInvenBoxUI, tab != Tab::Mail);
     if (!box) return;
-    GetSetInfo().Reset();
+    box->invenBoxUI->Reset();
     box->tabFrameUI->SelectTab(+tab);
 }
 
+void MailInvenBoxUI::Active() { MainUI::ActiveUI(UI::MailInvenBoxUI); }
+
 void MailInvenBoxUI::Close() {
-    if (auto box = Instance()) box->ClosePopup();
-}
-
-Ref<MailInvenBoxUI> MailInvenBoxUI::Instance() { return MainUI::GetUI<MailInvenBoxUI>(UI::MailInvenBoxUI); }
-
-MailInvenBox::SetInfo& MailInvenBoxUI::GetSetInfo() {
-    static auto* setInfo = new MailInvenBox::SetInfo;
-    return *setInfo;
-}
-
-void MailInvenBoxUI::Active() {
-    if (auto box = MainUI::ActiveUI<MailInvenBoxUI>(UI::MailInvenBoxUI)) box->Refresh();
-}
-
-void MailInvenBoxUI::RefreshBox() {
-    if (auto box = Instance(); box && box->isActive()) box->Refresh();
+    if (auto box = MainUI::GetUI<MailInvenBoxUI>(UI::MailInvenBoxUI)) box->ClosePopup();
 }
 
 void MailInvenBoxUI::Init() {
+    Follow(this, &MailInvenBoxUI::Refresh, MailBox::changed, ItemManager::changed, MyClubManager::changed,
+           ItemExchange::Manager::changed, UserInfo::moneyChanged);
     InitTabs();
     invenBoxUI->Init();
     invenBoxUI->onUseItem = Bind(this, &MailInvenBoxUI::OnOpenItemUseBox);
@@ -101,7 +90,7 @@ void MailInvenBoxUI::InitTabs() {
     using Type = Notification::Type;
     const std::vector newItems{Type::C_NewItem, Type::C_NewItem_Tab2, Type::C_NewItem_Tab3, Type::C_NewItem_Tab4,
                                Type::C_NewItem_Tab5};
-    auto setMainTab = [&](MailTab index, int titleID, int contentsID, std::vector<Type> news) {
+    auto setMainTab = [&](Tab index, int titleID, int contentsID, std::vector<Type> news) {
         TabFrameUI::SubTabUI tab;
         tab.titleStringTID = titleID;
         tab.index = +index;
@@ -111,9 +100,9 @@ void MailInvenBoxUI::InitTabs() {
         tabFrameUI->SetTab(+index, tab);
     };
     tabFrameUI->Init();
-    setMainTab(MailTab::Mail, Texts::tabMail, ContentsID::mail, {Type::MailBox});
-    setMainTab(MailTab::Inven, Texts::tabInventory, ContentsID::inventory, newItems);
-    setMainTab(MailTab::Exchange, Texts::exchange, ContentsID::exchange, {});
+    setMainTab(Tab::Mail, Texts::tabMail, ContentsID::mail, {Type::MailBox});
+    setMainTab(Tab::Inven, Texts::tabInventory, ContentsID::inventory, newItems);
+    setMainTab(Tab::Exchange, Texts::exchange, ContentsID::exchange, {});
 
     const auto categories = InvenCategoryTBL::GetList();
     for (size_t i = 0; i < std::min(categories.size(), newItems.size()); ++i) {
@@ -123,50 +112,50 @@ void MailInvenBoxUI::InitTabs() {
         tab.index = int(i);
         tab.notiTypes = {newItems[i]};
         tab.onClickIndex = Bind(invenBoxUI.get(), &InvenBoxUI::OnSelectSubTab);
-        tabFrameUI->SetTab(+MailTab::Inven, int(i), tab);
+        tabFrameUI->SetTab(+Tab::Inven, int(i), tab);
     }
     tabFrameUI->Apply();
 }
 
 void MailInvenBoxUI::Refresh() {
-    auto& setInfo = GetSetInfo();
-    switch (setInfo.curMainTab) {
-        case MailTab::Mail: mailBoxUI->Apply(setInfo.mailInfo); break;
-        case MailTab::Inven: invenBoxUI->Apply(setInfo.invenInfo); break;
-        case MailTab::Exchange: itemExchangeBoxUI->Refresh(); break;
+    switch (curTab) {
+        case Tab::Mail:
+            if (MailBox::Inst().isComplete) mailBoxUI->Apply();
+            break;
+        case Tab::Inven: invenBoxUI->Refresh(); break;
+        case Tab::Exchange: itemExchangeBoxUI->Refresh(); break;
     }
     RefreshCustomNoti();
 }
 
 void MailInvenBoxUI::RefreshCustomNoti() {
-    tabFrameUI->SetActiveNotiForce(+MailTab::Exchange, ItemExchange::Presenter::ExistsExchangeableItems());
+    tabFrameUI->SetActiveNotiForce(+Tab::Exchange, DataCenter::Inst::itemExchangeMgr->ExistsExchangeable());
 }
 
-void MailInvenBoxUI::ShowPage(MailTab tab) {
-    UIUtil::SetActive(mailBoxUI, tab == MailTab::Mail);
-    UIUtil::SetActive(invenBoxUI, tab == MailTab::Inven);
-    UIUtil::SetActive(itemExchangeBoxUI, tab == MailTab::Exchange);
-    frameUI->SetTitle(tab == MailTab::Exchange ? Texts::exchange : Texts::mailAndItems);
+void MailInvenBoxUI::ShowPage() {
+    UIUtil::SetActive(mailBoxUI, curTab == Tab::Mail);
+    UIUtil::SetActive(invenBoxUI, curTab == Tab::Inven);
+    UIUtil::SetActive(itemExchangeBoxUI, curTab == Tab::Exchange);
+    frameUI->SetTitle(curTab == Tab::Exchange ? Texts::exchange : Texts::mailAndItems);
     tabFrameUI->Refresh();
     RefreshCustomNoti();
 }
 
 void MailInvenBoxUI::OnSelectMainTab(int mainTab) {
-    auto& setInfo = GetSetInfo();
-    setInfo.curMainTab = MailTab(mainTab);
-    ShowPage(setInfo.curMainTab);
-    switch (setInfo.curMainTab) {
-        case MailTab::Mail:
-            setInfo.Reset();
-            mailBoxUI->Apply(setInfo.mailInfo);
+    curTab = Tab(mainTab);
+    ShowPage();
+    switch (curTab) {
+        case Tab::Mail:
+            invenBoxUI->Reset();
+            MailBox::Inst().Reset();
+            mailBoxUI->Apply();
             Net::GProtocol::OnSend_R_MAILITEM_LIST(1, Mail::Define::REQ_MAIL_COUNT);
             break;
-        case MailTab::Inven:
-            setInfo.invenInfo.SetTab(tabFrameUI->currSubTab());
-            invenBoxUI->Apply(setInfo.invenInfo);
+        case Tab::Inven:
+            invenBoxUI->Apply(tabFrameUI->currSubTab());
             MarkNewItemsSeen();
             break;
-        case MailTab::Exchange:
+        case Tab::Exchange:
             itemExchangeBoxUI->Apply();
             Net::GProtocol::OnSend_R_ITEM_EXCHANGE_LIST();
             break;

@@ -1,5 +1,6 @@
 #pragma once
-#include "lobby/mail/MailInvenBox.h"
+#include "cards/items/ItemManager.h"
+#include "runtime/base/Enum.h"
 #include "ui/UIBase.h"
 
 class InvenBoxUI;
@@ -11,16 +12,11 @@ class TabFrameUI;
 // Letters, the items that the player owns, and what he can trade them for.
 class MailInvenBoxUI : public UIBase {
 public:
-    static void OpenMailBox() { Open(MailInvenBox::MainTab::Mail); }  // it shows once all letters are there
-    static void OpenInvenBox() { Open(MailInvenBox::MainTab::Inven); }
-    static void OpenExchangeBox() { Open(MailInvenBox::MainTab::Exchange); }
-    static void Open(MailInvenBox::MainTab tab);
-    static void Close();
+    NESTED_ENUM(Tab, Mail, Inven, Exchange)
 
-    static Ref<MailInvenBoxUI> Instance();
-    static MailInvenBox::SetInfo& GetSetInfo();
-    static void Active();      // shows it with the letters as they are now
-    static void RefreshBox();  // items or offers changed
+    static void Open(Tab tab);
+    static void Active();  // that of the letters waits for them
+    static void Close();
 
     void Init() override;
     void OnBackKey() override { ClosePopup(); }
@@ -29,7 +25,7 @@ private:
     void InitTabs();
     void Refresh();
     void RefreshCustomNoti();
-    void ShowPage(MailInvenBox::MainTab tab);
+    void ShowPage();
     void OnSelectMainTab(int mainTab);
     void OnOpenItemUseBox(const Shared<ItemBase>& item);
     static void AskToUse(const Shared<ItemBase>& item, int count);
@@ -41,6 +37,7 @@ private:
     Ref<MailBoxUI> mailBoxUI;
     Ref<InvenBoxUI> invenBoxUI;
     Ref<ItemExchangeBoxUI> itemExchangeBoxUI;
+    Tab curTab = Tab::Mail;
 
     FIELDS(UIBase, frameUI, tabFrameUI, mailBoxUI, invenBoxUI, itemExchangeBoxUI)
     METHODS(OnClickClose)

@@ -6,13 +6,10 @@
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/app/RefreshUI.h"
-#include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
-#include "lobby/shop/packs/ShopPackageOpenBoxUI.h"
 #include "platform/sdk/TPSDK.h"
 #include "texts/ShopScreens.h"
 #include "texts/String.h"
-#include "ui/topbar/MainTopUI.h"
 
 namespace Shop::Utility {
 namespace {
@@ -28,12 +25,6 @@ void OpenCardPack(const Net::CardPackOpen& opened) {
     if (opened.cardList.empty()) return;
     CardOpenFX_N::Open(opened.cardList, opened.packTID);
     RefreshUI::Refresh(RefreshKey::GetPlayerCard);
-}
-
-void OpenPackage(const Net::ItemUseResult& used) {
-    MainTopUI::Refresh();
-    MailInvenBoxUI::RefreshBox();
-    ShopPackageOpenBoxUI::Open(used);
 }
 
 std::vector<std::string> GetFilterByRuleKind(int tID) {

@@ -7,9 +7,8 @@ namespace Shop {
 ENUM(RemainType, None, Shop, Inven)
 
 namespace Utility {
-// Shows what was in them.
+// Shows the cards that were in it.
 void OpenCardPack(const Net::CardPackOpen& opened);
-void OpenPackage(const Net::ItemUseResult& used);
 
 // The options of a list of choices: first the one that narrows nothing. None where there is no such list.
 std::vector<std::string> GetFilterByRuleKind(int tID);

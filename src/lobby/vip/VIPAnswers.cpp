@@ -13,25 +13,10 @@
 
 using DataGlobalProtocol::OrShowFailure;
 
-// Today's stamp is shown as new once.
 RECEIVE(A_VIP_INFO) {
-    using State = BusinessEvent::VIP::State;
-    Net::VIPInfo info;
-    auto result = Net::GProtocol::OnRecv_A_VIP_INFO(packet, info);
-    if (!result.isOK()) return OrShowFailure(result);
-    auto& vip = *DataCenter::Inst::vip;
-    const bool isNew = vip.isVIP() && vip.vipData->state == State::Rightnow;
-    if (isNew) vip.vipData->state = State::Already;
-    vip.calendar = {info.tID, info.currStep, info.remainSec, vip.isVIP(), isNew, info.checkDays};
-    VIPViewBoxUI::Active(vip.calendar);
-    return result;
-}
-
-RECEIVE(E_VIP_REWARD_RECV) {
-    Net::VIPReward reward;
-    auto result = Net::GProtocol::OnRecv_E_VIP_REWARD_RECV(packet, reward);
-    DataCenter::Inst::vip->Refresh(reward.tID, reward.currStep);
-    return result;
+    auto result = Net::GProtocol::OnRecv_A_VIP_INFO(packet);
+    if (result.isOK()) VIPViewBoxUI::Active(DataCenter::Inst::vip->calendar);
+    return OrShowFailure(result);
 }
 
 RECEIVE(E_MANAGE_GIVE_VIP) {

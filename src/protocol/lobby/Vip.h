@@ -14,7 +14,7 @@ struct VIPBuyResult {
 namespace Net::GProtocol {
 Result OnSend_R_VIP_INFO(int vipTID);
 
-Result OnRecv_A_VIP_INFO(PacketRead& packet, VIPInfo& info);
-Result OnRecv_E_VIP_REWARD_RECV(PacketRead& packet, VIPReward& reward);
+Result OnRecv_A_VIP_INFO(PacketRead& packet);
+Result OnRecv_E_VIP_REWARD_RECV(PacketRead& packet);
 Result OnRecv_E_MANAGE_GIVE_VIP(PacketRead& packet, VIPBuyResult& given);
 }  // namespace Net::GProtocol

@@ -8,10 +8,46 @@
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
 #include "protocol/SharedBlocks.h"
+#include "protocol/club/Club.h"
 #include "protocol/shop/NewCards.h"
 
 namespace Net::GProtocol {
 namespace {
+Mail::MailData ToMail(const MailData& from) {
+    Mail::MailData mail{.mailUID = from.mailUID, .mailType = from.mailType};
+    mail.expireTimer.Active(from.remainSec);
+    if (Mail::Utility::TryParseSpecialType(from.mailType)) {
+        mail.itemUnit = ItemUnitEx(from.itemTID, from.itemCount);
+        mail.specialCode = from.cardTID;
+    } else if (from.cardTID > 0) {
+        mail.itemUnit = ItemUnitEx(from.itemTID, 1);
+        mail.playerBase = PlayerFactory::BuildNewCard(from.cardTID);
+    } else if (from.itemTID > 0) {
+        mail.itemUnit = ItemUnitEx(from.itemTID, from.itemCount);
+    }
+    return mail;
+}
+
+void WarnOfExpiring(int letters) {
+    if (letters < 1) return;
+    auto& badges = *DataCenter::Inst::notificationMgr;
+    badges.AddDataByClient(Notification::Type::X_MailExpire, letters);
+    badges.Refresh();
+}
+
+void TakeAway(const std::vector<int64_t>& letters) {
+    MailBox::Inst().RemoveMails(letters);
+    MailBox::changed.Raise();
+}
+
+// A letter that has run out while the list was open is still there: it is read anew.
+Result OrReadAnew(const Result& result) {
+    if (result.returnCode() != ReturnCode::E_MAILBOX_INVALID_MAILITEM) return result;
+    MailBox::Inst().Reset();
+    OnSend_R_MAILITEM_LIST(1, Mail::Define::REQ_MAIL_COUNT);
+    return result;
+}
+
 void AddCount(ItemUnits& received, int itemTID, int64_t count) {
     auto same = std::ranges::find(received, itemTID, &ItemUnitEx::itemTID);
     if (same == received.end())
@@ -63,30 +99,41 @@ Result OnSend_R_MAILITEM_RECV_ALL(std::vector<int64_t> mailUIDs) {
 }
 Result OnSend_R_MAILITEM_DELETE(int64_t mailUID) { return Request(R_MAILITEM_DELETE{mailUID}); }
 
-Result OnRecv_A_MAILITEM_LIST(PacketRead& packet, MailListData& page) {
+Result OnRecv_A_MAILITEM_LIST(PacketRead& packet) {
+    MailListData page;
     auto result = Answer(packet, page);
-    if (page.expiringCount < 1) return result;
-    auto& badges = *DataCenter::Inst::notificationMgr;
-    badges.AddDataByClient(Notification::Type::X_MailExpire, page.expiringCount);
-    badges.Refresh();
+    if (!result.isOK()) return result;
+    WarnOfExpiring(page.expiringCount);
+    auto& box = MailBox::Inst();
+    const int before = box.curMailCount();
+    for (auto& mail : page.mailDatas)  // a letter that arrives between two pages pushes one that is known into the next
+        if (!box.FindMail(mail.mailUID)) box.lstMail.push_back(ToMail(mail));
+    box.isComplete = box.curMailCount() == before || box.curMailCount() >= page.maxMailCount;
+    MailBox::changed.Raise();
+    if (!box.isComplete) OnSend_R_MAILITEM_LIST(box.nxtMailIndex(), Mail::Define::REQ_MAIL_COUNT);
     return result;
 }
 
 Result OnRecv_A_MAILITEM_RECV(PacketRead& packet, MailRecvData& received) {
     A_MAILITEM_RECV answer;
     auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
+    if (!result.isOK()) return OrReadAnew(result);
     received = ToRecvData(answer);
     CountNewCards(answer.cards.size());
     CountNewItems(answer.items.size());
     TakeContents(answer);
+    MailBox::Inst().selectedMail.clear();
+    TakeAway(answer.successMails);
+    // The letter doesn't tell how far a player has come on the way to his next enhancement; his club does.
+    if (!received.cards.empty()) OnSend_R_MYCLUB_INFO();
     return result;
 }
 
-Result OnRecv_A_MAILITEM_DELETE(PacketRead& packet, MailDelData& deleted) {
+Result OnRecv_A_MAILITEM_DELETE(PacketRead& packet) {
     A_MAILITEM_DELETE answer;
     auto result = Answer(packet, answer);
-    if (result.isOK()) deleted.mails = {answer.mailUID};
+    if (!result.isOK()) return OrReadAnew(result);
+    TakeAway({answer.mailUID});
     return result;
 }
 }  // namespace Net::GProtocol

@@ -1,6 +1,5 @@
 #pragma once
 #include "cards/items/ItemUnit.h"
-#include "facts/mail/MailBox.h"
 #include "net/Result.h"
 #include "protocol/packets/MailPackets.h"
 
@@ -9,15 +8,9 @@ class PlayerBase;
 namespace Net {
 // What was in some letters.
 struct MailRecvData {
-    int totalCount() const { return int(successMails.size() + failedMails.size()); }
-
     std::vector<int64_t> successMails, failedMails;
     ItemUnits items;  // one for each kind
     std::vector<Shared<PlayerBase>> cards;
-};
-
-struct MailDelData {
-    std::vector<int64_t> mails;
 };
 }  // namespace Net
 
@@ -27,7 +20,8 @@ Result OnSend_R_MAILITEM_RECV(int64_t mailUID);
 Result OnSend_R_MAILITEM_RECV_ALL(std::vector<int64_t> mailUIDs);  // the first five
 Result OnSend_R_MAILITEM_DELETE(int64_t mailUID);
 
-Result OnRecv_A_MAILITEM_LIST(PacketRead& packet, MailListData& page);
+// Asks for the next page until all letters are there.
+Result OnRecv_A_MAILITEM_LIST(PacketRead& packet);
 Result OnRecv_A_MAILITEM_RECV(PacketRead& packet, MailRecvData& received);
-Result OnRecv_A_MAILITEM_DELETE(PacketRead& packet, MailDelData& deleted);
+Result OnRecv_A_MAILITEM_DELETE(PacketRead& packet);
 }  // namespace Net::GProtocol

@@ -88,6 +88,7 @@ Result OnRecv_A_INVENTORY_ITEM_USE_EXP(PacketRead& packet, ItemUseResult& used) 
     used = Use(answer.used);
     used.getExp = answer.gained;
     UserInfo::Inst().account.accountExp = answer.accountExp;
+    UserInfo::changed.Raise();
     return result;
 }
 

@@ -88,6 +88,7 @@ Result OnRecv_A_SHOP_LIST(PacketRead& packet) {
     if (!result.isOK()) return result;
     ShopManager::Inst().ClearGoods(answer.shopKind);
     for (auto& goods : answer.goods) ShopManager::Inst().AddGoods(answer.shopKind, ToGoods(goods));
+    ShopManager::changed.Raise();
     return result;
 }
 

@@ -1,9 +1,12 @@
 #include "ui/locks/ContentsLockUIManager.h"
 
+#include "account/UserInfo.h"
 #include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
 
-static const bool followsLocks = FollowAlways(ContentsLockUIManager::Refresh, ContentsLock::Instance::changed);
+// The player may have reached a level that opens something.
+static const bool followsLocks =
+    FollowAlways(ContentsLockUIManager::Refresh, ContentsLock::Instance::changed, UserInfo::changed);
 
 Ref<ContentsLockRC> ContentsLockUIManager::Add(ContentsLockUI& ui) {
     auto& locks = DataCenter::Inst::contentsLockMgr;

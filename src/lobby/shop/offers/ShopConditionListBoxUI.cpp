@@ -18,11 +18,20 @@ POPUP(ShopConditionListBoxUI, 71, Popup::Page, 940, UIResc(1050))
 
 Ref<ShopConditionListBoxUI> ShopConditionListBoxUI::Open() {
     auto box = MainUI::Open<ShopConditionListBoxUI>(UI::ShopConditionListBoxUI);
-    if (box) box->Apply();
+    if (!box) return {};
+    box->Apply();
+    box->scroll_Shop->ResetPosition();
     return box;
 }
 
-void ShopConditionListBoxUI::Init() { Follow(this, &ShopConditionListBoxUI::Apply, ShopConditionManager::changed); }
+void ShopConditionListBoxUI::Init() { Follow(this, &ShopConditionListBoxUI::Refresh, ShopConditionManager::changed); }
+
+void ShopConditionListBoxUI::Refresh() {
+    const int chosen = shopConditionList[size_t(selected)].tID;
+    Apply();
+    auto same = std::ranges::find(shopConditionList, chosen, &DirectChargeData::tID);
+    if (same != shopConditionList.end()) Select(int(same - shopConditionList.begin()));
+}
 
 void ShopConditionListBoxUI::Apply() {
     constexpr int inSight = 4;
@@ -36,7 +45,6 @@ void ShopConditionListBoxUI::Apply() {
         ++index;
     }
     scroll_Shop->SetEnable(scroll_Shop->count() > inSight);
-    scroll_Shop->ResetPosition();
     Select(0);
 }
 

@@ -17,6 +17,7 @@ public:
     void OnBackKey() override {}
 
 private:
+    void Refresh();  // the chosen one stays chosen
     void Apply();
     void Select(int index);
     void OnClickGoods();

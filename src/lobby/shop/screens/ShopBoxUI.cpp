@@ -50,11 +50,7 @@ void ShopBoxUI::Open(int kind, int category) {
 }
 
 void ShopBoxUI::Active() {
-    auto box = Box();
-    if (box && box->isActive())
-        box->Refresh();
-    else if (box && box->isOpening)
-        box->Apply();
+    if (auto box = Box(); box && !box->isActive() && box->isOpening) box->Apply();
 }
 
 void ShopBoxUI::RefreshList() {
@@ -62,6 +58,7 @@ void ShopBoxUI::RefreshList() {
 }
 
 void ShopBoxUI::Init() {
+    Follow(this, &ShopBoxUI::Refresh, ShopManager::changed);
     uiPage->Connect(ShopDetailBoxUI::Open, Bind(this, [this](const GoodsData&) { isSendRefresh = true; }));
     auto icon = [](const std::string& name) { return Assets::Load<Sprite>("Shop/" + name); };
     std::vector kinds(ShopKindTBL::GetDatas().begin(), ShopKindTBL::GetDatas().end());
@@ -91,7 +88,6 @@ void ShopBoxUI::Apply() {
     MainTopUI::DisableShop();
     tabFrameUI->SelectTabByIndex(setInfo.shopKind, setInfo.shopCategory);
     isOpening = false;
-    Refresh();
 }
 
 void ShopBoxUI::Refresh() {

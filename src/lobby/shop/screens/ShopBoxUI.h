@@ -23,7 +23,7 @@ struct SetInfo {
 class ShopBoxUI : public UIBase {
 public:
     static void Open(int kind, int category);
-    static void Active();       // the goods have come
+    static void Active();       // its first goods have come
     static void RefreshList();  // asks for them again
 
     void Init() override;

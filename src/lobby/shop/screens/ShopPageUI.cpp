@@ -17,6 +17,7 @@ static std::vector<GoodsData> InOrder(const std::vector<GoodsData>& lst, int sub
 }
 
 void ShopPageUI::Connect(const Action<const GoodsData&>& onClickBuy, const Action<const GoodsData&>& onExpireItem) {
+    Follow(this, &ShopPageUI::ShowStamps, UserInfo::moneyChanged);
     for (auto& list : {uiMainList, uiSubList}) {
         list->onClickBuy = onClickBuy;
         list->onExpireItem = onExpireItem;
@@ -38,7 +39,11 @@ void ShopPageUI::Refresh(const std::vector<GoodsData>& lst, int kindTID, int sub
 // The top bar shows gold and gems, but no stamps.
 void ShopPageUI::SetMoney(int kindTID) {
     constexpr int takesStamps = 4;
-    const int64_t stamps = UserInfo::Inst().accountMoney.GetValue(MoneyType::Mileage);
     UIUtil::SetActive(go_Money, kindTID == takesStamps);
+    ShowStamps();
+}
+
+void ShopPageUI::ShowStamps() {
+    const int64_t stamps = UserInfo::Inst().accountMoney.GetValue(MoneyType::Mileage);
     UIUtil::SetText(label_Money, Manage::Utility::GetMoneyValue(MoneyType::Mileage, stamps));
 }

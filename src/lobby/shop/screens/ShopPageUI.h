@@ -14,6 +14,7 @@ public:
 
 private:
     void SetMoney(int kindTID);
+    void ShowStamps();
 
     Ref<ShopListUI> uiMainList, uiSubList;
     Ref<SceneObject> go_Money;
