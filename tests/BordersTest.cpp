@@ -35,18 +35,24 @@ const Border borders[] = {
     {"service/server", "service/server/.*|(?!service/).*"},
 };
 
+template <class See>
+void SeeLines(const std::string& folder, See see) {
+    for (auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+        std::ifstream file(entry.path());
+        for (std::string line; entry.is_regular_file() && std::getline(file, line);) see(entry.path().string(), line);
+    }
+}
+
 // Each header of our own that is included below the folder, though it may not be.
 template <class MayInclude>
 std::vector<std::string> Trespasses(const std::string& folder, MayInclude mayInclude) {
     static const std::regex include("^#include \"([^\"]+)\"");
     std::vector<std::string> found;
-    for (auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
-        std::ifstream file(entry.path());
+    SeeLines(folder, [&](const std::string& path, const std::string& line) {
         std::smatch match;
-        for (std::string line; entry.is_regular_file() && std::getline(file, line);)
-            if (std::regex_search(line, match, include) && !mayInclude(match.str(1)))
-                found.push_back(entry.path().string() + " includes " + match.str(1));
-    }
+        if (std::regex_search(line, match, include) && !mayInclude(match.str(1)))
+            found.push_back(path + " includes " + match.str(1));
+    });
     return found;
 }
 
@@ -80,4 +86,19 @@ TEST(Borders, AreKept) {
             Trespasses(border.folder, [&](const std::string& header) { return std::regex_match(header, allowed); }),
             IsEmpty());
     }
+}
+
+// What an answer brings becomes facts in src/protocol/, which says so. Above it the files `…Answers.cpp` read what is
+// said to the player, and screens follow the facts. A match has a talk of its own with the service.
+TEST(Borders, ScreensOnlyFollowFacts) {
+    auto has = [](const std::string& text, std::string_view part) { return text.find(part) != text.npos; };
+    for (size_t floor = FloorOf("protocol") + 1; floor < floors.size(); ++floor)
+        SeeLines("src/" + floors[floor], [&](const std::string& path, const std::string& line) {
+            const bool isMadeUp = has(path, "Gallery") || has(path, "Exhibit");
+            EXPECT_TRUE(isMadeUp || !has(line, "hanged.Raise(")) << path << " changes a fact: " << line;
+            const bool readsAnswer =
+                has(line, "ReadFields<") || has(line, " Net::Answer(") || has(line, " Answer(packet");
+            const bool mayRead = floors[floor] == "match" || has(path, "Answer");
+            EXPECT_TRUE(mayRead || !readsAnswer) << path << " reads an answer: " << line;
+        });
 }

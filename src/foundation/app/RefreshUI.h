@@ -6,17 +6,16 @@
 #include "runtime/base/Enum.h"
 #include "runtime/object/Action.h"
 
-ENUM(RefreshKey, GetPlayerCard, GetMyClubPoint, UserInfo, ChallengePoint)
+ENUM(RefreshKey, GetPlayerCard, GetMyClubPoint, Skin, UserInfo, ChallengePoint)
 
-// Data tells, screens listen. Whoever changes a fact calls Refresh and needn't know who shows it; each screen that does
-// registers here, and draws itself anew.
+// What some boxes tell as they close: something of this kind may have changed while they lay over the others. The facts
+// listen and raise their signals. Whoever changes a fact raises its Signal himself.
 class RefreshUI : public Singleton<RefreshUI> {
 public:
     static void Refresh(RefreshKey key);
     static void Refresh(RefreshKey key, int uid);  // only the first one of that owner
 
-    // For the whole run, in a screen's own file. What it calls does nothing while the screen isn't there:
-    //     static const bool listens = RefreshUI::Listen(RefreshKey::Wallet, MainTopUI::Refresh);
+    // For the whole run
     static bool Listen(RefreshKey key, void (*act)());
 
     // For as long as a screen is open
