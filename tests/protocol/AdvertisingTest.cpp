@@ -1,8 +1,13 @@
+#include "facts/club/MyClubManager.h"
 #include "facts/lobby/AdvertisingManager.h"
 #include "facts/lobby/AdvertisingTables.h"
+#include "facts/match/DataManager.h"
+#include "match/results/earned/MatchResultMyClubVersusUI.h"
 #include "protocol/lobby/Advertising.h"
 #include "protocol/packets/AdvertisingPackets.h"
 #include "tests/protocol/Player.h"
+#include "ui/MainUI.h"
+#include "ui/widgets/UnitItemUI.h"
 
 using namespace Net::GProtocol;
 using namespace Net;
@@ -46,4 +51,29 @@ TEST_F(Adverts, PayAsOftenAsTheyAreOffered) {
     store.Run("UPDATE daily SET day = day - 1");
     EXPECT_EQ(Watch(AdvertisingType::Reward), S_SUCCESS) << "a new day";
     EXPECT_EQ(letters(), most + 1);
+}
+
+TEST_F(Adverts, WhatOneBringsAfterALaddersMatchStandsAmongItsRewards) {
+    ASSERT_TRUE(Enter());
+    OnSend_R_ADVERTISEMENT_LIST();
+    ASSERT_TRUE(Answered(A_ADVERTISEMENT_LIST::id));
+    MainUI::SettingUI();
+    auto& match = *DataCenter::Inst::myClubMgr->ladders.matchDataMgr;
+    match.gameSubMode = Match::GameSubMode::MyClub_Ladder;
+    match.gameReward.SetReward(Match::GameReward::Type::MyClubReward_Add, 100);
+    match.gameReward.Complete();
+    auto page =
+        UIBase::MakeUI<MatchResultMyClubVersusUI>(&MainUI::Layer(920), UIResc(MatchResultMyClubVersusUI::RESC_TID));
+    page->Apply(match);
+    auto rewards = [&] {
+        return std::ranges::count_if(page->object().GetAllBelow<UnitItemUI>(),
+                                     [](auto& one) { return one->isShown(); });
+    };
+    Frames(1);
+    const auto before = rewards();
+    EXPECT_EQ(Watch(AdvertisingType::ActionPlay), S_SUCCESS);
+    ASSERT_TRUE(Until([&] { return match.gameReward.hasFilmPaid; }));
+    Frames(1);
+    EXPECT_EQ(rewards(), before + 1);
+    MainUI::Destroy();
 }
