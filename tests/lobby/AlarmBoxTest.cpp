@@ -91,11 +91,23 @@ TEST_F(AlarmBoxTest, AnAnswerIsGivenOnce) {
     Invite();
     Press("cancel");
     EXPECT_THAT(answers, ElementsAre("invitation Ok", "invitation Cancel")) << "while it still slides in";
-    Pass(0.2f);
-    EXPECT_TRUE(box->isActive());
-    Pass(20);
+    EXPECT_FALSE(box->isInviting());
+    Pass(10);
+    EXPECT_TRUE(box->isActive()) << "it stays its time";
+    Pass(10);
     EXPECT_FALSE(box->isActive());
     EXPECT_EQ(answers.size(), 2u);
+}
+
+TEST_F(AlarmBoxTest, NewsThatWasWavedAwayTooSoonMayStillBeFollowed) {
+    Mission();
+    Press("cancel");
+    Pass(2);
+    ASSERT_TRUE(box->isActive());
+    Press("accept");
+    EXPECT_THAT(answers, ElementsAre("mission Cancel", "mission Ok"));
+    Pass(1);
+    EXPECT_FALSE(box->isActive());
 }
 
 TEST_F(AlarmBoxTest, ClosesAndGivesWayToTheNextAlarm) {

@@ -233,11 +233,13 @@ void AlarmBoxUI::OnClickAction() {
     onAction.Take()(ButtonID::Ok);
 }
 
+// On its way in it can't turn back: then it stays its time. News may still be followed meanwhile, but an invitation is
+// answered once.
 void AlarmBoxUI::OnClickClose() {
-    StopTimer();
-    if (unit_Tweener->isPlaying())
-        delayTime = 0;  // it leaves as soon as it is there
-    else
+    if (!unit_Tweener->isPlaying()) {
+        StopTimer();
         OnCloseTween();
-    onAction.Take()(ButtonID::Cancel);
+    }
+    OnAction answer = type == AlarmType::Invite ? onAction.Take() : onAction;
+    answer(ButtonID::Cancel);
 }

@@ -37,7 +37,7 @@ public:
     void Init() override;
     void Reset();
     AlarmBox::AlarmType alarmType() const { return type; }
-    bool isInviting() const { return isCallPending(&AlarmBoxUI::CountDown); }
+    bool isInviting() const { return onAction && isCallPending(&AlarmBoxUI::CountDown); }  // and waits for an answer
 
 protected:
     void OnLateFrame() override { TakePlace(); }  // the bar may come, or change, below it
