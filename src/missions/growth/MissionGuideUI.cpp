@@ -282,7 +282,6 @@ void MissionGuideUI::OnClickMove() {
     AppSound::PlayUISound(UIEffectSound::Ok);
     MissionManager::Inst().growthMission.isFollowed = true;
     UIUtil::SetActive(group_HandNotice, false);
-    HideMain();
     GrowthMissionGuideUI::LeadTo(*mission);
 }
 
