@@ -56,6 +56,7 @@ void TeamManageStorageManageSceneUI::Side::ShowSelection() {
 void TeamManageStorageManageSceneUI::Init() {
     Follow(this, &TeamManageStorageManageSceneUI::Refresh, MyClubManager::changed, MyClubManager::cardsChanged,
            MyClubManager::cardsGrown);
+    Follow(this, &TeamManageStorageManageSceneUI::Apply, MyClubManager::cardsArrived);
 }
 
 void TeamManageStorageManageSceneUI::Apply() {

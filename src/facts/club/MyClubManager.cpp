@@ -7,8 +7,10 @@
 
 static const bool clubFilled = DataCenter::Inst::Fill<MyClubManager, &DataCenter::Inst::myClubMgr>("myClubMgr");
 // A box that closes may have changed what lies below it.
-static const bool clubHearsOfBoxes =
-    RefreshUI::Listen(RefreshKey::GetPlayerCard, [] { MyClubManager::cardsChanged.Raise(); });
+static const bool clubHearsOfBoxes = RefreshUI::Listen(RefreshKey::GetPlayerCard, [] {
+    MyClubManager::cardsChanged.Raise();
+    MyClubManager::cardsArrived.Raise();
+});
 
 void MyClubManager::SetTeamGroupTID(int groupTID) {
     auto team = TeamListTBL::GetDataByTeamGroupTID(groupTID);

@@ -5,6 +5,7 @@
 #include "club/team/TeamManageStorageManageScene.h"
 #include "facts/club/MyClubInventoryTBL.h"
 #include "facts/club/staff/TeamStaff.h"
+#include "foundation/app/RefreshUI.h"
 #include "protocol/club/Lineup.h"
 #include "tests/club/InClub.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
@@ -74,6 +75,21 @@ TEST_F(TeamManageTest, TheFarmGrowsUntilItsLimit) {
     }
     Farm::OnClickExtend(RosterType::Storage);
     EXPECT_THAT(Told(), ElementsAre(HasSubstr("as large as it gets")));
+}
+
+TEST_F(TeamManageTest, ThePageBeginsAnewWhenCardsArrive) {
+    ASSERT_TRUE(Found());
+    const int newcomer = Give(Strangers(1)[0]);
+    ASSERT_TRUE(Reload() && Visit(Place::TeamManageStorageManage));
+    auto list = scene()->sceneUI->object().GetAllBelow<InvenLineupUI>().back();
+    list->OnStatSort(2);
+    list->OnSelectPlayer(roster().FindCard(newcomer));
+    MyClubManager::cardsChanged.Raise();
+    Frames(1);
+    EXPECT_TRUE(list->setInfo()->currentStatSort == 2 && list->setInfo()->selectedList.size() == 1);
+    RefreshUI::Refresh(RefreshKey::GetPlayerCard);
+    Frames(1);
+    EXPECT_TRUE(list->setInfo()->currentStatSort == 0 && list->setInfo()->selectedList.empty());
 }
 
 TEST_F(TeamManageTest, TheFarmCoachLeavesBeforeThePlayersEyes) {
