@@ -71,8 +71,7 @@ void FormationListUI::Apply(const Roster& roster, bool showPitchers) {
 
 void FormationListUI::Fill(FormationCardUI& place, const Shared<PlayerBase>& card, std::string_view name) {
     place.Apply(card, name);
-    for (auto* touch : {&place.uiCard->onClickCard, &place.uiCard->onLongPress})
-        touch->Set(Bind(this, [this](Shared<PlayerBase> touched) { onPlayerPreview(touched); }));
+    place.uiCard->onLongPress.Set(Bind(this, [this](Shared<PlayerBase> held) { onPlayerPreview(held); }));
 }
 
 void FormationListUI::ChangeTab(bool showPitchers) {

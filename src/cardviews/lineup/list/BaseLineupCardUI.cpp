@@ -8,9 +8,7 @@
 COMPONENT(BaseLineupCardUI)
 
 void BaseLineupCardUI::OnCreated() {
-    cardUI->onClickCard.Set(Bind(this, [this](Shared<PlayerBase> card) {
-        detail.opensAtClick ? OnLongPressEvent(card) : onSelectPlayer(card);
-    }));
+    cardUI->onClickCard.Set(Bind(this, [this](Shared<PlayerBase> card) { onSelectPlayer(card); }));
     cardUI->onClickEmpty = Bind(this, [this] { onSelectEmpty(); });
     EnableLongPress(true);
 }

@@ -4,8 +4,7 @@
 
 class PlayerCard_Normal;
 
-// A card in a list of the lineup screens: a tap is passed on, a long press opens its detail box. Where nothing can be
-// picked, a tap does that too.
+// A card in a list of the lineup screens: a tap is passed on, a long press opens its detail box.
 class BaseLineupCardUI : public UIBase {
 public:
     const Shared<PlayerBase>& player() const { return playerBase; }
@@ -28,7 +27,6 @@ protected:
     struct {
         bool isMyPlayer = false, isUseTab = false;
         int teamTID = 0;
-        bool opensAtClick = false;
     } detail;  // what its detail box is told
 
 private:

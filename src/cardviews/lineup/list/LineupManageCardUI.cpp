@@ -19,10 +19,7 @@ void LineupManageTeamDeckItemUI::Apply(const PlayerBase& card) {
 }
 
 void LineupManageCardUI::Apply(const LineupUI::SetInfo& info, const Shared<PlayerBase>& card, bool isUseTeamDeck) {
-    detail = {.isMyPlayer = info.isMyPlayer,
-              .isUseTab = info.isDetailBoxTab,
-              .teamTID = info.teamTID,
-              .opensAtClick = info.isViewMode};
+    detail = {.isMyPlayer = info.isMyPlayer, .isUseTab = info.isDetailBoxTab, .teamTID = info.teamTID};
     hasTeamDeck = card && isUseTeamDeck && teamDeckItem;
     Show(card);
     SetActiveTeamDeck(false);
