@@ -13,7 +13,8 @@ public:
 private:
     std::vector<Ref<UISprite>> image_Bgs;
     std::vector<Ref<UILabel>> text_Names;
-    int unusedStringID = 0;  // on each chip of a coach who helps nobody
+    int unusedStringID = 0;    // on each chip of a coach who helps nobody
+    bool showsUnused = false;  // it stands on the chips that are left over, too
 
-    FIELDS(UIBase, image_Bgs, text_Names, unusedStringID)
+    FIELDS(UIBase, image_Bgs, text_Names, unusedStringID, showsUnused)
 };
