@@ -1,5 +1,6 @@
 #include "cards/tables/PlayerTBL.h"
 #include "club/lineup/MyClubLineupViewBoxUI.h"
+#include "facts/club/equipment/TeamOption.h"
 #include "protocol/lobby/Advertising.h"
 #include "protocol/packets/LadderRecordPackets.h"
 #include "service/server/Day.h"
@@ -53,6 +54,21 @@ TEST_F(SeasonHub, AnotherClubsLineupDoesNotLeadToHisOwn) {
     Stage::Frame(0);
     EXPECT_TRUE(Shows("Kim's lineup") && Shows("321"));
     EXPECT_FALSE(Driver::FindVisible("Manage"));
+}
+
+TEST_F(SeasonHub, APatchIsSeenOnAUniform) {
+    constexpr int uniform = 101, patch = 122, shirtUID = 9001, patchUID = 9002;
+    ASSERT_TRUE(Begin());
+    ItemManager::Inst().AddItem(shirtUID, uniform, 1, 0, 0, 0);
+    ItemManager::Inst().AddItem(patchUID, patch, 1, 0, 0, 0);
+    auto& worn = club().teamOption->equip;
+    worn.patch.SetItem(patchUID);
+    for (auto [shirt, seen] : {std::pair(0, 0), {shirtUID, patch}}) {
+        worn.uniform.SetItem(shirt);
+        Tap("Lineup");
+        EXPECT_EQ(MyClubLineupViewBoxUI::GetSetInfo()->patchTID, seen);
+        MyClubLineupViewBoxUI::Close();
+    }
 }
 
 TEST_F(SeasonHub, TheBracketReadsTheSameOnceItComesFromTheService) {
