@@ -37,8 +37,7 @@ void MyClubVersusLobbySceneUI::Apply(const MyClub::LadderInfo& ladder) {
     ui_EventTag->AddType(ladder.isAction() ? BusinessEvent::Type::HotTime_VersusAction_Gold
                                            : BusinessEvent::Type::HotTime_VersusHighlight_Gold);
     ui_EventTag->Refresh();
-    UIUtil::SetActive(button_PlayMission,
-                      ladder.isAction() && !isPlacement && !PlayMissionPresenter::lockPlayMission());
+    UIUtil::SetActive(button_PlayMission, ladder.isAction() && !PlayMissionPresenter::lockPlayMission());
 }
 
 // Shows the overview, and hides it again.
