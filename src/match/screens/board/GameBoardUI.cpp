@@ -108,7 +108,6 @@ bool GameBoardUI::IsShownIn(State state) const {
     if (Match::Instance::gameMgr->isSimulationGame() || state == Ready2Hit) return true;
     // These have a scene of their own.
     const HitResult result = Match::Instance::gameInfo().hitResult();
-    if (state == TurnEnd && result == HitResult::Homerun) return false;
     if (result == HitResult::HitByPitch || result == HitResult::Balls || result == HitResult::StrikeOut) return false;
     return IsAnyOf(state, ThrowRelease, ThrowWait, ThrowStart, Throw, Hit, ThrowEnd, Hold, Control, ControlEnd,
                    TurnEnd);
