@@ -1,5 +1,6 @@
 // The room of a quick match: what it does once the service has told something.
 #include "facts/quickmatch/QuickMatchManagerX.h"
+#include "modes/quickmatch/room/QuickMatchFriendScene.h"
 #include "modes/quickmatch/room/QuickMatchUserScene.h"
 #include "modes/quickmatch/scene/QuickMatchResultScene.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
@@ -46,6 +47,8 @@ const bool hearsOfRoom = [] {
         if (!isOK) room.LeaveRoom();  // or it would ask for that lineup again
     });
     After<Room>({E_NETWORKMATCH_LOAD_USERLINEUP_DATA::id}, [](Room& room, bool) { room.SendMyLineup(); });
+    After<QuickMatchFriendScene>({E_NETWORKMATCH_MATCH_ENTER::id},
+                                 [](QuickMatchFriendScene& room, bool) { room.OnFriendCame(); });
     After<Room>({E_MATCHROOM_READY::id}, [](Room& room, bool isOK) {
         if (isOK) room.OnReady();
     });

@@ -6,7 +6,12 @@ class QuickMatchFriendScene : public QuickMatchRoomScene {
 public:
     using QuickMatchRoomScene::QuickMatchRoomScene;
     void Enter() override;
+    void Exit() override;
+    void OnFriendCame();  // the service has told it
 
 private:
     bool KeepsTeams() const override;
+    void OnChangeInning();
+
+    PlayRuleType chosenAlone = PlayRuleType::Max;  // before there was a friend to tell
 };

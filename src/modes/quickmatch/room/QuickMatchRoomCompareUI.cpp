@@ -63,10 +63,10 @@ void QuickMatchRoomCompareUI::AllowChanges(bool isAllowed) {
     UIUtil::SetButtonEnabled(button_SendAway, isAllowed);
 }
 
-// Until two have met, friends have chosen nothing, and for strangers chance will do it.
+// Until two have met, friends have chosen nothing but the length, and for strangers chance will do it.
 void QuickMatchRoomCompareUI::ShowMatch(bool isAbleChange) {
     QuickMatch::MatchInfo shown = QuickRoom().matchInfo;
-    if (!shown.isAblePlay() && isAmongFriends()) return uiCommonCompare->Clear_GameSetting();
+    if (!shown.isAblePlay() && isAmongFriends()) return uiCommonCompare->Clear_GameSetting(shown.playRuleType);
     if (!shown.isAblePlay()) shown.stadiumTID = shown.weatherSettingTID = shown.timeSettingTID = 0;
     uiCommonCompare->Refresh_GameSetting(shown, isAbleChange);
 }

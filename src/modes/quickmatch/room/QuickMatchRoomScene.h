@@ -24,6 +24,7 @@ protected:
     virtual bool KeepsTeams() const { return false; }  // those of the match before
     void OnClickGameSetting() override;
     void Redraw() override;
+    void SendSettings();
 
     Ref<QuickMatchRoomSceneUI> subSceneUI;
 
@@ -35,7 +36,6 @@ private:
     bool MayLeave() override;
     void OnChanged(const QuickMatch::Team& side) override;
     void OnDressed(int uniformTID) override;
-    void SendSettings();
     void OnClickSendAway();
     void OnClickReady();
     void StartMatch();

@@ -70,12 +70,12 @@ void QuickMatchCommonCompareUI::Refresh_GameSetting(const QuickMatch::MatchInfo&
     for (int rule = 0; auto& button : inningButtons) button->Set(rule++ == +match.playRuleType, isAbleChange);
 }
 
-void QuickMatchCommonCompareUI::Clear_GameSetting() {
+void QuickMatchCommonCompareUI::Clear_GameSetting(PlayRuleType length) {
     for (auto& part : {go_Unselected, go_Selected}) UIUtil::SetActive(part, false);
     for (auto& label : {label_Weather, label_Time}) UIUtil::SetText(label, "-");
     UIUtil::SetText(label_Inning, "");
     UIUtil::SetActive(label_Rule, false);
-    for (int rule = 0; auto& button : inningButtons) button->Set(PlayRuleType(rule++) == PlayRuleType::Inning4, false);
+    for (int rule = 0; auto& button : inningButtons) button->Set(rule++ == +length, true);
 }
 
 void QuickMatchCommonCompareUI::Refresh_Compare(const Shared<Roster>& away, const Shared<Roster>& home) {

@@ -10,7 +10,7 @@ public:
     void Init() override;
     void ShowSettings(bool isKnown);
     void Refresh_GameSetting(const QuickMatch::MatchInfo& match, bool isAbleChange);
-    void Clear_GameSetting();  // only the length that friends begin with
+    void Clear_GameSetting(PlayRuleType length);  // only that is known, and may be changed
     void Refresh_Compare(const Shared<Roster>& away, const Shared<Roster>& home);  // hidden without both
     void Refresh_FieldSelect(FieldType mine);                                      // hidden for Max, against a person
 
