@@ -8,6 +8,7 @@
 #include "lobby/profile/names/UserNameAdvanceBoxUI.h"
 #include "lobby/profile/names/UserNameChangeBoxUI.h"
 #include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
 #include "protocol/account/Looks.h"
 #include "protocol/packets/LookPackets.h"
 #include "protocol/packets/MissionPackets.h"
@@ -98,6 +99,22 @@ TEST_F(AccountBoxes, TheButtonFollowsTheChosenEmblem) {
         EXPECT_EQ(asked.empty() ? "" : asked[0], asks);
         EXPECT_EQ(box->isActive(), staysOpen);
     }
+}
+
+TEST_F(AccountBoxes, WhoHasBoughtSomethingBeginsWithTheFirstThatIsHis) {
+    auto buy = [] { DataGlobalProtocol::Received(A_SHOP_BUY::id)(Result::OK()); };
+    UserEmblemListTBL::Inst().LoadText(
+        "0,0,0,0,0,0,0,,0\n2,1,1,0,0,302,0,,0\n3,2,1,0,0,303,0,,0\n4,3,1,0,0,304,0,,0\n");
+    OpenPage<UserInfoEmblemBoxUI>();
+    Choose(4);
+    buy();
+    EXPECT_TRUE(Part<Toggle>("4").isOn()) << "nothing is his";
+
+    user.emblemMgr.Add({3, false, false});
+    Frames(1);
+    EXPECT_TRUE(Part<Toggle>("4").isOn());
+    buy();
+    EXPECT_TRUE(Part<Toggle>("3").isOn());
 }
 
 TEST_F(AccountBoxes, ThePopupLeadsToWhereARewardIs) {

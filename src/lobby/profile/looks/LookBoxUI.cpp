@@ -4,7 +4,9 @@
 #include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/DataGlobalProtocol.h"
 #include "protocol/lobby/Notices.h"
+#include "protocol/packets/ShopPackets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/Looks.h"
@@ -40,6 +42,9 @@ void LookBoxUI::OnCreated() {
     Follow(this, &LookBoxUI::Apply, UserInfo::changed, User::SkinManager::changed);
     // The service looks for what has run out when it hears that the box is entered.
     Follow(this, &LookBoxUI::TellNews, Notification::Instance::changed);
+    DataGlobalProtocol::Received(Net::A_SHOP_BUY::id).Add(Bind(this, [this](const Net::Result& result) {
+        if (result.isOK()) OnBought();
+    }));
 }
 
 void LookBoxUI::SetActive(bool value) {
@@ -68,10 +73,16 @@ void LookBoxUI::Apply() {
     TellNews();
     ApplyFilter();
     auto TIDs = Listed(filterType);
-    // What the player has just bought stays chosen: his next touch is to wear it.
     bool staysChosen = selectTID != defaultTID && std::ranges::find(TIDs, selectTID) != TIDs.end();
     ApplySelectItem(staysChosen ? selectTID : TIDs.empty() ? defaultTID : TIDs[0]);
     ApplyList(TIDs);
+}
+
+// Then he begins with the first again, if it is his.
+void LookBoxUI::OnBought() {
+    const auto TIDs = Listed(filterType);
+    if (!TIDs.empty() && Find(TIDs.front())->owned) selectTID = defaultTID;
+    Apply();
 }
 
 void LookBoxUI::TellNews() {

@@ -52,6 +52,7 @@ protected:
 
 private:
     void Reset();
+    void OnBought();
     void TellNews();
     void ApplyFilter();
     void ApplySelectItem(int TID);
