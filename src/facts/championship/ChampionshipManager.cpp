@@ -23,6 +23,7 @@ void ChampionshipManager::ExitRoom() {
     teamInfo = MakeShared<Championship::Team>();
     schedule.Clear();
     for (auto& room : roomList.roomList) room->isJoinRoom = false;
+    changed.Raise();
 }
 
 void ChampionshipManager::AddMember(Championship::User member) {

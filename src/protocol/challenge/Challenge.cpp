@@ -11,7 +11,10 @@ namespace Net::GProtocol {
 using Challenge::Season, Challenge::Ranker, Challenge::Mission, Challenge::WeekDay;
 
 namespace {
-Challenge::Weeks& State() { return ChallengeManager::Inst().weeks; }
+Challenge::Weeks& State() {
+    ChallengeManager::changed.Raise();
+    return ChallengeManager::Inst().weeks;
+}
 
 void SetUser(Ranker& ranker, const RANKBREAKER_USER& told) {
     ranker.rankType = told.rankType, ranker.rankValue = told.rankValue;

@@ -13,6 +13,11 @@ namespace Net::GProtocol {
 namespace {
 enum : uint16_t { challengeUnplayable = 1004, challengeOver };
 
+ChallengeManager& Challenged() {
+    ChallengeManager::changed.Raise();
+    return ChallengeManager::Inst();
+}
+
 Match::xTeamLoadData DescribeSide(const E_RANKBREAKER_MATCHINFO& told, size_t side) {
     VERSUS_TEAM team = told.teams[side];
     team.teamTID = Manage::Utility::GetTeamTIDFromTeamGroupTID(team.teamTID);
@@ -44,7 +49,7 @@ Result OnRecv_A_RANKBREAKER_START(PacketRead& packet) {
     A_RANKBREAKER_START answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    ChallengeManager::Inst().weeks.freeCount = answer.freeCount;
+    Challenged().weeks.freeCount = answer.freeCount;
     const auto ticket = OnRead_SPENT_ITEM(answer.ticketUID, answer.ticketCount);
     return ticket.isOK() ? result : ticket;
 }
@@ -57,7 +62,7 @@ Result OnRecv_A_RANKBREAKER_CONTINUE(PacketRead& packet) {
 Result OnRecv_A_RANKBREAKER_CLEAR(PacketRead& packet) {
     A_RANKBREAKER_CLEAR answer;
     auto result = Answer(packet, answer);
-    if (result.isOK()) ChallengeManager::Inst().weeks.matchRankerUID = 0;
+    if (result.isOK()) Challenged().weeks.matchRankerUID = 0;
     return result;
 }
 
@@ -87,7 +92,7 @@ Result OnRecv_A_RANKBREAKER_END(PacketRead& packet) {
     A_RANKBREAKER_END answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    ChallengeManager& challenge = ChallengeManager::Inst();
+    ChallengeManager& challenge = Challenged();
     challenge.weeks.matchRankerUID = 0;
     Challenge::MatchReward reward{.rankerUID = answer.rankerUID,
                                   .myAddPoint = answer.addPoint,

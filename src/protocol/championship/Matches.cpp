@@ -104,6 +104,7 @@ Result OnRecv_E_NETWORKMATCH_MATCH_ENTER_CHAMP(PacketRead& packet) {
     data.ApplyGameLoader(std::move(game));
     data.moduleType = Match::PlayModuleType::NetPlay;
     data.gameContents.isChampPreMatch = room.champState == Championship::ChampState::Tryout;
+    if (Cup().isCustomJoin()) Cup().userInfo->isReady = false;
     return Result::OK();
 }
 

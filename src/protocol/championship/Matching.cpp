@@ -76,7 +76,10 @@ const DataGlobalProtocol::Receiver hearsWhoPlays(Net::E_NETWORKMATCH_MATCH_ENTER
 
 // Who isn't let in waits for nobody, wherever he is by then.
 const int forgetsOpponent = DataGlobalProtocol::Received(Net::A_USER_JOIN::id).Add([](const Net::Result& joined) {
-    if (!joined.isOK()) DataCenter::Inst::quickMatchMgr->matchInfo.foundFor = QuickMatch::Mode::Max;
+    if (joined.isOK()) return;
+    DataCenter::Inst::quickMatchMgr->matchInfo.foundFor = QuickMatch::Mode::Max;
+    ChampionshipManager::Inst().userInfo->isReady = false;
+    ChampionshipManager::changed.Raise();
 });
 }  // namespace
 

@@ -87,6 +87,9 @@ TEST_F(RankBreakerScreens, AnotherDayComesToTheFrontWithItsOwnGoal) {
     EXPECT_THAT(CardInFront(), HasSubstr("Saturday"));
     EXPECT_THAT(Read("Mission"),
                 AllOf(HasSubstr("Still to come"), HasSubstr("Challengers so far: 0"), HasSubstr("None yet")));
+    week->Apply(challenge(), challenge().season.FindRanker(WeekDay::Sat)->uID);
+    Frames(1);
+    EXPECT_THAT(CardInFront(), HasSubstr("Saturday")) << "news don't turn the ring";
 }
 
 TEST_F(RankBreakerScreens, ACardTellsWhatAMatchCosts) {

@@ -1,6 +1,7 @@
 #include "account/UserInfo.h"
 #include "cards/items/ItemManager.h"
 #include "cards/utility/TextUtility.h"
+#include "facts/challenge/ChallengeManager.h"
 #include "facts/challenge/ChallengeUtility.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "foundation/AppString.h"
@@ -38,6 +39,7 @@ private:
     using UIType = ChallengeSceneUI::UIType;
 
     void RefreshSubScene();
+    void ShowWeek();
     void RefreshRankList();
     void RefreshDayReward();
     void RefreshContinueClear();
@@ -66,6 +68,7 @@ void AskAboutOpenMatch(const std::string& question, Action<> onOk) {
 }  // namespace
 
 void RankBreakerProgressScene::OnMade() {
+    Follow(this, &RankBreakerProgressScene::ShowWeek, ChallengeManager::changed);
     Follow(
         this, [this] { subSceneUI->SetCount(weeks()); }, UserInfo::changed);
 }
@@ -93,9 +96,14 @@ bool RankBreakerProgressScene::Refresh(RefreshID eID) {
     }
 }
 
+// The week was told: it is seen from now on, with today's ranker in front.
 void RankBreakerProgressScene::RefreshSubScene() {
     subSceneUI->SetActive(true);
-    subSceneUI->Apply(weeks());
+    selRankerUID = 0;
+}
+
+void RankBreakerProgressScene::ShowWeek() {
+    if (subSceneUI->isActive()) subSceneUI->Apply(weeks(), selRankerUID);
 }
 
 void RankBreakerProgressScene::OnChangeMission(int index) {
@@ -143,7 +151,6 @@ void RankBreakerProgressScene::OfferToStart(int rankerUID) {
 }
 
 void RankBreakerProgressScene::RefreshContinueClear() {
-    subSceneUI->SetCount(weeks());
     MessageBoxUI::Open(
         {.msg = AppString::GetString(Texts::rankersGameGivenUp), .title = AppString::GetString(Texts::notice)});
 }

@@ -17,7 +17,7 @@ void RankBreakerProgressSceneUI::Init() {
     uiMission->onDayOver = Bind(this, [this] { onDayOver(); });
 }
 
-void RankBreakerProgressSceneUI::Apply(const Challenge::Weeks& weeks) {
+void RankBreakerProgressSceneUI::Apply(const Challenge::Weeks& weeks, int rankerInFront) {
     const auto& season = weeks.season;
     const bool isOn = !season.isStandBy() && !season.isOverTime();
     StopRoutines();
@@ -29,7 +29,7 @@ void RankBreakerProgressSceneUI::Apply(const Challenge::Weeks& weeks) {
     UIUtil::SetActive(go_playToday, !weeks.isOwnDay());
     UIUtil::SetActive(go_ownDay, weeks.isOwnDay());
     uiMission->Apply(weeks);
-    uiRankerList->Apply(weeks);
+    uiRankerList->Apply(weeks, rankerInFront);
 }
 
 void RankBreakerProgressSceneUI::Rest(const Challenge::Season& season) {

@@ -10,8 +10,8 @@ class RankBreakerRankerListUI;
 class RankBreakerProgressSceneUI : public UIBase {
 public:
     void Init() override;
-    void Apply(const Challenge::Weeks& weeks);
-    void SetCount(const Challenge::Weeks& weeks);  // what a match costs has changed
+    void Apply(const Challenge::Weeks& weeks, int rankerInFront = 0);  // nobody: today's
+    void SetCount(const Challenge::Weeks& weeks);                      // what a match costs has changed
     void RefreshMission(const Challenge::Weeks& weeks, const Challenge::Ranker& ranker);
 
     Action<int> onStartChallenge, onViewRankerLineup;  // get the ranker

@@ -15,10 +15,12 @@ void RankBreakerRankerListUI::Init() {
     unit_Pools->content = ring;
 }
 
-void RankBreakerRankerListUI::Apply(const Challenge::Weeks& weeks) {
+void RankBreakerRankerListUI::Apply(const Challenge::Weeks& weeks, int rankerInFront) {
     SetActive(true);
     ApplyList(weeks);
-    ApplyScroll();
+    const auto& rankers = weeks.season.lstRanker;
+    const auto chosen = std::ranges::find(rankers, rankerInFront, &Challenge::Ranker::uID);
+    ApplyScroll(chosen == rankers.end() ? todayIndex : int(chosen - rankers.begin()));
 }
 
 void RankBreakerRankerListUI::ApplyList(const Challenge::Weeks& weeks) {
@@ -37,10 +39,10 @@ void RankBreakerRankerListUI::ApplyList(const Challenge::Weeks& weeks) {
 }
 
 // The ring tells which card comes first. The one in front stands after it.
-void RankBreakerRankerListUI::ApplyScroll() {
+void RankBreakerRankerListUI::ApplyScroll(int inFront) {
     const int count = int(lstRanker.size());
     if (count == 0) return;
-    const int first = (count + todayIndex - 1) % count;
+    const int first = (count + inFront - 1) % count;
     infinityScrollTrigger->ChangeIndex(first);
     OnChangeMission(first);
 }

@@ -12,7 +12,7 @@ class UnitPoolUI;
 class RankBreakerRankerListUI : public UIBase {
 public:
     void Init() override;
-    void Apply(const Challenge::Weeks& weeks);  // with today's in the middle
+    void Apply(const Challenge::Weeks& weeks, int rankerInFront);  // nobody: today's
     void SetCount(const Challenge::Weeks& weeks);
 
     Action<int> onStartChallenge, onViewRankerLineup;  // get the ranker
@@ -20,7 +20,7 @@ public:
 
 private:
     void ApplyList(const Challenge::Weeks& weeks);
-    void ApplyScroll();
+    void ApplyScroll(int inFront);
     void OnChangeMission(int first);
 
     Ref<InfinityScrollTrigger> infinityScrollTrigger;

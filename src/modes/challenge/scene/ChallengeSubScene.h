@@ -6,7 +6,7 @@ class ChallengeSceneUI;
 namespace Challenge {
 struct Weeks;
 
-// What an answer has changed.
+// What an answer opens, or leads to.
 ENUM(RefreshID, None, RankBreaker_SubScene, RankBreaker_MatchStart, RankBreaker_MatchContinue, RankBreaker_MatchResult,
      RankBreaker_RankList, RankBreaker_DayReward, RankBreaker_ContinueClear)
 }  // namespace Challenge
@@ -14,7 +14,7 @@ ENUM(RefreshID, None, RankBreaker_SubScene, RankBreaker_MatchStart, RankBreaker_
 ENUM(ChallengeSubSceneType, NonScene, RankBreakerProgress, RankBreakerInviting, RankBreakerHistory,
      RankBreakerMatchStart, RankBreakerMatchResult, Max)
 
-// One place within the challenges. Only the place that the player sees hears of answers.
+// One place within the challenges. What it shows it follows; only the one that the player sees hears of answers.
 class ChallengeSubScene : public ModeSubScene<ChallengeScene, ChallengeSubSceneType> {
 public:
     using RefreshID = Challenge::RefreshID;

@@ -1,3 +1,4 @@
+#include "facts/challenge/ChallengeManager.h"
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "modes/challenge/weeks/RankBreakerHistorySceneUI.h"
 #include "protocol/challenge/Challenge.h"
@@ -11,10 +12,11 @@ class RankBreakerHistoryScene : public ChallengeSubScene {
 public:
     using ChallengeSubScene::ChallengeSubScene;
 
+    void OnMade() override;
     void Enter() override;
-    bool Refresh(RefreshID eID) override;
 
 private:
+    void ShowWeeks();
     void ShowSeason();
     void OnChangeSeason(int step);
     static int lastSeason();
@@ -26,6 +28,8 @@ private:
 SUB_SCENE(RankBreakerHistory, RankBreakerHistoryScene)
 }  // namespace
 
+void RankBreakerHistoryScene::OnMade() { Follow(this, &RankBreakerHistoryScene::ShowWeeks, ChallengeManager::changed); }
+
 void RankBreakerHistoryScene::Enter() {
     MainTopUI::Active(Texts::titlePastWeeks);
     subSceneUI = sceneUI().ActiveUI<RankBreakerHistorySceneUI>(ChallengeSceneUI::UIType::RankBreakerHistory);
@@ -36,12 +40,10 @@ void RankBreakerHistoryScene::Enter() {
     OnSend_R_RANKBREAKER_HISTORY(0);
 }
 
-bool RankBreakerHistoryScene::Refresh(RefreshID eID) {
-    if (eID != RefreshID::RankBreaker_SubScene) return false;
+void RankBreakerHistoryScene::ShowWeeks() {
     if (!selSeasonNo) selSeasonNo = lastSeason();
     subSceneUI->Apply(weeks().topRankers);
     ShowSeason();
-    return true;
 }
 
 int RankBreakerHistoryScene::lastSeason() {

@@ -1,3 +1,4 @@
+#include "facts/challenge/ChallengeManager.h"
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "modes/challenge/weeks/RankBreakerInvitingSceneUI.h"
 #include "protocol/challenge/Challenge.h"
@@ -13,9 +14,9 @@ class RankBreakerInvitingScene : public ChallengeSubScene {
 public:
     using ChallengeSubScene::ChallengeSubScene;
 
+    void OnMade() override;
     void Enter() override;
     void Execute() override;
-    bool Refresh(RefreshID eID) override;
 
 private:
     void AskForToday();
@@ -27,6 +28,11 @@ private:
 
 SUB_SCENE(RankBreakerInviting, RankBreakerInvitingScene)
 }  // namespace
+
+void RankBreakerInvitingScene::OnMade() {
+    Follow(
+        this, [this] { subSceneUI->Apply(weeks()); }, ChallengeManager::changed);
+}
 
 void RankBreakerInvitingScene::Enter() {
     MainTopUI::Active(Texts::invitedRankers);
@@ -43,12 +49,6 @@ void RankBreakerInvitingScene::Execute() {
 void RankBreakerInvitingScene::AskForToday() {
     tomorrow = Clock::Now().date() + TimeSpan::Of(24, 0, 1);  // the service has seen midnight too by then
     OnSend_R_RANKBREAKER_INVITE();
-}
-
-bool RankBreakerInvitingScene::Refresh(RefreshID eID) {
-    if (eID != RefreshID::RankBreaker_SubScene) return false;
-    subSceneUI->Apply(weeks());
-    return true;
 }
 
 void RankBreakerInvitingScene::OnViewThisWeekRankerLineup(int rankerUID) {

@@ -59,8 +59,7 @@ void OnTryoutSeen() {
         return;
     }
     State().ExitRoom();
-    if (ChampionshipScene::isAt(Place::OfficialRoom)) return ChampionshipScene::GoTo(Place::OfficialLobby);
-    if (auto lobby = ChampionshipScene::At({Place::OfficialLobby})) lobby->Refresh();
+    if (ChampionshipScene::isAt(Place::OfficialRoom)) ChampionshipScene::GoTo(Place::OfficialLobby);
 }
 
 void OnQuitSeen() { ChampionshipScene::GoTo(LobbyOf(State().quitInfo.champMode == ChampMode::Official)); }

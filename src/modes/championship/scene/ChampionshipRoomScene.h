@@ -23,15 +23,15 @@ public:
         if (IsInHall()) Net::GProtocol::OnSend_N_CHAMP_SCENE_OUT();
         ChampionshipSubScene::Exit();
     }
-    void Apply() override {
+    void Show() override {
         subSceneUI->SetActive(true);
-        subSceneUI->Apply(true);
-    }
-    void Refresh() override {
-        if (subSceneUI->isActive()) subSceneUI->Apply(false);
+        isNew = true;
     }
 
 protected:
+    void Refresh() {
+        if (subSceneUI->isActive()) subSceneUI->Apply(std::exchange(isNew, false));
+    }
     virtual void OnAccountChanged() { Refresh(); }
     void Open(ChampionshipSceneUI::UIType ui, int title) {
         ChampionshipSubScene::Enter();
@@ -41,4 +41,7 @@ protected:
     static bool IsInHall() { return NetworkManager::Inst().IsConnected(SERVER_TYPE::CHAMPSERVER); }
 
     Ref<RoomUI> subSceneUI;
+
+private:
+    bool isNew = false;  // its pages open where the player himself is
 };

@@ -8,8 +8,7 @@ class ChampionshipSceneUI;
 ENUM(ChampionshipSubSceneType, None, CustomLobby, CustomRoom, CustomMatchStart, CustomMatchResult, CustomResult,
      OfficialLobby, OfficialRoom, OfficialMatchStart, OfficialMatchResult, OfficialResult, Max)
 
-// One place within the championships. Answers call Refresh or Apply of the place that he sees, once ChampionshipManager
-// holds what they brought.
+// One place within the championships. What it shows it follows; some are seen only once the service has told of them.
 class ChampionshipSubScene : public ModeSubScene<ChampionshipScene, ChampionshipSubSceneType> {
 public:
     using ModeSubScene::ModeSubScene;
@@ -20,9 +19,8 @@ public:
     int sceneNo() const { return SceneNoOf(sceneType); }
 
     void Enter() override;
-    void Exit() override;                // closes every box
-    virtual void Refresh() {}            // something of what it shows has changed
-    virtual void Apply() { Refresh(); }  // it was told everything anew
+    void Exit() override;   // closes every box
+    virtual void Show() {}  // what it has asked for is here
 
 protected:
     ChampionshipSceneUI& sceneUI() const;

@@ -24,8 +24,8 @@ using OfficialPlace = ChampionshipSubSceneType;
 using Championship::ChampState;
 
 namespace {
-Net::Result ApplyAt(OfficialPlace place, const Net::Result& result) {
-    if (auto current = ChampionshipScene::At({place}); current && result.isOK()) current->Apply();
+Net::Result ShowAt(OfficialPlace place, const Net::Result& result) {
+    if (auto current = ChampionshipScene::At({place}); current && result.isOK()) current->Show();
     return OrShowFailure(result);
 }
 
@@ -40,7 +40,7 @@ void EnterTournament() {
 }
 }  // namespace
 
-RECEIVE(A_CHAMP_OFFICIAL_INFO) { return ApplyAt(OfficialPlace::OfficialLobby, OnRecv_A_CHAMP_OFFICIAL_INFO(packet)); }
+RECEIVE(A_CHAMP_OFFICIAL_INFO) { return ShowAt(OfficialPlace::OfficialLobby, OnRecv_A_CHAMP_OFFICIAL_INFO(packet)); }
 
 // With its first player the greatest cup has a new time to begin, so he asks anew.
 RECEIVE(A_CHAMP_OFFICIAL_JOIN) {
@@ -82,7 +82,7 @@ RECEIVE(A_CHAMP_OFFICIAL_ENTER) {
 RECEIVE(A_CHAMP_PRELIMINARY_INFO) {
     auto result = OnRecv_A_CHAMP_PRELIMINARY_INFO(packet);
     const bool hasGoneOn = ChampionshipManager::Inst().roomInfo->champState >= ChampState::Tournament;
-    if (!result.isOK() || !hasGoneOn) return ApplyAt(OfficialPlace::OfficialRoom, result);
+    if (!result.isOK() || !hasGoneOn) return ShowAt(OfficialPlace::OfficialRoom, result);
     OnSend_R_CHAMP_OFFICIAL_ENTER();
     return result;
 }
@@ -97,7 +97,6 @@ static void ShowTryoutResult() {
 RECEIVE(A_CHAMP_PRELIMINARY_RESULT) {
     auto result = OnRecv_A_CHAMP_PRELIMINARY_RESULT(packet);
     if (!result.isOK()) return OrShowFailure(result);
-    if (ChampionshipManager::Inst().tryoutReward.isTournament) ApplyAt(OfficialPlace::OfficialRoom, result);
     ShowTryoutResult();
     return result;
 }
@@ -128,7 +127,7 @@ RECEIVE(E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY) {
     return result;
 }
 RECEIVE(A_CHAMP_PRELIMINARY_MATCH_COUNT) {
-    return ApplyAt(OfficialPlace::OfficialMatchResult, OnRecv_A_CHAMP_PRELIMINARY_MATCH_COUNT(packet));
+    return ShowAt(OfficialPlace::OfficialMatchResult, OnRecv_A_CHAMP_PRELIMINARY_MATCH_COUNT(packet));
 }
 
 // What it tells of itself

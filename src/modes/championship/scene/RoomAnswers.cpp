@@ -23,15 +23,12 @@ using namespace DataGlobalProtocol;
 using namespace Net::GProtocol;
 using RoomPlace = ChampionshipSubSceneType;
 
-static void ShowRooms() {
-    if (auto lobby = ChampionshipScene::At({RoomPlace::CustomLobby})) lobby->Apply();
-}
-
-RECEIVE(A_CHAMP_DEFAULT_LIST) {
-    auto result = OnRecv_A_CHAMP_DEFAULT_LIST(packet);
-    if (result.isOK()) ShowRooms();
+static Net::Result ShowRooms(const Net::Result& result) {
+    if (auto lobby = ChampionshipScene::At({RoomPlace::CustomLobby}); lobby && result.isOK()) lobby->Show();
     return OrShowFailure(result);
 }
+
+RECEIVE(A_CHAMP_DEFAULT_LIST) { return ShowRooms(OnRecv_A_CHAMP_DEFAULT_LIST(packet)); }
 
 RECEIVE(A_CHAMP_SEARCH) {
     bool hasFound = false;
@@ -42,8 +39,7 @@ RECEIVE(A_CHAMP_SEARCH) {
         return result;
     }
     MainUI::InactiveUI(UI::ChampionshipCustomRoomSearchBoxUI);
-    ShowRooms();
-    return result;
+    return ShowRooms(result);
 }
 
 RECEIVE(A_CHAMP_CREATE) {

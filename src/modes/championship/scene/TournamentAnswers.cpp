@@ -39,19 +39,18 @@ std::shared_ptr<ChampionshipSubScene> Room() { return ChampionshipScene::At({Pla
 
 void CloseTestPanel() { MainUI::InactiveUI(UI::ChampionshipCustomCheatBoxUI); }
 
-Net::Result OnToldAnew(const Net::Result& result) {
-    if (!result.isOK()) return OrShowFailure(result);
-    if (auto room = Room()) room->Apply();
-    return result;
+Net::Result ShowRoom(const Net::Result& result) {
+    if (auto room = Room(); room && result.isOK()) room->Show();
+    return OrShowFailure(result);
 }
 Net::Result OnRoomTold(PacketRead& packet) {
     auto result = OnRecv_A_CHAMP_INFO(packet);
     LeaveIfGone(result);
-    return OnToldAnew(result);
+    return ShowRoom(result);
 }
 Net::Result OnNewRound(const Net::Result& result) {
     CloseTestPanel();
-    return OnToldAnew(result);
+    return ShowRoom(result);
 }
 
 template <class Body>
@@ -149,8 +148,9 @@ Net::Result OnTested(PacketRead& packet) {
 const Receiver hearsOfRoom[] = {
     {Net::A_USER_JOIN_CHAMP::id, [](PacketRead& packet) { return OrShowFailure(OnRecv_A_USER_JOIN_CHAMP(packet)); }},
     {Net::A_CHAMP_INFO::id, OnRoomTold},
-    {Net::E_CHAMP_JOIN::id, [](PacketRead& packet) { return OnToldAnew(OnRecv_E_CHAMP_JOIN(packet)); }},
-    {Net::E_CHAMP_JOIN_CANCEL::id, [](PacketRead& packet) { return OnToldAnew(OnRecv_E_CHAMP_JOIN_CANCEL(packet)); }},
+    {Net::E_CHAMP_JOIN::id, [](PacketRead& packet) { return OrShowFailure(OnRecv_E_CHAMP_JOIN(packet)); }},
+    {Net::E_CHAMP_JOIN_CANCEL::id,
+     [](PacketRead& packet) { return OrShowFailure(OnRecv_E_CHAMP_JOIN_CANCEL(packet)); }},
     {Net::E_CHAMP_CANCEL::id, OnCancelled},
     {Net::A_CHAMP_STARTTIME_REDUCTION::id, OnNothingBut<Net::A_CHAMP_STARTTIME_REDUCTION>},
     {Net::E_CHAMP_STARTTIME_REDUCTION::id,
@@ -175,7 +175,6 @@ const Receiver hearsOfRoom[] = {
 void OnMatchEntered(const Net::Result& result) {
     if (GameData::matchMode != Match::GameMode::Championship || !result.isOK()) return;
     ChampionshipMatchMakingUI::Close();
-    if (Joined().isCustomJoin()) Joined().userInfo->isReady = false;
     ChampionshipScene::GoTo(Place::CustomMatchStart);
 }
 
@@ -184,8 +183,6 @@ void OnMatchSeat(const Net::Result& result) {
     if (!ChampionshipScene::Current() || result.isOK()) return;
     LeaveMatchServer();
     ChampionshipMatchMakingUI::Close();
-    Joined().userInfo->isReady = false;
-    if (auto room = Room()) room->Refresh();
 }
 
 const Receiver hearsOfMatches[] = {
@@ -209,6 +206,6 @@ const bool listensToSeats = [] {
 
 RECEIVE(E_NETWORKMATCH_MATCH_END_CHAMP) {
     auto result = OnRecv_E_NETWORKMATCH_MATCH_END_CHAMP(packet);
-    if (auto pages = ChampionshipScene::At({Place::CustomMatchResult, Place::OfficialMatchResult})) pages->Refresh();
+    if (auto pages = ChampionshipScene::At({Place::CustomMatchResult, Place::OfficialMatchResult})) pages->Show();
     return result;
 }

@@ -18,9 +18,13 @@ class ChampionshipCustomLobbyScene : public ChampionshipSubScene {
 public:
     using ChampionshipSubScene::ChampionshipSubScene;
 
+    void OnMade() override {
+        Follow(
+            this, [this] { Refresh(); }, ChampionshipManager::changed);
+    }
     void Enter() override {
         ChampionshipSubScene::Enter();
-        isFound = false;
+        isFound = isListed = false;
         subSceneUI =
             sceneUI().ActiveSubSceneUI<ChampionshipCustomLobbySceneUI>(ChampionshipSceneUI::UIType::CustomLobby);
         subSceneUI->Clear();
@@ -37,10 +41,10 @@ public:
         OnReqPage(1, subSceneUI->pageItemCount());
     }
 
-    void Refresh() override {
+    void Show() override {
+        isListed = true;
         isFound = isSearch;
         champMgr().roomSearchInfo = asked;
-        subSceneUI->Apply();
     }
 
     bool Back() override {
@@ -49,6 +53,10 @@ public:
     }
 
 private:
+    void Refresh() {
+        if (isListed) subSceneUI->Apply();
+    }
+
     // Of a search whose rooms are gone meanwhile, the next page is one of all rooms.
     void OnReqPage(int startIndex, int count) {
         Ask(std::exchange(isFound, false), champMgr().roomSearchInfo, startIndex, count);
@@ -76,6 +84,7 @@ private:
     }
 
     Ref<ChampionshipCustomLobbySceneUI> subSceneUI;
+    bool isListed = false;                   // the first page has come
     bool isSearch = false, isFound = false;  // what was asked last, and what the list shows
     Championship::RoomSearchInfo asked;
 };

@@ -36,10 +36,10 @@ public:
         MainTopUI::Active(Texts::matchResult);
         MainTopUI::HideBackButton();
         MainTopUI::DisableUserInfo();
-        Refresh();
+        Show();
     }
 
-    void Refresh() override {
+    void Show() override {
         const auto& match = champMgr().matchMgr;
         if (!match->gameReward.isValid || !match->gameResult.isValid()) return WaitingUI::Active(true);
         WaitingUI::Break();

@@ -46,13 +46,9 @@ public:
         if (pause.isExpire() && std::ranges::any_of(champMgr().roomList.roomList, HasGoneOn)) AskForList();
     }
 
-    void Apply() override {
-        const bool isNew = !subSceneUI->isActive();
+    void Show() override {
+        isNew |= !subSceneUI->isActive();
         subSceneUI->SetActive(true);
-        subSceneUI->Apply(isNew);
-    }
-    void Refresh() override {
-        if (subSceneUI->isActive()) subSceneUI->Apply(false);
     }
 
     bool Back() override {
@@ -61,6 +57,10 @@ public:
     }
 
 private:
+    void Refresh() {
+        if (subSceneUI->isActive()) subSceneUI->Apply(std::exchange(isNew, false));
+    }
+
     static bool HasGoneOn(const Shared<Championship::RoomInfo>& room) {
         const bool isOver = room->champState == ChampState::Reward || room->champState == ChampState::End;
         return !isOver && room->champState != ChampState::None && room->remainTimer.isExpire();
@@ -90,6 +90,7 @@ private:
     }
 
     Ref<ChampionshipOfficialLobbySceneUI> subSceneUI;
+    bool isNew = false;  // it opens on the first cup
     ExpireTimer pause;
 };
 
