@@ -6,6 +6,7 @@
 #include "facts/today/TodayModeUtility.h"
 #include "lobby/dashboard/DashBoardUI.h"
 #include "lobby/friends/box/FriendBoxUI.h"
+#include "lobby/friends/invite/FriendInviteBoxUI.h"
 #include "lobby/profile/UserInfoBoxUI.h"
 #include "lobby/profile/looks/UserInfoEmblemBoxUI.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
@@ -15,6 +16,7 @@
 #include "protocol/friends/Friends.h"
 #include "protocol/packets/ChallengePackets.h"
 #include "protocol/packets/ClubBriefPackets.h"
+#include "protocol/packets/FriendPackets.h"
 #include "protocol/packets/MasteryPackets.h"
 #include "protocol/packets/OfferPackets.h"
 #include "protocol/packets/TodayPackets.h"
@@ -49,6 +51,20 @@ TEST_F(LobbyFresh, FriendsAreSeenAtOnce) {
          [&] { store.Run("UPDATE friendship SET gifts = 7"), OnSend_R_FRIEND_LIST(false); }},
     };
     for (auto& each : cases) Check(each);
+}
+
+TEST_F(LobbyFresh, AFriendsNewLevelIsSeenWhereHeIsInvited) {
+    auto hear = [&](int64_t experience) {
+        Net::A_FRIEND_LIST list;
+        list.accounts.push_back({.accountID = 900, .accountName = "Lefty", .accountExp = experience, .loginState = 1});
+        list.friends.push_back({.accountID = 900});
+        Hear(list);
+    };
+    FriendInviteBoxUI::Open(FriendInviteBoxUI::InviteType::QuickMatch);
+    hear(0), Frames(2);
+    const std::string beginner = Seen("FriendInviteBoxUI");
+    hear(5000), Frames(2);
+    EXPECT_NE(Seen("FriendInviteBoxUI"), beginner);
 }
 
 TEST_F(LobbyFresh, TheAccountIsSeenAtOnce) {

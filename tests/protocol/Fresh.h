@@ -31,6 +31,12 @@ struct Fresh : Base {
         each.close(), Settle();
     }
 
+protected:
+    static std::string Seen(const char* screen) {
+        auto node = Driver::FindVisible(screen);
+        return node ? Seen(*node) : "it isn't there";
+    }
+
 private:
     // All answers are there and drawn. A screen that changes what it follows while it draws would never come to rest.
     void Settle() {
@@ -48,9 +54,5 @@ private:
         seen += "\n";
         for (auto& child : node.children()) seen += Seen(*child);
         return seen;
-    }
-    static std::string Seen(const char* screen) {
-        auto node = Driver::FindVisible(screen);
-        return node ? Seen(*node) : "it isn't there";
     }
 };

@@ -4,6 +4,7 @@
 #include "protocol/friends/Friends.h"
 #include "protocol/lobby/Attendance.h"
 #include "protocol/packets/AchievementPackets.h"
+#include "protocol/packets/AttendancePackets.h"
 #include "protocol/packets/FriendPackets.h"
 #include "protocol/packets/MissionPackets.h"
 #include "protocol/packets/ShopPackets.h"

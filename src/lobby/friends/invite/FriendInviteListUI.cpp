@@ -69,7 +69,9 @@ void FriendInviteListUI::Refresh() {
     auto& friends = FriendsManager::Inst().friendList;
     std::vector<Row> online;
     for (auto& one : friends)
-        if (one.isOnline()) online.push_back({one.accountID(), +one.loginState, one.champIndex});
+        if (one.isOnline())
+            online.push_back({one.accountID(), +one.loginState, one.champIndex, one.accountLevel(), one.emblemTID,
+                              one.accountName()});
     if (!online.empty() && online == shown) return;  // a row that is about to be pressed stays
     shown = std::move(online);
     unit_Scroll->RemoveAll();

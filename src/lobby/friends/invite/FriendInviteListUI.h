@@ -17,7 +17,8 @@ protected:
 
 private:
     struct Row {  // what is seen of a friend
-        int accountID, state, champIndex;
+        int accountID, state, champIndex, level, emblemTID;
+        std::string name;
         bool operator==(const Row&) const = default;
     };
     void SetCountText(int online);
