@@ -45,7 +45,7 @@ TEST_F(CupsWalk, AnInvitedFriendPaysAndGetsHisFeeBack) {
 }
 
 TEST_F(CupsWalk, HeLooksForACup) {
-    ASSERT_TRUE(Play("steps/new-player"));
+    ASSERT_TRUE(Play("club/lineup-found"));  // some neighbours' cups are for clubs
     OpenCups(Store());
     EXPECT_TRUE(Play("cups/finding"));
 }
