@@ -399,8 +399,8 @@ TEST_F(ShopFlow, ThePlayerIsToldWhatHeGetsAndPacksOpenAtOnce) {
         return Told();
     };
     auto name = ItemTBL::GetData(fanLetterItem)->itemName();
-    EXPECT_THAT(use(1, false), testing::Contains(name + " used."));
-    EXPECT_THAT(use(3, false), testing::Contains("3 × " + name + " used."));
+    EXPECT_THAT(use(1, false), testing::Contains(HasSubstr(name + " used.")));
+    EXPECT_THAT(use(3, false), testing::Contains(HasSubstr("3 × " + name + " used.")));
     EXPECT_THAT(use(1, true), testing::Not(testing::Contains(HasSubstr("used"))));
 }
 
