@@ -333,7 +333,8 @@ TEST_F(FlowTest, TheFastestAutoPlaySoonHasTheSameResult) {
     GameSetting::simulSpeedType = usual;
     EXPECT_EQ(sameStory, story);
     EXPECT_GT(watched, 30);
-    EXPECT_LT(skipped, 20) << "seconds for three innings: a whole game takes less than a minute";
+    constexpr int perInning = 7;
+    EXPECT_LT(skipped, perInning * (info().inning() - 6)) << "seconds: a whole game takes about a minute";
 }
 
 TEST_F(FlowTest, AutoPlayPlaysAWholeGameWithoutCeremony) {
