@@ -9,8 +9,6 @@
 #include "ui/notification/GameNotiIconUI.h"
 #include "ui/notification/GameNotiIconUIManager.h"
 
-using enum Notification::Type;
-
 namespace {
 struct GameNotiIconTest : ShownTest {
     Notification::Instance& news;
@@ -32,6 +30,7 @@ struct GameNotiIconTest : ShownTest {
 }  // namespace
 
 TEST_F(GameNotiIconTest, ShowsHowMuchIsNewBehindAButton) {
+    using enum Notification::Type;
     auto& friends = Show(R"(<Node><add class="GameNotiIconUI" notiTypes="FriendReward, FriendRequestRecv"/></Node>)");
     auto& plain = Show(R"(<Node><add class="GameNotiIconUI"/></Node>)");
     auto& exchange = Show(R"(<Node><add class="GameNotiIconUI" type="Custom" notiTypes="FriendReward"/></Node>)");
@@ -56,6 +55,7 @@ TEST_F(GameNotiIconTest, ShowsHowMuchIsNewBehindAButton) {
 }
 
 TEST_F(GameNotiIconTest, ADotOutlivesItsButton) {
+    using enum Notification::Type;
     news.AddDataByClient(MailBox, 1);
     std::set<GameNotiIconRC*> dots;
     for (int i = 0; i < 20; ++i) {

@@ -8,12 +8,11 @@
 #include "ui/notification/GameNotiMessageUI.h"
 #include "ui/notification/GameNotyBoxUI.h"
 
-using enum Notification::Type;
-
 namespace {
 // The panel at the side and the popup do the same.
 struct NewsLists : ShownTest, testing::WithParamInterface<bool> {
     NewsLists() {
+        using enum Notification::Type;
         AppString::Initialize();
         for (ITable* table : TableRegister::Known()) table->Initialize();
         DataCenter::Inst::Allocate();
