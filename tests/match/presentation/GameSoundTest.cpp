@@ -220,7 +220,7 @@ TEST_F(GameSoundTest, TheCommentatorsAreRightAboutAGameAndDontChangeIt) {
     GameSetting::fVolume_EFFECT = GameSetting::fVolume_CHEERSONG = 0;  // mixing the crowd would take most of the time
     auto play = [&](const std::function<void()>& afterStep) {
         game.reset();
-        game.emplace(Exhibition{.seed = 5}).afterStep = afterStep;
+        game.emplace(Exhibition{.seed = 7}).afterStep = afterStep;
         while (game->turn().inning < 4) game->PlayTurn();
         return game->Json();
     };
