@@ -116,7 +116,7 @@ TEST_F(GameCameraTest, SeesWhoWaitsForAHighFlyBeforeTheWall) {
 
 TEST_F(GameCameraTest, IsDrawnFromBetweenItsSteps) {
     camera.ActiveCamera(CameraType::Batter_View_01);
-    camera.camMove->Set({10, 1, -3}, 0, 1);
+    camera.rig.move->Set({10, 1, -3}, 0, 1);
     Run(0.2f);
     float before = lens->ToView().at.x;
     for (int frame = 0; frame < 20; ++frame) {

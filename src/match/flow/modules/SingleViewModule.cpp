@@ -25,7 +25,7 @@ void SingleViewModule::OnEnterMatchInfo() {
 
 void SingleViewModule::OnEnterReady2Hit() {
     SinglePlayModule::OnEnterReady2Hit();
-    if (gameCamera().curViewCamera != CameraType::Max) gameCamera().ActiveViewCamera();
+    if (gameCamera().chosen.view != CameraType::Max) gameCamera().ActiveViewCamera();
 }
 
 void SingleViewModule::OnUpdateReady2Hit() {

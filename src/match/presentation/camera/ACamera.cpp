@@ -94,14 +94,14 @@ void SwingRoundWithHit(GameCamera& camera) {
     const Vec3 place = PlaceFor(ball.target);
     camera.camera()->object().SetWorldPosition(glm::mix(behindPlate, place, halfWay));
     const Vec3 first = FirstLook(camera);
-    camera.camMove->Set(place, value(Cam_Move_Time_Delay), byFlight(Cam_Move_Time_Rate, Cam_Move_Time_Min));
-    camera.camSmoothNear->Set(1, beyondPlate, value(Cam_Move_Time_Delay), 0.5f);
+    camera.rig.move->Set(place, value(Cam_Move_Time_Delay), byFlight(Cam_Move_Time_Rate, Cam_Move_Time_Min));
+    camera.rig.nearest->Set(1, beyondPlate, value(Cam_Move_Time_Delay), 0.5f);
     camera.film.Start(Engine::Lerp(value(Cam_Fov_Min_Dist), value(Cam_Fov_Max_Dist), depth));
-    camera.camSmoothFov->Set(presentFov, camera.film.frame.closest, value(Cam_Fov_Time_Delay),
-                             byFlight(Cam_Fov_Time_Rate, Cam_Fov_Time_Min));
+    camera.rig.view->Set(presentFov, camera.film.frame.closest, value(Cam_Fov_Time_Delay),
+                         byFlight(Cam_Fov_Time_Rate, Cam_Fov_Time_Min));
     camera.SetLookAt(first);
-    camera.camPosLook->Set(first, ball.target, value(Cam_Follow_Time_Delay),
-                           byFlight(Cam_Follow_Time_Rate, Cam_Follow_Time_Min));
+    camera.rig.look->Set(first, ball.target, value(Cam_Follow_Time_Delay),
+                         byFlight(Cam_Follow_Time_Rate, Cam_Follow_Time_Min));
 }
 
 // How far to the side of the batter we see that place behind the plate.
@@ -123,13 +123,13 @@ Vec3 PlaceForPop() {
 // It has swung round to the play after a moment, and from then on goes with it, also where it moves itself.
 void GoWith(GameCamera& camera, const PlayFrame::Scene& scene) {
     camera.film.frame.Keep(scene, Clock::step);
-    SmoothPositionLook& look = *camera.camPosLook;
+    SmoothPositionLook& look = *camera.rig.look;
     const Vec3 middle = camera.film.frame.LookAt(scene);
     const bool isSwinging = look.duration > 0 && look.orig != look.target;
     look.target = middle;
     if (!isSwinging) camera.SetLookAt(middle), look.Set(middle, middle, 0, 2 * Clock::step);
-    const float view = camera.camSmoothFov->target = camera.film.frame.fieldOfView();
-    if (camera.camSmoothFov->duration <= 0) camera.camera()->fieldOfView = view;
+    const float view = camera.rig.view->target = camera.film.frame.fieldOfView();
+    if (camera.rig.view->duration <= 0) camera.camera()->fieldOfView = view;
 }
 
 void TraceHit(GameCamera& camera) { GoWith(camera, camera.film.Look(EyeOf(camera), camera.TargetPos())); }
@@ -145,7 +145,7 @@ void SetupTraceHit(GameCamera& camera) {
     const bool isPop = HitFilm::IsPopToCatcher();
     SwingRoundWithHit(camera);
     if (!isPop && !ComesBackToPlay()) return;
-    camera.camMove->Stop(), camera.camPosLook->Stop(), camera.camSmoothFov->Stop(), camera.camSmoothNear->Stop();
+    camera.rig.Stop();
     camera.camera()->object().SetWorldPosition(isPop ? PlaceForPop()
                                                      : PlaceFor(Engine::Utility::CalcHitBallCam().target));
     if (!isPop) camera.camera()->nearPlane = beyondPlate;
@@ -167,7 +167,7 @@ void RunWithBatter(GameCamera& camera) {
     Engine::Actor* batter = Engine::Instance::GetActor(ePP_BATTER);
     if (!batter || !batter->model || !batter->model->neck) return;
     const Vec3 neck = batter->model->neck->WorldPosition();
-    camera.camMove->Set(ACamera::AtHeight(neck + Engine::Unit(neck - camera.TargetPos()) * distance, eyes), 0, lag);
+    camera.rig.move->Set(ACamera::AtHeight(neck + Engine::Unit(neck - camera.TargetPos()) * distance, eyes), 0, lag);
 }
 
 void SetupLoosePitch(GameCamera& camera) {
@@ -175,8 +175,8 @@ void SetupLoosePitch(GameCamera& camera) {
     constexpr Vec3 plate{0, 1, 1};
     camera.film.Start(closest);
     camera.SetLookAt(plate);
-    camera.camPosLook->Set(plate, Engine::Utility::CalcWildPitchCam().target, 0, duration);
-    camera.camSmoothFov->Set(presentFov, closest, 0, duration);
+    camera.rig.look->Set(plate, Engine::Utility::CalcWildPitchCam().target, 0, duration);
+    camera.rig.view->Set(presentFov, closest, 0, duration);
 }
 
 // Until somebody has it, what is seen is where he will get it; and the plate, for whoever comes home.

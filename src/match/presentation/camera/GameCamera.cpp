@@ -11,8 +11,6 @@
 #include "presentation/camera/SmoothFov.h"
 #include "presentation/camera/SmoothLookAt.h"
 #include "presentation/camera/SmoothMove.h"
-#include "presentation/camera/SmoothNear.h"
-#include "presentation/camera/SmoothPositionLook.h"
 #include "runtime/base/Clock.h"
 #include "runtime/device/KeyValueStore.h"
 #include "runtime/object/Stage.h"
@@ -35,41 +33,32 @@ CameraType WithinFamily(CameraType type, CameraType first, CameraType last) {
 void GameCamera::Initialize() {
     Destroy();
     auto goCamera = Stage::Find("BatterCamera");
-    camera_ = goCamera ? goCamera->Get<Camera>() : nullptr;
-    cameraSetter.LoadCameraData(bool(camera_));
+    if (goCamera) rig.Mount(*goCamera);
+    cameraSetter.LoadCameraData(bool(camera()));
     auto kept = [&](const char* key, CameraType usual) {
-        return camera_ ? CameraType(KeyValueStore::Settings().GetInt(key, +usual)) : usual;
+        return camera() ? CameraType(KeyValueStore::Settings().GetInt(key, +usual)) : usual;
     };
-    curViewCamera = kept(viewKey, CameraType::AutoPlayCamera_01);
-    curBatterCamera = kept(batterKey, CameraType::Batter_View_02);
-    curPitcherCamera = kept(pitcherKey, CameraType::Pitcher_View_01);
-    curSimulationCamera = kept(simulationKey, CameraType::SimulationCamera_01);
-    if (!camera_) return;
-
-    // It moves before it looks.
-    camMove = goCamera->GetOrAdd<SmoothMove>();
-    camPosLook = goCamera->GetOrAdd<SmoothPositionLook>();
-    camLookAt = goCamera->GetOrAdd<SmoothLookAt>();
-    camSmoothFov = goCamera->GetOrAdd<SmoothFov>();
-    camSmoothNear = goCamera->GetOrAdd<SmoothNear>();
-    betweenSteps = goCamera->GetOrAdd<BetweenSteps>();
-    dofSetter = DepthOfFieldSetter::Setup(camera_, *goCamera);
+    chosen.view = kept(viewKey, CameraType::AutoPlayCamera_01);
+    chosen.batter = kept(batterKey, CameraType::Batter_View_02);
+    chosen.pitcher = kept(pitcherKey, CameraType::Pitcher_View_01);
+    chosen.simulation = kept(simulationKey, CameraType::SimulationCamera_01);
 }
 
 void GameCamera::Destroy() {
-    camera_ = {}, goTarget = {}, dofSetter = {};
+    rig = {}, goTarget = {};
     shownShot = nullptr;
     isLock = false;
     cameraType = CameraType::None;
     actionType = CameraActionType::None;
-    curCamTime = shakeTime = 0;
+    curCamTime = 0;
+    shaking = {};
     targetAfterError.reset();
     film.flight = {};  // the next match counts its hits anew
 }
 
 const ACamera* GameCamera::CurACamera() const { return ACamera::Of(actionType); }
 Vec3 GameCamera::TargetPos() const { return goTarget ? goTarget->WorldPosition() : Vec3(0); }
-Ref<SceneObject> GameCamera::followed() const { return camLookAt ? camLookAt->target : nullptr; }
+Ref<SceneObject> GameCamera::followed() const { return rig.followed ? rig.followed->target : nullptr; }
 
 bool GameCamera::isActiveName() const {
     return shownShot && shownShot->activeName && Engine::Instance::BALL_MANAGER().ballType != Engine::BallType::HitBall;
@@ -77,7 +66,7 @@ bool GameCamera::isActiveName() const {
 
 void GameCamera::FixedUpdate() {
     curCamTime += Clock::step;
-    if (isLock || !camera_) return;
+    if (isLock || !camera()) return;
     if (auto* kind = CurACamera()) kind->UpdateTrace(*this);
     if (targetAfterError) SetLookAt(*targetAfterError = glm::mix(*targetAfterError, TargetPos(), Clock::step));
     UpdateShake();
@@ -92,27 +81,27 @@ void GameCamera::ActiveCamera(CameraType type, bool mirror, Ref<SceneObject> tar
     curCamTime = 0;
     if (shot) shownShot = shot;
     SetTarget(target);
-    if (camera_) Film(shot, mirror);
+    if (camera()) Film(shot, mirror);
     Engine::Instance::EVENT_MANAGER().OnEvent_Defense(DEFENSE_EVENT_TYPE::Catcher_Camera_Parts_Set,
                                                       isActiveCatcherArm());
 }
 
 // Nothing of the last shot goes on into this one.
 void GameCamera::Film(const CameraSetter::Shot* shot, bool mirror) {
-    camMove->Stop(), camPosLook->Stop(), camSmoothFov->Stop(), camSmoothNear->Stop();
+    rig.Stop();
     film.frame = {};
-    if (shakeTime > 0) camera_->fieldOfView = originFov;
-    shakeTime = 0;
+    if (shaking.rest > 0) camera()->fieldOfView = shaking.view;
+    shaking.rest = 0;
     if (!shot) return;
     SetSmoothLookAt({});
-    CameraSetter::ApplyCamera(*camera_, *shot, mirror);
+    CameraSetter::ApplyCamera(*camera(), *shot, mirror);
     if (auto* kind = CurACamera()) kind->Setup(*this);
     Focus();
-    betweenSteps->Cut(!camLookAt->target && !shot->clip);
+    rig.betweenSteps->Cut(!rig.followed->target && !shot->clip);
 }
 
 void GameCamera::ActiveGameCamera(bool active) {
-    if (camera_) camera_->object().SetActive(active);
+    if (camera()) camera()->object().SetActive(active);
 }
 
 void GameCamera::CheckDefenderCamera(bool overrun) {
@@ -128,13 +117,14 @@ void GameCamera::SetTarget(Ref<SceneObject> target) {
 
 // A close-up stays sharp on its man, whoever has the ball meanwhile.
 void GameCamera::Focus() {
-    if (dofSetter && shownShot) dofSetter->Apply(shownShot->dof, camLookAt->target ? camLookAt->target : goTarget);
+    if (rig.focus && shownShot)
+        rig.focus->Apply(shownShot->dof, rig.followed->target ? rig.followed->target : goTarget);
 }
 
 void GameCamera::SetAfterError(bool isOn) { targetAfterError = isOn ? std::optional(TargetPos()) : std::nullopt; }
 
 void GameCamera::SetLookAt(Vec3 point) {
-    if (camera_) camera_->object().LookAt(point);
+    if (camera()) camera()->object().LookAt(point);
 }
 
 void GameCamera::SetLookAt(Ref<SceneObject> target) {
@@ -142,38 +132,39 @@ void GameCamera::SetLookAt(Ref<SceneObject> target) {
 }
 
 void GameCamera::SetSmoothLookAt(Ref<SceneObject> target) {
-    if (!camera_ || !shownShot) return;
-    camLookAt->target = target;
-    camLookAt->offset = shownShot->offset;
-    camLookAt->damping = shownShot->damping;
+    if (!camera() || !shownShot) return;
+    rig.followed->target = target;
+    rig.followed->offset = shownShot->offset;
+    rig.followed->damping = shownShot->damping;
 }
 
 void GameCamera::SetupThrowToInfieldCam(float time) {
     constexpr float showsBases = 13;
     film.frame.closest = std::max(film.frame.closest, showsBases);
     if (film.frame.fieldOfView() > 0) return;  // it opens by itself
-    if (camera_ && camera_->fieldOfView < showsBases) camSmoothFov->Set(camera_->fieldOfView, showsBases, 0, time);
+    if (camera() && camera()->fieldOfView < showsBases) rig.view->Set(camera()->fieldOfView, showsBases, 0, time);
 }
 
 void GameCamera::Shake() {
-    if (!camera_) return;
-    if (shakeTime <= 0) originFov = camera_->fieldOfView;
-    shakeTime = 2 * shaKeCycletime;
+    if (!camera()) return;
+    if (shaking.rest <= 0) shaking.view = camera()->fieldOfView;
+    shaking.rest = 2 * shaKeCycletime;
 }
 
 void GameCamera::UpdateShake() {
     constexpr float half = shaKeCycletime / 2;
-    if (shakeTime <= 0) return;
-    shakeTime = std::max(shakeTime - Clock::step, 0.0f);
-    camera_->fieldOfView = originFov + (half - std::abs(std::fmod(shakeTime, shaKeCycletime) - half)) * shake_intensity;
+    if (shaking.rest <= 0) return;
+    shaking.rest = std::max(shaking.rest - Clock::step, 0.0f);
+    camera()->fieldOfView =
+        shaking.view + (half - std::abs(std::fmod(shaking.rest, shaKeCycletime) - half)) * shake_intensity;
 }
 
 void GameCamera::FollowOffTheBat(Vec3 ball) {
     if (isLock || actionType != CameraActionType::None || !shownShot || shownShot->clip) return;
     film.seenOffTheBat = {};
-    if (isBeyondTheMound() || !camera_) return;
-    float& view = shakeTime > 0 ? originFov : camera_->fieldOfView;
-    SceneObject& place = camera_->object();
+    if (isBeyondTheMound() || !camera()) return;
+    float& view = shaking.rest > 0 ? shaking.view : camera()->fieldOfView;
+    SceneObject& place = camera()->object();
     const Camera::Pose pose =
         OffTheBat::Follow({place.WorldPosition(), place.WorldRotation(), view}, shownShot->fov, ball, Clock::step);
     place.SetWorldRotation(pose.turn);
@@ -183,30 +174,29 @@ void GameCamera::FollowOffTheBat(Vec3 ball) {
 
 void GameCamera::Choose(const char* key, CameraType choice, CameraType first, bool mirror) {
     ActiveCamera(choice, mirror);
-    curViewCameraNO = +choice - +first;
-    if (camera_) KeyValueStore::Settings().SetInt(key, +choice);
+    chosen.number = +choice - +first;
+    if (camera()) KeyValueStore::Settings().SetInt(key, +choice);
 }
 
 void GameCamera::ActiveViewCamera() {
     constexpr auto first = CameraType::AutoPlayCamera_01;
-    curViewCamera = std::max(curViewCamera, first);
-    if (+curViewCamera - +first >= cameraSetter.autoCamCount() - 1) curViewCamera = CameraType::AutoPlayCamera_End;
-    Choose(viewKey, curViewCamera, first, false);
+    chosen.view = std::max(chosen.view, first);
+    if (+chosen.view - +first >= cameraSetter.autoCamCount() - 1) chosen.view = CameraType::AutoPlayCamera_End;
+    Choose(viewKey, chosen.view, first, false);
 }
 
 void GameCamera::NextViewCamera() {
-    curViewCamera =
-        curViewCamera == CameraType::AutoPlayCamera_End ? CameraType::AutoPlayCamera_01 : After(curViewCamera);
+    chosen.view = chosen.view == CameraType::AutoPlayCamera_End ? CameraType::AutoPlayCamera_01 : After(chosen.view);
     ActiveViewCamera();
 }
 
 void GameCamera::ActiveBatterCamera(bool mirror) {
-    curBatterCamera = WithinFamily(curBatterCamera, CameraType::Batter_View_01, CameraType::Batter_View_04);
-    Choose(batterKey, curBatterCamera, CameraType::Batter_View_01, mirror);
+    chosen.batter = WithinFamily(chosen.batter, CameraType::Batter_View_01, CameraType::Batter_View_04);
+    Choose(batterKey, chosen.batter, CameraType::Batter_View_01, mirror);
 }
 
 void GameCamera::NextBatterCamera(bool mirror) {
-    curBatterCamera = After(curBatterCamera);
+    chosen.batter = After(chosen.batter);
     ActiveBatterCamera(mirror);
 }
 
@@ -220,14 +210,14 @@ void GameCamera::ActivePitcherCamera(bool mirror, bool batterFirstBall, GameStat
 }
 
 void GameCamera::ActivePitcherCamera_Classic(bool mirror, CameraType forceType) {
-    curPitcherCamera = forceType != CameraType::None
-                           ? forceType
-                           : WithinFamily(curPitcherCamera, CameraType::Pitcher_View_01, CameraType::Pitcher_View_04);
-    Choose(pitcherKey, curPitcherCamera, CameraType::Pitcher_View_01, mirror);
+    chosen.pitcher = forceType != CameraType::None
+                         ? forceType
+                         : WithinFamily(chosen.pitcher, CameraType::Pitcher_View_01, CameraType::Pitcher_View_04);
+    Choose(pitcherKey, chosen.pitcher, CameraType::Pitcher_View_01, mirror);
 }
 
 void GameCamera::NextPitcherCamera(bool mirror) {
-    curPitcherCamera = After(curPitcherCamera);
+    chosen.pitcher = After(chosen.pitcher);
     ActivePitcherCamera_Classic(mirror);
 }
 
@@ -235,23 +225,23 @@ void GameCamera::NextPitcherCamera(bool mirror) {
 void GameCamera::ActivePitcherZoomCamera(bool left, bool zoomInMove) {
     constexpr float delay = 0.25f, duration = 0.75f;
     ActiveCamera(left ? CameraType::Pitcher_ZoomInCam_L : CameraType::Pitcher_ZoomInCam_R);
-    if (!zoomInMove || !camera_ || isLock || camMove->duration > 0) return;
-    const Vec3 place = camera_->object().WorldPosition();
-    camera_->object().SetWorldPosition({left ? 1 : -1, 3, 40});
-    camMove->Set(place, delay, duration);
+    if (!zoomInMove || !camera() || isLock || rig.move->duration > 0) return;
+    const Vec3 place = camera()->object().WorldPosition();
+    camera()->object().SetWorldPosition({left ? 1 : -1, 3, 40});
+    rig.move->Set(place, delay, duration);
 }
 
 // It keeps this one shot, whatever else is asked of it.
 void GameCamera::ActiveSimulationCamera() {
     constexpr auto first = CameraType::SimulationCamera_01;
-    curSimulationCamera = WithinFamily(curSimulationCamera, first, CameraType::SimulationCamera_03);
+    chosen.simulation = WithinFamily(chosen.simulation, first, CameraType::SimulationCamera_03);
     isLock = false;
-    Choose(simulationKey, curSimulationCamera, first, false);
+    Choose(simulationKey, chosen.simulation, first, false);
     isLock = true;
 }
 
 void GameCamera::NextSimulationCamera() {
-    curSimulationCamera = After(curSimulationCamera);
+    chosen.simulation = After(chosen.simulation);
     ActiveSimulationCamera();
 }
 }  // namespace Match

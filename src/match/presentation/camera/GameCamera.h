@@ -2,18 +2,12 @@
 #include "engine/core/EngineTypes.h"
 #include "foundation/Singleton.h"
 #include "match/data/GameStateType.h"
+#include "match/presentation/camera/CameraRig.h"
 #include "match/presentation/camera/CameraSetter.h"
 #include "match/presentation/camera/HitFilm.h"
 #include "runtime/object/Ref.h"
 
-class BetweenSteps;
-class DepthOfFieldSetter;
 class SceneObject;
-class SmoothFov;
-class SmoothLookAt;
-class SmoothMove;
-class SmoothNear;
-class SmoothPositionLook;
 
 namespace Match {
 struct ACamera;
@@ -50,7 +44,7 @@ public:
     void ActiveSimulationCamera();
     void NextSimulationCamera();
 
-    Ref<Camera> camera() const { return camera_; }
+    Ref<Camera> camera() const { return rig.camera; }
     Vec3 TargetPos() const;
     Ref<SceneObject> followed() const;  // softly; where the ball goes meanwhile is of no matter then
     bool isActiveName() const;
@@ -62,14 +56,16 @@ public:
     CameraActionType actionType = CameraActionType::None;
     float curCamTime = 0;  // seconds in this shot
     Ref<SceneObject> goTarget;
-    CameraType curViewCamera{}, curBatterCamera{}, curPitcherCamera{}, curSimulationCamera{};
-    int curViewCameraNO = 0;  // within its family
+
+    // Of each family
+    struct Chosen {
+        CameraType view{}, batter{}, pitcher{}, simulation{};
+        int number = 0;  // the latest one's, within its family
+    };
+    Chosen chosen;
 
     // What the kinds of camera work with
-    Ref<SmoothMove> camMove;
-    Ref<SmoothPositionLook> camPosLook;
-    Ref<SmoothFov> camSmoothFov;
-    Ref<SmoothNear> camSmoothNear;
+    CameraRig rig;
     HitFilm film;
 
 private:
@@ -82,11 +78,10 @@ private:
 
     CameraSetter cameraSetter;
     const CameraSetter::Shot* shownShot = nullptr;  // a type without a row leaves it as it is
-    Ref<Camera> camera_;
-    Ref<SmoothLookAt> camLookAt;
-    Ref<BetweenSteps> betweenSteps;
-    Ref<DepthOfFieldSetter> dofSetter;
-    float shakeTime = 0, originFov = 0;
+    struct Shaking {
+        float rest = 0, view = 0;  // seconds, and the field of view that it comes back to
+    };
+    Shaking shaking;
     std::optional<Vec3> targetAfterError;
 };
 }  // namespace Match
