@@ -174,7 +174,10 @@ void Write(Session& player, From from, int itemTID, int64_t count, int64_t expir
 
 void Send(Session& player, From from, int itemTID, int64_t count) {
     const int64_t expires = Day::UnixNow() + lifetime;
-    if (!AddToLetter(player, from, itemTID, count, expires)) Write(player, from, itemTID, count, expires);
+    if (AddToLetter(player, from, itemTID, count, expires))
+        Badge::Tell(player);
+    else
+        Write(player, from, itemTID, count, expires);
 }
 
 void SendInvitation(Session& player, int code, int itemTID, int64_t count) {

@@ -166,6 +166,18 @@ TEST_F(RepeatMissions, GrowthAndAchievementsHaveTheirBadges) {
     EXPECT_EQ(Waiting(Badge::MissionAchievement), before + 1);
 }
 
+TEST_F(RepeatMissions, ABadgeGoesWithItsRewardAlsoWhenThatJoinsAnotherInItsLetter) {
+    constexpr uint8_t lookIn = 2;
+    for (int day = 0; day < 2; ++day) {
+        Clock::MoveDate(TimeSpan::FromDays(1));
+        Look();
+        ASSERT_EQ(Waiting(Badge::MissionDaily), 1);
+        OnSend_R_MISSION_REPEATED_RECV_REWARD({{lookIn, 1}});
+        ASSERT_TRUE(Answered(Net::A_MISSION_REPEATED_INFO::id));
+        EXPECT_EQ(Waiting(Badge::MissionDaily), 0);
+    }
+}
+
 TEST_F(RepeatMissions, OnlyWhatTheClubReallyDidCounts) {
     EXPECT_EQ(Counted(MissionType::FoundClub), 1);
     EXPECT_EQ(Counted(MissionType::ChangeLineup), 0);
