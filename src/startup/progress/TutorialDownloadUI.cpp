@@ -36,9 +36,8 @@ void TutorialDownloadUI::OnEnter(Match::GameStateType state) {
 }
 
 void TutorialDownloadUI::OnFrame() {
-    if (!isUpdate) return;
     ShowProgress(DownloadRate());
-    if (!AssetPatcher::Inst().isDownloading()) Complete();
+    if (isUpdate && !AssetPatcher::Inst().isDownloading()) Complete();
 }
 
 void TutorialDownloadUI::ShowProgress(float rate) {

@@ -15,6 +15,7 @@ public:
     void OnEnter(Match::GameStateType state) override;
 
 protected:
+    void OnShown() override { shownRate = -1; }  // its colours have begun anew
     void OnFrame() override;
 
 private:
