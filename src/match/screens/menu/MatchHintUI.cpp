@@ -98,12 +98,14 @@ MatchHintUI::Hint MatchHintUI::HintOfMark() {
 }
 
 // It makes room for the cards and buttons that stand at its place. How to swing has no more to say once the ball is in
-// play, nor how to pitch at the plate. Before a pitch there will be another time for what it tells, so he may read on.
+// play, nor how to pitch at the plate, nor where to throw once that is done. Before a pitch there will be another time
+// for what it tells, so he may read on.
 void MatchHintUI::OnEnter(State state) {
     using enum Match::GameStateType;
     SetActive(!Match::IsDecided(state) &&
               !IsAnyOf(state, PitcherAdmission, BatterAdmission, HomeRunDugout, Score, ChangeInning, ChangePlayer));
-    if (IsAnyOf(state, Hit, HomeRun, Control, ChangeInning) || HasItsOwnScene(state)) UIUtil::SetActive(go_Hint, false);
+    if (IsAnyOf(state, Hit, HomeRun, Control, ChangeInning) || HasItsOwnScene(state) || shown == Hint::Throws)
+        UIUtil::SetActive(go_Hint, false);
     if (HasItsOwnScene(state)) return;
     const bool isBatting = Match::Instance::attackTeam().isMyTeam();
     if (wasBatting != isBatting) {
@@ -127,14 +129,14 @@ bool MatchHintUI::SuggestReliever(State state) {
     if (!change) return false;
     tiredCardTID = pitcher.cardTID();
     UIUtil::SetText(txt_Hint, Texts::bringInFreshPitcher, pitcher.name(), change.in->name());
-    Show(false);
+    Show(Hint::None);
     return true;
 }
 
 void MatchHintUI::Tell(Hint hint) {
     KeyValueStore::Settings().SetInt(KeyOf(hint), TimesTold(hint) + 1);
     UIUtil::SetText(txt_Hint, lines[+hint].text);
-    Show(hint == Hint::HiddenRing || hint == Hint::HiddenSpot);
+    Show(hint);
 }
 
 // Who guesses at the plate has two switches there, one above the other, and who times his release its gauge, which he
@@ -151,7 +153,9 @@ void MatchHintUI::OnUpdate(State) {
                                                place.Size().y * place.Pivot().y});
 }
 
-void MatchHintUI::Show(bool showsBall) {
+void MatchHintUI::Show(Hint hint) {
+    const bool showsBall = hint == Hint::HiddenRing || hint == Hint::HiddenSpot;
+    shown = hint;
     UIUtil::SetActive(go_Ball, showsBall);
     UIUtil::SetActive(go_Info, !showsBall);
     UIUtil::SetActive(go_Hint, false);  // its time begins anew

@@ -20,11 +20,12 @@ private:
     static Hint HintOfSlip();
     bool SuggestReliever(State state);
     void Tell(Hint hint);
-    void Show(bool showsBall);
+    void Show(Hint hint);
 
     Ref<SceneObject> go_Hint, go_Info;
     Ref<SceneObject> go_Ball;  // as big as one that it is time to swing at
     Ref<Text> txt_Hint;
+    Hint shown = Hint::None;  // the last one; none for a reliever
     bool wasBatting = false;
     int tiredCardTID = 0;  // the pitcher for whom a reliever was suggested last
 
