@@ -352,7 +352,7 @@ TEST_F(Missions, AGrowthRewardShowsExperienceLevelRewardAndWhatOpensOnPagesOfThe
     ASSERT_TRUE(Answered(A_MISSION_GROW_REWARD::id));
     EXPECT_THAT(RewardsShown(),
                 ElementsAre(HasSubstr("experience"), testing::AllOf(HasSubstr("Level up!"), HasSubstr("7 gems")),
-                            testing::AllOf(HasSubstr("Step 1"), HasSubstr("1,000")),
+                            testing::AllOf(HasSubstr("First day 1"), HasSubstr("1,000")),
                             HasSubstr(AppString::GetString(Texts::youCanNowPlayTodaysGames))));
     EXPECT_EQ(letters(), before + 2) << "the mission's reward, and the level's";
 }

@@ -4,6 +4,7 @@
 #include <ranges>
 
 #include "cards/utility/TextUtility.h"
+#include "foundation/AppString.h"
 #include "texts/Alarms.h"
 #include "texts/GrowthMissions.h"
 
@@ -103,6 +104,8 @@ std::string Utility::GetGrowthNameString(const MissionGrowData& mission) {
 }
 
 std::string Utility::GetGrowthNumNameString(const MissionGrowData& mission) {
-    return Manage::Utility::GetStringFormat(Texts::growthStepAndName, mission.orderBy, GetGrowthNameString(mission));
+    const std::string season = AppString::GetString(MissionGrowGroupTBL::GetData(mission.seasonTID)->titleID);
+    return Manage::Utility::GetStringFormat(Texts::growthStepAndName, mission.orderBy, GetGrowthNameString(mission),
+                                            season);
 }
 }  // namespace Mission::Growth
