@@ -146,7 +146,7 @@ void OffenseManager::SetRunnerStateAtPitcherThrow(RunnerAI& runner, bool isForce
 bool OffenseManager::ForceBackRun_PrevRunner(E_PLAYER_POSITION position, MBaseType targetBase) {
     if (!IsMyClientControl() || INFO_CONTAINER().outCount > 2) return false;
     RunnerAI* behind = GetRunner(position) ? NextBehind(position) : nullptr;
-    if (!behind || behind->targetBase != targetBase) return false;
+    if (!behind || behind->targetBase < targetBase) return false;
     if (targetBase <= NextBase(behind->startBase()) && (behind->isBatter() || behind->isForce())) return false;
 
     // He may even have got there first.
@@ -162,6 +162,12 @@ RunnerAI* OffenseManager::NextBehind(E_PLAYER_POSITION position) const {
     return nullptr;
 }
 
+RunnerAI* OffenseManager::NextAhead(E_PLAYER_POSITION position) const {
+    for (RunnerAI* runner : all())
+        if (runner->playerRole() > position && runner->isAlive()) return runner;
+    return nullptr;
+}
+
 void OffenseManager::SetEnableRun(bool isEnable, E_PLAYER_POSITION position) {
     for (RunnerAI* runner : all())
         if (position == ePP_NONE || runner->playerRole() == position) runner->isEnableRun = isEnable;
@@ -171,8 +177,8 @@ void OffenseManager::SetEnableRun_Throw(E_PLAYER_POSITION playerRole) {
     for (RunnerAI* runner : all()) runner->isEnableRun = runner->playerRole() != playerRole;
 }
 
-void OffenseManager::SetOverrunCheckHurry(MBaseType targetBase) {
-    if (RunnerAI* runner = GetRunner(GetRunnerAheadToBase(targetBase))) runner->overrunCheckForce = true;
+void OffenseManager::SetOverrunCheckHurry(E_PLAYER_POSITION position) {
+    if (RunnerAI* ahead = NextAhead(position)) ahead->overrunCheckForce = true;
 }
 
 void OffenseManager::SetJudgewaitScoreRunner(E_PLAYER_POSITION addPosition) {

@@ -62,11 +62,11 @@ public:
     void SetReturnRunner(RunnerAI& runner);
     void SetRunnerState(RunnerAI* runner, RunnerState state, float remainTime = 0, bool isForce = false);
     void SetRunnerStateAtPitcherThrow(RunnerAI& runner, bool isForce);
-    // That base is taken: whoever follows him there turns back, and so do those behind.
+    // That base is taken: whoever follows him there, or was to follow him further, turns back, and so do those behind.
     bool ForceBackRun_PrevRunner(E_PLAYER_POSITION position, MBaseType targetBase);
     void SetEnableRun(bool isEnable, E_PLAYER_POSITION position = ePP_NONE);  // of everybody, without a role
     void SetEnableRun_Throw(E_PLAYER_POSITION playerRole);                    // all but him may go on
-    void SetOverrunCheckHurry(MBaseType targetBase);
+    void SetOverrunCheckHurry(E_PLAYER_POSITION position);                    // of the man in front of him
 
     // Runs that count only once the batter is known to be safe, or out in a way that lets them stand.
     void SetJudgewaitScoreRunner(E_PLAYER_POSITION addPosition);
@@ -75,6 +75,7 @@ public:
 
     // Who is where. ePP_NONE or none for nobody.
     E_PLAYER_POSITION GetRunnerAheadToBase(MBaseType targetBase) const;
+    RunnerAI* NextAhead(E_PLAYER_POSITION position) const;  // in front of him, wherever both are by now
     E_PLAYER_POSITION GetOnBaseRunner(MBaseType targetBase, bool isReach) const;
     RunnerAI* GetRunnerByCurrentTargetBase(MBaseType currBase, bool isJudge = false) const;
 

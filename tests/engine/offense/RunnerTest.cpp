@@ -127,6 +127,37 @@ TEST_F(RunnerTest, IsNotSentToABaseOnWhichAnotherStays) {
     EXPECT_EQ(From(2).targetBase, Base3);
 }
 
+// A fly is dropped with two men on: they set out late, with the batter on their heels, and the first gets no further
+// than third. The second may have seen that it would be so.
+TEST_F(RunnerTest, NobodyRunsPastTheManInFrontOfHim) {
+    auto ballIsThereIn = [](MBaseType base, float seconds) {
+        Instance::DEFENSE_MANAGER().TIME_EXPECT_MANAGER().GetExpectDefense(base).ReachTime = seconds;
+    };
+    for (bool isHomeOpen : {false, true}) {
+        afterStep = {};
+        Occupy("12", MControlType::AI);
+        PutInPlay(HITBALL_CATCH_TYPE::OutfieldHit_Long);
+        for (MBaseType base : {Base1, Base2, Base3, BaseH}) ballIsThereIn(base, 99);
+        From(1).actor->actorAttrib.SetAttrib(ActorAttributeType::R_Default_Speed, 0.5f, 1.05f);
+        From(1).SetRunnerState(RunnerState::HalfWay);
+        From(2).SetRunnerState(RunnerState::TagUp);
+        Offense().SetBaseRun(&From(0), Base1);
+        Pass(3.84f);
+        Offense().SetBaseRun(&From(2), Base3);
+        Offense().SetBaseRun(&From(1), Base2);
+        afterStep = [&] {
+            if (From(2).reserveBase == BaseH && !isHomeOpen) ballIsThereIn(BaseH, 0);
+            if (IsNear(From(2).GetPosition(), Utility::GetBasePos(Base3), 0.3f)) ballIsThereIn(Base3, 0);
+            ASSERT_LT(From(0).reserveBase, From(1).reserveBase);
+            ASSERT_TRUE(From(0).currentBase < Base2 || From(0).GetPosition().z > 19) << "he leaves the line";
+        };
+        UntilAllStand();
+        EXPECT_EQ(From(2).currentBase, Base3);
+        EXPECT_EQ(From(1).currentBase, Base2);
+        EXPECT_EQ(From(0).currentBase, Base1);
+    }
+}
+
 TEST_F(RunnerTest, ThePlayWaitsForTheBatterAfterADroppedThirdStrike) {
     Occupy("2");
     EXPECT_TRUE(AIFunc::IsRunnerTurnEnd());

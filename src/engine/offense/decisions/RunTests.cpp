@@ -194,13 +194,14 @@ void TurnBackFromThrow(MBaseType targetBase) {
     OFFENSE_MANAGER().SetBaseRun(runner, runner->currentBase, true);
 }
 
-// The base after his target is free, or will be left by the time he gets there.
+// The base after his target is free, or the man in front of him will have left it by the time he gets there. Nobody
+// runs past that man, however far the others are.
 bool CheckNextBase(const RunnerAI& runner) {
     MBaseType next = NextBase(runner.targetBase);
     if (next >= MBaseType::BaseH) return true;
-    const RunnerAI* other = Instance::GetRunner(OFFENSE_MANAGER().GetRunnerAheadToBase(next));
-    if (!other || other == &runner || other->targetBase != next) return true;
-    return IsEnableUseAI() && other->isAdvance() && other->reserveBase > next && IsWellAhead(*other, runner, next);
+    const RunnerAI* ahead = OFFENSE_MANAGER().NextAhead(runner.playerRole());
+    if (!ahead || ahead->targetBase > next) return true;
+    return IsEnableUseAI() && ahead->isAdvance() && ahead->reserveBase > next && IsWellAhead(*ahead, runner, next);
 }
 
 bool IsOverrunCancel(const RunnerAI& runner, MBaseType nextBase) {

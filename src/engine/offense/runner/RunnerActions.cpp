@@ -168,7 +168,7 @@ void RunnerAI::CheckOverrun() {
     bool isNearBase = moveRemainTime() < secondsBeforeBase && motionRemainTime() < secondsBeforeMotion;
     if (!isNearBase && !overrunCheckForce) return;
 
-    if (!AIFunc::CheckNextBase(*this)) return OFFENSE_MANAGER().SetOverrunCheckHurry(NextBase(targetBase));
+    if (!AIFunc::CheckNextBase(*this)) return OFFENSE_MANAGER().SetOverrunCheckHurry(playerRole());
     if (AIFunc::IsEnableRunDefault(*this)) ReserveOverrun();
     aiOverrunCheck = false;
 }

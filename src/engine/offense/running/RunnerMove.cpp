@@ -335,11 +335,11 @@ bool RunnerMove::IsCurvedRun() const {
            runner.prevState() != RunnerState::HalfWay;
 }
 
-// Where he is at full speed. A batter first makes for the line.
+// Where he is at full speed. From his box a batter first makes for the line.
 Vec3 RunnerMove::EndOfStart(bool isCurved) const {
     Vec3 start = runner.GetFootStepPos(), base = Utility::GetBasePos(runner.targetBase);
     float accelDist = AIFunc::GetAccelMoveDist();
-    if (!runner.isBatter() || runner.runState() != RunDirection::RunTo1B)
+    if (runner.currentBase != MBaseType::None || runner.targetBase != MBaseType::Base1)
         return isCurved ? RunnerUtility::CalcCurveAccelPos(runner.targetBase, start, accelDist)
                         : Utility::GetAwayPosition(start, base, accelDist);
 
