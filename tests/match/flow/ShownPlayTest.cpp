@@ -11,7 +11,6 @@
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/umpires/Judge.h"
 #include "engine/umpires/JudgeManager.h"
-#include "engine/umpires/JudgementFormationManager.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/data/Team.h"
 #include "match/flow/RunnerOrders.h"
@@ -59,7 +58,7 @@ TEST_F(ShownPlayTest, WhoStealsABaseIsSeenForTwoSecondsAndThenTheBallAndHeCheers
     EXPECT_TRUE(hasStolen);
 }
 
-TEST_F(ShownPlayTest, AStealIsSeenAndCalledAlikeWhenTheUserKeepsTheBall) {
+TEST_F(ShownPlayTest, AStealIsSeenAlikeWhenTheUserKeepsTheBall) {
     TakeUpByHand({.runners = "1", .half = InningType::Top});
     match().gameForce->Start();
     match().gameForce->pitchForce = {.pitchPosition = {0, 2, 0}, .isForcePitch = true};
@@ -67,17 +66,13 @@ TEST_F(ShownPlayTest, AStealIsSeenAndCalledAlikeWhenTheUserKeepsTheBall) {
     user().OnPitch({0, 2}, PitchType::Pitch01, {}, false);
     StepTo(Control);
     std::set<CameraType> shots;
-    bool isSignalled = false;
     while (state() == Control) {
         shots.insert(match().gameCamera().cameraType);
         for (Clock::BeginFrame(Clock::step); Clock::BeginStep();) Instance::FixedUpdate();
         Instance::Update();
-        auto umpire = Engine::Instance::JUDGE_MANAGER().JUDGE_FORMATION_MANAGER().GetBehaviour(Engine::ePP_JUDGE_2B);
-        isSignalled |= umpire && umpire->MotionParameter == Engine::AniParam::tSafe_Normal;
     }
     EXPECT_THAT(shots, testing::ElementsAre(CameraType::Steal_Def_02, CameraType::Steal_Defense));
     EXPECT_TRUE(ActState::WhoStole());
-    EXPECT_TRUE(isSignalled);
 }
 
 // Who orders his runners himself goes on seeing the ball.

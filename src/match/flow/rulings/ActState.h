@@ -33,8 +33,7 @@ bool IsAnotherOutFor(const Engine::RunnerAI& batter);
 int HitBases();           // that the batter has by a ball in play: 0 when it is no hit
 bool IsFieldersChoice();  // the batter is on base, and another man is out for him
 bool WasMisplayed();
-const Player* WhoStole();      // a base, in this play; of several the one who is furthest on
-void CallStealWithoutThrow();  // he is safe, though the ball never came to his base
+const Player* WhoStole();  // a base, in this play; of several the one who is furthest on
 void SetTieBreakingRunner();
 
 // A pitch that wasn't put in play

@@ -42,18 +42,14 @@ void CommentOnSafe(bool isStealing) {
     if (RunnersOut() == 0 && !Info().isSteal() && IsPickOff()) Comment(CommentarySituation::HoldJudge);
 }
 
-void AnnounceSafe(E_PLAYER_POSITION role, MBaseType base, bool isStealing) {
-    Tell(JUDGE_EVENT_TYPE::BaseJudgement, base, false);
-    CommentOnSafe(isStealing);
-    Instance::gameInterface().OnTurnResult({TurnResult::Safe, Instance::GetPlayer(role)});
-    Sound(base == MBaseType::BaseH ? EffectSoundType::CallHomeSafe : EffectSoundType::CallSafe);
-}
-
 void CallSafe(const RunnerAI& runner) {
     Tell(OFFENSE_EVENT_TYPE::OnBaseSafe, +runner.playerRole());
     Info().SetTurnResult(TurnResult::Safe);
-    TagCall::Make([role = runner.playerRole(), base = runner.targetBase, isStealing = runner.isStealFlagged()] {
-        AnnounceSafe(role, base, isStealing);
+    TagCall::Make([base = runner.targetBase, isStealing = runner.isStealFlagged(), role = runner.playerRole()] {
+        Tell(JUDGE_EVENT_TYPE::BaseJudgement, base, false);
+        CommentOnSafe(isStealing);
+        Instance::gameInterface().OnTurnResult({TurnResult::Safe, Instance::GetPlayer(role)});
+        Sound(base == MBaseType::BaseH ? EffectSoundType::CallHomeSafe : EffectSoundType::CallSafe);
     });
 }
 
@@ -153,7 +149,7 @@ bool IsFieldersChoice() {
     return Info().isHit() && Info().outCount() < 3 && batter && !batter->isOut && IsAnotherOutFor(*batter);
 }
 
-static const RunnerAI* Thief() {
+const Player* WhoStole() {
     const HitResult result = Info().hitResult();
     const bool isBattersDoing =
         Info().isHit() || result == HitResult::NotOut || result == HitResult::Balls || result == HitResult::HitByPitch;
@@ -161,18 +157,9 @@ static const RunnerAI* Thief() {
     for (E_PLAYER_POSITION role : std::views::reverse(runnerRoles)) {
         const RunnerAI* runner = Engine::Instance::GetRunner(role);
         if (runner && !runner->isOut && runner->isStealFlagged() && runner->currentBase > runner->startBase())
-            return runner;
+            return Instance::GetPlayer(role);
     }
     return nullptr;
-}
-
-const Player* WhoStole() {
-    const RunnerAI* thief = Thief();
-    return thief ? Instance::GetPlayer(thief->playerRole()) : nullptr;
-}
-
-void CallStealWithoutThrow() {
-    if (const RunnerAI* thief = Thief()) AnnounceSafe(thief->playerRole(), thief->currentBase, true);
 }
 
 bool WasMisplayed() {

@@ -126,8 +126,9 @@ void BasePlayModule::CallPlay() {
     const TurnResult called = game.turnResult();  // whose words have told of any error
     const bool isUntold = called == TurnResult::Out ? ActState::IsFieldersChoice() || (game.isHit() && isWalkOff())
                                                     : ActState::WasMisplayed();
-    if (called != TurnResult::Safe && called != TurnResult::Out && ActState::WhoStole())
-        return ActState::CallStealWithoutThrow();
+    const Player* thief = ActState::WhoStole();
+    if (thief && called != TurnResult::Safe && called != TurnResult::Out)  // nobody threw, so nobody was called
+        return gameInterface().OnTurnResult({TurnResult::Safe, thief});
     if (bases == 0 && called != TurnResult::Safe && isUntold)
         gameInterface().OnTurnResult({TurnResult::Safe, &batter()});
     if (bases == 0) return;
