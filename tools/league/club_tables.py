@@ -3,6 +3,7 @@ import sys
 from pathlib import Path
 
 from card_tables import condition
+from league import GREAT_DAY
 from table import POSITIONS, cell, table
 
 sys.path.append(str(Path(__file__).resolve().parents[1] / 'art'))
@@ -294,25 +295,30 @@ def quick_lineups(league):
     return table('teamTID:int cardTID:ref:Player lineupIndex:int position:enum', rows)
 
 
-def tutorial_teams(league):
-    return [team for team in league.teams.values() if team.id in TUTORIAL_TEAMS]
+def practising(league, cards, coach):
+    """The visitors come as they were on the greatest day of their lives, so that a beginner soon hits with them. The
+    coach takes the place of the home club's first starter."""
+    best = {card.id - card.edition: card for card in cards if card.edition == GREAT_DAY}
+    for team in league.teams.values():
+        if team.id not in TUTORIAL_TEAMS:
+            continue
+        for card, slot, position in lineup(team):
+            if team.club['id'] != coach.club:
+                card = best.get(card.id, card)
+            elif (slot, position) == (0, 'SP'):
+                card = coach
+            yield team, card, slot, position
 
 
-def tutorial_lineups(league, coach):
-    """The coach takes the place of the home club's first starter."""
-    rows = (
-        (team.id, coach.id if team.club['id'] == coach.club and (slot, position) == (0, 'SP') else card.id, slot, position)
-        for team in tutorial_teams(league)
-        for card, slot, position in lineup(team)
-    )
+def tutorial_lineups(league, cards, coach):
+    rows = ((team.id, card.id, slot, position) for team, card, slot, position in practising(league, cards, coach))
     return table('teamTID:ref:TeamList cardTID:ref:Player lineupIndex:int position:enum', rows)
 
 
-def tutorial_conditions(league, coach):
+def tutorial_conditions(league, cards, coach):
     """Every day is the same there."""
     always = 1
-    cards = [card for team in tutorial_teams(league) for card in team.cards]
-    return conditions_table((card, always) for card in [*cards, coach])
+    return conditions_table((card, always) for _, card, _, _ in practising(league, cards, coach))
 
 
 def conditions(teams):

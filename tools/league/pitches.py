@@ -1,6 +1,8 @@
 """What a pitcher throws."""
 from random import Random
 
+import practice
+
 # The rows of PlayerDefinePitch.
 FASTBALL, SINKER, CUTTER, SLIDER, CURVE, CHANGEUP, SPLITTER, FORKBALL, SCREWBALL, KNUCKLEBALL = range(100001, 100011)
 FASTBALLS = FASTBALL, SINKER, CUTTER
@@ -12,6 +14,8 @@ OTHERS = {
     'side': {CUTTER: 3, SLIDER: 9, CURVE: 3, CHANGEUP: 6, SCREWBALL: 1, SPLITTER: 1},
     'under': {SLIDER: 7, CURVE: 6, CHANGEUP: 6, SCREWBALL: 2},
 }
+# The coach of the practice lobs a curve that hardly breaks. The other two are for whoever takes his place on the mound.
+COACHS = [(CURVE, 30, 30, 100), (FASTBALL, 37, 46, 0), (CHANGEUP, 45, 45, 0)]
 COUNTS = {'SP': (3, 4, 4, 5, 5, 6), 'RP': (2, 3, 3, 4), 'CP': (2, 2, 3)}
 
 
@@ -20,6 +24,8 @@ def repertoire(card):
     person = card.person
     if not person.pitcher:
         return []
+    if card.kind == practice.KIND:
+        return COACHS
     chance = Random(f'pitches {person.id}')
     if chance.random() < 0.012:
         pitches = [KNUCKLEBALL, FASTBALL]

@@ -7,8 +7,6 @@ KIND = 7  # of PlayerDefineKind: no pack has it, and nobody can buy, trade or sc
 
 
 def coach(league):
-    """He has a quiet fastball, and two more pitches for whoever takes his place on the mound. As he isn't calm, half of
-    what he throws has its ring."""
     team = league.teams[HOST]
     gifts = {'control': 76, 'stuff': 60, 'stamina': 95, 'recovery': 90, 'mental': 20, 'defense': 60, 'arm': 70}
     gifts |= dict.fromkeys('contact power eye running speed'.split(), 40)
@@ -19,6 +17,5 @@ def coach(league):
     return card
 
 
-def aims(card):
-    """Left to himself he throws nothing but fastballs, down the middle."""
-    return [0, 10, 0, 10, 60, 10, 0, 10, 0] + [0] * 4 + [100] + [0] * 7
+# Down the middle
+AIMS = [0, 10, 0, 10, 60, 10, 0, 10, 0] + [0] * 4

@@ -36,8 +36,9 @@ def pitcher(card):
     """How often in percent he aims at each area, of strikes and of balls, and how often he throws each pitch."""
     if not card.person.pitcher:
         return [0] * 21
+    usage = [share for _, _, _, share in slots(card)]
     if card.kind == practice.KIND:
-        return practice.aims(card)
+        return practice.AIMS + usage
     chance = Random(f'aims {card.person.id}')
     control = card.mains[6]
     high = chance.gauss((card.details[14] - card.details[15]) / 30, 0.4)  # a fastball goes high, the rest low
@@ -47,7 +48,6 @@ def pitcher(card):
         edge = abs(column - 1) + abs(row - 1)
         weight = 1 + edge * (control - 45) / 45 + high * (1 - row) * 0.5 + side * (column - 1)
         weights.append(max(0.15, weight))
-    usage = [share for _, _, _, share in slots(card)]
     return percent(weights[:9]) + percent(weights[9:]) + usage
 
 

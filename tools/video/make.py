@@ -25,7 +25,7 @@ WHOLE, SMALL = (1280, 720), (640, 360)
 CLIPS = {  # scene, seconds, size, and what else the scene asks for
     'Studio': ('studio', 2.5, WHOLE),
     'Name': ('name', 2.9, WHOLE),
-    'LoginScene/LoginSceneIntro': ('intro', 8, WHOLE),
+    'LoginScene/LoginSceneIntro': ('intro', 5, WHOLE),
     'Game_Introduction/Game_Introduction': ('introduction', 12, SMALL),
     'CardPull/CardPull_Common_Video': ('pull', 2, WHOLE),
     **{f'CardPull/pack-{name}': ('pull', 2, WHOLE, name) for name in PACKS},

@@ -99,8 +99,8 @@ def name(t):
 
 
 # The way to the plate ends in the picture behind the log-in.
-LAMPS_AT = 2.6
-ARRIVAL = 6.0
+LAMPS_AT = 1.6
+ARRIVAL = 3.8
 
 
 def crane(way):
@@ -112,17 +112,17 @@ def crane(way):
 
 def intro(t):
     """Evening over the seats, the lamps go on, and down to the batter who waits for the pitch."""
-    way = ease(t, 0.3, ARRIVAL)
+    way = ease(t, 0.1, ARRIVAL)
     camera = crane(way)
-    light = light_between(DUSK, NIGHT, ease(t, 0, 4.5), t >= LAMPS_AT)
+    light = light_between(DUSK, NIGHT, ease(t, 0, 2.8), t >= LAMPS_AT)
     park = Ballpark(camera, light, 70, (-62, -42, -16.5, 23, 46, 66), tower_height=41, seat=2 + way, board=False)
     x, y = camera.spot(BATTER)
     metre = camera.size(BATTER)
     shadow = ellipse(x + 0.1 * metre, y, 0.55 * metre, 0.06 * metre, '#3A1E10', opacity=0.35)
     seen = drawn_park(park) + pitcher(camera) + dark_above() + shadow + batter(camera) + dark_below()
-    shown = ease(t, 5.7, 6.6)
+    shown = ease(t, 3.5, 4.2)
     title = group(place(logo(420, 206, 150), 0, 14 * (1 - shown)), opacity=round(shown, 3)) if shown else ''
-    return document(1280, 720, seen, title, shade(1 - ease(t, 0, 0.9)))
+    return document(1280, 720, seen, title, shade(1 - ease(t, 0, 0.5)))
 
 
 # What the game is about, in four silent chapters that go round while it downloads.

@@ -44,12 +44,12 @@ def name(rng):
 
 def intro(rng):
     """The evening outside, the lamps, and the first notes of the music that plays in the menus."""
-    length = 8
+    length = 5
     out = crowd.evening(rng)[: length * dsp.RATE] * 1.4
-    murmur = crowd.idle(rng)[: length * dsp.RATE] * dsp.swell(length, (0, 0.1), (5, 0.6), (length, 0.35))[:, None]
+    murmur = crowd.idle(rng)[: length * dsp.RATE] * dsp.swell(length, (0, 0.1), (3, 0.6), (length, 0.35))[:, None]
     out = out + murmur * 0.5
     dsp.place(out, relay(rng, 96) * 0.16, LAMPS_AT - 0.02)
-    song = Song(60, 2, loose=0.004, seed=31, tail=1.5)
+    song = Song(96, 2, loose=0.004, seed=31, tail=1.5)
     harmony = chords('Cmaj9 | D9sus Gmaj9')
     song.part('pad', -24, 0, 0.5).comp(harmony, [[(0, 4, 0.5)], [(0, 2, 0.5), (2, 2, 0.5)]], roll=0)
     song.part('electric_piano', -27, -0.2, 0.4).comp(
