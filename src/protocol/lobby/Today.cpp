@@ -114,10 +114,10 @@ Result OnRecv_A_TODAY_LIVE_PREDICT_MAIN(PacketRead& packet) {
     return OnGames(Answer(packet, answer), answer);
 }
 
+// What was refused is forgotten: also then it is seen anew what he has called.
 Result OnRecv_A_TODAY_LIVE_PREDICT_TEAM_CHOICE(PacketRead& packet) {
     A_TODAY_LIVE_PREDICT_TEAM_CHOICE answer;
     auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
     auto& predictions = ChangedMode().live.matchPredictMgr.dic;
     for (auto& chosen : answer.predictions)
         predictions[chosen.gameKey] = {chosen.gameKey, chosen.matchNumber,

@@ -19,17 +19,13 @@ static std::shared_ptr<TodayModeMatchPredictScene> PredictPage() {
 
 RECEIVE(A_TODAY_LIVE_PREDICT_MAIN) {
     auto result = OnRecv_A_TODAY_LIVE_PREDICT_MAIN(packet);
-    if (auto page = PredictPage(); page && result.isOK()) page->Apply();
+    if (auto page = PredictPage(); page && result.isOK()) page->Show();
     return OrShowFailure(result);
 }
 
-// What was refused is forgotten.
 RECEIVE(A_TODAY_LIVE_PREDICT_TEAM_CHOICE) {
     auto result = OnRecv_A_TODAY_LIVE_PREDICT_TEAM_CHOICE(packet);
-    if (result.isOK())
-        OnSend_R_TODAY_LIVE_PREDICT_MAIN();
-    else if (auto page = PredictPage())
-        page->Apply();
+    if (result.isOK()) OnSend_R_TODAY_LIVE_PREDICT_MAIN();
     return OrShowFailure(result);
 }
 

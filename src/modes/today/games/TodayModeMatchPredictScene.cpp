@@ -16,6 +16,10 @@ SUB_SCENE(LivePrediction, TodayModeMatchPredictScene)
 
 using namespace Net::GProtocol;
 
+void TodayModeMatchPredictScene::OnMade() {
+    Follow(this, &TodayModeMatchPredictScene::Refresh, DataCenter::TodayModeManager::changed);
+}
+
 void TodayModeMatchPredictScene::Enter() {
     TodayModeSubScene::Enter();
     subSceneUI = sceneUI().ActiveSubSceneUI<TodayModeMatchPredictSceneUI>(TodayModeSceneUI::UIType::Prediction, false);
@@ -37,10 +41,13 @@ void TodayModeMatchPredictScene::CloseBoxes() {
 }
 
 // Who has looked at a game before he played it looks at it again.
-void TodayModeMatchPredictScene::Apply() {
+void TodayModeMatchPredictScene::Show() {
     subSceneUI->SetActive(true);
-    subSceneUI->Apply();
     OnMatchDetailInfo(todayMgr().live.lastOpenMatchGameKey);
+}
+
+void TodayModeMatchPredictScene::Refresh() {
+    if (subSceneUI->isActive()) subSceneUI->Apply();
 }
 
 // The games of yesterday are gone once their results have been settled.

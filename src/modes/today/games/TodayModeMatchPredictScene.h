@@ -9,14 +9,16 @@ class TodayModeMatchPredictScene : public TodayModeSubScene {
 public:
     using TodayModeSubScene::TodayModeSubScene;
 
+    void OnMade() override;
     void Enter() override;
     void Exit() override;
-    void Apply() override;   // the games were told
-    void Adjust() override;  // the day goes on
+    void Adjust() override;
+    void Show();  // the games that it has asked for are here
 
     void OnPlay(const std::string& gameKey);
 
 private:
+    void Refresh();
     static void CloseBoxes();
     void OnSubmit();
     static void OnMatchDetailInfo(const std::string& gameKey);

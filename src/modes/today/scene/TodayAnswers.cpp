@@ -1,6 +1,8 @@
 // The day and its player: what is seen of the answers.
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "modes/today/pick/lobby/Today1PickLobbyScene.h"
+#include "modes/today/pick/players/Today1PickPlayerSelectUI.h"
+#include "modes/today/pick/week/Today1PickWeeklyResultUI.h"
 #include "modes/today/scene/TodayModeScene.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/lobby/OnePick.h"
@@ -16,14 +18,15 @@ using namespace Net::GProtocol;
 namespace {
 std::shared_ptr<Today1PickLobbyScene> PickPage() { return TodayModeScene::Current<Today1PickLobbyScene>(); }
 
-// The page of the player of the day waits for two answers.
-void ShowPicksOnceComplete() {
+// The page of the player of the day waits for two answers. How a week came out has been told with them; it stays until
+// he has seen it.
+void OnPicksAnswered() {
     using enum BehaviorFlagManager::BehaviorFlag;
     auto& flags = BehaviorFlagManager::Inst();
     flags.AddConditionCount(ENTER_TODAY_1_PICK);
     if (!flags.AbleToFlagLower(ENTER_TODAY_1_PICK)) return;
     flags.LowerFlag(ENTER_TODAY_1_PICK);
-    if (auto page = PickPage()) page->Apply();
+    if (PickPage()) Today1PickWeeklyResultUI::Open();
 }
 }  // namespace
 
@@ -36,12 +39,12 @@ RECEIVE(A_TODAY_LIVE_TIME_STATUS) {
 // The player of the day
 RECEIVE(A_TODAY_LIVE_ONE_PICK_MAIN) {
     auto result = OnRecv_A_TODAY_LIVE_ONE_PICK_MAIN(packet);
-    ShowPicksOnceComplete();
+    OnPicksAnswered();
     return OrShowFailure(result);
 }
 RECEIVE(A_TODAY_LIVE_ONE_PICK_PLAYER_LIST) {
     auto result = OnRecv_A_TODAY_LIVE_ONE_PICK_PLAYER_LIST(packet);
-    ShowPicksOnceComplete();
+    OnPicksAnswered();
     return OrShowFailure(result);
 }
 
@@ -60,7 +63,7 @@ RECEIVE(E_TODAY_LIVE_ONE_PICK_PITCHER_RECORD) {
 
 RECEIVE(A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE) {
     auto result = OnRecv_A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(packet);
-    if (auto page = PickPage(); page && result.isOK()) page->OnChosen();
+    if (result.isOK()) Today1PickPlayerSelectUI::Close();
     return OrShowFailure(result);
 }
 RECEIVE(A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING) {
@@ -68,7 +71,7 @@ RECEIVE(A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING) {
     if (!result.isOK())
         MessageBoxUI::Open(MsgType::Ok, Texts::rankingCannotBeRead);
     else if (auto page = PickPage())
-        page->OnRanking();
+        page->OpenRanking();
     return result;
 }
 RECEIVE(E_TODAY_LIVE_ONE_PICK_WEEKLY_RANK_REWARD) {

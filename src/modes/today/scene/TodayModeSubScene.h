@@ -9,14 +9,13 @@ class TodayModeManager;
 
 ENUM(TodayModeSubSceneType, None, LivePrediction, Player1Pick, MatchStart, MatchResult, MAX)
 
-// One place among today's games.
+// One place among today's games. What it shows it follows.
 class TodayModeSubScene : public ModeSubScene<TodayModeScene, TodayModeSubSceneType> {
 public:
     using ModeSubScene::ModeSubScene;
 
     void Enter() override;
-    virtual void Apply() {}   // it was told what it had asked for
-    virtual void Adjust() {}  // the state of the day was told anew
+    virtual void Adjust() {}  // the state of the day was told anew: what is there to ask, or to close?
 
 protected:
     TodayModeSceneUI& sceneUI() const;

@@ -6,7 +6,6 @@
 #include "modes/today/pick/players/Today1PickPlayerDetailUI.h"
 #include "modes/today/pick/players/Today1PickPlayerSelectUI.h"
 #include "modes/today/pick/week/Today1PickRankUI.h"
-#include "modes/today/pick/week/Today1PickWeeklyResultUI.h"
 #include "modes/today/scene/TodayModeSceneUI.h"
 #include "protocol/lobby/OnePick.h"
 #include "protocol/lobby/Today.h"
@@ -16,7 +15,11 @@
 SUB_SCENE(Player1Pick, Today1PickLobbyScene)
 
 using namespace Net::GProtocol;
-using namespace Net;
+using enum BehaviorFlagManager::BehaviorFlag;
+
+void Today1PickLobbyScene::OnMade() {
+    Follow(this, &Today1PickLobbyScene::Refresh, DataCenter::TodayModeManager::changed, BehaviorFlagManager::changed);
+}
 
 void Today1PickLobbyScene::Enter() {
     TodayModeSubScene::Enter();
@@ -36,17 +39,16 @@ void Today1PickLobbyScene::Exit() {
 
 void Today1PickLobbyScene::AskForPicks() {
     shownDay = todayMgr().state.serverTime.date();
-    BehaviorFlagManager::Inst().PutupFlag(BehaviorFlagManager::BehaviorFlag::ENTER_TODAY_1_PICK);
+    BehaviorFlagManager::Inst().PutupFlag(ENTER_TODAY_1_PICK);
     OnSend_R_TODAY_LIVE_ONE_PICK_MAIN();
     OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_LIST();
 }
 
-// How a week came out has been told with the picks; it stays until he has seen it.
-void Today1PickLobbyScene::Apply() {
+void Today1PickLobbyScene::Refresh() {
+    if (BehaviorFlagManager::Inst().isUp(ENTER_TODAY_1_PICK)) return;
     const bool isOn = todayMgr().state.seasonStatus != Today::SeasonStatus::End;
     subSceneUI->SetComplete(isOn, isOn);
     subSceneUI->Apply();
-    Today1PickWeeklyResultUI::Open();
 }
 
 // What was open for the state before isn't any more.
@@ -57,7 +59,6 @@ void Today1PickLobbyScene::Adjust() {
         Today1PickPlayerSelectUI::Close();
         AskForPicks();
     }
-    subSceneUI->RefreshState();
 }
 
 void Today1PickLobbyScene::SendRankPlayer(int tab) {
@@ -65,9 +66,4 @@ void Today1PickLobbyScene::SendRankPlayer(int tab) {
     OnSend_R_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING();
 }
 
-void Today1PickLobbyScene::OnChosen() {
-    subSceneUI->Refresh();
-    Today1PickPlayerSelectUI::Close();
-}
-
-void Today1PickLobbyScene::OnRanking() { Today1PickRankUI::Open(rankTab); }
+void Today1PickLobbyScene::OpenRanking() { Today1PickRankUI::Open(rankTab); }

@@ -9,14 +9,14 @@ class Today1PickLobbySceneUI;
 class Today1PickLobbyScene : public TodayModeSubScene {
 public:
     using TodayModeSubScene::TodayModeSubScene;
+    void OnMade() override;
     void Enter() override;
     void Exit() override;
-    void Apply() override;
     void Adjust() override;
-    void OnChosen();   // his pick was taken
-    void OnRanking();  // that he has asked for
+    void OpenRanking();  // that he has asked for
 
 private:
+    void Refresh();
     void AskForPicks();
     void SendRankPlayer(int tab);
 
