@@ -143,9 +143,6 @@ Result OnRecv_A_AUCTION_REGIST_LIST(PacketRead& packet) {
 Result OnSend_R_AUCTION_REGIST_INFO(int cardTID, int cardUID) {
     return Request(R_AUCTION_REGIST_INFO{cardTID, cardUID});
 }
-Result OnRecv_A_AUCTION_REGIST_INFO(PacketRead& packet, A_AUCTION_REGIST_INFO& prices) {
-    return Answer(packet, prices);
-}
 
 Result OnSend_R_AUCTION_REGIST(int cardUID, int64_t price, int timeTID, SellType sellType) {
     return Request(R_AUCTION_REGIST{cardUID, price, uint8_t(timeTID), uint8_t(sellType)});
@@ -230,9 +227,6 @@ Result OnRecv_A_AUCTION_BID_LIST(PacketRead& packet) {
 }
 
 Result OnSend_R_AUCTION_RECV_BIDDER(int64_t tradeNo) { return Request(R_AUCTION_RECV_BIDDER{tradeNo}); }
-Result OnRecv_A_AUCTION_RECV_BIDDER(PacketRead& packet, A_AUCTION_RECV_BIDDER& bought) {
-    return Answer(packet, bought);
-}
 
 // What was
 
@@ -246,8 +240,5 @@ Result OnRecv_A_AUCTION_HISTORY_REGIST(PacketRead& packet, std::vector<AuctionHi
 }
 Result OnSend_R_AUCTION_HOT_ISSUE_PLAYER(int weeksAgo) {
     return Request(R_AUCTION_HOT_ISSUE_PLAYER{uint8_t(weeksAgo)});
-}
-Result OnRecv_A_AUCTION_HOT_ISSUE_PLAYER(PacketRead& packet, A_AUCTION_HOT_ISSUE_PLAYER& week) {
-    return Answer(packet, week);
 }
 }  // namespace Net::GProtocol

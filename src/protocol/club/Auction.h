@@ -28,7 +28,6 @@ Result OnSend_R_AUCTION_REGIST_CANCEL(int64_t tradeNo);
 Result OnSend_R_AUCTION_RECV_SELLER(int64_t tradeNo);
 Result OnRecv_A_AUCTION_REGIST_COUNT(PacketRead& packet);
 Result OnRecv_A_AUCTION_REGIST_LIST(PacketRead& packet);
-Result OnRecv_A_AUCTION_REGIST_INFO(PacketRead& packet, A_AUCTION_REGIST_INFO& prices);
 Result OnRecv_A_AUCTION_REGIST(PacketRead& packet, int& cardTID);  // 0 when the club doesn't have the card
 Result OnRecv_A_AUCTION_REGIST_CANCEL(PacketRead& packet);
 Result OnRecv_A_AUCTION_RECV_SELLER(PacketRead& packet, A_AUCTION_RECV_SELLER& sold);
@@ -50,7 +49,6 @@ Result OnRecv_A_AUCTION_GOODS_INFO(PacketRead& packet, AuctionGoodsInfo& goods);
 Result OnRecv_A_AUCTION_BID(PacketRead& packet, int& cardTID);
 Result OnRecv_A_AUCTION_BUYOUT(PacketRead& packet, A_AUCTION_BUYOUT& bought);
 Result OnRecv_A_AUCTION_BID_LIST(PacketRead& packet);
-Result OnRecv_A_AUCTION_RECV_BIDDER(PacketRead& packet, A_AUCTION_RECV_BIDDER& bought);
 
 // What was
 Result OnSend_R_AUCTION_HISTORY_BUY();
@@ -58,5 +56,4 @@ Result OnSend_R_AUCTION_HISTORY_REGIST();
 Result OnSend_R_AUCTION_HOT_ISSUE_PLAYER(int weeksAgo);
 Result OnRecv_A_AUCTION_HISTORY_BUY(PacketRead& packet, std::vector<MyClub::AuctionHistory>& deals);
 Result OnRecv_A_AUCTION_HISTORY_REGIST(PacketRead& packet, std::vector<MyClub::AuctionHistory>& deals);
-Result OnRecv_A_AUCTION_HOT_ISSUE_PLAYER(PacketRead& packet, A_AUCTION_HOT_ISSUE_PLAYER& week);
 }  // namespace Net::GProtocol

@@ -11,6 +11,7 @@
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
+#include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Auction.h"
 #include "texts/AuctionPages.h"
@@ -75,7 +76,7 @@ RECEIVE(A_AUCTION_FAVORITE_PLAYER_REMOVE) { return OnInterest(OnRecv_A_AUCTION_F
 // Selling. A chosen card comes back with its prices, and the box that puts it up opens.
 RECEIVE(A_AUCTION_REGIST_INFO) {
     Net::A_AUCTION_REGIST_INFO prices;
-    auto result = OnRecv_A_AUCTION_REGIST_INFO(packet, prices);
+    auto result = Net::Answer(packet, prices);
     if (!result.isOK()) return OrShowFailure(result);
     auto own = DataCenter::Inst::myClubMgr->roster->FindCard(prices.cardUID);
     Auction::Regist::SetInfo offer;
@@ -161,7 +162,7 @@ RECEIVE(A_AUCTION_BUYOUT) {
 RECEIVE(A_AUCTION_RECV_BIDDER) {
     using Manage::Utility::GetMoneyText;
     Net::A_AUCTION_RECV_BIDDER deal;
-    auto result = OnRecv_A_AUCTION_RECV_BIDDER(packet, deal);
+    auto result = Net::Answer(packet, deal);
     if (!result.isOK()) return OrShowFailure(result);
     if (result.returnCode() == Net::ReturnCode::S_AUCTION_BUY_SUCCESS_RECV)
         TellOfCard(deal.card.cardTID, Texts::cardTaken, Texts::waitsInMail);

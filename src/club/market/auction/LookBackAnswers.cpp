@@ -2,6 +2,7 @@
 #include "club/market/auction/history/MyClubAuctionHistoryBoxUI.h"
 #include "club/market/auction/hotissue/MyClubAuctionHotIssueScene.h"
 #include "club/scene/MyClubScene.h"
+#include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Auction.h"
 
@@ -28,7 +29,7 @@ RECEIVE(A_AUCTION_HISTORY_REGIST) {
 
 RECEIVE(A_AUCTION_HOT_ISSUE_PLAYER) {
     Net::A_AUCTION_HOT_ISSUE_PLAYER week;
-    auto result = OnRecv_A_AUCTION_HOT_ISSUE_PLAYER(packet, week);
+    auto result = Net::Answer(packet, week);
     auto scene = MyClubScene::Current<MyClubAuctionHotIssueScene>();
     if (scene && result.isOK()) scene->RefreshPage(week);
     return OrShowFailure(result);
