@@ -217,7 +217,8 @@ void TemplateReader::PutIntoFields(const pugi::xml_node& node, SceneObject& obje
     while (!wanted.empty()) PutIntoField(node, object, from, std::string(Trim(TakePart(wanted, ';'))));
 }
 
-// The nearest component from there up that has the field takes the object, or the component of it that fits.
+// The nearest component from there up that has the field takes the object, or the component of it that fits. A list
+// takes one after another.
 void TemplateReader::PutIntoField(const pugi::xml_node& node, SceneObject& object, SceneObject* from,
                                   std::string wanted) {
     for (pugi::xml_node at = node; at; at = at.parent())
@@ -229,7 +230,9 @@ void TemplateReader::PutIntoField(const pugi::xml_node& node, SceneObject& objec
         for (auto& component : above->components()) {
             Spot spot = Find(*component, wanted);
             if (!spot.kind) continue;
-            if (!spot.kind->Point(spot.field, object))
+            if (spot.kind->elementKind())
+                spot = Find(*component, wanted + "." + std::to_string(lengths[{component.get(), wanted}]++));
+            if (!spot.kind || !spot.kind->Point(spot.field, object))
                 Problem(node, "the field " + Quoted(wanted) + " of " + component->type().name + " is of another class");
             return;
         }

@@ -1,4 +1,5 @@
 #pragma once
+#include <map>
 #include <pugixml.hpp>
 
 #include "runtime/object/Template.h"
@@ -43,4 +44,5 @@ private:
     std::string path;
     std::string_view xml;
     int objects = 0;
+    std::map<std::pair<const Component*, std::string>, int> lengths;  // of lists that take nodes without a number
 };

@@ -37,6 +37,7 @@ public:
     Ref<Lamp> first;
     Ref<SceneObject> place;
     std::vector<Row_> rows;
+    std::vector<Ref<Lamp>> lamps;
     Bell rung = Bell::Small;
     int lit = 0;
     bool isOn = false;
@@ -44,7 +45,7 @@ public:
     void OnLit() { ++lit; }
     void Ring(Bell bell) { rung = bell; }
     void Switch(bool on) { isOn = on; }
-    FIELDS(Component, first, place, rows)
+    FIELDS(Component, first, place, rows, lamps)
     METHODS(OnLit, Ring, Switch)
 };
 COMPONENT(Street)
@@ -57,7 +58,8 @@ TEST(Template, WiresFieldsListsAndEvents) {
     <Lamp name="a" field="first" onLit="OnLit; Ring(Loud)" color="#FF0000/0.5" power="2.5"/>
   </Node>
   <Node in="rows.0"><Lamp field="lamp" onSwitched="Switch"/></Node>
-  <Lamp field="rows.1.lamp"/>
+  <Lamp field="rows.1.lamp; lamps"/>
+  <Lamp field="lamps"/>
 </Street>)xml");
     ASSERT_TRUE(street);
     EXPECT_THAT(street->problems(), testing::IsEmpty());
@@ -68,6 +70,9 @@ TEST(Template, WiresFieldsListsAndEvents) {
     EXPECT_FLOAT_EQ(made->first->color.a, 0.5f);
     ASSERT_EQ(made->rows.size(), 2u);
     EXPECT_EQ(&made->rows[1].lamp->object(), &copy.child(2));
+    ASSERT_EQ(made->lamps.size(), 2u);
+    EXPECT_EQ(made->lamps[0], made->rows[1].lamp);
+    EXPECT_EQ(&made->lamps[1]->object(), &copy.child(3));
     made->first->onLit();
     EXPECT_EQ(made->lit, 1);
     EXPECT_EQ(made->rung, Bell::Loud);
