@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "facts/missions/MissionManager.h"
+#include "facts/missions/MissionTables.h"
 #include "foundation/AppString.h"
 #include "foundation/app/AppData.h"
 #include "missions/box/MissionBoxUI.h"

@@ -1,3 +1,4 @@
+#include "facts/missions/AchievementTables.h"
 #include "protocol/packets/AchievementPackets.h"
 #include "service/missions/Missions.h"
 #include "service/server/Handler.h"

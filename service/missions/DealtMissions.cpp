@@ -1,5 +1,6 @@
 #include "service/missions/DealtMissions.h"
 
+#include "facts/missions/MissionTables.h"
 #include "facts/missions/play/PlayMissionTables.h"
 #include "runtime/base/Random.h"
 

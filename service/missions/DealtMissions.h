@@ -1,5 +1,9 @@
 #pragma once
-#include "facts/missions/MissionTables.h"
+#include <vector>
+
+#include "runtime/object/Shared.h"
+
+struct MissionRepeatTBLData;
 
 // The repeated missions that run. A day deals only some of its kind, the same to everybody; the week's and the month's
 // are all there.

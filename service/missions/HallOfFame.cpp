@@ -1,3 +1,4 @@
+#include "facts/missions/AchievementTables.h"
 #include "protocol/packets/AchievementPackets.h"
 #include "service/account/Experience.h"
 #include "service/account/Looks.h"

@@ -1,3 +1,4 @@
+#include "facts/missions/AchievementTables.h"
 #include "service/lobby/Badges.h"
 #include "service/missions/DealtMissions.h"
 #include "service/missions/Missions.h"

@@ -1,5 +1,6 @@
 #include "service/missions/Missions.h"
 
+#include "facts/missions/AchievementTables.h"
 #include "facts/missions/PlatformAchievementTBL.h"
 #include "protocol/packets/AchievementPackets.h"
 #include "service/lobby/Badges.h"

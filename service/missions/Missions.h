@@ -1,10 +1,14 @@
 #pragma once
 #include <climits>
 
-#include "facts/missions/AchievementTables.h"
+#include "facts/missions/MissionType.h"
 #include "protocol/packets/MissionPackets.h"
 #include "service/server/Session.h"
 #include "service/social/Mail.h"
+
+struct AchievementTBLData;
+struct MissionRepeatTBLData;
+struct MissionRewardItem;
 
 // Counts what players do, for all missions, achievements and records that ask for it.
 namespace Service::Missions {

@@ -1,5 +1,6 @@
 #include "service/missions/PlayMissions.h"
 
+#include "facts/missions/MissionTables.h"
 #include "facts/missions/play/PlayMissionRules.h"
 #include "protocol/packets/PlayMissionPackets.h"
 #include "service/missions/Missions.h"

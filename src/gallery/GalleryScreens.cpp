@@ -1,6 +1,7 @@
 #include "gallery/GalleryScreens.h"
 
 #include "cards/tables/PlayerTBL.h"
+#include "facts/missions/AchievementTables.h"
 #include "facts/notification/BroadCastManager.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/options/OptionBoxUI.h"

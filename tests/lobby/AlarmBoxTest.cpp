@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
+#include "facts/missions/MissionTables.h"
 #include "foundation/timers/InvokeManager.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"

@@ -1,6 +1,7 @@
 #include "ui/topbar/MainTopUI.h"
 
 #include "account/UserInfo.h"
+#include "facts/missions/MissionTables.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/TableRegister.h"

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "facts/missions/MissionManager.h"
+#include "facts/missions/MissionTables.h"
 #include "facts/notification/Notification.h"
 #include "foundation/AppString.h"
 #include "missions/box/MissionBoxUI.h"

@@ -2,6 +2,7 @@
 
 #include "account/UserLevelTBL.h"
 #include "facts/locks/ContentsLock.h"
+#include "facts/missions/AchievementTables.h"
 #include "facts/missions/MissionManager.h"
 #include "foundation/AppString.h"
 #include "net/Packet.h"

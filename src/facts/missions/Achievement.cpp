@@ -1,6 +1,7 @@
 #include "facts/missions/Achievement.h"
 
 #include "facts/locks/ContentsLock.h"
+#include "facts/missions/AchievementTables.h"
 #include "foundation/AppString.h"
 
 namespace {

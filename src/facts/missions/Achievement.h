@@ -3,10 +3,14 @@
 #include <vector>
 
 #include "cards/items/ItemUnit.h"
-#include "facts/missions/AchievementTables.h"
 #include "facts/missions/MissionItem.h"
+#include "facts/missions/MissionType.h"
 #include "net/wire/Fields.h"
+#include "runtime/object/Shared.h"
 #include "runtime/object/Signal.h"
+
+struct AchievementCategoryTBLData;
+struct AchievementTBLData;
 
 // The player's long ways: pages (roots) of tabs (branches) of groups, each a chain of steps.
 class Achievement {

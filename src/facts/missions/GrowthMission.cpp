@@ -4,6 +4,7 @@
 #include <ranges>
 
 #include "cards/utility/TextUtility.h"
+#include "facts/missions/MissionTables.h"
 #include "foundation/AppString.h"
 #include "texts/Alarms.h"
 #include "texts/GrowthMissions.h"
@@ -16,6 +17,8 @@ void GrowthBase::Setting(int newCount, bool isReceiveReward) {
     else
         state = isReceiveReward ? GrowthState::Complete : GrowthState::Reward;
 }
+
+Row<MissionGrowRewardTBLData> GrowthBase::reward() const { return MissionGrowReward::GetData(mission->rewardTID); }
 
 GrowthSeason::GrowthSeason(const MissionGrowGroupData& season) : tblData(&season) {
     for (auto& mission : MissionGrowTBL::GetDatas(season.tID)) lst.push_back({&mission});

@@ -2,8 +2,13 @@
 #include <string>
 #include <vector>
 
-#include "facts/missions/MissionTables.h"
+#include "runtime/base/Enum.h"
+#include "runtime/object/Shared.h"
 #include "runtime/object/Signal.h"
+
+struct MissionGrowData;
+struct MissionGrowGroupData;
+struct MissionGrowRewardTBLData;
 
 namespace Mission::Growth {
 constexpr int contentsID = 90050200;
@@ -13,7 +18,7 @@ ENUM(GrowthState, Lock, Doing, Reward, Complete)
 struct GrowthBase {
     void Setting(int newCount, bool isReceiveReward);
     bool isCurrent() const { return state == GrowthState::Doing || state == GrowthState::Reward; }
-    Row<MissionGrowRewardTBLData> reward() const { return MissionGrowReward::GetData(mission->rewardTID); }
+    Row<MissionGrowRewardTBLData> reward() const;
 
     Row<MissionGrowData> mission;
     GrowthState state = GrowthState::Lock;

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "facts/missions/MissionTables.h"
+
 RepeatMission::Item::State RepeatMission::Item::missionState() const {
     if (isRewardReceived) return State::Completed;
     return taskCount < maxTaskCount ? State::OnGoing : State::EligibleReward;

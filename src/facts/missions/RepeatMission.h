@@ -1,10 +1,13 @@
 #pragma once
 #include <vector>
 
-#include "facts/missions/MissionTables.h"
+#include "facts/missions/MissionType.h"
 #include "foundation/timers/ExpireTimer.h"
 #include "net/wire/Fields.h"
+#include "runtime/object/Shared.h"
 #include "runtime/object/Signal.h"
+
+struct MissionRepeatTBLData;
 
 // A mission whose reward is asked for.
 struct MissionRewardRequestParam {

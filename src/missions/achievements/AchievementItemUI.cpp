@@ -1,5 +1,6 @@
 #include "missions/achievements/AchievementItemUI.h"
 
+#include "facts/missions/AchievementTables.h"
 #include "facts/missions/MissionManager.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/missions/Achievements.h"

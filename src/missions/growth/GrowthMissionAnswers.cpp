@@ -4,6 +4,7 @@
 #include "facts/lobby/DashBoardManager.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/MissionManager.h"
+#include "facts/missions/MissionTables.h"
 #include "foundation/app/DataCenter.h"
 #include "missions/box/MissionBoxUI.h"
 #include "missions/growth/MissionGuideUI.h"

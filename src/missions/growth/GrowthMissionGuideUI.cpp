@@ -1,5 +1,6 @@
 #include "missions/growth/GrowthMissionGuideUI.h"
 
+#include "facts/missions/MissionTables.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/device/KeyValueStore.h"
 #include "runtime/object/Reflect.h"

@@ -1,6 +1,7 @@
 #include "missions/growth/GrowthMissionSeasonTabUI.h"
 
 #include "facts/missions/MissionManager.h"
+#include "facts/missions/MissionTables.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"

@@ -1,9 +1,10 @@
 #pragma once
-#include "facts/missions/MissionTables.h"
 #include "runtime/object/Action.h"
+#include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
 class UILabel;
+struct MissionGrowGroupData;
 
 // A season of growth missions in the row of all of them.
 class GrowthMissionSeasonTabUI : public UIBase {

@@ -1,5 +1,6 @@
 #include "missions/growth/GrowthMissionSlotUI.h"
 
+#include "facts/missions/MissionTables.h"
 #include "missions/growth/GrowthRewardUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

@@ -2,6 +2,7 @@
 
 #include "facts/locks/ContentsID.h"
 #include "facts/missions/MissionManager.h"
+#include "facts/missions/MissionTables.h"
 #include "missions/box/MissionBoxUI.h"
 #include "missions/growth/GrowthMissionGuideUI.h"
 #include "missions/growth/GrowthMissionSeasonTabUI.h"

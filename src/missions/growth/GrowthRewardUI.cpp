@@ -1,5 +1,6 @@
 #include "missions/growth/GrowthRewardUI.h"
 
+#include "facts/missions/MissionTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/GrowthMissions.h"

@@ -1,9 +1,10 @@
 #pragma once
-#include "facts/missions/MissionTables.h"
+#include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
 class Text;
 class UnitItemUI;
+struct MissionGrowRewardTBLData;
 
 // What a growth mission pays: an item, and as a rule experience.
 class GrowthRewardUI : public UIBase {

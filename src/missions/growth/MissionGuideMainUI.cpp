@@ -2,6 +2,7 @@
 
 #include "cards/utility/TextUtility.h"
 #include "facts/missions/MissionManager.h"
+#include "facts/missions/MissionTables.h"
 #include "foundation/diagnostics/Attribution.h"
 #include "missions/growth/GrowthRewardUI.h"
 #include "presentation/sound/AppSound.h"

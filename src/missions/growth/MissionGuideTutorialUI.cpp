@@ -1,5 +1,6 @@
 #include "missions/growth/MissionGuideTutorialUI.h"
 
+#include "facts/missions/MissionTables.h"
 #include "missions/growth/MissionGuideUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

@@ -4,6 +4,7 @@
 #include "club/scene/MyClubSubScene.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/MissionManager.h"
+#include "facts/missions/MissionTables.h"
 #include "foundation/base/SceneChangeSubject.h"
 #include "foundation/scenes/SceneType.h"
 #include "foundation/settings/GameSetting.h"

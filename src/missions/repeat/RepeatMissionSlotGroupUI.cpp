@@ -1,6 +1,7 @@
 #include "missions/repeat/RepeatMissionSlotGroupUI.h"
 
 #include "facts/locks/ContentsID.h"
+#include "facts/missions/MissionTables.h"
 #include "missions/box/MissionBoxUI.h"
 #include "missions/repeat/RepeatMissionSlotUI.h"
 #include "missions/repeat/RepeatMissionUI.h"

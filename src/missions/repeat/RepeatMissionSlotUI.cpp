@@ -1,6 +1,7 @@
 #include "missions/repeat/RepeatMissionSlotUI.h"
 
 #include "cards/items/ItemTBL.h"
+#include "facts/missions/MissionTables.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

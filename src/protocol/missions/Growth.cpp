@@ -2,6 +2,7 @@
 
 #include "account/UserInfo.h"
 #include "facts/missions/MissionManager.h"
+#include "facts/missions/MissionTables.h"
 #include "net/Request.h"
 #include "protocol/packets/MissionPackets.h"
 

@@ -5,6 +5,7 @@
 
 #include "cards/utility/TextUtility.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
+#include "facts/missions/AchievementTables.h"
 #include "facts/missions/GrowthMission.h"
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "foundation/timers/InvokeManager.h"

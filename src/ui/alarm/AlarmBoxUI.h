@@ -1,12 +1,15 @@
 #pragma once
-#include "facts/missions/AchievementTables.h"
 #include "runtime/base/Enum.h"
+#include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
 class Button;
 class LayoutRect;
 class Text;
 class UnitTweener;
+struct AchievementTBLData;
+struct MissionGrowData;
+struct MissionRepeatTBLData;
 
 namespace AlarmBox {
 ENUM(ButtonID, Ok, Cancel)
