@@ -14,8 +14,9 @@ OTHERS = {
     'side': {CUTTER: 3, SLIDER: 9, CURVE: 3, CHANGEUP: 6, SCREWBALL: 1, SPLITTER: 1},
     'under': {SLIDER: 7, CURVE: 6, CHANGEUP: 6, SCREWBALL: 2},
 }
-# The coach of the practice lobs a curve that hardly breaks. The other two are for whoever takes his place on the mound.
-COACHS = [(CURVE, 30, 30, 100), (FASTBALL, 37, 46, 0), (CHANGEUP, 45, 45, 0)]
+# The coach of the practice lobs it in. The other two are for whoever takes his place on the mound.
+LOB = 100011
+COACHS = [(LOB, 30, 30, 100), (FASTBALL, 37, 46, 0), (CHANGEUP, 45, 45, 0)]
 COUNTS = {'SP': (3, 4, 4, 5, 5, 6), 'RP': (2, 3, 3, 4), 'CP': (2, 2, 3)}
 
 
