@@ -89,7 +89,8 @@ TEST(Borders, AreKept) {
 }
 
 // What an answer brings becomes facts in src/protocol/, which says so. Above it the files `…Answers.cpp` read what is
-// said to the player, and screens follow the facts. A match has a talk of its own with the service.
+// said to the player, and a box what nobody else shows. All other screens follow the facts. A match has a talk of its
+// own with the service.
 TEST(Borders, ScreensOnlyFollowFacts) {
     auto has = [](const std::string& text, std::string_view part) { return text.find(part) != text.npos; };
     for (size_t floor = FloorOf("protocol") + 1; floor < floors.size(); ++floor)
@@ -98,7 +99,7 @@ TEST(Borders, ScreensOnlyFollowFacts) {
             EXPECT_TRUE(isMadeUp || !has(line, "hanged.Raise(")) << path << " changes a fact: " << line;
             const bool readsAnswer =
                 has(line, "ReadFields<") || has(line, " Net::Answer(") || has(line, " Answer(packet");
-            const bool mayRead = floors[floor] == "match" || has(path, "Answer");
+            const bool mayRead = floors[floor] == "match" || has(path, "Answer") || has(path, "BoxUI.cpp");
             EXPECT_TRUE(mayRead || !readsAnswer) << path << " reads an answer: " << line;
         });
 }

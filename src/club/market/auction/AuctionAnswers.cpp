@@ -3,7 +3,6 @@
 #include "cards/utility/TextUtility.h"
 #include "club/market/auction/AuctionUtility.h"
 #include "club/market/auction/boxes/AuctionBidBoxUI.h"
-#include "club/market/auction/boxes/AuctionRegistBoxUI.h"
 #include "club/market/auction/favourites/MyClubAuctionInterestScene.h"
 #include "club/scene/MyClubScene.h"
 #include "facts/club/ClientNotifications.h"
@@ -73,20 +72,7 @@ RECEIVE(A_AUCTION_REGIST_COUNT) { return OrShowFailure(OnRecv_A_AUCTION_REGIST_C
 RECEIVE(A_AUCTION_FAVORITE_PLAYER_ADD) { return OnInterest(OnRecv_A_AUCTION_FAVORITE_PLAYER_ADD(packet)); }
 RECEIVE(A_AUCTION_FAVORITE_PLAYER_REMOVE) { return OnInterest(OnRecv_A_AUCTION_FAVORITE_PLAYER_REMOVE(packet)); }
 
-// Selling. A chosen card comes back with its prices, and the box that puts it up opens.
-RECEIVE(A_AUCTION_REGIST_INFO) {
-    Net::A_AUCTION_REGIST_INFO prices;
-    auto result = Net::Answer(packet, prices);
-    if (!result.isOK()) return OrShowFailure(result);
-    auto own = DataCenter::Inst::myClubMgr->roster->FindCard(prices.cardUID);
-    Auction::Regist::SetInfo offer;
-    offer.playerBase = own ? own : PlayerFactory::BuildNewCard(prices.cardTID);
-    offer.minPrice = prices.minPrice, offer.maxPrice = prices.maxPrice, offer.avgPrice = prices.avgPrice;
-    offer.defaultPrice = offer.inputPrice = prices.basePrice;
-    if (own) offer.onRegist = OnSend_R_AUCTION_REGIST;
-    AuctionRegistBoxUI::Open(std::move(offer));
-    return result;
-}
+// Selling
 RECEIVE(A_AUCTION_REGIST) {
     using enum Notification::Type;
     int cardTID = 0;

@@ -1,13 +1,19 @@
 #include "club/market/auction/boxes/AuctionRegistBoxUI.h"
 
 #include "account/UserInfo.h"
+#include "cards/PlayerFactory.h"
 #include "cards/utility/TextUtility.h"
 #include "club/market/auction/boxes/AuctionBidGraphUI.h"
 #include "club/market/auction/boxes/AuctionKeypadUI.h"
 #include "club/market/auction/boxes/AuctionPopupCardUI.h"
 #include "facts/club/MyClubCommonDefineTBL.h"
+#include "facts/club/MyClubManager.h"
 #include "facts/market/auction/AuctionRules.h"
 #include "facts/market/auction/AuctionTables.h"
+#include "foundation/app/DataCenter.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/Auction.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/AuctionBoxes.h"
@@ -38,6 +44,20 @@ void Choose(const std::vector<Ref<UnitChoiceUI>>& choices, int chosen) {
 }
 }  // namespace
 
+// A chosen card comes back with its prices.
+RECEIVE(A_AUCTION_REGIST_INFO) {
+    Net::A_AUCTION_REGIST_INFO prices;
+    auto result = Net::Answer(packet, prices);
+    if (!result.isOK()) return DataGlobalProtocol::OrShowFailure(result);
+    auto own = DataCenter::Inst::myClubMgr->roster->FindCard(prices.cardUID);
+    Auction::Regist::SetInfo offer;
+    offer.playerBase = own ? own : PlayerFactory::BuildNewCard(prices.cardTID);
+    offer.minPrice = prices.minPrice, offer.maxPrice = prices.maxPrice, offer.avgPrice = prices.avgPrice;
+    offer.defaultPrice = offer.inputPrice = prices.basePrice;
+    if (own) offer.onRegist = Net::GProtocol::OnSend_R_AUCTION_REGIST;
+    AuctionRegistBoxUI::Open(std::move(offer));
+    return result;
+}
 void AuctionRegistBoxUI::Open(Auction::Regist::SetInfo setInfo) {
     MainUI::Open<AuctionRegistBoxUI>(UI::AuctionRegistBoxUI)->Apply(std::move(setInfo));
 }
