@@ -2,7 +2,6 @@
 #include "cards/utility/TextUtility.h"
 #include "club/ladder/lobby/MyClubVersusLobbyScene.h"
 #include "club/ladder/lobby/MyClubVersusMatchMakingUI.h"
-#include "club/ladder/ranks/MyClubVersusUserRankGradeBoxUI.h"
 #include "club/ladder/records/MyClubVersusRecordBoxUI.h"
 #include "club/scene/MyClubScene.h"
 #include "facts/club/MyClubManager.h"
@@ -108,31 +107,20 @@ RECEIVE(A_VERSUS_RECORD_PLAYER) { return OrShowFailure(OnRecv_A_VERSUS_RECORD_PL
 
 RECEIVE(A_VERSUS_USER_TOP_RANK) {
     auto result = OnRecv_A_VERSUS_USER_TOP_RANK(packet);
-    if (!result.isOK()) return OrShowFailure(result);
-    if (auto ranks = MyClubVersusUserRankGradeBoxUI::Shown())
-        ranks->ShowTop();
-    else if (auto records = MyClubVersusRecordBoxUI::Shown())
-        records->Refresh_UserRank(DataCenter::Inst::myClubMgr->viewedUserRank);
-    else
-        CountAnswer({ENTER_POPUP_VERSUS_RANK});
-    return result;
+    if (result.isOK()) CountAnswer({ENTER_POPUP_VERSUS_RANK});
+    return OrShowFailure(result);
 }
 
 // Without his neighbours the lobby opens all the same.
 RECEIVE(A_VERSUS_USER_MY_RANK) {
     auto result = OnRecv_A_VERSUS_USER_MY_RANK(packet);
-    if (auto ranks = MyClubVersusUserRankGradeBoxUI::Shown(); ranks && result.isOK()) ranks->ShowNear();
     CountAnswer({ENTER_POPUP_VERSUS_RANK, ENTER_SCENE_VERSUS_LOBBY});
     return OrShowFailure(result);
 }
 
 static Net::Result OnPlayerRank(const Net::Result& result) {
-    if (!result.isOK()) return OrShowFailure(result);
-    if (auto box = MyClubVersusRecordBoxUI::Shown())
-        box->Refresh_Top5(DataCenter::Inst::myClubMgr->viewedTopRank);
-    else
-        CountAnswer({ENTER_SCENE_VERSUS_LOBBY});
-    return result;
+    if (result.isOK() && !MyClubVersusRecordBoxUI::Shown()) CountAnswer({ENTER_SCENE_VERSUS_LOBBY});
+    return OrShowFailure(result);
 }
 RECEIVE(A_VERSUS_PLAYER_PITCHER_TOP_RANK) { return OnPlayerRank(OnRecv_A_VERSUS_PLAYER_PITCHER_TOP_RANK(packet)); }
 RECEIVE(A_VERSUS_PLAYER_BATTER_TOP_RANK) { return OnPlayerRank(OnRecv_A_VERSUS_PLAYER_BATTER_TOP_RANK(packet)); }

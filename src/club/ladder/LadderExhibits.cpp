@@ -133,7 +133,7 @@ const bool showsBoxes[] = {
                      [](auto&) {
                          MyClubVersusRecordBoxUI::Open(MakeUpLadder(LadderType::Action, 5));
                          WaitingUI::Break();  // nobody answers here
-                         MyClubVersusRecordBoxUI::Shown()->Refresh_UserRank(GalleryClub().viewedUserRank);
+                         MyClubManager::rankingArrived.Raise();
                      }),
     ClubGallery::Add(
         "LadderWeekOver",

@@ -86,6 +86,11 @@ UserLineupInfo ToLineup(const A_VERSUS_USER_LINEUP& from) {
     return info;
 }
 
+MyClubManager& RankedClub() {
+    MyClubManager::rankingArrived.Raise();
+    return Club();
+}
+
 template <class Body>
 Result ReadTopRank(PacketRead& packet, bool isPitcher, MyClub::LadderTopRank& winsOrHomeRuns) {
     Body answer;
@@ -93,8 +98,10 @@ Result ReadTopRank(PacketRead& packet, bool isPitcher, MyClub::LadderTopRank& wi
     if (!result.isOK()) return result;
     answer.isPitcher = isPitcher;
     std::ranges::stable_sort(answer.infos, {}, &MyClub::LadderTopRank::Info::rank);
-    ChangedClub().viewedTopRank = answer;
-    if (answer.recordType == 0) winsOrHomeRuns = answer;
+    RankedClub().viewedTopRank = answer;
+    if (answer.recordType != 0) return result;
+    winsOrHomeRuns = answer;
+    MyClubManager::changed.Raise();
     return result;
 }
 }  // namespace
@@ -149,7 +156,7 @@ Result OnRecv_A_VERSUS_USER_TOP_RANK(PacketRead& packet) {
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     std::ranges::sort(answer.users, {}, [](auto& user) { return std::pair(user.rank, -int64_t(user.userKey)); });
-    ChangedClub().viewedUserRank = answer;
+    RankedClub().viewedUserRank = answer;
     return result;
 }
 

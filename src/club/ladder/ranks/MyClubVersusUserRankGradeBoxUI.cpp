@@ -27,23 +27,26 @@ using namespace Net::GProtocol;
 using Manage::Utility::GetMoneyText;
 using MyClub::LadderRankType;
 
-Ref<MyClubVersusUserRankGradeBoxUI> MyClubVersusUserRankGradeBoxUI::Shown() {
-    const Popup& popup = UI::MyClubVersusUserRankGradeBoxUI;
-    return MainUI::IsActiveUI(popup) ? MainUI::GetUI<MyClubVersusUserRankGradeBoxUI>(popup)
-                                     : Ref<MyClubVersusUserRankGradeBoxUI>();
-}
-
-Ref<MyClubVersusUserRankGradeBoxUI> MyClubVersusUserRankGradeBoxUI::Open(MyClub::LadderInfo& ladder) {
+void MyClubVersusUserRankGradeBoxUI::Open(MyClub::LadderInfo& ladder, Page page) {
     auto box = MainUI::Open<MyClubVersusUserRankGradeBoxUI>(UI::MyClubVersusUserRankGradeBoxUI);
     box->ladderInfo = &ladder;
-    return box;
+    box->TurnTo(page);
+    box->Refresh();
 }
 
-void MyClubVersusUserRankGradeBoxUI::OpenMyRank(MyClub::LadderInfo& ladder) { Open(ladder)->ShowNear(); }
-void MyClubVersusUserRankGradeBoxUI::OpenGrade(MyClub::LadderInfo& ladder) { Open(ladder)->ShowGrades(); }
+void MyClubVersusUserRankGradeBoxUI::OpenMyRank(MyClub::LadderInfo& ladder) { Open(ladder, Page::Near); }
+void MyClubVersusUserRankGradeBoxUI::OpenGrade(MyClub::LadderInfo& ladder) { Open(ladder, Page::Grades); }
 
-void MyClubVersusUserRankGradeBoxUI::ShowPage(Page shown) {
-    page = shown;
+void MyClubVersusUserRankGradeBoxUI::Init() {
+    Follow(this, &MyClubVersusUserRankGradeBoxUI::Refresh, MyClubManager::changed, MyClubManager::rankingArrived);
+}
+
+void MyClubVersusUserRankGradeBoxUI::TurnTo(Page next) {
+    page = next;
+    hasTurned = true;
+}
+
+void MyClubVersusUserRankGradeBoxUI::Refresh() {
     tab_Grade->SetOn(page == Page::Grades);
     tab_Rank->SetOn(page != Page::Grades);
     button_Top->SetOn(page == Page::Top);
@@ -52,6 +55,12 @@ void MyClubVersusUserRankGradeBoxUI::ShowPage(Page shown) {
     UIUtil::SetActive(uiRank, page != Page::Grades);
     UIUtil::SetActive(go_Pages, page == Page::Top);
     ShowOwn();
+    switch (page) {
+        case Page::Top: ShowTop(); break;
+        case Page::Near: ShowNear(); break;
+        case Page::Grades: ShowGrades(); break;
+    }
+    hasTurned = false;
 }
 
 void MyClubVersusUserRankGradeBoxUI::ShowOwn() {
@@ -83,7 +92,6 @@ void MyClubVersusUserRankGradeBoxUI::ShowOwn() {
 
 void MyClubVersusUserRankGradeBoxUI::ShowTop() {
     auto& ranks = DataCenter::Inst::myClubMgr->viewedUserRank;
-    ShowPage(Page::Top);
     ShowRanks(ranks.users);
     UIUtil::SetText(label_Page, "{0} / {1}", std::max(ranks.page, 1), std::max(ranks.lastPage, 1));
     UIUtil::SetButtonEnabled(button_Prev, ranks.page > 1);
@@ -94,7 +102,6 @@ void MyClubVersusUserRankGradeBoxUI::ShowNear() {
     std::vector<MyClub::LadderUserRank::User> users;
     for (auto& unit : DataCenter::Inst::myClubMgr->ladderNearRecord.lstRecordUnits)
         users.push_back({unit.gameIndex, unit.ladderRank, unit.accountName, unit.emblemTID, unit.ladderPoint});
-    ShowPage(Page::Near);
     ShowRanks(users);
 }
 
@@ -110,6 +117,7 @@ void MyClubVersusUserRankGradeBoxUI::ShowRanks(const std::vector<MyClub::LadderU
         row->Apply(index++, ladderInfo->type, LadderRankType::Point, user);
         if (user.userKey == UserInfo::Inst().accountID()) ownRow = &row->object();
     }
+    if (!hasTurned) return;
     Layout::UpdateNow(*scroll_Rank->content());
     scroll_Rank->ResetPosition();
     if (page == Page::Near && ownRow) scroll_Rank->scrollRect()->ShowChild(*ownRow->rect());
@@ -117,32 +125,35 @@ void MyClubVersusUserRankGradeBoxUI::ShowRanks(const std::vector<MyClub::LadderU
 
 // The best grade stands at the top.
 void MyClubVersusUserRankGradeBoxUI::ShowGrades() {
-    ShowPage(Page::Grades);
     auto prizes = MyClubVersusWeeklyResultGradeTBL::GetDatas(+ladderInfo->type);
     scroll_Grade->RemoveAll();
     int index = 0;
     for (size_t i = prizes.size(); i-- > 0; ++index)
         scroll_Grade->AddItem<MyClubVersusGradeListItemUI>()->Apply_Grade(
             index, prizes[i].grade == ladderInfo->curRank.grade, prizes[i]);
-    scroll_Grade->ResetPosition();
+    if (hasTurned) scroll_Grade->ResetPosition();
 }
 
-// A tab that the box turned on itself asks for nothing.
+// A tab that the box turned on itself asks for nothing. What he asks for is seen once it has come.
 void MyClubVersusUserRankGradeBoxUI::OnTabRank(bool on) {
     if (on && page == Page::Grades) AskForPage(1);
 }
 void MyClubVersusUserRankGradeBoxUI::OnTabGrade(bool on) {
-    if (on && page != Page::Grades) ShowGrades();
+    if (!on || page == Page::Grades) return;
+    TurnTo(Page::Grades);
+    Refresh();
 }
 // The page that he has turned to is still there.
 void MyClubVersusUserRankGradeBoxUI::OnTabTop(bool on) {
     if (!on || page != Page::Near) return;
     AppSound::PlayUISound(UIEffectSound::Select);
-    ShowTop();
+    TurnTo(Page::Top);
+    Refresh();
 }
 void MyClubVersusUserRankGradeBoxUI::OnTabMy(bool on) {
     if (!on || page != Page::Top) return;
     AppSound::PlayUISound(UIEffectSound::Select);
+    TurnTo(Page::Near);
     OnSend_R_VERSUS_USER_MY_RANK(LadderRankType::Point, ladderInfo->type);
 }
 
@@ -152,6 +163,7 @@ void MyClubVersusUserRankGradeBoxUI::OnClickStep(int step) {
 
 void MyClubVersusUserRankGradeBoxUI::AskForPage(int number) {
     AppSound::PlayUISound(UIEffectSound::Select);
+    TurnTo(Page::Top);
     OnSend_R_VERSUS_USER_TOP_RANK(LadderRankType::Point, ladderInfo->type, number);
 }
 

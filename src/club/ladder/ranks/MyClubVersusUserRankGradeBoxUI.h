@@ -16,18 +16,19 @@ public:
     // The answers on both rankings must be there.
     static void OpenMyRank(MyClub::LadderInfo& ladder);
     static void OpenGrade(MyClub::LadderInfo& ladder);
-    static Ref<MyClubVersusUserRankGradeBoxUI> Shown();  // none while it is closed
 
+    void Init() override;
     void OnBackKey() override { OnClickClose(); }
-    void ShowTop();   // a page of the best has come
-    void ShowNear();  // the clubs around the player have come
 
 private:
     enum class Page { Top, Near, Grades };
 
-    static Ref<MyClubVersusUserRankGradeBoxUI> Open(MyClub::LadderInfo& ladder);
-    void ShowPage(Page shown);
+    static void Open(MyClub::LadderInfo& ladder, Page page);
+    void TurnTo(Page next);
+    void Refresh();
     void ShowOwn();
+    void ShowTop();
+    void ShowNear();
     void ShowRanks(const std::vector<MyClub::LadderUserRank::User>& users);
     void ShowGrades();
 
@@ -41,6 +42,7 @@ private:
 
     MyClub::LadderInfo* ladderInfo = nullptr;  // the club's, so it outlives the box
     Page page = Page::Top;
+    bool hasTurned = false;  // and sees the page from its start; news leave him where he reads
 
     Ref<Text> label_Title, label_Grade, label_Title_Value, label_Value, label_Page, label_Note;
     Ref<Image> sprite_Grade;

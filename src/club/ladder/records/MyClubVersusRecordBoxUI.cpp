@@ -5,6 +5,7 @@
 #include "club/ladder/records/MyClubVersusRecordTopRankUI.h"
 #include "club/ladder/records/MyClubVersusRecordUserRankUI.h"
 #include "facts/club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
@@ -24,7 +25,10 @@ void MyClubVersusRecordBoxUI::Open(const MyClub::LadderInfo& ladder) {
     box->OnChangeTab(Type::UserRank);
 }
 
-void MyClubVersusRecordBoxUI::Init() { Follow(this, &MyClubVersusRecordBoxUI::Refresh_Team, MyClubManager::changed); }
+void MyClubVersusRecordBoxUI::Init() {
+    Follow(this, &MyClubVersusRecordBoxUI::ShowTeam, MyClubManager::changed);
+    Follow(this, &MyClubVersusRecordBoxUI::ShowRanking, MyClubManager::rankingArrived);
+}
 
 void MyClubVersusRecordBoxUI::OnChangeTab(Type type) {
     tab = type;
@@ -49,11 +53,14 @@ void MyClubVersusRecordBoxUI::OnClickTab(bool on) {
     OnChangeTab(type);
 }
 
-void MyClubVersusRecordBoxUI::Refresh_Team() {
+void MyClubVersusRecordBoxUI::ShowTeam() {
     if (tab == Type::Team) uiTeam->Refresh();
 }
-void MyClubVersusRecordBoxUI::Refresh_UserRank(const MyClub::LadderUserRank& ranks) { uiUserRank->Refresh(ranks); }
-void MyClubVersusRecordBoxUI::Refresh_Top5(const MyClub::LadderTopRank& ranks) { uiTop5->Refresh(ranks); }
+void MyClubVersusRecordBoxUI::ShowRanking() {
+    auto& club = *DataCenter::Inst::myClubMgr;
+    if (tab == Type::UserRank) uiUserRank->Refresh(club.viewedUserRank);
+    if (tab == Type::Top5) uiTop5->Refresh(club.viewedTopRank);
+}
 
 void MyClubVersusRecordBoxUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);

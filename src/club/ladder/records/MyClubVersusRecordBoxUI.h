@@ -19,12 +19,9 @@ public:
     void Init() override;
     void OnBackKey() override { OnClickClose(); }
 
-    // What he asked for has come.
-    void Refresh_UserRank(const MyClub::LadderUserRank& ranks);
-    void Refresh_Top5(const MyClub::LadderTopRank& ranks);
-
 private:
-    void Refresh_Team();
+    void ShowTeam();
+    void ShowRanking();
     void OnChangeTab(Type type);
     void OnClickTab(bool on);
     void OnClickClose();
