@@ -1,7 +1,7 @@
 # Compiler, linker and cache: the same for everybody, so that a second clone builds from the first one's cache.
 option(REXBALL_TESTS "Build the tests" OFF)
 option(REXBALL_WIDE_GROUPS "Compile many files at once: less work for a whole build, more for one changed file" ON)
-set(BYTES_IN_A_GROUP 160000)
+set(BYTES_IN_A_GROUP 200000)
 if(NOT REXBALL_WIDE_GROUPS)
     set(BYTES_IN_A_GROUP 50000)
 endif()

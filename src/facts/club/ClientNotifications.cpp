@@ -4,8 +4,6 @@
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 
-using enum Notification::Type;
-
 namespace {
 void Post(Notification::Type type, const PlayerList& cards, bool (*counts)(const PlayerBase&)) {
     auto& badges = *DataCenter::Inst::notificationMgr;
@@ -27,6 +25,7 @@ bool isNew(const PlayerBase& card) { return card.isNewCard; }
 }  // namespace
 
 void DataCenter::Utility::CheckClientNotifications(std::initializer_list<Notification::Type> types) {
+    using enum Notification::Type;
     for (auto type : types) {
         if (type >= C_MyClubTrainingMax_Lineup && type <= C_MyClubTrainingMax_Inven)
             PostFamily(C_MyClubTrainingMax_Lineup, isAbleUpgrade);
