@@ -1,11 +1,17 @@
+#include "engine/actors/Actor.h"
 #include "engine/defense/Plans.h"
 #include "engine/defense/throwing/DTimeExpectManager.h"
 #include "engine/fielders/DPlayer.h"
+#include "engine/offense/runner/RunnerAI.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/screens/field/DefenserControlUI.h"
+#include "runtime/base/Clock.h"
 #include "runtime/object/Stage.h"
+#include "runtime/object/Template.h"
+#include "runtime/ui/Graphic.h"
+#include "runtime/ui/Selectable.h"
 #include "tests/Walk.h"
 #include "tests/match/MatchFixture.h"
 
@@ -105,6 +111,30 @@ TEST_F(FieldingTest, TheRelayManThrowsOnAsOrdered) {
         EXPECT_THAT(throws, testing::ElementsAre(MBaseType::Relay, last));
         EXPECT_FALSE(wasLit);
     }
+}
+
+// Who sees a base turn gold and takes half a second to press it gets the runner, though he is fast.
+TEST_F(FieldingTest, TheBaseIsLitForWhoRunsOnFromAPickOff) {
+    constexpr float reaction = 0.5f, fast = 1.1f;  // times his usual pace
+    TakeUpByHand("1");
+    auto& screen = Stage::Clone(Template::Load("GamePlay/DefenderUI")->root());
+    const auto panel = screen.GetBelow<DefenserControlUI>();
+    const auto colourOf = [&](std::string_view button) {
+        return screen.FindBelow(button)->Get<Button>()->label->GetColor();
+    };
+    std::optional<float> toPress;
+    game->step = [&] {
+        Instance::FixedUpdate();
+        if (Instance::gameMgr->GetGameState() != GameStateType::Control) return;
+        Engine::Instance::GetRunner(ePP_RUNNER_1B)
+            ->actor->actorAttrib.SetAttrib(Engine::ActorAttributeType::R_Default_Speed, 0.5f, fast);
+        panel->OnUpdate(GameStateType::Control);
+        if (!toPress && colourOf("button_Second") != colourOf("button_Third")) toPress = reaction;
+        if (toPress && *toPress > 0 && (*toPress -= Clock::step) <= 0) panel->OnThrow(MBaseType::Base2);
+    };
+    const Turn& turn = game->PlayTurn(Script{.steals = "1", .pickOff = 1});
+    EXPECT_TRUE(toPress) << "no base is lit";
+    EXPECT_TRUE(turn.runners[1].isOut);
 }
 
 struct FieldingWalk : Walk {};

@@ -34,10 +34,12 @@ void DefenserControlUI::OnThrow(Match::MBaseType base) {
     Match::Instance::gameInterface().OnThrow(base);
 }
 
-// A throw that is on its way changes nothing until it is caught. What can't be pressed in time stays dark.
+// A throw that is on its way changes nothing until it is caught. But who runs on from a pick-off starts as it leaves the
+// hand, and a light that waits for the catch comes too late. What can't be pressed in time stays dark.
 void DefenserControlUI::ShowOuts() {
     constexpr float reaction = 0.5f;
-    if (Engine::Plans::Throw().isRunning() || Engine::Plans::Receive().isRunning()) return;
+    const auto& received = Engine::Plans::Receive();
+    if (Engine::Plans::Throw().isRunning() || (received.isRunning() && !received.Info.IsHold)) return;
     const auto& race = Engine::Instance::DEFENSE_MANAGER().TIME_EXPECT_MANAGER();
     for (size_t index = 0; index < button_Bases.size(); ++index) {
         const auto base = Match::MBaseType(+Match::MBaseType::Base1 + int(index));
