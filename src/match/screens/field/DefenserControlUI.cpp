@@ -34,8 +34,8 @@ void DefenserControlUI::OnThrow(Match::MBaseType base) {
     Match::Instance::gameInterface().OnThrow(base);
 }
 
-// A throw that is on its way changes nothing until it is caught. But who runs on from a pick-off starts as it leaves the
-// hand, and a light that waits for the catch comes too late. What can't be pressed in time stays dark.
+// A throw that is on its way changes nothing until it is caught. But who runs on from a pick-off starts as it leaves
+// the hand, and a light that waits for the catch comes too late. What can't be pressed in time stays dark.
 void DefenserControlUI::ShowOuts() {
     constexpr float reaction = 0.5f;
     const auto& received = Engine::Plans::Receive();
