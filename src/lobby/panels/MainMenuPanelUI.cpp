@@ -89,13 +89,13 @@ void MainMenuPanelUI::InitPanels() {
     uiShopCondition.Apply();
     uiPlatformAchievement.Apply();
     ShowBanners();
+    if (challengePanel) challengePanel->Apply();
+    ShowCup();
 }
 
 void MainMenuPanelUI::Refresh() {
     InitPanels();
     RefreshAd();
-    if (challengePanel) challengePanel->Apply();
-    ShowCup();
 }
 
 void MainMenuPanelUI::ShowCup() {
