@@ -48,7 +48,7 @@ struct PlayMissions : WithOwnGame {
                                      int(Service::Mail::From::Goals));
     }
     void Claim() {
-        PlayMissionPresenter::OnRequestUpdate(true);
+        PlayMissionPresenter::EndMatch(mode);
         ASSERT_TRUE(Until([] { return goals().answersBeforeClaim == 0; }));
     }
     void EnterLobby() {
@@ -253,8 +253,9 @@ TEST_F(PlayMissions, QuickGamesCountAsTheServiceDoesAndPayOnce) {
         ASSERT_TRUE(FinishRound());
         Claim(), Claim();
         for (auto& item : counted) {
-            EXPECT_EQ(goals().GetMissionItem(item.TID(), mode)->currentCount, item.currentCount) << item.TID();
-            if (item.isDone()) earned += item.reward()->itemCount;
+            auto& booked = *goals().GetMissionItem(item.TID(), mode);
+            EXPECT_EQ(booked.currentCount, item.currentCount) << item.TID();
+            if (booked.isDone()) earned += item.reward()->itemCount;
         }
         ASSERT_EQ(goldSent() - before, earned);
     }
@@ -287,10 +288,25 @@ TEST_F(PlayMissions, AGameKilledBeforeItsClaimIsPaidInTheLobby) {
     EXPECT_TRUE(items(Kind::Record).empty());
 }
 
+// The computer may have played it to its end, or the game was started anew since.
+TEST_F(PlayMissions, ALimitHoldsOnceTheMatchIsBookedWhoeverSawItsEnd) {
+    constexpr int walks = 160, runs = 161;
+    auto round = Simulate();
+    round.game.awayScore = round.game.homeScore = 2;
+    for (auto& line : round.own.pitchers) line.values[+PitcherRecordType::Balls] = 2;
+    Set({walks, runs});
+    goldSent();
+    Book(round);
+    EXPECT_FALSE(items(Kind::Team)[0].isDone());
+    Claim();
+    EXPECT_TRUE(items(Kind::Team)[0].isDone()) << "two runs at most";
+    EXPECT_FALSE(items(Kind::Record)[0].isDone()) << "one walk at most";
+}
+
 TEST_F(PlayMissions, APlayersGoalNeedsTheGamesWordAndHisRecord) {
     Set({twoHits}, batter(0)->cardUID);
     items(Kind::Player)[0].SetCount(2);
-    PlayMissionPresenter::OnRequestUpdate(false);
+    PlayMissionPresenter::OnRequestUpdate();
     BookSingles(1);
     Claim();
     EXPECT_EQ(items(Kind::Player)[0].currentCount, 1);

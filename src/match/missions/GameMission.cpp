@@ -32,7 +32,6 @@ void GameMission::Update(const GameManager& gameMgr, bool isMatchEnd) {
     if (!isUseMission()) return;
     const auto box = BoxScoreOf(gameMgr, isMatchEnd);
     for (auto& mission : missions) mission.Checking(gameMgr, box);
-    if (isMatchEnd) PlayMissionPresenter::EndMatch();
 }
 
 bool GameMission::isShown() const { return isUseMission() && !PlayMissionPresenter::lockPlayMission(); }

@@ -77,9 +77,18 @@ void FillMissions(ContentsType contentsType, std::initializer_list<MissionType> 
     OnNotifyUpdate();
 }
 
-void OnRequestUpdate(bool isMatchEnd) {
+void EndMatch(ContentsType contentsType) {
     if (Manager().lockPlayMission()) return;
-    Manager().answersBeforeClaim = isMatchEnd ? Manager().missionList.size() : 0;
+    for (auto& mission : Manager().missionList)
+        if (mission.contentsType == contentsType)
+            for (auto& item : mission.items) item.isMatchOver = true;
+    OnRequestUpdate();
+    Manager().answersBeforeClaim = Manager().missionList.size();
+}
+
+void OnRequestUpdate() {
+    if (Manager().lockPlayMission()) return;
+    Manager().answersBeforeClaim = 0;
     for (auto& mission : Manager().missionList)
         OnSend_R_MISSION_INGAME_UPDATE(ContentsTypeToGameType(mission.contentsType),
                                        ConvertToNotifyParams(mission.items));
@@ -135,13 +144,7 @@ void SetCount(int tID, int count) {
     PlayMissionItem* item = GetMissionItemInCurrentMatch(tID);
     if (!item || item->currentCount == count) return;
     item->SetCount(count);
-    OnRequestUpdate(false);
-}
-
-void EndMatch() {
-    for (auto& mission : Manager().missionList)
-        if (mission.contentsType == CurrentContents())
-            for (auto& item : mission.items) item.isMatchOver = true;
+    OnRequestUpdate();
 }
 
 void OnSucceedList(const Mission::Play::PKT_ListAnswerParam& answer) {

@@ -15,7 +15,7 @@ bool lockPlayMission();                                        // a match counts
 
 // A mode fills the empty slots before a match, reports its end, and empties them once the result has been seen.
 void FillMissions(ContentsType contentsType, std::initializer_list<Mission::Play::MissionType> missionTypes);
-void OnRequestUpdate(bool isMatchEnd);  // at the end, what the service finds cleared is claimed
+void EndMatch(ContentsType contentsType);  // what was a limit holds, and what the service finds cleared is claimed
 void ResetMissions(ContentsType contentsType);
 
 // Good until the slots change.
@@ -31,7 +31,7 @@ PlayMissionItem* GetMissionItemInCurrentMatch(int tID);
 Shared<PlayerBase> GetCurrentPlayer();  // the club's man at the plate or on the mound, if he has a goal
 bool IsShowableStatus(const PlayMissionItem& item);
 void SetCount(int tID, int count);
-void EndMatch();  // what was a limit holds
+void OnRequestUpdate();
 
 void OnSucceedList(const Mission::Play::PKT_ListAnswerParam& answer);
 void OnSucceedUpdate(const Mission::Play::PKT_ListAnswerParam& answer);

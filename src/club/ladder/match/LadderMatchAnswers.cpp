@@ -114,7 +114,7 @@ RECEIVE(A_VERSUS_HIGHLIGHT_MATCH_END) {
 }
 RECEIVE(E_NETWORKMATCH_MATCH_END_MYCLUB) {
     auto result = OnBooked(LadderType::Action, OnRecv_E_NETWORKMATCH_MATCH_END_MYCLUB, packet);
-    if (isAtResult()) PlayMissionPresenter::OnRequestUpdate(true);
+    if (isAtResult()) PlayMissionPresenter::EndMatch(MyClubVersusAction);
     return result;
 }
 

@@ -81,7 +81,7 @@ void OnMatchBooked(const Result& result) {
     if (!OrShowFailure(result).isOK()) return Reload();
     scheduleMgr().ApplyRoundResult();
     GoTo(Place::SeasonMatchResult);
-    PlayMissionPresenter::OnRequestUpdate(true);
+    PlayMissionPresenter::EndMatch(ContentsType::MyClubSeason);
 }
 
 void OnAllStarsBooked(const Result& result) {
