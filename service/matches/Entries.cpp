@@ -43,6 +43,7 @@ bool IsLineup(const PlayerList& cards) {
 }
 
 Gear GearOf(Session& player) {
+    Club::Require(player);
     const Net::MYCLUB_INFO club = Club::Info(player).value();
     auto worn = [&](int itemUID) { return itemUID ? Items::Find(player, itemUID) : Items::Owned(); };
     const auto uniform = worn(club.uniformUID), patch = worn(club.patchUID);

@@ -18,5 +18,5 @@ struct Gear {
     // The look of each, and its effect: they have one number. The item has another.
     int uniformTID = 0, patchTID = 0, patchItemTID = 0;
 };
-Gear GearOf(Session& player);
+Gear GearOf(Session& player);  // refused without a club
 }  // namespace Service::Matches

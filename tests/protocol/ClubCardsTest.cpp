@@ -10,10 +10,12 @@
 #include "club/ladder/records/MyClubVersusRecordBoxUI.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/notification/Notification.h"
+#include "net/Request.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/LadderRecords.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "protocol/packets/CardPackets.h"
+#include "protocol/packets/ChallengePackets.h"
 #include "protocol/packets/ClubBriefPackets.h"
 #include "protocol/packets/InventoryPackets.h"
 #include "protocol/packets/LadderRecordPackets.h"
@@ -59,6 +61,10 @@ TEST_F(ClubCards, WithoutAClubNothingIsDone) {
     OnSend_R_VERSUS_RECORD_MATCH_HISTORY(LadderType::Highlight, 1);
     EXPECT_EQ(Code(A_VERSUS_RECORD_MATCH_HISTORY::id), S_PAGE_IS_LASTPAGE);
     EXPECT_TRUE(club().ladders.highlight.history.isLastPage);
+    Request(R_RANKBREAKER_LIST());
+    EXPECT_EQ(Code(A_RANKBREAKER_LIST::id), S_SUCCESS);
+    Request(R_RANKBREAKER_START{*store.Value<int>("SELECT min(uid) FROM breakerRanker")});
+    EXPECT_EQ(Code(A_RANKBREAKER_START::id), E_MYCLUB_NEED_CREATE);
 }
 
 TEST_F(ClubCards, TrainingRaisesOneRating) {
