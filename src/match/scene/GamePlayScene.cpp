@@ -27,6 +27,7 @@
 #include "ui/alarm/AlarmBoxUI.h"
 #include "ui/app/AppCrash.h"
 #include "ui/app/AppMaster.h"
+#include "ui/app/AppMove.h"
 #include "ui/app/ClosingBox.h"
 #include "ui/app/FPSDisplay.h"
 #include "ui/app/SleepManager.h"
@@ -68,7 +69,10 @@ bool isWaitedFor(const Match::GameManager& match) {
            !User::Neighbour::isOne(match.opTeam().userCode);
 }
 
-bool isFinalScoreUp() { return TheMatch::gameMgr->GetGameState() == Match::GameStateType::GameEnd; }
+bool isFinalScoreUp() {
+    using enum Match::GameStateType;
+    return Match::IsAnyOf(TheMatch::gameMgr->GetGameState(), GameEnd, GameExit);
+}
 
 bool isDecided() {
     using enum Match::GameStateType;
@@ -126,7 +130,7 @@ void GamePlayScene::Initialize() {
 void GamePlayScene::ApplyContentsEvent() {
     Match::GameInterface& match = TheMatch::gameInterface();
     match.OnPlayerChange.Add([&match](auto changes) { match.OnChangePlayerComplete(changes); });
-    match.OnGameEnd.Add([this](auto) { OnQuitGamePlayScene(true); });
+    match.OnGameEnd.Add([this](auto) { OnGameEnd(); });
     match.OnGameExit.Add([this] { OnGameExit(); });
     match.OnGameExitToMainMenu.Add([this] { Quit(), AppSound::PlayRandomBGM(), GoToLobby(); });
     focusListener = Stage::onPaused().Add([this](bool isPaused) { isPaused ? OnTurnAway(false) : void(); });
@@ -168,6 +172,12 @@ void GamePlayScene::OnTurnAway(bool isHidden) {
     const Match::GameManager& match = *TheMatch::gameMgr;
     if (match.isLocalGame() && (isHidden || match.isManualGame()) && !TheMatch::isPaused)
         TheMatch::gameInterface().OnGamePause();
+}
+
+// News of the final score may have led him into a box. That stays until he closes it.
+void GamePlayScene::OnGameEnd() {
+    constexpr float soon = 0.2f;
+    AppMove::isOpen() ? CallLater(&GamePlayScene::OnGameEnd, soon) : OnQuitGamePlayScene(true);
 }
 
 // Once it is decided there is nothing to lose: he only goes on, past what is still celebrated.

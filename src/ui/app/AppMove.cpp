@@ -103,6 +103,8 @@ std::optional<MovePopup> FindPopup(int id) {
     return found == std::end(popups) ? FindShop(id) : *found;
 }
 
+const Popup* lastOpened = nullptr;
+
 std::map<const Popup*, AppMove::Opener>& Openers() {
     static std::map<const Popup*, AppMove::Opener> openers;
     return openers;
@@ -118,8 +120,11 @@ bool AppMove::AddPopup(const Popup& popup, Opener open) { return Openers().inser
 
 void AppMove::Open(const Popup& popup, int tab, int subTab) {
     const Opener open = Openers().at(&popup);
+    lastOpened = &popup;
     open(tab, subTab);
 }
+
+bool AppMove::isOpen() { return lastOpened && MainUI::IsActiveUI(*lastOpened); }
 
 void AppMove::Enter(int contentsID, int moveID) {
     auto* lock =
