@@ -114,7 +114,10 @@ TEST_F(AlarmBoxTest, NewsThatWasWavedAwayTooSoonMayStillBeFollowed) {
 TEST_F(AlarmBoxTest, ClosesAndGivesWayToTheNextAlarm) {
     Invite();
     Mission();
-    EXPECT_FALSE(box->isInviting());
+    EXPECT_TRUE(box->isInviting()) << "news waits for the answer";
+    AlarmBoxUI::Close(false, false);
+    InvokeManager::Inst().Update();
+    EXPECT_EQ(box->alarmType(), AlarmBox::AlarmType::Mission);
     Pass(1);
     AlarmBoxUI::Close(true, false);
     Pass(1);

@@ -70,7 +70,7 @@ void AlarmBoxUI::OpenMission(int kind, std::string_view title, OnAction action) 
     OpenInTurn(GetStringFormat(Texts::kindAndDone, AppString::GetString(kind), title), std::move(action));
 }
 
-// At once, unless nobody would see it.
+// At once, unless nobody would see it, or a friend waits for the answer to what is there.
 void AlarmBoxUI::OpenInTurn(std::string text, OnAction action, float duration) {
     auto box = instance();
     if (!box) return;
@@ -79,7 +79,7 @@ void AlarmBoxUI::OpenInTurn(std::string text, OnAction action, float duration) {
         box->delayTime = duration;
         box->OnOpenTween();
     });
-    if (waiting.empty() && Moment::isForNews()) return open();
+    if (waiting.empty() && Moment::isForNews() && !box->isInviting()) return open();
     waiting.push_back(std::move(open));
     InvokeManager::Inst().Invoke(nextTurn, OpenNext, 0, true);
 }

@@ -19,7 +19,8 @@ ENUM(AlarmType, None, Mission, Invite)
 }  // namespace AlarmBox
 
 // Slides in over any screen to tell what happened elsewhere, and offers to go there. It leaves by itself; an invitation
-// that runs out is declined. A new alarm takes the place of the one before, which then gets no answer.
+// that runs out is declined, and news waits until it is answered. Otherwise a new alarm takes the place of the one
+// before, which then gets no answer.
 class AlarmBoxUI : public UIBase {
 public:
     using OnAction = Action<AlarmBox::ButtonID>;
