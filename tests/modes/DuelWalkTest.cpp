@@ -19,6 +19,7 @@ struct DuelWalk : Walk {
 TEST_F(DuelWalk, StrangersMeetInASearch) { EXPECT_TRUE(PlayTogether("duels/search", "duels/found")); }
 TEST_F(DuelWalk, AFriendIsInvited) { EXPECT_TRUE(PlayTogether("duels/invite", "duels/invited")); }
 TEST_F(DuelWalk, WhoIsReadyAtOnceStaysInTheRoomOfARematch) {
+    Store().Run("UPDATE account SET exp = 105");  // the match brings a level, whose gift lies below the question
     EXPECT_TRUE(PlayTogether("duels/rematch", "duels/rematched"));
 }
 TEST_F(DuelWalk, AFriendDeclinesAndAnInvitationIsWithdrawn) {

@@ -18,7 +18,7 @@
 #include "ui/widgets/UnitTweener.h"
 
 COMPONENT(QuickMatchRequestUI)
-POPUP(QuickMatchRequestUI, 37, Popup::Question, 950, UIResc(12031))
+POPUP(QuickMatchRequestUI, 37, Popup::Question, 990, UIResc(12031))  // over all shows: its time runs
 
 namespace {
 using enum QuickMatchCommonDefineData;
