@@ -31,9 +31,9 @@ void GoToOpponent(const Result&) {
         AppScene::LoadSubScene(SceneType::QuickMatchSceneX, +QuickMatchSubSceneX::SetUpOf(mode));
 }
 
-// Also when he has left meanwhile
+// Also at another tab; but who has left the quick match knows it.
 void TellSearchEnded(const Result& result) {
-    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, Texts::noOpponentFound);
+    if (result.isOK() && AppScene::scene<QuickMatchSceneX>()) MessageBoxUI::Open(MsgType::Ok, Texts::noOpponentFound);
 }
 
 const bool hearsOfRoom = [] {
