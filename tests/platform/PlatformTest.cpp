@@ -144,7 +144,7 @@ TEST_F(PlatformTest, ALinkedAccountKeepsTheGame) {
     TPSDK::RestoreLogin();
     EXPECT_EQ(Player(), second);
     TPSDK::LoginForLink(EPlatformTypeGooglePlus, true);
-    SignIn("mira@example.org");
+    SignIn("Mira@example.org");
     TPSDK::Login(EPlatformTypeGooglePlus);
     EXPECT_THAT(Answers(), ElementsAre("out", "in", "link?", "link?", "in"));
     EXPECT_EQ(Player(), first);

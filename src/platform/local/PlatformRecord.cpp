@@ -8,6 +8,7 @@
 #include "runtime/base/Error.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
+#include "runtime/base/Utf.h"
 #include "runtime/device/Folders.h"
 
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(PlatformRecord::Login, provider, id, email)
@@ -81,9 +82,15 @@ PlatformRecord::Player* PlatformRecord::Find(const std::string& platformUID) {
 }
 
 PlatformRecord::Player* PlatformRecord::Owner(const Login& login) {
-    for (Player& player : players)
+    auto isLikeIt = [&login](const Login& other) {
+        return other.provider == login.provider && Utf::Fold(other.id) == Utf::Fold(login.id);
+    };
+    Player* alike = nullptr;
+    for (Player& player : players) {
         if (std::ranges::find(player.logins, login) != player.logins.end()) return &player;
-    return nullptr;
+        if (!alike && std::ranges::any_of(player.logins, isLikeIt)) alike = &player;
+    }
+    return alike;
 }
 
 PlatformRecord::Player& PlatformRecord::Add(Login login) {

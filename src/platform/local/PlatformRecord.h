@@ -41,8 +41,8 @@ struct PlatformRecord {
     void Save() const;             // throws when the disk won't take it
 
     Player* Find(const std::string& platformUID);
-    Player* Owner(const Login& login);
-    Player& Add(Login login);  // a new player, with a secret of their own
+    Player* Owner(const Login& login);  // "mira" is "Mira", unless both have a game of their own
+    Player& Add(Login login);           // a new player, with a secret of their own
 
     static int ProviderOf(EPlatformType type);  // 0 for what this machine can't do
 };
