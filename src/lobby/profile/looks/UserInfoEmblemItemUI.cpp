@@ -1,5 +1,6 @@
 #include "lobby/profile/looks/UserInfoEmblemItemUI.h"
 
+#include "account/UserEmblemListTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "ui/UIUtil.h"
@@ -12,6 +13,10 @@ void UserInfoEmblemItemUI::Apply(int userEmblemTID) {
     auto emblem = Manage::Emblem::Utility::GetUserEmblem(userEmblemTID);
     UIUtil::SetImage(imgEmblem, emblem);
     UIUtil::SetImage(imgLockMask, emblem);
+    const auto row = UserEmblemListTBL::GetData(userEmblemTID);
+    const bool isReward = row && row->isReward();
+    UIUtil::SetActive(imgPrice, !isReward);
+    UIUtil::SetActive(imgReward, isReward);
 }
 
 void UserInfoEmblemItemUI::SetUnLockState(bool isUnLock) {

@@ -9,8 +9,8 @@ public:
     void SetEquipState(bool isEquip);  // after that, for one that the player owns
 
 private:
-    Ref<Image> imgEmblem, imgLockMask;
+    Ref<Image> imgEmblem, imgLockMask, imgPrice, imgReward;
     Ref<SceneObject> lockGroup, unLockGroup, noneEquipGroup, equipGroup;
 
-    FIELDS(LookItemUI, imgEmblem, imgLockMask, lockGroup, unLockGroup, noneEquipGroup, equipGroup)
+    FIELDS(LookItemUI, imgEmblem, imgLockMask, imgPrice, imgReward, lockGroup, unLockGroup, noneEquipGroup, equipGroup)
 };
