@@ -217,8 +217,8 @@ TEST_F(TodayPanelTest, ThePickStaysUntilTheDayIsSettled) {
     EXPECT_TRUE(Shows(Panel(), "Pick your player of the day") && Shows(Panel(), "You called no game"));
     today.common.todayChoice.cardTID = TeamListTBL::GetData(201904)->aceBatterTID;
     auto name = PlayerFactory::BuildNewCard(today.common.todayChoice.cardTID)->name();
-    today.common.todayChoice.point = 12;
-    EXPECT_TRUE(Shows(Panel(), name + ", Kites: 12 points"));
+    today.pick.rankInfo.myRank.userPoint = 12;
+    EXPECT_TRUE(Shows(Panel(), name + ", Kites. Your week: 12 points"));
     Look("today-pick");
     today.state.currState = Today::LiveMatchStatus::MatchProgress;
     EXPECT_TRUE(Shows(Panel(), "Your pick: " + name + ", Kites"));

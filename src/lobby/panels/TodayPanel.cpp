@@ -91,8 +91,8 @@ void TodayPanel::SetPick() {
     if (!card) return UIUtil::SetText(text_Pick, Texts::pickPlayerOfTheDay);
     const bool isSettled = today.state.currState == Today::LiveMatchStatus::Settlement;
     auto team = Manage::Utility::GetTeamGroupName(card->teamGroupTID(), false, true);
-    UIUtil::SetText(text_Pick, isSettled ? Texts::yourPickAndHisPoints : Texts::yourPickOfToday, team, card->name(),
-                    today.common.todayChoice.point);
+    UIUtil::SetText(text_Pick, isSettled ? Texts::yourPickAndYourWeek : Texts::yourPickOfToday, team, card->name(),
+                    today.pick.rankInfo.myRank.userPoint);
 }
 
 void TodayPanel::SetPredictions(const DataCenter::TodayModeManager& today) {
