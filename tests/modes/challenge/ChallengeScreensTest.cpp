@@ -188,7 +188,7 @@ TEST_F(RankBreakerScreens, TheRankingsBeginAroundThePlayer) {
     box->Apply(mission);
     Frames(1);
     EXPECT_THAT(Read("Own"), AllOf(HasSubstr("No. 7"), HasSubstr("Your runs|34"), HasSubstr("3,000")));
-    EXPECT_THAT(Read("Challengers"), HasSubstr("34 runs"));
+    EXPECT_THAT(Read("Challengers"), HasSubstr("Runs: 34"));
     for (auto tab : {"RankTab", "My", "Top", "RewardTab"}) Touch(tab);
     EXPECT_THAT(Read("RankPrizes"), AllOf(HasSubstr("No. 1|30 gems"), HasSubstr("2 to 3|15 gems")));
     Touch("RankTab");
@@ -199,7 +199,7 @@ TEST_F(RankBreakerScreens, TheRankingsBeginAroundThePlayer) {
     box->Apply(mission);
     Frames(1);
     EXPECT_THAT(Read("Own"), AllOf(HasSubstr("Not ranked"), HasSubstr("None yet")));
-    EXPECT_THAT(Read("Challengers"), Not(HasSubstr("runs")));
+    EXPECT_THAT(Read("Challengers"), Not(HasSubstr("Runs")));
 }
 
 TEST_F(RankBreakerScreens, ADayPaysForTwoThings) {
