@@ -67,18 +67,22 @@ void RankBreakerBreakerRewardBoxUI::ShowRewards() {
 void RankBreakerBreakerRewardBoxUI::Refresh() {
     if (!mission || page == Page::Rewards) return;
     const auto& rankers = mission->GetRankers(page == Page::Top);
-    Ref<SceneObject> ownRow;
+    int ownIndex = 0;
     scroll_Rank->RemoveAll();
     for (int index = 0; auto& ranker : rankers) {
         auto row = scroll_Rank->AddItem<RankBreakerBreakerRankListItemUI>();
         row->onClickLineup = onClickLineup;
+        if (ranker.accountID == UserInfo::Inst().accountID()) ownIndex = index;
         row->Apply(index++, ranker, *mission);
-        if (ranker.accountID == UserInfo::Inst().accountID()) ownRow = &row->object();
     }
     UIUtil::SetActive(label_Empty, rankers.empty());
     Layout::UpdateNow(*scroll_Rank->content());
     scroll_Rank->ResetPosition();
-    if (page == Page::Near && ownRow) scroll_Rank->scrollRect()->ShowChild(*ownRow->rect());
+    // Two are seen above him, where the list allows.
+    const float hidden = 1 - scroll_Rank->scrollRect()->SeenPart(1);
+    const float above = float(ownIndex - 2) / float(rankers.size());
+    if (page == Page::Near && hidden > 0)
+        scroll_Rank->scrollRect()->SetNormalizedPosition({0, 1 - std::clamp(above / hidden, 0.0f, 1.0f)});
 }
 
 // A touch on the tab that is open counts, too. What the box has turned itself asks for nothing.
