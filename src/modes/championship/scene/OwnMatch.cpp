@@ -87,6 +87,7 @@ void TellNews() {
     const News news = NewsNow();
     if (!news.isNewRound) return TellOfWalkover(news);
     GameSetting::UpdateSetting(news.newRound, false);
-    MessageBoxUI::Open(MsgType::Ok, GetStringFormat(Texts::newRoundHasBegun, NameOf(Cup().roomInfo->roundNo)));
+    if (Cup().roomInfo->champState == ChampState::Tournament)
+        MessageBoxUI::Open(MsgType::Ok, GetStringFormat(Texts::newRoundHasBegun, NameOf(Cup().roomInfo->roundNo)));
 }
 }  // namespace Championship::OwnMatch
