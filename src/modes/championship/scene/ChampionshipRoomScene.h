@@ -29,8 +29,9 @@ public:
     }
 
 protected:
+    // Once he is out of it, it stays as it was behind the box that says so.
     void Refresh() {
-        if (subSceneUI->isActive()) subSceneUI->Apply(std::exchange(isNew, false));
+        if (subSceneUI->isActive() && champMgr().isJoinRoom()) subSceneUI->Apply(std::exchange(isNew, false));
     }
     virtual void OnAccountChanged() { Refresh(); }
     void Open(ChampionshipSceneUI::UIType ui, int title) {
