@@ -1,5 +1,4 @@
-// The club's team decks. A match trusts the slots, so no deck stays on one that the lineup doesn't fulfil: the best
-// grade of it that is left takes its place.
+// The club's team decks. A match trusts the slots, so no deck stays on one that the lineup doesn't fulfil.
 #include "cards/teamdeck/TeamDeckRules.h"
 #include "cards/teamdeck/TeamDeckSlotTBL.h"
 #include "protocol/packets/TeamDeckPackets.h"

@@ -17,7 +17,6 @@ COMPONENT(UserNameAdvanceBoxUI)
 POPUP(UserNameAdvanceBoxUI, 28, Popup::Page, 960, UIResc("MainMenu", "UserNameAdvanceBoxUI"))
 
 void UserNameAdvanceBoxUI::Open(SetInfo setInfo) {
-    UIResc resc("MainMenu", "UserNameAdvanceBoxUI");
     if (auto box = MainUI::Open<UserNameAdvanceBoxUI>(UI::UserNameAdvanceBoxUI)) box->Apply(std::move(setInfo));
 }
 

@@ -48,7 +48,6 @@ void UserNameChangeBoxUI::Open() {
 }
 
 void UserNameChangeBoxUI::Open(SetInfo setInfo) {
-    UIResc resc("MainMenu", "UserNameChangeBoxUI");
     if (auto box = MainUI::Open<UserNameChangeBoxUI>(UI::UserNameChangeBoxUI)) box->Apply(std::move(setInfo));
 }
 
