@@ -122,7 +122,7 @@ void PlayerInfoUI::Init() { SetActiveDetail(false); }
 bool PlayerInfoUI::IsShownIn(State state) const {
     using enum Match::GameStateType;
     const Match::GameManager& game = *Match::Instance::gameMgr;
-    if (game.isSimulationGame() || game.isDerby()) return false;
+    if (game.isSimulationGame() || game.isTutorialGame() || game.isDerby()) return false;
     const bool isWatching = game.isViewGame() || game.isHighlightGame();
     return state == Ready2Hit || (isWatching && IsAnyOf(state, ThrowWait, ThrowStart, Throw, Hit, Hold));
 }
