@@ -183,7 +183,9 @@ bool DefenseManager::IsBasePlayOn() const {
     return throwing->isRunning() || throwCatch->isRunning() || runToBase->isRunning();
 }
 
+// Below 0 when nobody plans a catch, as under a home run.
 float DefenseManager::GetCatchRemainTime() const {
+    if (!hitCatch->SetupDone && !loseBall->SetupDone) return -1;
     if (hitCatch->isRunning()) return hitCatch->Time() - CurTime;
     return loseBall->isRunning() ? loseBall->Time() - CurTime : 0;
 }
