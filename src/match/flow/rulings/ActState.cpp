@@ -89,11 +89,16 @@ void OnCatcherReturn1B() { Tell(DEFENSE_EVENT_TYPE::Pitching_Catcher_Return, +MB
 void OnCatcherReturn3B() { Tell(DEFENSE_EVENT_TYPE::Pitching_Catcher_Return, +MBaseType::Base3); }
 void OnRunToFirstBase() { Tell(OFFENSE_EVENT_TYPE::ChangeBatter2Runner); }
 
-// The two who bat before the man who is up begin on second and first. In the tenth that man is the third of the order.
-void SetTieBreakingRunner() {
+// In the tenth of a tie-break the first two of the order are on base.
+int FirstInOrder(const Team& team, int inning) {
     constexpr int firstExtraInning = 10, thirdOfTheOrder = 2;
+    return Info().isTieBreaking && inning == firstExtraInning ? thirdOfTheOrder : team.curBattingOrder;
+}
+
+// The two who bat before the man who is up begin on second and first.
+void SetTieBreakingRunner() {
     Team& team = Instance::attackTeam();
-    if (Info().inning() == firstExtraInning) team.SetBattingOrder(thirdOfTheOrder);
+    team.SetBattingOrder(FirstInOrder(team, Info().inning()));
     Tell(OFFENSE_EVENT_TYPE::ClearRunner);
     for (E_PLAYER_POSITION role : {ePP_RUNNER_2B, ePP_RUNNER_1B}) {
         int slot = (team.curBattingOrder + battingOrderCount - +Engine::StartBaseOf(role)) % battingOrderCount;

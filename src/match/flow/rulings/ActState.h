@@ -7,7 +7,8 @@ enum class ObjectReportType;
 }  // namespace Tavo::Mechanism
 namespace Match {
 class Player;
-}
+class Team;
+}  // namespace Match
 
 // The umpire of the match: what the ball game reports becomes a ruling here, and the ruling gives everybody his cue.
 namespace Match::ActState {
@@ -34,6 +35,8 @@ int HitBases();           // that the batter has by a ball in play: 0 when it is
 bool IsFieldersChoice();  // the batter is on base, and another man is out for him
 bool WasMisplayed();
 const Player* WhoStole();  // a base, in this play; of several the one who is furthest on
+// Of those who bat when the team comes in.
+int FirstInOrder(const Team& team, int inning);
 void SetTieBreakingRunner();
 
 // A pitch that wasn't put in play

@@ -6,6 +6,7 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/flow/rulings/ActState.h"
 #include "match/screens/board/PlayerCardSlot.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -45,13 +46,12 @@ void GameInningChangeUI::Apply(State) {
     const Match::GameInfo& game = Match::Instance::gameInfo();
     uiAway.Apply(*Match::Instance::gameMgr->awayTeam);
     uiHome.Apply(*Match::Instance::gameMgr->homeTeam);
-    UIUtil::SetText(txtInnning,
-                    game.inningType() == Match::InningType::Top ? Texts::middleOfInning : Texts::endOfInning,
-                    game.inning());
+    const bool isMiddle = game.inningType() == Match::InningType::Top;
+    UIUtil::SetText(txtInnning, isMiddle ? Texts::middleOfInning : Texts::endOfInning, game.inning());
 
     const Match::Team& comingIn = Match::Instance::defenseTeam();
     unitNextOffTeam->Apply(comingIn.teamInfo->teamTID);
-    int order = comingIn.curBattingOrder;
+    int order = Match::ActState::FirstInOrder(comingIn, isMiddle ? game.inning() : game.inning() + 1);
     for (NextBatter& slot : nextBatters)
         if (const Match::Player* batter = comingIn.FindBatterByIndex(order++ % Match::battingOrderCount))
             slot.Apply(*batter);
