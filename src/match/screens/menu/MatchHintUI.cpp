@@ -140,18 +140,17 @@ void MatchHintUI::Tell(Hint hint) {
     Show(hint);
 }
 
-// Who guesses at the plate has two switches there, one above the other, and who times his release its gauge, which he
-// may also do from now on.
-void MatchHintUI::OnUpdate(State) {
-    constexpr float usual = 64, aboveSwitches = 108, aboveGauge = 216;
+// Who guesses at the plate has two switches there, one above the other. Who times his release, which he may also do
+// from now on, has its gauge there and his aim above it: he reads below the scoreboard, until the ball is in play.
+void MatchHintUI::OnUpdate(State state) {
+    constexpr float usual = 64, aboveSwitches = 108, belowBoard = -168;  // of its lower edge
     const bool isBatting = Match::Instance::attackTeam().isMyTeam();
     const bool hasSwitches = isBatting && Match::BatAim::isNewScheme();
-    const bool hasGauge = !isBatting && !GameSetting::isAutoPitchRelease;
+    const bool hasGauge = !isBatting && !GameSetting::isAutoPitchRelease && state != State::Control;
+    const Vec2 edge(0.5f, hasGauge ? 1 : 0);
     LayoutRect& place = *go_Hint->rect();
-    place.SetPosition({place.Position().x, (hasSwitches ? aboveSwitches
-                                            : hasGauge  ? aboveGauge
-                                                        : usual) +
-                                               place.Size().y * place.Pivot().y});
+    place.SetAnchors(edge, edge);
+    place.SetPosition({0, hasGauge ? belowBoard : hasSwitches ? aboveSwitches : usual});
 }
 
 void MatchHintUI::Show(Hint hint) {
