@@ -92,7 +92,7 @@ public:
     };
     Event<Emoticon> OnShowEmoticon;
     Event<const Player*> OnShowExclamationError;
-    Event<bool> OnActiveActionPlay;
+    Event<bool> OnActiveActionPlay, OnPitchLog;
 
 private:
     bool IsRunningOver() const;

@@ -3,6 +3,7 @@
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/data/Team.h"
+#include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/GameAct.h"
@@ -106,6 +107,7 @@ void MatchBatterUI::ShowPitchLog(bool isOpen) {
     strikeZoneUI->pitchLog->SetActive(isOpen);
     competenceUI->SetActive(isOpen);
     hotColdZoneUI->SetActive(isOpen);
+    Match::Instance::gameInterface().OnPitchLog(isOpen);
     if (Match::Instance::gameMgr->GetGameState() != State::Ready2Hit) return;
     competenceUI->Reposition();
     joystickUI->SetActive(!isOpen);

@@ -3,6 +3,7 @@
 #include "foundation/settings/GameSetting.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
+#include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/GameUtil.h"
@@ -11,7 +12,9 @@
 #include "match/screens/MatchUp.h"
 #include "match/screens/batting/BatterMarks.h"
 #include "runtime/device/KeyValueStore.h"
+#include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Canvas.h"
 #include "runtime/ui/LayoutRect.h"
 #include "texts/Batting.h"
 #include "ui/UIUtil.h"
@@ -53,6 +56,12 @@ bool HasItsOwnScene(Match::GameStateType state) {
     return state == Match::GameStateType::ThrowEnd && (result == StrikeOut || result == Balls || result == HitByPitch);
 }
 }  // namespace
+
+// The log's words stand where a hint does.
+void MatchHintUI::Init() {
+    Match::Instance::gameInterface().OnPitchLog.Add(
+        Bind(this, [this](bool isOpen) { object().Get<CanvasGroup>()->SetAlpha(isOpen ? 0 : 1); }));
+}
 
 MatchHintUI::Hint MatchHintUI::HintFor(State state) {
     const Match::GameManager& match = *Match::Instance::gameMgr;

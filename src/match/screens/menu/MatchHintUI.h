@@ -10,6 +10,7 @@ public:
     NESTED_ENUM(Hint, Swing, SwingByBall, Aim, FollowingBat, HiddenRing, HiddenSpot, Colours, Runners, Fielders, Throws,
                 Mistake, DirtBall, None)
 
+    void Init() override;
     void OnEnter(State state) override;
     void OnUpdate(State state) override;
 

@@ -106,6 +106,7 @@ void PitchingScreen::ShowPitchLog(bool isOn) {
     UIUtil::SetActive(strikeZoneUI->pitchLog, isOn);
     competenceUI->SetActive(isOn);
     hotColdZoneUI->SetActive(isOn);
+    Match::Instance::gameInterface().OnPitchLog(isOn);
     joystickUI->SetActive(!isOn && IsIn(State::Ready2Hit));
     pitchThrowPointUI->ExplainLead(!isOn && IsIn(State::Ready2Hit));
     formationUI->OnEnter(isOn ? State::None : Match::Instance::gameMgr->GetGameState());
