@@ -156,7 +156,7 @@ void GameBoardUI::Refresh() {
         UIUtil::SetText(txt_speed, Texts::pitchSpeed, Match::GameUtil::CalcPitchSpeedForUI(pitch.ballReachTime));
     }
     RefreshRunnerInfo();
-    if (Match::Instance::gameMgr->GetGameState() != State::GameEnd) return;
+    if (!IsAnyOf(Match::Instance::gameMgr->GetGameState(), State::GameEnd, State::SimulatingEnd)) return;
     // After the last out nobody is at bat or on base.
     for (auto* lights : {&balls, &strikes, &outs}) LightFirst(*lights, 0);
     for (auto& base : bases) UIUtil::SetActive(base, false);
