@@ -171,12 +171,9 @@ void HotColdZoneUI::Refresh() {
     }
 }
 
-static constexpr float noShareYet = -1;
-
 void BallCompetenceItemUI::Apply(int pitchTID, float pitchRate, const Shared<Sprite>& bgGrade) {
     UIUtil::SetText(txt_type, Manage::Utility::GetPitchTypeString(pitchTID));
     UIUtil::SetColor(txt_type, PitchColor(pitchTID));
-    UIUtil::SetActive(txt_gage, pitchRate != noShareYet);
     UIUtil::SetText(txt_gage, "{0} %", int(pitchRate));
     UIUtil::SetImage(img_Type, bgGrade);
 }
@@ -191,14 +188,12 @@ void BallCompetenceUI::Refresh() {
     if (!pitcher || !pitcher->pitchUseRate) return;
     while (pitchType.size() < +PitchType::Max)
         pitchType.push_back(MakeUIWithPrefab<BallCompetenceItemUI>(&object(), &firstRow->object()));
-    const bool hasThrown = pitcher->pitchUseRate->GetAllPitchCount() > 0;
     for (int slot = 0; slot < +PitchType::Max; ++slot) {
         const PlayerPitchStat& pitch = *pitcher->playerAttribute->GetPitch(PitchType(slot));
         pitchType[slot]->SetActive(pitch.isValid());
         if (!pitch.isValid()) continue;
         const auto grade = MatchUtility::GetPitchGrade(*UIUtil::GetAtlas("InGame"), pitch.average());
-        const float share = hasThrown ? pitcher->pitchUseRate->GetPitchUseRate(PitchType(slot)) : noShareYet;
-        pitchType[slot]->Apply(pitch.pitchTID, share, grade.sprite);
+        pitchType[slot]->Apply(pitch.pitchTID, pitcher->pitchUseRate->GetPitchUseRate(PitchType(slot)), grade.sprite);
     }
     Reposition();
 }
