@@ -27,7 +27,7 @@ TEST_F(UserExpInfo, ShowsTheWayToTheNextLevel) {
         const char* level;
         const char* gained;
         float bar;
-    } cases[] = {{50, "1", "50 (50.0 %)", 0.5f}, {1100, "2", "1,000 (50.0 %)", 0.5f}, {5000, "3", "Highest level", 1}};
+    } cases[] = {{50, "1", "50 (50.0%)", 0.5f}, {1100, "2", "1,000 (50.0%)", 0.5f}, {5000, "3", "Highest level", 1}};
     for (auto& [exp, level, gained, bar] : cases) {
         info.Get<UserExpInfoUI>()->Apply(0, "Maple", exp);
         std::vector<std::string> texts;

@@ -174,7 +174,7 @@ void HotColdZoneUI::Refresh() {
 void BallCompetenceItemUI::Apply(int pitchTID, float pitchRate, const Shared<Sprite>& bgGrade) {
     UIUtil::SetText(txt_type, Manage::Utility::GetPitchTypeString(pitchTID));
     UIUtil::SetColor(txt_type, PitchColor(pitchTID));
-    UIUtil::SetText(txt_gage, "{0} %", int(pitchRate));
+    UIUtil::SetText(txt_gage, "{0}%", int(pitchRate));
     UIUtil::SetImage(img_Type, bgGrade);
 }
 
