@@ -120,7 +120,7 @@ void BatterControlUI::OfferSteals() {
     obj_Steals->SetActive(isAnybodyOn);
 }
 
-// A runner whom the bench would send is marked.
+// A runner whom the bench would send is marked. His odds are told in steps of five, and are never nothing.
 void BatterControlUI::OfferSteal(int base, const Player& runner) {
     constexpr float bad = 0.45f, good = 0.7f;
     const Steal::Runner& race = Running().gameAct->steal.runners[size_t(base)];
@@ -129,7 +129,7 @@ void BatterControlUI::OfferSteal(int base, const Player& runner) {
     item.SetActiveItemObject(race.isEnable, advice);
     item.SetActiveItemObject(true, chance);
     item.SetText(std::to_string(int(runner.playerAttribute->GetStat(PlayerDetailStat::R_Speed, false))));
-    item.SetText(Format("{0}%", int(std::round(race.safeShare * 20)) * 5), 1);
+    item.SetText(Format("{0}%", std::max(int(std::round(race.safeShare * 20)), 1) * 5), 1);
     item.SetColorSetter(0, race.safeShare < bad    ? ColorSetter::State::Custom0
                            : race.safeShare < good ? ColorSetter::State::Custom1
                                                    : ColorSetter::State::Custom2);
