@@ -70,6 +70,8 @@ protected:
     void StepIntoTheBox();
     void ShiftForBatter();
     void KeepCatcherOutOfPicture();
+    // The pitch waits for nobody who is still on his way.
+    void TakeMarks();
     void PlayCrowd();
     bool FlyPitch();  // a step further; false once it is past the bat
     void PutPitchAway();

@@ -5,7 +5,6 @@
 #include "match/flow/GameModule.h"
 #include "match/flow/modules/ForcedAtBat.h"
 #include "match/flow/modules/MatchParts.h"
-#include "match/presentation/PlayerObject.h"
 #include "match/rules/atbat/GameForceSystem.h"
 #include "match/rules/simulator/MatchSimulatorHighlight.h"
 
@@ -14,11 +13,6 @@ PLAY_MODULE(SingleHighlight)
 
 namespace {
 constexpr int mostHalvesAhead = 1000;
-
-void TakePlace(E_PLAYER_POSITION role) {
-    const Player* player = Instance::GetPlayer(role);
-    if (player && player->playerObject) player->playerObject->TakeMark();
-}
 }  // namespace
 
 void SingleHighlightModule::Initialize(GameManager& gm) {
@@ -129,9 +123,7 @@ void SingleHighlightModule::OnEnterReady2Hit() {
     gameAct().batting.ResetPrediction();
     gameAct().batting.CalcPredictionSize();
     Tell(DEFENSE_EVENT_TYPE::Ready2Hit);
-    // The pitch waits for nobody who is still on his way.
-    std::ranges::for_each(fielderRoles, TakePlace);
-    std::ranges::for_each(offenseRoles, TakePlace);
+    TakeMarks();
 }
 
 void SingleHighlightModule::OnUpdateReady2Hit() {

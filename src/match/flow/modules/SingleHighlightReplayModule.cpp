@@ -74,6 +74,7 @@ protected:
             gameCamera().ActiveCamera(CameraType::Batter_View_01, batter().isLeftHand);
         else
             gameCamera().ActiveCamera(CameraType::Pitcher_View_01, pitcher().isLeftHand);
+        TakeMarks();
     }
 
     void OnUpdateReady2Hit() override { player().OnPitchingEvent(); }

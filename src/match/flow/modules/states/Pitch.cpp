@@ -99,6 +99,15 @@ void BasePlayModule::LookAtThePitch() {
     game.batterFirstBall = false;
 }
 
+void BasePlayModule::TakeMarks() {
+    auto takeMark = [](E_PLAYER_POSITION role) {
+        const Player* player = Instance::GetPlayer(role);
+        if (player && player->playerObject) player->playerObject->TakeMark();
+    };
+    std::ranges::for_each(fielderRoles, takeMark);
+    std::ranges::for_each(offenseRoles, takeMark);
+}
+
 void BasePlayModule::TakeLeads() {
     gameAct().steal.OnLeadRunner();
     gameAct().overLead.OnResetRunner();
