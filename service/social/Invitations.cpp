@@ -13,6 +13,7 @@
 namespace Service {
 namespace {
 using Duel::QuickMatching, Duel::QuickRoom;
+using Invited = Net::E_QUICKMATCH_EXERCISE_INVITE;
 
 // Who waits for whose answer, and for what match: `kind` is a QuickRoom::Kind.
 const Schema invitations(
@@ -41,13 +42,18 @@ private:
     std::map<int64_t, double> calm;  // when nobody remembers any of his
 };
 
+bool IsRematch(Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE& asked) {
+    return asked.modeType == Invited::Rematch &&
+           player.server.The<QuickMatching>().HavePlayed(player.account, asked.accountID);
+}
+
 // Friends may ask each other, and two who have just played may ask for another match.
 Net::ReturnCode MayAsk(Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE& asked) {
     auto& matching = player.server.The<QuickMatching>();
     if (asked.accountID == player.account) return E_EXERCISE_INVALID_USER;
     if (!Friends::isHere(player.server, asked.accountID)) return E_EXERCISE_OFFLINE;
-    const bool isRematch = asked.modeType == 1 && matching.HavePlayed(player.account, asked.accountID);
-    if (!isRematch && (asked.matchQType != QuickRoom::AgainstFriend || !Friends::AreFriends(player, asked.accountID)))
+    if (!IsRematch(player, asked) &&
+        (asked.matchQType != QuickRoom::AgainstFriend || !Friends::AreFriends(player, asked.accountID)))
         return E_EXERCISE_INVALID_USER;
     if (!PlayTypeSettingTBL::GetData(asked.playTypeSettingTID)) return E_QUICKMATCH_INVALID_PLAYTYPE;
     if (!matching.IsFree(player.account)) return E_QUICKMATCH_ALREADY_JOIN_Q;
@@ -110,8 +116,8 @@ Net::ReturnCode Invitations::Ask(Session& player, const Net::R_QUICKMATCH_EXERCI
         "INSERT INTO invitation (inviter, invited, expires, kind, playType) VALUES (?, ?, unixepoch() + ?, ?, ?)",
         player.account, asked.accountID, secondsToAnswer, kind, asked.playTypeSettingTID);
     if (auto* session = player.server.Find(asked.accountID))
-        session->Send(Net::E_QUICKMATCH_EXERCISE_INVITE{asked.matchQType, asked.playTypeSettingTID,
-                                                        Names::Of(player.store(), player.account), asked.modeType});
+        session->Send(Invited{asked.matchQType, asked.playTypeSettingTID, Names::Of(player.store(), player.account),
+                              IsRematch(player, asked) ? Invited::Rematch : Invited::Invitation});
     else
         player.server.The<InvitingNeighbours>().Consider(asked.accountID);
     return S_SUCCESS;

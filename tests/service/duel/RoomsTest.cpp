@@ -287,8 +287,10 @@ TEST_F(DuelRooms, AfterAMatchHeHearsWhatHeGotAndMayAskForAnother) {
 
 TEST_F(DuelRooms, AFriendIsAskedOnceAndHisSearchEndsTheQuestion) {
     store.Run("INSERT INTO friendship (account, friend) VALUES (?1, ?2), (?2, ?1)", kim.account, lee.account);
-    const Net::R_QUICKMATCH_EXERCISE_INVITE toLee{2, 2, lee.account}, toKim{2, 2, kim.account};
+    using Told = Net::E_QUICKMATCH_EXERCISE_INVITE;
+    const Net::R_QUICKMATCH_EXERCISE_INVITE toLee{2, 2, lee.account, Told::Won}, toKim{2, 2, kim.account};
     ASSERT_EQ(Ask<Net::A_QUICKMATCH_EXERCISE_INVITE>(kim.game, toLee), S_SUCCESS);
+    EXPECT_EQ(Hears<Told>(lee.game)->modeType, Told::Invitation) << "news are the service's";
     EXPECT_EQ(Ask<Net::A_QUICKMATCH_EXERCISE_INVITE>(lee.game, toKim), E_EXERCISE_FAIL_EXERCISE_WAITING);
     lee.Search();
     auto answer = Hears<Net::E_QUICKMATCH_EXERCISE_ANSWER>(kim.game);
