@@ -179,7 +179,8 @@ void QuickRoom::ChangeGame(Room& room, Side side, const Net::R_MATCHROOM_GAME_CH
     auto wanted = PlayTypeSettingTBL::GetData(PlayTypeSettingTBL::ConvertPlayType(asked.innings));
     auto stadium = StadiumTBL::GetData(asked.stadiumTID);
     if (!wanted || !stadium || !stadium->isUsed) throw Refusal{E_QUICKMATCH_INVALID_PLAYTYPE};
-    if (wanted->TID != rule->TID) SetRule(wanted);
+    const bool isAnotherLength = wanted->TID != rule->TID;  // the guest was ready for something else
+    if (isAnotherLength) SetRule(wanted);
     auto weather = Settle<QuickMatchWeatherOptionTBL>(asked.weatherOptionTID);
     auto time = Settle<QuickMatchTimeOptionTBL>(asked.timeOptionTID);
     stadiumTID = stadium->TID, weatherSettingTID = weather->settingTID, timeSettingTID = time->settingTID;
@@ -189,6 +190,7 @@ void QuickRoom::ChangeGame(Room& room, Side side, const Net::R_MATCHROOM_GAME_CH
                                                time->tID,
                                                pitchCount,
                                                {parties[away].team->players, parties[home].team->players}});
+    if (isAnotherLength && parties[Other(side)].isReady) SetReady(room, Other(side), false);
 }
 
 void QuickRoom::ChangeSides(Room& room, Side side) {

@@ -182,6 +182,10 @@ TEST_F(DuelRooms, TheHostAloneDecidesTheRules) {
         EXPECT_EQ(told->pitchCount, 0);
         for (auto& player : told->players[0]) EXPECT_EQ(player.usedStamina, 0);
     }
+    ASSERT_EQ(Ask<Net::A_MATCHROOM_READY>(*lee.seat, Net::R_MATCHROOM_READY{1}), S_SUCCESS);
+    ASSERT_EQ(Ask<Net::A_MATCHROOM_GAME_CHANGE>(*kim.seat, Net::R_MATCHROOM_GAME_CHANGE{4, 200002, 0, 0}), S_SUCCESS);
+    for (bool isReady : {true, false})
+        EXPECT_EQ(Hears<Net::E_MATCHROOM_READY>(*lee.seat)->isReady, isReady) << "he was for nine innings";
 }
 
 TEST_F(DuelRooms, ATeamIsWhatTheServiceKnowsOfIt) {
