@@ -132,10 +132,13 @@ void Server::Accept(const Door& door) {
 }
 
 bool Server::HasPlaceFor(const Door& door, const Socket& socket) {
-    if (!door.hosting) return MakePlace(sessions, mostHere, [](auto& other) { return !other.isSecure; });
+    auto isPlaceAmong = [this](size_t most, auto counts) {
+        return MakePlace(sessions, most, counts, [this](Session& stranger) { OnClosed(stranger); });
+    };
+    if (!door.hosting) return isPlaceAmong(mostHere, [](auto& other) { return !other.isSecure; });
     const uint32_t address = socket.peerAddress();
-    return MakePlace(sessions, mostOfOneFriend, [&](auto& other) { return other.address == address; }) &&
-           MakePlace(sessions, mostFriends, [](auto& other) { return other.isSecure; });
+    return isPlaceAmong(mostOfOneFriend, [&](auto& other) { return other.address == address; }) &&
+           isPlaceAmong(mostFriends, [](auto& other) { return other.isSecure; });
 }
 
 Session* Server::Find(int64_t account) {

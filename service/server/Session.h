@@ -37,7 +37,7 @@ public:
     // Who plays here, from now on. Gives the client its ticket for the case that the connection drops.
     void LogIn(int64_t account);
     Store& store() const;
-    bool isKnown() const { return accepted; }  // he has introduced himself
+    bool isKnown() const { return account; }  // he has logged in, or taken a seat
 
     Server& server;
     const SERVER_TYPE type;

@@ -137,13 +137,12 @@ TEST_F(HostingTest, HandshakesThatNeverEndKeepNobodyOut) {
 TEST_F(HostingTest, AFriendCantTakeTheHostsPlace) {
     const uint16_t home = server->Listen(GSERVER);
     std::list<Client> games;
-    for (int i = 0; i < 300; ++i) {
+    for (int i = 0; i < 60; ++i) {
         games.push_back(Friend());
         games.back().Send(NetResumeCheckConnection{});
-        if (!games.back().Next(&*server)) break;
+        ASSERT_TRUE(games.back().Next(&*server)) << "nor another friend's: who hasn't logged in makes way";
     }
-    EXPECT_GT(games.size(), 10u);
-    EXPECT_LT(games.size(), 50u);
+    EXPECT_LT(server->sessionCount(), 50u);
     EXPECT_TRUE(isGreeted({home, hosting->client}));
 }
 
