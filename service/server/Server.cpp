@@ -97,7 +97,7 @@ double Server::playSeconds() const {
 
 void Server::EverySecond() {
     nextSecond = seconds() + 1;
-    for (auto& session : sessions) session.heard = 0;
+    for (auto& session : sessions) session.heard = 0, session.complained = Log::Level::Note;
     try {
         store.StayInFolder();
     } catch (const std::exception& error) {  // so will each request

@@ -3,7 +3,6 @@
 #include <openssl/crypto.h>
 
 #include "net/wire/SystemPackets.h"
-#include "runtime/base/Log.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
 
@@ -120,7 +119,7 @@ void Session::OnPacket(PacketRead& packet) {
     auto* handler = Handler::Find(type, id);
     if (handler && !handler->isFor(*this)) throw Error("nobody is logged in");
     if (handler) return (*handler)(*this, packet);
-    Log::Warning(Net::PacketName(type, id) + " isn't served");
+    Complain(Log::Level::Warning, Net::PacketName(type, id) + " isn't served");
     if (auto answerId = Net::AnswerOf(type, id)) Answer(*answerId, [](auto&) { return E_UNKNOWN; });
 }
 
@@ -157,18 +156,25 @@ Net::ReturnCode Session::Try(const Work& work, PacketWriter& answer) {
     } catch (const Refusal& refusal) {
         return refusal.code;
     } catch (const DamagedStoreError& error) {
-        Log::Error(error.what());
+        Complain(Log::Level::Error, error.what());
         return E_SYSTEM_ERROR_DB_DAMAGED;
     } catch (const ReplacedStoreError& error) {
-        Log::Error(error.what());
+        Complain(Log::Level::Error, error.what());
         return E_SYSTEM_ERROR_DB_REPLACED;
     } catch (const StoreError& error) {
-        Log::Error(error.what());
+        Complain(Log::Level::Error, error.what());
         return E_SYSTEM_ERROR_DB;
     } catch (const std::exception& error) {
-        Log::Error(error.what());
+        Complain(Log::Level::Error, error.what());
         return E_SYSTEM_ERROR;
     }
+}
+
+// A friend's game can't fill the disk by it: once a second it has said enough.
+void Session::Complain(Log::Level level, const std::string& text) {
+    if (address && level <= complained) return;
+    complained = level;
+    Log::Write(level, text);
 }
 
 void Session::Queue(uint16_t id, PACKET_ENCRYPT_TYPE cipher, const PacketWriter& body) {
