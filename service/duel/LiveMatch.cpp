@@ -163,6 +163,7 @@ void LiveMatch::OnRunnerPlans(Side side, const Net::MATCH_RUNNER_PLANS& plans) {
 
 void LiveMatch::ThrowPitch() {
     ++turnsInHalf;
+    for (Side side : {away, home}) seats[side].sawLastPitch = !HasLeft(side);
     book.BeginTurn(*pitch);
     Begin(MatchStatus::InPlay);
     TellBoth(Net::E_MATCH_THROW{*pitch, *runnerPlans, uint8_t(book.holds)});

@@ -92,6 +92,7 @@ private:
         bool isExcused = false;        // the service has ended under his match, and he hasn't played since
         std::optional<double> leftAt;  // while the other hasn't heard of it
         bool hasGivenUp = false;
+        bool sawLastPitch = false;  // he was there as it was thrown
         bool hasForfeited = false;  // as it was booked
     };
 
@@ -122,6 +123,7 @@ private:
     void ChangeInning();
     bool HasLostHeart() const;
     bool IsConceded() const;
+    bool HasPlayedOut(Side side) const;
     bool HasLeft(Side side) const;
     bool IsExcused(Side side) const;
     bool HasForfeited(Side side) const;

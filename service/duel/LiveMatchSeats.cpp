@@ -21,7 +21,11 @@ void LiveMatch::Leave(Side side) {
     Seat& seat = seats[side];
     seat.game = nullptr;
     if (isBooked) return;
-    if (!seats[Other(side)].game) return mayRest() ? Rest() : EndMatch();
+    if (!seats[Other(side)].game) {
+        if (mayRest()) return Rest();
+        book = BookSoFar();
+        return EndMatch();
+    }
     seat.leftAt = server.seconds();
     if (!hasBegun()) TellOfLeaving(side);
 }
@@ -51,14 +55,20 @@ bool LiveMatch::HasLostHeart() const {
     });
 }
 
+// Nothing was left to do for him: whoever falls silent over the last score, or loses his line, keeps what he has won.
+bool LiveMatch::HasPlayedOut(Side side) const { return seats[side].sawLastPitch && book.isGameOver(); }
+
 // A neighbour never has: when he gives up, he has lost by the score. Nor has who falls silent as his rival gives up.
 bool LiveMatch::HasLeft(Side side) const {
     const Seat& seat = seats[side];
     const bool isSilent = seat.status == MatchPlayerStatus::Disconnect && !IsConceded();
-    return seat.hasGivenUp || (!seat.isNeighbours && (!seat.game || isSilent));
+    return seat.hasGivenUp || (!seat.isNeighbours && !HasPlayedOut(side) && (!seat.game || isSilent));
 }
 
-bool LiveMatch::IsExcused(Side side) const { return !seats[side].hasGivenUp && (isResting || seats[side].isExcused); }
+bool LiveMatch::IsExcused(Side side) const {
+    const Seat& seat = seats[side];
+    return !seat.hasGivenUp && !HasPlayedOut(side) && (isResting || seat.isExcused);
+}
 
 // What the games show of it: once it is booked, that and nothing else, whoever goes on to his results.
 bool LiveMatch::HasForfeited(Side side) const { return isBooked ? seats[side].hasForfeited : seats[side].hasGivenUp; }
@@ -79,13 +89,13 @@ void LiveMatch::Rest() {
     }
     if (!hasBegun() && book.rules.waitsForPlayers) return;  // it begins with the opening, whenever that is
     book = BookSoFar();
-    if (book.isGameOver()) return EndMatch();
+    if (book.isGameOver()) return Begin(MatchStatus::End);
     isResting = true;
     Begin(MatchStatus::Prepare2Throw);
 }
 
 void LiveMatch::TakeUp() {
-    for (Seat& seat : seats) seat.isExcused = true;
+    for (Seat& seat : seats) seat.isExcused = seat.sawLastPitch = true;
     began.reset();
     Rest();
 }

@@ -100,15 +100,15 @@ void QuickRoom::TakeUp(Room& room, const Net::E_NETWORKMATCH_MATCH_ENTER& told, 
 
 // --- What became of a match, for who hasn't seen its end ---
 
-// Not of one against a neighbour, which ends as he leaves it. Who is still there sees the end himself, unless the
-// service is killed before his game hears of it.
+// Not of one against a neighbour, which ends as he leaves it. Who is still there sees the end himself, unless his line
+// drops or the service is killed before his game hears of it.
 void QuickRoom::LeaveWord(const Room& room, Side side, const LiveMatch::Result& result) {
     const auto& seat = room.seats[side];
     if (seat.hasGivenUp || !keptID) return;
     TellLater(server.store, seat.account, room.seats[Other(side)].account,
-              seat.game                ? News::Ended
-              : result.isExcused[side] ? News::BrokenOff
-                                       : News::EndedWithoutHim);
+              seat.game || !result.hasLeft[side] ? News::Ended
+              : result.isExcused[side]           ? News::BrokenOff
+                                                 : News::EndedWithoutHim);
 }
 
 void QuickRoom::TakeBackWord(Session& player) {

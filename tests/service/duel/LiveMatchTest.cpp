@@ -474,6 +474,28 @@ TEST_F(LiveMatchTest, WhoDoesNotComeBackHearsWhatBecameOfIt) {
     EXPECT_THAT(news, testing::IsEmpty()) << "once";
 }
 
+TEST_F(LiveMatchTest, WhoHasSeenTheLastPlayHasPlayedToTheEnd) {
+    for (Leaving leaving : {HangsUp, FallsSilent})
+        for (unsigned seed : {1, 5, 9}) {
+            SCOPED_TRACE(testing::Message() << leaving << ", " << seed);
+            Begin(seed);
+            games[seed % 2 ? away : home]->winsHigh = true;
+            PlayWhile([&] { return !Book().isGameOver(); });
+            games[away].reset();
+            if (leaving == HangsUp) lee.seat.reset();
+            Play();
+            ASSERT_TRUE(games[home]->result);
+            lee.seat.reset(), kim.seat.reset();
+            Pass(2);
+            ComeToLobby(lee);
+            EXPECT_THAT(news, testing::Not(testing::Contains(Told::EndedWithoutHim)));
+        }
+    EXPECT_EQ(Games(), 2 * 2 * 3);
+    EXPECT_EQ(store.Value<int>("SELECT sum(hasLeft) FROM quickMatchGame"), 0);
+    EXPECT_EQ(GamesOf(lee, "win"), GamesOf(kim, "lose"));
+    EXPECT_GT(GamesOf(lee, "win"), 0);
+}
+
 TEST_F(LiveMatchTest, OutlivesItsService) {
     Begin(9);
     for (int packets : {0, 25, 80, 100}) {
