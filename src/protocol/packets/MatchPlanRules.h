@@ -14,6 +14,8 @@ inline constexpr uint8_t firstRunnerRole = 10, lastRunnerRole = 13;
 inline constexpr uint8_t tagTypes = 4, formationActions = 45;
 // A play is over long before that, and nobody leaves the park.
 inline constexpr float longestPlay = 600, edgeOfPark = 500, fastestThrow = 200;
+// Twice as long as any ball flies or rolls before somebody has it. The other person's game waits for it.
+inline constexpr float longestFlight = 15;
 
 inline bool IsFielder(uint8_t role) { return role >= firstFielder && role <= lastFielder; }
 template <class... T>
@@ -39,8 +41,9 @@ inline bool IsPlayable(const Net::MATCH_RUNNER_PLAN& plan) {
 inline bool IsPlayable(const Net::MATCH_FIELDER_THROW& plan) {
     return IsFielder(plan.thrower) && IsFielder(plan.receiver) && (plan.base <= relay || plan.base == juggle) &&
            AreInPark(plan.x, plan.y, plan.z) && AreTimes(plan.time, plan.ballStartTime, plan.ballReachTime) &&
-           AreTimes(plan.waitTime) && std::isfinite(plan.angle) && std::abs(plan.angle) <= 90 &&
-           std::isfinite(plan.speed) && plan.speed >= 0 && plan.speed <= fastestThrow;
+           plan.ballReachTime <= longestFlight && AreTimes(plan.waitTime) && plan.waitTime <= longestFlight &&
+           std::isfinite(plan.angle) && std::abs(plan.angle) <= 90 && std::isfinite(plan.speed) && plan.speed >= 0 &&
+           plan.speed <= fastestThrow;
 }
 
 inline bool IsPlayable(const Net::MATCH_RUN_TO_BASE& plan) {

@@ -6,13 +6,13 @@
 
 // Which pitches and swings can be played at all. The server passes on no others, and the game trusts no server.
 namespace MatchStepRules {
-using MatchPlanRules::edgeOfPark, MatchPlanRules::IsFielder;
+using MatchPlanRules::edgeOfPark, MatchPlanRules::IsFielder, MatchPlanRules::longestFlight;
 inline constexpr uint8_t firstPickOff = 1, lastPickOff = 3;
 inline constexpr uint8_t releases = 6, carelessPitches = 4;  // with the one that says nothing
 inline constexpr uint8_t runnerFlags = 4, hitResults = 15, strikeZones = 14;
 // In metres, seconds, degrees and the ball game's own unit of force: more than any player has in him.
 inline constexpr float quickestPitch = 0.1f, slowestPitch = 5, farFromPlate = 10, longestDelay = 10;
-inline constexpr float longestFlight = 60, fullTurn = 360, hardestHit = 1000;
+inline constexpr float fullTurn = 360, hardestHit = 1000;
 
 inline bool IsWithin(float value, float least, float most) {
     return std::isfinite(value) && value >= least && value <= most;
