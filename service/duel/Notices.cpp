@@ -40,6 +40,8 @@ template <class Notice, class Event, class Write>
 Handler PassOn(Side (Scorebook::*whose)() const, bool isOnlyInPlay, Write write) {
     return Hear<Notice>([=](LiveMatch& match, Side side, const Notice& told) {
         if (!match.Decides(side, (match.book.*whose)()) || (isOnlyInPlay && !match.isBallAlive())) return;
+        if constexpr (requires { told.isOut; })
+            if (told.isOut && !match.book.MayBeOut(told.runner)) return;
         write(match.book, told);
         if (isOnlyInPlay && match.keepBook) match.keepBook();
         match.Tell(Other(side), Event{told});

@@ -1,6 +1,7 @@
 #include "service/duel/Scorebook.h"
 
 #include <algorithm>
+#include <functional>
 
 #include "facts/match/FlowTables.h"
 
@@ -96,6 +97,20 @@ void Scorebook::OnBaseReach(size_t runner, int base) {
 
 void Scorebook::OnCall(size_t runner, bool isOut) {
     if (!isPlayOver && runner < play.size() && isOut) Out(runner);
+}
+
+// Nobody is whom the rules give his base, or while the ball is dead. On a walk a runner may still be caught stealing.
+bool Scorebook::MayBeOut(size_t runner) const {
+    if (runner >= play.size() || !isPitchDecided()) return false;
+    if (isFoul) return result == HitResult::FlyOut || result == HitResult::BuntOut;
+    const bool isPushedOn = std::all_of(play.begin(), play.begin() + long(runner), std::mem_fn(&Runner::isThere));
+    switch (result) {
+        case HitResult::Homerun:
+        case HitResult::GroundDouble:
+        case HitResult::HitByPitch: return false;
+        case HitResult::Balls: return !isPushedOn;
+        default: return true;
+    }
 }
 
 void Scorebook::OnError(int fielder, int endOfHit) {

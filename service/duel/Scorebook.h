@@ -43,6 +43,7 @@ public:
     void OnThrowEnd(HitResult result);
     void OnBaseReach(size_t runner, int base);
     void OnCall(size_t runner, bool isOut);
+    bool MayBeOut(size_t runner) const;  // the side in the field can't call it otherwise
     void OnError(int fielder, int endOfHit);
     bool isPitchDecided() const { return isPickOff || result != HitResult::None; }
     int EndPlay();  // everybody stands where he may stay; answers the runs that this has brought

@@ -84,7 +84,11 @@ TEST_F(DuelScorebook, MovesRunnersByTheRules) {
         book = Scorebook(Rules(), {SquadOf(away), SquadOf(home)});
         Load();
         const bool isPitch = play.result == HitResult::Balls || play.result == HitResult::HitByPitch;
-        EXPECT_EQ(isPitch ? Pitch(play.result) : Turn([&] { book.OnSwing(play.result, false); }), play.runs);
+        const int runs = Turn([&] {
+            isPitch ? book.OnThrowEnd(play.result) : book.OnSwing(play.result, false);
+            EXPECT_EQ(book.MayBeOut(1), play.result == HitResult::FlyOut) << "whatever the side in the field says";
+        });
+        EXPECT_EQ(runs, play.runs);
         EXPECT_EQ(book.runnerCards(), play.runners);
     }
 }
