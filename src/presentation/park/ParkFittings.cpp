@@ -9,7 +9,7 @@
 namespace {
 constexpr float dugoutDepth = 2.6f, dugoutRoof = 2.55f, benchHeight = 0.62f;
 constexpr Vec2 screenSize = ParkPlan::screenSize;
-constexpr float screenFoot = 11, screenBehind = ParkPlan::screenBehind, nameBoard = 3.2f;
+constexpr float screenFoot = ParkPlan::screenFoot, screenBehind = ParkPlan::screenBehind, nameBoard = 3.2f;
 constexpr Vec2 flagSize{5.4f, 3.9f};
 
 Mat4 ScreenFoot(const ParkPlan& plan) { return plan.Standing(0, screenBehind, screenFoot - plan.centreLowered()); }

@@ -34,11 +34,12 @@ struct ParkPlan {
     static constexpr float battersEye =
         6;  // nobody sits behind the pitcher's arm: there is a lawn, up to the big screen
     static constexpr Vec2 screenSize{32, 15};
-    static constexpr float screenBehind = 17;
+    static constexpr float screenBehind = 17, screenFoot = 11;
     // Where the fence is near, all of centre field is lower, so that a batter's camera still sees the park's name above
     // the screen.
     float centreLowered() const;
     float lawnHeight() const { return 9.5f - centreLowered(); }
+    Vec3 screenMiddle() const { return shape.AtWall(0, screenBehind, screenFoot + screenSize.y / 2 - centreLowered()); }
     static constexpr float aisleEvery = 9, aisleWidth = 1.2f;  // degrees, metres
 
     // Behind home plate a degree is few metres, and nobody wants to look at an aisle.

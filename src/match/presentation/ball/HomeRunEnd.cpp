@@ -83,10 +83,12 @@ HomeRunEnd EndOf(const Engine::BallPhysics& ball) {
         const float angle = spot.x, behind = spot.y;
         const Tier* tier = TierAt(park, angle, std::max(behind, park.lower.behind));
         if (tier) end.watched = SeatNear(park, *tier, angle, behind);
+        end.isAtScreen = !tier && IsInCentre(angle);
+        if (end.isAtScreen) end.watched = park.screenMiddle();
         if (behind < 0 || end.place.y > HeightAt(park, angle, behind)) continue;
         const bool isOnLawn = !tier && IsInCentre(angle) && end.place.y > park.lawnHeight() - 1;
         if (!tier && !isOnLawn) return end;
-        end.watched = end.place;
+        if (tier) end.watched = end.place;
         end.last = tier ? SeatNear(park, *tier, angle, behind) : park.shape.AtWall(angle, onLawn, park.lawnHeight());
         end.isCaught = tier;
         end.velocity = VelocityTo(end.last, end.place);

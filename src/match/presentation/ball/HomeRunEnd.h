@@ -11,4 +11,6 @@ struct HomeRunEnd {
     Vec3 last{0};          // where that ends
     Vec3 watched{0};       // who sits there, or over whose heads it leaves the park
     bool isCaught = true;  // somebody has it there; otherwise it lies on the lawn of centre field
+
+    bool isAtScreen = false;  // nobody sits in centre field: there the big screen is watched, which celebrates it
 };

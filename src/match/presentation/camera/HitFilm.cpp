@@ -167,7 +167,7 @@ void HitFilm::AddRunner(PlayFrame::Scene& scene) {
     if (scene.isRunnerHome) scene.ball.reset();
 }
 
-// The ball, and those who sit where it comes down or over whom it leaves the park.
+// The ball, and those who sit where it comes down or over whom it leaves the park, or the screen that celebrates it.
 PlayFrame::Scene HitFilm::LookAtHomeRun(Vec3 eye) const {
     const Engine::BallPhysics& ball = Engine::Plans::Ball();
     const float whenDown = HomeRunEnd::Now().time, time = flight.Time();
@@ -175,6 +175,7 @@ PlayFrame::Scene HitFilm::LookAtHomeRun(Vec3 eye) const {
     PlayFrame::Scene scene{eye, watched, {}, {}};
     scene.fielder = watched;
     scene.isAmongMany = true;
+    scene.isAtScreen = HomeRunEnd::Now().isAtScreen;
     if (time >= whenDown) return scene;
     scene.ball = ball.GetPosition(time);
     scene.ballSoon = ball.GetPosition(std::min(time + soon, whenDown));

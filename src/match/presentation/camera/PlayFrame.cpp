@@ -8,10 +8,12 @@ namespace {
 // buttons are below, so we look a little lower than the middle of what we show.
 constexpr Vec2 clearReach{1, 0.75f}, ballReach{1.4f, 0.76f};
 constexpr Vec2 lookLower{0, -0.15f}, lookBesideForFly{-0.3f, -0.06f};  // it comes down between them, from the top
-constexpr Vec2 lookHigher{0, 0.3f};  // at a home run that is down, since its word stands above
+constexpr Vec2 lookHigher{0, 0.3f};    // at a home run that is down, since its word stands above
+constexpr Vec2 lookAtScreen{0, 0.1f};  // with the park's name above it, under that word
 constexpr float widestForBall = 54, widestForSlide = 32, widerForRunner = 1.3f, widerForThrow = 1.25f;
 // Metres from the picture's bottom to its top.
 constexpr float closestToFielder = 8, closestToCatch = 4.8f, closestToMany = 9, closestToRunner = 6.5f;
+constexpr float closestToScreen = 34;
 constexpr float widestForTurn = 24;                     // to a runner: we see him before we are close
 constexpr float roomForFly = 1.06f;                     // so that neither end of it lies at the picture's edge
 constexpr float softness = 0.35f, panSoftness = 0.16f;  // seconds
@@ -46,9 +48,10 @@ float PlayFrame::Closest(const Scene& scene) const {
         return glm::degrees(2 * std::atan(height / 2 / glm::distance(scene.eye, place)));
     };
     if (scene.fielder)
-        return around(*scene.fielder, scene.isAmongMany ? closestToMany
-                                      : scene.isCatch   ? closestToCatch
-                                                        : closestToFielder);
+        return around(*scene.fielder, scene.isAtScreen    ? closestToScreen
+                                      : scene.isAmongMany ? closestToMany
+                                      : scene.isCatch     ? closestToCatch
+                                                          : closestToFielder);
     if (scene.base || scene.isRunnerHome) return around(*scene.runner, closestToRunner);
     return closest * (scene.isThrown ? widerForThrow : 1);
 }
@@ -111,7 +114,11 @@ void PlayFrame::Keep(const Scene& scene, float seconds) {
     play = view > 0 ? glm::mix(play, scene.play, ShareOfWay(seconds, panSoftness)) : scene.play;
     const Vec2 toPlay = Bearing(scene.eye, play);
     const float share = view > 0 ? ShareOfWay(seconds, softness / 2) : 1;
-    const Vec2 clearOfButtons = wanted / 2 * (isFly ? lookBesideForFly : scene.isAmongMany ? lookHigher : lookLower);
+    const Vec2 clearOfButtons = wanted / 2 *
+                                (isFly               ? lookBesideForFly
+                                 : scene.isAtScreen  ? lookAtScreen
+                                 : scene.isAmongMany ? lookHigher
+                                                     : lookLower);
     eased = glm::mix(eased, Vec3(middle + clearOfButtons, wanted), share);
     aside = glm::mix(aside, Vec2(eased), share);
     view = glm::mix(view, eased.z, share);

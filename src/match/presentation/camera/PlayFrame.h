@@ -17,6 +17,7 @@ public:
         std::optional<Vec3> fielder = {};   // who waits for a high fly
         std::optional<Vec3> base = {};      // to which the runner is close: his slide is worth a wider picture
         bool isAmongMany = false;           // the fielder: he is one of those to whom a home run goes
+        bool isAtScreen = false;            // nobody sits there: we see the whole big screen, and the crowd beside it
         bool isCatch = false;               // of a fly: it is about him, and he is seen large
     };
     void Start(float closeView) { *this = {}, closest = closeView; }
