@@ -2,6 +2,7 @@
 
 #include "engine/actors/Actor.h"
 #include "engine/defense/Plans.h"
+#include "engine/fielders/DPlayer.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "match/presentation/camera/CameraTables.h"
 #include "match/presentation/camera/GameCamera.h"
@@ -187,11 +188,21 @@ void TraceLoosePitch(GameCamera& camera) {
                     Engine::Utility::GetBasePos(MBaseType::BaseH)});
 }
 
-// Beside the infield, and as close to whoever has the ball as his runner allows. A pop-up behind the plate is a hit.
+// Nobody is put out while he has not thrown it.
+bool DoesCatcherKeepBall() {
+    const Engine::DPlayer* holder = Engine::Instance::DEFENSE_MANAGER().holder();
+    return holder && holder->DefenseRole() == Engine::ePP_C && !Engine::Plans::Throw().isRunning();
+}
+
+// Beside the infield, and as close to whoever has the ball as his runner allows; or with the runner, if nobody throws.
+// A pop-up behind the plate is a hit.
 void TraceSteal(GameCamera& camera) {
     if (camera.cameraType == CameraType::BehindCatch_Catcher) return TraceHit(camera);
     PlayFrame::Scene scene = camera.film.LookAtPlay(EyeOf(camera), camera.TargetPos());
-    scene.fielder = scene.play;
+    if (scene.runner && DoesCatcherKeepBall())
+        scene.play = *scene.runner, scene.ball.reset(), scene.isRunnerHome = true;
+    else
+        scene.fielder = scene.play;
     GoWith(camera, scene);
 }
 
