@@ -34,13 +34,17 @@ const Engine::DPlayer* WhoWaits() {
     return HitFilm::IsHighFly() || (plan.IsFly() && SecondsToCatch() < close) ? plan.CatchPlayer() : nullptr;
 }
 
+// Whoever got to the ball still has it.
+bool IsHitHeld() {
+    return Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::CatchBall &&
+           Engine::Instance::DEFENSE_MANAGER().holder() == Engine::Plans::Catch().CatchPlayer();
+}
+
 // Who gets to a hit in the outfield, until he throws.
 const Engine::DPlayer* WhoFieldsHit() {
     const auto& plan = Engine::Plans::Catch();
     if (plan.IsFly() || Engine::Plans::IsFieldedInInfield()) return nullptr;
-    const bool hasIt = Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::CatchBall &&
-                       Engine::Instance::DEFENSE_MANAGER().holder() == plan.CatchPlayer();
-    return hasIt || plan.isRunning() ? plan.CatchPlayer() : nullptr;
+    return IsHitHeld() || plan.isRunning() ? plan.CatchPlayer() : nullptr;
 }
 
 // Nobody is put out by a throw to the relay man, nor while he keeps the ball.
@@ -70,16 +74,19 @@ std::optional<Vec3> BaseCloseTo(const Engine::RunnerAI& runner) {
 }
 
 // The fly that he has waited for is still in his glove.
-bool HasCaughtFly() {
-    const auto& plan = Engine::Plans::Catch();
-    return Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::CatchBall && plan.IsFly() &&
-           Engine::Instance::DEFENSE_MANAGER().holder() == plan.CatchPlayer();
-}
+bool HasCaughtFly() { return Engine::Plans::Catch().IsFly() && IsHitHeld(); }
 
-bool IsCatchFresh() {
-    constexpr float moment = 0.7f;  // seconds
+bool IsCatchFresh(float moment = 0.7f) {  // seconds
     const float since = Engine::Instance::DEFENSE_MANAGER().CurTime - Engine::Plans::Catch().Time();
     return since < moment * Clock::TimeScale();
+}
+
+// Who dives is the play, whatever he dives for: from shortly before that until he has thrown.
+bool IsAboutDive() {
+    constexpr float close = 0.7f, getsUpAndThrows = 2;  // seconds
+    const auto& plan = Engine::Plans::Catch();
+    if (!plan.IsDivingCatchMotion()) return false;
+    return plan.isRunning() ? SecondsToCatch() < close : IsHitHeld() && IsCatchFresh(getsUpAndThrows);
 }
 }  // namespace
 
@@ -212,6 +219,10 @@ PlayFrame::Scene HitFilm::LookAtPlay(Vec3 eye, Vec3 target) {
         scene.ballSoon = BallSoon(ball.ballPhysics, flight.Time());
     if (const Engine::DPlayer* fielder = isBatted && !leavesPark ? WhoWaits() : nullptr)
         scene.fielder = fielder->FootStepPos(), scene.isCatch = Engine::Plans::Catch().IsFly();
+    if (!leavesPark && IsAboutDive()) {
+        scene.fielder = Engine::Plans::Catch().CatchPlayer()->FootStepPos(), scene.isCatch = true;
+        return scene;
+    }
     scene.isThrown = ball.ballType == Engine::BallType::ThrowBall;
     const bool isInTheAir = isBatted && !ball.ballPhysics.IsImpacted;
     if (leavesPark || isInTheAir) return scene;  // runners have a picture of their own until then
