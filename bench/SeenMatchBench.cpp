@@ -120,7 +120,7 @@ static void SeenMatchPitch(benchmark::State& state) {
     Renderer renderer;
     SeenMatch match(1);
     const auto lookFromCentreField = [camera = Camera::Main()] {  // as with the classic controls
-        const Quat turn = Engine::Yaw(176.79f) * glm::angleAxis(glm::radians(2.91f), Vec3(1, 0, 0));
+        const Quat turn = Engine::Yaw(176) * glm::angleAxis(glm::radians(2.91f), Vec3(1, 0, 0));
         camera->shownPose = {{-3, 3.6f, 50}, turn, 5.6f};
         camera->nearPlane = 20, camera->shadowDistance = 45;
     };
