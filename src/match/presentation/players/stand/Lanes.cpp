@@ -159,9 +159,18 @@ void LeadRoundPlate(const FieldCast& cast) {
     detour = {backsUp ? -width * share : 0, 0, 0};
 }
 
+// Who has tagged a man at another base than second steps off toward it: he doesn't throw through his face.
+static void StepOffBase(DrawnBody& man) {
+    constexpr float isAtSecond = 10;  // metres
+    const Vec3 way = Engine::Flat(Engine::Utility::GetBasePos(Engine::MBaseType::Base2) - man.standing.place());
+    if (man.doing.isThrowing() && glm::length(way) > isAtSecond)
+        man.standing.wishes.lane += Engine::Unit(way) * man.standing.bag.backAway();
+}
+
 void WishForLanes(const FieldCast& cast) {
     constexpr int rounds = 3;  // who has stepped aside may be in a third man's way
     const std::span men = cast.men();
+    for (const auto& man : men) StepOffBase(*man);
     for (int round = 0; round < rounds; ++round)
         for (size_t i = 0; i < men.size(); ++i)
             for (size_t other = 0; other < i; ++other)
