@@ -102,6 +102,8 @@ const Handler list([](Session& player, const Net::R_SHOP_LIST& asked, Net::A_SHO
     for (auto& goods : ShopGoodsTBL::GetDatas())
         if ((goods.shopKind == kind->kindTID || (kind->isHotKind && goods.isHot)) && isShown(player, goods))
             answer.goods.push_back(Describe(player, goods));
+    if (kind->isHotKind)  // all there are: it would say nothing
+        for (auto& goods : answer.goods) goods.isHot = false;
     return S_SUCCESS;
 });
 

@@ -97,10 +97,13 @@ TEST_F(ShopFlow, ShowsWhatItSells) {
     auto& goods = Goods(lockers);
     EXPECT_EQ(goods.itemTID, locker);
     EXPECT_EQ(goods.moneyType, MoneyType::Gold);
-    EXPECT_TRUE(goods.GetActiveTag(ShopTag::SALE));
+    EXPECT_FALSE(goods.GetActiveTag(ShopTag::SALE)) << "only larger portions are cheaper";
     EXPECT_FALSE(goods.GetActiveTag(ShopTag::BONUSE));
-    ASSERT_EQ(goods.buyOptions.size(), 3u);
-    EXPECT_LT(goods.buyOptions[2].priceDiscount, goods.buyOptions[2].priceOriginal);
+    EXPECT_EQ(goods.buyOptions.size(), 3u);
+    auto& cheaper = Goods(rookieBundle);
+    EXPECT_TRUE(cheaper.GetActiveTag(ShopTag::SALE));
+    ASSERT_EQ(cheaper.buyOptions.size(), 1u);
+    EXPECT_LT(cheaper.buyOptions[0].priceDiscount, cheaper.buyOptions[0].priceOriginal);
     for (auto& thing : Service::PackContentsTBL::GetDatas(ItemTBL::GetData(locker)->itemEffectValue))
         EXPECT_NE(goods.goodsDescript.find(std::to_string(thing.chance) + "%"), std::string::npos)
             << goods.goodsDescript;
@@ -226,7 +229,7 @@ TEST_F(ShopFlow, FanLettersGiveExperience) {
 }
 
 TEST_F(ShopFlow, CardPacksNeedAClubWithRoom) {
-    EXPECT_EQ(Buy(scoutPacks, 1, true), S_SUCCESS);
+    EXPECT_EQ(Buy(scoutPacks, 1), S_SUCCESS);
     EXPECT_EQ(Owned(scoutPack), 5) << "they wait for a club";
     int uid = ItemManager::Inst().GetItemByTID(scoutPack)->itemUID;
     auto open = [&](int count, bool isShopOpen) {
