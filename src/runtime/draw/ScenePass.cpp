@@ -81,7 +81,8 @@ vec3 Rounded(vec3 color, vec3 normal, float gloss) {
 #endif
     float halfway = max(dot(normal, normalize(toEye + toSun.xyz)), 0);
     float shine = gloss * (gloss * smoothstep(0.972, 0.99, halfway) + 0.3 * pow(halfway, 14)) * sunlit;
-    return min(color * light + (0.3 * color + 0.05) * rim * ambient.rgb + shine * sunLight.rgb, 1);
+    vec3 lit = color * light + (0.3 * color + 0.05) * rim * ambient.rgb + shine * sunLight.rgb;
+    return min(min(lit, 0.4 * lit + 0.51), 1);  // white has folds and shade in the sun, too
 }
 #endif
 
