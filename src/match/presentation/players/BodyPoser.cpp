@@ -13,8 +13,8 @@ void BodyPoser::Show(const Moment& moment, Row<AnimatorMotionData> motion) {
     waited = 0;
     clip.Show(motion, moment.animator, moment.style);
     if (!clip.isThere()) return;
-    const bool waves = legs() == MotionLegs::Gesture;  // to who stands on that side
-    isMirrored = moment.isLeftHand && !waves && !moment.animator.state()->path.starts_with("ATTACKER.RUNNER");
+    const bool isToOneSide = legs() == MotionLegs::Gesture || clip.clip->TimeOf("holds");  // where another man stands
+    isMirrored = moment.isLeftHand && !isToOneSide && !moment.animator.state()->path.starts_with("ATTACKER.RUNNER");
 
     constexpr float sameMoment = 0.05f;  // of a clip that two states share
     constexpr float leastFade = 0.14f, fadeOfABlow = 0.11f, afterFirstSteps = 0.4f, fadeAtEase = 0.3f;
@@ -69,6 +69,7 @@ void BodyPoser::Forget() {
 
 float BodyPoser::mood() const { return clip.HasBegun("glad") ? 1 : clip.HasBegun("grim") ? -1 : 0; }
 bool BodyPoser::offersHand() const { return clip.HasBegun("five"); }
+bool BodyPoser::holdsMan() const { return clip.HasBegun("holds"); }
 bool BodyPoser::watchesBall() const { return legs() != MotionLegs::Own || clip.HasBegun("contact"); }
 
 bool BodyPoser::meetsBall() const {

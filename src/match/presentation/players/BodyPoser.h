@@ -41,6 +41,7 @@ public:
     Row<AnimatorMotionData> motion() const { return clip.row; }
     float mood() const;        // from -1, grim, to 1, glad: the clip's "grim" and "glad" begin it
     bool offersHand() const;   // since the clip's "five"
+    bool holdsMan() const;     // since its "holds": he is as close to him as the cut has put him
     bool watchesBall() const;  // with a motion of his own only once he has hit it
     bool meetsBall() const;    // from the moment for which his motion is timed
     bool hasTagged() const { return clip.HasBegun("lift"); }

@@ -68,6 +68,7 @@ void DrawnBody::FollowState(const BodyPoser::Moment& moment, const ShownStance::
     }
     if (!standing.hasJumped()) return;
     standing.Settle(place.position);
+    if (poser->holdsMan()) standing.stride = {}, standing.wishes = {};
     poser->Forget();
     footing->Forget();
     batTrail.Forget();

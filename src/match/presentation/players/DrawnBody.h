@@ -36,6 +36,7 @@ public:
     bool isTagging() const;                                         // and his glove isn't on the runner yet
     void AddContact(RenderScene& scene, const Mesh& spot) const;    // the dark where he touches the ground
     const SceneObject* body() const { return body_.get(); }
+    bool holdsMan() const { return poser && poser->holdsMan(); }
 
 private:
     void FindBones();

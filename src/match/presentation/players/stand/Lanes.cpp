@@ -125,6 +125,7 @@ void KeepApart(DrawnBody& one, DrawnBody& other, Vec3 ball) {
     const auto are = [&](Engine::AnimatorController kind, Engine::AnimatorController otherKind) {
         return one.doing.isOf(kind) && other.doing.isOf(otherKind);
     };
+    if (one.holdsMan() || other.holdsMan()) return;
     if (are(DEFENDER, ATTACKER))
         LetPass(one, other, ball);
     else if (are(ATTACKER, DEFENDER))
