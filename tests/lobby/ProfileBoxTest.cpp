@@ -85,7 +85,7 @@ TEST_F(ProfileBox, ShowsASeasonAndALeagueAsFarAsTheyAreKnown) {
     Show(Tab::PlayBoard);
     Choose("ClubResults");
     ASSERT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_MYCLUB::id));
-    EXPECT_THAT(Texts("Season"), HasSubstr("No game yet|Regular season\nRound 1|")) << "of a level without a row";
+    EXPECT_THAT(Texts("Season"), HasSubstr("No rank yet|Regular season\nRound 1|")) << "of a level without a row";
     Choose("LeagueResults");
     EXPECT_THAT(Texts("ResultsPage"), HasSubstr("81|Coast league|No. 3|4 games"));
 }

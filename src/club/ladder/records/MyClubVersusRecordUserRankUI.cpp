@@ -32,7 +32,7 @@ void MyClubVersusRecordUserRankUI::Refresh(const MyClub::LadderUserRank& ranks) 
         if (RankTypeOf(i) == selFilter) UIUtil::SetText(text_RankType, names[i]);
     }
     if (ranks.recordRanking < 1)
-        UIUtil::SetText(text_Rank, Texts::noGameYet);
+        UIUtil::SetText(text_Rank, Texts::noRankYet);
     else
         UIUtil::SetText(text_Rank, Texts::placeWithCommas, ranks.recordRanking);
     UIUtil::SetText(text_RankValue, MyClubVersusUserRankListItemUI::ValueText(selFilter, ranks.recordPoint));

@@ -22,7 +22,7 @@ void UserInfoPlayBoardSeasonUI::Apply(const DashBoardManager::Season& season) {
     int games = level ? level->gameCount : 0;
     UIUtil::SetText(txtRound, games < 1 ? Texts::leagueAndRound : Texts::leagueAndRoundOfAll,
                     MyClub::Utility::GetSeriesName(season.seasonSeries), season.roundNumber, games);
-    UIUtil::SetText(txtRank, season.win + season.draw + season.lose < 1 ? Texts::noGameYet : Texts::placeInLeague,
+    UIUtil::SetText(txtRank, season.win + season.draw + season.lose < 1 ? Texts::noRankYet : Texts::placeInLeague,
                     season.rank);
     recordUI->Apply(season.win, season.draw, season.lose);
 }
