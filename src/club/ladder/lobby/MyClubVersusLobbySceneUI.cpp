@@ -2,6 +2,7 @@
 
 #include "club/ladder/lobby/MyClubVersusModeInfoUI.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/missions/MissionManager.h"
 #include "foundation/app/DataCenter.h"
 #include "match/missions/PlayMissionPresenter.h"
 #include "presentation/sound/AppSound.h"
@@ -37,7 +38,8 @@ void MyClubVersusLobbySceneUI::Apply(const MyClub::LadderInfo& ladder) {
     ui_EventTag->AddType(ladder.isAction() ? BusinessEvent::Type::HotTime_VersusAction_Gold
                                            : BusinessEvent::Type::HotTime_VersusHighlight_Gold);
     ui_EventTag->Refresh();
-    UIUtil::SetActive(button_PlayMission, ladder.isAction() && !PlayMissionPresenter::lockPlayMission());
+    UIUtil::SetActive(button_PlayMission,
+                      ladder.isAction() && !MissionManager::Inst().playMissionMgr.lockPlayMission());
 }
 
 // Shows the overview, and hides it again.
