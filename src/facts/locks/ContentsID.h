@@ -3,7 +3,7 @@
 // The game's places by the numbers that tables give them: where a button, a mission or an alarm leads (AppMove), and
 // what a lock closes (ContentsLock). AppMove has them all; here are those that code asks for.
 namespace ContentsID {
-constexpr int club = 10000000, auction = 10030000, ownBids = 10030200, freeAgents = 10040000, trade = 10050000,
+constexpr int club = 10000000, auction = 10030000, freeAgents = 10040000, trade = 10050000,
               season = 10060000, actionLadder = 10070000, highlightLadder = 10080000;
 constexpr int quickMatch = 20000000, againstComputer = 20010000, againstAnybody = 20020000, againstFriend = 20030000;
 constexpr int cups = 30000000;

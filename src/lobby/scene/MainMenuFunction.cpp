@@ -1,7 +1,6 @@
 #include "lobby/scene/MainMenuFunction.h"
 
 #include "account/UserInfo.h"
-#include "cards/PlayerBase.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/club/MyClubManager.h"
@@ -24,7 +23,6 @@
 #include "modes/today/scene/TodayModeSubScene.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Login.h"
-#include "protocol/club/Auction.h"
 #include "protocol/lobby/Advertising.h"
 #include "protocol/lobby/Challenge.h"
 #include "protocol/lobby/ClubBriefs.h"
@@ -42,7 +40,6 @@
 #include "texts/LobbyPanels.h"
 #include "ui/MainUI.h"
 #include "ui/WaitingUI.h"
-#include "ui/alarm/AlarmBoxUI.h"
 #include "ui/app/AppMove.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -89,27 +86,6 @@ void TellNewLevels(MainMenuSceneUI& lobby) {
     Welcome::Add(Welcome::Step::NewLevels, Bind(&lobby, [] { RewardEffectBoxUI::TellNewLevels(); }));
 }
 
-// Each once. What he leaves there the dots show from then on.
-void TellOfBids(MainMenuSceneUI& lobby) {
-    constexpr auto auctionsTold = "MainMenuAuctionsTold";
-    const std::string told = KeyValueStore::Settings().GetText(auctionsTold);
-    std::string over = ";", player;
-    int news = 0;
-    for (auto& goods : DataCenter::Inst::myClubMgr->auctionMgr.bid.lst) {
-        if (!goods.isValid() || !goods.remainTimer.isExpire()) continue;
-        const std::string number = Format("{0};", goods.tradeNo);
-        over += number;
-        if (told.find(";" + number) != std::string::npos) continue;
-        ++news;
-        player = goods.pBase->name();
-    }
-    if (!news) return;
-    Welcome::Add(Welcome::Step::BidsOver, Bind(&lobby, [=] {
-                     KeyValueStore::Settings().SetText(auctionsTold, over);
-                     AlarmBoxUI::OnAuctionsOver(player, news, AlarmBoxUI::MoveOnOk(ContentsID::ownBids));
-                 }));
-}
-
 // All that day.
 bool isBackAfterWeek() {
     constexpr auto lastDay = "MainMenuLastDay", backOn = "MainMenuBackOn";
@@ -148,11 +124,6 @@ void AskWhatWaitsInSeason() {
         Net::GProtocol::OnSend_R_SEASON_INFO();
 }
 
-void AskForBids() {
-    if (DataCenter::Inst::myClubMgr->isCreate() && !ContentsLock::IsLock(ContentsID::auction))
-        Net::GProtocol::OnSend_R_AUCTION_BID_LIST();
-}
-
 // 0 is its menu, 1 the action ladder and 2 the highlight ladder. The menu says when a closed ladder opens.
 void EnterClub(int index) {
     constexpr int ladders[] = {ContentsID::actionLadder, ContentsID::highlightLadder};
@@ -182,7 +153,6 @@ void MainMenuFunction::RequestServerData() {
     OnSend_R_MAINSCENE_SEASON_INFO();
     OnSend_R_MAINSCENE_SEASON_TEAM_INFO();
     AskWhatWaitsInSeason();
-    AskForBids();
     OnSend_R_MAINSCENE_VERSUS_ACTION_INFO();
     OnSend_R_MAINSCENE_VERSUS_HIGHLIGHT_INFO();
     OnSend_R_MAINSCENE_LIVE_TIME_STATUS();
@@ -214,7 +184,6 @@ void MainMenuFunction::ShowServerData() {
     if (!lobby) return;
     lobby->Refresh();
     TellNewLevels(*lobby);
-    TellOfBids(*lobby);
     Greet(*lobby);
 }
 

@@ -5,7 +5,7 @@
 // the growth missions: those follow each other. Whatever else would like to be seen lines up here.
 namespace Welcome {
 // In the order of their turns
-enum class Step { NewLevels, UnlockedOffer, DashBoard, Tour, BidsOver, TimeLimitedOffer, Max };
+enum class Step { NewLevels, UnlockedOffer, DashBoard, Tour, TimeLimitedOffer, Max };
 
 void BeginVisit();  // the player has come to the lobby
 bool isStamping();  // a stamp card for having come is open, or on its way

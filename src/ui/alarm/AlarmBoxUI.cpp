@@ -60,23 +60,14 @@ void AlarmBoxUI::OnMission_GrowthComplete(const Row<MissionGrowData>& mission, O
                     std::move(onAction));
 }
 
-void AlarmBoxUI::OnAuctionsOver(std::string_view player, int count, OnAction onAction) {
-    OpenInTurn(
-        count > 1 ? GetStringFormat(Texts::auctionsAreOver, count) : GetStringFormat(Texts::auctionIsOver, player),
-        std::move(onAction), AUCTION_DURATION);
-}
-
-void AlarmBoxUI::OpenMission(int kind, std::string_view title, OnAction action) {
-    OpenInTurn(GetStringFormat(Texts::kindAndDone, AppString::GetString(kind), title), std::move(action));
-}
-
 // At once, unless nobody would see it, or a friend waits for the answer to what is there.
-void AlarmBoxUI::OpenInTurn(std::string text, OnAction action, float duration) {
+void AlarmBoxUI::OpenMission(int kind, std::string_view title, OnAction action) {
     auto box = instance();
     if (!box) return;
-    Action<> open = Bind(box.get(), [box = box.get(), text = std::move(text), action = std::move(action), duration] {
+    auto text = GetStringFormat(Texts::kindAndDone, AppString::GetString(kind), title);
+    Action<> open = Bind(box.get(), [box = box.get(), text = std::move(text), action = std::move(action)] {
         box->Open(AlarmType::Mission, text, action);
-        box->delayTime = duration;
+        box->delayTime = MISSION_POPUP_DURATION;
         box->OnOpenTween();
     });
     if (waiting.empty() && Moment::isForNews() && !box->isInviting()) return open();

@@ -24,13 +24,12 @@ ENUM(AlarmType, None, Mission, Invite)
 class AlarmBoxUI : public UIBase {
 public:
     using OnAction = Action<AlarmBox::ButtonID>;
-    static constexpr float MISSION_POPUP_DURATION = 3, AUCTION_DURATION = 10;  // seconds
+    static constexpr float MISSION_POPUP_DURATION = 3;  // seconds
 
     static Ref<AlarmBoxUI> instance();  // the one box
     static void OnDailyMissionComplete(const Row<MissionRepeatTBLData>& mission, OnAction onAction);
     static void OnAchievementComplete(const Row<AchievementTBLData>& achievement, OnAction onAction);
     static void OnMission_GrowthComplete(const Row<MissionGrowData>& mission, OnAction onAction);
-    static void OnAuctionsOver(std::string_view player, int count, OnAction onAction);  // of one he is named
     static void OnFriendlyMatch(std::string_view friendName, OnAction onAction);
     static void OnFriendInvite(std::string_view friendName, std::string_view roomName, OnAction onAction);
     static OnAction MoveOnOk(int moveID);  // to that place of AppMove
@@ -48,7 +47,6 @@ protected:
 
 private:
     static void OpenMission(int kind, std::string_view title, OnAction action);
-    static void OpenInTurn(std::string text, OnAction action, float duration = MISSION_POPUP_DURATION);
     void OpenInvite(std::string_view desc, int seconds, OnAction action);
     void Open(AlarmBox::AlarmType alarm, std::string_view desc, OnAction action);
     void TakePlace();

@@ -58,7 +58,7 @@ TEST_F(AuctionWalk, BidsRunOnWhileThePlayerIsAway) {
     Store().Run(
         "INSERT INTO bid (tradeNo, account, price, placed) SELECT max(tradeNo), 1, price, unixepoch() FROM listing");
     Clock::MoveDate(TimeSpan::FromDays(1));
-    EXPECT_TRUE(Play("auction/won")) << "one is news, though two were told the day before";
+    EXPECT_TRUE(Play("auction/won"));
 }
 
 TEST_F(AuctionWalk, APlayerIsFoundBoughtAndCollectedAndAnotherFollowed) {
