@@ -9,8 +9,6 @@
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/play/PlayMissionTables.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
-#include "facts/season/SeasonManager.h"
-#include "facts/season/SeasonUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/settings/GameSetting.h"
 #include "lobby/dashboard/DashBoardUI.h"
@@ -32,7 +30,6 @@
 #include "protocol/missions/Missions.h"
 #include "protocol/missions/PlayMissions.h"
 #include "protocol/quickmatch/QuickMatch.h"
-#include "protocol/season/SeasonInfo.h"
 #include "protocol/shop/Offers.h"
 #include "runtime/base/Clock.h"
 #include "runtime/device/KeyValueStore.h"
@@ -118,12 +115,6 @@ void Enter(SceneType scene, std::initializer_list<SubScene> subScenes, int index
     if (size_t(index) < subScenes.size()) AppScene::Load(scene, +subScenes.begin()[index], true);
 }
 
-// A loaded season knows it.
-void AskWhatWaitsInSeason() {
-    if (DataCenter::Inst::myClubMgr->isCreate() && MyClub::Utility::seasonMgr().loadState == SeasonLoadState::PlayInfo)
-        Net::GProtocol::OnSend_R_SEASON_INFO();
-}
-
 // 0 is its menu, 1 the action ladder and 2 the highlight ladder. The menu says when a closed ladder opens.
 void EnterClub(int index) {
     constexpr int ladders[] = {ContentsID::actionLadder, ContentsID::highlightLadder};
@@ -152,7 +143,6 @@ void MainMenuFunction::RequestServerData() {
     OnSend_R_QUICKMATCH_RECORDS();
     OnSend_R_MAINSCENE_SEASON_INFO();
     OnSend_R_MAINSCENE_SEASON_TEAM_INFO();
-    AskWhatWaitsInSeason();
     OnSend_R_MAINSCENE_VERSUS_ACTION_INFO();
     OnSend_R_MAINSCENE_VERSUS_HIGHLIGHT_INFO();
     OnSend_R_MAINSCENE_LIVE_TIME_STATUS();

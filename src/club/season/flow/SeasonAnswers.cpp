@@ -118,16 +118,10 @@ RECEIVE(A_SEASON_PLAY_INFO) {
 
 RECEIVE(A_SEASON_INFO) {
     auto result = OnRecv_A_SEASON_INFO(packet);
-    if (isNoSeason(result)) {
-        seasonMgr().CleanUp();
-        if (Loading()) GoTo(Place::SeasonStart);
-        return result;
-    }
-    if (Loading()) return LoadOn(result);
-    // The lobby only wants to know what waits: the load still begins at its beginning.
-    seasonMgr().loadState = SeasonLoadState::PlayInfo;
-    scheduleMgr().pennantRace.ApplyNextRound(scheduleMgr().scheduleInfo);
-    return OrShowFailure(result);
+    if (!isNoSeason(result)) return LoadOn(result);
+    seasonMgr().CleanUp();
+    if (Loading()) GoTo(Place::SeasonStart);
+    return result;
 }
 
 RECEIVE(A_SEASON_INFO_TEAM) { return LoadOn(OnRecv_A_SEASON_INFO_TEAM(packet)); }
