@@ -4,6 +4,7 @@
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Touches.h"
 #include "ui/DepthManager.h"
+#include "ui/app/LogManagerUI.h"
 
 // What is made once and stays
 static const Popup* const residents[] = {&UI::MainTopUI,   &UI::BroadcastUI, &UI::AlarmBoxUI,
@@ -67,7 +68,11 @@ void MainUI::DestroyUIs() {
 void MainUI::Destroy() { DestroyObject(uiMainMgr); }
 
 bool MainUI::Shuts() {
-    // The platform's windows lie over everything of the game.
+    // The log lies over everything, and the platform's windows over all else.
+    if (LogManagerUI::isOpen()) {
+        LogManagerUI::Close();
+        return true;
+    }
     auto window = GetUI(UI::PlatformWindowUI);
     return (window && window->isActive() && window->Shuts()) || (uiMainMgr && uiMainMgr->Shuts());
 }

@@ -14,6 +14,7 @@ class LogManagerUI : public UIBase {
 public:
     static void Open();
     static void Close();
+    static bool isOpen() { return ui && ui->isActive(); }
 
     void OnClose() { SetActive(false); }
     void OnNormal() { Flip(isNormal, image_Normal); }
