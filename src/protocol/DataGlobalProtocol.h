@@ -12,8 +12,8 @@ namespace DataGlobalProtocol {
 // Other ids are ignored.
 void OnRecvMessage(uint16_t id, PacketRead& packet);
 
-// Raised once a packet was taken over. A screen that shows what it brought draws itself anew:
-//     Received(Net::A_ACCOUNT_CHANGE_NAME::id).Add(Bind(this, [this](const Net::Result&) { Refresh(); }));
+// Raised once a packet was taken over, for whoever goes on then: with the next page, or the show of a reward. What it
+// has changed is a fact, and screens follow that fact's signal.
 using ReceivedEvent = Event<const Net::Result&>;
 const ReceivedEvent& Received(uint16_t id);
 
