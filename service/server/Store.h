@@ -43,7 +43,8 @@ struct DamagedStoreError : StoreError {
 // The tables of one topic, as the steps that have made them:
 //     const Schema cards("cards", {"CREATE TABLE card (…)", "ALTER TABLE card ADD COLUMN level …"});
 // A store runs each step once, so a step that has been released is never changed or removed: a new one follows it.
-// The first ones say IF NOT EXISTS, because stores from before the counting of steps have those tables already.
+// The first ones say IF NOT EXISTS, because stores from before the counting of steps have those tables already. Topics
+// follow each other by their names: a step of "friends" may change a table of "accounts".
 class Schema {
 public:
     using Steps = std::vector<const char*>;
