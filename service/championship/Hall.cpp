@@ -10,7 +10,7 @@ int32_t Hall::SecretOf(int64_t account) {
     return secret;
 }
 
-bool Hall::IsHis(const Session& seat, int64_t account, int32_t secret) {
+bool Hall::Admit(const Session& seat, int64_t account, int32_t secret) {
     if (SecretOf(account) != secret) strangers.insert(&seat);
     return !strangers.contains(&seat);
 }

@@ -15,7 +15,7 @@ public:
     // Only his own game is told this number; by it he takes his seat here. Others know his login and his room.
     int32_t SecretOf(int64_t account);
     // Whoever was wrong once isn't heard again on that connection, so that nobody guesses it.
-    bool IsHis(const Session& seat, int64_t account, int32_t secret);
+    bool Admit(const Session& seat, int64_t account, int32_t secret);
     void Enter(Session& seat);
     Session* Of(int64_t account) const;
     template <class Event>

@@ -22,7 +22,7 @@ Cup CupOf(const Session& seat) {
 // His game must be logged in here as well.
 bool IsMember(Session& seat, const Net::R_USER_JOIN_CHAMP& asked, int64_t account) {
     return Cup::IdOf(seat.store(), account) && seat.server.Find(account) &&
-           seat.server.The<Hall>().IsHis(seat, account, asked.roomID);
+           seat.server.The<Hall>().Admit(seat, account, asked.roomID);
 }
 
 // He can't wait for another match at the same time.

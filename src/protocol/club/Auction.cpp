@@ -12,7 +12,7 @@ using MyClub::AuctionGoods, MyClub::AuctionHistory, MyClub::SellType;
 
 namespace Net::GProtocol {
 namespace {
-MyClub::AuctionManager& Market() { return ChangedClub().auctionMgr; }
+MyClub::AuctionManager& ChangedMarket() { return ChangedClub().auctionMgr; }
 
 void TakeWallet(const std::vector<GAMEMONEY>& wallet) { OnRead_GAMEMONEY(wallet, UserInfo::Inst().accountMoney); }
 
@@ -39,8 +39,8 @@ AuctionGoods ToGoods(const AUCTION_GOODS<kind>& from) {
 }
 
 void TakeBidCounts(int remain, int most) {
-    Market().recruit.remainBicCount = remain;
-    Market().recruit.maxBidCount = most;
+    ChangedMarket().recruit.remainBicCount = remain;
+    ChangedMarket().recruit.maxBidCount = most;
 }
 
 template <AuctionListKind kind>
@@ -80,27 +80,29 @@ Result ReadHistory(PacketRead& packet, std::vector<AuctionHistory>& deals) {
 
 Result OnSend_R_AUCTION_DEFAULT_LIST(int page) { return Request(R_AUCTION_DEFAULT_LIST{page}); }
 Result OnRecv_A_AUCTION_DEFAULT_LIST(PacketRead& packet) {
-    return ReadPage<A_AUCTION_DEFAULT_LIST>(packet, Market().recruit);
+    return ReadPage<A_AUCTION_DEFAULT_LIST>(packet, ChangedMarket().recruit);
 }
 
 Result OnSend_R_AUCTION_SEARCH(const std::vector<int>& cardTIDs, int page, const std::vector<uint8_t>& sellTypes) {
     return Request(R_AUCTION_SEARCH{{cardTIDs.begin(), cardTIDs.end()}, sellTypes, page});
 }
-Result OnRecv_A_AUCTION_SEARCH(PacketRead& packet) { return ReadPage<A_AUCTION_SEARCH>(packet, Market().recruit); }
+Result OnRecv_A_AUCTION_SEARCH(PacketRead& packet) {
+    return ReadPage<A_AUCTION_SEARCH>(packet, ChangedMarket().recruit);
+}
 
 Result OnSend_R_AUCTION_FAVORITE_SEARCH(const std::vector<int>& cardTIDs, int page,
                                         const std::vector<uint8_t>& sellTypes) {
     return Request(R_AUCTION_FAVORITE_SEARCH{{cardTIDs.begin(), cardTIDs.end()}, sellTypes, page});
 }
 Result OnRecv_A_AUCTION_FAVORITE_SEARCH(PacketRead& packet) {
-    return ReadPage<A_AUCTION_FAVORITE_SEARCH>(packet, Market().interest);
+    return ReadPage<A_AUCTION_FAVORITE_SEARCH>(packet, ChangedMarket().interest);
 }
 
 Result OnSend_R_AUCTION_FAVORITE_PLAYER_ADD(int cardTID) { return Request(R_AUCTION_FAVORITE_PLAYER_ADD{cardTID}); }
 Result OnRecv_A_AUCTION_FAVORITE_PLAYER_ADD(PacketRead& packet) {
     A_AUCTION_FAVORITE_PLAYER_ADD answer;
     auto result = Answer(packet, answer);
-    if (result.isOK()) Market().interest.AddInterest(answer.cardTID);
+    if (result.isOK()) ChangedMarket().interest.AddInterest(answer.cardTID);
     return result;
 }
 
@@ -110,7 +112,7 @@ Result OnSend_R_AUCTION_FAVORITE_PLAYER_REMOVE(int cardTID) {
 Result OnRecv_A_AUCTION_FAVORITE_PLAYER_REMOVE(PacketRead& packet) {
     A_AUCTION_FAVORITE_PLAYER_REMOVE answer;
     auto result = Answer(packet, answer);
-    if (result.isOK()) Market().interest.RemoveInterest(answer.cardTID);
+    if (result.isOK()) ChangedMarket().interest.RemoveInterest(answer.cardTID);
     return result;
 }
 
@@ -129,7 +131,7 @@ Result OnRecv_A_AUCTION_REGIST_LIST(PacketRead& packet) {
     A_AUCTION_REGIST_LIST answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    auto& regist = Market().regist;
+    auto& regist = ChangedMarket().regist;
     regist.ClearGoods();
     for (auto& listing : answer.goods) {
         auto goods = ToGoods(listing);
@@ -162,7 +164,7 @@ Result OnSend_R_AUCTION_REGIST_CANCEL(int64_t tradeNo) { return Request(R_AUCTIO
 Result OnRecv_A_AUCTION_REGIST_CANCEL(PacketRead& packet) {
     A_AUCTION_REGIST_CANCEL answer;
     auto result = Answer(packet, answer);
-    if (result.isOK()) Market().regist.RemoveGoods(answer.tradeNo);
+    if (result.isOK()) ChangedMarket().regist.RemoveGoods(answer.tradeNo);
     return result;
 }
 
@@ -216,7 +218,7 @@ Result OnRecv_A_AUCTION_BID_LIST(PacketRead& packet) {
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     TakeBidCounts(answer.remainBidCount, answer.maxBidCount);
-    auto& bid = Market().bid;
+    auto& bid = ChangedMarket().bid;
     bid.ClearGoods();
     for (auto& listing : answer.goods) {
         auto goods = ToGoods(listing);

@@ -47,8 +47,8 @@ Driver::Outcome Driver::Run(const Command& command) {
     return own->second(command.words, float(Clock::UnscaledTime() - since)) ? Outcome::Done : Outcome::Again;
 }
 
-// Whether it only led elsewhere.
-bool Driver::HasMoved(Command& command) {
+// False for a command that leads nowhere else.
+bool Driver::GoElsewhere(Command& command) {
     constexpr int mostRounds = 12;
     if (command.name == "until" || command.name == "while") {
         const bool isThere = IsTextVisible(command.word(0)) || FindVisible(command.word(0));
@@ -80,7 +80,7 @@ bool Driver::Next() {
         Command& command = commands[at];
         if (since < 0) since = Clock::UnscaledTime();
         try {
-            if (HasMoved(command)) continue;
+            if (GoElsewhere(command)) continue;
             Outcome outcome = Run(command);
             if (Log::errorCount() && !allowsErrors) throw Error("the game has logged an error");
             if (outcome == Outcome::Again) return true;

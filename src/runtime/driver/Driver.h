@@ -43,7 +43,7 @@ private:
     using Way = Outcome (Driver::*)(const Command& command);
 
     static Way WayOf(std::string_view name);  // none for a command of another's
-    bool HasMoved(Command& command);
+    bool GoElsewhere(Command& command);
     Outcome Run(const Command& command);
     Outcome WaitFor(bool isThere, float patience, const std::string& otherwise);
     void Fail(const Command& command, const std::string& why);

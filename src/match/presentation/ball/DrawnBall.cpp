@@ -17,7 +17,7 @@ Vec3 WhereItComesDown() {
 }
 }  // namespace
 
-bool DrawnBall::IsFalling() {
+bool DrawnBall::Fall() {
     if (fall && fall->isOver()) fall.reset();
     if (!fall) {
         fall = FallingBall::Begin(ball);
@@ -39,7 +39,7 @@ bool DrawnBall::IsFalling() {
 
 void DrawnBall::Step() {
     ball.bounced = 0;
-    if (IsFalling()) return;
+    if (Fall()) return;
     const bool wasFree = ball.isFree(), wasPitch = ball.isPitch;
     ball.Find();
     if (!ball.isThere || (wayBack.isOn && ball.isLobbed)) return;

@@ -25,7 +25,7 @@ private:
         std::optional<Vec3> landing;  // of a ball that comes down; otherwise it is below it
     };
 
-    bool IsFalling();
+    bool Fall();  // false where none does
     void Follow(bool wasFree, bool wasPitch);
     void Mark(bool comesDownInTheStands);
     void ThrowBack(Vec3 glove);
