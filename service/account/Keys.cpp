@@ -5,6 +5,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include "runtime/base/Hex.h"
 #include "service/account/NewAccounts.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Handler.h"
@@ -34,9 +35,7 @@ constexpr size_t shortestToken = 16, longestLogin = 128;
 std::string Hash(std::string_view token) {
     std::array<uint8_t, SHA256_DIGEST_LENGTH> hash;
     SHA256(reinterpret_cast<const uint8_t*>(token.data()), token.size(), hash.data());
-    std::string text;
-    for (uint8_t byte : hash) text += {"0123456789abcdef"[byte >> 4], "0123456789abcdef"[byte & 15]};
-    return text;
+    return ToHex(hash);
 }
 bool isSame(const std::string& x, const std::string& y) {
     return x.size() == y.size() && CRYPTO_memcmp(x.data(), y.data(), x.size()) == 0;

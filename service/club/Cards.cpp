@@ -7,6 +7,7 @@
 #include "cards/club/Development.h"
 #include "cards/club/MyClubInfo.h"
 #include "runtime/base/Format.h"
+#include "runtime/base/Hex.h"
 #include "service/club/Rolls.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
@@ -40,13 +41,6 @@ const Schema cardTables(
      "ALTER TABLE card ADD COLUMN usedStamina INTEGER NOT NULL DEFAULT 0;"
      "ALTER TABLE card ADD COLUMN fatigue INTEGER NOT NULL DEFAULT 0"});
 
-std::string TrainedText(const Growth& growth) {
-    constexpr std::string_view digits = "0123456789abcdef";
-    std::string text;
-    for (uint8_t count : growth.trainingStats) text += {digits[count / 16], digits[count % 16]};
-    return text;
-}
-
 void ReadTrained(const std::string& text, Growth& growth) {
     for (size_t stat = 0; stat < growth.trainingStats.size() && 2 * stat < text.size(); ++stat)
         growth.trainingStats[stat] = uint8_t(std::stoi(text.substr(2 * stat, 2), nullptr, 16));
@@ -56,7 +50,7 @@ void SaveGrowth(Session& player, int uid, const Growth& growth) {
     player.store().Run(
         "UPDATE card SET exp = ?, trainings = ?, trained = ?, skill1 = ?, skill2 = ?, skill3 = ?, enhance = ?,"
         " enhancePoint = ? WHERE uid = ?",
-        growth.exp, growth.trainingCount, TrainedText(growth), growth.skillTIDs[0], growth.skillTIDs[1],
+        growth.exp, growth.trainingCount, ToHex(growth.trainingStats), growth.skillTIDs[0], growth.skillTIDs[1],
         growth.skillTIDs[2], growth.enhanceCount, growth.enhancePoint, uid);
 }
 
@@ -222,7 +216,7 @@ void Destroy(Session& player, int uid) {
 std::string ToText(const Growth& growth) {
     auto& skills = growth.skillTIDs;
     return Format("{0} {1} {2} {3} {4} {5} {6} {7}", growth.exp, growth.trainingCount, skills[0], skills[1], skills[2],
-                  growth.enhanceCount, growth.enhancePoint, TrainedText(growth));
+                  growth.enhanceCount, growth.enhancePoint, ToHex(growth.trainingStats));
 }
 
 Growth GrowthOf(const std::string& text) {

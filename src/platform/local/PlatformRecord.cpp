@@ -7,6 +7,7 @@
 #include "runtime/base/Copies.h"
 #include "runtime/base/Error.h"
 #include "runtime/base/Files.h"
+#include "runtime/base/Hex.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Utf.h"
 #include "runtime/device/Folders.h"
@@ -42,9 +43,7 @@ void KeepCopy(const std::string& text) {
 std::string Secret(size_t bytes) {
     std::vector<unsigned char> chance(bytes);
     FillRandom(chance);
-    std::string text;
-    for (unsigned char byte : chance) text += "0123456789abcdef"[byte >> 4], text += "0123456789abcdef"[byte & 15];
-    return text;
+    return ToHex(chance);
 }
 }  // namespace
 

@@ -8,6 +8,7 @@
 
 #include "runtime/asset/MappedFile.h"
 #include "runtime/base/Files.h"
+#include "runtime/base/Hex.h"
 #include "runtime/device/Folders.h"
 #include "startup/patch/Transfer.h"
 
@@ -17,9 +18,7 @@ std::string Folder() { return Folders::Cache() + "/packages"; }
 std::string HashOf(std::string_view bytes) {
     unsigned char hash[SHA256_DIGEST_LENGTH];
     SHA256(reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size(), hash);
-    std::string text;
-    for (int i = 0; i < 16; ++i) text += {"0123456789abcdef"[hash[i] >> 4], "0123456789abcdef"[hash[i] & 15]};
-    return text;
+    return ToHex({hash, 16});
 }
 
 bool isSound(const AssetBundlePatchData& entry, std::string_view bytes) {
