@@ -5,7 +5,7 @@
 #include "match/data/Exhibition.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/Instance.h"
-#include "protocol/lobby/Challenge.h"
+#include "protocol/challenge/ChallengeBrief.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "protocol/lobby/ContentsLocks.h"
 #include "protocol/missions/Missions.h"

@@ -1,8 +1,8 @@
 #include "facts/today/TodayModeManager.h"
 #include "modes/today/scene/TodayModeScene.h"
-#include "protocol/lobby/OnePick.h"
-#include "protocol/lobby/Today.h"
 #include "protocol/packets/TodayPackets.h"
+#include "protocol/today/OnePick.h"
+#include "protocol/today/Today.h"
 #include "tests/club/InClub.h"
 #include "tests/protocol/Fresh.h"
 

@@ -6,9 +6,9 @@
 #include "modes/today/games/TodayModeMatchPredictScene.h"
 #include "modes/today/scene/TodayModeScene.h"
 #include "protocol/DataGlobalProtocol.h"
-#include "protocol/lobby/Today.h"
 #include "protocol/packets/TodayDetailPackets.h"
 #include "protocol/packets/TodayPackets.h"
+#include "protocol/today/Today.h"
 
 using namespace DataGlobalProtocol;
 using namespace Net::GProtocol;

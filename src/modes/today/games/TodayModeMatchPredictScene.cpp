@@ -7,7 +7,7 @@
 #include "modes/today/play/TodayMatchLineupPopupUI.h"
 #include "modes/today/play/TodayMatchPlayPopupUI.h"
 #include "modes/today/scene/TodayModeScene.h"
-#include "protocol/lobby/Today.h"
+#include "protocol/today/Today.h"
 #include "texts/TodayGames.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"

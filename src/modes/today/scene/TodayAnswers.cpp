@@ -5,10 +5,10 @@
 #include "modes/today/pick/week/Today1PickWeeklyResultUI.h"
 #include "modes/today/scene/TodayModeScene.h"
 #include "protocol/DataGlobalProtocol.h"
-#include "protocol/lobby/OnePick.h"
-#include "protocol/lobby/Today.h"
 #include "protocol/packets/OnePickPackets.h"
 #include "protocol/packets/TodayPackets.h"
+#include "protocol/today/OnePick.h"
+#include "protocol/today/Today.h"
 #include "texts/TodayGames.h"
 #include "ui/boxes/MessageBoxUI.h"
 

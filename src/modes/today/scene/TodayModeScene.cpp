@@ -5,7 +5,7 @@
 #include "foundation/app/DataCenter.h"
 #include "foundation/timers/EventTimer.h"
 #include "match/scene/GamePlayScene.h"
-#include "protocol/lobby/Today.h"
+#include "protocol/today/Today.h"
 #include "runtime/object/Reflect.h"
 #include "texts/TodayGames.h"
 #include "ui/topbar/MainTopUI.h"

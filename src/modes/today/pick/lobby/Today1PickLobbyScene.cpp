@@ -7,8 +7,8 @@
 #include "modes/today/pick/players/Today1PickPlayerSelectUI.h"
 #include "modes/today/pick/week/Today1PickRankUI.h"
 #include "modes/today/scene/TodayModeSceneUI.h"
-#include "protocol/lobby/OnePick.h"
-#include "protocol/lobby/Today.h"
+#include "protocol/today/OnePick.h"
+#include "protocol/today/Today.h"
 #include "texts/OnePick.h"
 #include "ui/topbar/MainTopUI.h"
 

@@ -1,4 +1,4 @@
-#include "protocol/lobby/OnePick.h"
+#include "protocol/today/OnePick.h"
 
 #include "facts/today/TodayModeManager.h"
 #include "facts/today/TodayModeUtility.h"

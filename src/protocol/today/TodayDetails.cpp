@@ -1,8 +1,8 @@
 #include "facts/today/TodayModeUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
-#include "protocol/lobby/Today.h"
 #include "protocol/packets/TodayDetailPackets.h"
+#include "protocol/today/Today.h"
 
 using namespace TodayModeUtility;
 using Today::TodayModeLiveRoster;

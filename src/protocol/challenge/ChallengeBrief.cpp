@@ -1,4 +1,4 @@
-#include "protocol/lobby/Challenge.h"
+#include "protocol/challenge/ChallengeBrief.h"
 
 #include "account/UserInfo.h"
 #include "facts/challenge/ChallengeManager.h"

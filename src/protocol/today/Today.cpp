@@ -1,4 +1,4 @@
-#include "protocol/lobby/Today.h"
+#include "protocol/today/Today.h"
 
 #include "account/UserInfo.h"
 #include "facts/lobby/BehaviorFlagManager.h"
