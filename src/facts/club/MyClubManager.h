@@ -33,7 +33,7 @@ class MyClubManager {
 public:
     static inline Signal changed;         // the club, but for its cards
     static inline Signal cardsChanged;    // which he has, and where they play
-    static inline Signal cardsArrived;    // or may have: the mail was closed, or a pack opened
+    static inline Signal cardsArrived;    // new ones, into his inventory
     static inline Signal cardsGrown;      // how good they are, how they feel today, and which are locked
     static inline Signal rankingArrived;  // of a ladder, as he has asked for it
 

@@ -18,6 +18,8 @@ Shared<PlayerBase> MyClub::BuildMyClubCard(int cardUID, int cardTID,
     card->MyClubInfoInit();
     card->myClubInfo->SetAttribute(attributes);
     card->MyClubAddStat(MyClub::PlayerStatus::Attribute, card->myClubInfo->attribute.GetStat());
+    MyClubManager::cardsChanged.Raise();
+    MyClubManager::cardsArrived.Raise();
     return card;
 }
 

@@ -5,7 +5,6 @@
 #include "facts/shop/ShopTables.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "platform/sdk/TPSDK.h"
 #include "texts/ShopScreens.h"
@@ -22,9 +21,7 @@ std::string NameOf(const RuleFilterData& choice) {
 }  // namespace
 
 void OpenCardPack(const Net::CardPackOpen& opened) {
-    if (opened.cardList.empty()) return;
-    CardOpenFX_N::Open(opened.cardList, opened.packTID);
-    RefreshUI::Refresh(RefreshKey::GetPlayerCard);
+    if (!opened.cardList.empty()) CardOpenFX_N::Open(opened.cardList, opened.packTID);
 }
 
 std::vector<std::string> GetFilterByRuleKind(int tID) {

@@ -4,8 +4,8 @@
 #include "club/team/TeamManageLineupScene.h"
 #include "club/team/TeamManageStorageManageScene.h"
 #include "facts/club/MyClubInventoryTBL.h"
+#include "facts/club/NewClubCard.h"
 #include "facts/club/staff/TeamStaff.h"
-#include "foundation/app/RefreshUI.h"
 #include "protocol/club/Lineup.h"
 #include "tests/club/InClub.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
@@ -87,7 +87,7 @@ TEST_F(TeamManageTest, ThePageBeginsAnewWhenCardsArrive) {
     MyClubManager::cardsChanged.Raise();
     Frames(1);
     EXPECT_TRUE(list->setInfo()->currentStatSort == 2 && list->setInfo()->selectedList.size() == 1);
-    RefreshUI::Refresh(RefreshKey::GetPlayerCard);
+    MyClub::BuildMyClubCard(newcomer + 1, roster().FindCard(newcomer)->cardTID(), {});
     Frames(1);
     EXPECT_TRUE(list->setInfo()->currentStatSort == 0 && list->setInfo()->selectedList.empty());
 }
