@@ -345,7 +345,6 @@ def sprites():
         'hold': document(
             52, 52, circle(26, 26, 26, DARK, opacity=0.75), circle(26, 26, 21, 'none', stroke=IDLE, stroke_width=5)
         ),
-        'hold-fill': document(52, 52, circle(26, 26, 21, 'none', stroke=LAMP, stroke_width=5)),
         **{f'condition-{state}': condition(*look) for state, look in enumerate(CONDITIONS)},
         **{f'C_L_ICON_SKILL_00{count}': skill_mark(count) for count in (1, 2, 3)},
         **{f'C_L_R_TAG_00{value}': enhancement(value) for value in range(1, 11)},

@@ -57,7 +57,6 @@ def badged(shape, sign):
 CHECK = line('M5 12.5l4.8 4.8L19 7.5', 3)
 PLUS = line('M12 5v14M5 12h14', 3)
 CLOSE = line('M6 6l12 12M18 6L6 18', 2.8)
-BOLD_CHECK = line('M3 12.5l6.5 6.5L21 6', 5.4)
 BOLD_PLUS = line('M12 2.5v19M2.5 12h19', 5.4)
 BOLD_CLOSE = line('M4 4l16 16M20 4L4 20', 5.4)
 
@@ -143,7 +142,6 @@ SCREENS = {
     'user': PERSON,
     'user-add': badged(PERSON, BOLD_PLUS),
     'user-remove': badged(PERSON, BOLD_CLOSE),
-    'user-check': badged(PERSON, BOLD_CHECK),
     'bell': solid('M12 3.2A5.9 5.9 0 0 0 6.1 9.1V13.9L4.3 16.8H19.7L17.9 13.9V9.1A5.9 5.9 0 0 0 12 3.2Z') + solid(
         'M9.4 19.7H14.6A2.7 2.7 0 0 1 9.4 19.7Z', 0.8
     ),
@@ -157,15 +155,6 @@ SCREENS = {
     ),
     'mail-open': solid('M3.1 10.5L12 3.6 20.9 10.5 12 16.3ZM3.1 13.8L12 19.6 20.9 13.8V20.4H3.1Z', 1),
     'box': solid('M3.6 4.6H20.4V8.6H3.6Z') + cut(solid('M4.9 11.3H19.1V19.9H4.9Z'), line('M10 13.8H14', 2.2)),
-    'chat': cut(
-        solid(
-            'M4.2 4.3H19.8A1.2 1.2 0 0 1 21 5.5V15.5A1.2 1.2 0 0 1 19.8 16.7H12.3L7.6 20.9V16.7H4.2A1.2 1.2 0 0 1 3'
-            ' 15.5V5.5A1.2 1.2 0 0 1 4.2 4.3Z'
-        ),
-        dot(8, 10.5, 1.4),
-        dot(12, 10.5, 1.4),
-        dot(16, 10.5, 1.4),
-    ),
     'calendar': cut(CALENDAR, solid('M8 13.2H10.6V15.8H8Z', 0.6)),
     'attendance': cut(CALENDAR, line('M8.2 15.2L11 18 16 12.9', 2.2)),
     'crown': solid('M3.3 7.8L7.6 11.3 12 4.7 16.4 11.3 20.7 7.8 19.2 16H4.8Z') + line('M5.4 19.8H18.6', 2.2),
@@ -282,9 +271,6 @@ DEVICE = {
     ),
     'battery': line('M4 7.5H18V16.5H4Z') + solid('M7.3 10.7H12V13.3H7.3Z') + line('M21.5 10.5V13.5'),
     'wifi': line('M2.8 9.3C8 4.4 16 4.4 21.2 9.3M6.5 13.4C9.7 10.5 14.3 10.5 17.5 13.4', 2.6) + dot(12, 17.8, 2.3),
-    'vibration': solid(
-        'M8.8 4.1H15.2A1 1 0 0 1 16.2 5.1V18.9A1 1 0 0 1 15.2 19.9H8.8A1 1 0 0 1 7.8 18.9V5.1A1 1 0 0 1 8.8 4.1Z'
-    ) + line('M4.5 8V16M19.5 8V16M1.5 10.5V13.5M22.5 10.5V13.5', 2),
     'bolt': solid('M13.8 3.3L5 13.7H11L9.7 20.7 19 10H12.7Z'),
     'clock': ring(12, 12, 8.8) + line('M12 7V12.3L15.3 14.3'),
     'timer': ring(12, 13.4, 7.4) + line('M12 9.5V13.4M9.5 2.8H14.5M18.6 6L19.6 7'),
@@ -461,10 +447,8 @@ WEATHER = {
     'cloud': CLOUD,
     'rain': HIGH_CLOUD + line('M8 18L7 21M12.5 18L11.5 21M17 18L16 21'),
     'snow': HIGH_CLOUD + ''.join(dot(x, y, 1.5) for x, y in ((7.5, 18.5), (12, 21), (16.5, 18.5))),
-    'storm': cut(HIGH_CLOUD, line('M13.5 10.5L10.3 16H13.5L11 21.5', 5)) + line('M13.5 10.8L10.3 16H13.5L11 21.5', 2.1),
     'fog': HIGH_CLOUD + line('M5 18H15M9 21.5H19', 2.1),
     'wind': line('M3 9H13.5A3 3 0 1 0 10.7 5M3 13.5H18A3 3 0 1 1 15.2 17.5M3 18H9.5'),
-    'heat': solid('M9.4 13.5V5A2.6 2.6 0 0 1 14.6 5V13.5A4.4 4.4 0 1 1 9.4 13.5Z') + line('M18 5H20.5M18 9H20.5', 2),
 }
 
 ICONS = {**NAVIGATION, **SCREENS, **DEVICE, **REPLAY, **BASEBALL, **CARDS, **WEATHER}

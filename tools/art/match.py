@@ -355,8 +355,6 @@ def sprites():
         'runner-going': shout('Runner going', CLAY, 52),
         'ring': document(52, 52, circle(26, 26, 22.5, 'none', stroke='#FFFFFF', stroke_width=5)),
         'gauge': document(140, 6, rect(0, 0, 140, 6, '#FFFFFF', 3)),
-        'play-ball': shout('Play ball', LAMP, 96),
-        'double-play': shout('Double play', CLAY, 72),
     }
     drawn.update(round_buttons())
     drawn.update({f'ID_B_{letter}': pitch_grade(letter, colour) for letter, colour in GRADES.items()})

@@ -150,9 +150,6 @@ def common():
                 for angle in range(0, 360, 30)
             ),
         ),
-        'spark': document(
-            32, 32, path('M16 0C17 12 20 15 32 16 20 17 17 20 16 32 15 20 12 17 0 16 12 15 15 12 16 0Z', '#FFFFFF')
-        ),
         'confetti': document(12, 18, path('M2 0L12 4 10 18 0 14Z', '#FFFFFF')),
         'ring': document(64, 64, circle(32, 32, 28, 'none', stroke='#FFFFFF', stroke_width=7)),
         'disc': document(64, 64, circle(32, 32, 32, '#FFFFFF')),
