@@ -63,9 +63,9 @@ TEST_F(ProfileBox, SaysWhyAnAccountHasNoRank) {
         bool isMine, hasClub;
         const char *club, *ladder;
     } cases[] = {{true, false, "No club yet|None|", "You need a club first|Unranked|"},
-                 {true, true, "Team overall|87|", "No match this season|Unranked|"},
+                 {true, true, "Team overall|87|", "No ranked match this season|Unranked|"},
                  {false, false, "No club yet|None|", "No club yet|Unranked|"},
-                 {false, true, "Team overall|87|Lineup|", "No match this season|Unranked|"}};
+                 {false, true, "Team overall|87|Lineup|", "No ranked match this season|Unranked|"}};
     info->account.myClubOverall = 87;
     for (auto& [isMine, hasClub, club, ladder] : cases) {
         info->account.accountID = isMine ? UserInfo::Inst().accountID() : 4711;
