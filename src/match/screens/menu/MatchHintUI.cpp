@@ -152,7 +152,7 @@ void MatchHintUI::Tell(Hint hint) {
 // Who guesses at the plate has two switches there, one above the other. Who times his release, which he may also do
 // from now on, has its gauge there and his aim above it: he reads below the scoreboard, until the ball is in play.
 void MatchHintUI::OnUpdate(State state) {
-    constexpr float usual = 64, aboveSwitches = 108, belowBoard = -168;  // of its lower edge
+    constexpr float usual = 76, aboveSwitches = 108, belowBoard = -168;  // of its lower edge
     const bool isBatting = Match::Instance::attackTeam().isMyTeam();
     const bool hasSwitches = isBatting && Match::BatAim::isNewScheme();
     const bool hasGauge = !isBatting && !GameSetting::isAutoPitchRelease && state != State::Control;
