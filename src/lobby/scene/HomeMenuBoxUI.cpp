@@ -1,6 +1,8 @@
 #include "lobby/scene/HomeMenuBoxUI.h"
 
 #include "account/SkinManager.h"
+#include "facts/club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
 #include "lobby/options/OptionBoxUI.h"
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
@@ -29,7 +31,9 @@ void HomeMenuBoxUI::Open() {
     box->ShowSky();  // the player may wear another theme by now
     box->quickMenuUI->Refresh();
     box->panelUI->RefreshAd();
-    Net::GProtocol::OnSend_R_SEASON_BRIEF_INFO();  // it may have begun or gone on since the lobby asked
+    // The season may have begun or gone on since the lobby asked, and the club been founded.
+    Net::GProtocol::OnSend_R_SEASON_BRIEF_INFO();
+    if (DataCenter::Inst::myClubMgr->isCreate()) Net::GProtocol::OnSend_R_MYCLUB_MAININFO();
 }
 void HomeMenuBoxUI::Close() {
     if (auto box = Present(); box && box->isActive()) box->OnClose();

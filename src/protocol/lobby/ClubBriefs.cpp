@@ -16,7 +16,7 @@ Result OnSend_R_MAINSCENE_SEASON_INFO() { return Request(R_MAINSCENE_SEASON_INFO
 Result OnSend_R_MAINSCENE_SEASON_TEAM_INFO(uint8_t btType) { return Request(R_MAINSCENE_SEASON_TEAM_INFO{{btType}}); }
 Result OnSend_R_MAINSCENE_VERSUS_ACTION_INFO() { return Request(R_MAINSCENE_VERSUS_ACTION_INFO()); }
 Result OnSend_R_MAINSCENE_VERSUS_HIGHLIGHT_INFO() { return Request(R_MAINSCENE_VERSUS_HIGHLIGHT_INFO()); }
-Result OnSend_R_MYCLUB_MAININFO() { return Request(R_MYCLUB_MAININFO()); }
+Result OnSend_R_MYCLUB_MAININFO() { return Request(R_MYCLUB_MAININFO(), Waiting::Hidden); }
 Result OnSend_R_SEASON_BRIEF_INFO() { return Request(R_SEASON_BRIEF_INFO(), Waiting::Hidden); }
 Result OnSend_R_SEASON_BRIEF_TEAM_INFO(uint8_t btType) { return Request(R_SEASON_BRIEF_TEAM_INFO{{btType}}); }
 Result OnSend_R_VERSUS_ACTION_BRIEF_INFO() { return Request(R_VERSUS_ACTION_BRIEF_INFO()); }
@@ -103,7 +103,7 @@ RECEIVE(A_MAINSCENE_VERSUS_HIGHLIGHT_INFO) {
 
 RECEIVE(A_MYCLUB_MAININFO) {
     Net::A_MYCLUB_MAININFO answer;
-    auto result = Net::Answer(packet, answer);
+    auto result = Net::Answer(packet, answer, Net::Waiting::Hidden);
     if (!result.isOK()) return OrShowFailure(result);
     auto& info = ChangedClub().mainMenuInfo;
     info = {answer.actionRank, answer.highlightRank, answer.overall};
