@@ -114,12 +114,19 @@ void LetFriendsIn(Server& server, Hosting& hosting, const DownloadHost& download
 
 void Serve(Store& store, const Options& options, std::span<const int> ends) {
     std::optional<Hosting> hosting;
-    int takenPort = 0;  // the host plays alone then
+    ServiceState state = ServiceState::Ready;
+    int takenPort = 0;
+    const auto playAlone = [&](ServiceState why, const Error& error) {
+        state = why;
+        Log::Warning(std::string("Friends can't join: ") + error.what());
+    };
     try {
         if (!options.address.empty()) hosting.emplace(options.folder, options.address);
     } catch (const Socket::PortTaken& taken) {
         takenPort = taken.port;
-        Log::Warning(std::string("Friends can't join: ") + taken.what());
+        playAlone(ServiceState::Alone, taken);
+    } catch (const Socket::UnknownHost& unknown) {
+        playAlone(ServiceState::Unfound, unknown);
     }
     Server server(store, hosting ? hosting->client : Guid::Random());
     server.gateFolder = options.folder;
@@ -131,7 +138,7 @@ void Serve(Store& store, const Options& options, std::span<const int> ends) {
     WriteConfig(options.folder, server.client, server.Listen(SERVER_TYPE::GSERVER), downloads.address());
     std::optional<DownloadHost> downloadsForFriends;
     if (hosting) LetFriendsIn(server, *hosting, downloadsForFriends.emplace(packages, options.folder, &*hosting));
-    if (options.hasParent) Parent::Tell(takenPort ? ServiceState::Alone : ServiceState::Ready, takenPort);
+    if (options.hasParent) Parent::Tell(state, takenPort);
     while (server.Serve(1000, ends) || (options.hasParent && Parent::Obey(server))) {
     }
 }

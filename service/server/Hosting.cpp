@@ -90,9 +90,10 @@ Hosting::Hosting(std::string folder, std::string address, Keys keys)
 
 void Hosting::TakePorts(Ports& ports) {
     using enum SERVER_TYPE;
+    const std::string number = Socket::LookUp(address);
     for (const std::string& door : {NameOf(GSERVER), NameOf(ASERVER), NameOf(CHAMPSERVER), std::string(downloads)}) {
         auto kept = ports.find(door);
-        doors[door] = kept == ports.end() ? ListenAnywhere(address) : Socket::Listen(uint16_t(kept->second), address);
+        doors[door] = kept == ports.end() ? ListenAnywhere(number) : Socket::Listen(uint16_t(kept->second), number);
         ports[door] = doors[door].port();
     }
 }

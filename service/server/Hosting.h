@@ -16,7 +16,8 @@ public:
     static constexpr const char* invitation = "rexball-friend.json";  // the file for them, in the same folder
     static constexpr const char* downloads = "DOWNLOADS";  // a door; the others are named as their SERVER_TYPE
 
-    // `address` is where they reach this machine. Takes the ports of the last time, all of them or none.
+    // `address` is where they reach this machine. Takes the ports of the last time, all of them or none. Throws when
+    // one is taken, or when that address is a name that can't be looked up now.
     Hosting(std::string folder, std::string address);
 
     Socket Open(const std::string& door);  // once

@@ -70,12 +70,10 @@ std::string LocalService::ReadLine() const {
 void LocalService::WaitUntilReady() {
     const std::string line = ReadLine();
     const size_t space = line.find(' ');
-    const auto state = FromName<ServiceState>(line.substr(0, space)).value_or(ServiceState::Failed);
-    const int64_t number = space == line.npos ? 0 : std::atoll(line.c_str() + space);
-    if (state == ServiceState::Alone)
-        takenPort = int(number);
-    else if (state != ServiceState::Ready)
-        throw Refused(state, number);
+    state = FromName<ServiceState>(line.substr(0, space)).value_or(ServiceState::Failed);
+    number = space == line.npos ? 0 : std::atoll(line.c_str() + space);
+    using enum ServiceState;
+    if (state != Ready && state != Alone && state != Unfound) throw Refused(state, number);
 }
 
 std::string LocalService::Ask(const std::string& order) const {

@@ -39,7 +39,9 @@ public:
     // Its answer to one of the orders that rexball-service takes from the game alone.
     std::string Ask(const std::string& order) const;
 
-    int takenPort = 0;  // by another program, so that friends can't join this time
+    // Ready, or why friends can't join this time, with the number that belongs to it.
+    ServiceState state = ServiceState::Ready;
+    int64_t number = 0;
 
 private:
     std::string ReadLine() const;

@@ -69,16 +69,15 @@ bool HasGuests() {
     return hasSome;
 }
 
-// The port that another program has taken from its friends, or 0.
-int StartOwn(bool goesBack) {
+GameService::Started StartOwn(bool goesBack) {
     Driver::onDate = FollowDate;
     Driver::onPlayed = TellPlayed;
     if (!App::options().listen.empty()) ClosingBox::hasGuests = HasGuests;
-    if (own && own->isRunning()) return 0;
+    if (own && own->isRunning()) return {};
     own = nullptr;
     own = std::make_unique<LocalService>(AppConfig::dataPath(), LocalService::BesideTheGame(), App::options().listen,
                                          goesBack);
-    return own->takenPort;
+    return {own->state, own->number};
 }
 }  // namespace
 
@@ -113,8 +112,7 @@ GameService::Started GameService::Start(bool goesBack) {
     }
     if (Given() || !App::options().join.empty()) return {};
     try {
-        const int takenPort = StartOwn(goesBack);
-        return {takenPort ? ServiceState::Alone : ServiceState::Ready, takenPort};
+        return StartOwn(goesBack);
     } catch (const LocalService::Refused& refused) {
         return {refused.state, refused.number};  // the service has told the log
     } catch (const std::exception& error) {

@@ -168,3 +168,5 @@ TEST_F(LoginWalk, AHostWhosePortIsTakenPlaysAlone) {
     const Socket other = Socket::Listen(ports.begin()->get<uint16_t>());
     EXPECT_TRUE(Play("host-alone", "--listen 127.0.0.1"));
 }
+
+TEST_F(LoginWalk, AHostWhoseNameNobodyKnowsPlaysAlone) { EXPECT_TRUE(Play("host-unknown", "--listen nobody.invalid")); }

@@ -4,6 +4,7 @@
 // How the game service tells the game that starts it whether it could. Two of them have a number with them.
 ENUM(ServiceState, Ready,
      Alone,     // ready, but another program uses this port, so friends can't join
+     Unfound,   // ready, but the address where friends would join can't be looked up
      Newer,     // the save is a newer game's
      Damaged,   // the last good copy of the save is from then, in seconds since 1970; 0 without one
      InUse,     // another service uses the folder

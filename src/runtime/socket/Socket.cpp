@@ -13,6 +13,7 @@
 namespace {
 constexpr int kind = SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC;
 constexpr int connectMilliseconds = 10'000;
+constexpr std::chrono::seconds longestLookUp{10};  // a second try comes after five
 
 // Small packets leave at once.
 void SendAtOnce(const Socket& socket) {
@@ -37,7 +38,7 @@ std::unique_ptr<addrinfo, void (*)(addrinfo*)> Resolve(const std::string& host, 
     wanted.ai_socktype = SOCK_STREAM;
     wanted.ai_family = family;
     if (int error = getaddrinfo(host.c_str(), std::to_string(port).c_str(), &wanted, &found))
-        throw Error("no address for " + host + ": " + gai_strerror(error));
+        throw Socket::UnknownHost("no address for " + host + ": " + gai_strerror(error));
     return {found, freeaddrinfo};
 }
 
@@ -57,6 +58,15 @@ Socket ConnectNow(const std::string& host, uint16_t port) {
     }
     throw Error("no connection to " + host + ":" + std::to_string(port) + ": " + std::strerror(error));
 }
+
+// A name server may take its time: nobody waits for the thread.
+template <class Work>
+auto OnItsOwnThread(Work work) {
+    std::packaged_task<std::invoke_result_t<Work>()> task(std::move(work));
+    auto result = task.get_future();
+    std::thread(std::move(task)).detach();
+    return result;
+}
 }  // namespace
 
 Descriptor::~Descriptor() {
@@ -64,10 +74,16 @@ Descriptor::~Descriptor() {
 }
 
 std::future<Socket> Socket::Connect(std::string host, uint16_t port) {
-    std::packaged_task<Socket()> work([host = std::move(host), port] { return ConnectNow(host, port); });
-    auto result = work.get_future();
-    std::thread(std::move(work)).detach();  // a name server may take its time: nobody waits for it
-    return result;
+    return OnItsOwnThread([host = std::move(host), port] { return ConnectNow(host, port); });
+}
+
+std::string Socket::LookUp(const std::string& host) {
+    auto found = OnItsOwnThread([host] { return AddressOf(host); });
+    if (found.wait_for(longestLookUp) != std::future_status::ready)
+        throw UnknownHost("no address for " + host + ": no name server answers");
+    const in_addr address = found.get();
+    char text[INET_ADDRSTRLEN]{};
+    return inet_ntop(AF_INET, &address, text, sizeof text);
 }
 
 Socket Socket::Listen(uint16_t port, const std::string& address) {

@@ -37,6 +37,11 @@ public:
 
         int port;
     };
+    struct UnknownHost : Error {
+        using Error::Error;
+    };
+    // The address (IPv4) that a host's name stands for. Who asks waits, but not for long.
+    static std::string LookUp(const std::string& host);
     // Listens to this machine only, or to whoever reaches it by that address; port 0 takes a free one.
     static Socket Listen(uint16_t port, const std::string& address = "127.0.0.1");
     // An empty socket when nobody is waiting.

@@ -7,6 +7,7 @@
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "runtime/device/Folders.h"
+#include "runtime/driver/App.h"
 #include "runtime/object/Guard.h"
 #include "startup/login/LoginMessages.h"
 #include "texts/Saves.h"
@@ -55,6 +56,10 @@ void Tell(const GameService::Started& service, Action<> onReady) {
         case ServiceState::Ready: return onReady();
         case ServiceState::Alone:
             MessageBoxUI::Open(MsgType::Ok, Format(Say(Texts::friendsCannotJoin), service.number),
+                               [onReady](MsgID) { onReady(); });
+            return;
+        case ServiceState::Unfound:
+            MessageBoxUI::Open(MsgType::Ok, Format(Say(Texts::friendsCannotFindYou), App::options().listen),
                                [onReady](MsgID) { onReady(); });
             return;
         case ServiceState::Damaged: return OfferCopy(service.number, onReady);
