@@ -83,11 +83,19 @@ void Store::StayInFolder() {
 // With the log of this one beside it, the other file would be damaged by the next who opens it.
 void Store::Refuse() {
     if (!isReplaced) {
-        Copies(path).Add([&](const std::string& copy) { BackUp(database.get(), copy); });
+        const auto keep = [&](const std::string& name) {
+            Copies(name).Add([&](const std::string& copy) { BackUp(database.get(), copy); });
+        };
+        keep(path + ".replaced");  // where later starts throw nothing away
         isReplaced = true, news = News::IsReplaced;
+        try {
+            keep(path);  // as the newest copy, should the other file be damaged
+        } catch (const std::exception& error) {
+            Log::Warning(Format("{0} is kept only once: {1}", path, error.what()));
+        }
     }
     if (NumbersNow()[1] == files[1]) DropLog();
-    throw ReplacedStoreError(path + " is another file now. What it held is the last one of its copies");
+    throw ReplacedStoreError(path + " is another file now. What it held is kept among its copies");
 }
 
 void Store::DropLog() const {

@@ -13,6 +13,7 @@
 #include "protocol/packets/NamePackets.h"
 #include "protocol/packets/NoticePackets.h"
 #include "runtime/base/Copies.h"
+#include "runtime/base/Files.h"
 #include "tests/protocol/Player.h"
 #include "tests/runtime/TemporaryFolder.h"
 #include "tests/ui/Shown.h"
@@ -128,6 +129,8 @@ TEST_F(StoreOnDisk, WhenAnotherFileTakesItsPlaceNothingMoreIsPromised) {
     EXPECT_THAT(Shown(), testing::HasSubstr("Close the game and start it again"));
     EXPECT_EQ(Holdings(), before);
     EXPECT_FALSE(std::filesystem::exists(path + "-wal")) << "it would damage the other file";
-    EXPECT_EQ(Service::Store(Copies(path).All().at(0).path).Value<int>("SELECT count(*) FROM account WHERE name <> ''"),
-              disk.Value<int>("SELECT count(*) FROM account WHERE name <> ''"));
+    for (int start = 0; start < 5; ++start) Copies(path).Add([](auto& copy) { Files::Write(copy, "the other's"); });
+    Service::Store kept(Copies(path + ".replaced").All().at(0).path);
+    const auto people = "SELECT count(*) FROM account WHERE name <> ''";
+    EXPECT_EQ(kept.Value<int>(people), disk.Value<int>(people)) << "he can still find it after some starts";
 }
