@@ -58,6 +58,8 @@ int DayThatPassed(Store& store) { return Day::Today() - DaysAhead(store); }
 
 int64_t SurelyPassed(Store& store) { return std::min(Day::UnixNow(), Now(store).passed); }
 
+int64_t PassedAtMost(Store& store) { return std::max(Day::UnixNow(), Now(store).passed); }
+
 void NotePassedTime(Store& store) {
     const PassedTime now = Now(store);
     store.Run("DELETE FROM passedTime");

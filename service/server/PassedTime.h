@@ -25,5 +25,8 @@ int DaysAhead(Store& store);
 int DayThatPassed(Store& store);  // like Day::Today, but that one follows the clock
 // What has lapsed by then is dropped for good. What only seems to have lapsed comes back with the right clock.
 int64_t SurelyPassed(Store& store);
+// What is to stay for a while is dated from then: it doesn't lapse early because the clock lags now. After a start with
+// one that was far ahead, it stays for as much longer.
+int64_t PassedAtMost(Store& store);
 void NotePassedTime(Store& store);
 }  // namespace Service

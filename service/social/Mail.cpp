@@ -10,7 +10,6 @@
 #include "service/club/Cards.h"
 #include "service/lobby/Badges.h"
 #include "service/missions/Missions.h"
-#include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/server/PassedTime.h"
 #include "service/shop/Rewards.h"
@@ -159,7 +158,7 @@ bool AddToLetter(Session& player, From from, int itemTID, int64_t count, int64_t
     const bool isSmall = from == From::Mission || from == From::Achievement || from == From::Goals;
     if (!isSmall || !item || item->storageCategory == Emblem || item->storageCategory == Skin) return false;
     player.store().Run(
-        "UPDATE letter SET count = count + ?, expires = ? WHERE uid ="
+        "UPDATE letter SET count = count + ?, expires = max(expires, ?) WHERE uid ="
         " (SELECT max(uid) FROM letter WHERE account = ? AND type = ? AND item = ? AND expires > unixepoch())",
         count, expires, player.account, int(from), itemTID);
     return player.store().changed();
@@ -173,7 +172,7 @@ void Write(Session& player, From from, int itemTID, int64_t count, int64_t expir
 }  // namespace
 
 void Send(Session& player, From from, int itemTID, int64_t count) {
-    const int64_t expires = Day::UnixNow() + lifetime;
+    const int64_t expires = PassedAtMost(player.store()) + lifetime;
     if (AddToLetter(player, from, itemTID, count, expires))
         Badge::Tell(player);
     else
@@ -181,7 +180,7 @@ void Send(Session& player, From from, int itemTID, int64_t count) {
 }
 
 void SendInvitation(Session& player, int code, int itemTID, int64_t count) {
-    Write(player, From::Invitation, itemTID, count, Day::UnixNow() + lifetime, code);
+    Write(player, From::Invitation, itemTID, count, PassedAtMost(player.store()) + lifetime, code);
 }
 
 void SendGold(Session& player, From from, int64_t amount) {
