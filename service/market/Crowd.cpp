@@ -19,7 +19,9 @@ constexpr int64_t lastSecond = 253'402'300'799;  // that a clock can show
 // Up to which neighbours have come: to offer cards, and to look at those of players.
 const Schema crowd("crowd", {"CREATE TABLE marketCrowd (id INTEGER PRIMARY KEY CHECK (id = 0), time INTEGER NOT NULL,"
                              " tradeNo INTEGER NOT NULL);"
-                             "INSERT INTO marketCrowd (id, time, tradeNo) VALUES (0, 0, 0)"});
+                             "INSERT INTO marketCrowd (id, time, tradeNo) VALUES (0, 0, 0)",
+                             "ALTER TABLE marketCrowd ADD COLUMN movedFrom INTEGER NOT NULL DEFAULT 0;"
+                             "ALTER TABLE marketCrowd ADD COLUMN movedTo INTEGER NOT NULL DEFAULT 0"});
 
 Cards::Owned CardOf(const Listing& listing) {
     Cards::Owned card;
@@ -136,12 +138,30 @@ void LookAtPlayersCards(Session& player, int64_t after, Neighbours::Purses& purs
         for (auto& bid : BidsFor(*Find(player, tradeNo), purses)) Bid(player, tradeNo, bid, purses);
 }
 
-// What they offer on the days of a clock that was wrong goes, unless a player has bid for it.
+// Those that opened in between go on then, as they were.
+void MoveSales(Store& store, int64_t after, int64_t until, int64_t seconds) {
+    store.Run(
+        "UPDATE bid SET placed = placed + ? WHERE tradeNo IN"
+        " (SELECT tradeNo FROM listing WHERE closed = 0 AND opens > ? AND opens <= ?)",
+        seconds, after, until);
+    store.Run(
+        "UPDATE listing SET opens = opens + ?1, ends = ends + ?1, due = due + ?1"
+        " WHERE closed = 0 AND opens > ?2 AND opens <= ?3",
+        seconds, after, until);
+}
+
+// What they offer on the days of a clock that was wrong goes. A sale that a player has a part in goes on now. Should it
+// be this clock that is wrong, as it lags, the sale goes back to its own time with the right one.
 void ForgetWrongClock(Session& player, int64_t now) {
     auto& store = player.store();
-    store.Run("UPDATE marketCrowd SET time = 0 WHERE time BETWEEN ? AND ?", now + Day::mostDaysAhead * 24 * hour,
-              lastSecond);
-    if (!store.changed()) return;
+    const auto [time, movedFrom, movedTo] =
+        store.Rows<int64_t, int64_t, int64_t>("SELECT time, movedFrom, movedTo FROM marketCrowd").at(0);
+    if (movedFrom && now >= movedFrom) {
+        MoveSales(store, 0, movedTo, movedFrom - movedTo);
+        store.Run("UPDATE marketCrowd SET movedFrom = 0");
+    }
+    if (time - now < Day::mostDaysAhead * 24 * hour || time > lastSecond) return;
+    store.Run("UPDATE marketCrowd SET time = 0, movedFrom = ?, movedTo = ?", time, now);
     Neighbours::Purchases::ForgetAfter(store, now + Day::mostDaysAhead * 24 * hour);
     for (auto [tradeNo, cardUID] : store.Rows<int64_t, int>(
              "SELECT tradeNo, card FROM listing WHERE closed = 0 AND opens > ?1 AND seller > ?2 AND NOT EXISTS"
@@ -150,6 +170,7 @@ void ForgetWrongClock(Session& player, int64_t now) {
         store.Run("DELETE FROM listing WHERE tradeNo = ?", tradeNo);
         Cards::Destroy(player, cardUID);
     }
+    MoveSales(store, now, time, now - time);
 }
 
 const Passing neighbours([](Session& player) {

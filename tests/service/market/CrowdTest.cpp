@@ -186,8 +186,17 @@ TEST_F(Crowd, IsThereAgainOnceAClockThatWasWrongIsRight) {
     };
     Clock::MoveDate(TimeSpan::FromDays(400));
     forSale();
+    const auto wanted = store.Value<int64_t>("SELECT max(tradeNo) FROM listing WHERE closed = 0 AND sellType = 0");
+    Market::AddBid(*server->Find(account()), *wanted, account(), 1, Day::UnixNow());
+    const int64_t ends = Market::Find(*server->Find(account()), *wanted)->ends;
+    for (int days : {-400, 400}) Clock::MoveDate(TimeSpan::FromDays(days)), forSale();
+    EXPECT_FALSE(Market::Find(*server->Find(account()), *wanted)->isOver()) << "a clock that lags once ends no sale";
+    EXPECT_EQ(Market::Find(*server->Find(account()), *wanted)->ends, ends);
     Clock::MoveDate(TimeSpan::FromDays(-399));
-    EXPECT_EQ(forSale(), Running(Day::UnixNow()).size());
+    EXPECT_EQ(forSale(), Running(Day::UnixNow()).size() + 1);
+    Clock::MoveDate(TimeSpan::FromDays(1));
+    forSale();
+    EXPECT_TRUE(Market::Find(*server->Find(account()), *wanted)->isOver()) << "his gold isn't kept for a year";
 }
 
 namespace {
