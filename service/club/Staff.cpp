@@ -9,18 +9,33 @@
 #include "service/lobby/Badges.h"
 #include "service/missions/Missions.h"
 #include "service/server/Handler.h"
+#include "service/server/PassedTime.h"
 
 namespace Service::Staff {
 using MyClub::StaffKind;
 
 namespace {
+// `ahead` is by how many seconds the clock was when it began. Older ones lack both, and end by the clock.
 const Schema contracts("staff", {"CREATE TABLE staff (account INTEGER, post INTEGER, tid INTEGER NOT NULL,"
                                  " ends INTEGER NOT NULL, isEndTold INTEGER NOT NULL DEFAULT 0,"
-                                 " PRIMARY KEY (account, post)) WITHOUT ROWID"});
+                                 " PRIMARY KEY (account, post)) WITHOUT ROWID",
+                                 "ALTER TABLE staff ADD COLUMN begins INTEGER;"
+                                 "ALTER TABLE staff ADD COLUMN ahead INTEGER"});
 
 Notification::Type NewsOfEnd(int post) { return Notification::Type(+Notification::Type::MyClubHeadCoach + post); }
 
+// What the clock has been moved by since they began makes them no shorter, and no longer.
+void CorrectTimes(Session& player) {
+    auto& store = player.store();
+    store.Run(
+        "UPDATE staff SET begins = begins + ?1 - ahead, ends = ends + ?1 - ahead, ahead = ?1"
+        " WHERE account = ?2 AND (begins > unixepoch() OR ahead < ?1) AND ahead IS NOT NULL",
+        SecondsAhead(store), player.account);
+    if (store.changed()) NotePassedTime(store);
+}
+
 void TellEndedContracts(Session& player) {
+    CorrectTimes(player);
     auto ended = player.store().Rows<int>(
         "UPDATE staff SET isEndTold = 1 WHERE account = ? AND ends <= unixepoch() AND NOT isEndTold RETURNING post",
         player.account);
@@ -62,6 +77,7 @@ const Handler hirings[] = {HireFor<Net::R_MYCLUB_FARM_COACH_RECRUIT, Net::A_MYCL
 }  // namespace
 
 Contract Of(Session& player, StaffKind post) {
+    CorrectTimes(player);
     for (auto [tid, secondsLeft] : player.store().Rows<int, int>(
              "SELECT tid, max(0, ends - unixepoch()) FROM staff WHERE account = ? AND post = ?", player.account, +post))
         return {tid, secondsLeft};
@@ -75,8 +91,11 @@ double Rate(Session& player, StaffKind post) {
 }
 
 void Sign(Session& player, StaffKind post, int tid, int seconds) {
-    player.store().Run("INSERT OR REPLACE INTO staff (account, post, tid, ends) VALUES (?, ?, ?, unixepoch() + ?)",
-                       player.account, +post, tid, seconds);
+    NotePassedTime(player.store());
+    player.store().Run(
+        "INSERT OR REPLACE INTO staff (account, post, tid, begins, ends, ahead)"
+        " VALUES (?, ?, ?, unixepoch(), unixepoch() + ?, ?)",
+        player.account, +post, tid, seconds, SecondsAhead(player.store()));
     Badge::DropNews(player, NewsOfEnd(+post));
 }
 

@@ -4,6 +4,7 @@
 #include "protocol/packets/VipPackets.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
+#include "service/server/PassedTime.h"
 #include "service/server/Server.h"
 #include "service/social/Mail.h"
 
@@ -13,13 +14,24 @@ const Schema passes(
     "vip",
     {"CREATE TABLE IF NOT EXISTS vip (account INTEGER PRIMARY KEY, tid INTEGER NOT NULL, firstDay INTEGER NOT NULL);"
      "CREATE TABLE IF NOT EXISTS vipReward (account INTEGER, step INTEGER, PRIMARY KEY (account, step)) WITHOUT "
-     "ROWID"});
+     "ROWID",
+     "ALTER TABLE vip ADD COLUMN daysAhead INTEGER"});  // of the clock, on the first day; older ones go by the clock
 
 std::vector<int32_t> Rewarded(Session& player) {
     std::vector<int32_t> steps;
     for (auto& [step] : player.store().Rows<int>("SELECT step FROM vipReward WHERE account = ?", player.account))
         steps.push_back(step);
     return steps;
+}
+
+// What the clock has been moved by since the first day takes no day from a pass, and adds none.
+void CorrectFirstDay(Session& player) {
+    auto& store = player.store();
+    store.Run(
+        "UPDATE vip SET firstDay = min(?1, firstDay + ?2 - daysAhead), daysAhead = ?2"
+        " WHERE account = ?3 AND (firstDay > ?1 OR daysAhead < ?2) AND daysAhead IS NOT NULL",
+        Day::Today(), DaysAhead(store), player.account);
+    if (store.changed()) NotePassedTime(store);
 }
 
 // Who stays past midnight has come on the new day too.
@@ -52,6 +64,7 @@ const Handler info([](Session& player, const Net::R_VIP_INFO& asked, Net::A_VIP_
 
 Net::E_LOAD_GAMEINFO::Vip Of(Session& player) {
     constexpr int day = 24 * 3600;
+    CorrectFirstDay(player);
     auto rows = player.store().Rows<int, int>("SELECT tid, firstDay FROM vip WHERE account = ?", player.account);
     if (rows.empty()) return {};
     auto [tid, firstDay] = rows[0];
@@ -65,8 +78,9 @@ Net::E_LOAD_GAMEINFO::Vip Of(Session& player) {
 
 void Begin(Session& player, int vipTID) {
     auto& pass = *UserVIPTBL::GetData(vipTID);
-    player.store().Run("INSERT OR REPLACE INTO vip (account, tid, firstDay) VALUES (?, ?, ?)", player.account, vipTID,
-                       Day::Today());
+    NotePassedTime(player.store());
+    player.store().Run("INSERT OR REPLACE INTO vip (account, tid, firstDay, daysAhead) VALUES (?, ?, ?, ?)",
+                       player.account, vipTID, Day::Today(), DaysAhead(player.store()));
     player.store().Run("DELETE FROM vipReward WHERE account = ?", player.account);
     auto& first = *UserVIPEffectTBL::GetData(vipTID, 1);
     player.Send(Net::E_MANAGE_GIVE_VIP{vipTID, Of(player).remainSec, pass.rewardItemTID, pass.rewardItemCount,

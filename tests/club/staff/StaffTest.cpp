@@ -18,6 +18,8 @@
 #include "runtime/base/Clock.h"
 #include "runtime/base/Random.h"
 #include "service/club/Staff.h"
+#include "service/server/PassedTime.h"
+#include "service/shop/Vip.h"
 #include "tests/club/Club.h"
 #include "tests/ui/Shown.h"
 #include "ui/MainUI.h"
@@ -335,4 +337,35 @@ TEST_F(Staffs, ANewHireReplacesTheOldAndEndsByTheClock) {
     ASSERT_TRUE(Reload());
     EXPECT_FALSE(club().isTrainerBuff());
     EXPECT_TRUE(Until([] { return HasNews(Notification::Type::MyClubTrainer); }));
+}
+
+TEST_F(Staffs, AndSeasonTicketsLastAsLongAsTheyWerePaidForWhateverTheClockSays) {
+    constexpr int trainer = 1, seasonTicket = 1, day = 24 * 3600;
+    auto player = [this]() -> Service::Session& { return *server->Find(account()); };
+    // The clock alone is moved, while the machine runs or before it starts.
+    auto move = [&](int days, bool isStart) {
+        Service::NotePassedTime(store);
+        Pass(TimeSpan::FromDays(days));
+        if (isStart)
+            store.Run("UPDATE passedTime SET run = 'an earlier one'");
+        else
+            store.Run("UPDATE passedTime SET runFor = runFor + ?1, clock = clock + ?1", days * day);
+        EXPECT_TRUE(Reload());
+        Service::NotePassedTime(store);
+    };
+    for (bool isStart : {false, true})
+        for (int wrong : {-400, 10, 400}) {
+            SCOPED_TRACE(testing::Message() << wrong << " days, at a start: " << isStart);
+            move(wrong, isStart);
+            Service::Staff::Sign(player(), MyClub::StaffKind::Trainer, trainer, 20 * day);
+            Service::Vip::Begin(player(), seasonTicket);
+            move(-wrong, isStart);
+            Pass(TimeSpan::FromDays(12));
+            move(400, isStart), move(-400, isStart);
+            EXPECT_EQ(Service::Vip::Of(player()).currStep, 13);
+            EXPECT_NEAR(Service::Staff::Of(player(), MyClub::StaffKind::Trainer).secondsLeft, 8 * day, 60);
+            Pass(TimeSpan::FromDays(16));
+            EXPECT_EQ(Service::Vip::Of(player()).TID, 0);
+            EXPECT_EQ(Service::Staff::Of(player(), MyClub::StaffKind::Trainer).secondsLeft, 0);
+        }
 }
