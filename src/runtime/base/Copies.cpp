@@ -12,13 +12,14 @@
 
 namespace {
 constexpr size_t alwaysKept = 3;
-constexpr int oldestAge = 6;  // a month and more
+constexpr int overAWeek = 4, oldestAge = 6;  // a month and more
+constexpr size_t mostOfAnyAge = 16;
 constexpr std::string_view unfinished = ".new";
 
-// 0 is today, 1 yesterday, 2 two or three days ago, 3 up to a week …
+// 0 is today, 1 yesterday, 2 two or three days ago, 3 up to a week … What is still to come counts as the oldest.
 int AgeOf(const Copies::Copy& copy) {
     const int days = (Clock::UtcNow() - copy.made).days();
-    return int(std::bit_width(unsigned(std::max(days, 0))));
+    return days < 0 ? oldestAge : int(std::bit_width(unsigned(days)));
 }
 }  // namespace
 
@@ -65,12 +66,18 @@ void Copies::Finish(const std::string& path) const {
     Thin();
 }
 
-// Of each age the oldest stays, so that it can grow older still.
+// Of each age the oldest stays, so that it can grow older still. What isn't of the last month goes once there is one of
+// some weeks ago: until then the clock may be wrong.
 void Copies::Thin() const {
     const auto all = All();
+    const bool isClockRight = std::ranges::any_of(all, [](auto& copy) {
+        const int age = AgeOf(copy);
+        return age >= overAWeek && age < oldestAge;
+    });
     std::set<int> ages;
     for (size_t i = all.size(); i-- > alwaysKept;) {
         const int age = AgeOf(all[i]);
-        if (age >= oldestAge || !ages.insert(age).second) std::filesystem::remove(all[i].path);
+        const bool isTooMany = age < oldestAge ? !ages.insert(age).second : isClockRight || i >= mostOfAnyAge;
+        if (isTooMany) std::filesystem::remove(all[i].path);
     }
 }

@@ -38,8 +38,14 @@ TEST_F(CopiesTest, AreFewerTheOlderTheyAre) {
         EXPECT_LE(copies.All().size(), 9u);
         EXPECT_GE(Ages().back(), std::min(day, 16)) << "who finds the damage late has an old one";
     }
-    Add(400);
-    EXPECT_EQ(Ages().size(), 3u) << "who comes back after a year still has his last ones";
+    for (int wrong : {400, -20'000}) {
+        for (int i = 0; i < 20; ++i) Add(i ? 0 : wrong);
+        for (int i = 0; i < 4; ++i) Add(i ? 0 : -wrong);
+        EXPECT_GE(Ages().back(), 16) << "a clock that is wrong for a day throws none away";
+        EXPECT_GE(Ages().at(3), 0) << "and what it has dated goes";
+    }
+    for (int i = 0; i < 20; ++i) Add(i ? 1 : 400);
+    EXPECT_LT(Ages().back(), 20) << "who comes back after a year has new ones soon";
 }
 
 TEST_F(CopiesTest, FollowNoWrongClock) {
