@@ -25,13 +25,16 @@ Socket ListenAnywhere(const std::string& address) {
     }
 }
 // Reads what was kept there. A damaged file keeps nobody from playing: it is put aside, and what it held is made anew.
-void ReadKept(const std::string& file, const std::function<void(const nlohmann::json&)>& read) {
+// False for such a one.
+bool ReadKept(const std::string& file, const std::function<void(const nlohmann::json&)>& read) {
     const auto text = Files::Read(file);
-    if (!text) return;
+    if (!text) return true;
     try {
         read(nlohmann::json::parse(*text));
+        return true;
     } catch (const std::exception& error) {
         Log::Warning(Format("{0} is damaged, and kept as {1}: {2}", file, Files::KeepAside(file), error.what()));
+        return false;
     }
 }
 }  // namespace
@@ -48,12 +51,31 @@ struct Hosting::Keys {
             if (!name.empty() && !Guid::Parse(name)) throw Error("nobody is named so");
         if (!certificate.empty()) TlsIdentity(certificate, key, pass);
     }
+    // What lets friends in stands in the file for them too.
+    void ReadInvitation(const std::string& folder) {
+        try {
+            const auto file = nlohmann::json::parse(Files::Read(folder + "/" + invitation).value_or(""));
+            const auto config = file.get<ServerConfig>();
+            const auto given = TlsInvitation::Read(config.certificate);
+            Keys all = *this;
+            all.client = config.serverList.at(0).connectUUID, all.pass = given.pass;
+            all.Check();
+            if (given.certificate == certificate) *this = all;
+        } catch (const std::exception& error) {
+            Log::Warning(std::string("Friends need a new file: ") + error.what());
+        }
+    }
     // What is missing is made.
     static Keys Read(const std::string& folder) {
         auto all = nlohmann::json::object();
-        for (auto file : {hostingFile, hostFile})
-            ReadKept(folder + file, [&](const nlohmann::json& kept) { kept.get<Keys>().Check(), all.update(kept); });
+        auto read = [&](auto file) {
+            return ReadKept(folder + file,
+                            [&](const nlohmann::json& kept) { kept.get<Keys>().Check(), all.update(kept); });
+        };
+        const bool isDamaged = !read(hostingFile);
+        read(hostFile);
         Keys keys = all;
+        if (isDamaged && !keys.certificate.empty()) keys.ReadInvitation(folder);
         if (keys.client.empty()) keys.client = Guid::Random().ToString();
         if (keys.id.empty()) keys.id = keys.client;
         if (keys.certificate.empty()) {
@@ -84,6 +106,7 @@ Hosting::Hosting(std::string folder, std::string address, Keys keys)
       identity(keys.certificate, keys.key, keys.pass),
       pass(keys.pass),
       host(keys.id) {
+    keys.Write(this->folder);  // friends know them, even if no port can be had now
     TakePorts(keys.ports);
     keys.Write(this->folder);
 }

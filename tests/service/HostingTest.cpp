@@ -252,7 +252,7 @@ TEST_F(HostingTest, DamagedFilesAreMadeAnew) {
         for (const std::string& damage : {std::string("{"), std::string("[]"), std::string(R"({"client": 5, "id": 5})"),
                                           std::string(R"({"certificate": "-----BEGIN", "pass": "x"})")}) {
             Files::Write(folder / file, damage);
-            EXPECT_EQ(Open(), file == "hosting.json"sv) << "only then friends need a new file" << damage;
+            EXPECT_FALSE(Open()) << "the friends' file is still good" << file << damage;
             EXPECT_TRUE(Enters(invitation)) << file << damage;
             EXPECT_EQ(host, who) << "friends go on where they were";
             EXPECT_EQ(tls.certificate, proof) << "and know him by that";
