@@ -28,7 +28,7 @@ std::string LocalService::BesideTheGame() {
 }
 
 LocalService::LocalService(const std::string& dataFolder, const std::string& program, const std::string& address,
-                           bool goesBack) {
+                           bool goesBack, bool hasSecretChances) {
     auto [stays, closes] = Pipe();
     auto [hears, tells] = Pipe();
     life = std::move(closes);
@@ -39,8 +39,8 @@ LocalService::LocalService(const std::string& dataFolder, const std::string& pro
     posix_spawn_file_actions_adddup2(&files, tells.get(), 1);
     const std::string date = std::to_string(Clock::UtcNow().toUnix()), seed = std::to_string(Random::Seed());
     // A game that is played by script shares its date and its chances with the service.
-    std::vector<const char*> words{program.c_str(), "--data", dataFolder.c_str(),
-                                   "--with-parent", "--seed", seed.c_str()};
+    std::vector<const char*> words{program.c_str(), "--data", dataFolder.c_str(), "--with-parent"};
+    if (!hasSecretChances) words.insert(words.end(), {"--seed", seed.c_str()});
     if (Clock::isDateMoved()) words.insert(words.end(), {"--date", date.c_str()});
     if (!address.empty()) words.insert(words.end(), {"--listen", address.c_str()});
     if (goesBack) words.push_back("--go-back");

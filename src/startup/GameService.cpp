@@ -76,7 +76,7 @@ GameService::Started StartOwn(bool goesBack) {
     if (own && own->isRunning()) return {};
     own = nullptr;
     own = std::make_unique<LocalService>(AppConfig::dataPath(), LocalService::BesideTheGame(), App::options().listen,
-                                         goesBack);
+                                         goesBack, !App::options().seed);
     return {own->state, own->number};
 }
 }  // namespace
