@@ -3,6 +3,8 @@
 #include <openssl/crypto.h>
 
 #include "net/wire/SystemPackets.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/SeldomLog.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
 
@@ -47,7 +49,8 @@ bool Session::Serve(Time::time_point until) {
         if (received.size() > before && !closing) lastHeard = Time::now();
     }
     if (!HandleFrames(until)) {
-        Log::Warning("a client was sent away");
+        static SeldomLog strangers;
+        accepted ? Log::Warning("a client was sent away") : strangers.Warning("a stranger was sent away");
         return false;
     }
     if (closing && !accepted && !stream.unsent()) return false;
