@@ -4,6 +4,7 @@
 #include "foundation/diagnostics/Attribution.h"
 #include "runtime/base/Format.h"
 #include "runtime/device/Device.h"
+#include "runtime/driver/App.h"
 #include "startup/login/LoginMessages.h"
 #include "startup/login/LoginScene.h"
 #include "startup/login/LoginSceneUI.h"
@@ -42,6 +43,8 @@ void LoginSeq_Caching::Enter() {
 
 void LoginSeq_Caching::PatchComplete() {
     uint64_t size = PatchAnalysisManager::GetPatchFileSize({Essential, Base});
+    // The optional ones come unasked, but not from a friend's host: he may name any.
+    if (!App::options().join.empty()) size += PatchAnalysisManager::GetPatchFileSize({Optional});
     // After a download there may be damage to tell of, or a game of pairs that the player wants to finish.
     bool endsDownload = scene.previousState() == SEQ_OPTIONAL_PATCH;
     if (endsDownload && (size == 0 || PatchAnalysisManager::isValidDamagedDownLoad()))
