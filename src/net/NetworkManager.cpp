@@ -16,6 +16,7 @@ using enum NETWORK_ACTION;
 namespace {
 constexpr double heartBeatSeconds = 180;
 constexpr double resumeLimit = 5;
+constexpr size_t mostWaiting = 2000;  // a server that says more than the game can take in has to wait
 constexpr SERVER_TYPE everyServer[] = {BSERVER, GSERVER, ASERVER, CSERVER, CHAMPSERVER};
 
 // The system packets that are answered come first; the rest is in the catalogue.
@@ -167,7 +168,8 @@ void NetworkManager::_CheckConnect(SERVER_TYPE type) {
 void NetworkManager::_ReadPacket(SERVER_TYPE type) {
     if (!IsConnected(type)) return;
     auto& socket = *SocketNetwork(type);
-    bool alive = socket.Exchange() && (!socket.fCheckTime || Clock::RealTime() < socket.fCheckTime + resumeLimit);
+    const bool isInTime = !socket.fCheckTime || Clock::RealTime() < socket.fCheckTime + resumeLimit;
+    const bool alive = socket.Exchange(waitingActions() < mostWaiting) && isInTime;
     if (!ReadFrames(socket) || !alive) LoseConnection(type);
 }
 

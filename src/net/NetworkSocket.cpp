@@ -33,8 +33,9 @@ void NetworkSocket::Connect() {
 
 double NetworkSocket::age() const { return std::chrono::duration<double>(Time::now() - born).count(); }
 
-bool NetworkSocket::Exchange() {
-    mStream.Receive(received);
+bool NetworkSocket::Exchange(bool reads) {
+    constexpr size_t mostAtOnce = 256 * 1024;
+    if (reads) mStream.Receive(received, mostAtOnce);
     mStream.Flush();
     if (!mStream.unsent()) allSent = Time::now();
     return mStream.Progress() == TcpStream::State::Open && Time::now() - allSent < 1s;

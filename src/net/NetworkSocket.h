@@ -22,9 +22,9 @@ public:
     double age() const;  // seconds since the first try
 
     void Send(ByteView batch) { mStream.Send(batch); }
-    // Reads all there is and sends what was left over. False once the connection is lost, or when the peer has taken
-    // nothing for a second; what came before that is still in `received`.
-    bool Exchange();
+    // Reads what there is, unless it is to wait, and sends what was left over. False once the connection is lost, or
+    // when the peer has taken nothing for a second; what came before that is still in `received`.
+    bool Exchange(bool reads);
 
     const SERVER_TYPE ServerType;
     CONNECTION_STATUS m_eConnectStatus = CONNECTION_STATUS::eCS_WAIT;

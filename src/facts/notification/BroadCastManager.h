@@ -24,7 +24,7 @@ public:
     void CleanUp() { queDatas.clear(); }
 
     bool isUpdate() const { return !queDatas.empty(); }
-    void Push(BroadCastBase broadcast) { queDatas.push_back(std::move(broadcast)); }
+    void Push(BroadCastBase broadcast);  // of too many the oldest goes
     std::optional<BroadCastBase> Pop();  // the oldest
 
 private:
