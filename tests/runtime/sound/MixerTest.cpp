@@ -122,12 +122,11 @@ TEST_F(MixerTest, AFullStadiumIsTurnedDownNotCutOff) {
         fan.SetLoop(true);
         fan.Play();
     }
-    Mixer::Render(0.1f);
-    auto heard = Mixer::Render(0.1f);
+    auto heard = Mixer::Render(0.2f);
     float peak = 0;
     for (Frame frame : heard) peak = std::max(peak, std::abs(frame.left));
-    EXPECT_LE(peak, 0.96f);
-    EXPECT_NEAR(Loudness(heard).left, 0.95f * sine, 0.02f) << "still a sine wave: a cut one would be louder";
+    EXPECT_LE(peak, 0.9f) << "from the first moment on";
+    EXPECT_NEAR(Loudness(heard.last(4800)).left, 0.89f * sine, 0.02f) << "still a sine wave: a cut one would be louder";
 }
 
 TEST_F(MixerTest, WhatIsHiddenIsSilent) {
