@@ -107,8 +107,7 @@ bool SwingCallUI::WasMetWell() { return HasHitIntoPlay() && WasInTime() && !Reas
 bool SwingCallUI::IsShownIn(State state) const {
     using enum Match::GameStateType;
     return Match::Instance::attackTeam().isMyTeam() &&
-           Match::IsAnyOf(state, BatterAdmission, Ready2Hit, ThrowWait, ThrowStart, Throw, Hit, ThrowEnd, Control,
-                          TurnEnd);
+           Match::IsAnyOf(state, Ready2Hit, ThrowWait, ThrowStart, Throw, Hit, ThrowEnd, Control, TurnEnd);
 }
 
 void SwingCallUI::OnEnter(State state) {
