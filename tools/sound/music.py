@@ -253,19 +253,22 @@ def organ_call(song, tune, bass):
 
 @piece('InGame_Start')
 def first_pitch(rng):
-    """Everybody up: the organ calls, the stands answer with hands and feet."""
-    song = Song(132, 4, loose=0.003, seed=16, tail=1.6)
-    organ_call(
-        song,
-        'G4:.5 B4:.5 D5:1 B4:.5 D5:.5 E5:1 | -:4 | G4:.5 B4:.5 D5:1 E5:.5 F#5:.5 A5:1 | G5:2.5',
-        'G2:2 C3:2 | -:4 | G2:2 D3:2 | G2:2.5',
-    )
-    song.part('brass', -21, 0.1, 0.4).melody(8, '-:2 F#4:1 A4:1 | B4:2.5', 0.8)
+    """Everybody up: the organ calls, the stands answer with hands and feet. Then it makes room for who speaks."""
+    song = Song(132, 12, loose=0.003, seed=16)
+    organ_call(song, 'G4:.5 B4:.5 D5:1 B4:.5 D5:.5 E5:1', 'G2:2 C3:2')
     song.part('clap', -28, -0.1, 0.6).drum([1], '..9.9.99')
-    song.part('clap', -28, 0.2, 0.6).drum([3], '9.......')
     song.part('stomp', -24, 0, 0.4).drum([1], '9.9.9.99')
-    song.part('stomp', -24, 0, 0.4).drum([3], '9.......')
-    return dsp.fade(song.render(STADIUM, dsp.ballpark_room()), end=0.6)
+    song.part('organ', -25, 0.1, 0.5).melody(
+        2 * 4,
+        'E4:1 G4:.5 A4:.5 B4:2 | A4:1 G4:.5 E4:.5 D4:2 | E4:1 G4:.5 A4:.5 C5:1 B4:1 | A4:3 -:1 |'
+        'B4:1 D5:.5 B4:.5 G4:2 | C5:1 E5:.5 C5:.5 A4:2 | B4:1 A4:.5 G4:.5 E4:1 G4:1 | A4:1 D5:1 F#5:1 A5:1 |'
+        'G5:1 D5:1 B4:2 | A4:1 B4:.5 D5:.5 A4:2',
+        0.7,
+    )
+    harmony = chords('G | G | C | G | C | D | Em9 | Am9 | Cmaj9 | D13 | Gmaj9 | D13')
+    song.part('bass', -25, 0, 0.05).walk(harmony[2:], EASY_BASS)
+    song.part('clap', -31, 0.2, 0.6).drum(range(2, 12), '..7...7.')
+    return song.render(MENU - 2, dsp.ballpark_room())
 
 
 @piece('InGame_InningChange')

@@ -56,12 +56,6 @@ public:
     }
 
 protected:
-    void OnEnterAirView() override {
-        AppSound::PlayBGMSound(BGMSoundType::InGame_Start);
-        GameRecorder::OnGameStart();
-        PrepareFirstPitch();
-        Direct(IngameDirectionType::AirView);
-    }
     GameStateType AfterOpening(GameStateType) const override { return GameStateType::BatterAdmission; }
 
     void OnEnterBatterAdmission() override {

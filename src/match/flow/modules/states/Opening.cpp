@@ -39,6 +39,7 @@ void BasePlayModule::OnEnterWait() { Direct(IngameDirectionType::Wait_01); }
 
 void BasePlayModule::OnEnterAirView() {
     AppSound::PlayBGMSound(BGMSoundType::InGame_Start);
+    gameSound().PlaySound(EffectSoundType::CrowdIdle);
     GameRecorder::OnGameStart();
     PrepareFirstPitch();
     Direct(IngameDirectionType::AirView);
