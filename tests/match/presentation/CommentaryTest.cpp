@@ -134,6 +134,11 @@ TEST_F(CommentaryTest, AWalkOffHomeRunFromBehindIsAWinAndMayEndTheSeries) {
     EXPECT_THAT(TrueOf(Func::ConditionGameResult), ElementsAre(1));
     Match::Instance::gameInfo().SetHitResult(Match::HitResult::Homerun);
     EXPECT_THAT(TrueOf(Func::ConditionGameResult), ElementsAre(0));
+    Tavo::Sound::MatchCommentaryManager manager(voice);
+    manager.PlayCommentary(CommentarySituation::HomerunCalled);
+    manager.PlayCommentary(CommentarySituation::Closing);
+    for (int sentence = 0; sentence < 4; ++sentence) Wait(manager, 3), voice.isOn = false;
+    EXPECT_THAT(voice.said, testing::Contains(testing::AnyOf("and_thats_the_ball_game", "its_over_and_thats_a_win")));
 
     auto season = DataCenter::Inst::myClubSeasonMgr = Shared<SeasonManager>(std::make_shared<SeasonManager>());
     const auto finals = MyClub::Season::SeriesType::PostSeason_S;
