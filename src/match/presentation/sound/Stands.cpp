@@ -98,8 +98,11 @@ void Stands::Play(EffectSoundType sound) {
         case CrowdCheerHomerun_Away: Say(StandsAnswer::Sigh, 1), Show(StandsAnswer::VisitorsCheer); break;
         default: break;
     }
-    answers.FadeOut(StandsAnswer::Rise, 1);
     crowd.Play(sound);
+    constexpr float usual = 1, untilTheyRoar = 2.5f;
+    const bool isHomeRun = isCelebrating();
+    answers.FadeOut(StandsAnswer::Rise, isHomeRun ? untilTheyRoar : usual);
+    if (isHomeRun) answeredAt = Clock::GameTime();
 }
 
 // Who claps or shouts stops at times. The murmur below goes on.
@@ -156,8 +159,10 @@ bool Stands::isCelebrating() const {
 
 bool Stands::isCheering() const {
     using enum StandsAnswer;
-    return isCelebrating() || std::ranges::any_of(std::array{Cheer, Roar, VisitorsCheer, VisitorsRoar},
-                                                  [&](StandsAnswer answer) { return answers.IsPlaying(answer); });
+    constexpr float firstRoar = 3.2f;  // for a home run: whoever calls it shouts
+    if (isCelebrating()) return Clock::GameTime() > answeredAt + firstRoar;
+    return std::ranges::any_of(std::array{Cheer, Roar, VisitorsCheer, VisitorsRoar},
+                               [&](StandsAnswer answer) { return answers.IsPlaying(answer); });
 }
 
 void Stands::Hear(EffectSoundType call) {

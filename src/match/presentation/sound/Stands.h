@@ -33,7 +33,7 @@ public:
     void Sing(const std::string& file, int volume);  // percent
     void FallSilent(float fadeTime);                 // who sang
     bool isSinging() const;
-    bool isCheering() const;
+    bool isCheering() const;  // so that nobody is heard who doesn't shout
 
     void SetLevel(float ofCrowd, float ofSongs);
     std::array<SoundManager*, 3> all() { return {&crowd, &answers, &songs}; }
