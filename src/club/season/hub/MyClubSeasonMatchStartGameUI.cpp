@@ -22,23 +22,35 @@ using namespace MyClub::Season;
 using MyClub::Utility::scheduleMgr;
 
 namespace {
+const PostSeasonSchedule* SeriesOf(const MatchInfo& game) {
+    auto& league = scheduleMgr();
+    return league.postSeason.FindScheduleByMatchTeam(league.seriesType(), game.awayTeamID, game.homeTeamID);
+}
+
 // What was played in this stage: its season, or its series.
 OtherRecord GamesOf(const Team& team, const MatchInfo& game) {
-    auto& league = scheduleMgr();
-    if (league.scheduleInfo.isPennantRace())
+    if (scheduleMgr().scheduleInfo.isPennantRace())
         return {team.rankInfo->winCount, team.rankInfo->loseCount, team.rankInfo->drawCount};
-    auto series = league.postSeason.FindScheduleByMatchTeam(league.seriesType(), game.awayTeamID, game.homeTeamID);
+    auto series = SeriesOf(game);
     if (!series) return {};
     return {series->GetTeamWinCount(team.teamTID), series->GetTeamLoseCount(team.teamTID),
             series->GetTeamDrawCount(team.teamTID)};
 }
+
+// The first of a series may have a win before it begins.
+bool BeganAhead(const Team& team, const MatchInfo& game) {
+    auto series = SeriesOf(game);
+    return series && series->firstTeam.teamID == team.teamTID && series->firstTeam.bonusPoint > 0;
+}
 }  // namespace
 
-void MyClubSeasonMatchStartGameUI::TeamUI::Apply(const Team& team, const OtherRecord& games) const {
+void MyClubSeasonMatchStartGameUI::TeamUI::Apply(const Team& team, const MatchInfo& game) const {
+    const OtherRecord games = GamesOf(team, game);
     unit_Ground->Apply(team.teamTID);
     unit_Team->Apply(team.teamTID);
     image_MyTeam->SetActive(team.isUserTeam);
-    UIUtil::SetText(text_WLD, Texts::wonDrawnLost, games.winCount, games.drawCount, games.loseCount);
+    UIUtil::SetText(text_WLD, BeganAhead(team, game) ? Texts::wonDrawnLostWithStart : Texts::wonDrawnLost,
+                    games.winCount, games.drawCount, games.loseCount);
     UIUtil::SetText(text_Rank, Texts::placeOfStarter, team.ranking());
     const TeamTotalRecord& total = team.seasonRecords().totalRecord;
     UIUtil::SetText(text_AVG, "{0:.000}", total.batterRecords.AVG());
@@ -67,7 +79,7 @@ void MyClubSeasonMatchStartGameUI::Apply() {
     if (!play) return;
     const MatchInfo& game = *play->matchInfo;
     for (auto [side, teamTID] : {std::pair(&ui_AwayTeam, game.awayTeamID), {&ui_HomeTeam, game.homeTeamID}})
-        if (auto team = league.teamMgr.FindTeam(teamTID)) side->Apply(*team, GamesOf(*team, game));
+        if (auto team = league.teamMgr.FindTeam(teamTID)) side->Apply(*team, game);
     unit_Ballpark->SetStadiumByTeamTID(game.homeTeamID);
 }
 

@@ -7,8 +7,8 @@ class Text;
 class UnitCardUI;
 class UnitTeamUI;
 namespace MyClub::Season {
-struct OtherRecord;
 class Team;
+struct MatchInfo;
 }  // namespace MyClub::Season
 
 // The next game, of the pennant race or of a series: both clubs, and the pitchers who begin.
@@ -16,7 +16,7 @@ class MyClubSeasonMatchStartGameUI : public UIBase {
 public:
     class TeamUI : public Record {
     public:
-        void Apply(const MyClub::Season::Team& team, const MyClub::Season::OtherRecord& games) const;
+        void Apply(const MyClub::Season::Team& team, const MyClub::Season::MatchInfo& game) const;
 
         Ref<UnitTeamUI> unit_Ground, unit_Team;
         Ref<UnitCardUI> uiCard;

@@ -89,7 +89,7 @@ void LeagueSeasonPostSeasonScheduleUI::OnItemSelect(MyClub::Season::SeriesType s
     auto schedule = scheduleMgr->postSeason.FindScheduleByMatchNo(series, 1);
     const bool isFirstAhead = schedule && schedule->firstTeam.bonusPoint > 0;
     UIUtil::SetText(text_Title, isFirstAhead ? Texts::gamesOfSeriesWithStart : Texts::gamesOfSeries,
-                    MyClub::Utility::GetSeriesName(+series));
+                    MyClub::Utility::GetSeriesName(+series), schedule ? schedule->maxWinCount : 0);
     games = schedule ? schedule->GatherDisplayMatches() : MyClub::Season::MatchInfos();
     ShowPage(0);
 }
