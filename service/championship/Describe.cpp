@@ -89,10 +89,10 @@ std::vector<Net::CHAMP_RANK_ITEM> RewardsOf(const Cup& cup) {
 
 Net::CHAMP_TRYOUT_REWARD TryoutResultOf(const Cup& cup, int64_t account) {
     const Member& member = *cup.MemberOf(account);
-    const Official::Standing standing = Official::StandingOf(cup, member, Day::UnixNow());
+    const Official::Standing standing = Official::StandingOf(member);
     return {.isTournament = member.seed != 0,
             .roomName = cup.name,
-            .rank = Official::Ranking(cup, Day::UnixNow()).RankOf(account),
+            .rank = Official::Ranking(cup).RankOf(account),
             .rankPoint = standing.points(),
             .winCount = standing.wins,
             .loseCount = standing.losses};

@@ -28,16 +28,26 @@ int TryoutsOfPeople(const Cup& cup) {
     return most;
 }
 
-// They take their time, but are never behind a person, and win a little less often than half of their matches.
-Standing Invented(const Cup& cup, int64_t account, int64_t now) {
-    Random luck(uint64_t(cup.id), "tryouts of " + std::to_string(account));
-    const int secondsOfAMatch = luck.Int(100, 300);
-    const int64_t passed = std::clamp<int64_t>(now - cup.tryoutStart, 0, tryoutSeconds);
-    const int64_t played = std::max<int64_t>(passed / secondsOfAMatch, TryoutsOfPeople(cup));
-    Standing standing{account};
-    for (int match = 0; match < std::min<int64_t>(played, mostTryouts); ++match)
-        luck.Chance(0.45f) ? ++standing.wins : ++standing.losses;
-    return standing;
+// A tryout of the two neighbours who have played least. None when all together have had as many as are due for each, or
+// would have too few left to keep for people.
+bool PlayAnother(Cup& cup, double due, int kept) {
+    std::vector<Member*> free;
+    int neighbours = 0, played = 0, left = 0;
+    for (auto& member : cup.members) {
+        if (isPerson(member) || member.isPlaying) continue;
+        ++neighbours, played += TryoutsOf(member);
+        if (TryoutsOf(member) >= mostTryouts) continue;
+        free.push_back(&member);
+        left += mostTryouts - TryoutsOf(member);
+    }
+    if (free.size() < 2 || played + 1 > due * neighbours || left < kept + 2) return false;
+    Random luck(uint64_t(cup.id), "tryout with " + std::to_string(left) + " left");
+    luck.Shuffle(free);
+    std::ranges::stable_sort(free, {}, [](const Member* member) { return TryoutsOf(*member); });
+    const bool isFirstBetter = luck.Chance(0.5f);
+    ++free[isFirstBetter ? 0 : 1]->wins;
+    ++free[isFirstBetter ? 1 : 0]->losses;
+    return true;
 }
 
 // Who play tryouts and don't go on.
@@ -100,14 +110,11 @@ int Entered(const Cup& cup, int64_t now) {
     return cup.people() + int(float(EntrantsOf(cup) - 1) * std::lerp(early, 1.f, passed));
 }
 
-Standing StandingOf(const Cup& cup, const Member& member, int64_t now) {
-    if (Neighbours::isOne(member.account)) return Invented(cup, member.account, now);
-    return {member.account, member.wins, member.losses};
-}
+Standing StandingOf(const Member& member) { return {member.account, member.wins, member.losses}; }
 
-Ranking::Ranking(const Cup& cup, int64_t now) {
+Ranking::Ranking(const Cup& cup) {
     for (auto& member : cup.members)
-        if (const Standing standing = StandingOf(cup, member, now); standing.games()) push_back(standing);
+        if (const Standing standing = StandingOf(member); standing.games()) push_back(standing);
     // Of two with as many points the one who needed fewer matches is better, and then who came first.
     std::ranges::stable_sort(*this, [](const Standing& x, const Standing& y) {
         return std::pair(-x.points(), x.games()) < std::pair(-y.points(), y.games());
@@ -120,6 +127,18 @@ int Ranking::RankOf(int64_t account) const {
 }
 
 int Ranking::PointsOf(int rank) const { return rank < 1 || rank > int(size()) ? 0 : at(size_t(rank - 1)).points(); }
+
+// They take their time, but are never behind a person.
+bool PlayAmongNeighbours(Cup& cup, int64_t now) {
+    constexpr double secondsOfAMatch = 200;
+    const double due = std::max(double(now - cup.tryoutStart) / secondsOfAMatch, double(TryoutsOfPeople(cup)));
+    int kept = 0;
+    for (auto& member : cup.members | std::views::filter(isPerson))
+        kept += std::max(mostTryouts - TryoutsOf(member) - member.isPlaying, 0);
+    bool isNews = false;
+    while (PlayAnother(cup, due, kept)) isNews = true;
+    return isNews;
+}
 
 int64_t TryoutEnd(const Cup& cup) { return std::min(cup.tryoutStart + tryoutSeconds, cup.DateOf(1)); }
 
@@ -157,7 +176,9 @@ void BeginTryout(Server& server, Cup& cup, int64_t when) {
 bool EndTryout(Server& server, Cup& cup, int64_t when) {
     if (TryoutMatch::ArePlayed(server, cup)) return false;
     for (auto& member : cup.members) TryoutMatch::GiveUp(server, cup, member);
-    const Ranking ranking(cup, when);
+    while (PlayAnother(cup, mostTryouts, 0)) {
+    }
+    const Ranking ranking(cup);
     for (auto& member : cup.members) {
         const int rank = ranking.RankOf(member.account);
         member.seed = rank <= cup.size()->entryMax ? rank : 0;
@@ -192,13 +213,13 @@ std::vector<GrandCup::Champion> Champions(Store& store) {
 void NoteStanding(Store& store, const Cup& cup, const Member& member, int64_t when) {
     if (Neighbours::isOne(member.account))  // of his cups only the last is told
         store.Run("DELETE FROM championshipStanding WHERE account = ?", member.account);
-    const Standing standing = StandingOf(cup, member, when);
+    const Standing standing = StandingOf(member);
     store.Run(
         "INSERT OR REPLACE INTO championshipStanding (account, official, name, state, starts, ends, entry, joined,"
         " isSkipped, rank, points, games, reached, round) VALUES (?, ?, ?, ?, ?, ?, ?, ?, 0, ?, ?, ?, ?, ?)",
         member.account, cup.officialID, cup.name, +cup.state, ToDate(cup.tryoutStart).toOle(), ToDate(when).toOle(),
-        cup.entryTID, cup.members.size(), Ranking(cup, when).RankOf(member.account), standing.points(),
-        standing.games(), member.seed ? cup.bracket.Reached(member.seed) : 0, cup.round);
+        cup.entryTID, cup.members.size(), Ranking(cup).RankOf(member.account), standing.points(), standing.games(),
+        member.seed ? cup.bracket.Reached(member.seed) : 0, cup.round);
 }
 
 bool TakePrize(Store& store, int64_t account) {

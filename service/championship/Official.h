@@ -20,14 +20,17 @@ struct Standing {
     int games() const { return wins + losses; }
     int points() const { return wins * pointsOfAWin; }
 };
-Standing StandingOf(const Cup& cup, const Member& member, int64_t now);  // invented people play too
+Standing StandingOf(const Member& member);
 
 // Who has played, the best first.
 struct Ranking : std::vector<Standing> {
-    Ranking(const Cup& cup, int64_t now);
+    explicit Ranking(const Cup& cup);
     int RankOf(int64_t account) const;  // from 1; 0 for who hasn't played
     int PointsOf(int rank) const;       // 0 when nobody has it
 };
+
+// Neighbours play tryouts too, against each other, and keep enough of theirs for people. Answers whether any did.
+bool PlayAmongNeighbours(Cup& cup, int64_t now);
 
 int64_t TryoutEnd(const Cup& cup);
 bool IsInTournament(const Cup& cup, int64_t account);

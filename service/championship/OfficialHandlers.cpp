@@ -61,12 +61,12 @@ const Handler listOfficials([](Session& player, const Net::R_CHAMP_OFFICIAL_INFO
     const auto own = Cup::Of(player.store(), player.account);
     if (own && own->officialID) {
         const Member& member = *own->MemberOf(player.account);
-        const Standing standing = StandingOf(*own, member, Day::UnixNow());
+        const Standing standing = StandingOf(member);
         answer.rooms.push_back(Listed(*own));
         answer.roundNo = own->bracket.Reached(member.seed);
         answer.isMatchEnd = own->bracket.IsBeaten(member.seed);
         answer.winCount = standing.wins, answer.loseCount = standing.losses, answer.tryoutPoint = standing.points();
-        answer.tryoutRank = Ranking(*own, Day::UnixNow()).RankOf(player.account);
+        answer.tryoutRank = Ranking(*own).RankOf(player.account);
     }
     for (auto& cup : open)
         if (!own || own->id != cup.id) answer.rooms.push_back(Listed(cup));
@@ -110,8 +110,8 @@ const Handler tellTryout([](Session& player, const Net::R_CHAMP_PRELIMINARY_INFO
                             Net::A_CHAMP_PRELIMINARY_INFO& answer) {
     const Cup cup = OwnOfficial(player);
     const Member& member = *cup.MemberOf(player.account);
-    const Ranking ranking(cup, Day::UnixNow());
-    const Standing standing = StandingOf(cup, member, Day::UnixNow());
+    const Ranking ranking(cup);
+    const Standing standing = StandingOf(member);
     const Prize best = PrizeOf(cup, RankType::Winner);
     answer.isMatchPlaying = TryoutMatch::Of(player.server, cup, player.account) != nullptr;
     answer.winCount = standing.wins, answer.loseCount = standing.losses;
@@ -128,10 +128,10 @@ const Handler tellTryout([](Session& player, const Net::R_CHAMP_PRELIMINARY_INFO
 
 void TellRanks(Session& player, int officialID, int first, int count, Net::CHAMP_RANKS& answer) {
     const Cup cup = FindOfficial(player, officialID);
-    const Ranking ranking(cup, Day::UnixNow());
+    const Ranking ranking(cup);
     answer.basePoint = ranking.PointsOf(cup.size()->entryMax);
     if (const Member* member = cup.MemberOf(player.account)) {
-        const Standing own = StandingOf(cup, *member, Day::UnixNow());
+        const Standing own = StandingOf(*member);
         answer.tryoutPoint = own.points(), answer.tryoutRank = ranking.RankOf(player.account);
         answer.winCount = own.wins, answer.loseCount = own.losses;
     }
@@ -182,7 +182,7 @@ const Handler resumeTryout([](Session& player, const Net::R_CHAMP_PRELIMINARY_MA
 const Handler countTryouts([](Session& player, const Net::R_CHAMP_PRELIMINARY_MATCH_COUNT&,
                               Net::A_CHAMP_PRELIMINARY_MATCH_COUNT& answer) {
     const Cup cup = OwnOfficial(player);
-    const Standing standing = StandingOf(cup, *cup.MemberOf(player.account), Day::UnixNow());
+    const Standing standing = StandingOf(*cup.MemberOf(player.account));
     answer.winCount = standing.wins, answer.loseCount = standing.losses;
     return S_SUCCESS;
 });

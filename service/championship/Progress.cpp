@@ -288,9 +288,10 @@ void Calendar::Play(int id, int64_t now) {
 
 void Calendar::TryOut(int id, int64_t now) {
     Cup cup = Cup::Find(server.store, id).value();
-    if (!Official::IsNobodyAwaited(server, cup)) return;
-    Progress(server, cup, now).OnDeadline();
-    cup.Save(server.store);
+    const bool isNews = cup.state == ChampState::Tryout && Official::PlayAmongNeighbours(cup, now);
+    const bool isOver = Official::IsNobodyAwaited(server, cup);
+    if (isOver) Progress(server, cup, now).OnDeadline();
+    if (isNews || isOver) cup.Save(server.store);
 }
 
 void Calendar::Pass(int id) {

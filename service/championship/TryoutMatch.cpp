@@ -30,9 +30,8 @@ TryoutMatch::TryoutMatch(Server& server, const Cup& cup, Party top, Party bottom
 
 void TryoutMatch::Open(Server& server, Cup& cup, int64_t one, int64_t other) {
     auto enter = [&](int64_t account) {
-        const bool isInvented = Neighbours::isOne(account);
-        cup.Require(account).isPlaying = !isInvented;
-        return Party{account, cup.TeamOf(server.store, account), isInvented};
+        cup.Require(account).isPlaying = true;
+        return Party{account, cup.TeamOf(server.store, account), Neighbours::isOne(account)};
     };
     Party top = enter(one), bottom = enter(other);
     cup.Save(server.store);
@@ -54,11 +53,19 @@ bool TryoutMatch::ArePlayed(Server& server, const Cup& cup) {
            }) != nullptr;
 }
 
-void TryoutMatch::GiveUp(Server& server, const Cup& cup, Member& member) {
-    if (!member.isPlaying) return;
+void TryoutMatch::GiveUp(Server& server, Cup& cup, Member& member) {
+    if (!member.isPlaying || Neighbours::isOne(member.account)) return;
     member.isPlaying = false;
     ++member.losses;
-    if (Duel::Room* room = Of(server, cup, member.account)) server.The<Duel::Rooms>().Close(*room);
+    Duel::Room* room = Of(server, cup, member.account);  // none after the service's end
+    auto rival = std::ranges::find_if(cup.members, [&](const Member& other) {
+        return other.isPlaying && Neighbours::isOne(other.account) && Of(server, cup, other.account) == room;
+    });
+    if (rival != cup.members.end()) {
+        rival->isPlaying = false;
+        ++rival->wins;
+    }
+    if (room) server.The<Duel::Rooms>().Close(*room);
 }
 
 void TryoutMatch::Book(const Outcome& outcome) {
@@ -80,7 +87,7 @@ void TryoutMatch::Book(const Outcome& outcome) {
 void TryoutMatch::OnResultSeen(Session& player, Side side) {
     const auto cup = Cup::Find(server.store, cupID);
     const Member* member = cup ? cup->MemberOf(player.account) : nullptr;
-    const int points = member ? Official::StandingOf(*cup, *member, Day::UnixNow()).points() : 0;
+    const int points = member ? Official::StandingOf(*member).points() : 0;
     player.Send(Net::E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY{parties[side].pay.rewards, parties[side].pay.accountExp,
                                                                 points});
 }
@@ -114,11 +121,14 @@ void TryoutQueue::EverySecond() {
 void TryoutQueue::MeetNeighbour(const Search& search) {
     auto cup = Cup::Find(server.store, search.cupID);
     if (!cup || cup->state != ChampState::Tryout) return;
-    std::vector<int64_t> rivals;
-    for (auto& member : cup->members)
-        if (Neighbours::isOne(member.account)) rivals.push_back(member.account);
+    auto rivals = cup->members;
+    std::erase_if(rivals, [](const Member& member) { return !Neighbours::isOne(member.account); });
     if (rivals.empty()) return;
-    TryoutMatch::Open(server, *cup, rivals[size_t(Random::Stream("cups").Int(0, int(rivals.size())))], search.account);
+    Random::Stream("cups").Shuffle(rivals);
+    auto played = [](const Member& member) {
+        return member.isPlaying * Official::mostTryouts + member.wins + member.losses;
+    };
+    TryoutMatch::Open(server, *cup, std::ranges::min(rivals, {}, played).account, search.account);
 }
 
 void TryoutQueue::OnClosed(Session& gone) {

@@ -8,7 +8,7 @@ public:
     static void Open(Server& server, Cup& cup, int64_t one, int64_t other);
     static Duel::Room* Of(Server& server, const Cup& cup, int64_t account);  // none when he isn't in one
     static bool ArePlayed(Server& server, const Cup& cup);                   // at this moment, any of them
-    static void GiveUp(Server& server, const Cup& cup, Member& member);      // what he hasn't finished
+    static void GiveUp(Server& server, Cup& cup, Member& member);            // what a person hasn't finished
 
     void OnResultSeen(Session& player, Duel::Side side) override;
 

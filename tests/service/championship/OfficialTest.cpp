@@ -63,6 +63,9 @@ TEST_F(OfficialCups, LeadThroughTryoutsToATitle) {
     const auto after = Tryouts(kim);
     EXPECT_EQ(after.winCount + after.loseCount, 1);
     EXPECT_EQ(after.tryoutPoint, paid->tryoutPoint);
+    int wins = 0, losses = 0;
+    for (auto& rank : after.ranking.ranks) wins += rank.winCount, losses += rank.loseCount;
+    EXPECT_EQ(wins, losses) << "each match stands in both rows";
 
     SetWins(kim, 10);
     Later(20 * 60);
