@@ -175,6 +175,16 @@ TEST_F(OfficialScreens, TheTryoutsAreExplainedOnce) {
     EXPECT_FALSE(Sees("ChampionshipPreliminaryGuideBoxUI"));
 }
 
+TEST_F(OfficialScreens, ARoundNobodySawIsForgottenWithItsCup) {
+    GameSetting::UpdateSetting(SettingType::OfficialUpdate, true);
+    EnterRoom(ChampState::Reward, 60);
+    EnterRoom(ChampState::Tournament, 840);
+    EXPECT_TRUE(Told().empty()) << "the next one has only begun";
+    GameSetting::UpdateSetting(SettingType::OfficialUpdate, true);
+    ShowRoom();
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr("a new round has begun")));
+}
+
 TEST_F(OfficialScreens, TheTryoutResultLeadsOnOnce) {
     int seen = 0;
     TryoutReward result{.roomName = "Open Cup 12", .rank = 11, .rankPoint = 6, .winCount = 2, .loseCount = 3};

@@ -83,11 +83,13 @@ void Play() {
     }
 }
 
+// A round that he hasn't been told of is forgotten with its cup: the next one would begin with it.
 void TellNews() {
+    if (!Cup().isJoinRoom()) return;
     const News news = NewsNow();
+    if (news.isNewRound) GameSetting::UpdateSetting(news.newRound, false);
+    if (Cup().roomInfo->champState != ChampState::Tournament) return;
     if (!news.isNewRound) return TellOfWalkover(news);
-    GameSetting::UpdateSetting(news.newRound, false);
-    if (Cup().roomInfo->champState == ChampState::Tournament)
-        MessageBoxUI::Open(MsgType::Ok, GetStringFormat(Texts::newRoundHasBegun, NameOf(Cup().roomInfo->roundNo)));
+    MessageBoxUI::Open(MsgType::Ok, GetStringFormat(Texts::newRoundHasBegun, NameOf(Cup().roomInfo->roundNo)));
 }
 }  // namespace Championship::OwnMatch

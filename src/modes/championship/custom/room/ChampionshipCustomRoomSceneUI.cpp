@@ -41,7 +41,7 @@ void ChampionshipCustomRoomSceneUI::Apply(bool isNew) {
     ApplyPages(isNew);
     RefreshMenuButtons();
     RefreshGameButtons();
-    if (ShownCup().isCustomJoin()) Championship::OwnMatch::TellNews();
+    Championship::OwnMatch::TellNews();
 }
 
 void ChampionshipCustomRoomSceneUI::ApplyPages(bool isNew) {

@@ -121,7 +121,7 @@ void ChampionshipOfficialRoomSceneUI::ShowMainButton(int captionID, bool isEnabl
 }
 
 void ChampionshipOfficialRoomSceneUI::ShowPopup() {
-    if (OfficialRoom().champState == ChampState::Tournament) Championship::OwnMatch::TellNews();
+    Championship::OwnMatch::TellNews();
     if (OfficialRoom().champState != ChampState::Tryout || !GameSetting::isChampPreliminary) return;
     GameSetting::UpdateSetting(SettingType::ChampPreliminary, false);
     const auto& inning = OfficialRoom().inningData;
