@@ -3,8 +3,12 @@
 #include "cards/tables/TeamListTBL.h"
 #include "cards/utility/StatUtility.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/app/RefreshUI.h"
 
 static const bool clubFilled = DataCenter::Inst::Fill<MyClubManager, &DataCenter::Inst::myClubMgr>("myClubMgr");
+// A box that closes may have changed what lies below it.
+static const bool clubHearsOfBoxes =
+    RefreshUI::Listen(RefreshKey::GetPlayerCard, [] { MyClubManager::cardsChanged.Raise(); });
 
 void MyClubManager::SetTeamGroupTID(int groupTID) {
     auto team = TeamListTBL::GetDataByTeamGroupTID(groupTID);

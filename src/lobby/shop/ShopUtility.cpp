@@ -5,6 +5,7 @@
 #include "facts/shop/ShopTables.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/app/RefreshUI.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "platform/sdk/TPSDK.h"
 #include "texts/ShopScreens.h"
@@ -21,7 +22,9 @@ std::string NameOf(const RuleFilterData& choice) {
 }  // namespace
 
 void OpenCardPack(const Net::CardPackOpen& opened) {
-    if (!opened.cardList.empty()) CardOpenFX_N::Open(opened.cardList, opened.packTID);
+    if (opened.cardList.empty()) return;
+    CardOpenFX_N::Open(opened.cardList, opened.packTID);
+    RefreshUI::Refresh(RefreshKey::GetPlayerCard);
 }
 
 std::vector<std::string> GetFilterByRuleKind(int tID) {
