@@ -11,6 +11,7 @@
 #include "runtime/ui/Text.h"
 #include "texts/AppStringTBL.h"
 #include "texts/QuickMatch.h"
+#include "ui/GameSleepUI.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
@@ -18,7 +19,7 @@
 #include "ui/widgets/UnitTweener.h"
 
 COMPONENT(QuickMatchRequestUI)
-POPUP(QuickMatchRequestUI, 37, Popup::Question, 990, UIResc(12031))  // over all shows: its time runs
+POPUP(QuickMatchRequestUI, 37, Popup::Question, 990, UIResc(12031))  // over rewards and gifts: its time runs
 
 namespace {
 using enum QuickMatchCommonDefineData;
@@ -49,6 +50,7 @@ Ref<QuickMatchRequestUI> QuickMatchRequestUI::OpenToRequest(OnAction onAction) {
 Ref<QuickMatchRequestUI> QuickMatchRequestUI::OpenToAnswer(const std::string& name, OnAction onAction) {
     auto popup = Active(UIState::Answer, std::move(onAction));
     if (!popup) return {};
+    GameSleepUI::Close();  // he who asks doesn't wait
     popup->Show(name, Texts::wantsAnotherMatch, Texts::willYouPlay, Texts::accept, Texts::decline);
     popup->StartTimer();
     return popup;
