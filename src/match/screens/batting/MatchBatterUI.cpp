@@ -109,7 +109,6 @@ void MatchBatterUI::ShowPitchLog(bool isOpen) {
     hotColdZoneUI->SetActive(isOpen);
     Match::Instance::gameInterface().OnPitchLog(isOpen);
     if (Match::Instance::gameMgr->GetGameState() != State::Ready2Hit) return;
-    competenceUI->Reposition();
     joystickUI->SetActive(!isOpen);
     predictionUI->SetActive(!isOpen);
 }

@@ -147,15 +147,8 @@ Color HotColdZoneUI::GetHotColdColor(float average) {
     return color;
 }
 
-void HotColdZoneUI::OnLateFrame() {
-    if (isStale) {
-        isStale = false;
-        Refresh();
-    }
-}
-
 // Each cell asks what lies under it, since the pitcher sees the zone from behind.
-void HotColdZoneUI::Refresh() {
+void HotColdZoneUI::OnLateFrame() {
     const Player* batter = Match::Instance::isValid() ? Match::Instance::attackTeam().curBatter() : nullptr;
     if (!batter) return;
     LayOverZone(*rectTransform());
@@ -195,11 +188,11 @@ void BallCompetenceUI::Refresh() {
         const auto grade = MatchUtility::GetPitchGrade(*UIUtil::GetAtlas("InGame"), pitch.average());
         pitchType[slot]->Apply(pitch.pitchTID, pitcher->pitchUseRate->GetPitchUseRate(PitchType(slot)), grade.sprite);
     }
-    Reposition();
 }
 
-void BallCompetenceUI::Reposition() {
+void BallCompetenceUI::OnLateFrame() {
     constexpr float gap = 40;
+    if (!Match::Instance::isValid()) return;
     const Team& batting = Match::Instance::attackTeam();
     const float side = batting.curBatter()->isLeftHand != batting.isMyTeam() ? 1 : -1;
     const auto zone = GameUtil::GetStrikeZoneSize();

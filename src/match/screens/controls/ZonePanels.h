@@ -42,15 +42,12 @@ public:
     static Color GetHotColdColor(float average);
 
     void OnEnter(State state) override { SetActive(false); }
-    void Refresh();
 
 protected:
-    void OnShown() override { isStale = true; }
     void OnLateFrame() override;
 
 private:
     std::vector<Ref<Graphic>> hotCold;  // three by three
-    bool isStale = true;
 
     FIELDS(StatePanel, hotCold)
 };
@@ -70,7 +67,9 @@ private:
 class BallCompetenceUI : public StatePanel {
 public:
     void OnEnter(State state) override;
-    void Reposition();  // beside the zone, across from the batter
+
+protected:
+    void OnLateFrame() override;  // beside the zone, across from the batter
 
 private:
     void Refresh();

@@ -80,7 +80,6 @@ void PitchingScreen::OnSelectPitch() {
 void PitchingScreen::OnCamChange() {
     if (!isActive()) return;
     strikeZoneUI->Refresh();
-    hotColdZoneUI->Refresh();
     pitchThrowPointUI->Reposition();
 }
 
