@@ -107,14 +107,15 @@ MatchHintUI::Hint MatchHintUI::HintOfMark() {
 }
 
 // It makes room for the cards and buttons that stand at its place. How to swing has no more to say once the ball is in
-// play, nor how to pitch at the plate, nor where to throw once that is done, nor anything once the computer plays.
-// Before a pitch there will be another time for what it tells, so he may read on.
+// play, nor how to pitch at the plate, nor how to aim once the needle runs, nor where to throw once that is done, nor
+// anything once the computer plays. Before a pitch there will be another time for what it tells, so he may read on.
 void MatchHintUI::OnEnter(State state) {
     using enum Match::GameStateType;
     SetActive(!Match::IsDecided(state) &&
               !IsAnyOf(state, PitcherAdmission, BatterAdmission, HomeRunDugout, Score, ChangeInning, ChangePlayer));
+    const bool hasAimed = shown == Hint::Aim && state == ThrowRelease && Match::BatAim::isNewScheme();
     if (IsAnyOf(state, Hit, HomeRun, Control, ChangeInning) || HasItsOwnScene(state) || shown == Hint::Throws ||
-        !Match::Instance::gameMgr->isManualGame())
+        hasAimed || !Match::Instance::gameMgr->isManualGame())
         UIUtil::SetActive(go_Hint, false);
     if (HasItsOwnScene(state)) return;
     const bool isBatting = Match::Instance::attackTeam().isMyTeam();
