@@ -8,6 +8,7 @@
 #include "match/flow/Instance.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
+#include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 
@@ -33,6 +34,7 @@ bool StealStateUI::IsShownIn(State state) const {
 void StealStateUI::Apply(State state) {
     const Match::GameManager& game = *Match::Instance::gameMgr;
     if (game.isViewGame()) return Show(false, false);
+    if (state == State::Throw) UIUtil::SetButtonEnabled(button_Throw, true);
     if (state != State::Control) Show(state != State::ThrowEnd, state != State::ThrowStart && !game.isAutoDefense());
 }
 
@@ -41,4 +43,8 @@ void StealStateUI::Show(bool warning, bool button) {
     UIUtil::SetActive(button_Throw, button);
 }
 
-void StealStateUI::OnThrow() { Match::Instance::gameInterface().OnStealThrow(); }
+// The order stands until somebody has the ball.
+void StealStateUI::OnThrow() {
+    UIUtil::SetButtonEnabled(button_Throw, false);
+    Match::Instance::gameInterface().OnStealThrow();
+}

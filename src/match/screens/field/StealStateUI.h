@@ -1,6 +1,8 @@
 #pragma once
 #include "match/screens/GameStateUI.h"
 
+class Button;
+
 // Tells the user that a runner has broken for the next base, and lets his catcher throw.
 class StealStateUI : public StatePanel {
 public:
@@ -14,7 +16,8 @@ protected:
 private:
     void Show(bool warning, bool button);
 
-    Ref<SceneObject> object_isSteal, button_Throw;
+    Ref<SceneObject> object_isSteal;
+    Ref<Button> button_Throw;
 
     FIELDS(StatePanel, object_isSteal, button_Throw)
     METHODS(OnThrow)
