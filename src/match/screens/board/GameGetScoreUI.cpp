@@ -73,8 +73,10 @@ std::string HowItCame(const Match::GameInfo& game) {
                                 ? play + scorers
                                 : Format(AppString::GetString(Texts::playAndContact), play, scorers);
     if (how.empty() || !Match::ActState::HasTurnedGame()) return how;
-    const bool isTied = game.defenseLead() == 0;
-    return Format(AppString::GetString(isTied ? Texts::toTieTheGame : Texts::toTakeTheLead), how);
+    const int turn = game.IsGameEnd()          ? Texts::toWinTheGame
+                     : game.defenseLead() == 0 ? Texts::toTieTheGame
+                                               : Texts::toTakeTheLead;
+    return Format(AppString::GetString(turn), how);
 }
 }  // namespace
 
