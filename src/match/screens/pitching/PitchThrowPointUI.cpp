@@ -43,7 +43,7 @@ bool PitchThrowPointUI::IsShownIn(State state) const {
 void PitchThrowPointUI::Apply(State state) {
     isRefresh = false;
     if (state == State::Ready2Hit) return BeginAiming();
-    if (state == State::ThrowRelease) return;
+    if (state == State::ThrowRelease) return ExplainLead(false);  // how well he times it is told there
     UIUtil::SetActive(object_movement.object_Group, false);
     ShowLead(false);
 }
