@@ -19,7 +19,10 @@ std::string MyClub::Utility::GetSeriesStanding(int seriesType, int round) {
         const bool isFirst = series->firstTeam.isUserTeam;
         const auto &own = isFirst ? series->firstTeam : series->secondTeam,
                    &opponent = isFirst ? series->secondTeam : series->firstTeam;
-        return Manage::Utility::GetStringFormat(Texts::scoreOfSeries, mostGames, own.gamePoint(), opponent.gamePoint());
+        const bool isAnyAhead = own.bonusPoint + opponent.bonusPoint > 0;
+        return Manage::Utility::GetStringFormat(isAnyAhead ? Texts::scoreOfSeriesWithStart : Texts::scoreOfSeries,
+                                                mostGames, own.gamePoint(), opponent.gamePoint(), own.bonusPoint,
+                                                opponent.bonusPoint);
     }
     return "";
 }
