@@ -13,11 +13,19 @@ Result Send(const Body& body) {
     return NetworkManager::Inst().Send(ServerOf(Body::id), body) ? Result::OK() : Result::Failed();
 }
 
+template <class Body>
+Bytes FieldsOf(const Body& body) {
+    Bytes bytes;
+    PacketWriter writer(bytes);
+    WriteFields(writer, body);
+    return bytes;
+}
+
 // Sends a request that may wait for its answer only once at a time, and shows that the game waits. When it can't be
 // sent, both are taken back.
 template <class Body>
 Result Request(const Body& body, Waiting waiting = Waiting::Shown) {
-    if (!Packet::Lock(Body::id)) return Result::Locked();
+    if (!Packet::Lock(Body::id, FieldsOf(body))) return Result::Locked();
     Result result = Send(body);
     if (!result.isOK())
         Packet::Unlock(Body::id);
@@ -26,13 +34,31 @@ Result Request(const Body& body, Waiting waiting = Waiting::Shown) {
     return result;
 }
 
-// Reads the answer to such a request: the whole of it, or nothing when it failed. A broken answer throws.
+// Such a request, whose answer goes back to whoever asked:
+//
+//     Net::Ask<Net::A_FRIEND_LIST>(Net::R_FRIEND_LIST(), Bind(this, [this](auto& answer) { … }));
+//
+// He hears it once it has become facts (RECEIVE), if there are any in it, and nothing of one that says no, nor when he
+// has closed meanwhile. Who asks the same while it is on its way hears the one answer, too.
+template <class AnswerBody, class RequestBody, class Then>
+Result Ask(const RequestBody& request, Then then) {
+    static_assert(AnswerBody::id == RequestBody::id + 1, "this isn't its answer");
+    const Result sent = Request(request);
+    const bool isAsked = Packet::AddAsker(RequestBody::id, FieldsOf(request), [then = std::move(then)](auto packet) {
+        packet.ReadUInt16();  // that it says yes
+        const auto answer = ReadFields<AnswerBody>(packet);
+        then(answer);
+    });
+    return isAsked ? Result::OK() : sent;
+}
+
+// Frees such a request, and tells what its answer says.
+Result Answer(PacketRead& packet, Waiting waiting = Waiting::Shown);
+
+// Reads it as well: the whole of it, or nothing when it failed. A broken answer throws.
 template <class Body>
 Result Answer(PacketRead& packet, Body& body, Waiting waiting = Waiting::Shown) {
-    auto server = SERVER_TYPE(packet.GetServerType());
-    if (auto request = RequestOf(server, packet.GetPacketType())) Packet::Unlock(*request);
-    if (waiting == Waiting::Shown) ShowWaiting(false);
-    Result result(packet);
+    Result result = Answer(packet, waiting);
     if (result.isOK()) body = ReadFields<Body>(packet);
     return result;
 }

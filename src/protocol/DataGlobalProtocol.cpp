@@ -3,6 +3,7 @@
 #include <map>
 
 #include "net/NetScreens.h"
+#include "net/Request.h"
 
 namespace DataGlobalProtocol {
 namespace {
@@ -24,9 +25,13 @@ Receiver::Receiver(uint16_t id, OnReceive on) {
 }
 
 void OnRecvMessage(uint16_t id, PacketRead& packet) {
+    const auto askers = Packet::AskersOf(packet);
+    const PacketRead again = packet;
     auto receiver = Receivers().find(id);
-    if (receiver == Receivers().end()) return;
-    auto result = receiver->second(packet);
+    if (receiver == Receivers().end() && askers.empty()) return;
+    const auto result = receiver != Receivers().end() ? receiver->second(packet) : OrShowFailure(Net::Answer(packet));
+    if (result.isOK())
+        for (auto& hear : askers) hear(again);
     if (auto event = Events().find(id); event != Events().end()) event->second(result);
 }
 
