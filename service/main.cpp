@@ -14,6 +14,7 @@
 #include "service/Parent.h"
 #include "service/account/NewAccounts.h"
 #include "service/championship/Progress.h"
+#include "service/duel/QuickMatching.h"
 #include "service/server/DownloadHost.h"
 #include "service/server/FolderLock.h"
 #include "service/server/Gate.h"
@@ -135,6 +136,7 @@ void Serve(Store& store, const Options& options, std::span<const int> ends) {
     server.Listen(SERVER_TYPE::ASERVER);
     server.Listen(SERVER_TYPE::CHAMPSERVER);
     server.The<Cups::Calendar>().EverySecond();
+    Duel::QuickMatching::TakeUp(server);
     WriteConfig(options.folder, server.client, server.Listen(SERVER_TYPE::GSERVER), downloads.address());
     std::optional<DownloadHost> downloadsForFriends;
     if (hosting) LetFriendsIn(server, *hosting, downloadsForFriends.emplace(packages, options.folder, &*hosting));

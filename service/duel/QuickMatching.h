@@ -8,6 +8,10 @@ namespace Service::Duel {
 class QuickMatching : public Ongoing {
 public:
     explicit QuickMatching(Server& server) : server(server) { QuickRoom::TakeUp(server); }
+    // As the service begins: a match whose last play was over is booked before anybody logs in.
+    static void TakeUp(Server& server) {
+        server.Transact([&] { server.The<QuickMatching>(); });
+    }
 
     // Two who want the same match are brought together at once.
     void Join(Session& player, int playTypeTID, int quickTeamTID);

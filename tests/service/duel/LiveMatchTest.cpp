@@ -646,6 +646,18 @@ TEST_F(LiveMatchTest, WhoseServiceIsKilledAsItEndsHearsOfItLater) {
     }
 }
 
+TEST_F(LiveMatchTest, WhoseHostClosesHisGameOverTheLastPlayFindsItBooked) {
+    Begin(2);
+    PlayWhile([&] { return !server.The<Rooms>().With(kim.account)->match->BookSoFar().isGameOver(); });
+    ASSERT_EQ(Games(), 0);
+    NextRun next(*this);
+    for (Rival* rival : {&next->kim, &next->lee}) {
+        EXPECT_FALSE(next->ComeToLobby(*rival));
+        EXPECT_THAT(next->news, testing::ElementsAre(Told::Ended));
+        EXPECT_EQ(next->GamesOf(*rival, "win + draw + lose"), 1);
+    }
+}
+
 TEST_F(LiveMatchTest, OneThatCantBeReadAnyMoreIsBrokenOff) {
     for (const char* damage : {"UPDATE duel SET room = x'00'", "UPDATE duel SET book = x'00'"}) {
         SCOPED_TRACE(damage);

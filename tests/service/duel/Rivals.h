@@ -7,6 +7,7 @@
 #include "protocol/packets/MatchRoomPackets.h"
 #include "protocol/packets/QuickMatchPackets.h"
 #include "runtime/base/Clock.h"
+#include "service/duel/QuickMatching.h"
 #include "tests/service/Client.h"
 
 // Players of a service whose time the test sets. Each has his game's connection, and takes a seat on the match server.
@@ -24,6 +25,7 @@ struct WithRivals : testing::Test {
     // In the evening, when many neighbours are online.
     explicit WithRivals(const std::string& storePath = ":memory:") : store(storePath) {
         Clock::SetUtcNow(DateTime::Of(2026, 5, 12, 19).toUtc());
+        Service::Duel::QuickMatching::TakeUp(server);
     }
 
     static void SetUpTestSuite() {
