@@ -35,13 +35,13 @@ Handler Hear(On on) {
     });
 }
 
-// What one side's game decides, the other hears.
-template <class Notice, class Event, class Write>
-Handler PassOn(Side (Scorebook::*whose)() const, bool isOnlyInPlay, Write write) {
+// What one side's game decides, the other hears, unless it can't be.
+constexpr auto anything = [](const Scorebook&, const auto&) { return true; };
+template <class Notice, class Event, class Write, class CanBe = decltype(anything)>
+Handler PassOn(Side (Scorebook::*whose)() const, bool isOnlyInPlay, Write write, CanBe canBe = anything) {
     return Hear<Notice>([=](LiveMatch& match, Side side, const Notice& told) {
         if (!match.Decides(side, (match.book.*whose)()) || (isOnlyInPlay && !match.isBallAlive())) return;
-        if constexpr (requires { told.isOut; })
-            if (told.isOut && !match.book.MayBeOut(told.runner)) return;
+        if (!canBe(match.book, told)) return;
         write(match.book, told);
         if (isOnlyInPlay && match.keepBook) match.keepBook();
         match.Tell(Other(side), Event{told});
@@ -101,10 +101,13 @@ const Handler baseReach = PassOn<Net::N_MATCH_ATTACKER_BASE_REACH, Net::E_MATCH_
 constexpr auto writeCall = [](Scorebook& book, const Net::MATCH_BASE_CALL& told) {
     book.OnCall(told.runner, told.isOut);
 };
-const Handler baseCall =
-    PassOn<Net::N_MATCH_DEFENDER_BASE_REACH, Net::E_MATCH_DEFENDER_BASE_REACH>(fielding, inPlay, writeCall);
+constexpr auto canBeCalled = [](const Scorebook& book, const Net::MATCH_BASE_CALL& told) {
+    return !told.isOut || book.MayBeOut(told.runner);
+};
+const Handler baseCall = PassOn<Net::N_MATCH_DEFENDER_BASE_REACH, Net::E_MATCH_DEFENDER_BASE_REACH>(
+    fielding, inPlay, writeCall, canBeCalled);
 const Handler tagCall =
-    PassOn<Net::N_MATCH_DEFENDER_BASE_TAG, Net::E_MATCH_DEFENDER_BASE_TAG>(fielding, inPlay, writeCall);
+    PassOn<Net::N_MATCH_DEFENDER_BASE_TAG, Net::E_MATCH_DEFENDER_BASE_TAG>(fielding, inPlay, writeCall, canBeCalled);
 const Handler fielderThrow =
     PassOn<Net::N_MATCH_DEFENDER_THROW, Net::E_MATCH_DEFENDER_THROW>(fielding, always, unwritten);
 const Handler runToBase =

@@ -103,12 +103,11 @@ void Scorebook::OnCall(size_t runner, bool isOut) {
 bool Scorebook::MayBeOut(size_t runner) const {
     if (runner >= play.size() || !isPitchDecided()) return false;
     if (isFoul) return result == HitResult::FlyOut || result == HitResult::BuntOut;
-    const bool isPushedOn = std::all_of(play.begin(), play.begin() + long(runner), std::mem_fn(&Runner::isThere));
     switch (result) {
         case HitResult::Homerun:
         case HitResult::GroundDouble:
         case HitResult::HitByPitch: return false;
-        case HitResult::Balls: return !isPushedOn;
+        case HitResult::Balls: return !IsPushedOn(runner);
         default: return true;
     }
 }
@@ -131,7 +130,12 @@ void Scorebook::Out(size_t runner) {
 bool Scorebook::IsForced(size_t runner) const {
     if (runner == 0) return play[0].base == 0;
     if (result != HitResult::GroundBall || play[runner].base > int(runner)) return false;
-    return std::all_of(play.begin(), play.begin() + long(runner), [](auto& behind) { return behind.isThere(); });
+    return IsPushedOn(runner);
+}
+
+// Nobody behind him is gone.
+bool Scorebook::IsPushedOn(size_t runner) const {
+    return std::all_of(play.begin(), play.begin() + long(runner), std::mem_fn(&Runner::isThere));
 }
 
 int Scorebook::EndPlay() {

@@ -116,6 +116,7 @@ private:
     void BeginHalf();
     void Out(size_t runner);
     bool IsForced(size_t runner) const;
+    bool IsPushedOn(size_t runner) const;
     void MoveByRule();
     void PushOn();
     void CountRuns();
