@@ -20,9 +20,8 @@ Cup CupOf(const Session& seat) {
 }
 
 // His game must be logged in here as well.
-bool IsMember(Session& seat, const Net::R_USER_JOIN_CHAMP& asked, int64_t account) {
-    return Cup::IdOf(seat.store(), account) && seat.server.Find(account) &&
-           seat.server.The<Hall>().Admit(seat, account, asked.roomID);
+bool IsMember(const Session& seat, int64_t account) {
+    return Cup::IdOf(seat.store(), account) && seat.server.Find(account);
 }
 
 // He can't wait for another match at the same time.
@@ -33,9 +32,11 @@ void LeaveQuickMatch(Session& seat) {
 const Handler enter(
     [](Session& seat, const Net::R_USER_JOIN_CHAMP& asked, Net::A_USER_JOIN_CHAMP& answer) {
         auto account = seat.store().Value<int64_t>("SELECT id FROM account WHERE login = ?", asked.auth.deviceID);
-        if (!account || !IsMember(seat, asked, *account)) return E_CHAMP_NOT_EXISTS;
+        Hall& hall = seat.server.The<Hall>();
+        if (!account || !IsMember(seat, *account) || !hall.Admit(seat, *account, asked.roomID))
+            return E_CHAMP_NOT_EXISTS;
         seat.account = *account;
-        seat.server.The<Hall>().Enter(seat);
+        hall.Enter(seat);
         LeaveQuickMatch(seat);
         answer.roomID = asked.roomID;
         return S_SUCCESS;
