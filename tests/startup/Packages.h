@@ -6,6 +6,7 @@
 #include "runtime/asset/Package.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Format.h"
+#include "runtime/base/Hex.h"
 
 // Packs the items into a folder for a download host, and lists them there in place of their old version.
 inline nlohmann::json Publish(const std::string& folder, const std::string& name, int phase,
@@ -13,9 +14,8 @@ inline nlohmann::json Publish(const std::string& folder, const std::string& name
     std::string bytes = Package::Build(std::move(items));
     unsigned char hash[SHA256_DIGEST_LENGTH];
     SHA256(reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size(), hash);
-    std::string digits;
-    for (int i = 0; i < 16; ++i) digits += {"0123456789abcdef"[hash[i] >> 4], "0123456789abcdef"[hash[i] & 15]};
-    nlohmann::json entry = {{"name", name}, {"bytes", bytes.size()}, {"fileHash", digits}, {"phase", phase}};
+    nlohmann::json entry = {
+        {"name", name}, {"bytes", bytes.size()}, {"fileHash", ToHex(std::span(hash).first(16))}, {"phase", phase}};
 
     auto list = nlohmann::json::array({entry});
     for (auto& other : nlohmann::json::parse(Files::Read(folder + "/packages.json").value_or("[]")))
