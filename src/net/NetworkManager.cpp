@@ -16,7 +16,7 @@ using enum NETWORK_ACTION;
 namespace {
 constexpr double heartBeatSeconds = 180;
 constexpr double resumeLimit = 5;
-constexpr size_t mostWaiting = 2000;  // a server that says more than the game can take in has to wait
+constexpr size_t mostWaiting = 4 * 1024 * 1024;  // bytes; a server that says more than the game can take in has to wait
 constexpr SERVER_TYPE everyServer[] = {BSERVER, GSERVER, ASERVER, CSERVER, CHAMPSERVER};
 
 // The system packets that are answered come first; the rest is in the catalogue.
@@ -25,6 +25,12 @@ std::optional<uint16_t> AnswerOf(SERVER_TYPE server, uint16_t id) {
     if (id == NetUserReconnect::id) return NetUserReconnectResult::id;
     if (id == NetResumeCheckConnection::id) return NetResumeCheckConnectionResult::id;
     return Net::AnswerOf(server, id);
+}
+
+size_t BytesOf(const std::deque<NetworkAction>& waiting) {
+    size_t bytes = 0;
+    for (auto& action : waiting) bytes += sizeof action + action._buff.size();
+    return bytes;
 }
 }  // namespace
 
@@ -169,7 +175,7 @@ void NetworkManager::_ReadPacket(SERVER_TYPE type) {
     if (!IsConnected(type)) return;
     auto& socket = *SocketNetwork(type);
     const bool isInTime = !socket.fCheckTime || Clock::RealTime() < socket.fCheckTime + resumeLimit;
-    const bool alive = socket.Exchange(waitingActions() < mostWaiting) && isInTime;
+    const bool alive = socket.Exchange(BytesOf(NetworkActionQ) < mostWaiting) && isInTime;
     if (!ReadFrames(socket) || !alive) LoseConnection(type);
 }
 
