@@ -64,8 +64,11 @@ void HttpServer::Accept() {
     Socket socket = door.Accept();
     if (!socket) return;
     const uint32_t address = socket.peerAddress();
-    if (!MakePlace(peers, mostOfOne, [&](auto& peer) { return peer.address == address; }) ||
-        !MakePlace(peers, mostPeers, [](auto&) { return true; }))
+    const auto isPlaceAmong = [this](size_t most, auto counts) {
+        return MakePlace(peers, most, counts, [this](auto stranger) { peers.erase(stranger); });
+    };
+    if (!isPlaceAmong(mostOfOne, [&](auto& peer) { return peer.address == address; }) ||
+        !isPlaceAmong(mostPeers, [](auto&) { return true; }))
         return;
     peers.push_back({TcpStream(std::move(socket)), address});
     if (identity) peers.back().stream.AcceptTls(*identity);

@@ -61,8 +61,7 @@ void Server::ServeOne(Sessions::iterator session) {
     const bool stays = session->Serve(isFriend ? begins + turn - his : Session::Time::time_point::max());
     his += Session::Time::now() - begins;
     if (!stays) {
-        OnClosed(*session);
-        sessions.erase(session);
+        Drop(session);
     } else if (isFriend && his >= turn) {
         sessions.splice(sessions.end(), sessions, session);  // next time his other connections come first
     }
@@ -79,10 +78,11 @@ void Server::TellTopics(const std::function<void(Ongoing&)>& tell) {
     }
 }
 
-void Server::OnClosed(Session& gone) {
-    if (gone.account && Find(gone.account) == &gone) tickets.Dropped(gone.account);
-    TellTopics([&](Ongoing& topic) { topic.OnClosed(gone); });
+void Server::Drop(Sessions::iterator gone) {
+    if (gone->account && Find(gone->account) == &*gone) tickets.Dropped(gone->account);
+    TellTopics([&](Ongoing& topic) { topic.OnClosed(*gone); });
     SendQueued();  // a request that is refused next takes back all that waits
+    sessions.erase(gone);
 }
 
 double Server::seconds() const {
@@ -133,7 +133,7 @@ void Server::Accept(const Door& door) {
 
 bool Server::HasPlaceFor(const Door& door, const Socket& socket) {
     auto isPlaceAmong = [this](size_t most, auto counts) {
-        return MakePlace(sessions, most, counts, [this](Session& stranger) { OnClosed(stranger); });
+        return MakePlace(sessions, most, counts, [this](auto stranger) { Drop(stranger); });
     };
     if (!door.hosting) return isPlaceAmong(mostHere, [](auto& other) { return !other.isSecure; });
     const uint32_t address = socket.peerAddress();

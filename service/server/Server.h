@@ -83,7 +83,7 @@ private:
     using Sessions = std::list<Session>;
     void ServeOne(Sessions::iterator session);
     void TellTopics(const std::function<void(Ongoing&)>& tell);
-    void OnClosed(Session& gone);
+    void Drop(Sessions::iterator gone);
     void EverySecond();
     void SendQueued();
     void DropQueued();
