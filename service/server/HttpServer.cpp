@@ -8,7 +8,7 @@
 #include <chrono>
 
 #include "runtime/base/Error.h"
-#include "runtime/base/Log.h"
+#include "runtime/base/LogLimit.h"
 #include "service/server/Places.h"
 
 using namespace std::chrono_literals;
@@ -48,6 +48,7 @@ HttpServer::~HttpServer() {
 }
 
 void HttpServer::Run() {
+    const LogLimit limit(identity);
     std::vector<pollfd> waits;
     while (true) {
         waits = {{ended.get(), POLLIN, 0}, {door.get(), POLLIN, 0}};

@@ -2,7 +2,7 @@
 
 #include <poll.h>
 
-#include "runtime/base/Log.h"
+#include "runtime/base/LogLimit.h"
 #include "service/server/Hosting.h"
 #include "service/server/Places.h"
 
@@ -56,6 +56,7 @@ bool Server::Serve(int milliseconds, std::span<const int> stop) {
 void Server::ServeOne(Sessions::iterator session) {
     const auto begins = Session::Time::now();
     const bool isFriend = session->address;
+    const LogLimit limit(isFriend || !session->accepted);
     auto& his = served[session->address];
     if (isFriend && his >= turn) return;
     const bool stays = session->Serve(isFriend ? begins + turn - his : Session::Time::time_point::max());
@@ -97,7 +98,7 @@ double Server::playSeconds() const {
 
 void Server::EverySecond() {
     nextSecond = seconds() + 1;
-    for (auto& session : sessions) session.heard = 0, session.complained = Log::Level::Note;
+    for (auto& session : sessions) session.heard = 0;
     try {
         store.StayInFolder();
     } catch (const std::exception& error) {  // so will each request

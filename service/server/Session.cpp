@@ -4,7 +4,6 @@
 
 #include "net/wire/SystemPackets.h"
 #include "runtime/base/Log.h"
-#include "runtime/base/SeldomLog.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
 
@@ -49,8 +48,7 @@ bool Session::Serve(Time::time_point until) {
         if (received.size() > before && !closing) lastHeard = Time::now();
     }
     if (!HandleFrames(until)) {
-        static SeldomLog strangers;
-        accepted ? Log::Warning("a client was sent away") : strangers.Warning("a stranger was sent away");
+        Log::Warning(accepted ? "a client was sent away" : "a stranger was sent away");
         return false;
     }
     if (closing && !accepted && !stream.unsent()) return false;
@@ -122,7 +120,7 @@ void Session::OnPacket(PacketRead& packet) {
     auto* handler = Handler::Find(type, id);
     if (handler && !handler->isFor(*this)) throw Error("nobody is logged in");
     if (handler) return (*handler)(*this, packet);
-    Complain(Log::Level::Warning, Net::PacketName(type, id) + " isn't served");
+    Log::Warning(Net::PacketName(type, id) + " isn't served");
     if (auto answerId = Net::AnswerOf(type, id)) Answer(*answerId, [](auto&) { return E_UNKNOWN; });
 }
 
@@ -159,25 +157,18 @@ Net::ReturnCode Session::Try(const Work& work, PacketWriter& answer) {
     } catch (const Refusal& refusal) {
         return refusal.code;
     } catch (const DamagedStoreError& error) {
-        Complain(Log::Level::Error, error.what());
+        Log::Error(error.what());
         return E_SYSTEM_ERROR_DB_DAMAGED;
     } catch (const ReplacedStoreError& error) {
-        Complain(Log::Level::Error, error.what());
+        Log::Error(error.what());
         return E_SYSTEM_ERROR_DB_REPLACED;
     } catch (const StoreError& error) {
-        Complain(Log::Level::Error, error.what());
+        Log::Error(error.what());
         return E_SYSTEM_ERROR_DB;
     } catch (const std::exception& error) {
-        Complain(Log::Level::Error, error.what());
+        Log::Error(error.what());
         return E_SYSTEM_ERROR;
     }
-}
-
-// A friend's game can't fill the disk by it: once a second it has said enough.
-void Session::Complain(Log::Level level, const std::string& text) {
-    if (address && level <= complained) return;
-    complained = level;
-    Log::Write(level, text);
 }
 
 void Session::Queue(uint16_t id, PACKET_ENCRYPT_TYPE cipher, const PacketWriter& body) {

@@ -6,7 +6,6 @@
 #include "net/wire/PacketFrames.h"
 #include "net/wire/ReturnCode.h"
 #include "runtime/base/Error.h"
-#include "runtime/base/Log.h"
 #include "runtime/socket/TcpStream.h"
 #include "runtime/socket/TlsIdentity.h"
 #include "service/server/Store.h"
@@ -74,7 +73,6 @@ private:
     Net::ReturnCode Try(const Work& work, PacketWriter& answer);
     void Queue(uint16_t id, PACKET_ENCRYPT_TYPE cipher, const PacketWriter& body);
     void SendQueued();
-    void Complain(Log::Level level, const std::string& text);
     std::chrono::seconds patience() const;
 
     TcpStream stream;
@@ -84,8 +82,6 @@ private:
     Time::time_point lastHeard = Time::now();
     bool accepted = false, closing = false;
     bool hasMore = false;  // received requests wait
-    // In this second
-    int heard = 0;                             // packets
-    Log::Level complained = Log::Level::Note;  // the worst that the log has of him
+    int heard = 0;         // packets in this second
 };
 }  // namespace Service

@@ -13,6 +13,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Format.h"
+#include "runtime/base/Log.h"
 #include "runtime/base/Pending.h"
 #include "runtime/socket/Pem.h"
 #include "service/account/NewAccounts.h"
@@ -144,6 +145,32 @@ TEST_F(HostingTest, AFriendCantTakeTheHostsPlace) {
     }
     EXPECT_LT(server->sessionCount(), 50u);
     EXPECT_TRUE(isGreeted({home, hosting->client}));
+}
+
+// However many they are: but what the host has to know finds its place, and his own game has no limits.
+TEST_F(HostingTest, StrangersAndFriendsFillNoLog) {
+    static std::array<int, 3> lines;
+    lines = {};
+    Log::Listen([](Log::Level level, std::string_view) { ++lines[size_t(+level)]; });
+    for (int i = 0; i < 50; ++i) {
+        Client hasty = Friend(), stranger(doors[0], hosting->client);
+        hasty.Send(Net::R_ACCOUNT_CREATE());
+        for (Client* client : {&hasty, &stranger}) EXPECT_FALSE(client->Next(&*server));
+    }
+    EXPECT_LE(lines[+Log::Level::Warning], 5);
+
+    Client home(server->Listen(GSERVER), hosting->client), game = Friend();
+    store.Run("DROP TABLE account");
+    const Net::R_ACCOUNT_LOGIN login{{.deviceID = "somebody"}, "a secret that nobody guesses"};
+    Net::A_ACCOUNT_LOGIN none;
+    for (auto [client, most] : {std::pair(&game, 1), {&home, 4}}) {
+        for (int i = 0; i < 3; ++i) {
+            client->Send(login);
+            EXPECT_EQ(client->Take(*server, none), Net::ReturnCode::E_SYSTEM_ERROR_DB);
+        }
+        EXPECT_EQ(lines[+Log::Level::Error], most);
+    }
+    Log::Listen(nullptr);
 }
 
 TEST_F(HostingTest, WhoAsksWithoutEndWaitsForTheOthers) {

@@ -7,6 +7,7 @@
 #include <string>
 
 #include "runtime/base/Clock.h"
+#include "runtime/base/LogLimit.h"
 
 namespace {
 std::mutex logMutex;
@@ -47,9 +48,10 @@ void Log::Write(Level level, std::string_view text) noexcept {
     Listener hears;
     {
         std::lock_guard lock(logMutex);
+        errors += level == Level::Error;
+        if (!LogLimit::Allows(level, text)) return;
         if (level != Level::Note) Print(stderr, "", level, text);
         if (file) PrintToFile(level, text);
-        errors += level == Level::Error;
         hears = listener;
     }
     try {

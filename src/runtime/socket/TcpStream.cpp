@@ -11,7 +11,6 @@
 
 #include "runtime/base/Error.h"
 #include "runtime/base/Log.h"
-#include "runtime/base/SeldomLog.h"
 #include "runtime/socket/Pem.h"
 #include "runtime/socket/TlsIdentity.h"
 #include "runtime/socket/TlsInvitation.h"
@@ -79,11 +78,7 @@ TcpStream::State TcpStream::Progress() {
         state = State::Open;
     else
         Moved(result);
-    if (state == State::Lost) {
-        static SeldomLog strangers;
-        const std::string why = "no secure connection: " + WhyRefused();
-        SSL_is_server(tls.get()) ? strangers.Warning(why) : Log::Warning(why);
-    }
+    if (state == State::Lost) Log::Warning("no secure connection: " + WhyRefused());
     return state;
 }
 
