@@ -2,8 +2,10 @@
 #include "facts/club/MyClubManager.h"
 #include "facts/match/GameData.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
-#include "net/Packet.h"
+#include "net/Request.h"
+#include "protocol/championship/ChampionshipRecords.h"
 #include "protocol/championship/Rooms.h"
+#include "protocol/championship/Teams.h"
 #include "protocol/packets/MatchPackets.h"
 #include "protocol/packets/TournamentPackets.h"
 #include "runtime/ui/Selectable.h"
@@ -28,15 +30,13 @@ struct Championships : WithPlayer {
 }  // namespace
 
 TEST_F(Championships, NobodyHoldsOneYet) {
-    OnSend_R_CHAMP_JOININFO(5);
+    Net::Request(R_CHAMP_JOININFO{5});
     EXPECT_EQ(Code(A_CHAMP_JOININFO::id), E_CHAMP_NOT_EXISTS);
-    OnSend_R_CHAMP_PASSWORD_CHECK(5, 1234);
+    Net::Ask<A_CHAMP_PASSWORD_CHECK>(R_CHAMP_PASSWORD_CHECK{5, 1234}, [](auto&) {});
     EXPECT_EQ(Code(A_CHAMP_PASSWORD_CHECK::id), E_CHAMP_NOT_EXISTS);
     OnSend_R_CHAMP_JOIN(5, 0, 1, DataCenter::Inst::myClubMgr->roster);
     EXPECT_EQ(Code(A_CHAMP_JOIN::id), E_CHAMP_NOT_EXISTS);
     EXPECT_FALSE(champ().isJoinRoom());
-    Hear(Net::A_CHAMP_PASSWORD_CHECK{5, 1234});
-    EXPECT_EQ(champ().joinInfo.password, 0) << "nobody waits for that answer any more";
 }
 
 TEST_F(Championships, AMatchLeadsToItsServer) {
@@ -69,14 +69,10 @@ TEST_F(Championships, AMatchLeadsToItsServer) {
 TEST_F(Championships, AMembersTeamCanBeLookedAt) {
     auto& design = PlayerTBL::GetDatas()[1];
     Net::A_CHAMP_USER_LINEUP_INFO answer;
-    answer.member.user.accountName = "Kim";
     answer.team.cards = {{design.cardTID, 1, 0, 2, uint8_t(design.mainposition), 0}};
-    Hear(answer);
-    EXPECT_EQ(champ().viewedTeam->teamRoster->lineupCount(), 1);
-    answer.member.user.accountName = "Lee";
+    EXPECT_EQ(TakeTeam(answer)->teamRoster->lineupCount(), 1);
     answer.team.cards[0].cardTID = 7;
-    Hear(answer);
-    EXPECT_EQ(champ().viewedMember->accountName, "Kim") << "nothing of a broken team is shown";
+    EXPECT_FALSE(TakeTeam(answer)) << "nothing of a broken team is shown";
 }
 
 TEST_F(Championships, ACancelledOneIsLeft) {
@@ -114,8 +110,8 @@ TEST_F(Championships, MembersStandInTheOrderTheyCame) {
     Net::A_CHAMP_JOININFO answer;
     answer.joined = {{7, DateTime::Of(2026, 5, 2)}, {8, DateTime::Of(2026, 5, 1)}};
     answer.members = {{{9, 0, "Stranger"}}, {{7, 0, "Kim"}}};
-    Hear(answer);
-    ASSERT_EQ(champ().viewedMembers.Count(), 2);
-    EXPECT_EQ(champ().viewedMembers.Get(0)->accountID, 8);
-    EXPECT_EQ(champ().viewedMembers.Get(1)->accountName, "Kim");
+    const auto members = ToMembers(answer);
+    ASSERT_EQ(members.Count(), 2);
+    EXPECT_EQ(members.Get(0)->accountID, 8);
+    EXPECT_EQ(members.Get(1)->accountName, "Kim");
 }

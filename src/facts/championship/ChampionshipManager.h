@@ -41,14 +41,7 @@ public:
     Shared<Championship::RoomInfo> invitedRoom = MakeShared<Championship::RoomInfo>();  // by a friend, with its PIN
 
     // What was told last, for the boxes that show it.
-    Shared<Championship::RoomInfo> viewedRoom = MakeShared<Championship::RoomInfo>();  // that he may join
-    Championship::UserList viewedMembers;                                              // who is in it
-    Shared<Championship::User> viewedMember = MakeShared<Championship::User>();        // a member, and his team
-    Shared<Championship::Team> viewedTeam = MakeShared<Championship::Team>();
     Championship::TryoutReward tryoutReward;
     Championship::TournamentReward tournamentReward;
     Championship::ChampionshipQuit quitInfo;
-    Championship::OfficialRule viewedRule;
-    Championship::OfficialRewards viewedRewards;
-    std::vector<Championship::Champion> viewedChampions;
 };

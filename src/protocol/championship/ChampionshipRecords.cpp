@@ -102,6 +102,20 @@ Championship::RoomInfo ToRoom(const CHAMP_ROOM& told) {
     return room;
 }
 
+Championship::UserList ToMembers(const A_CHAMP_JOININFO& told) {
+    Championship::UserList members;
+    for (auto& joined : told.joined) {
+        auto known =
+            std::ranges::find(told.members, joined.accountID, [](auto& member) { return member.user.accountID; });
+        auto member = known != told.members.end() ? ToUser(*known) : Championship::User();
+        member.accountID = joined.accountID;
+        member.joinTime = joined.date;
+        members.Add(MakeShared<Championship::User>(member));
+    }
+    members.Sort();
+    return members;
+}
+
 bool ReadCards(const std::vector<CHAMP_CARD>& told, Roster& roster) {
     for (auto& made : told) {
         auto card =

@@ -9,6 +9,7 @@ Championship::User ToUser(const CHAMP_USER& told);
 Championship::User ToUser(const CHAMP_PROFILE& told);
 Championship::User ToUser(const CHAMP_MEMBER& told);
 Championship::RoomInfo ToRoom(const CHAMP_ROOM& told);
+Championship::UserList ToMembers(const A_CHAMP_JOININFO& told);  // the first who joined first
 Championship::RoundMatch ToMatch(const CHAMP_MATCH& told);
 void ReadLimits(const CHAMP_LIMITS& told, Championship::Limit& limits);
 Championship::TournamentReward ToReward(const CHAMP_TOURNAMENT_REWARD& told);

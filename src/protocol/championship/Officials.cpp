@@ -28,16 +28,6 @@ Result OnSend_R_CHAMP_PRELIMINARY_Q_CANCEL() { return Request(R_CHAMP_PRELIMINAR
 Result OnSend_R_CHAMP_PRELIMINARY_MATCH_CONTINUE() { return Request(R_CHAMP_PRELIMINARY_MATCH_CONTINUE()); }
 Result OnSend_R_CHAMP_PRELIMINARY_MATCH_COUNT() { return Request(R_CHAMP_PRELIMINARY_MATCH_COUNT()); }
 
-Result OnSend_R_CHAMP_OFFICIAL_DETAILINFO_REWARD(int officialID) {
-    return Request(R_CHAMP_OFFICIAL_DETAILINFO_REWARD{officialID});
-}
-Result OnSend_R_CHAMP_OFFICIAL_DETAILINFO_RULE(int officialID) {
-    return Request(R_CHAMP_OFFICIAL_DETAILINFO_RULE{officialID});
-}
-Result OnSend_R_CHAMP_RECORD_OFFICIAL_CHAMPION(int first, int count) {
-    return Request(R_CHAMP_RECORD_OFFICIAL_CHAMPION{first, count});
-}
-
 namespace {
 ChampionshipManager& Officials() {
     ChampionshipManager::changed.Raise();
@@ -217,53 +207,6 @@ Result OnRecv_A_CHAMP_PRELIMINARY_MATCH_COUNT(PacketRead& packet) {
     if (!result.isOK()) return result;
     auto& user = *Officials().userInfo;
     user.winCount = answer.winCount, user.drawCount = answer.drawCount, user.loseCount = answer.loseCount;
-    return result;
-}
-
-Result OnRecv_A_CHAMP_OFFICIAL_DETAILINFO_REWARD(PacketRead& packet) {
-    constexpr int mostOfOneGroup = 8;
-    A_CHAMP_OFFICIAL_DETAILINFO_REWARD answer;
-    auto result = AnswerIfAsked(packet, answer);
-    if (!result.isOK()) return result;
-    auto& viewed = Officials().viewedRewards = {};
-    auto entry = ChampionshipEntryOptionTBL::GetData(answer.entryTID);
-    viewed.isDivision = entry && entry->entryMax > mostOfOneGroup;
-    for (auto& reward : answer.rewards)
-        viewed.rewards.Add(Championship::RankType(int(reward.rank)), {reward.itemTID, reward.itemCount});
-    return result;
-}
-
-Result OnRecv_A_CHAMP_OFFICIAL_DETAILINFO_RULE(PacketRead& packet) {
-    A_CHAMP_OFFICIAL_DETAILINFO_RULE answer;
-    auto result = AnswerIfAsked(packet, answer);
-    if (!result.isOK()) return result;
-    auto& rule = Officials().viewedRule = {.officialIndex = answer.officialID,
-                                           .officialName = answer.officialName,
-                                           .state = Championship::ChampState(int(answer.state)),
-                                           .playerTypeTID = answer.playerTypeTID,
-                                           .inningTID = answer.inningTID,
-                                           .entryTID = answer.entryTID,
-                                           .joinStartDate = answer.joinStart,
-                                           .tryoutStartDate = answer.tryoutStart,
-                                           .tryoutEndDate = answer.tryoutEnd,
-                                           .tournamentStartDate = answer.tournamentStart,
-                                           .tournamentEndDate = answer.tournamentEnd};
-    for (auto& round : answer.rounds) rule.timeTables.Add(round.roundNo, round.date);
-    rule.timeTables.Sort();
-    return result;
-}
-
-Result OnRecv_A_CHAMP_RECORD_OFFICIAL_CHAMPION(PacketRead& packet) {
-    A_CHAMP_RECORD_OFFICIAL_CHAMPION answer;
-    auto result = AnswerIfAsked(packet, answer);
-    if (!result.isOK()) return result;
-    auto& champions = Officials().viewedChampions;
-    champions.clear();
-    for (auto& told : answer.champions) {
-        auto user = std::ranges::find(answer.users, told.accountID, [](auto& one) { return one.user.accountID; });
-        champions.push_back({.roomName = told.roomName, .rosterTID = told.rosterTID, .endDate = told.endDate});
-        if (user != answer.users.end()) champions.back().championData = MakeShared<Championship::User>(ToUser(*user));
-    }
     return result;
 }
 }  // namespace Net::GProtocol

@@ -20,10 +20,6 @@ Result OnSend_R_CHAMP_PRELIMINARY_Q_CANCEL();
 Result OnSend_R_CHAMP_PRELIMINARY_MATCH_CONTINUE();
 Result OnSend_R_CHAMP_PRELIMINARY_MATCH_COUNT();
 
-Result OnSend_R_CHAMP_OFFICIAL_DETAILINFO_REWARD(int officialID);
-Result OnSend_R_CHAMP_OFFICIAL_DETAILINFO_RULE(int officialID);
-Result OnSend_R_CHAMP_RECORD_OFFICIAL_CHAMPION(int first, int count);
-
 Result OnRecv_A_CHAMP_OFFICIAL_INFO(PacketRead& packet);
 Result OnRecv_A_CHAMP_OFFICIAL_JOIN(PacketRead& packet);
 Result OnRecv_A_CHAMP_OFFICIAL_ENTER(PacketRead& packet, Championship::ChampState& state);
@@ -35,8 +31,4 @@ Result OnRecv_A_CHAMP_PRELIMINARY_RESULT(PacketRead& packet);
 Result OnRecv_E_CHAMP_PRELIMINARY_RESULT(PacketRead& packet);
 Result OnRecv_A_CHAMP_PRELIMINARY_MATCH_CONTINUE(PacketRead& packet);
 Result OnRecv_A_CHAMP_PRELIMINARY_MATCH_COUNT(PacketRead& packet);
-
-Result OnRecv_A_CHAMP_OFFICIAL_DETAILINFO_REWARD(PacketRead& packet);
-Result OnRecv_A_CHAMP_OFFICIAL_DETAILINFO_RULE(PacketRead& packet);
-Result OnRecv_A_CHAMP_RECORD_OFFICIAL_CHAMPION(PacketRead& packet);
 }  // namespace Net::GProtocol

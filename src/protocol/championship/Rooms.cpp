@@ -21,11 +21,7 @@ Result OnSend_R_CHAMP_CREATE(const Championship::RoomSetInfo& room, int teamTID,
                                   room.entryOptionTID, room.costOptionTID, room.playerTypeTID, teamTID,
                                   LineupOf(roster)});
 }
-Result OnSend_R_CHAMP_JOININFO(int roomID) { return Request(R_CHAMP_JOININFO{roomID}); }
 Result OnSend_R_CHAMP_JOININFO_MEMBER(int roomID, int page) { return Request(R_CHAMP_JOININFO_MEMBER{roomID, page}); }
-Result OnSend_R_CHAMP_PASSWORD_CHECK(int roomID, int password) {
-    return Request(R_CHAMP_PASSWORD_CHECK{roomID, password});
-}
 Result OnSend_R_CHAMP_SECRET_CHECK(int roomID) { return Request(R_CHAMP_SECRET_CHECK{roomID}); }
 Result OnSend_R_CHAMP_JOIN(int roomID, int password, int teamTID, const Shared<Roster>& roster) {
     return Request(R_CHAMP_JOIN{roomID, password, teamTID, LineupOf(roster)});
@@ -56,21 +52,6 @@ Result ReadJoined(PacketRead& packet) {
     OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
     return result;
 }
-
-// Who has joined, the first one first, with what is told of him.
-Championship::UserList ToMembers(const A_CHAMP_JOININFO& from) {
-    Championship::UserList members;
-    for (auto& joined : from.joined) {
-        auto told =
-            std::ranges::find(from.members, joined.accountID, [](auto& member) { return member.user.accountID; });
-        auto member = told != from.members.end() ? ToUser(*told) : Championship::User();
-        member.accountID = joined.accountID;
-        member.joinTime = joined.date;
-        members.Add(MakeShared<Championship::User>(member));
-    }
-    members.Sort();
-    return members;
-}
 }  // namespace
 
 Result OnRecv_A_CHAMP_DEFAULT_LIST(PacketRead& packet) {
@@ -88,25 +69,6 @@ Result OnRecv_A_CHAMP_SEARCH(PacketRead& packet, bool& hasFound) {
 }
 Result OnRecv_A_CHAMP_CREATE(PacketRead& packet) { return ReadJoined<A_CHAMP_CREATE>(packet); }
 Result OnRecv_A_CHAMP_JOIN(PacketRead& packet) { return ReadJoined<A_CHAMP_JOIN>(packet); }
-
-Result OnRecv_A_CHAMP_JOININFO(PacketRead& packet) {
-    A_CHAMP_JOININFO answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
-    auto room = MakeShared<Championship::RoomInfo>(ToRoom(answer.room));
-    const auto& invited = *Championships().invitedRoom;
-    if (!room->password && room->roomID == invited.roomID) room->password = invited.password;
-    Championships().viewedRoom = room;
-    Championships().viewedMembers = ToMembers(answer);
-    return result;
-}
-
-Result OnRecv_A_CHAMP_PASSWORD_CHECK(PacketRead& packet) {
-    A_CHAMP_PASSWORD_CHECK answer;
-    auto result = AnswerIfAsked(packet, answer);
-    if (result.isOK()) Championships().joinInfo.password = answer.password;
-    return result;
-}
 
 Result OnRecv_A_CHAMP_SECRET_CHECK(PacketRead& packet, bool& isSecret) {
     A_CHAMP_SECRET_CHECK answer;

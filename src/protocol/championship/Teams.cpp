@@ -3,10 +3,10 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/decks/TeamDeckUtility.h"
 #include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
 #include "protocol/championship/ChampionshipRecords.h"
 
 namespace Net::GProtocol {
-Result OnSend_R_CHAMP_USER_LINEUP_INFO(int accountID) { return Request(R_CHAMP_USER_LINEUP_INFO{accountID}); }
 Result OnSend_R_CHAMP_LINEUP_UPDATE(int teamTID, const Shared<Roster>& roster) {
     return Request(R_CHAMP_LINEUP_UPDATE{teamTID, LineupOf(roster)});
 }
@@ -48,21 +48,18 @@ static ChampionshipManager& Changed() {
     return ChampionshipManager::Inst();
 }
 
-Result OnRecv_A_CHAMP_USER_LINEUP_INFO(PacketRead& packet) {
-    A_CHAMP_USER_LINEUP_INFO answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
+Shared<Championship::Team> TakeTeam(const A_CHAMP_USER_LINEUP_INFO& told) {
     auto team = MakeShared<Championship::Team>();
-    if (!ReadTeam(answer.team, *team)) return {"R_CHAMP_USER_LINEUP_INFO", unknownCard};
+    if (!ReadTeam(told.team, *team)) {
+        DataGlobalProtocol::OrShowFailure({"R_CHAMP_USER_LINEUP_INFO", unknownCard});
+        return {};
+    }
     team->teamDeckManager = MakeShared<TeamDeckManager>();
     team->teamDeckManager->Initialize({}, team->teamRoster->GetMainRosterPlayers(), TeamDeckUtility::onDeckLost());
-    team->teamDeckManager->PacketToData(answer.teamDecks);
+    team->teamDeckManager->PacketToData(told.teamDecks);
     team->SetBuffs();
-    auto& championship = Changed();
-    championship.viewedMember = MakeShared<Championship::User>(ToUser(answer.member));
-    championship.viewedTeam = team;
-    if (championship.viewedMember->isUser()) championship.teamInfo = team;
-    return result;
+    if (ToUser(told.member).isUser()) Changed().teamInfo = team;
+    return team;
 }
 
 // Nobody is left with half a team.

@@ -136,10 +136,10 @@ TEST_F(CupRoomScreens, RoomsArePaged) {
 }
 
 TEST_F(CupRoomScreens, WhoHasNoClubCannotJoinACupOfClubs) {
-    champ().viewedRoom = MakeUpChampionship(4, 0).roomInfo;
-    champ().viewedRoom->useRoster = RosterType::MyClubTeam;  // found by its number, or by an invitation
-    champ().viewedRoom->roomState = RoomState::Recruit, champ().viewedRoom->maxMemberCount = 8;
-    ChampionshipCustomEnterBoxUI::Open();
+    auto room = MakeUpChampionship(4, 0).roomInfo;
+    room->useRoster = RosterType::MyClubTeam;  // found by its number, or by an invitation
+    room->roomState = RoomState::Recruit, room->maxMemberCount = 8;
+    ChampionshipCustomEnterBoxUI::Open(room, {});
     Touch("ChampionshipCustomEnterBoxUI/Join");
     EXPECT_THAT(Told(), ElementsAre(HasSubstr("Found yours first")));
     EXPECT_FALSE(Sees("ChampionshipLineupSettingBoxUI"));
@@ -147,11 +147,11 @@ TEST_F(CupRoomScreens, WhoHasNoClubCannotJoinACupOfClubs) {
 
 TEST_F(CupRoomScreens, ThePrizesAreToldBeforeHeJoins) {
     constexpr int upTo8 = 2, twoThousand = 3;
-    auto room = champ().viewedRoom = MakeUpChampionship(4, 0).roomInfo;
+    auto room = MakeUpChampionship(4, 0).roomInfo;
     room->SetEntry(upTo8);
     room->SetCost(twoThousand);
     room->roomState = RoomState::Recruit, room->memberCount = 5;
-    ChampionshipCustomEnterBoxUI::Open();
+    ChampionshipCustomEnterBoxUI::Open(room, {});
     Frames(1);
     EXPECT_THAT(Shown(), testing::AllOf(HasSubstr("10,000 gold"), HasSubstr("Winner 60%, runner-up 30%"),
                                         HasSubstr("the winner gets 9,600 gold, the runner-up 4,800 gold"),

@@ -198,10 +198,11 @@ TEST_F(OfficialScreens, TheTryoutResultLeadsOnOnce) {
 }
 
 TEST_F(OfficialScreens, OnlyPlacesWithAPrizeAreListed) {
-    OfficialRewards rewards;
+    Net::A_CHAMP_OFFICIAL_DETAILINFO_REWARD told;
     const ItemUnit gold = MakeUpOfficial(12, ChampState::Wait, upTo8, 60)->rewards.Get(RankType::Winner);
-    for (RankType rank : {RankType::Roundof8, RankType::Winner, RankType::Second}) rewards.rewards.Add(rank, gold);
-    ChampionshipOfficialRewardDetailBoxUI::Open(rewards);
+    for (RankType rank : {RankType::Roundof8, RankType::Winner, RankType::Second})
+        told.rewards.push_back({uint8_t(rank), gold.itemTID, int(gold.itemCount)});
+    ChampionshipOfficialRewardDetailBoxUI::Open(told);
     Frames(1);
     std::vector<std::string> ranks;
     for (auto& row : Driver::FindVisible("ChampionshipOfficialRewardDetailBoxUI")

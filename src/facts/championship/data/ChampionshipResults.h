@@ -2,7 +2,7 @@
 #include "facts/championship/data/ChampionshipRoom.h"
 #include "facts/championship/data/ChampionshipSchedule.h"
 
-// How championships end, and what an official one tells of itself.
+// How championships end.
 namespace Championship {
 struct TryoutReward {
     bool isTournament = false;  // he goes on
@@ -35,26 +35,5 @@ struct ChampionshipQuit {
     Shared<User> userInfo, enemyInfo;
     int roundOf = 0;
     ItemUnitEx rewardItem;
-};
-
-struct OfficialRule {
-    int officialIndex = 0;
-    std::string officialName;
-    ChampState state{};
-    int playerTypeTID = 0, inningTID = 0, entryTID = 0;
-    DateTime joinStartDate, tryoutStartDate, tryoutEndDate, tournamentStartDate, tournamentEndDate;
-    RoomTimeTable timeTables;
-};
-
-struct OfficialRewards {
-    bool isDivision = false;
-    Reward rewards;
-};
-
-struct Champion {
-    Shared<User> championData;  // none when nothing is known of him any more
-    std::string roomName;
-    int rosterTID = 0;
-    DateTime endDate;
 };
 }  // namespace Championship

@@ -113,7 +113,6 @@ struct RoomList {
 // What the player has joined. The room has a number here that only he knows, and another in the lists.
 struct RoomJoinInfo {
     int officialID = 0, roomID = 0;
-    int password = 0;
     bool isRoomEnter = false;
 };
 

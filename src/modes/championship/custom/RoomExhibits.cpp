@@ -104,13 +104,13 @@ void ShowEndOfMadeUpRoom(RankType rank) {
     ChampionshipCustomEndResultBoxUI::Open(end, {});
 }
 
-OfficialRule MakeUpRule() {
-    OfficialRule rule{.officialIndex = 3, .officialName = "Lighthouse Open", .state = ChampState::Tryout};
+Net::A_CHAMP_OFFICIAL_DETAILINFO_RULE MakeUpRule() {
+    Net::A_CHAMP_OFFICIAL_DETAILINFO_RULE rule{.officialName = "Lighthouse Open", .state = +ChampState::Tryout};
     rule.playerTypeTID = rule.inningTID = 1, rule.entryTID = 2;
     const DateTime now = Clock::Now();
-    rule.joinStartDate = now + TimeSpan::Of(0, -12, 0), rule.tryoutStartDate = now + TimeSpan::Of(0, -2, 0);
-    rule.tryoutEndDate = now + TimeSpan::Of(0, 28, 0), rule.tournamentStartDate = now + TimeSpan::Of(0, 30, 0);
-    rule.tournamentEndDate = now + TimeSpan::Of(0, 75, 0);
+    rule.joinStart = now + TimeSpan::Of(0, -12, 0), rule.tryoutStart = now + TimeSpan::Of(0, -2, 0);
+    rule.tryoutEnd = now + TimeSpan::Of(0, 28, 0), rule.tournamentStart = now + TimeSpan::Of(0, 30, 0);
+    rule.tournamentEnd = now + TimeSpan::Of(0, 75, 0);
     return rule;
 }
 
@@ -137,9 +137,7 @@ const bool showsRooms[] = {
     ClubGallery::Add("CupEnter",
                      [](auto&) {
                          EnterMadeUpRoom(8, 0, ChampState::Wait, 150);
-                         Exhibited().viewedRoom = Exhibited().roomInfo;
-                         Exhibited().viewedMembers = Exhibited().memberList;
-                         ChampionshipCustomEnterBoxUI::Open();
+                         ChampionshipCustomEnterBoxUI::Open(Exhibited().roomInfo, Exhibited().memberList);
                      }),
     ClubGallery::Add("CupEnd", [](auto&) { ShowEndOfMadeUpRoom(RankType::Second); }),
     ClubGallery::Add("CupWon", [](auto&) { ShowEndOfMadeUpRoom(RankType::Winner); }),

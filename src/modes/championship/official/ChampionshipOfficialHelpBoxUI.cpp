@@ -2,6 +2,7 @@
 
 #include "cards/utility/TextUtility.h"
 #include "facts/championship/ChampionshipUtility.h"
+#include "net/Request.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
@@ -38,10 +39,18 @@ int RoundOfNow(const Championship::RoomTimeTable& rounds) {
 }
 }  // namespace
 
-void ChampionshipOfficialHelpBoxUI::Open(const Championship::OfficialRule& rule) {
+void ChampionshipOfficialHelpBoxUI::Open(int officialID) {
+    Net::Ask<Net::A_CHAMP_OFFICIAL_DETAILINFO_RULE>(Net::R_CHAMP_OFFICIAL_DETAILINFO_RULE{officialID},
+                                                    [](auto& rule) { Open(rule); });
+}
+
+void ChampionshipOfficialHelpBoxUI::Open(const Net::A_CHAMP_OFFICIAL_DETAILINFO_RULE& rule) {
     auto box = MainUI::Open<ChampionshipOfficialHelpBoxUI>(UI::ChampionshipOfficialHelpBoxUI);
     if (!box) return;
     box->rule = rule;
+    box->rounds.Clear();
+    for (auto& round : rule.rounds) box->rounds.Add(round.roundNo, round.date);
+    box->rounds.Sort();
     box->OnActiveMainTab(MainTab::Common);
 }
 
@@ -105,30 +114,30 @@ void ChampionshipOfficialHelpBoxUI::ShowDesc(int titleID, std::string_view text)
 void ChampionshipOfficialHelpBoxUI::ShowTimeTable() {
     ShowBody(go_TimeTable);
     for (auto& row : ui_TimeTables) row->SetActive(false);
-    rule.state < ChampState::Tournament ? ShowPhases() : ShowRounds();
+    rule.state < +ChampState::Tournament ? ShowPhases() : ShowRounds();
 }
 
 void ChampionshipOfficialHelpBoxUI::ShowPhases() {
     constexpr int names = Texts::ends;  // of the first state; the others follow
-    const DateTime begins[] = {rule.joinStartDate, rule.tryoutStartDate, rule.tryoutEndDate, rule.tournamentStartDate,
-                               rule.tournamentEndDate};
+    const DateTime begins[] = {rule.joinStart, rule.tryoutStart, rule.tryoutEnd, rule.tournamentStart,
+                               rule.tournamentEnd};
     for (size_t i = 0; i + 1 < std::size(begins) && i < ui_TimeTables.size(); ++i) {
         const int state = +ChampState::Wait + int(i);
-        ui_TimeTables[i]->Apply(GetString(names + state), begins[i], begins[i + 1], state == +rule.state);
+        ui_TimeTables[i]->Apply(GetString(names + state), begins[i], begins[i + 1], state == rule.state);
     }
 }
 
 void ChampionshipOfficialHelpBoxUI::ShowRounds() {
     using namespace Championship;
     auto entry = ChampionshipEntryOptionTBL::GetData(rule.entryTID);
-    const int rounds = std::min(entry ? entry->maxRound : 0, int(ui_TimeTables.size()));
-    const int current = RoundOfNow(rule.timeTables);
-    for (int round = 1; round <= rounds && round <= rule.timeTables.Count(); ++round) {
-        const DateTime next = rule.timeTables.Get(round + 1);
+    const int shown = std::min({entry ? entry->maxRound : 0, rounds.Count(), int(ui_TimeTables.size())});
+    const int current = RoundOfNow(rounds);
+    for (int round = 1; round <= shown; ++round) {
+        const DateTime next = rounds.Get(round + 1);
         ui_TimeTables[size_t(round - 1)]->Apply(
             Utility::GetRoundName(Utility::GetCurrRoundof(round, entry->maxRound),
                                   Utility::GetRoundOf(entry->maxRound) >= Constants::DIVISION_ROUNDOF),
-            rule.timeTables.Get(round), next.ticks ? next : rule.tournamentEndDate, round == current);
+            rounds.Get(round), next.ticks ? next : rule.tournamentEnd, round == current);
     }
 }
 

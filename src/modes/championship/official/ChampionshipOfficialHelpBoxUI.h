@@ -1,13 +1,13 @@
 #pragma once
-#include "facts/championship/data/ChampionshipResults.h"
+#include "facts/championship/data/ChampionshipRoom.h"
+#include "protocol/packets/OfficialPackets.h"
 #include "runtime/base/Enum.h"
 #include "ui/UIBase.h"
 
 class Text;
 class UnitChoiceUI;
 
-// The rules of an official championship, and when its phases and rounds begin. It opens whenever the service tells
-// them.
+// The rules of an official championship, and when its phases and rounds begin.
 class ChampionshipOfficialHelpBoxUI : public UIBase {
 public:
     NESTED_ENUM(MainTab, Common, Tryout, Tournament, Max)
@@ -22,7 +22,8 @@ public:
         FIELDS(UIBase, go_Now, label_State, label_Start, label_End)
     };
 
-    static void Open(const Championship::OfficialRule& rule);
+    static void Open(int officialID);  // once the service has told them
+    static void Open(const Net::A_CHAMP_OFFICIAL_DETAILINFO_RULE& rule);
 
     void Init() override;
     void OnBackKey() override { OnClickClose(); }
@@ -44,7 +45,8 @@ private:
     Ref<Text> label_Title, label_Desc, label_RoundTimeTitle;
     std::vector<Ref<TimeTableUI>> ui_TimeTables;
     std::array<Ref<Text>, 4> label_RoundTimes;
-    Championship::OfficialRule rule;
+    Net::A_CHAMP_OFFICIAL_DETAILINFO_RULE rule;
+    Championship::RoomTimeTable rounds;
     MainTab curMainTab = MainTab::Common;
     int curSubIndex = 0;
 

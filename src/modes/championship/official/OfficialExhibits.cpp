@@ -49,10 +49,17 @@ void ShowTryoutResult(const Ref<SceneObject>&) {
 template <int count>
 void ShowChampions(const Ref<SceneObject>&) {
     const auto teams = MakeUpChampionship(16, 0).userList;
-    std::vector<Champion> champions;
-    for (int i = 0; i < count; ++i)
-        champions.push_back({teams.Get(i), Format("Open Cup {0}", 11 - i), clubs, Clock::Now()});
-    ChampionshipOfficialChampionsBoxUI::Open(champions);
+    Net::A_CHAMP_RECORD_OFFICIAL_CHAMPION told;
+    for (int i = 0; i < count; ++i) {
+        const User& winner = *teams.Get(i);
+        told.users.push_back(
+            {{winner.accountID, 0, winner.accountName, winner.emblemTID, winner.skinTID, winner.accountExp}});
+        told.champions.push_back({.accountID = winner.accountID,
+                                  .roomName = Format("Open Cup {0}", 11 - i),
+                                  .rosterTID = clubs,
+                                  .endDate = Clock::Now()});
+    }
+    ChampionshipOfficialChampionsBoxUI::Open(told);
 }
 
 const bool showsOfficials[] = {
@@ -77,10 +84,10 @@ const bool showsOfficials[] = {
                      }),
     ClubGallery::Add("OfficialPrizes",
                      [](auto&) {
-                         OfficialRewards rewards;
+                         Net::A_CHAMP_OFFICIAL_DETAILINFO_REWARD told;
                          for (int rank = +RankType::Winner; rank < +RankType::Roundof16; ++rank)
-                             rewards.rewards.Add(RankType(rank), Gold(3000 >> (rank - 1)));
-                         ChampionshipOfficialRewardDetailBoxUI::Open(rewards);
+                             told.rewards.push_back({uint8_t(rank), Gold(1).itemTID, 3000 >> (rank - 1)});
+                         ChampionshipOfficialRewardDetailBoxUI::Open(told);
                      }),
     ClubGallery::Add("OfficialThrough", ShowTryoutResult<true>),
     ClubGallery::Add("OfficialNotThrough", ShowTryoutResult<false>),

@@ -3,6 +3,7 @@
 #include "account/UserInfo.h"
 #include "cards/Roster.h"
 #include "facts/championship/ChampionshipManager.h"
+#include "modes/championship/team/ChampionshipLineupBoxUI.h"
 #include "protocol/championship/Teams.h"
 #include "runtime/object/Reflect.h"
 
@@ -42,7 +43,7 @@ void ChampionshipScene::LoadSubScene(SubScene type) {
     ChangeSubScene(type, true);
 }
 
-void ChampionshipScene::OnLineupPopup() { OnSend_R_CHAMP_USER_LINEUP_INFO(UserInfo::Inst().accountID()); }
+void ChampionshipScene::OnLineupPopup() { ChampionshipLineupBoxUI::OpenFor(UserInfo::Inst().accountID()); }
 
 void ChampionshipScene::OnSwapPlayer(const Shared<Roster>& roster, int srcTID, RosterType srcRoster, int dstTID,
                                      RosterType dstRoster) {

@@ -2,10 +2,7 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "modes/championship/boxes/ChampionshipMatchMakingUI.h"
-#include "modes/championship/official/ChampionshipOfficialHelpBoxUI.h"
 #include "modes/championship/official/ChampionshipPreliminaryResultBoxUI.h"
-#include "modes/championship/official/lobby/ChampionshipOfficialChampionsBoxUI.h"
-#include "modes/championship/official/room/ChampionshipOfficialRewardDetailBoxUI.h"
 #include "modes/championship/scene/ChampionshipFlow.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "modes/championship/scene/LastCup.h"
@@ -128,22 +125,4 @@ RECEIVE(E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY) {
 }
 RECEIVE(A_CHAMP_PRELIMINARY_MATCH_COUNT) {
     return ShowAt(OfficialPlace::OfficialMatchResult, OnRecv_A_CHAMP_PRELIMINARY_MATCH_COUNT(packet));
-}
-
-// What it tells of itself
-static Net::Result Show(const Net::Result& result, auto open) {
-    if (result.isOK()) open(ChampionshipManager::Inst());
-    return OrShowFailure(result);
-}
-RECEIVE(A_CHAMP_OFFICIAL_DETAILINFO_REWARD) {
-    return Show(OnRecv_A_CHAMP_OFFICIAL_DETAILINFO_REWARD(packet),
-                [](auto& cup) { ChampionshipOfficialRewardDetailBoxUI::Open(cup.viewedRewards); });
-}
-RECEIVE(A_CHAMP_OFFICIAL_DETAILINFO_RULE) {
-    return Show(OnRecv_A_CHAMP_OFFICIAL_DETAILINFO_RULE(packet),
-                [](auto& cup) { ChampionshipOfficialHelpBoxUI::Open(cup.viewedRule); });
-}
-RECEIVE(A_CHAMP_RECORD_OFFICIAL_CHAMPION) {
-    return Show(OnRecv_A_CHAMP_RECORD_OFFICIAL_CHAMPION(packet),
-                [](auto& cup) { ChampionshipOfficialChampionsBoxUI::Open(cup.viewedChampions); });
 }

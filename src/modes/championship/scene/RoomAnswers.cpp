@@ -2,10 +2,8 @@
 #include "cardviews/lineup/LineupChangeUI.h"
 #include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomEnterBoxUI.h"
-#include "modes/championship/custom/lobby/ChampionshipCustomRoomPasswordInputBoxUI.h"
 #include "modes/championship/scene/ChampionshipFlow.h"
 #include "modes/championship/scene/ChampionshipScene.h"
-#include "modes/championship/team/ChampionshipLineupBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/championship/Rooms.h"
 #include "protocol/championship/Teams.h"
@@ -65,22 +63,6 @@ RECEIVE(A_CHAMP_JOIN) {
     return result;
 }
 
-RECEIVE(A_CHAMP_JOININFO) {
-    constexpr int notFound = 60002;
-    auto result = OnRecv_A_CHAMP_JOININFO(packet);
-    if (result.isOK()) ChampionshipCustomEnterBoxUI::Open();
-    if (result.server() == notFound) {
-        MessageBoxUI::Open(MsgType::Ok, Texts::cupIsGone);
-        return result;
-    }
-    return OrShowFailure(result);
-}
-
-RECEIVE(A_CHAMP_PASSWORD_CHECK) {
-    auto result = OnRecv_A_CHAMP_PASSWORD_CHECK(packet);
-    ChampionshipCustomRoomPasswordInputBoxUI::OnChecked(result.isOK());
-    return OrShowFailure(result);
-}
 RECEIVE(A_CHAMP_SERVER_CONFIG) {
     auto result = OnRecv_A_CHAMP_SERVER_CONFIG(packet);
     Championship::Flow::LeaveIfGone(result);
@@ -103,19 +85,13 @@ RECEIVE(E_CHAMP_INVITE) {
     if (championship.isJoinRoom() || !AlarmBoxUI::instance()) return OnSend_N_CHAMP_INVITE_ANSWER();
     AlarmBoxUI::OnFriendInvite(friendName, championship.invitedRoom->roomName,
                                [roomID = championship.invitedRoom->roomID](AlarmBox::ButtonID answer) {
-                                   if (answer == AlarmBox::ButtonID::Ok) OnSend_R_CHAMP_JOININFO(roomID);
+                                   if (answer == AlarmBox::ButtonID::Ok) ChampionshipCustomEnterBoxUI::Open(roomID);
                                    OnSend_N_CHAMP_INVITE_ANSWER();
                                });
     return result;
 }
 
 // Lineups
-RECEIVE(A_CHAMP_USER_LINEUP_INFO) {
-    auto result = OnRecv_A_CHAMP_USER_LINEUP_INFO(packet);
-    if (result.isOK()) ChampionshipLineupBoxUI::OpenForMember();
-    return OrShowFailure(result);
-}
-
 RECEIVE(A_CHAMP_LINEUP_UPDATE) {
     auto result = OnRecv_A_CHAMP_LINEUP_UPDATE(packet);
     if (!result.isOK()) return OrShowFailure(result);

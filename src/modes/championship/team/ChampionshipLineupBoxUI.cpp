@@ -4,7 +4,10 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "modes/championship/team/ChampionshipLineupSettingBoxUI.h"
+#include "net/Request.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/championship/ChampionshipRecords.h"
+#include "protocol/championship/Teams.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Signal.h"
@@ -12,26 +15,27 @@
 #include "ui/MainUI.h"
 #include "ui/frames/PopupFrameUI.h"
 
-OTHER_POPUPS(ChampionshipLineupSettingBoxUI, ChampionshipCustomEnterBoxUI)
+OTHER_POPUPS(ChampionshipLineupSettingBoxUI)
 
 COMPONENT(ChampionshipLineupBoxUI)
 POPUP(ChampionshipLineupBoxUI, 127, Popup::Page, 920, UIResc("Championship", "Custom", "ChampionshipLineupBoxUI"))
 
-void ChampionshipLineupBoxUI::OpenForMember() {
-    auto& championship = ChampionshipManager::Inst();
-    const bool isBeforeJoining = MainUI::IsActiveUI(UI::ChampionshipCustomEnterBoxUI);
-    SetInfo lineup{.rosterType = Championship::RosterType::MyClubTeam,
-                   .userInfo = championship.viewedMember,
-                   .teamInfo = championship.viewedTeam,
-                   .roomInfo = isBeforeJoining ? championship.viewedRoom : championship.RoomOfLineup()};
-    if (ChampionshipScene::Current()) {
-        lineup.isUserRoster = championship.viewedMember->isUser();
-        lineup.rosterType = lineup.roomInfo->useRoster;
-        lineup.onSwapPlayer = ChampionshipScene::OnSwapPlayer;
-        lineup.onSwapPosition = ChampionshipScene::OnSwapPosition;
-        lineup.onReloadComplete = ChampionshipScene::OnReloadRoster;
-    }
-    Open(lineup);
+void ChampionshipLineupBoxUI::OpenFor(int accountID, const Shared<Championship::RoomInfo>& room) {
+    Net::Ask<Net::A_CHAMP_USER_LINEUP_INFO>(Net::R_CHAMP_USER_LINEUP_INFO{accountID}, [room](auto& told) {
+        SetInfo lineup{.rosterType = Championship::RosterType::MyClubTeam,
+                       .userInfo = MakeShared<Championship::User>(Net::GProtocol::ToUser(told.member)),
+                       .teamInfo = Net::GProtocol::TakeTeam(told),
+                       .roomInfo = room ? room : ChampionshipManager::Inst().RoomOfLineup()};
+        if (!lineup.teamInfo) return;
+        if (ChampionshipScene::Current()) {
+            lineup.isUserRoster = lineup.userInfo->isUser();
+            lineup.rosterType = lineup.roomInfo->useRoster;
+            lineup.onSwapPlayer = ChampionshipScene::OnSwapPlayer;
+            lineup.onSwapPosition = ChampionshipScene::OnSwapPosition;
+            lineup.onReloadComplete = ChampionshipScene::OnReloadRoster;
+        }
+        Open(lineup);
+    });
 }
 
 Ref<ChampionshipLineupBoxUI> ChampionshipLineupBoxUI::Open(SetInfo info) {

@@ -17,7 +17,8 @@ public:
     };
 
     static Ref<ChampionshipLineupBoxUI> Open(SetInfo info);
-    static void OpenForMember();  // whose team was told; where nobody can change his own, all are clubs to look at
+    // Any member's, once the service has told it. Where nobody can change his own, all are clubs to look at.
+    static void OpenFor(int accountID, const Shared<Championship::RoomInfo>& room = {});
     static void Close();
     void Init() override;
     bool Shuts() override;

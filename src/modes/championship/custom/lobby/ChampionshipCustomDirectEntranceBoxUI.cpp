@@ -1,8 +1,8 @@
 #include "modes/championship/custom/lobby/ChampionshipCustomDirectEntranceBoxUI.h"
 
+#include "modes/championship/custom/lobby/ChampionshipCustomEnterBoxUI.h"
 #include "modes/championship/custom/lobby/Pin.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/championship/Rooms.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Selectable.h"
@@ -31,5 +31,5 @@ void ChampionshipCustomDirectEntranceBoxUI::OnClickEntry() {
     if (roomID < 1) return;  // the Enter key
     AppSound::PlayUISound(UIEffectSound::Ok);
     OnClickClose();
-    Net::GProtocol::OnSend_R_CHAMP_JOININFO(roomID);
+    ChampionshipCustomEnterBoxUI::Open(roomID);
 }

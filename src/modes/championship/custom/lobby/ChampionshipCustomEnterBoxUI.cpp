@@ -9,13 +9,17 @@
 #include "modes/championship/custom/room/ChampionshipCustomMemberItemUI.h"
 #include "modes/championship/custom/room/ChampionshipCustomRoomInfoUI.h"
 #include "modes/championship/custom/room/ChampionshipCustomRoomRewardUI.h"
+#include "modes/championship/team/ChampionshipLineupBoxUI.h"
+#include "net/Request.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/championship/ChampionshipRecords.h"
 #include "protocol/championship/Rooms.h"
-#include "protocol/championship/Teams.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/Answers.h"
 #include "texts/ChampionshipRooms.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
@@ -35,13 +39,31 @@ static int WhyClosed(const Championship::RoomInfo& room) {
     return room.memberCount < room.maxMemberCount ? 0 : Texts::cupIsFull;
 }
 
-void ChampionshipCustomEnterBoxUI::Open() {
-    auto box = MainUI::Open<ChampionshipCustomEnterBoxUI>(UI::ChampionshipCustomEnterBoxUI);
-    if (box) box->Apply();
+RECEIVE(A_CHAMP_JOININFO) {
+    constexpr int notFound = 60002;
+    const auto result = Net::Answer(packet);
+    if (result.server() != notFound) return DataGlobalProtocol::OrShowFailure(result);
+    MessageBoxUI::Open(MsgType::Ok, Texts::cupIsGone);
+    return result;
 }
 
-void ChampionshipCustomEnterBoxUI::Apply() {
-    roomInfo = ChampionshipManager::Inst().viewedRoom;
+void ChampionshipCustomEnterBoxUI::Open(int roomID) {
+    Net::Ask<Net::A_CHAMP_JOININFO>(Net::R_CHAMP_JOININFO{roomID}, [](auto& told) {
+        auto room = MakeShared<Championship::RoomInfo>(Net::GProtocol::ToRoom(told.room));
+        const auto& invited = *ChampionshipManager::Inst().invitedRoom;  // who was invited knows the PIN
+        if (!room->password && room->roomID == invited.roomID) room->password = invited.password;
+        Open(room, Net::GProtocol::ToMembers(told));
+    });
+}
+
+void ChampionshipCustomEnterBoxUI::Open(Shared<Championship::RoomInfo> room, const Championship::UserList& members) {
+    auto box = MainUI::Open<ChampionshipCustomEnterBoxUI>(UI::ChampionshipCustomEnterBoxUI);
+    if (!box) return;
+    box->roomInfo = std::move(room);
+    box->Apply(members);
+}
+
+void ChampionshipCustomEnterBoxUI::Apply(const Championship::UserList& members) {
     ui_Frame->SetTitle(Manage::Utility::GetStringFormat(Texts::numberAndCup, roomInfo->roomID, roomInfo->roomName));
     ui_RoomInfo->Apply(roomInfo);
     ui_RoomReward->Apply(*roomInfo);
@@ -50,7 +72,7 @@ void ChampionshipCustomEnterBoxUI::Apply() {
                     Manage::Utility::GetStringMinuteToHour(roomInfo->roundTime / secondsOfMinute));
     ApplyEntry();
     ApplyPrizes();
-    ApplyMembers();
+    ApplyMembers(members);
     tabs[0]->SetOn(true);
     OnTabChange(true);
 }
@@ -86,13 +108,12 @@ void ChampionshipCustomEnterBoxUI::ApplyPrizes() {
 }
 
 // Two side by side; the last place may be empty.
-void ChampionshipCustomEnterBoxUI::ApplyMembers() {
-    const auto& members = ChampionshipManager::Inst().viewedMembers;
+void ChampionshipCustomEnterBoxUI::ApplyMembers(const Championship::UserList& members) {
     unit_MemberScroll->RemoveAll();
     for (int i = 0; i < (members.Count() + 1) / 2 * 2; ++i) {
         auto item = unit_MemberScroll->AddItem<ChampionshipCustomMemberItemUI>();
         item->Apply(members.Get(i));
-        item->onDetailUser = [](int accountID) { Net::GProtocol::OnSend_R_CHAMP_USER_LINEUP_INFO(accountID); };
+        item->onDetailUser = [room = roomInfo](int accountID) { ChampionshipLineupBoxUI::OpenFor(accountID, room); };
     }
     unit_MemberScroll->ResetPosition();
 }

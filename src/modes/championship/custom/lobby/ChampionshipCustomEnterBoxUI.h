@@ -13,18 +13,19 @@ class Text;
 class Toggle;
 class UnitScrollRectUI;
 
-// What a room is like and who is in it already, before a player joins. It opens whenever the service tells of one.
+// What a room is like and who is in it already, before a player joins.
 class ChampionshipCustomEnterBoxUI : public UIBase {
 public:
-    static void Open();
+    static void Open(int roomID);  // once the service has told of it
+    static void Open(Shared<Championship::RoomInfo> room, const Championship::UserList& members);
 
     void OnBackKey() override { OnClickClose(); }
 
 private:
-    void Apply();
+    void Apply(const Championship::UserList& members);
     void ApplyEntry();
     void ApplyPrizes();
-    void ApplyMembers();
+    void ApplyMembers(const Championship::UserList& members);
     void OnTabChange(bool isOn);
     void OnClickJoin();
     void OnOpenLineupSetting(int pin);

@@ -1,5 +1,6 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomDirectEntranceBoxUI.h"
+#include "modes/championship/custom/lobby/ChampionshipCustomEnterBoxUI.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomLobbySceneUI.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomCreationBoxUI.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomSearchBoxUI.h"
@@ -80,7 +81,7 @@ private:
         if (!room) return void(MessageBoxUI::Open(MsgType::Ok, Texts::cupNotOpenAnyMore));
         if (Championship::LacksClub(room->useRoster))
             return void(MessageBoxUI::Open(MsgType::Ok, Texts::joiningCupNeedsClub));
-        OnSend_R_CHAMP_JOININFO(roomID);
+        ChampionshipCustomEnterBoxUI::Open(roomID);
     }
 
     Ref<ChampionshipCustomLobbySceneUI> subSceneUI;

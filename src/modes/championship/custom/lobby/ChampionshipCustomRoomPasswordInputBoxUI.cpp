@@ -1,9 +1,9 @@
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomPasswordInputBoxUI.h"
 
-#include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "modes/championship/custom/lobby/Pin.h"
-#include "protocol/championship/Rooms.h"
+#include "net/Request.h"
+#include "protocol/packets/ChampionshipPackets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Selectable.h"
@@ -30,24 +30,19 @@ void ChampionshipCustomRoomPasswordInputBoxUI::Init() {
     UIUtil::SetText(text_Rule, Texts::digits, ChampionshipDefineTBL::GetData(ChampionshipDefineData::RoomPinLimit));
 }
 
-void ChampionshipCustomRoomPasswordInputBoxUI::OnChecked(bool isRight) {
-    auto box = MainUI::GetUI<ChampionshipCustomRoomPasswordInputBoxUI>(UI::ChampionshipCustomRoomPasswordInputBoxUI);
-    if (!box || !box->isActive()) return;
-    if (isRight) return box->Complete(ChampionshipManager::Inst().joinInfo.password);
-    box->inputField_Password->SetText("");  // he types another one
-}
-
-void ChampionshipCustomRoomPasswordInputBoxUI::Complete(int password) {
-    OnClickClose();
-    onComplete.Take()(password);
-}
-
 void ChampionshipCustomRoomPasswordInputBoxUI::OnPasswordChanged(std::string typed) {
     Championship::KeepDigits(*inputField_Password, typed);
     UIUtil::SetButtonEnabled(button_Entry, !inputField_Password->GetText().empty());
 }
 
+// He types it anew if it was wrong.
 void ChampionshipCustomRoomPasswordInputBoxUI::OnClickEntry() {
-    const std::string& typed = inputField_Password->GetText();
-    if (!typed.empty()) Net::GProtocol::OnSend_R_CHAMP_PASSWORD_CHECK(roomID, Championship::ReadNumber(typed));
+    const std::string typed = inputField_Password->GetText();
+    if (typed.empty()) return;
+    inputField_Password->SetText("");
+    Net::Ask<Net::A_CHAMP_PASSWORD_CHECK>(Net::R_CHAMP_PASSWORD_CHECK{roomID, Championship::ReadNumber(typed)},
+                                          Bind(this, [this](auto& right) {
+                                              OnClickClose();
+                                              onComplete.Take()(right.password);
+                                          }));
 }

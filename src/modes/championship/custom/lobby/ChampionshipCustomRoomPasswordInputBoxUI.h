@@ -10,13 +10,11 @@ class Text;
 class ChampionshipCustomRoomPasswordInputBoxUI : public UIBase {
 public:
     static void Open(int roomID, Action<int> onComplete);  // with the right one
-    static void OnChecked(bool isRight);
 
     void Init() override;
     void OnBackKey() override { OnClickClose(); }
 
 private:
-    void Complete(int password);
     void OnPasswordChanged(std::string typed);
     void OnClickEntry();
     void OnClickClose() { SetActive(false); }

@@ -8,8 +8,8 @@
 #include "modes/championship/scene/ChampionshipFlow.h"
 #include "modes/championship/scene/ChampionshipRoomScene.h"
 #include "modes/championship/scene/OwnMatch.h"
+#include "modes/championship/team/ChampionshipLineupBoxUI.h"
 #include "protocol/championship/Rooms.h"
-#include "protocol/championship/Teams.h"
 #include "protocol/championship/Tournament.h"
 #include "texts/ChampionshipRooms.h"
 #include "texts/UIString.h"
@@ -47,7 +47,7 @@ public:
 
 private:
     void ListenToButtons() {
-        subSceneUI->onUserDetail = [](int accountID) { OnSend_R_CHAMP_USER_LINEUP_INFO(accountID); };
+        subSceneUI->onUserDetail = [](int accountID) { ChampionshipLineupBoxUI::OpenFor(accountID); };
         subSceneUI->onLineupPopup = [] { ChampionshipScene::OnLineupPopup(); };
         subSceneUI->onSchedule = [] { ChampionshipCustomScheduleBoxUI::Open(); };
         subSceneUI->onDetailRewardPopup = [] { ChampionshipCustomRewardDetailBoxUI::OpenForRoom(); };

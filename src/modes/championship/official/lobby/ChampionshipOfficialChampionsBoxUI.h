@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/championship/data/ChampionshipResults.h"
+#include "protocol/packets/OfficialPackets.h"
 #include "ui/UIBase.h"
 
 class Image;
@@ -9,7 +9,9 @@ class UnitScrollRectUI;
 // Who has won an official championship before.
 class ChampionshipOfficialChampionsItemUI : public UIBase {
 public:
-    void Apply(const Championship::Champion& champion);
+    using Told = Net::A_CHAMP_RECORD_OFFICIAL_CHAMPION;
+
+    void Apply(const Told::Champion& champion, const std::vector<Net::CHAMP_PROFILE>& users);
 
 private:
     Ref<Text> label_Lineup, label_RoomName, label_Date, label_Level, label_UserName;
@@ -18,10 +20,11 @@ private:
     FIELDS(UIBase, label_Lineup, label_RoomName, label_Date, label_Level, label_UserName, sprite_Emblem)
 };
 
-// All of them, in the service's order. It opens whenever the service tells.
+// All of them, in the service's order.
 class ChampionshipOfficialChampionsBoxUI : public UIBase {
 public:
-    static void Open(const std::vector<Championship::Champion>& champions);
+    static void Open();  // once the service has told them
+    static void Open(const Net::A_CHAMP_RECORD_OFFICIAL_CHAMPION& told);
 
     void OnBackKey() override { OnClickClose(); }
 
@@ -30,7 +33,7 @@ private:
 
     Ref<SceneObject> go_EmptyGroup, go_ValueGroup;
     Ref<UnitScrollRectUI> unit_Scroll;
-    std::vector<Championship::Champion> lstChamps;
+    Net::A_CHAMP_RECORD_OFFICIAL_CHAMPION told;
 
     FIELDS(UIBase, go_EmptyGroup, go_ValueGroup, unit_Scroll)
     METHODS(OnClickClose)

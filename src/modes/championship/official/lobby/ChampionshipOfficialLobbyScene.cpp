@@ -1,9 +1,10 @@
 #include "facts/championship/ChampionshipManager.h"
-#include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "modes/championship/custom/lobby/EntryTeam.h"
+#include "modes/championship/official/lobby/ChampionshipOfficialChampionsBoxUI.h"
 #include "modes/championship/official/lobby/ChampionshipOfficialLobbySceneUI.h"
+#include "modes/championship/official/room/ChampionshipOfficialRewardDetailBoxUI.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "protocol/championship/Officials.h"
 #include "texts/Answers.h"
@@ -31,11 +32,8 @@ public:
         subSceneUI->onJoinRoom = Bind(this, &ChampionshipOfficialLobbyScene::OnChooseTeam);
         subSceneUI->onEnterRoom = Bind(this, &ChampionshipOfficialLobbyScene::OnEnterRoom);
         subSceneUI->onLineupManage = [] { ChampionshipScene::OnLineupPopup(); };
-        subSceneUI->onOpenRewards = [](int officialID) { OnSend_R_CHAMP_OFFICIAL_DETAILINFO_REWARD(officialID); };
-        subSceneUI->onOpenChampions = [] {
-            using enum ChampionshipDefineData;
-            OnSend_R_CHAMP_RECORD_OFFICIAL_CHAMPION(1, ChampionshipDefineTBL::GetData(OfficialGenerationListMax));
-        };
+        subSceneUI->onOpenRewards = [](int officialID) { ChampionshipOfficialRewardDetailBoxUI::Open(officialID); };
+        subSceneUI->onOpenChampions = [] { ChampionshipOfficialChampionsBoxUI::Open(); };
         MainTopUI::Active(Texts::titleOfficialCups);
         champMgr().roomList.Clear();
         AskForList();

@@ -1,8 +1,9 @@
 #include "facts/championship/ChampionshipManager.h"
+#include "modes/championship/official/ChampionshipOfficialHelpBoxUI.h"
 #include "modes/championship/official/room/ChampionshipOfficialResultSceneUI.h"
+#include "modes/championship/official/room/ChampionshipOfficialRewardDetailBoxUI.h"
 #include "modes/championship/scene/ChampionshipFlow.h"
 #include "modes/championship/scene/ChampionshipScene.h"
-#include "protocol/championship/Officials.h"
 #include "texts/ChampionshipOfficials.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -16,8 +17,8 @@ public:
         auto ui =
             sceneUI().ActiveSubSceneUI<ChampionshipOfficialResultSceneUI>(ChampionshipSceneUI::UIType::OfficialResult);
         const int officialID = champMgr().roomInfo->tryout.UID;
-        ui->onOpenHelpPopup = [=] { Net::GProtocol::OnSend_R_CHAMP_OFFICIAL_DETAILINFO_RULE(officialID); };
-        ui->onOpenRewardConfirmPopup = [=] { Net::GProtocol::OnSend_R_CHAMP_OFFICIAL_DETAILINFO_REWARD(officialID); };
+        ui->onOpenHelpPopup = [=] { ChampionshipOfficialHelpBoxUI::Open(officialID); };
+        ui->onOpenRewardConfirmPopup = [=] { ChampionshipOfficialRewardDetailBoxUI::Open(officialID); };
         ui->onReward = Championship::Flow::TakeReward;
         ui->Apply({champMgr().roomInfo, champMgr().schedule, champMgr().memberList});
         MainTopUI::Active(Texts::howCupEnded);

@@ -2,6 +2,7 @@
 
 #include "cards/items/ItemUtility.h"
 #include "facts/championship/ChampionshipUtility.h"
+#include "net/Request.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
@@ -24,17 +25,26 @@ void ChampionshipOfficialRewardDetailItemUI::Apply(RankType rank, const ItemUnit
     UIUtil::SetActive(go_CommonTag, rank > RankType::Second);
 }
 
-void ChampionshipOfficialRewardDetailBoxUI::Open(const Championship::OfficialRewards& rewards) {
-    auto box = MainUI::Open<ChampionshipOfficialRewardDetailBoxUI>(UI::ChampionshipOfficialRewardDetailBoxUI);
-    if (box) box->Apply(rewards);
+void ChampionshipOfficialRewardDetailBoxUI::Open(int officialID) {
+    Net::Ask<Net::A_CHAMP_OFFICIAL_DETAILINFO_REWARD>(Net::R_CHAMP_OFFICIAL_DETAILINFO_REWARD{officialID},
+                                                      [](auto& told) { Open(told); });
 }
 
-void ChampionshipOfficialRewardDetailBoxUI::Apply(const Championship::OfficialRewards& rewards) {
+void ChampionshipOfficialRewardDetailBoxUI::Open(const Net::A_CHAMP_OFFICIAL_DETAILINFO_REWARD& told) {
+    auto box = MainUI::Open<ChampionshipOfficialRewardDetailBoxUI>(UI::ChampionshipOfficialRewardDetailBoxUI);
+    if (box) box->Apply(told);
+}
+
+void ChampionshipOfficialRewardDetailBoxUI::Apply(const Net::A_CHAMP_OFFICIAL_DETAILINFO_REWARD& told) {
+    constexpr int mostOfOneGroup = 8;
+    const auto entry = ChampionshipEntryOptionTBL::GetData(told.entryTID);
+    const bool isDivision = entry && entry->entryMax > mostOfOneGroup;
+    Championship::Reward rewards;
+    for (auto& prize : told.rewards) rewards.Add(RankType(int(prize.rank)), {prize.itemTID, prize.itemCount});
     unit_Scroll->RemoveAll();
     for (int rank = +RankType::Winner; rank < +RankType::Max; ++rank)
-        if (const ItemUnit reward = rewards.rewards.Get(RankType(rank)); reward.isValid())
-            unit_Scroll->AddItem<ChampionshipOfficialRewardDetailItemUI>()->Apply(RankType(rank), reward,
-                                                                                  rewards.isDivision);
+        if (const ItemUnit reward = rewards.Get(RankType(rank)); reward.isValid())
+            unit_Scroll->AddItem<ChampionshipOfficialRewardDetailItemUI>()->Apply(RankType(rank), reward, isDivision);
     unit_Scroll->ResetPosition();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
-#include "facts/championship/data/ChampionshipResults.h"
+#include "facts/championship/data/ChampionshipRoom.h"
+#include "protocol/packets/OfficialPackets.h"
 #include "ui/UIBase.h"
 
 class Text;
@@ -19,15 +20,16 @@ private:
     FIELDS(UIBase, unit_Reward, label_Rank, go_WinnerTag, go_SecondTag, go_CommonTag)
 };
 
-// All of them, the best first. It opens whenever the service tells.
+// All of them, the best first.
 class ChampionshipOfficialRewardDetailBoxUI : public UIBase {
 public:
-    static void Open(const Championship::OfficialRewards& rewards);
+    static void Open(int officialID);  // once the service has told them
+    static void Open(const Net::A_CHAMP_OFFICIAL_DETAILINFO_REWARD& told);
 
     void OnBackKey() override { OnClickClose(); }
 
 private:
-    void Apply(const Championship::OfficialRewards& rewards);
+    void Apply(const Net::A_CHAMP_OFFICIAL_DETAILINFO_REWARD& told);
     void OnClickClose();
 
     Ref<UnitScrollRectUI> unit_Scroll;

@@ -1,13 +1,15 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "modes/championship/custom/room/ChampionshipCustomCheatBoxUI.h"
+#include "modes/championship/official/ChampionshipOfficialHelpBoxUI.h"
+#include "modes/championship/official/room/ChampionshipOfficialRewardDetailBoxUI.h"
 #include "modes/championship/official/room/ChampionshipOfficialRoomSceneUI.h"
 #include "modes/championship/official/room/ChampionshipOfficialScheduleBoxUI.h"
 #include "modes/championship/scene/ChampionshipFlow.h"
 #include "modes/championship/scene/ChampionshipRoomScene.h"
 #include "modes/championship/scene/OwnMatch.h"
+#include "modes/championship/team/ChampionshipLineupBoxUI.h"
 #include "protocol/championship/Officials.h"
-#include "protocol/championship/Teams.h"
 #include "protocol/championship/Tournament.h"
 #include "texts/ChampionshipOfficials.h"
 #include "texts/ChampionshipRooms.h"
@@ -54,11 +56,11 @@ private:
     void ListenToButtons() {
         subSceneUI->onButtonAction = Bind(this, &ChampionshipOfficialRoomScene::OnButtonAction);
         subSceneUI->onLineupManage = [] { ChampionshipScene::OnLineupPopup(); };
-        subSceneUI->onUserDetail = [](int accountID) { OnSend_R_CHAMP_USER_LINEUP_INFO(accountID); };
+        subSceneUI->onUserDetail = [](int accountID) { ChampionshipLineupBoxUI::OpenFor(accountID); };
         subSceneUI->onReqMyRankList = [] { OnSend_R_CHAMP_PRELIMINARY_INFO_RANK_MY(OfficialID(), RankCount()); };
         subSceneUI->onReqTopRankList = [] { OnSend_R_CHAMP_PRELIMINARY_INFO_RANK_TOP(OfficialID(), RankCount()); };
-        subSceneUI->onDetailReward = [] { OnSend_R_CHAMP_OFFICIAL_DETAILINFO_REWARD(OfficialID()); };
-        subSceneUI->onDetailRule = [] { OnSend_R_CHAMP_OFFICIAL_DETAILINFO_RULE(OfficialID()); };
+        subSceneUI->onDetailReward = [] { ChampionshipOfficialRewardDetailBoxUI::Open(OfficialID()); };
+        subSceneUI->onDetailRule = [] { ChampionshipOfficialHelpBoxUI::Open(OfficialID()); };
         subSceneUI->onSchedule = [] { ChampionshipOfficialScheduleBoxUI::Open(); };
         subSceneUI->onCheatTool = [] { ChampionshipCustomCheatBoxUI::Open(); };
         subSceneUI->onRoomExit = [] { MessageBoxUI::Ask(Texts::askToLeaveCup, OnSend_R_CHAMP_QUIT); };
