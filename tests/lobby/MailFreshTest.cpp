@@ -46,7 +46,10 @@ TEST_F(MailFresh, WhatIsHisAndWhatIsForSaleIsSeenAtOnce) {
         {"a letter is thrown away", "MailPage", openAt(Tab::Mail), MailInvenBoxUI::Close,
          [] { OnSend_R_MAILITEM_DELETE(MailBox::Inst().lstMail.at(0).mailUID); }},
         {"an item is used", "InventoryPage", openAt(Tab::Inven), MailInvenBoxUI::Close,
-         [] { OnSend_R_INVENTORY_ITEM_USE_EXP(ItemManager::Inst().GetItemByTID(fanLetter)->itemUID, 1, true); }},
+         [] {
+             OnSend_R_INVENTORY_ITEM_USE(ItemEffectType::AccountExp,
+                                         ItemManager::Inst().GetItemByTID(fanLetter)->itemUID, 1, true);
+         }},
         {"something is traded in", "ExchangePage", openAt(Tab::Exchange), MailInvenBoxUI::Close,
          [] {
              OnSend_R_ITEM_EXCHANGE_DEAL({drinks, 1});

@@ -118,7 +118,7 @@ TEST_F(Offers, GoWithTheLastPurchaseThatTheyAllow) {
 
 TEST_F(Offers, ALevelThatIsReachedAnnouncesItsOwn) {
     store.Run("INSERT INTO item (account, tid, count) VALUES (?, 10, 20)", UserInfo::Inst().accountID());
-    OnSend_R_INVENTORY_ITEM_USE_EXP(int(store.lastId()), 20, false);
+    OnSend_R_INVENTORY_ITEM_USE(ItemEffectType::AccountExp, int(store.lastId()), 20, false);
     ASSERT_TRUE(Answered(E_SHOP_CONDITION_IMAGE::id));
     EXPECT_EQ(shop.conditionMgr.lst.at(0).tID, 2);
 }

@@ -17,6 +17,7 @@
 #include "protocol/packets/ShopPackets.h"
 #include "protocol/shop/Inventory.h"
 #include "runtime/base/Random.h"
+#include "runtime/ui/Selectable.h"
 #include "service/shop/PackTables.h"
 #include "service/shop/Packs.h"
 #include "tests/protocol/Player.h"
@@ -162,9 +163,11 @@ TEST_F(ShopFlow, RefusesWhatIsntSoldLikeThat) {
 }
 
 TEST_F(ShopFlow, EmblemsAreFoundByTheirLinkAndSoldOnce) {
+    GoodsData linked;
+    claimed[A_SHOP_ELEMENT::id] = [&](PacketRead& packet) { return OnRecv_A_SHOP_ELEMENT(packet, linked); };
     OnSend_R_SHOP_ELEMENT(302);
     ASSERT_TRUE(Answered(A_SHOP_ELEMENT::id));
-    Net::GProtocol::OnSend_R_SHOP_BUY(ShopManager::Inst().linked, 0);
+    Net::GProtocol::OnSend_R_SHOP_BUY(linked, 0);
     ASSERT_TRUE(Answered(A_SHOP_BUY::id));
     EXPECT_TRUE(UserInfo::Inst().emblemMgr.isContain(2));
     EXPECT_EQ(Buy(firstPitch), E_SHOP_BUYCOUNT_IS_OVER);
@@ -196,23 +199,23 @@ TEST_F(ShopFlow, AServiceThatStopsTakesAllOrNothing) {
 
 TEST_F(ShopFlow, PacksHoldWhatTheyPromise) {
     int uid = Give(locker, 100);
-    OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK(uid, 100, false);
+    OnSend_R_INVENTORY_ITEM_USE(ItemEffectType::RandomItemPackage, uid, 100, false);
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_RANDOMPACK::id));
     EXPECT_EQ(Owned(locker), 0);
     EXPECT_GT(Owned(fanLetterItem), 40) << "4 of 10 lockers hold two";
 
     int bags = Give(43, 2);
     int64_t gold = Money(MoneyType::Gold);
-    OnSend_R_INVENTORY_ITEM_USE_MONEYPACK(bags, 2, false);
+    OnSend_R_INVENTORY_ITEM_USE(ItemEffectType::RandomMoneyPackage, bags, 2, false);
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_MONEYPACK::id));
     EXPECT_GE(Money(MoneyType::Gold), gold + 2 * 3000);
 
     for (int count : {0, -1, 1, 1000}) {
-        OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK(bags, count, false);
+        OnSend_R_INVENTORY_ITEM_USE(ItemEffectType::RandomItemPackage, bags, count, false);
         EXPECT_FALSE(Answered(A_INVENTORY_ITEM_USE_RANDOMPACK::id)) << "they are used up";
     }
     int letter = Give(14, 5);
-    OnSend_R_INVENTORY_ITEM_USE_PACKAGE(letter, 1, false);
+    OnSend_R_INVENTORY_ITEM_USE(ItemEffectType::Package, letter, 1, false);
     EXPECT_EQ(Code(A_INVENTORY_ITEM_USE_PACKAGE::id), E_ITEM_WRONG_USE);
     OnSend_R_INVENTORY_ITEM_DELETE(letter);
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_DELETE::id));
@@ -222,7 +225,7 @@ TEST_F(ShopFlow, PacksHoldWhatTheyPromise) {
 
 TEST_F(ShopFlow, FanLettersGiveExperience) {
     int letters = Give(fanLetterItem, 3);
-    OnSend_R_INVENTORY_ITEM_USE_EXP(letters, 3, false);
+    OnSend_R_INVENTORY_ITEM_USE(ItemEffectType::AccountExp, letters, 3, false);
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_EXP::id));
     EXPECT_EQ(UserInfo::Inst().account.accountExp, 3 * ItemTBL::GetData(fanLetterItem)->itemEffectValue);
     EXPECT_EQ(store.Value<int64_t>("SELECT exp FROM account"), UserInfo::Inst().account.accountExp);
@@ -281,21 +284,18 @@ TEST_F(ShopFlow, NoCountIsBelieved) {
     struct {
         int itemTID;
         uint16_t answer;
-        Net::Result (*use)(int, int, bool);
-    } kinds[] = {{40, A_INVENTORY_ITEM_USE_PACKAGE::id, OnSend_R_INVENTORY_ITEM_USE_PACKAGE},
-                 {43, A_INVENTORY_ITEM_USE_MONEYPACK::id, OnSend_R_INVENTORY_ITEM_USE_MONEYPACK},
-                 {locker, A_INVENTORY_ITEM_USE_RANDOMPACK::id, OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK},
-                 {fanLetterItem, A_INVENTORY_ITEM_USE_EXP::id, OnSend_R_INVENTORY_ITEM_USE_EXP},
-                 {scoutPack, A_INVENTORY_ITEM_USE_CARDPACK::id, [](int uid, int count, bool isShopOpen) {
-                      return OnSend_R_INVENTORY_ITEM_USE_CARDPACK(uid, count, isShopOpen, {});
-                  }}};
+    } kinds[] = {{40, A_INVENTORY_ITEM_USE_PACKAGE::id},
+                 {43, A_INVENTORY_ITEM_USE_MONEYPACK::id},
+                 {locker, A_INVENTORY_ITEM_USE_RANDOMPACK::id},
+                 {fanLetterItem, A_INVENTORY_ITEM_USE_EXP::id},
+                 {scoutPack, A_INVENTORY_ITEM_USE_CARDPACK::id}};
     for (auto& kind : kinds) {
         int uid = Give(kind.itemTID, 5);
         store.Run("INSERT INTO item (account, tid, count) VALUES (900, ?, 5)", kind.itemTID);
         int ofAnother = int(store.lastId()), changes = *store.Value<int>("SELECT total_changes()");
         for (auto [item, count] :
              {std::pair(uid, 0), {uid, -1}, {uid, 6}, {uid, INT32_MIN}, {uid, INT32_MAX}, {ofAnother, 1}, {-1, 1}}) {
-            kind.use(item, count, true);
+            OnSend_R_INVENTORY_ITEM_USE(ItemTBL::GetData(kind.itemTID)->itemEffectType, item, count, true);
             EXPECT_GE(+Code(kind.answer), Net::firstError) << kind.itemTID << ": " << count;
             EXPECT_EQ(Told().size(), 1);
         }
@@ -378,9 +378,12 @@ TEST_F(ShopFlow, TagsDecideWhatAnOptionCosts) {
     EXPECT_FALSE(Goods(7).isOnTimer);
 
     goods.isSale = 0;
-    Hear(Net::A_SHOP_ELEMENT{0, goods});
-    EXPECT_EQ(ShopManager::Inst().linked.buyOptions[0].priceDiscount, 50);
-    EXPECT_TRUE(ShopManager::Inst().linked.isOnTimer);
+    const Bytes bytes = BytesOf(Net::A_SHOP_ELEMENT{0, goods}, 0);
+    PacketRead packet(bytes, Net::A_SHOP_ELEMENT::id, +SERVER_TYPE::GSERVER);
+    GoodsData linked;
+    ASSERT_TRUE(OnRecv_A_SHOP_ELEMENT(packet, linked).isOK());
+    EXPECT_EQ(linked.buyOptions[0].priceDiscount, 50);
+    EXPECT_TRUE(linked.isOnTimer);
     Hear(Net::A_SHOP_LIST{2});
     EXPECT_EQ(Goods(7).shopUID, 0);
 }
@@ -391,13 +394,13 @@ TEST_F(ShopFlow, ThePlayerIsToldWhatHeGetsAndPacksOpenAtOnce) {
 
     ASSERT_EQ(Buy(coins, 1, false, true), S_SUCCESS);
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_MONEYPACK::id));
-    EXPECT_EQ(ShopManager::Inst().usedItem.getItems.size(), 5);
+    EXPECT_EQ(Owned(43), 0) << "all five were opened";
     EXPECT_THAT(Told(), ElementsAre()) << "the bonus was told before he bought";
     EXPECT_TRUE(MainUI::IsActiveUI(UI::ShopPackageOpenBoxUI));
 
     int letters = Give(fanLetterItem, 5);
     auto use = [&](int count, bool isShopOpen) {
-        OnSend_R_INVENTORY_ITEM_USE_EXP(letters, count, isShopOpen);
+        OnSend_R_INVENTORY_ITEM_USE(ItemEffectType::AccountExp, letters, count, isShopOpen);
         EXPECT_TRUE(Answered(A_INVENTORY_ITEM_USE_EXP::id));
         return Told();
     };
@@ -411,14 +414,15 @@ TEST_F(ShopFlow, APackWithAChoiceWaitsForIt) {
     FoundClub(20);
     ASSERT_EQ(Buy(202), S_SUCCESS);
     EXPECT_FALSE(Packet::IsLock(R_INVENTORY_ITEM_USE_CARDPACK::id));
-    EXPECT_EQ(ShopManager::Inst().bought.openUID, ItemManager::Inst().GetItemByTID(31)->itemUID);
-    EXPECT_TRUE(MainUI::IsActiveUI(UI::CardFilterBoxUI));
+    ASSERT_TRUE(MainUI::IsActiveUI(UI::CardFilterBoxUI));
+    MainUI::GetUI(UI::CardFilterBoxUI)->object().FindBelow("button_Open")->GetBelow<Button>()->Click();
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK::id));
+    EXPECT_EQ(Owned(31), 0) << "it opens the one that was bought";
 
     ASSERT_EQ(Buy(scoutPacks, 2), S_SUCCESS);
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK::id));
-    EXPECT_EQ(ShopManager::Inst().openedCards.cardList.size(), 10);
-    EXPECT_EQ(DataCenter::Inst::myClubMgr->roster->invenCount(), 10);
-    EXPECT_EQ(CardOpenFX_N::instance()->newCards, ShopManager::Inst().openedCards.cardList);
+    EXPECT_EQ(DataCenter::Inst::myClubMgr->roster->invenCount(), 11);
+    EXPECT_EQ(CardOpenFX_N::instance()->newCards.size(), 10);
     EXPECT_EQ(CardOpenFX_N::instance()->packTID, scoutPack) << "it looks like the one that was bought";
     CardOpenFX_N::Destroy();
 }

@@ -60,12 +60,12 @@ struct WithVisits : WithBooks {
             ASSERT_TRUE(Reload());
             for (int packageTID : {40, 41})
                 while (int uid = ItemUID(packageTID)) {
-                    OnSend_R_INVENTORY_ITEM_USE_PACKAGE(uid, 1, false);
+                    OnSend_R_INVENTORY_ITEM_USE(ItemEffectType::Package, uid, 1, false);
                     if (!Answered(Net::A_INVENTORY_ITEM_USE_PACKAGE::id)) break;
                 }
-            UseAll(42, &OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK, Net::A_INVENTORY_ITEM_USE_RANDOMPACK::id);
-            UseAll(43, &OnSend_R_INVENTORY_ITEM_USE_MONEYPACK, Net::A_INVENTORY_ITEM_USE_MONEYPACK::id);
-            UseAll(10, &OnSend_R_INVENTORY_ITEM_USE_EXP, Net::A_INVENTORY_ITEM_USE_EXP::id);
+            UseAll(42, Net::A_INVENTORY_ITEM_USE_RANDOMPACK::id);
+            UseAll(43, Net::A_INVENTORY_ITEM_USE_MONEYPACK::id);
+            UseAll(10, Net::A_INVENTORY_ITEM_USE_EXP::id);
             OpenPacks();
         });
     }
@@ -112,8 +112,12 @@ private:
                 .value_or(0);
         Ask<Net::A_MISSION_ACHIEVEMENT_REWARD>(Net::R_MISSION_ACHIEVEMENT_REWARD{{{{group, uint8_t(paid + 1)}}}});
     }
-    void UseAll(int itemTID, auto send, uint16_t answer) {
-        if (int uid = ItemUID(itemTID)) send(uid, Count(itemTID), false), Answered(answer);
+    void UseAll(int itemTID, uint16_t answer) {
+        const int uid = ItemUID(itemTID);
+        if (!uid) return;
+        Net::GProtocol::OnSend_R_INVENTORY_ITEM_USE(ItemTBL::GetData(itemTID)->itemEffectType, uid, Count(itemTID),
+                                                    false);
+        Answered(answer);
     }
 };
 }  // namespace Years

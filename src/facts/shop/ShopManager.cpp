@@ -6,10 +6,6 @@ static const bool shopAdded = AppData::Add("ShopManager", {nullptr, [] { ShopMan
 
 void ShopManager::Destroy() {
     goodsList.clear();
-    linked = {};
-    bought = {};
-    openedCards = {};
-    usedItem = {};
     timeLimitMgr.Destroy();
     conditionMgr.Destroy();
 }

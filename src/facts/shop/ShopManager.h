@@ -3,7 +3,6 @@
 
 #include "facts/shop/GoodsData.h"
 #include "facts/shop/ShopConditionManager.h"
-#include "facts/shop/ShopResults.h"
 #include "facts/shop/ShopTimeLimitManager.h"
 #include "foundation/Singleton.h"
 #include "runtime/object/Signal.h"
@@ -20,11 +19,6 @@ public:
     static std::vector<GoodsData> Filtering(std::vector<GoodsData> lst, int subCategory, bool isMain);
 
     std::map<int, std::vector<GoodsData>> goodsList;  // by kind
-    GoodsData linked;  // that a screen outside the shop asked for: its detail box shows it
-    // What came of the last purchase, and of the last item that was used: the shows tell of them.
-    Net::ShopBuyList bought;
-    Net::CardPackOpen openedCards;
-    Net::ItemUseResult usedItem;
     ShopTimeLimitManager timeLimitMgr;
     ShopConditionManager conditionMgr;
 };

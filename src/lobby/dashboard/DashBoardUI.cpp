@@ -17,6 +17,7 @@
 #include "lobby/profile/looks/UserInfoEmblemBoxUI.h"
 #include "lobby/profile/looks/UserInfoSkinBoxUI.h"
 #include "lobby/profile/names/UserNameChangeBoxUI.h"
+#include "net/Request.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Looks.h"
 #include "protocol/account/Mastery.h"
@@ -25,6 +26,7 @@
 #include "protocol/missions/Achievements.h"
 #include "protocol/missions/Missions.h"
 #include "protocol/packets/LookPackets.h"
+#include "protocol/packets/ShopPackets.h"
 #include "protocol/shop/Shop.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
@@ -205,14 +207,13 @@ void DashBoardUI::OnClickProfile() {
 }
 
 void DashBoardUI::OnClickEmblem() {
-    Net::GProtocol::OnSend_R_SHOP_EMBLEM_CONDITION_CLEAR_LIST();
     AppSound::PlayUISound(UIEffectSound::Ok);
-}
-
-void DashBoardUI::OpenEmblemBox() {
-    if (!Shown() || MainUI::IsActiveUI(UI::UserInfoBoxUI)) return;
-    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::N_ACCOUNT_ENTER_EMBLEM>();
-    UserInfoEmblemBoxUI::Open(OnClickShop, OnEmblemChange);
+    // The box shows which ones he has earned meanwhile.
+    Net::Ask<Net::A_SHOP_EMBLEM_CONDITION_CLEAR_LIST>(Net::R_SHOP_EMBLEM_CONDITION_CLEAR_LIST(), [](auto&) {
+        if (!Shown()) return;
+        Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::N_ACCOUNT_ENTER_EMBLEM>();
+        UserInfoEmblemBoxUI::Open(OnClickShop, OnEmblemChange);
+    });
 }
 
 void DashBoardUI::OnClickSkin() {

@@ -20,7 +20,6 @@ public:
     static std::string GetAutoOpenKey();
     static void Refresh(Content content);  // its answer is there
     static void Close();
-    static void OpenEmblemBox();  // the service has told which emblems are unlocked
 
     void Init() override;
     void OnBackKey() override { Close(); }

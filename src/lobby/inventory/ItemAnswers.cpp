@@ -1,9 +1,8 @@
 // What the player sees of the items that he has used.
 #include "cards/CardManager.h"
 #include "cards/utility/TextUtility.h"
-#include "facts/shop/ShopManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/shop/ShopUtility.h"
+#include "foundation/app/RefreshUI.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/ShopPackageOpenBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -25,20 +24,22 @@ static Shop::RemainType RemainOf(Net::ReturnCode code) {
 }
 
 RECEIVE(A_INVENTORY_ITEM_USE_CARDPACK) {
-    auto& shop = ShopManager::Inst();
-    auto result = Net::GProtocol::OnRecv_A_INVENTORY_ITEM_USE_CARDPACK(packet, shop.openedCards);
+    Net::CardPackOpen opened;
+    auto result = Net::GProtocol::OnRecv_A_INVENTORY_ITEM_USE_CARDPACK(packet, opened);
     if (!result.isOK()) return OrShowFailure(result);
     CardOpenFX_N::SetRemain(RemainOf(result.returnCode()));
-    if (result.returnCode() == Net::ReturnCode::S_PLAYER_IS_INVEN_RECV_ALL)
+    if (result.returnCode() == Net::ReturnCode::S_PLAYER_IS_INVEN_RECV_ALL) {
         MessageBoxUI::Open(MsgType::Ok, Texts::noRoomForPacks);
-    else
-        Shop::Utility::OpenCardPack(shop.openedCards);
+    } else if (!opened.cardList.empty()) {
+        CardOpenFX_N::Open(opened.cardList, opened.packTID);
+        RefreshUI::Refresh(RefreshKey::GetPlayerCard);
+    }
     DataCenter::Inst::cardMgr->filterMgr.Clear();
     return result;
 }
 
 static Net::Result OpenPackage(PacketRead& packet, Net::Result (*read)(PacketRead&, ItemUseResult&)) {
-    auto& used = ShopManager::Inst().usedItem;
+    ItemUseResult used;
     auto result = read(packet, used);
     if (result.isOK()) ShopPackageOpenBoxUI::Open(used);
     return OrShowFailure(result);
@@ -55,7 +56,7 @@ RECEIVE(A_INVENTORY_ITEM_USE_RANDOMPACK) {
 }
 
 RECEIVE(A_INVENTORY_ITEM_USE_EXP) {
-    auto& used = ShopManager::Inst().usedItem;
+    ItemUseResult used;
     auto result = Net::GProtocol::OnRecv_A_INVENTORY_ITEM_USE_EXP(packet, used);
     if (!result.isOK()) return OrShowFailure(result);
     if (auto item = ItemTBL::GetData(used.useItemTID); item && !used.isOpen)

@@ -20,6 +20,7 @@
 #include "presentation/sound/AppSound.h"
 #include "protocol/mail/ItemExchange.h"
 #include "protocol/mail/Mail.h"
+#include "protocol/shop/Inventory.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -37,19 +38,6 @@ POPUP(MailInvenBoxUI, 31, Popup::Page, 950, UIResc(1006))
 namespace {
 const bool mailInvenMoves =
     AppMove::AddPopup(UI::MailInvenBoxUI, [](int tab, int) { MailInvenBoxUI::Open(MailInvenBoxUI::Tab(tab)); });
-
-void SendUse(const ItemBase& item, int useCount) {
-    using namespace Net::GProtocol;
-    using enum ItemEffectType;
-    switch (item.itemData()->itemEffectType) {
-        case CardPack: OnSend_R_INVENTORY_ITEM_USE_CARDPACK(item.itemUID, useCount, false, {}); break;
-        case Package: OnSend_R_INVENTORY_ITEM_USE_PACKAGE(item.itemUID, useCount, false); break;
-        case RandomItemPackage: OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK(item.itemUID, useCount, false); break;
-        case RandomMoneyPackage: OnSend_R_INVENTORY_ITEM_USE_MONEYPACK(item.itemUID, useCount, false); break;
-        case AccountExp: OnSend_R_INVENTORY_ITEM_USE_EXP(item.itemUID, useCount, false); break;
-        default: break;
-    }
-}
 
 void MarkNewItemsSeen() {
     auto& badges = *DataCenter::Inst::notificationMgr;
@@ -177,7 +165,7 @@ void MailInvenBoxUI::AskToUse(const Shared<ItemBase>& item, int count) {
     auto onAnswer = [item, count](MsgID answer) {
         if (answer == MsgID::Cancel) return;
         InvenItemUseBoxUI::Close();
-        SendUse(*item, count);
+        Net::GProtocol::OnSend_R_INVENTORY_ITEM_USE(item->itemData()->itemEffectType, item->itemUID, count, false);
     };
     MessageBoxUI::Open({.msgType = MsgType::OkCancel,
                         .msg = UseQuestion(*item->itemData(), count),

@@ -9,8 +9,6 @@
 #include "protocol/account/Mastery.h"
 #include "protocol/account/Profile.h"
 #include "protocol/packets/ProfilePackets.h"
-#include "protocol/packets/ShopPackets.h"
-#include "protocol/shop/Shop.h"
 #include "ui/MainUI.h"
 
 OTHER_POPUPS(UserInfoBoxUI)
@@ -56,10 +54,4 @@ RECEIVE(A_ACCOUNT_PLAYPATTERN_MYCLUB) {
 
 RECEIVE(A_ACCOUNT_PLAYBOARD_MASTERY) {
     return TurnTo(DashBoardUI::Content::Mastery, Net::GProtocol::OnSend_A_ACCOUNT_PLAYBOARD_MASTERY(packet));
-}
-
-RECEIVE(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST) {
-    auto result = Net::GProtocol::OnRecv_A_SHOP_EMBLEM_CONDITION_CLEAR_LIST(packet);
-    if (result.isOK()) DashBoardUI::OpenEmblemBox();
-    return OrShowFailure(result);
 }

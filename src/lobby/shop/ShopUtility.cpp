@@ -5,8 +5,6 @@
 #include "facts/shop/ShopTables.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/RefreshUI.h"
-#include "lobby/shop/packs/CardOpenFX_N.h"
 #include "platform/sdk/TPSDK.h"
 #include "texts/ShopScreens.h"
 #include "texts/String.h"
@@ -20,12 +18,6 @@ std::string NameOf(const RuleFilterData& choice) {
                      : AppString::GetString(choice.nameStringNo);
 }
 }  // namespace
-
-void OpenCardPack(const Net::CardPackOpen& opened) {
-    if (opened.cardList.empty()) return;
-    CardOpenFX_N::Open(opened.cardList, opened.packTID);
-    RefreshUI::Refresh(RefreshKey::GetPlayerCard);
-}
 
 std::vector<std::string> GetFilterByRuleKind(int tID) {
     using enum FilterKind;

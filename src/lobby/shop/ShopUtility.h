@@ -1,5 +1,7 @@
 #pragma once
-#include "protocol/shop/Inventory.h"
+#include <string>
+#include <vector>
+
 #include "runtime/base/Enum.h"
 
 namespace Shop {
@@ -7,9 +9,6 @@ namespace Shop {
 ENUM(RemainType, None, Shop, Inven)
 
 namespace Utility {
-// Shows the cards that were in it.
-void OpenCardPack(const Net::CardPackOpen& opened);
-
 // The options of a list of choices: first the one that narrows nothing. None where there is no such list.
 std::vector<std::string> GetFilterByRuleKind(int tID);
 

@@ -24,29 +24,31 @@ Result TakeOpened(PacketRead& packet, ItemUseResult& used) {
     if (!result.isOK()) return result;
     TakeContents(answer);
     used = Use(answer.used);
-    for (auto& item : answer.contents) used.getItems.emplace_back(item.itemTID, item.count);
+    if constexpr (requires { answer.contents; })
+        for (auto& item : answer.contents) used.getItems.emplace_back(item.itemTID, item.count);
+    else
+        for (int count : answer.counts) used.getItems.emplace_back(answer.moneyTID, count);
     return result;
 }
 }  // namespace
 
+void OnSend_R_INVENTORY_ITEM_USE(ItemEffectType kind, int invenUID, int useCount, bool isShopOpen) {
+    using enum ItemEffectType;
+    switch (kind) {
+        case CardPack: OnSend_R_INVENTORY_ITEM_USE_CARDPACK(invenUID, useCount, isShopOpen, {}); break;
+        case Package: Request(R_INVENTORY_ITEM_USE_PACKAGE{invenUID, useCount, isShopOpen}); break;
+        case RandomItemPackage: Request(R_INVENTORY_ITEM_USE_RANDOMPACK{invenUID, useCount, isShopOpen}); break;
+        case RandomMoneyPackage: Request(R_INVENTORY_ITEM_USE_MONEYPACK{invenUID, useCount, isShopOpen}); break;
+        case AccountExp: Request(R_INVENTORY_ITEM_USE_EXP{invenUID, useCount, isShopOpen}); break;
+        default: break;
+    }
+}
 Result OnSend_R_INVENTORY_ITEM_USE_CARDPACK(int invenUID, int useCount, bool isShopOpen,
                                             const std::vector<FilterData>& filters) {
     R_INVENTORY_ITEM_USE_CARDPACK request{invenUID, useCount, isShopOpen, {}};
     for (auto& filter : filters)
         request.filters.push_back({uint8_t(+filter.kind), filter.minValue, filter.maxValue, filter.gachaTID});
     return Request(request);
-}
-Result OnSend_R_INVENTORY_ITEM_USE_PACKAGE(int invenUID, int useCount, bool isShopOpen) {
-    return Request(R_INVENTORY_ITEM_USE_PACKAGE{invenUID, useCount, isShopOpen});
-}
-Result OnSend_R_INVENTORY_ITEM_USE_MONEYPACK(int invenUID, int useCount, bool isShopOpen) {
-    return Request(R_INVENTORY_ITEM_USE_MONEYPACK{invenUID, useCount, isShopOpen});
-}
-Result OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK(int invenUID, int useCount, bool isShopOpen) {
-    return Request(R_INVENTORY_ITEM_USE_RANDOMPACK{invenUID, useCount, isShopOpen});
-}
-Result OnSend_R_INVENTORY_ITEM_USE_EXP(int invenUID, int useCount, bool isShopOpen) {
-    return Request(R_INVENTORY_ITEM_USE_EXP{invenUID, useCount, isShopOpen});
 }
 Result OnSend_R_INVENTORY_ITEM_DELETE(int invenUID) { return Request(R_INVENTORY_ITEM_DELETE{invenUID}); }
 
@@ -66,17 +68,9 @@ Result OnRecv_A_INVENTORY_ITEM_USE_CARDPACK(PacketRead& packet, CardPackOpen& op
 Result OnRecv_A_INVENTORY_ITEM_USE_PACKAGE(PacketRead& packet, ItemUseResult& used) {
     return TakeOpened<A_INVENTORY_ITEM_USE_PACKAGE>(packet, used);
 }
-
 Result OnRecv_A_INVENTORY_ITEM_USE_MONEYPACK(PacketRead& packet, ItemUseResult& used) {
-    A_INVENTORY_ITEM_USE_MONEYPACK answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
-    TakeContents(answer);
-    used = Use(answer.used);
-    for (int count : answer.counts) used.getItems.emplace_back(answer.moneyTID, count);
-    return result;
+    return TakeOpened<A_INVENTORY_ITEM_USE_MONEYPACK>(packet, used);
 }
-
 Result OnRecv_A_INVENTORY_ITEM_USE_RANDOMPACK(PacketRead& packet, ItemUseResult& used) {
     return TakeOpened<A_INVENTORY_ITEM_USE_RANDOMPACK>(packet, used);
 }
@@ -86,7 +80,6 @@ Result OnRecv_A_INVENTORY_ITEM_USE_EXP(PacketRead& packet, ItemUseResult& used) 
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     used = Use(answer.used);
-    used.getExp = answer.gained;
     UserInfo::Inst().account.accountExp = answer.accountExp;
     UserInfo::changed.Raise();
     return result;

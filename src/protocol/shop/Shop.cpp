@@ -3,6 +3,7 @@
 #include "account/UserInfo.h"
 #include "facts/shop/ShopManager.h"
 #include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/ShopPackets.h"
 
@@ -45,30 +46,6 @@ GoodsData ToGoods(const SHOP_GOODS& from) {
             .dailyBuy = from.dailyBuy,
             .chargeData = {.tID = from.chargeTID, .onlyShowTID = from.onlyShowTID}};
 }
-
-bool isCurrency(ItemEffectType type) {
-    using enum ItemEffectType;
-    constexpr std::array currencies{Gold, Cash, FreeCash, Mileage, MyClubTP, MyClubSP, ChallengePoint};
-    return std::ranges::find(currencies, type) != currencies.end();
-}
-
-// Money is told by what the wallet gained.
-void AddGoods(ItemUnits& list, int itemTID, int count) {
-    auto item = ItemTBL::GetData(itemTID);
-    if (item && !isCurrency(item->itemEffectType)) list.emplace_back(itemTID, count);
-}
-
-ShopBuyList ToBuyList(const A_SHOP_BUY& answer) {
-    ShopBuyList bought{.shopUID = answer.shopUID,
-                       .openUID = answer.openUID,
-                       .openCount = answer.openCount,
-                       .useFilter = answer.useFilter == 1};
-    if (auto item = ItemTBL::GetData(answer.itemTID)) bought.itemEffectType = item->itemEffectType;
-    AddGoods(bought.getItems, answer.itemTID, answer.itemCount);
-    AddGoods(bought.getItems, answer.bonusTID, answer.bonusCount);
-    AddMoney(bought.getItems, answer.gained);
-    return bought;
-}
 }  // namespace
 
 Result OnSend_R_SHOP_LIST(int shopKind) { return Request(R_SHOP_LIST{uint8_t(shopKind)}); }
@@ -101,23 +78,23 @@ Result OnRecv_A_SHOP_ELEMENT(PacketRead& packet, GoodsData& goods) {
     return result;
 }
 
-Result OnRecv_A_SHOP_EMBLEM_CONDITION_CLEAR_LIST(PacketRead& packet) {
-    A_SHOP_EMBLEM_CONDITION_CLEAR_LIST answer;
-    auto result = Answer(packet, answer);
+Result OnRecv_A_SHOP_BUY(PacketRead& packet, A_SHOP_BUY& bought) {
+    auto result = Answer(packet, bought);
     if (!result.isOK()) return result;
+    ShopManager::Inst().timeLimitMgr.OnBought(bought.shopUID);
+    ShopManager::Inst().conditionMgr.OnBought(bought.shopUID);
+    TakeContents(bought);
+    return result;
+}
+}  // namespace Net::GProtocol
+
+using DataGlobalProtocol::OrShowFailure;
+
+RECEIVE(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST) {
+    Net::A_SHOP_EMBLEM_CONDITION_CLEAR_LIST answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
     UserInfo::Inst().emblemMgr.ApplyUnLockEmblemList(answer.emblemTIDs);
     UserInfo::changed.Raise();
     return result;
 }
-
-Result OnRecv_A_SHOP_BUY(PacketRead& packet, ShopBuyList& bought) {
-    A_SHOP_BUY answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
-    bought = ToBuyList(answer);
-    ShopManager::Inst().timeLimitMgr.OnBought(answer.shopUID);
-    ShopManager::Inst().conditionMgr.OnBought(answer.shopUID);
-    TakeContents(answer);
-    return result;
-}
-}  // namespace Net::GProtocol

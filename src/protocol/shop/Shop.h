@@ -1,8 +1,10 @@
 #pragma once
-#include "facts/shop/ShopResults.h"
 #include "net/Result.h"
 
 struct GoodsData;
+namespace Net {
+struct A_SHOP_BUY;
+}
 
 namespace Net::GProtocol {
 Result OnSend_R_SHOP_LIST(int shopKind);
@@ -14,6 +16,5 @@ Result OnSend_R_SHOP_BUY(const GoodsData& goods, int slotIndex);
 
 Result OnRecv_A_SHOP_LIST(PacketRead& packet);
 Result OnRecv_A_SHOP_ELEMENT(PacketRead& packet, GoodsData& goods);
-Result OnRecv_A_SHOP_EMBLEM_CONDITION_CLEAR_LIST(PacketRead& packet);
-Result OnRecv_A_SHOP_BUY(PacketRead& packet, ShopBuyList& bought);
+Result OnRecv_A_SHOP_BUY(PacketRead& packet, A_SHOP_BUY& bought);
 }  // namespace Net::GProtocol

@@ -5,6 +5,7 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/shop/ShopUtility.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/shop/Inventory.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
 #include "runtime/ui/Text.h"
