@@ -207,6 +207,8 @@ bool GamePlayScene::MayClose() {
     return false;
 }
 
+bool GamePlayScene::HasScoreOnTop() { return !TheMatch::isValid() || !isFinalScoreUp(); }
+
 // Before its end. Other matches are kept or forgotten without a word, and the service would take it for one against a
 // friend that waits for him.
 void GamePlayScene::Quit() {

@@ -15,6 +15,7 @@ public:
 
     bool OnBack() override;
     bool MayClose() override;
+    bool HasScoreOnTop() override;
     void ChangeTutorial(bool isBatting);  // the user takes that side of the practice
 
     Action<> onQuitExecute;  // for a practice that was laid over the login, which takes over again

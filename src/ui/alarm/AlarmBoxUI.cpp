@@ -113,12 +113,13 @@ void AlarmBoxUI::Open(AlarmType alarm, std::string_view desc, OnAction action) {
 
 // Beside the title, up to the guide's button; where that is too narrow, over the money as well. News of a mission
 // rather covers the title: the player may be about to press that button for that very mission. In a match there is room
-// below the score and the buttons, between what is told of the pitcher and the batter.
+// below the score and the buttons, between what is told of the pitcher and the batter; once it is over, above the winners.
 void AlarmBoxUI::TakePlace() {
-    constexpr float widest = 720, least = 380, margin = 12, inBar = -2, inMatch = -122, ofPitcherOrBatter = 264;
-    const bool isInMatch = AppScene::sceneType() == SceneType::GamePlayScene;
+    constexpr float widest = 720, least = 380, margin = 12, inBar = -2, belowScore = -122, ofPitcherOrBatter = 264;
+    const auto scene = AppScene::scene();
+    const bool isBelowScore = scene && scene->HasScoreOnTop();
     float right = widest / 2;
-    if (isInMatch) right = std::min(right, object().rect()->MeasuredSize().x / 2 - ofPitcherOrBatter - margin);
+    if (isBelowScore) right = std::min(right, object().rect()->MeasuredSize().x / 2 - ofPitcherOrBatter - margin);
     float left = -right;
     if (auto bar = MainTopUI::instance(); bar && bar->isActive()) {
         auto boxOf = [&](Ref<LayoutRect>& known, std::string_view name) {
@@ -135,7 +136,7 @@ void AlarmBoxUI::TakePlace() {
         if (end - begin >= least) left = begin, right = std::min(end, begin + widest);
     }
     rt_Box->SetWidth(right - left);
-    rt_Box->SetPosition({(left + right) / 2, isInMatch ? inMatch : inBar});
+    rt_Box->SetPosition({(left + right) / 2, isBelowScore ? belowScore : inBar});
 }
 
 void AlarmBoxUI::Close(bool isTween, bool isOnAction) {

@@ -14,6 +14,7 @@ public:
     virtual bool MayClose() { return true; }  // the window; false while it asks the player first
     virtual void ChangeSubScene(int subSceneType) {}  // for a scene that has some
     virtual bool TakesInvitations() { return true; }  // a friend's, to a match
+    virtual bool HasScoreOnTop() { return false; }    // news slides in below it
 };
 
 // Leads from one scene of the game to the next, and tells the next one where to begin.
