@@ -1,6 +1,7 @@
 #include "match/presentation/players/Bones.h"
 
 #include "engine/core/Geometry.h"
+#include "engine/field/FieldShape.h"
 #include "match/presentation/players/PlayerBiped.h"
 #include "runtime/body/Limb.h"
 
@@ -26,6 +27,14 @@ void Bones::Find(const PlayerBiped& biped) {
 bool Bones::isUpright() const {
     constexpr float upright = 0.6f;
     return pelvis && pelvis->Position().y > upright;
+}
+
+float Bones::nameHeight() const {
+    constexpr float standing = 2.1f, lying = 0.8f, lowHead = 0.4f, highHead = 1.1f;
+    if (!head) return standing;
+    const Vec3 at = head->WorldPosition();
+    const float up = at.y - FieldShape::HeightAt(at.x, at.z);
+    return glm::mix(lying, standing, glm::smoothstep(lowHead, highHead, up));
 }
 
 float Bones::legsApart() const {

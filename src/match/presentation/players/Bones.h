@@ -20,6 +20,7 @@ public:
     const Arm& gloveArm() const { return arms[isLeftHand]; }
     const Arm& throwingArm() const { return arms[!isLeftHand]; }
     bool isUpright() const;
+    float nameHeight() const;  // above the ground: as high over everybody, however he nods, and lower over who lies
     float legsApart() const;
     Vec3 LimbNearest(Vec3 glove) const;  // where a glove meets him first
     // Where his hips drag over the ground, and how fast, since he was last asked; 0 for who is on his feet.

@@ -140,11 +140,12 @@ void FieldCast::AddTo(RenderScene& scene) {
     dust->AddTo(scene);
     NameRows names(covered);
     for (auto& body : bodies)
-        if (auto rig = body->model.rig; rig && rig->isShown()) names.AddMan(rig->object().Position());
+        if (auto rig = body->model.rig; rig && rig->isShown())
+            names.AddMan(rig->object().Position(), body->bones.nameHeight());
     for (auto& body : bodies)
         if (auto rig = body->model.rig; rig && rig->isShown()) {
             body->AddContact(scene, *spot);
             body->batTrail.AddTo(scene);
-            body->marks.AddTo(scene, rig->object().Position(), names);
+            body->marks.AddTo(scene, rig->object().Position(), body->bones.nameHeight(), names);
         }
 }

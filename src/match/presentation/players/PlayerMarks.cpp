@@ -13,13 +13,13 @@
 #include "runtime/world/Camera.h"
 
 namespace {
-constexpr float nameHeight = 0.026f;  // of the picture's
+constexpr float letters = 0.026f;  // of the picture's height
 
 // Where a man's name stands, in the park and in the picture.
 struct OverHead {
-    OverHead(const Camera::Pose& eye, Vec3 feet)
+    OverHead(const Camera::Pose& eye, Vec3 feet, float height)
         : picture(2 * glm::distance(eye.at, feet) * std::tan(glm::radians(eye.fieldOfView) / 2)),
-          at(feet + Vec3(0, 2.1f + 0.7f * nameHeight * picture, 0)) {
+          at(feet + Vec3(0, height + 0.7f * letters * picture, 0)) {
         const Vec3 way = glm::conjugate(eye.turn) * (at - eye.at);
         seen = Vec2(way) / picture;
     }
@@ -35,12 +35,12 @@ NameRows::NameRows(Box coveredPixels) {
     covered = {(coveredPixels.min - window / 2.0f) / window.y, (coveredPixels.max - window / 2.0f) / window.y};
 }
 
-void NameRows::AddMan(Vec3 feet) {
-    constexpr float tall = 1.9f;
+void NameRows::AddMan(Vec3 feet, float nameHeight) {
+    constexpr float overHead = 0.2f;
     auto camera = Camera::Main();
     if (!camera || menCount == most) return;
-    const OverHead name(camera->shownPose.value_or(camera->pose()), feet);
-    men[menCount++] = {name.seen, tall / name.picture};
+    const OverHead name(camera->shownPose.value_or(camera->pose()), feet, nameHeight);
+    men[menCount++] = {name.seen, (nameHeight - overHead) / name.picture};
 }
 
 // A name that would lie on somebody farther back goes over his. Two that come close slide apart: none jumps.
@@ -95,7 +95,7 @@ void PlayerMarks::Advance(float seconds) {
     puffAge = std::max(puffAge, 0.0f) + seconds;
 }
 
-void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet, NameRows& names) const {
+void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet, float nameHeight, NameRows& names) const {
     auto camera = Camera::Main();
     if (!camera) return;
     const Camera::Pose eye = camera->shownPose.value_or(camera->pose());
@@ -104,11 +104,11 @@ void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet, NameRows& names) const {
         scene.things.push_back(
             {.mesh = mesh.get(), .material = material.get(), .place = place, .color = color, .castsShadow = false});
     };
-    const OverHead name(eye, feet);
+    const OverHead name(eye, feet, nameHeight);
     const float picture = name.picture;
 
     if (GameSetting::IsNameCard && nameCard && Match::GameCamera::Inst().isActiveName()) {
-        const float height = nameHeight * picture;
+        const float height = letters * picture;
         const Vec2 place = names.Place(name.seen);
         const Vec3 raised = eye.turn * Vec3(0, place.y - name.seen.y, 0) * picture;
         add(card, nameCard, name.at + raised, {4 * height, height, 1}, {1, 1, 1, 0.9f * names.ShownAt(place)});

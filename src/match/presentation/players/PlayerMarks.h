@@ -15,7 +15,7 @@ class NameRows {
 public:
     explicit NameRows(Box coveredPixels);
 
-    void AddMan(Vec3 feet);
+    void AddMan(Vec3 feet, float nameHeight);
     Vec2 Place(Vec2 wanted);
     float ShownAt(Vec2 place) const;  // 0 for a name that the interface covers
 
@@ -41,7 +41,7 @@ public:
     Match::CarelessPitchType errorMark = Match::CarelessPitchType::Max;  // Max for none
 
     void Advance(float seconds);
-    void AddTo(RenderScene& scene, Vec3 feet, NameRows& names) const;
+    void AddTo(RenderScene& scene, Vec3 feet, float nameHeight, NameRows& names) const;
 
 private:
     static constexpr float puffTime = 0.2f;
