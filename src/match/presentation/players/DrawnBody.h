@@ -26,6 +26,7 @@ public:
     Bones bones;
     Doing doing;
     ShownStance standing;
+    bool isBelowPicture = false;  // but for his head
 
     void Step();
     void TakeMark();                                                // a cut has placed him, and its camera won't wait

@@ -93,6 +93,7 @@ void FieldCast::OnLateFrame() {
     BallSight sight = ball_->Sight(share);
     for (auto& body : bodies) body->Draw(share, seconds, sight);
     ClearLens();
+    ClearLowerEdge();
     for (size_t i = 0; i < bodies.size(); ++i)
         for (size_t other = 0; other < i; ++other) bodies[i]->MeetHands(*bodies[other]);
     ball_->Draw(share, seconds, DrawnHolder(share), GloveOf(Engine::ePP_P));
@@ -120,6 +121,24 @@ void FieldCast::ClearLens() {
             const Vec3 way = rig->object().WorldPosition() + chest - lens.at;
             const float ahead = glm::dot(lens.turn * Vec3(0, 0, 1), way);
             if (std::abs(ahead - camera->nearPlane) < girth) rig->object().SetActive(false);
+        }
+}
+
+// Nor is a head of use at the lower edge of the picture, of a fielder who stands between us and the play. He comes back
+// with a little more than he left with, or he would flicker as he breathes. Who runs is seen as long as he can be.
+void FieldCast::ClearLowerEdge() {
+    constexpr float more = 0.15f;
+    const auto camera = Camera::Main();
+    if (!camera || Match::GameCamera::Inst().actionType != CameraActionType::TraceHit) return;
+    const Camera::Pose lens = camera->pose();
+    const float edge = -std::tan(glm::radians(lens.fieldOfView) / 2);
+    for (auto& body : bodies)
+        if (auto rig = body->model.rig;
+            rig && rig->isShown() && !body->doing.isOf(Engine::AnimatorController::ATTACKER)) {
+            const Vec3 chest = glm::mix(body->bones.pelvis->WorldPosition(), body->bones.head->WorldPosition(), 0.5f);
+            const Vec3 seen = glm::conjugate(lens.turn) * (chest - lens.at);
+            body->isBelowPicture = seen.y - (body->isBelowPicture ? more : 0) < edge * seen.z;
+            if (body->isBelowPicture) rig->object().SetActive(false);
         }
 }
 

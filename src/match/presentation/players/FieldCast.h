@@ -30,6 +30,7 @@ protected:
 private:
     void AddUmpires();
     void ClearLens();
+    void ClearLowerEdge();
     void RaiseDust(float seconds);
     void ShowBounce(const BallSight& ball, float speed);
     const SceneObject* DrawnHolder(float share) const;
