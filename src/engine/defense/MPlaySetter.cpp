@@ -17,6 +17,18 @@ namespace {
 constexpr size_t mostReserved = 50;  // more than any play has
 
 E_PLAYER_POSITION RoleOf(const DPlayer* player) { return player ? player->DefenseRole() : ePP_NONE; }
+
+bool TurnsBack(const OChangeToBaseInfo& plan) {
+    if (plan.runState == OChangeToBaseInfo::move) return plan.ToMove().targetBase < MBaseType::BaseH;
+    return plan.runState >= +RunDirection::Return1B && plan.runState <= +RunDirection::Return3B;
+}
+
+// He was sent back over there, and had touched the plate where the calls are made.
+void BringHome(RunnerAI& runner) {
+    runner.ClearBaseInfo(MBaseType::BaseH);
+    runner.isScore = AIFunc::IsValidScore(runner.playerRole());
+    runner.SetRunnerState(RunnerState::MoveDugOut);
+}
 }  // namespace
 
 // From the plans of this machine
@@ -74,10 +86,15 @@ EventDefenderTag EventDefenderTag::Of(const DTagInfo& plan, BASE_TAG_TYPE type) 
 
 void MPlaySetter::OnRunnerBaseReach(const EventRunnerBaseReach& packet) {
     RunnerAI* runner = Instance::GetRunner(packet.position);
-    if (runner && packet.reachBase != MBaseType::None) runner->currentBase = runner->calledBase = packet.reachBase;
+    if (!runner || packet.reachBase == MBaseType::None) return;
+    runner->currentBase = runner->calledBase = packet.reachBase;
+    if (packet.reachBase == MBaseType::BaseH && runner->targetBase < MBaseType::BaseH) BringHome(*runner);
 }
 
 void MPlaySetter::OnRunnerChangeToBase(const OChangeToBaseInfo& packet) {
+    const RunnerAI* runner = Instance::GetRunner(packet.runnerRole);
+    const bool isHome = runner && runner->isScore && runner->currentBase == MBaseType::BaseH;
+    if (isHome && TurnsBack(packet)) return;  // that order comes too late
     if (packet.runState < OChangeToBaseInfo::move)
         OnRunnerChangeState(packet.ToState(), RunDirection(packet.runState));
     else if (packet.runState == OChangeToBaseInfo::move)

@@ -51,4 +51,24 @@ TEST_F(RunnerPlansTest, OnlyAReachedBaseIsTaken) {
     EXPECT_EQ(From(1).currentBase, MBaseType::Base2);
     MPlaySetter::OnRunnerBaseReach({ePP_RUNNER_3B, MBaseType::Base3});  // nobody there
 }
+
+// His side sends him back while he touches the plate, and the two hear of each other too late.
+TEST_F(RunnerPlansTest, WhoHasTouchedHomeIsInOnBothSides) {
+    Occupy("3", MControlType::None);
+    From(3).ClearBaseInfo(MBaseType::BaseH);
+    From(3).isScore = true;
+    MPlaySetter::OnRunnerChangeToBase(
+        OChangeToBaseInfo::Of(ORunnerStateInfo{ePP_RUNNER_3B, RunnerState::Run, RunDirection::Return3B, 3, 5}));
+    MPlaySetter::OnRunnerChangeToBase(OChangeToBaseInfo::Of(ORunnerMoveInfo{
+        ePP_RUNNER_3B, RMoveType::Linear, MBaseType::Base3, 3, 2, Utility::GetBasePos(MBaseType::Base3)}));
+    Pass(5);
+    EXPECT_EQ(From(3).currentBase, MBaseType::BaseH);
+
+    Occupy("3");
+    From(3).SetTargetBase(MBaseType::Base3, true);
+    MPlaySetter::OnRunnerBaseReach({ePP_RUNNER_3B, MBaseType::BaseH});
+    Pass(5);
+    EXPECT_TRUE(From(3).isScore);
+    EXPECT_EQ(From(3).currentBase, MBaseType::BaseH);
+}
 }  // namespace Tavo::Mechanism

@@ -48,6 +48,7 @@ public:
     void OnSend_N_MATCH_PLAYPATTERN();
 
     // What runners and fielders do, for the other side and for the replay: PlayRelay.cpp
+    void TakeBackUncalledRuns() const;
     void OnSend_N_MATCH_ATTACKER_SET_STATE(const Engine::ORunnerStateInfo& info) override;
     void OnSend_N_MATCH_ATTACKER_MOVE(const Engine::ORunnerMoveInfo& info) override;
     void OnSend_N_MATCH_ATTACKER_MOTION(const Engine::ORunnerMotionInfo& info) override;

@@ -8,6 +8,7 @@
 #include "engine/fielders/formation/DFieldFormationBehaviour.h"
 #include "engine/offense/OChangeToBaseInfo.h"
 #include "engine/offense/runner/RunnerAI.h"
+#include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -57,13 +58,15 @@ bool IsTime(uint16_t plan, const States& states) {
 }
 
 template <class Packet>
-void Tell(const Packet& packet, const States& states) {
-    if (IsTime(Packet::id, states)) Net::Send(packet);
+bool Tell(const Packet& packet, const States& states) {
+    if (!IsTime(Packet::id, states)) return false;
+    Net::Send(packet);
+    return true;
 }
 template <class Packet>
-void TellAndReopen(const Packet& packet, const States& states) {
+bool TellAndReopen(const Packet& packet, const States& states) {
     ReopenControl();
-    Tell(packet, states);
+    return Tell(packet, states);
 }
 
 uint8_t RunnerIndex(E_PLAYER_POSITION role) { return uint8_t(+role - +ePP_BATTER); }
@@ -159,12 +162,23 @@ void MatchProtocol::OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(const Engine::OChangeT
 }
 
 void MatchProtocol::OnSend_N_MATCH_ATTACKER_BASE_REACH(E_PLAYER_POSITION role) {
-    const Engine::RunnerAI* runner = Engine::Instance::GetRunner(role);
+    Engine::RunnerAI* runner = Engine::Instance::GetRunner(role);
     if (!runner) return;
     ReplayCommand::Off_RunReach({role, runner->currentBase, runner->runState()});
     const auto base = uint8_t(runner->currentBase);
-    if (isDefenseControl())
-        TellAndReopen(Net::N_MATCH_ATTACKER_BASE_REACH{{RunnerIndex(role), base, base}}, Times::inPlay);
+    if (isDefenseControl() &&
+        TellAndReopen(Net::N_MATCH_ATTACKER_BASE_REACH{{RunnerIndex(role), base, base}}, Times::inPlay))
+        runner->calledBase = runner->currentBase;
+}
+
+// Whoever comes home here after the third out, or when the play is over where the calls are made, hasn't scored. The
+// runs that the rules give are called by nobody.
+void MatchProtocol::TakeBackUncalledRuns() const {
+    constexpr std::array awarded{HitResult::Homerun, HitResult::GroundDouble, HitResult::Balls, HitResult::HitByPitch};
+    if (isDefenseControl() || std::ranges::find(awarded, gameMgr.gameInfo->hitResult()) != awarded.end()) return;
+    for (E_PLAYER_POSITION role : Engine::offenseRoles)
+        if (Engine::RunnerAI* runner = Engine::Instance::GetRunner(role); runner && runner->isScore)
+            TakeBackArrival(*runner);
 }
 
 // Fielders

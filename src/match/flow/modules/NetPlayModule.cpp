@@ -184,6 +184,7 @@ void NetPlayModule::OnEnterHit() {
 // A late plan of the other side takes the match back from ControlEnd. Until then nobody runs, as if all were over.
 void NetPlayModule::OnUpdateControl() {
     constexpr float untilPlansAreHere = 0.6f;
+    ActState::TellEarlyArrivals();
     if (!IsEnabledTurnEnd()) {
         WatchThePlate();
         timer.time = 0;
@@ -216,6 +217,7 @@ void NetPlayModule::OnUpdateHomeRunDugout() {
 }
 
 void NetPlayModule::OnEnterTurnEnd() {
+    matchProtocol().TakeBackUncalledRuns();
     BasePlayModule::OnEnterTurnEnd();
     matchProtocol().OnSend_N_MATCH_SITUATION();
 }

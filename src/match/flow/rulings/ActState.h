@@ -23,6 +23,7 @@ void OnJudgeReport(Engine::AI_REPORT report, E_PLAYER_POSITION position, MBaseTy
 void OnJudgeRunnerOut(E_PLAYER_POSITION role, bool isOut, bool isFlyOut);
 // It ends the play as soon as the ball is down, and the batter has his base wherever he is.
 void EndWithWinningRun();
+void TellEarlyArrivals();
 void CountRuns(int runs);
 // They tie it, or take the lead.
 constexpr bool DoesTurnGame(int runs, int newLead) { return newLead >= 0 && newLead <= runs; }

@@ -86,6 +86,12 @@ void OnRunnerArrives(E_PLAYER_POSITION role) {
     Instance::matchProtocol->OnSend_N_MATCH_ATTACKER_BASE_REACH(role);
 }
 
+// Where he is counts, and the other side of a duel doesn't know of it.
+bool IsUntold(const RunnerAI& runner) {
+    if (runner.isOut || runner.currentBase <= runner.calledBase) return false;
+    return runner.currentBase == MBaseType::BaseH ? runner.isScore : !runner.isJudgeResultWait;
+}
+
 // The ball has come to that runner: he is out unless he is on his base. Without one there is only the other person to
 // tell.
 void CallAtBase(const RunnerAI* runner, MBaseType base, void (MatchProtocol::*send)(E_PLAYER_POSITION, bool)) {
@@ -112,6 +118,14 @@ void EndWithWinningRun() {
         !Engine::Instance::INFO_CONTAINER().StealOrHoldOrWildPitch)
         batter->currentBase = MBaseType::Base1;
     Game().SetGameState(GameStateType::Score, true);
+}
+
+// On a slow line a runner is heard of so late that he is there before the ball is in play here: his run would be lost.
+void TellEarlyArrivals() {
+    if (!Instance::matchProtocol->isDefenseControl() || !IsPlayAlive()) return;
+    for (E_PLAYER_POSITION role : Engine::offenseRoles)
+        if (const RunnerAI* runner = Engine::Instance::GetRunner(role); runner && IsUntold(*runner))
+            Instance::matchProtocol->OnSend_N_MATCH_ATTACKER_BASE_REACH(role);
 }
 
 void OnJudgeReport(Engine::AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase) {

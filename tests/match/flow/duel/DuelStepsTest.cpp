@@ -339,6 +339,20 @@ TEST_F(DuelStepsTest, WhoWalksThemByIntentHearsOfHisLastOne) {
     }
 }
 
+TEST_F(DuelStepsTest, WhoComesHomeHasScoredOnceItIsCalled) {
+    for (bool isCalled : {false, true}) {
+        MeetRival(false);
+        ActState::SetTieBreakingRunner();
+        const Player& runner = *Instance::GetPlayer(ePP_RUNNER_2B);
+        Engine::RunnerAI& his = *Engine::Instance::GetRunner(ePP_RUNNER_2B);
+        his.currentBase = his.targetBase = MBaseType::BaseH;
+        his.isScore = true;
+        if (isCalled) Referee::Tell(Net::E_MATCH_ATTACKER_BASE_REACH{{2, 4, 4}});
+        Referee::Tell(Status::TurnEnd);
+        EXPECT_EQ(runner.recorder->GetRecord(BatterRecordType::Runs), isCalled);
+    }
+}
+
 // Both order their men themselves, so they see him come home only when no throw can be in time.
 TEST_F(DuelStepsTest, ACertainRunIsSeenAtThePlate) {
     MeetRival();
