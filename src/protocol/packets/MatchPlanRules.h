@@ -12,9 +12,10 @@ inline constexpr uint8_t homePlate = 4, relay = 5, juggle = 7;
 inline constexpr uint8_t directions = 13, runnerStates = 17, overLeadHold = 17, moveTypes = 6, motionTypes = 6;
 inline constexpr uint8_t firstRunnerRole = 10, lastRunnerRole = 13;
 inline constexpr uint8_t tagTypes = 4, formationActions = 45;
-// A play is over long before that, and nobody leaves the park.
-inline constexpr float longestPlay = 600, edgeOfPark = 500, fastestThrow = 200;
-// Twice as long as any ball flies or rolls before somebody has it. The other person's game waits for it.
+// Nobody leaves the park, and two people who played each other began nothing after the 23rd second of a play. The other
+// one's game waits for it, and the server for that game: a minute, then he loses his say.
+inline constexpr float longestPlay = 40, edgeOfPark = 500, fastestThrow = 200;
+// Twice as long as any ball flies or rolls before somebody has it.
 inline constexpr float longestFlight = 15;
 
 inline bool IsFielder(uint8_t role) { return role >= firstFielder && role <= lastFielder; }
@@ -31,7 +32,7 @@ inline bool IsPlayable(const Net::MATCH_BASE_REACH& plan) { return plan.runner <
 
 inline bool IsPlayable(const Net::MATCH_RUNNER_PLAN& plan) {
     using Plan = Net::MATCH_RUNNER_PLAN;
-    if (plan.runner >= runners || !AreTimes(plan.time, plan.endTime) || !AreInPark(plan.x, plan.y, plan.z))
+    if (plan.runner >= runners || !AreTimes(plan.time, plan.endTime - plan.time) || !AreInPark(plan.x, plan.y, plan.z))
         return false;
     if (plan.kind == Plan::motion) return plan.detail < motionTypes;
     if (plan.kind == Plan::move) return plan.detail % 10 <= relay && plan.detail % 100 / 10 < moveTypes;

@@ -121,5 +121,6 @@ TEST(MatchPlanRulesTest, NobodyPlaysNonsense) {
     EXPECT_FALSE(IsPlayable(MATCH_BASE_CALL{.runner = 5}));
     EXPECT_FALSE(IsPlayable(MATCH_TAG{.tagger = 4, .base = 2, .type = 1, .runnerRole = 5}));
     EXPECT_FALSE(IsPlayable(MATCH_FORMATION_BEHAV{.fielder = 0}));
+    EXPECT_FALSE(IsPlayable(MATCH_FORMATION_BEHAV{.fielder = 4, .startTime = 60})) << "the other would wait for him";
 }
 }  // namespace Match

@@ -2,6 +2,8 @@
 
 #include <numeric>
 
+#include "protocol/packets/MatchStepRules.h"
+
 namespace {
 using Turn = SeatedGame::Turn;
 
@@ -13,7 +15,21 @@ struct DuelTest : Duel {
         int records = 0;      // of players that a game has otherwise than the server, which has them from the field
         int refused = 0;      // packets that a game couldn't read
         int misplaced = 0;    // pitches before which somebody wasn't in his place
+        int unplayable = 0;   // plans that the server doesn't pass on
     };
+
+    template <class... Notice>
+    static bool ArePlayable(const Client::Packet& packet) {
+        using namespace MatchPlanRules;
+        using namespace MatchStepRules;
+        PacketRead body(packet.body);
+        return ((packet.id != Notice::id || IsPlayable(ReadFields<Notice>(body))) && ...);
+    }
+    void OnSaid(Seat&, Client::Packet& packet) override {
+        using namespace Net;
+        outcome.unplayable += !ArePlayable<N_MATCH_SWING, N_MATCH_ATTACKER_CHANGE_TOBASE, N_MATCH_DEFENDER_THROW,
+                                           N_MATCH_DEFENDER_RUN_TO_BASE, N_MATCH_TAG, N_MATCH_FORMATION_BEHAV>(packet);
+    }
 
     // How the turn ended in its book, which it tells before the next one.
     void OnHeard(Seat& seat, const Client::Packet& packet) override {
@@ -83,6 +99,7 @@ struct DuelTest : Duel {
             EXPECT_EQ(outcome.records, 0);
             EXPECT_EQ(outcome.refused, 0);
             EXPECT_EQ(outcome.misplaced, 0);
+            EXPECT_EQ(outcome.unplayable, 0);
             Part();
         }
     }
