@@ -138,16 +138,16 @@ void LookAtPlayersCards(Session& player, int64_t after, Neighbours::Purses& purs
         for (auto& bid : BidsFor(*Find(player, tradeNo), purses)) Bid(player, tradeNo, bid, purses);
 }
 
-// Those that opened in between go on then, as they were.
+// Those that opened in between, and that a player has a part in, go on then, as they were.
 void MoveSales(Store& store, int64_t after, int64_t until, int64_t seconds) {
-    store.Run(
-        "UPDATE bid SET placed = placed + ? WHERE tradeNo IN"
-        " (SELECT tradeNo FROM listing WHERE closed = 0 AND opens > ? AND opens <= ?)",
-        seconds, after, until);
-    store.Run(
-        "UPDATE listing SET opens = opens + ?1, ends = ends + ?1, due = due + ?1"
-        " WHERE closed = 0 AND opens > ?2 AND opens <= ?3",
-        seconds, after, until);
+    for (auto [tradeNo] : store.Rows<int64_t>(
+             "SELECT tradeNo FROM listing WHERE closed = 0 AND opens > ?1 AND opens <= ?2 AND (seller < ?3 OR EXISTS"
+             " (SELECT 1 FROM bid WHERE bid.tradeNo = listing.tradeNo AND account < ?3))",
+             after, until, Neighbours::firstAccount)) {
+        store.Run("UPDATE bid SET placed = placed + ? WHERE tradeNo = ?", seconds, tradeNo);
+        store.Run("UPDATE listing SET opens = opens + ?1, ends = ends + ?1, due = due + ?1 WHERE tradeNo = ?2", seconds,
+                  tradeNo);
+    }
 }
 
 // What they offer on the days of a clock that was wrong goes. A sale that a player has a part in goes on now. Should it

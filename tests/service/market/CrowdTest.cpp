@@ -197,6 +197,8 @@ TEST_F(Crowd, IsThereAgainOnceAClockThatWasWrongIsRight) {
     Clock::MoveDate(TimeSpan::FromDays(1));
     forSale();
     EXPECT_TRUE(Market::Find(*server->Find(account()), *wanted)->isOver()) << "his gold isn't kept for a year";
+    for (int days : {-40, 40}) Clock::MoveDate(TimeSpan::FromDays(days)), forSale();
+    EXPECT_EQ(forSale(), Running(Day::UnixNow()).size()) << "nobody offers twice as much";
 }
 
 namespace {
