@@ -14,12 +14,11 @@ namespace {
 const Schema neighbourhood("neighbourhood", {"CREATE TABLE neighbourhood (id INTEGER PRIMARY KEY CHECK (id = 1),"
                                              " since INTEGER NOT NULL)"});
 
-// The day on which they moved in.
+// The day on which they moved in. When the clock hasn't come to it, that one is wrong now or was then: it is today.
 int MovedIn(Store& store) {
     const int today = Day::Today();
-    const auto since = store.Value<int>("SELECT since FROM neighbourhood");
-    if (since && !Day::isFromWrongClock(*since)) return *since;
-    store.Run("INSERT OR REPLACE INTO neighbourhood (id, since) VALUES (1, ?)", today);
+    if (const auto since = store.Value<int>("SELECT since FROM neighbourhood")) return std::min(*since, today);
+    store.Run("INSERT INTO neighbourhood (id, since) VALUES (1, ?)", today);
     return today;
 }
 

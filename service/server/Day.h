@@ -8,7 +8,6 @@ inline int64_t UnixNow() { return int64_t(Clock::UtcNow().toUnix()); }
 inline int Today() { return int(Now().ticks / TimeSpan::perDay); }
 // What was kept for a day so far ahead comes from a clock that was wrong then and is right now: nobody waits for it.
 constexpr int mostDaysAhead = 7;
-inline bool isFromWrongClock(int day) { return day > Today() + mostDaysAhead; }
 inline int SecondsLeft() {
     const DateTime now = Now();
     return int((now.date() + TimeSpan::FromDays(1) - now).totalSeconds());
