@@ -99,6 +99,7 @@ int Contest::RankOf(int64_t account) const {
 }
 
 void CloseDays(Session& player) {
+    ReopenDays(player);
     for (auto& ranker : DaysToClose(player)) CloseDay(player, ranker);
 }
 

@@ -140,6 +140,13 @@ std::vector<Ranker> DaysToClose(Session& player) {
     return Read(player, "NOT isClosed AND day < ? ORDER BY day", Day::Today());
 }
 
+void ReopenDays(Session& player) {
+    player.store().Run(
+        "UPDATE breakerRanker SET isClosed = 0 WHERE isClosed AND day >= ?"
+        " AND uid NOT IN (SELECT ranker FROM breakerResult)",
+        Day::Today());
+}
+
 int LevelOf(Session& player, const Ranker& ranker) {
     if (!Neighbours::isOne(ranker.account))
         return ranker.isClosed ? ranker.level : UserLevelTBL::GetLevel(Experience::Of(player, ranker.account));

@@ -37,6 +37,7 @@ std::vector<Ranker> RankersOf(Session& player, int season);     // by their day
 std::optional<Ranker> FindRanker(Session& player, int uid);     // of any season
 int LevelOf(Session& player, const Ranker& ranker);             // on his day
 std::vector<Ranker> DaysToClose(Session& player);               // those that are over, the first one first
+void ReopenDays(Session& player);  // those to come that a clock which was ahead has closed, but for what was paid
 void Close(Session& player, const Ranker& ranker);              // with its totals, for good
 Ladder::Entrant TeamOf(Session& player, const Ranker& ranker);  // as his week began; as it is now, once that is over
 

@@ -122,6 +122,15 @@ TEST_F(Weeks, AMatchCountsOnceAndOnlyForTodaysRanker) {
     EXPECT_GT(after.own[0].rank, 0);
 }
 
+TEST_F(Weeks, AVisitWithAClockThatIsAheadClosesNoDay) {
+    const auto before = List();
+    const int level = Today(before)->user.rankValue;
+    for (int days : {40, -40}) Days(days), List();
+    for (int days : {-40, 40}) Days(days), List();
+    EXPECT_EQ(Today(List())->user.rankValue, level) << "the rankers are no older";
+    EXPECT_GT(Win(Today(before)->rankerUID, 6).addPoint, 0);
+}
+
 TEST_F(Weeks, TheFourthTryTakesATicket) {
     const int ranker = Today(List())->rankerUID, ticket = GiveItem(15, 2);
     for (int left : {2, 1, 0}) {
