@@ -56,8 +56,10 @@ int Worn(Store& store, int64_t account, Kind kind) {
 
 Net::EMBLEM_INFO Add(Session& player, Kind kind, int tid, int hours) {
     DropExpired(player, kind);
-    player.store().Run("INSERT OR IGNORE INTO look (account, kind, tid, hours) VALUES (?, ?, ?, ?)", player.account,
-                       int(kind), tid, hours);
+    player.store().Run(
+        "INSERT INTO look (account, kind, tid, hours) VALUES (?, ?, ?, ?) ON CONFLICT DO UPDATE"
+        " SET hours = excluded.hours, expires = NULL, isWorn = 0, isUsed = 0 WHERE expires <= unixepoch()",
+        player.account, int(kind), tid, hours);
     if (!player.store().changed()) throw Refusal{Of(kind).owned};
     return {tid, hours > 0, false, int16_t(hours), hours * 3600};
 }

@@ -10,13 +10,14 @@
 namespace Service {
 namespace {
 const Schema passedTime("passedTime", {"CREATE TABLE passedTime (run TEXT NOT NULL, runFor INTEGER NOT NULL,"
-                                       " clock INTEGER NOT NULL, passed INTEGER NOT NULL)"});
+                                       " clock INTEGER NOT NULL, passed INTEGER NOT NULL)",
+                                       "ALTER TABLE passedTime ADD COLUMN doubted INTEGER NOT NULL DEFAULT 0"});
 
 PassedTime Now(Store& store) {
     const auto now = PassedTime::Read();
-    for (auto& [run, runFor, clock, passed] :
-         store.Rows<std::string, int64_t, int64_t, int64_t>("SELECT run, runFor, clock, passed FROM passedTime"))
-        return PassedTime{{run, runFor, clock}, passed}.At(now);
+    for (auto& [run, runFor, clock, passed, doubted] : store.Rows<std::string, int64_t, int64_t, int64_t, int64_t>(
+             "SELECT run, runFor, clock, passed, doubted FROM passedTime"))
+        return PassedTime{{run, runFor, clock}, passed, doubted}.At(now);
     return {now, now.clock};
 }
 }  // namespace
@@ -35,11 +36,12 @@ PassedTime::Reading PassedTime::Read() {
 }
 
 PassedTime PassedTime::At(const Reading& now) const {
-    if (now.run == read.run) return {now, passed + now.runFor - read.runFor};
+    if (now.run == read.run) return {now, passed + now.runFor - read.runFor, doubted};
     // By how far the clock has come, or by what it says: one of the two is wrong after a clock that was. The less
     // counts.
     const auto [less, more] = std::minmax({passed + now.clock - read.clock, now.clock});
-    return {now, less >= passed ? less : std::max(passed, more)};
+    const int64_t next = less >= passed ? less : std::max(passed, more), off = next - passed;
+    return {now, next, off > Day::mostDaysAhead * 24 * 3600 ? off : 0};
 }
 
 int PassedTime::DaysAhead() const {
@@ -56,14 +58,17 @@ int DaysAhead(Store& store) { return Now(store).DaysAhead(); }
 
 int DayThatPassed(Store& store) { return Day::Today() - DaysAhead(store); }
 
-int64_t SurelyPassed(Store& store) { return std::min(Day::UnixNow(), Now(store).passed); }
+int64_t SurelyPassed(Store& store) {
+    const PassedTime now = Now(store);
+    return std::min(now.read.clock, now.passed) - now.doubted;
+}
 
 int64_t PassedAtMost(Store& store) { return std::max(Day::UnixNow(), Now(store).passed); }
 
 void NotePassedTime(Store& store) {
     const PassedTime now = Now(store);
     store.Run("DELETE FROM passedTime");
-    store.Run("INSERT INTO passedTime (run, runFor, clock, passed) VALUES (?, ?, ?, ?)", now.read.run, now.read.runFor,
-              now.read.clock, now.passed);
+    store.Run("INSERT INTO passedTime (run, runFor, clock, passed, doubted) VALUES (?, ?, ?, ?, ?)", now.read.run,
+              now.read.runFor, now.read.clock, now.passed, now.doubted);
 }
 }  // namespace Service

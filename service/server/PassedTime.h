@@ -17,13 +17,15 @@ struct PassedTime {
     int DaysAhead() const;  // of the clock; below 0 when it lags behind
 
     Reading read;
-    int64_t passed = 0;  // as its clock told it until then
+    int64_t passed = 0;   // as its clock told it until then
+    int64_t doubted = 0;  // of that: a long time for which the machine was off, until its next run agrees
 };
 
 int64_t SecondsAhead(Store& store);  // of the service's clock
 int DaysAhead(Store& store);
 int DayThatPassed(Store& store);  // like Day::Today, but that one follows the clock
-// What has lapsed by then is dropped for good. What only seems to have lapsed comes back with the right clock.
+// What has lapsed by then is dropped for good. What only seems to have lapsed comes back with the right clock, also
+// when the machine was started with a wrong one.
 int64_t SurelyPassed(Store& store);
 // What is to stay for a while is dated from then: it doesn't lapse early because the clock lags now. After a start with
 // one that was far ahead, it stays for as much longer.

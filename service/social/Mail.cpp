@@ -80,9 +80,9 @@ const Handler list([](Session& player, const Net::R_MAILITEM_LIST& asked, Net::A
     answer.maxMailCount = Count(player);
     answer.expiringCount = Count(player, soon);
     for (auto& [uid, type, item, count, card, remainSec] : player.store().Rows<int64_t, int, int, int64_t, int, int>(
-             "SELECT uid, type, item, count, card, min(expires - unixepoch(), 0x7fffffff) FROM letter"
-             " WHERE account = ? AND expires > unixepoch() ORDER BY uid DESC LIMIT ? OFFSET ?",
-             player.account, std::min(asked.mailCount, UINT8_MAX), asked.mailIndex - 1))
+             "SELECT uid, type, item, count, card, min(expires - unixepoch(), iif(expires < ?, ?, 0x7fffffff))"
+             " FROM letter WHERE account = ? AND expires > unixepoch() ORDER BY uid DESC LIMIT ? OFFSET ?",
+             never, lifetime, player.account, std::min(asked.mailCount, UINT8_MAX), asked.mailIndex - 1))
         answer.mailDatas.push_back(AsItPays(player, {uid, uint8_t(type), item, count, card, 0, remainSec}));
     return S_SUCCESS;
 });

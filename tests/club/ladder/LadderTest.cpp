@@ -286,6 +286,13 @@ TEST_F(Ladder, AMachineThatWasStartedWithAWrongClockCostsNoPoints) {
         restartIn(weeks);
         EXPECT_EQ(restartIn(-weeks), 2791);
     }
+    store.Run("INSERT INTO letter (account, type, item, count, expires) VALUES (?, 25, 1, 1, unixepoch() + ?)",
+              account(), week);
+    for (const int weeks : {6, -6}) {
+        restartIn(weeks);
+        Ask<Net::A_MAILITEM_LIST>(Net::R_MAILITEM_LIST{1, 10});
+    }
+    EXPECT_EQ(Letters()[1], 1) << "it was still to be taken";
     EXPECT_LT(restartIn(3), 2791) << "these have passed";
     EXPECT_LT(restartIn(0), 2791);
 }
