@@ -51,6 +51,8 @@ void TellWhyNot(const std::string& folder, const std::exception& error) {
     using enum ServiceState;
     if (auto* damaged = dynamic_cast<const DamagedStoreError*>(&error))
         return Tell(Damaged, damaged->copy ? int64_t(damaged->copy->toUnix()) : 0);
+    if (auto* replaced = dynamic_cast<const ReplacedStoreError*>(&error))
+        return Tell(Replaced, int64_t(replaced->kept.toUnix()));
     if (dynamic_cast<const NewerStoreError*>(&error)) return Tell(Newer);
     if (dynamic_cast<const FolderLock::InUse*>(&error)) return Tell(InUse);
     if (!MayWrite(folder) || !MayWrite(folder + "/service.db")) return Tell(NoAccess);

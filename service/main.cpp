@@ -36,14 +36,17 @@ DIR/gate.json says who may log in (docs/login.md).
                   DIR/rexball-friend.json, and play with: ./play --join FILE
   --with-parent   end when standard input is closed, and say "Ready" on standard output, or why it can't be
                   (src/net/wire/ServiceState.h). On standard input it takes orders: see service/Parent.cpp
-  --go-back       begin with the last good copy of a damaged store. That one is kept as DIR/service.db.damaged
+  --go-back       begin with the last good copy of a damaged store. That one is kept as DIR/service.db.damaged.
+                  Or with what the store held when another file took its place; that file is kept among the copies
+  --go-on         begin with the file that took its place
   --date SECONDS  the clock begins at that time, counted from 1970
   --seed N        the same chances again
 )";
 
 struct Options {
     std::string folder, address;  // without an address friends stay outside
-    bool hasParent = false, goesBack = false;
+    bool hasParent = false;
+    SaveChoice choice{};
 };
 
 // None when the words make no sense.
@@ -54,7 +57,9 @@ std::optional<Options> ReadOptions(int count, char** words) {
         if (word == "--with-parent") {
             options.hasParent = true;
         } else if (word == "--go-back") {
-            options.goesBack = true;
+            options.choice = SaveChoice::GoBack;
+        } else if (word == "--go-on") {
+            options.choice = SaveChoice::GoOn;
         } else if (i + 1 == count) {
             return {};
         } else if (word == "--data") {
@@ -156,7 +161,8 @@ void Run(const Options& options) {
     LoadTables();
     const std::string path = options.folder + "/service.db";
     const StoreKeeper keeper(path);
-    if (options.goesBack) keeper.GoBack();
+    if (options.choice == SaveChoice::GoBack) keeper.GoBack();
+    if (options.choice == SaveChoice::GoOn) keeper.GoOn();
     keeper.Check();
     Store store(path);
     NewAccounts::ForgetUnused(store);

@@ -27,9 +27,10 @@ public:
 };
 
 // Another file has taken its place while it was open. What it held is kept among its copies.
-class ReplacedStoreError : public StoreError {
-public:
-    using StoreError::StoreError;
+struct ReplacedStoreError : StoreError {
+    explicit ReplacedStoreError(const std::string& why, DateTime kept = {}) : StoreError(why), kept(kept) {}
+
+    DateTime kept;  // as the next start finds out
 };
 
 // The store can't be read, or is gone though there are copies of it. Nothing in it was changed.

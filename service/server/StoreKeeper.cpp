@@ -8,6 +8,15 @@
 #include "service/server/StoreSalvage.h"
 
 namespace Service {
+namespace {
+// The first bytes only tell how often each was written.
+bool HoldTheSame(const std::string& one, const std::string& other) {
+    constexpr size_t header = 100;
+    const std::string first = Files::Read(one).value_or(""), second = Files::Read(other).value_or("");
+    return first.size() == second.size() && first.compare(header, first.npos, second, header) == 0;
+}
+}  // namespace
+
 void StoreKeeper::Check() const {
     if (!Files::Exists(path) || std::filesystem::file_size(path) == 0) {
         if (auto copy = LastGood()) throw DamagedStoreError(path + " is gone", copy->made);
@@ -23,6 +32,10 @@ void StoreKeeper::Check() const {
         Replace(mended);
         Log::Warning("All that it held could be read, and is in order again");
     }
+    if (auto copy = Replaced())
+        throw ReplacedStoreError(path + " took the place of another. Start with --go-back for that one, or --go-on",
+                                 copy->made);
+    GoOn();  // with what holds the same
     try {
         copies.Add([&](const std::string& copy) { BackUp(OpenDatabase(path).get(), copy); });
     } catch (const std::exception& error) {
@@ -31,12 +44,31 @@ void StoreKeeper::Check() const {
 }
 
 void StoreKeeper::GoBack() const {
+    if (auto copy = Replaced()) return TakeBack(*copy);
     const std::string fresh = path + ".mended";
     if (auto copy = LastGood())
         std::filesystem::copy_file(copy->path, fresh, std::filesystem::copy_options::overwrite_existing);
     else
         Salvage(path, fresh);
     Replace(fresh);
+}
+
+void StoreKeeper::GoOn() const {
+    for (auto& copy : replaced.All()) unchosen.Take(copy);
+}
+
+// None when the file in its place holds the same, or is damaged: that one goes back to its last copy.
+std::optional<Copies::Copy> StoreKeeper::Replaced() const {
+    const auto waiting = replaced.All();
+    if (waiting.empty() || !Files::Exists(path) || !DamageOf(path).empty()) return {};
+    return HoldTheSame(waiting.front().path, path) ? std::nullopt : std::optional(waiting.front());
+}
+
+// Both are there whenever the power goes.
+void StoreKeeper::TakeBack(const Copies::Copy& copy) const {
+    unchosen.Add([&](const std::string& other) { BackUp(OpenDatabase(path).get(), other); });
+    for (auto end : {"-wal", "-shm"}) std::filesystem::remove(path + end);
+    std::filesystem::rename(copy.path, path);
 }
 
 std::optional<Copies::Copy> StoreKeeper::LastGood() const {

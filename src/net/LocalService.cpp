@@ -28,7 +28,7 @@ std::string LocalService::BesideTheGame() {
 }
 
 LocalService::LocalService(const std::string& dataFolder, const std::string& program, const std::string& address,
-                           bool goesBack, bool hasSecretChances) {
+                           SaveChoice choice, bool hasSecretChances) {
     auto [stays, closes] = Pipe();
     auto [hears, tells] = Pipe();
     life = std::move(closes);
@@ -43,7 +43,8 @@ LocalService::LocalService(const std::string& dataFolder, const std::string& pro
     if (!hasSecretChances) words.insert(words.end(), {"--seed", seed.c_str()});
     if (Clock::isDateMoved()) words.insert(words.end(), {"--date", date.c_str()});
     if (!address.empty()) words.insert(words.end(), {"--listen", address.c_str()});
-    if (goesBack) words.push_back("--go-back");
+    if (choice == SaveChoice::GoBack) words.push_back("--go-back");
+    if (choice == SaveChoice::GoOn) words.push_back("--go-on");
     words.push_back(nullptr);
     int error = posix_spawn(&process, program.c_str(), &files, nullptr, const_cast<char**>(words.data()), environ);
     posix_spawn_file_actions_destroy(&files);

@@ -21,10 +21,10 @@ public:
 
     // Returns once the service listens, with server_config.json in the data folder. Throws when it can't start.
     // Its clock begins at the game's date.
-    // With an address it lets in friends who reach this machine by that. It may go back to the copy of a damaged store.
+    // With an address it lets in friends who reach this machine by that.
     // Its chances are the game's, unless they are secret: whoever uses this machine can read how a program was started.
     explicit LocalService(const std::string& dataFolder, const std::string& program = BesideTheGame(),
-                          const std::string& address = {}, bool goesBack = false, bool hasSecretChances = false);
+                          const std::string& address = {}, SaveChoice choice = {}, bool hasSecretChances = false);
     LocalService(const LocalService&) = delete;
     ~LocalService();
 

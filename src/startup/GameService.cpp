@@ -69,14 +69,14 @@ bool HasGuests() {
     return hasSome;
 }
 
-GameService::Started StartOwn(bool goesBack) {
+GameService::Started StartOwn(SaveChoice choice) {
     Driver::onDate = FollowDate;
     Driver::onPlayed = TellPlayed;
     if (!App::options().listen.empty()) ClosingBox::hasGuests = HasGuests;
     if (own && own->isRunning()) return {};
     own = nullptr;
     own = std::make_unique<LocalService>(AppConfig::dataPath(), LocalService::BesideTheGame(), App::options().listen,
-                                         goesBack, !App::options().seed);
+                                         choice, !App::options().seed);
     return {own->state, own->number};
 }
 }  // namespace
@@ -105,14 +105,14 @@ void GameService::Join(Options& options) {
     Files::Write(options.dataFolder + serversFile, text);
 }
 
-GameService::Started GameService::Start(bool goesBack) {
+GameService::Started GameService::Start(SaveChoice choice) {
     if (isHostUnproven) {
         isHostUnproven = false;
         return {ServiceState::Unproven};
     }
     if (Given() || !App::options().join.empty()) return {};
     try {
-        return StartOwn(goesBack);
+        return StartOwn(choice);
     } catch (const LocalService::Refused& refused) {
         return {refused.state, refused.number};  // the service has told the log
     } catch (const std::exception& error) {

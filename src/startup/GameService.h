@@ -16,8 +16,8 @@ struct Started {
     int64_t number = 0;  // what belongs to some states
 };
 
-// Starts it unless it runs. Why it couldn't is logged. It may go back to the last good copy of a damaged save.
-Started Start(bool goesBack = false);
+// Starts it unless it runs. Why it couldn't is logged.
+Started Start(SaveChoice choice = {});
 
 // A club of this machine that nobody can sign in to any more, because the platform's record of its player was lost.
 struct LostClub {

@@ -108,6 +108,40 @@ TEST_F(StoreKeeperTest, DamageWhileItIsOpenIsCalledDamage) {
     EXPECT_THROW(open.Rows<std::string>("SELECT * FROM card"), DamagedStoreError);
 }
 
+TEST_F(StoreKeeperTest, WhoseStoreWasReplacedChoosesOnceAndKeepsBoth) {
+    ASSERT_TRUE(Found());
+    const auto replace = [&] {
+        std::filesystem::remove(path);
+        store.Run("VACUUM INTO ?", path);
+        keeper.Check();
+        Service::Store open(path);
+        open.Run("UPDATE account SET exp = exp + 1");
+        const std::string before = Content(path);
+        std::filesystem::copy_file(Copies(path).All().at(0).path, folder / "other");
+        Service::Store(folder / "other").Run("UPDATE account SET exp = 7");
+        std::filesystem::rename(folder / "other", path);
+        EXPECT_THROW(open.StayInFolder(), Service::ReplacedStoreError);
+        return before;
+    };
+    for (bool goesBack : {true, false}) {
+        const std::string own = replace(), other = Content(path);
+        EXPECT_THROW(keeper.Check(), Service::ReplacedStoreError);
+        EXPECT_THROW(keeper.Check(), Service::ReplacedStoreError) << "who leaves without an answer is asked again";
+        goesBack ? keeper.GoBack() : keeper.GoOn();
+        EXPECT_EQ(Content(path), goesBack ? own : other);
+        EXPECT_EQ(Content(Copies(path + ".unchosen").All().at(0).path), goesBack ? other : own);
+        EXPECT_NO_THROW(keeper.Check());
+        Service::Store(path).Run("UPDATE account SET exp = exp + 1");
+        EXPECT_NO_THROW(keeper.Check());
+    }
+    replace();
+    std::filesystem::copy_file(Copies(path + ".replaced").All().at(0).path, path,
+                               std::filesystem::copy_options::overwrite_existing);
+    EXPECT_NO_THROW(keeper.Check()) << "he has put it back by hand";
+    Service::Store(path).Run("UPDATE account SET exp = exp + 1");
+    EXPECT_NO_THROW(keeper.Check());
+}
+
 TEST_F(StoreKeeperTest, WithoutACopyWhatCanBeReadIsKept) {
     ASSERT_TRUE(Found());
     for (int i = 0; i < 500; ++i) GiveItem(1, i + 1);

@@ -6,6 +6,7 @@
 #include <sstream>
 
 #include "runtime/base/Clock.h"
+#include "runtime/base/Copies.h"
 #include "service/account/Keys.h"
 #include "tests/Walk.h"
 
@@ -146,6 +147,21 @@ TEST_F(SavesWalk, ADamagedOneGoesBackToItsCopy) {
     ASSERT_TRUE(Play("save-damaged"));
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM account WHERE id < 1000000"), 1);
     EXPECT_TRUE(Files::Exists(data / "service.db.damaged-2"));
+}
+
+TEST_F(SavesWalk, WhoseFileWasReplacedWhileHePlayedChoosesOne) {
+    ASSERT_TRUE(Play("login-new"));
+    ASSERT_TRUE(Play("login-again"));  // whose service makes the first copy
+    const auto replace = [&] {
+        std::filesystem::copy_file(Copies(data / "service.db").All().back().path, data / "older");
+        std::filesystem::rename(data / "older", data / "service.db");
+    };
+    for (auto choice : {"save-get-back", "save-use-other"}) {
+        ASSERT_TRUE(Play("save-replaced", "", {{"an older file comes", replace}}));
+        ASSERT_TRUE(Play(choice));
+        ASSERT_TRUE(Play("login-again")) << "he isn't asked again";
+        Clock::MoveDate(TimeSpan::FromDays(1));
+    }
 }
 
 TEST_F(SavesWalk, WhoWasForgottenByThePlatformTakesUpHisClub) {

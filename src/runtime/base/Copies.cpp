@@ -44,12 +44,21 @@ std::vector<Copies::Copy> Copies::All() const {
     return copies;
 }
 
+void Copies::Take(const Copy& copy) const {
+    std::filesystem::rename(copy.path, Next(copy.made));
+    Thin();
+}
+
+std::string Copies::Next(DateTime made) const {
+    const auto all = All();
+    const int number = all.empty() ? 1 : all.front().number + 1;
+    return Format("{0}/{1}.{2}-{3}", folder, name, number, int64_t(made.toUnix()));
+}
+
 std::string Copies::Begin() const {
     Files::MakeFolder(folder);
     RemoveUnfinished();  // whoever made it was killed
-    const auto all = All();
-    const int number = all.empty() ? 1 : all.front().number + 1;
-    return Format("{0}/{1}.{2}-{3}{4}", folder, name, number, int64_t(Clock::UtcNow().toUnix()), unfinished);
+    return Next(Clock::UtcNow()) + std::string(unfinished);
 }
 
 void Copies::RemoveUnfinished() const {

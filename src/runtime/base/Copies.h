@@ -30,8 +30,11 @@ public:
         }
         Finish(path);
     }
+    // Moves a copy that another name has had in among these, with its date.
+    void Take(const Copy& copy) const;
 
 private:
+    std::string Next(DateTime made) const;
     std::string Begin() const;
     void RemoveUnfinished() const;
     void Finish(const std::string& path) const;

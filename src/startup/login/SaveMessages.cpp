@@ -27,13 +27,22 @@ void Ask(const std::string& question, int yes, int no, Action<> onYes, Action<> 
                         .hasCloseButton = false});
 }
 
+Action<> StartWith(SaveChoice choice, const Action<>& onReady) {
+    return [=] { Tell(GameService::Start(choice), onReady); };
+}
+
 void OfferCopy(int64_t madeAt, const Action<>& onReady) {
-    auto goBack = [onReady] { Tell(GameService::Start(true), onReady); };
+    const auto goBack = StartWith(SaveChoice::GoBack, onReady);
     if (madeAt)
         Ask(Format(Say(Texts::askToGoBack), WhenText(DateTime::FromUnix(double(madeAt)))), Texts::useCopy,
             Texts::leaveGameAsItIs, goBack, BridgeSDK::ForceQuit);
     else
         Ask(Say(Texts::askToGoOnWithRest), Texts::goOnWithRest, Texts::leaveGameAsItIs, goBack, BridgeSDK::ForceQuit);
+}
+
+void OfferReplaced(int64_t keptAt, const Action<>& onReady) {
+    Ask(Format(Say(Texts::askWhichClub), WhenText(DateTime::FromUnix(double(keptAt)))), Texts::backToKeptClub,
+        Texts::useOtherFile, StartWith(SaveChoice::GoBack, onReady), StartWith(SaveChoice::GoOn, onReady));
 }
 
 // The clubs are offered one after the other.
@@ -63,6 +72,7 @@ void Tell(const GameService::Started& service, Action<> onReady) {
                                [onReady](MsgID) { onReady(); });
             return;
         case ServiceState::Damaged: return OfferCopy(service.number, onReady);
+        case ServiceState::Replaced: return OfferReplaced(service.number, onReady);
         case ServiceState::Newer: return LoginMessages::StopWith(Texts::savedByNewerVersion);
         case ServiceState::InUse: return LoginMessages::StopWith(Texts::clubIsOpenElsewhere);
         case ServiceState::NoAccess:
