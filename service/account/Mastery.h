@@ -1,5 +1,5 @@
 #pragma once
-#include "account/mastery/MasteryTables.h"
+#include "account/mastery/MasteryType.h"
 #include "protocol/packets/MasteryPackets.h"
 #include "service/server/Session.h"
 

@@ -1,6 +1,5 @@
 #include "service/club/Staff.h"
 
-#include "account/mastery/MasteryTables.h"
 #include "facts/club/staff/StaffRules.h"
 #include "protocol/packets/StaffPackets.h"
 #include "service/account/Mastery.h"

@@ -16,7 +16,6 @@ TABLE(UserSkinKindTBL)
 TABLE(UserSkinTimeTBL)
 
 std::string UserEmblemData::name() const { return AppString::GetString(nameStringTID); }
-std::string UserEmblemData::description() const { return AppString::GetString(descriptionStringTID); }
 
 std::vector<int> UserSettingTeamTBL::GetTeamList() {
     std::vector<int> teams;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "account/UserEmblemListTBL.h"
 #include "account/UserInfo.h"
 #include "foundation/timers/EventTimer.h"
 

@@ -1,11 +1,10 @@
 #pragma once
 #include "account/EquipManager.h"
-#include "account/UserEmblemListTBL.h"
+
+class UserEmblemListTBL;
 
 namespace User {
-using EmblemBase = EquipItem<UserEmblemListTBL>;
-
-class EmblemManager : public EquipManager<EmblemBase> {
+class EmblemManager : public EquipManager<UserEmblemListTBL> {
 public:
     EmblemManager();
 

@@ -2,17 +2,17 @@
 
 #include <algorithm>
 
-#include "account/EmblemManager.h"
-#include "account/SkinManager.h"
+#include "account/UserEmblemListTBL.h"
 #include "account/UserInfo.h"
+#include "foundation/tables/UserSkinListTBL.h"
 #include "foundation/timers/EventTimer.h"
 
 namespace User {
-EquipBase::EquipBase(int TID, bool isUsed, bool isPeriod, int expireHour, int remainExpireSecond) : TID(TID) {
+EquipItem::EquipItem(int TID, bool isUsed, bool isPeriod, int expireHour, int remainExpireSecond) : TID(TID) {
     Modify(isUsed, isPeriod, expireHour, remainExpireSecond);
 }
 
-void EquipBase::Modify(bool used, bool period, int hours, int remainSecond) {
+void EquipItem::Modify(bool used, bool period, int hours, int remainSecond) {
     isUsed = used;
     isPeriod = period;
     expireHour = hours;
@@ -20,25 +20,25 @@ void EquipBase::Modify(bool used, bool period, int hours, int remainSecond) {
     expireTimer = isRunning() ? ExpireTimer::FromSeconds(remainSecond) : ExpireTimer();
 }
 
-template <class T>
-void EquipManager<T>::Initialize() {
+template <class Table>
+void EquipManager<Table>::Initialize() {
     constexpr int allKinds = 0;
     Reset();
-    filter.Initialize(T::Table::GetDatas(), [](auto& data) { return data.isChoice() && data.isOnDisplay(); });
+    filter.Initialize(Table::GetDatas(), [](auto& data) { return data.isChoice() && data.isOnDisplay(); });
     filter.Add(allKinds);
 }
 
-template <class T>
-void EquipManager<T>::Reset() {
+template <class Table>
+void EquipManager<Table>::Reset() {
     EventTimer::Inst().RemoveAction(timerID);
     list.clear();
     currentTID.reset();
     filter.Reset();
 }
 
-template <class T>
-void EquipManager<T>::Add(T item) {
-    if (item.tblData) filter.Add(item.tblData->filterType());
+template <class Table>
+void EquipManager<Table>::Add(EquipItem item) {
+    if (auto data = Table::GetData(item.TID)) filter.Add(data->filterType());
     if (item.isRunning() && item.remainExpireSecond <= 0) return;
     list.push_back(std::move(item));
     UserInfo::changed.Raise();
@@ -46,62 +46,60 @@ void EquipManager<T>::Add(T item) {
         timerID, 1, [this] { DestroyExpireEquips(); }, true);
 }
 
-template <class T>
-bool EquipManager<T>::Remove(int TID) {
-    auto found = std::ranges::find(list, TID, &T::TID);
+template <class Table>
+bool EquipManager<Table>::Remove(int TID) {
+    auto found = std::ranges::find(list, TID, &EquipItem::TID);
     if (found == list.end()) return false;
-    if (found->tblData) filter.Remove(found->tblData->filterType());
+    if (auto data = Table::GetData(TID)) filter.Remove(data->filterType());
     list.erase(found);
     UserInfo::changed.Raise();
     if (list.empty()) EventTimer::Inst().RemoveAction(timerID);
     return true;
 }
 
-template <class T>
-bool EquipManager<T>::SetCurrent(int TID) {
+template <class Table>
+bool EquipManager<Table>::SetCurrent(int TID) {
     if (!isContain(TID)) return false;
     currentTID = TID;
     OnCurrentChanged();
     return true;
 }
 
-template <class T>
-void EquipManager<T>::Equip(int TID, int expireHour, int remainSecond) {
-    auto found = std::ranges::find(list, TID, &T::TID);
+template <class Table>
+void EquipManager<Table>::Equip(int TID, int expireHour, int remainSecond) {
+    auto found = std::ranges::find(list, TID, &EquipItem::TID);
     if (found == list.end()) return;
     found->Modify(true, found->isPeriod, expireHour, remainSecond);
     SetCurrent(TID);
 }
 
-template <class T>
-void EquipManager<T>::DestroyExpireEquips() {
-    if (std::erase_if(list, [](const T& item) { return item.isExpire(); })) UserInfo::changed.Raise();
+template <class Table>
+void EquipManager<Table>::DestroyExpireEquips() {
+    if (std::erase_if(list, [](const EquipItem& item) { return item.isExpire(); })) UserInfo::changed.Raise();
     if (!GetCurrent()) SetCurrent(defaultTID);
 }
 
-template <class T>
-const T* EquipManager<T>::Get(int TID) const {
-    auto found = std::ranges::find(list, TID, &T::TID);
+template <class Table>
+const EquipItem* EquipManager<Table>::Get(int TID) const {
+    auto found = std::ranges::find(list, TID, &EquipItem::TID);
     return found == list.end() ? nullptr : &*found;
 }
 
-template <class T>
-bool EquipManager<T>::CheckKindFilterPass(int filterKind, const Row<Data>& data) const {
-    if (!data || !data->isChoice() || (!data->isOnDisplay() && !isContain(data->TID))) return false;
-    return !filterKind || filterKind == data->filterType();
-}
-
-template <class T>
-std::vector<Row<typename T::Table::Data>> EquipManager<T>::GetSortList(int filterKind) const {
-    std::vector<Row<Data>> sorted;
-    for (auto& data : T::Table::GetDatas())
-        if (CheckKindFilterPass(filterKind, &data)) sorted.push_back(&data);
-    std::ranges::stable_sort(sorted, {}, [this](const Row<Data>& data) {
+template <class Table>
+std::vector<int> EquipManager<Table>::GetSortList(int filterKind) const {
+    std::vector<Row<typename Table::Data>> sorted;
+    for (auto& data : Table::GetDatas()) {
+        const bool isListed = data.isChoice() && (data.isOnDisplay() || isContain(data.TID));
+        if (isListed && (!filterKind || filterKind == data.filterType())) sorted.push_back(&data);
+    }
+    std::ranges::stable_sort(sorted, {}, [this](auto& data) {
         return std::tuple(data->TID != GetCurrentTID(), !isContain(data->TID), data->boxOrder());
     });
-    return sorted;
+    std::vector<int> TIDs;
+    for (auto& data : sorted) TIDs.push_back(data->TID);
+    return TIDs;
 }
 
-template class EquipManager<EmblemBase>;
-template class EquipManager<SkinBase>;
+template class EquipManager<UserEmblemListTBL>;
+template class EquipManager<UserSkinListTBL>;
 }  // namespace User

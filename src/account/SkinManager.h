@@ -1,12 +1,11 @@
 #pragma once
 #include "account/EquipManager.h"
-#include "foundation/tables/UserSkinListTBL.h"
 #include "runtime/object/Signal.h"
 
-namespace User {
-using SkinBase = EquipItem<UserSkinListTBL>;
+class UserSkinListTBL;
 
-class SkinManager : public EquipManager<SkinBase> {
+namespace User {
+class SkinManager : public EquipManager<UserSkinListTBL> {
 public:
     static inline Signal changed;
 

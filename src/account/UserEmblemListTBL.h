@@ -18,14 +18,11 @@ struct UserEmblemData {
     bool isOnDisplay() const { return order > 0; }
     bool isReward() const { return linkID < 1; }
     std::string name() const;
-    std::string description() const;
 
     // How the box of emblems lists it.
     bool isChoice() const { return !isDefault() && !isAI(); }
     int filterType() const { return kind; }
     int boxOrder() const { return order; }
-    int shopLink() const { return linkID; }
-    const std::string& imageName() const { return rescName; }
 
     COLUMNS(TID, order, kind, nameStringTID, descriptionStringTID, linkID, linkType, rescName, unlockConditionDescTID)
 };

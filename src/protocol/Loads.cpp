@@ -19,11 +19,11 @@
 namespace Net::GProtocol {
 namespace {
 // Everybody has the look of number 0.
-template <class Owned, class Manager>
+template <class Manager>
 void TakeLooks(const std::vector<E_LOAD_GAMEINFO::Look>& looks, int current, Manager& manager) {
     for (auto& look : looks)
-        manager.Add(Owned(look.TID, look.isUsed == 1, look.isPeriod == 1, look.expireHour, look.remainExpireSecond));
-    manager.Add(Owned(0, true, false));
+        manager.Add({look.TID, look.isUsed == 1, look.isPeriod == 1, look.expireHour, look.remainExpireSecond});
+    manager.Add({0, true, false});
     manager.SetCurrent(current);
 }
 
@@ -49,8 +49,8 @@ Result OnRecv_E_LOAD_GAMEINFO(PacketRead& packet) {
     StartDay(load);
     DataCenter::Inst::myClubMgr->auctionMgr.interest.lstInterest = load.auctionInterests;
     OnRead_GAMENOTI(load.notifications);
-    TakeLooks<User::EmblemBase>(load.emblems, load.emblemTID, user.emblemMgr);
-    TakeLooks<User::SkinBase>(load.skins, load.skinTID, user.skinMgr);
+    TakeLooks(load.emblems, load.emblemTID, user.emblemMgr);
+    TakeLooks(load.skins, load.skinTID, user.skinMgr);
     user.masteryMgr.infoCacheData = ToInfoCacheData(load.masteryPoints, load.masterySkills);
     user.masteryMgr.CacheMasteryInfo(user.masteryMgr.infoCacheData);
     OnRead_GAMEMONEY(load.wallet, user.accountMoney);

@@ -19,13 +19,13 @@ void OnRead_GAMENOTI(const std::vector<GAMENOTI>& block) {
 void OnRead_EMBLEM_INFO(const std::vector<EMBLEM_INFO>& block) {
     for (auto& look : block)
         UserInfo::Inst().emblemMgr.Add(
-            User::EmblemBase(look.TID, look.isUsed == 1, look.isPeriod == 1, look.expireHour, look.remainExpireSecond));
+            {look.TID, look.isUsed == 1, look.isPeriod == 1, look.expireHour, look.remainExpireSecond});
 }
 
 void OnRead_UISKIN_INFO(const std::vector<UISKIN_INFO>& block) {
     for (auto& look : block)
         UserInfo::Inst().skinMgr.Add(
-            User::SkinBase(look.TID, look.isUsed == 1, look.isPeriod == 1, look.expireHour, look.remainExpireSecond));
+            {look.TID, look.isUsed == 1, look.isPeriod == 1, look.expireHour, look.remainExpireSecond});
 }
 
 void OnRead_ITEM_INFO(const std::vector<ITEM_INFO>& block) {

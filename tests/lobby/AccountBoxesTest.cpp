@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "account/UserEmblemListTBL.h"
 #include "account/UserLevelTBL.h"
 #include "foundation/AppString.h"
+#include "foundation/tables/UserSkinListTBL.h"
 #include "lobby/profile/looks/UserInfoEmblemBoxUI.h"
 #include "lobby/profile/looks/UserInfoSkinBoxUI.h"
 #include "lobby/profile/looks/UserInfoSkinPreviewUI.h"

@@ -1,8 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "account/UserEmblemListTBL.h"
 #include "account/UserInfo.h"
 #include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/tables/UserSkinListTBL.h"
 #include "foundation/timers/EventTimer.h"
 #include "runtime/base/Clock.h"
 #include "runtime/draw/Texture.h"
@@ -31,11 +33,6 @@ struct Looks : testing::Test {
     }
     static void Pass(int seconds) {
         for (int i = 0; i < seconds * 60; ++i) Clock::BeginFrame(0), EventTimer::Inst().OnUpdate();
-    }
-    std::vector<int> Listed(int kind) {
-        std::vector<int> TIDs;
-        for (auto& emblem : Manage::Emblem::Utility::GetSortList(kind)) TIDs.push_back(emblem->TID);
-        return TIDs;
     }
 };
 }  // namespace
@@ -93,14 +90,14 @@ TEST_F(Looks, TheBoxListsWhatCanBeHad) {
     emblems.Add({3, false, false});
     emblems.Add({7, false, false});
     emblems.SetCurrent(7);
-    EXPECT_THAT(Listed(0), ElementsAre(7, 3, 5, 9));
-    EXPECT_THAT(Listed(1), ElementsAre(3, 9)) << "never the computer's";
+    EXPECT_THAT(emblems.GetSortList(0), ElementsAre(7, 3, 5, 9));
+    EXPECT_THAT(emblems.GetSortList(1), ElementsAre(3, 9)) << "never the computer's";
     EXPECT_THAT(emblems.GetActiveFilterList(), ElementsAre(0, 1, 2, 3));
     emblems.Add({20, false, false});
-    EXPECT_THAT(Listed(0), ElementsAre(7, 20, 3, 5, 9));
+    EXPECT_THAT(emblems.GetSortList(0), ElementsAre(7, 20, 3, 5, 9));
     EXPECT_THAT(emblems.GetActiveFilterList(), ElementsAre(0, 1, 2, 3, 5));
     emblems.Remove(20);
-    EXPECT_THAT(Listed(5), ElementsAre());
+    EXPECT_THAT(emblems.GetSortList(5), ElementsAre());
 }
 
 TEST_F(Looks, SomeEmblemsMustBeEarned) {

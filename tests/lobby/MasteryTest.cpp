@@ -1,7 +1,9 @@
+#include "account/mastery/MasteryBase.h"
 #include "account/mastery/MasteryManager.h"
 
 #include <gmock/gmock.h>
 
+#include "account/mastery/MasteryTables.h"
 #include "foundation/tables/StringTBL.h"
 
 using Mastery::MasteryBase;

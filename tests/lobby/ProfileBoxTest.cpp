@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "account/mastery/MasteryTables.h"
 #include "lobby/profile/UserInfoBoxUI.h"
 #include "protocol/account/Profile.h"
 #include "protocol/packets/LookPackets.h"

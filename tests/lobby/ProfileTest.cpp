@@ -3,6 +3,7 @@
 #include "account/UserInfo.h"
 #include "account/UserPlayPattern.h"
 #include "account/UserSettingDefineTBL.h"
+#include "account/mastery/MasteryTables.h"
 #include "foundation/tables/CommonSlangTBL.h"
 #include "lobby/mastery/UserInfoMasteryUI.h"
 #include "lobby/profile/boards/UserInfoPlayBoardRecordUI.h"

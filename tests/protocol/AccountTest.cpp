@@ -1,4 +1,6 @@
 #include "account/UserLevelTBL.h"
+#include "account/mastery/MasteryBase.h"
+#include "account/mastery/MasteryTables.h"
 #include "facts/lobby/DashBoardManager.h"
 #include "facts/locks/ContentsLock.h"
 #include "protocol/account/Looks.h"

@@ -1,4 +1,5 @@
 #include "account/UserSettingDefineTBL.h"
+#include "account/mastery/MasteryBase.h"
 #include "facts/club/MyClubManager.h"
 #include "net/NetScreens.h"
 #include "net/Packet.h"

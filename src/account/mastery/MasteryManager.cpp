@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "account/mastery/MasteryBase.h"
+#include "account/mastery/MasteryTables.h"
 
 using Mastery::MasteryBase;
 

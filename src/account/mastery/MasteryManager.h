@@ -1,14 +1,20 @@
 #pragma once
 #include <array>
+#include <span>
+#include <vector>
 
-#include "account/mastery/MasteryBase.h"
+#include "account/mastery/MasteryType.h"
 #include "runtime/object/Shared.h"
+
+struct UserMasteryStepData;
 
 struct UserMasterySkillCustomKey {
     int listTID = 0, level = 0;
 };
 
 namespace Mastery {
+class MasteryBase;
+
 // What the service knows of it.
 struct InfoCacheData {
     std::vector<int> arr_masteryPoint;  // left to spend, of the pages Club, League and Roleplaying

@@ -1,12 +1,6 @@
 #pragma once
+#include "account/mastery/MasteryType.h"
 #include "foundation/tables/Table.h"
-#include "runtime/base/Enum.h"
-
-namespace Mastery {
-ENUM(Type, None, MyClub, Challenge, League, Roleplaying, Max)  // its pages
-ENUM(EffectType, None, AdviceOfScouter, AdviceOfInstructor, MasterOfNegotiation, TaxSaving, ShowMeTheMoney,
-     AdviceOfVeteran, Max)
-}  // namespace Mastery
 
 struct UserMasteryListData {
     int TID = 0;  // of an effect: its EffectType

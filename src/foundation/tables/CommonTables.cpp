@@ -17,4 +17,3 @@ TABLE(PowerSavingModeTBL)
 TABLE(UserSkinListTBL)
 
 std::string UserSkinListData::name() const { return AppString::GetString(skinNameTID); }
-std::string UserSkinListData::description() const { return AppString::GetString(skinDescTID); }

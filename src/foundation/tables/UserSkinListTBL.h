@@ -23,7 +23,6 @@ struct UserSkinListData {
     bool isOnDisplay() const { return orderNo > 0; }
     bool isReward() const { return shopLinkTID < 1; }
     std::string name() const;
-    std::string description() const;
     std::string_view GetResource(int index) const {  // empty beyond the pictures there are
         return size_t(index) < resources.size() ? resources[size_t(index)] : std::string_view();
     }
@@ -32,8 +31,6 @@ struct UserSkinListData {
     bool isChoice() const { return !isDefault(); }
     int filterType() const { return skinKindTID; }
     int boxOrder() const { return orderNo; }
-    int shopLink() const { return shopLinkTID; }
-    const std::string& imageName() const { return iconRescName; }
 
     COLUMNS(TID, orderNo, skinKindTID, skinNameTID, skinDescTID, shopLinkTID, appMoveTID, colorSkinTID, iconRescName,
             previewResc, userInfoResc, bundelName, resources)

@@ -1,6 +1,7 @@
 #include "lobby/account/UserExpInfoUI.h"
 
 #include "account/LevelUtility.h"
+#include "account/UserEmblemListTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"

@@ -1,8 +1,10 @@
 #include "lobby/dashboard/DashBoardUserBaseInfoUI.h"
 
 #include "account/LevelUtility.h"
+#include "account/UserEmblemListTBL.h"
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
+#include "foundation/tables/UserSkinListTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"

@@ -1,6 +1,7 @@
 #include "lobby/mastery/MasteryEffectBoxUI.h"
 
 #include "account/UserInfo.h"
+#include "account/mastery/MasteryBase.h"
 #include "lobby/mastery/MasteryEffectItemUI.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"

@@ -1,6 +1,7 @@
 #include "lobby/mastery/UserInfoMasterySlotUI.h"
 
 #include "account/UserInfo.h"
+#include "account/mastery/MasteryBase.h"
 #include "cards/utility/TextUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

@@ -1,6 +1,7 @@
 #include "lobby/mastery/UserInfoMasteryUI.h"
 
 #include "account/UserInfo.h"
+#include "account/mastery/MasteryBase.h"
 #include "cards/utility/TextUtility.h"
 #include "lobby/mastery/MasteryEffectBoxUI.h"
 #include "lobby/mastery/UserInfoMasterySlotUI.h"

@@ -1,6 +1,7 @@
 #include "lobby/mastery/UserInfoMasteryUnitUI.h"
 
 #include "account/UserInfo.h"
+#include "account/mastery/MasteryBase.h"
 #include "cards/utility/TextUtility.h"
 #include "protocol/account/Mastery.h"
 #include "runtime/object/Reflect.h"

@@ -1,9 +1,11 @@
 #include "lobby/profile/UserInfoDetailUI.h"
 
 #include "account/LevelUtility.h"
+#include "account/UserEmblemListTBL.h"
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
 #include "foundation/settings/GameSetting.h"
+#include "foundation/tables/UserSkinListTBL.h"
 #include "lobby/profile/records/UserSimpleRecordUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

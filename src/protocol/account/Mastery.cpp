@@ -1,6 +1,7 @@
 #include "protocol/account/Mastery.h"
 
 #include "account/UserInfo.h"
+#include "account/mastery/MasteryBase.h"
 #include "facts/lobby/DashBoardManager.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"

@@ -1,6 +1,6 @@
 #include "ui/pictures/EmblemUtility.h"
 
-#include "account/UserInfo.h"
+#include "account/UserEmblemListTBL.h"
 #include "cards/utility/TextUtility.h"
 #include "texts/Account.h"
 #include "ui/pictures/IconUtility.h"
@@ -19,9 +19,5 @@ Shared<Sprite> Emblem::Utility::GetUserEmblem(int ID) {
 std::string Emblem::Utility::GetTxt_GetMethod(int ID) {
     auto emblem = UserEmblemListTBL::GetData(ID);
     return emblem ? Manage::Utility::GetString(emblem->isReward() ? Texts::asReward : Texts::inShop) : "";
-}
-
-std::vector<Row<UserEmblemData>> Emblem::Utility::GetSortList(int filterKind) {
-    return UserInfo::Inst().emblemMgr.GetSortList(filterKind);
 }
 }  // namespace Manage

@@ -1,14 +1,13 @@
 #pragma once
-#include <vector>
+#include <string>
 
-#include "account/UserEmblemListTBL.h"
+#include "runtime/object/Shared.h"
 
 struct Sprite;
 
 // The badges beside the names of accounts.
 namespace Manage::Emblem::Utility {
 std::string_view GetUserEmblemRescName(int ID);
-Shared<Sprite> GetUserEmblem(int ID);                          // none for one that this game doesn't know
-std::string GetTxt_GetMethod(int ID);                          // how a player comes by it
-std::vector<Row<UserEmblemData>> GetSortList(int filterKind);  // for the player's box of emblems; 0 is all kinds
+Shared<Sprite> GetUserEmblem(int ID);  // none for one that this game doesn't know
+std::string GetTxt_GetMethod(int ID);  // how a player comes by it
 }  // namespace Manage::Emblem::Utility

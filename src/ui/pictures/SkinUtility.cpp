@@ -49,8 +49,4 @@ std::string Skin::Utility::GetTxt_GetMethod(int ID) {
     auto skin = UserSkinListTBL::GetData(ID);
     return skin ? Manage::Utility::GetString(skin->isReward() ? Texts::asReward : Texts::inShop) : "";
 }
-
-std::vector<Row<UserSkinListData>> Skin::Utility::GetSortList(int filterKind) {
-    return UserInfo::Inst().skinMgr.GetSortList(filterKind);
-}
 }  // namespace Manage

@@ -1,5 +1,5 @@
 #pragma once
-#include <vector>
+#include <string>
 
 #include "account/UserSkinTimeTBL.h"
 #include "foundation/tables/UserSkinListTBL.h"
@@ -17,5 +17,4 @@ Shared<Sprite> GetImage_UserSkinIcon(int ID);
 std::string GetCurrentSkinName();
 std::string GetTxt_GetMethod(int ID);  // how a player comes by it
 inline SkinTime GetCurrentSkinTime() { return UserSkinTimeTBL::GetTime(); }
-std::vector<Row<UserSkinListData>> GetSortList(int filterKind);  // for the player's box of skins; 0 is all kinds
 }  // namespace Manage::Skin::Utility

@@ -1,3 +1,4 @@
+#include "facts/market/scout/ScoutTables.h"
 #include "service/market/Scouting.h"
 
 #include "facts/lobby/AdvertisingType.h"

@@ -1,8 +1,15 @@
 #include "facts/market/scout/RecruitFAData.h"
 
 #include "cards/PlayerFactory.h"
+#include "facts/market/scout/ScoutTables.h"
 
 namespace MyClub {
+RecruitFASlot::RecruitFASlot(const MyClubFarmPlayerSlotData& row) : slotTBLData(&row), isOpen(row.isActive) {}
+
+int RecruitFASlot::slotNo() const { return slotTBLData->slotNo; }
+MoneyType RecruitFASlot::openMoneyType() const { return slotTBLData->moneyType; }
+int64_t RecruitFASlot::openMoney() const { return slotTBLData->moneyValue; }
+
 // The club's data is there before the tables are.
 std::vector<RecruitFASlot>& RecruitFAData::slots() {
     if (places.empty())

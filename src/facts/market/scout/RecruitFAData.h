@@ -1,22 +1,23 @@
 #pragma once
 #include <vector>
 
-#include "facts/market/scout/ScoutTables.h"
+#include "cards/MoneyType.h"
 #include "foundation/timers/ExpireTimer.h"
 #include "runtime/object/Shared.h"
 
 class PlayerBase;
+struct MyClubFarmPlayerSlotData;
 
 namespace MyClub {
 // A place for a free agent. One that is closed can be opened for a price.
 struct RecruitFASlot {
-    explicit RecruitFASlot(const MyClubFarmPlayerSlotData& row) : slotTBLData(&row), isOpen(row.isActive) {}
+    explicit RecruitFASlot(const MyClubFarmPlayerSlotData& row);
 
-    int slotNo() const { return slotTBLData->slotNo; }
+    int slotNo() const;
     bool isValidPlayer() const { return bool(slotPlayer); }
     bool isAbleRecruit() const { return isOpen && !isBuyToday; }
-    MoneyType openMoneyType() const { return slotTBLData->moneyType; }
-    int64_t openMoney() const { return slotTBLData->moneyValue; }
+    MoneyType openMoneyType() const;
+    int64_t openMoney() const;
 
     Row<MyClubFarmPlayerSlotData> slotTBLData;
     bool isOpen = false;

@@ -22,7 +22,7 @@ COMPONENT(LookBoxUI)
 namespace {
 constexpr int defaultTID = 0;
 
-int64_t SecondsLeft(const User::EquipBase* owned) {
+int64_t SecondsLeft(const User::EquipItem* owned) {
     return owned && owned->isRunning() ? int64_t(owned->expireTimer.totalSeconds()) : 0;
 }
 }  // namespace
@@ -117,7 +117,7 @@ void LookBoxUI::ApplySelectItem(int TID) {
     SetButtonName(*look);
 }
 
-void LookBoxUI::ApplyExpireTime(const User::EquipBase* owned) {
+void LookBoxUI::ApplyExpireTime(const User::EquipItem* owned) {
     using namespace Manage::Utility;
     shownSecond = SecondsLeft(owned);
     if (!owned)

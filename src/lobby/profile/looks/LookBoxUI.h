@@ -9,7 +9,7 @@
 class Button;
 class DropdownEx;
 namespace User {
-struct EquipBase;
+struct EquipItem;
 }
 
 // Where the player looks through his emblems or his lobby skins, and chooses one to wear, to buy or to earn. The box
@@ -30,7 +30,7 @@ protected:
     };
     // One of the box, as its table and the player's account have it now.
     struct Look {
-        const User::EquipBase* owned = nullptr;
+        const User::EquipItem* owned = nullptr;
         bool isWorn = false, isUnLock = true, isReward = false;
         int shopLink = 0, appMove = 0;
     };
@@ -56,7 +56,7 @@ private:
     void TellNews();
     void ApplyFilter();
     void ApplySelectItem(int TID);
-    void ApplyExpireTime(const User::EquipBase* owned);
+    void ApplyExpireTime(const User::EquipItem* owned);
     void SetButtonName(const Look& look);
 
     void OnClickModifyKindFiltter(int index);

@@ -1,5 +1,6 @@
 #include "lobby/profile/looks/UserInfoEmblemBoxUI.h"
 
+#include "account/UserEmblemListTBL.h"
 #include "account/UserInfo.h"
 #include "account/UserKindTBL.h"
 #include "lobby/profile/looks/UserInfoEmblemItemUI.h"
@@ -31,11 +32,7 @@ std::vector<LookBoxUI::Kind> UserInfoEmblemBoxUI::Kinds() const {
     return kinds;
 }
 
-std::vector<int> UserInfoEmblemBoxUI::Listed(int kind) const {
-    std::vector<int> TIDs;
-    for (auto& emblem : Manage::Emblem::Utility::GetSortList(kind)) TIDs.push_back(emblem->TID);
-    return TIDs;
-}
+std::vector<int> UserInfoEmblemBoxUI::Listed(int kind) const { return Emblems().GetSortList(kind); }
 
 // What the player owns he has earned, whatever the service has listed so far.
 std::optional<LookBoxUI::Look> UserInfoEmblemBoxUI::Find(int TID) const {

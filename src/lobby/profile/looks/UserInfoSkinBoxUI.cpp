@@ -2,6 +2,7 @@
 
 #include "account/UserInfo.h"
 #include "account/UserKindTBL.h"
+#include "foundation/tables/UserSkinListTBL.h"
 #include "lobby/profile/looks/UserInfoSkinItemUI.h"
 #include "lobby/profile/looks/UserInfoSkinPreviewUI.h"
 #include "presentation/sound/AppSound.h"
@@ -37,11 +38,7 @@ std::vector<LookBoxUI::Kind> UserInfoSkinBoxUI::Kinds() const {
     return kinds;
 }
 
-std::vector<int> UserInfoSkinBoxUI::Listed(int kind) const {
-    std::vector<int> TIDs;
-    for (auto& skin : Manage::Skin::Utility::GetSortList(kind)) TIDs.push_back(skin->TID);
-    return TIDs;
-}
+std::vector<int> UserInfoSkinBoxUI::Listed(int kind) const { return Skins().GetSortList(kind); }
 
 std::optional<LookBoxUI::Look> UserInfoSkinBoxUI::Find(int TID) const {
     auto skin = UserSkinListTBL::GetData(TID);

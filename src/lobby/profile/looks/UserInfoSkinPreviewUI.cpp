@@ -1,5 +1,6 @@
 #include "lobby/profile/looks/UserInfoSkinPreviewUI.h"
 
+#include "foundation/tables/UserSkinListTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/PageSnap.h"

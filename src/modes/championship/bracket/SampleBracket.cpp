@@ -2,6 +2,7 @@
 
 #include <bit>
 
+#include "account/UserEmblemListTBL.h"
 #include "account/UserInfo.h"
 #include "account/UserLevelTBL.h"
 #include "facts/championship/ChampionshipUtility.h"
