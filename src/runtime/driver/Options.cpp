@@ -41,7 +41,6 @@ std::optional<Options> Options::Read(int count, char** words, int& status) {
             continue;
         }
         std::string value = i + 1 < count ? words[++i] : "";
-        uint64_t seed = 0;
         bool fits = !value.empty();
         if (word == "--drive")
             options.driveFile = value;
@@ -56,7 +55,7 @@ std::optional<Options> Options::Read(int count, char** words, int& status) {
         else if (word == "--join")
             options.join = value;
         else if (word == "--seed")
-            fits = ReadNumber(value, seed), options.seed = seed;
+            fits = ReadNumber(value, options.seed.emplace());
         else if (word == "--date")
             fits = ReadNumber(value, options.date.emplace());
         else if (word == "--speed")
