@@ -105,6 +105,8 @@ std::vector<Match> Played(Session& player, LadderType ladder) {
     return played;
 }
 
+bool isOver(Session& player, LadderType ladder) { return int(Played(player, ladder).size()) >= Needed(); }
+
 bool GiveUp(Session& player, LadderType ladder) {
     constexpr int16_t runsOfAForfeit = 9;
     const auto number = OpenMatch(player, ladder);

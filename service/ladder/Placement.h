@@ -7,6 +7,7 @@ namespace Service::Ladder::Placement {
 using Match = Net::VERSUS_BRIEF::Placement;
 
 std::vector<Match> Played(Session& player, LadderType ladder);
+bool isOver(Session& player, LadderType ladder);  // the club has its place
 // One that was begun and left is lost, for it can't be taken up again. True when that was so.
 bool GiveUp(Session& player, LadderType ladder);
 }  // namespace Service::Ladder::Placement

@@ -3,6 +3,7 @@
 #include "foundation/tables/StringTBL.h"
 #include "runtime/base/Format.h"
 #include "service/club/Cards.h"
+#include "service/ladder/Placement.h"
 #include "service/lobby/HotTimeTBL.h"
 #include "service/server/Day.h"
 #include "service/server/Session.h"
@@ -47,6 +48,13 @@ int PlayedIn(Session& player, const Weekly& hotTime) {
         .value_or(0);
 }
 
+// Placement matches pay no gold.
+bool isPlaced(Session& player, Type type) {
+    using MyClub::LadderType;
+    return Ladder::Placement::isOver(
+        player, type == Type::HotTime_VersusAction_Gold ? LadderType::Action : LadderType::Highlight);
+}
+
 std::vector<HotTime> ByOperators(Session& player) {
     std::vector<HotTime> running;
     for (auto& [type, rate, ends] : player.store().Rows<int, int, int64_t>(
@@ -62,6 +70,7 @@ std::vector<HotTime> For(Session& player) {
         if (isRunning(weekly) && !std::ranges::count(running, weekly.type, &HotTime::type) &&
             PlayedIn(player, weekly) < mostMatches)
             running.push_back(weekly);
+    std::erase_if(running, [&](const HotTime& hotTime) { return !isPlaced(player, hotTime.type); });
     return running;
 }
 

@@ -27,6 +27,8 @@ TEST_F(DashBoardWalk, EveryBookMarkShowsItsPage) {
           "INSERT OR REPLACE INTO club (account, team, cardMax) SELECT id, 201903, 100 FROM everybody WHERE id > 1",
           "INSERT OR REPLACE INTO clubStanding SELECT id, 87, 3, 1, 41, 2, 0, 25, 1, 14 FROM everybody",
           "INSERT INTO ladderSeason SELECT 3, season, 1, 3240, 61, 2, 20, 0, 0, 0, 5 FROM ladderClock",
+          "INSERT INTO ladderPlacement (account, ladder, match, result)"
+          " VALUES (1, 3, 1, 0), (1, 3, 2, 0), (1, 3, 3, 0), (1, 3, 4, 0), (1, 3, 5, 0)",
           "INSERT INTO hotTime (type, rate, ends) VALUES (1, 2, unixepoch() + 6000)",
           "INSERT INTO championshipStanding (account, official, name, state, starts, ends, entry, joined, isSkipped, "
           "rank, points, games, reached, round) VALUES"

@@ -30,6 +30,12 @@ struct Bulletins : WithPlayer {
         auto* event = DataCenter::Inst::eventMgr->Get(type);
         return event && event->isValid() ? event->value.rewardRate : 0;
     }
+    void PlaceOnBothLadders() {
+        for (int ladder : {3, 4})
+            for (int match = 1; match <= 5; ++match)
+                store.Run("INSERT INTO ladderPlacement (account, ladder, match, result) VALUES (?, ?, ?, 0)",
+                          UserInfo::Inst().accountID(), ladder, match);
+    }
     static std::string Ticker() {
         auto text = MainUI::GetUI(UI::NoticeUI)->object().GetBelow<Text>();
         return text->isShown() ? text->GetText() : "";
@@ -59,6 +65,7 @@ TEST_F(Bulletins, ANoticeWaitsForTheLobbyAndIsToldOnce) {
 }
 
 TEST_F(Bulletins, AHotTimeEndsWhenItIsCalledOff) {
+    PlaceOnBothLadders();
     store.Run("INSERT INTO hotTime (type, rate, ends) VALUES (1, 2, unixepoch() + 6000), (2, 3, unixepoch() + 6000)");
     OnSend_N_LOGIN_EVENT();
     ASSERT_TRUE(Answered(E_HOTTIME_EVENT_UPDATE::id));
@@ -79,10 +86,13 @@ TEST_F(Bulletins, AHotTimeComesEachWeekForTenMatches) {
     OnSend_N_LOGIN_EVENT();
     ASSERT_TRUE(Answered(E_BROADCAST_NOTICE::id));
     EXPECT_EQ(Ticker(),
-              "Action ladder: hot time today, 18:00 to 22:00! Your first 10 matches then pay 2 times the gold.");
+              "Action ladder: hot time today, 18:00 to 22:00! Your first 10 ranked matches then pay 2 times the gold.");
     EXPECT_EQ(Rate(HotTime_VersusAction_Gold), 0);
 
     Clock::MoveDate(TimeSpan::Of(6, 30, 0));
+    Frames(30);
+    EXPECT_EQ(Rate(HotTime_VersusAction_Gold), 0) << "his placement matches pay no gold";
+    PlaceOnBothLadders();
     ASSERT_TRUE(Answered(E_HOTTIME_EVENT_UPDATE::id));
     EXPECT_EQ(Rate(HotTime_VersusAction_Gold), 2);
     EXPECT_EQ(Rate(HotTime_VersusHighlight_Gold), 0);
