@@ -51,9 +51,10 @@ void PlayMissionDetailListUI::Apply(Mission::Play::ContentsType playType) {
     if (items.empty()) ShowEmpty(playType);
 }
 
-// On the ladder the team's goal is chosen last, when the opponent is known.
+// On the ladder the team's goal is chosen last, when the opponent is known. Placement matches have no goals at all.
 void PlayMissionDetailListUI::ShowEmpty(Mission::Play::ContentsType playType) {
-    const bool isToCome = playType == Mission::Play::ContentsType::MyClubVersusAction &&
-                          !PlayMissionPresenter::GetMissionItems(playType).empty();
-    UIUtil::SetText(text_Empty, isToCome ? Texts::teamGoalComesWithOpponent : Texts::noTeamGoal);
+    if (playType != Mission::Play::ContentsType::MyClubVersusAction)
+        return UIUtil::SetText(text_Empty, Texts::noTeamGoal);
+    const bool hasOthers = !PlayMissionPresenter::GetMissionItems(playType).empty();
+    UIUtil::SetText(text_Empty, hasOthers ? Texts::teamGoalComesWithOpponent : Texts::goalsBeginOncePlaced);
 }
