@@ -50,6 +50,8 @@ void MissionGuideMainUI::ArrowSetting() {
     UIUtil::SetActive(group_Arrow, book.FindClearSeasonCount() != int(book.Missions.size()) - 1);
     UIUtil::SetButtonEnabled(button_Arrow_L, bool(lData));
     UIUtil::SetButtonEnabled(button_Arrow_R, bool(rData));
+    UIUtil::SetActive(group_Notice_L, lData && book.IsNotice(lData->tID));
+    UIUtil::SetActive(group_Notice_R, rData && book.IsNotice(rData->tID));
 }
 
 void MissionGuideMainUI::UISetting(const Mission::Growth::GrowthBase& mission) {

@@ -29,11 +29,11 @@ private:
     Ref<Text> Label_Season, Label_MissionNo, Label_MissionName, Label_MissionDesc;
     Ref<GrowthRewardUI> uiReward;
     Ref<Button> button_Arrow_L, button_Arrow_R, button_Move, button_Reward;
-    Ref<SceneObject> group_Arrow;
+    Ref<SceneObject> group_Arrow, group_Notice_L, group_Notice_R;  // a reward waits on the page beside this one
     Row<MissionGrowGroupData> lData, rData;
 
     FIELDS(UIBase, image_Noti, image_Mission_L, image_Mission_M, image_Mission_R, Label_Season, Label_MissionNo,
            Label_MissionName, Label_MissionDesc, uiReward, button_Arrow_L, button_Arrow_R, button_Move, button_Reward,
-           group_Arrow)
+           group_Arrow, group_Notice_L, group_Notice_R)
     METHODS(SwapLeftSeason, SwapRightSeason)
 };
