@@ -1,5 +1,6 @@
 #pragma once
-#include "facts/championship/data/ChampionshipResults.h"
+#include "facts/championship/data/ChampionshipRoom.h"
+#include "facts/championship/data/ChampionshipSchedule.h"
 #include "facts/championship/data/ChampionshipTeam.h"
 #include "facts/match/DataManager.h"
 #include "foundation/Singleton.h"
@@ -39,9 +40,4 @@ public:
     Championship::RoomList roomList;  // a page of the lobby, or the official ones
     Championship::RoomSearchInfo roomSearchInfo;
     Shared<Championship::RoomInfo> invitedRoom = MakeShared<Championship::RoomInfo>();  // by a friend, with its PIN
-
-    // What was told last, for the boxes that show it.
-    Championship::TryoutReward tryoutReward;
-    Championship::TournamentReward tournamentReward;
-    Championship::ChampionshipQuit quitInfo;
 };

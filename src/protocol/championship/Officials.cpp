@@ -147,8 +147,8 @@ Result OnRecv_A_CHAMP_OFFICIAL_ENTER(PacketRead& packet, Championship::ChampStat
     return result;
 }
 
-Result OnRecv_E_CHAMP_TOURNAMENT_REWARD_EX(PacketRead& packet) {
-    Officials().tournamentReward = ToReward(ReadFields<E_CHAMP_TOURNAMENT_REWARD_EX>(packet));
+Result OnRecv_E_CHAMP_TOURNAMENT_REWARD_EX(PacketRead& packet, Championship::TournamentReward& end) {
+    end = ToReward(ReadFields<E_CHAMP_TOURNAMENT_REWARD_EX>(packet));
     return Result::OK();
 }
 
@@ -178,18 +178,18 @@ Result OnRecv_A_CHAMP_PRELIMINARY_INFO_RANK(PacketRead& packet) {
     return result;
 }
 
-Result OnRecv_A_CHAMP_PRELIMINARY_RESULT(PacketRead& packet) {
+Result OnRecv_A_CHAMP_PRELIMINARY_RESULT(PacketRead& packet, Championship::TryoutReward& tryouts) {
     A_CHAMP_PRELIMINARY_RESULT answer;
     auto result = AnswerIfAsked(packet, answer);
     if (!result.isOK()) return result;
     Officials().roomInfo->tryout.isReward = true;
-    Officials().tryoutReward = ToReward(answer);
+    tryouts = ToReward(answer);
     if (!answer.isTournament) Officials().joinInfo = {};  // he is free: there is nothing more to ask
     return result;
 }
 
-Result OnRecv_E_CHAMP_PRELIMINARY_RESULT(PacketRead& packet) {
-    Officials().tryoutReward = ToReward(ReadFields<E_CHAMP_PRELIMINARY_RESULT>(packet));
+Result OnRecv_E_CHAMP_PRELIMINARY_RESULT(PacketRead& packet, Championship::TryoutReward& tryouts) {
+    tryouts = ToReward(ReadFields<E_CHAMP_PRELIMINARY_RESULT>(packet));
     return Result::OK();
 }
 

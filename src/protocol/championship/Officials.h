@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/championship/data/ChampionshipTypes.h"
+#include "facts/championship/data/ChampionshipResults.h"
 #include "net/Result.h"
 #include "runtime/object/Shared.h"
 
@@ -23,12 +23,13 @@ Result OnSend_R_CHAMP_PRELIMINARY_MATCH_COUNT();
 Result OnRecv_A_CHAMP_OFFICIAL_INFO(PacketRead& packet);
 Result OnRecv_A_CHAMP_OFFICIAL_JOIN(PacketRead& packet);
 Result OnRecv_A_CHAMP_OFFICIAL_ENTER(PacketRead& packet, Championship::ChampState& state);
-Result OnRecv_E_CHAMP_TOURNAMENT_REWARD_EX(PacketRead& packet);  // of a championship that ended without him
+Result OnRecv_E_CHAMP_TOURNAMENT_REWARD_EX(
+    PacketRead& packet, Championship::TournamentReward& end);  // of a championship that ended without him
 
 Result OnRecv_A_CHAMP_PRELIMINARY_INFO(PacketRead& packet);
 Result OnRecv_A_CHAMP_PRELIMINARY_INFO_RANK(PacketRead& packet);  // TOP and MY
-Result OnRecv_A_CHAMP_PRELIMINARY_RESULT(PacketRead& packet);
-Result OnRecv_E_CHAMP_PRELIMINARY_RESULT(PacketRead& packet);
+Result OnRecv_A_CHAMP_PRELIMINARY_RESULT(PacketRead& packet, Championship::TryoutReward& tryouts);
+Result OnRecv_E_CHAMP_PRELIMINARY_RESULT(PacketRead& packet, Championship::TryoutReward& tryouts);
 Result OnRecv_A_CHAMP_PRELIMINARY_MATCH_CONTINUE(PacketRead& packet);
 Result OnRecv_A_CHAMP_PRELIMINARY_MATCH_COUNT(PacketRead& packet);
 }  // namespace Net::GProtocol

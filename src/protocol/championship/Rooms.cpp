@@ -3,19 +3,13 @@
 #include "account/UserInfo.h"
 #include "facts/championship/ChampionshipManager.h"
 #include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/championship/ChampionshipRecords.h"
 #include "protocol/championship/Tournament.h"
 
 namespace Net::GProtocol {
 Result OnSend_R_CHAMP_LOBBY_INFO() { return Request(R_CHAMP_LOBBY_INFO()); }
-Result OnSend_R_CHAMP_DEFAULT_LIST(int startIndex, int count) {
-    return Request(R_CHAMP_DEFAULT_LIST{std::max(startIndex, 1), count});
-}
-Result OnSend_R_CHAMP_SEARCH(const Championship::RoomSearchInfo& info) {
-    return Request(R_CHAMP_SEARCH{info.startRoomIndex, info.roomCount, info.playerTypeTID, info.inningTID,
-                                  info.entryTID, info.costTID});
-}
 Result OnSend_R_CHAMP_CREATE(const Championship::RoomSetInfo& room, int teamTID, const Shared<Roster>& roster) {
     return Request(R_CHAMP_CREATE{room.roomName, room.password > 0, room.password, room.inningOptionTID,
                                   room.entryOptionTID, room.costOptionTID, room.playerTypeTID, teamTID,
@@ -36,11 +30,16 @@ ChampionshipManager& Championships() {
 }
 
 template <class Listed>
-void TakeRooms(const Listed& answer) {
+Result ReadRooms(PacketRead& packet) {
+    Listed answer;
+    auto result = Answer(packet, answer);
+    const bool isVainSearch = Listed::id == A_CHAMP_SEARCH::id && answer.maxCount < 1;  // what he sees stays
+    if (!result.isOK() || isVainSearch) return result;
     auto& list = Championships().roomList;
     list.Clear();
     list.startIndex = answer.startIndex, list.maxCount = answer.maxCount;
     for (auto& room : answer.rooms) list.Add(MakeShared<Championship::RoomInfo>(ToRoom(room)));
+    return result;
 }
 
 template <class Joined>
@@ -54,19 +53,6 @@ Result ReadJoined(PacketRead& packet) {
 }
 }  // namespace
 
-Result OnRecv_A_CHAMP_DEFAULT_LIST(PacketRead& packet) {
-    A_CHAMP_DEFAULT_LIST answer;
-    auto result = Answer(packet, answer);
-    if (result.isOK()) TakeRooms(answer);
-    return result;
-}
-Result OnRecv_A_CHAMP_SEARCH(PacketRead& packet, bool& hasFound) {
-    A_CHAMP_SEARCH answer;
-    auto result = Answer(packet, answer);
-    hasFound = result.isOK() && answer.maxCount > 0;
-    if (hasFound) TakeRooms(answer);
-    return result;
-}
 Result OnRecv_A_CHAMP_CREATE(PacketRead& packet) { return ReadJoined<A_CHAMP_CREATE>(packet); }
 Result OnRecv_A_CHAMP_JOIN(PacketRead& packet) { return ReadJoined<A_CHAMP_JOIN>(packet); }
 
@@ -94,3 +80,8 @@ Result OnRecv_E_CHAMP_INVITE(PacketRead& packet, std::string& friendName) {
     return Result::OK();
 }
 }  // namespace Net::GProtocol
+
+using namespace DataGlobalProtocol;
+
+RECEIVE(A_CHAMP_DEFAULT_LIST) { return OrShowFailure(Net::GProtocol::ReadRooms<Net::A_CHAMP_DEFAULT_LIST>(packet)); }
+RECEIVE(A_CHAMP_SEARCH) { return OrShowFailure(Net::GProtocol::ReadRooms<Net::A_CHAMP_SEARCH>(packet)); }

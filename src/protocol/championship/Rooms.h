@@ -7,8 +7,6 @@ class Roster;
 // Custom championships before their room is entered. What the answers tell is kept by ChampionshipManager.
 namespace Net::GProtocol {
 Result OnSend_R_CHAMP_LOBBY_INFO();
-Result OnSend_R_CHAMP_DEFAULT_LIST(int startIndex, int count);  // the first room is 1
-Result OnSend_R_CHAMP_SEARCH(const Championship::RoomSearchInfo& roomSearchInfo);
 Result OnSend_R_CHAMP_CREATE(const Championship::RoomSetInfo& roomSetInfo, int teamTID, const Shared<Roster>& roster);
 Result OnSend_R_CHAMP_JOININFO_MEMBER(int roomID, int page);
 Result OnSend_R_CHAMP_SECRET_CHECK(int roomID);
@@ -16,8 +14,6 @@ Result OnSend_R_CHAMP_JOIN(int roomID, int password, int teamTID, const Shared<R
 Result OnSend_R_CHAMP_SERVER_CONFIG();  // its answer leads to the championship server
 Result OnSend_N_CHAMP_INVITE_ANSWER();  // he has accepted it or not
 
-Result OnRecv_A_CHAMP_DEFAULT_LIST(PacketRead& packet);
-Result OnRecv_A_CHAMP_SEARCH(PacketRead& packet, bool& hasFound);  // the list stays when it hasn't
 Result OnRecv_A_CHAMP_CREATE(PacketRead& packet);
 Result OnRecv_A_CHAMP_SECRET_CHECK(PacketRead& packet, bool& isSecret);
 Result OnRecv_A_CHAMP_JOIN(PacketRead& packet);

@@ -113,11 +113,11 @@ Championship::ChampionshipQuit SumUp(const CHAMP_GOODBYE& told) {
 }
 
 template <class Goodbye>
-Result Leave(PacketRead& packet) {
+Result Leave(PacketRead& packet, Championship::ChampionshipQuit& quit) {
     Goodbye answer;
     auto result = AnswerIfAsked(packet, answer);
     if (!result.isOK()) return result;
-    Champ().quitInfo = SumUp(answer);
+    quit = SumUp(answer);
     Champ().Clear();
     return result;
 }
@@ -211,15 +211,19 @@ Result OnRecv_E_CHAMP_TOURNAMENT_UPDATE(PacketRead& packet) {
     return Result::OK();
 }
 
-Result OnRecv_A_CHAMP_TOURNAMENT_REWARD(PacketRead& packet) {
+Result OnRecv_A_CHAMP_TOURNAMENT_REWARD(PacketRead& packet, Championship::TournamentReward& end) {
     A_CHAMP_TOURNAMENT_REWARD answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    Champ().tournamentReward = ToReward(answer);
+    end = ToReward(answer);
     Champ().joinInfo = {};  // he is free: there is nothing more to ask
     return result;
 }
 
-Result OnRecv_A_CHAMP_QUIT(PacketRead& packet) { return Leave<A_CHAMP_QUIT>(packet); }
-Result OnRecv_A_CHAMP_JOIN_CANCEL(PacketRead& packet) { return Leave<A_CHAMP_JOIN_CANCEL>(packet); }
+Result OnRecv_A_CHAMP_QUIT(PacketRead& packet, Championship::ChampionshipQuit& quit) {
+    return Leave<A_CHAMP_QUIT>(packet, quit);
+}
+Result OnRecv_A_CHAMP_JOIN_CANCEL(PacketRead& packet, Championship::ChampionshipQuit& quit) {
+    return Leave<A_CHAMP_JOIN_CANCEL>(packet, quit);
+}
 }  // namespace Net::GProtocol

@@ -1,4 +1,5 @@
 #pragma once
+#include "facts/championship/data/ChampionshipResults.h"
 #include "net/NetworkManager.h"
 #include "net/Result.h"
 #include "protocol/packets/TournamentPackets.h"
@@ -26,8 +27,8 @@ Result OnRecv_E_CHAMP_CANCEL(PacketRead& packet);
 Result OnRecv_E_CHAMP_STARTTIME_REDUCTION(PacketRead& packet);
 Result OnRecv_E_CHAMP_TOURNAMENT_START(PacketRead& packet);
 Result OnRecv_E_CHAMP_TOURNAMENT_UPDATE(PacketRead& packet);
-Result OnRecv_A_CHAMP_TOURNAMENT_REWARD(PacketRead& packet);
-// He is out of the room: quitInfo tells what he was in it.
-Result OnRecv_A_CHAMP_QUIT(PacketRead& packet);
-Result OnRecv_A_CHAMP_JOIN_CANCEL(PacketRead& packet);
+Result OnRecv_A_CHAMP_TOURNAMENT_REWARD(PacketRead& packet, Championship::TournamentReward& end);
+// He is out of the room: what he was in it.
+Result OnRecv_A_CHAMP_QUIT(PacketRead& packet, Championship::ChampionshipQuit& quit);
+Result OnRecv_A_CHAMP_JOIN_CANCEL(PacketRead& packet, Championship::ChampionshipQuit& quit);
 }  // namespace Net::GProtocol

@@ -7,7 +7,7 @@
 #include "facts/championship/tables/ChampionshipTeamTables.h"
 #include "facts/match/GameData.h"
 #include "net/Packet.h"
-#include "protocol/packets/TournamentPackets.h"
+#include "protocol/championship/Tournament.h"
 #include "tests/club/Club.h"
 #include "tests/club/TwoClubs.h"
 
@@ -141,8 +141,10 @@ TEST_F(Cups, WhoLeavesIsToldWhatHeLeft) {
     EXPECT_EQ(champ().memberList.Count(), 3) << "he hasn't asked to leave";
 
     Packet::Lock(Net::R_CHAMP_QUIT::id);
-    Hear(Net::A_CHAMP_QUIT{11, 500});
-    const auto& quit = champ().quitInfo;
+    const Bytes goodbye = BytesOf(Net::A_CHAMP_QUIT{11, 500}, 0);
+    PacketRead packet(goodbye, Net::A_CHAMP_QUIT::id, +SERVER_TYPE::CHAMPSERVER);
+    ChampionshipQuit quit;
+    Net::GProtocol::OnRecv_A_CHAMP_QUIT(packet, quit);
     EXPECT_EQ(quit.roomName, "Sunday cup");
     EXPECT_EQ(quit.enemyInfo->accountID, oskar);
     EXPECT_EQ(quit.roundOf, 4);

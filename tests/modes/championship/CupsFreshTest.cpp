@@ -1,7 +1,8 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/scene/ChampionshipScene.h"
+#include "net/Request.h"
 #include "protocol/championship/Officials.h"
-#include "protocol/championship/Rooms.h"
+#include "protocol/packets/ChampionshipPackets.h"
 #include "tests/club/InClub.h"
 #include "tests/protocol/Fresh.h"
 
@@ -35,7 +36,7 @@ TEST_F(CupsFresh, TheLobbiesShowHowTheCupsStand) {
          [this] {
              store.Run(
                  "DELETE FROM cup WHERE NOT official AND id NOT IN (SELECT id FROM cup WHERE NOT official LIMIT 3)");
-             OnSend_R_CHAMP_DEFAULT_LIST(1, roomsOfPage);
+             Net::Request(Net::R_CHAMP_DEFAULT_LIST{1, roomsOfPage});
          }}};
     for (auto& each : cases) Check(each);
 }

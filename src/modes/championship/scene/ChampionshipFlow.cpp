@@ -44,7 +44,7 @@ static void LeaveFor(Place lobby) {
     ChampionshipScene::GoTo(lobby);
 }
 
-void OnTournamentSeen() { LeaveFor(LobbyOf(State().isOfficialJoin() || State().tournamentReward.isOfficial())); }
+void OnTournamentSeen(bool isOfficial) { LeaveFor(LobbyOf(isOfficial || State().isOfficialJoin())); }
 
 bool LeaveIfGone(const Net::Result& result) {
     using enum Net::ReturnCode;
@@ -53,8 +53,8 @@ bool LeaveIfGone(const Net::Result& result) {
     return isGone;
 }
 
-void OnTryoutSeen() {
-    if (State().tryoutReward.isTournament) {  // its first round may have begun
+void OnTryoutSeen(bool goesOn) {
+    if (goesOn) {  // its first round may have begun
         Net::GProtocol::OnSend_R_CHAMP_OFFICIAL_ENTER();
         return;
     }
@@ -62,7 +62,7 @@ void OnTryoutSeen() {
     if (ChampionshipScene::isAt(Place::OfficialRoom)) ChampionshipScene::GoTo(Place::OfficialLobby);
 }
 
-void OnQuitSeen() { ChampionshipScene::GoTo(LobbyOf(State().quitInfo.champMode == ChampMode::Official)); }
+void OnQuitSeen(ChampMode mode) { ChampionshipScene::GoTo(LobbyOf(mode == ChampMode::Official)); }
 
 void LeaveOfficialRoom() {
     State().joinInfo.isRoomEnter = false;

@@ -2,7 +2,6 @@
 
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
-#include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/ChampionshipUtility.h"
 #include "runtime/device/KeyValueStore.h"
 #include "texts/ChampionshipScene.h"
@@ -17,18 +16,15 @@ void Keep(const std::string& cup, const std::string& ending) {
 }
 }  // namespace
 
-void KeepPlace() {
-    const TournamentReward& end = ChampionshipManager::Inst().tournamentReward;
+void KeepPlace(const TournamentReward& end) {
     Keep(end.roomName, Utility::GetRankName(RankType(end.userRanking), end.isDivision()));
 }
 
-void KeepRound() {
-    const ChampionshipQuit& quit = ChampionshipManager::Inst().quitInfo;
+void KeepRound(const ChampionshipQuit& quit) {
     Keep(quit.roomName, Utility::GetRankName(quit.roundOf, quit.isDivision));
 }
 
-void KeepTryouts() {
-    const TryoutReward& tryouts = ChampionshipManager::Inst().tryoutReward;
+void KeepTryouts(const TryoutReward& tryouts) {
     if (!tryouts.isTournament) Keep(tryouts.roomName, Manage::Utility::GetString(Texts::outInTryouts));
 }
 

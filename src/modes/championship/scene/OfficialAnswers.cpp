@@ -86,22 +86,17 @@ RECEIVE(A_CHAMP_PRELIMINARY_INFO) {
 RECEIVE(A_CHAMP_PRELIMINARY_INFO_RANK_TOP) { return OrShowFailure(OnRecv_A_CHAMP_PRELIMINARY_INFO_RANK(packet)); }
 RECEIVE(A_CHAMP_PRELIMINARY_INFO_RANK_MY) { return OrShowFailure(OnRecv_A_CHAMP_PRELIMINARY_INFO_RANK(packet)); }
 
-static void ShowTryoutResult() {
-    Championship::KeepTryouts();
-    ChampionshipPreliminaryResultBoxUI::Open(ChampionshipManager::Inst().tryoutReward,
-                                             Championship::Flow::OnTryoutSeen);
-}
-RECEIVE(A_CHAMP_PRELIMINARY_RESULT) {
-    auto result = OnRecv_A_CHAMP_PRELIMINARY_RESULT(packet);
+static Net::Result ShowTryoutResult(PacketRead& packet, auto read) {
+    Championship::TryoutReward tryouts;
+    const auto result = read(packet, tryouts);
     if (!result.isOK()) return OrShowFailure(result);
-    ShowTryoutResult();
+    Championship::KeepTryouts(tryouts);
+    ChampionshipPreliminaryResultBoxUI::Open(
+        tryouts, [goesOn = tryouts.isTournament] { Championship::Flow::OnTryoutSeen(goesOn); });
     return result;
 }
-RECEIVE(E_CHAMP_PRELIMINARY_RESULT) {
-    auto result = OnRecv_E_CHAMP_PRELIMINARY_RESULT(packet);
-    if (result.isOK()) ShowTryoutResult();
-    return result;
-}
+RECEIVE(A_CHAMP_PRELIMINARY_RESULT) { return ShowTryoutResult(packet, OnRecv_A_CHAMP_PRELIMINARY_RESULT); }
+RECEIVE(E_CHAMP_PRELIMINARY_RESULT) { return ShowTryoutResult(packet, OnRecv_E_CHAMP_PRELIMINARY_RESULT); }
 
 RECEIVE(A_CHAMP_PRELIMINARY_Q_JOIN) {
     Net::A_CHAMP_PRELIMINARY_Q_JOIN answer;

@@ -8,37 +8,17 @@
 #include "protocol/championship/Rooms.h"
 #include "protocol/championship/Teams.h"
 #include "protocol/packets/ChampionshipPackets.h"
-#include "texts/Answers.h"
 #include "texts/ChampionshipScene.h"
 #include "ui/MainUI.h"
 #include "ui/alarm/AlarmBoxUI.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
 
-OTHER_POPUPS(ChampionshipCustomRoomCreationBoxUI, ChampionshipCustomRoomSearchBoxUI)
+OTHER_POPUPS(ChampionshipCustomRoomCreationBoxUI)
 
 using namespace DataGlobalProtocol;
 using namespace Net::GProtocol;
 using RoomPlace = ChampionshipSubSceneType;
-
-static Net::Result ShowRooms(const Net::Result& result) {
-    if (auto lobby = ChampionshipScene::At({RoomPlace::CustomLobby}); lobby && result.isOK()) lobby->Show();
-    return OrShowFailure(result);
-}
-
-RECEIVE(A_CHAMP_DEFAULT_LIST) { return ShowRooms(OnRecv_A_CHAMP_DEFAULT_LIST(packet)); }
-
-RECEIVE(A_CHAMP_SEARCH) {
-    bool hasFound = false;
-    auto result = OnRecv_A_CHAMP_SEARCH(packet, hasFound);
-    if (!result.isOK()) return OrShowFailure(result);
-    if (!hasFound) {
-        MessageBoxUI::Open(MsgType::Ok, Texts::noCupFits);
-        return result;
-    }
-    MainUI::InactiveUI(UI::ChampionshipCustomRoomSearchBoxUI);
-    return ShowRooms(result);
-}
 
 RECEIVE(A_CHAMP_CREATE) {
     auto result = OnRecv_A_CHAMP_CREATE(packet);

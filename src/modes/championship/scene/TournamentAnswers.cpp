@@ -83,38 +83,40 @@ Net::Result OnCancelled(PacketRead& packet) {
 }
 
 Net::Result OnQuit(PacketRead& packet) {
-    auto result = OnRecv_A_CHAMP_QUIT(packet);
+    Championship::ChampionshipQuit quit;
+    auto result = OnRecv_A_CHAMP_QUIT(packet, quit);
     if (!result.isOK()) return OrShowFailure(result);
     CloseTestPanel();
     Disconnect();
-    Championship::KeepRound();
-    ChampionshipExitBoxUI::Open(Joined().quitInfo, OnQuitSeen);
+    Championship::KeepRound(quit);
+    ChampionshipExitBoxUI::Open(quit, [mode = quit.champMode] { OnQuitSeen(mode); });
     return result;
 }
 
 Net::Result OnJoinCancelled(PacketRead& packet) {
-    auto result = OnRecv_A_CHAMP_JOIN_CANCEL(packet);
+    Championship::ChampionshipQuit quit;
+    auto result = OnRecv_A_CHAMP_JOIN_CANCEL(packet, quit);
     if (!result.isOK()) return OrShowFailure(result);
     CloseTestPanel();
     Disconnect();
-    OnQuitSeen();
-    const auto& quit = Joined().quitInfo;
+    OnQuitSeen(quit.champMode);
     MessageBoxUI::Open(
         MsgType::Ok,
         GetStringFormat(quit.rewardItem.isValid() ? Texts::leftCupWithRefund : Texts::leftCup, quit.roomName));
     return result;
 }
 
-Net::Result OnPlaceTold(const Net::Result& result) {
-    if (!result.isOK()) return OrShowFailure(result);
-    Championship::KeepPlace();
-    ChampionshipCustomEndResultBoxUI::Open(Joined().tournamentReward, OnTournamentSeen);
+template <auto read>
+Net::Result OnPlaceTold(PacketRead& packet) {
+    Championship::TournamentReward end;
+    const auto result = read(packet, end);
+    if (!result.isOK()) {
+        LeaveIfGone(result);
+        return OrShowFailure(result);
+    }
+    Championship::KeepPlace(end);
+    ChampionshipCustomEndResultBoxUI::Open(end, [isOfficial = end.isOfficial()] { OnTournamentSeen(isOfficial); });
     return result;
-}
-Net::Result OnReward(PacketRead& packet) {
-    auto result = OnRecv_A_CHAMP_TOURNAMENT_REWARD(packet);
-    LeaveIfGone(result);
-    return OnPlaceTold(result);
 }
 
 Net::Result OnTournamentEnd(PacketRead& packet) {
@@ -160,9 +162,8 @@ const Receiver hearsOfRoom[] = {
     {Net::E_CHAMP_TOURNAMENT_UPDATE::id,
      [](PacketRead& packet) { return OnNewRound(OnRecv_E_CHAMP_TOURNAMENT_UPDATE(packet)); }},
     {Net::E_CHAMP_TOURNAMENT_END::id, OnTournamentEnd},
-    {Net::A_CHAMP_TOURNAMENT_REWARD::id, OnReward},
-    {Net::E_CHAMP_TOURNAMENT_REWARD_EX::id,
-     [](PacketRead& packet) { return OnPlaceTold(OnRecv_E_CHAMP_TOURNAMENT_REWARD_EX(packet)); }},
+    {Net::A_CHAMP_TOURNAMENT_REWARD::id, OnPlaceTold<OnRecv_A_CHAMP_TOURNAMENT_REWARD>},
+    {Net::E_CHAMP_TOURNAMENT_REWARD_EX::id, OnPlaceTold<OnRecv_E_CHAMP_TOURNAMENT_REWARD_EX>},
     {Net::A_CHAMP_INVITE::id, OnInvited},
     {Net::E_CHAMP_INVITE_FAIL::id, [](PacketRead& packet) { return OrShowFailure(Net::Result(packet)); }},
     {Net::A_CHAMP_QUIT::id, OnQuit},

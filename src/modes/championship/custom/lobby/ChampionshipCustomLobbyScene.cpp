@@ -6,12 +6,15 @@
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomSearchBoxUI.h"
 #include "modes/championship/custom/lobby/EntryTeam.h"
 #include "modes/championship/scene/ChampionshipScene.h"
-#include "protocol/championship/Rooms.h"
+#include "net/Request.h"
+#include "protocol/packets/ChampionshipPackets.h"
 #include "texts/ChampionshipRooms.h"
+#include "texts/ChampionshipScene.h"
+#include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
-using namespace Net::GProtocol;
+OTHER_POPUPS(ChampionshipCustomRoomSearchBoxUI)
 
 namespace {
 // Where players find rooms, and open their own. It lists all rooms until a search has found some.
@@ -42,12 +45,6 @@ public:
         OnReqPage(1, subSceneUI->pageItemCount());
     }
 
-    void Show() override {
-        isListed = true;
-        isFound = isSearch;
-        champMgr().roomSearchInfo = asked;
-    }
-
     bool Back() override {
         LeaveCups();
         return true;
@@ -60,20 +57,30 @@ private:
 
     // Of a search whose rooms are gone meanwhile, the next page is one of all rooms.
     void OnReqPage(int startIndex, int count) {
-        Ask(std::exchange(isFound, false), champMgr().roomSearchInfo, startIndex, count);
+        AskForRooms(std::exchange(isFound, false), champMgr().roomSearchInfo, startIndex, count);
     }
 
     // The list keeps what it shows until the search has found some.
-    void OnSearch(const Championship::RoomSearchInfo& wanted) { Ask(true, wanted, 1, subSceneUI->pageItemCount()); }
+    void OnSearch(const Championship::RoomSearchInfo& wanted) {
+        AskForRooms(true, wanted, 1, subSceneUI->pageItemCount());
+    }
 
-    void Ask(bool search, const Championship::RoomSearchInfo& wanted, int startIndex, int count) {
-        isSearch = search;
-        asked = wanted;
-        asked.startRoomIndex = startIndex, asked.roomCount = count;
+    void AskForRooms(bool isSearch, Championship::RoomSearchInfo wanted, int startIndex, int count) {
+        wanted.startRoomIndex = startIndex, wanted.roomCount = count;
+        auto show = [this, isSearch, wanted](auto& told) {
+            if (isSearch && told.maxCount < 1) return void(MessageBoxUI::Open(MsgType::Ok, Texts::noCupFits));
+            MainUI::InactiveUI(UI::ChampionshipCustomRoomSearchBoxUI);
+            isListed = true;
+            isFound = isSearch;
+            champMgr().roomSearchInfo = wanted;
+        };
         if (isSearch)
-            OnSend_R_CHAMP_SEARCH(asked);
+            Net::Ask<Net::A_CHAMP_SEARCH>(this,
+                                          Net::R_CHAMP_SEARCH{startIndex, count, wanted.playerTypeTID, wanted.inningTID,
+                                                              wanted.entryTID, wanted.costTID},
+                                          show);
         else
-            OnSend_R_CHAMP_DEFAULT_LIST(startIndex, count);
+            Net::Ask<Net::A_CHAMP_DEFAULT_LIST>(this, Net::R_CHAMP_DEFAULT_LIST{std::max(startIndex, 1), count}, show);
     }
 
     void OnEnterRoom(int roomID) {
@@ -85,9 +92,8 @@ private:
     }
 
     Ref<ChampionshipCustomLobbySceneUI> subSceneUI;
-    bool isListed = false;                   // the first page has come
-    bool isSearch = false, isFound = false;  // what was asked last, and what the list shows
-    Championship::RoomSearchInfo asked;
+    bool isListed = false;  // the first page has come
+    bool isFound = false;   // it shows what a search has found
 };
 
 SUB_SCENE(CustomLobby, ChampionshipCustomLobbyScene)

@@ -40,9 +40,9 @@ void ChampionshipCustomRoomPasswordInputBoxUI::OnClickEntry() {
     const std::string typed = inputField_Password->GetText();
     if (typed.empty()) return;
     inputField_Password->SetText("");
-    Net::Ask<Net::A_CHAMP_PASSWORD_CHECK>(Net::R_CHAMP_PASSWORD_CHECK{roomID, Championship::ReadNumber(typed)},
-                                          Bind(this, [this](auto& right) {
+    Net::Ask<Net::A_CHAMP_PASSWORD_CHECK>(this, Net::R_CHAMP_PASSWORD_CHECK{roomID, Championship::ReadNumber(typed)},
+                                          [this](auto& right) {
                                               OnClickClose();
                                               onComplete.Take()(right.password);
-                                          }));
+                                          });
 }
