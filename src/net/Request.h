@@ -2,6 +2,7 @@
 #include "net/NetworkManager.h"
 #include "net/Packet.h"
 #include "net/Result.h"
+#include "runtime/object/Bind.h"
 
 namespace Net {
 enum class Waiting { Shown, Hidden };
@@ -34,12 +35,8 @@ Result Request(const Body& body, Waiting waiting = Waiting::Shown) {
     return result;
 }
 
-// Such a request, whose answer goes back to whoever asked:
-//
-//     Net::Ask<Net::A_FRIEND_LIST>(Net::R_FRIEND_LIST(), Bind(this, [this](auto& answer) { … }));
-//
-// He hears it once it has become facts (RECEIVE), if there are any in it, and nothing of one that says no, nor when he
-// has closed meanwhile. Who asks the same while it is on its way hears the one answer, too.
+// Such a request, whose answer goes back to whoever asked. He hears it once it has become facts (RECEIVE), if there are
+// any in it, and nothing of one that says no. Who asks the same while it is on its way hears the one answer, too.
 template <class AnswerBody, class RequestBody, class Then>
 Result Ask(const RequestBody& request, Then then) {
     static_assert(AnswerBody::id == RequestBody::id + 1, "this isn't its answer");
@@ -50,6 +47,15 @@ Result Ask(const RequestBody& request, Then then) {
         then(answer);
     });
     return isAsked ? Result::OK() : sent;
+}
+
+// For a screen, which hears nothing once it has closed:
+//     Net::Ask<Net::A_FRIEND_SEARCH>(this, Net::R_FRIEND_SEARCH{name}, [this](auto& answer) { … });
+template <class AnswerBody, class Owner, class RequestBody, class Then>
+Result Ask(Owner* owner, const RequestBody& request, Then then) {
+    return Ask<AnswerBody>(request, Bind(owner, [owner, then = std::move(then)](auto& answer) {
+                               if (owner->isActive()) then(answer);
+                           }));
 }
 
 // Frees such a request, and tells what its answer says.

@@ -1,7 +1,6 @@
 #include "net/NetScreens.h"
 #include "net/Request.h"
 #include "protocol/GlobalProtocol.h"
-#include "runtime/object/Bind.h"
 #include "tests/net/BytesOf.h"
 #include "tests/net/Service.h"
 #include "tests/service/Notes.h"
@@ -11,11 +10,13 @@ using Net::Result;
 
 namespace {
 struct AskingScreen : Lives {
+    bool isActive() const { return isOpen; }
     Result Ask(const std::string& note) {
-        return Net::Ask<NoteAnswer>(NoteRequest{note},
-                                    Bind(this, [this](auto& answer) { heard.push_back(answer.texts.back()); }));
+        return Net::Ask<NoteAnswer>(this, NoteRequest{note},
+                                    [this](auto& answer) { heard.push_back(answer.texts.back()); });
     }
 
+    bool isOpen = true;
     std::vector<std::string> heard;
 };
 using Heard = std::vector<std::string>;
@@ -65,10 +66,11 @@ TEST_F(Asked, WhatIsRefusedIsToldByTheUsualBox) {
 
 TEST_F(Asked, WhoHasClosedMeanwhileHearsNothing) {
     auto gone = std::make_optional<AskingScreen>();
-    gone->Ask("one");
-    other.Ask("one");
+    for (auto* screen : {&*gone, &box, &other}) screen->Ask("one");
     gone.reset();
+    box.isOpen = false;
     ASSERT_TRUE(Answered());
+    EXPECT_EQ(box.heard, Heard{});
     EXPECT_EQ(other.heard, Heard{"one"});
 }
 
