@@ -1,8 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "foundation/AppString.h"
-#include "net/Packet.h"
-#include "protocol/lobby/Vip.h"
+#include "net/Request.h"
 #include "protocol/packets/AdvertisingPackets.h"
 #include "protocol/packets/AttendancePackets.h"
 #include "protocol/packets/FriendPackets.h"
@@ -13,6 +12,7 @@
 #include "protocol/packets/MailPackets.h"
 #include "protocol/packets/NamePackets.h"
 #include "protocol/packets/ProfilePackets.h"
+#include "protocol/packets/VipPackets.h"
 #include "tests/net/BytesOf.h"
 #include "tests/protocol/Player.h"
 #include "tests/ui/Shown.h"
@@ -46,7 +46,7 @@ TEST_F(Dispatch, ARefusalFreesItsRequestAndIsTold) {
             A_ACCOUNT_EQUIP_EMBLEM::id, A_ACCOUNT_EQUIP_SKIN::id, A_ACCOUNT_PLAYBOARD_MASTERY::id,
             A_ACCOUNT_MASTERY_LEVELUP::id, A_ACCOUNT_MASTERY_PAGE_RESET::id, A_ACCOUNT_PLAYBOARD_QUICKMATCH::id,
             A_ACCOUNT_PLAYPATTERN_QUICKMATCH::id, A_ACCOUNT_PLAYBOARD_MYCLUB::id, A_ACCOUNT_PLAYPATTERN_MYCLUB::id,
-            A_VIP_INFO::id, A_ADVERTISEMENT_REWARD::id, A_ATTENDANCE_INFO::id, A_ATTENDANCE_INFO_NEW_USER::id,
+            A_ADVERTISEMENT_REWARD::id, A_ATTENDANCE_INFO::id, A_ATTENDANCE_INFO_NEW_USER::id,
             A_ATTENDANCE_USER_INFO_COMEBACK::id, A_QUICKMATCH_EXERCISE_INVITE::id,
             A_QUICKMATCH_EXERCISE_INVITE_DENY::id, A_QUICKMATCH_EXERCISE_ANSWER::id, A_FRIEND_INFO::id,
             A_FRIEND_LIST::id, A_FRIEND_SEARCH::id, A_FRIEND_REQUEST_RECV_LIST::id, A_FRIEND_REQUEST_RECV_CONFIRM::id,
@@ -91,7 +91,7 @@ TEST_F(Dispatch, TheServiceObeysNoCheat) {
     auto changes = [&] { return store.Value<int>("SELECT total_changes()"); };
     auto before = changes();
     OnSend_N_COMMAND_CHEAT("gold 1000000");
-    OnSend_R_VIP_INFO(0);
+    Net::Ask<A_VIP_INFO>(R_VIP_INFO(), [](auto&) {});
     EXPECT_TRUE(Answered(A_VIP_INFO::id));
     EXPECT_EQ(changes(), before);
 }

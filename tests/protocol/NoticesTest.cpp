@@ -5,9 +5,10 @@
 #include "facts/lobby/BusinessEvent.h"
 #include "facts/lobby/VIP.h"
 #include "facts/notification/BroadCastManager.h"
-#include "protocol/lobby/Vip.h"
+#include "net/Request.h"
 #include "protocol/packets/NoticePackets.h"
 #include "protocol/packets/ShopPackets.h"
+#include "protocol/packets/VipPackets.h"
 #include "protocol/shop/Shop.h"
 #include "tests/protocol/Player.h"
 #include "tests/ui/Shown.h"
@@ -26,8 +27,14 @@ struct Notices : WithPlayer {
     template <class Event>
     void Tell(const Event& event) {
         server->Find(UserInfo::Inst().accountID())->Send(event);
-        OnSend_R_VIP_INFO(0);  // what is sent goes out with the next answer
+        Net::Ask<A_VIP_INFO>(R_VIP_INFO(), [](auto&) {});  // what is sent goes out with the next answer
         ASSERT_TRUE(Answered(Event::id));
+    }
+    std::vector<int> DaysOfTicket(int TID) {
+        std::vector<int> days;
+        Net::Ask<A_VIP_INFO>(R_VIP_INFO{TID}, [&](auto& pass) { days = pass.checkDays; });
+        EXPECT_TRUE(Answered(A_VIP_INFO::id));
+        return days;
     }
     int gifts() { return *store.Value<int>("SELECT count(*) FROM vipReward"); }
 };
@@ -79,11 +86,8 @@ TEST_F(Notices, ASeasonTicketGivesSomethingEachDay) {
     auto& vip = *DataCenter::Inst::vip;
     EXPECT_TRUE(vip.isVIP());
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM letter"), 1);
-    EXPECT_EQ(vip.calendar.lstRewardDays, std::vector{1});
-    EXPECT_TRUE(vip.calendar.isAnimation);
-    OnSend_R_VIP_INFO(ticket);
-    ASSERT_TRUE(Answered(A_VIP_INFO::id));
-    EXPECT_FALSE(vip.calendar.isAnimation) << "once for each stamp";
+    EXPECT_FALSE(vip.Stamp()) << "it was shown with the ticket";
+    EXPECT_EQ(DaysOfTicket(ticket), std::vector{1});
     OnSend_R_SHOP_BUY(seasonTicket, 0, false, false);
     EXPECT_EQ(Code(A_SHOP_BUY::id), E_SHOP_BUYCOUNT_IS_OVER);
 
@@ -91,22 +95,18 @@ TEST_F(Notices, ASeasonTicketGivesSomethingEachDay) {
         store.Run("UPDATE vip SET firstDay = firstDay - ?", daysLater);
         net.Initialize();
         Forget();
-        ASSERT_TRUE(Enter());
+        EXPECT_TRUE(Enter());
         OnSend_N_LOGIN_EVENT();
-        OnSend_R_VIP_INFO(ticket);
-        ASSERT_TRUE(Answered(A_VIP_INFO::id));
+        return DaysOfTicket(ticket);
     };
     nextLogin(0);
     EXPECT_EQ(gifts(), 1) << "today's was given";
     EXPECT_EQ(DataCenter::Inst::vip->vipData->state, State::Already);
-    nextLogin(2);
+    EXPECT_EQ(nextLogin(2), (std::vector{1, 3}));
     EXPECT_EQ(gifts(), 2) << "who misses a day misses its gift";
-    EXPECT_EQ(DataCenter::Inst::vip->calendar.lstRewardDays, (std::vector{1, 3}));
     store.Run("UPDATE vip SET firstDay = firstDay - 1");
-    OnSend_R_VIP_INFO(ticket);
-    ASSERT_TRUE(Answered(A_VIP_INFO::id));
+    EXPECT_EQ(DaysOfTicket(ticket), (std::vector{1, 3, 4}));
     EXPECT_EQ(gifts(), 3) << "who stays past midnight misses nothing";
-    EXPECT_EQ(DataCenter::Inst::vip->calendar.lstRewardDays, (std::vector{1, 3, 4}));
     nextLogin(26);
     EXPECT_EQ(gifts(), 3);
     EXPECT_FALSE(DataCenter::Inst::vip->isVIP()) << "over";

@@ -30,5 +30,8 @@ void VIP::Refresh(int tID, int step) {
     if (vipData && vipData->tID == tID) vipData->RefreshPrev(step);
 }
 
-bool VIP::Stamp() { return isVIP() && std::exchange(vipData->state, State::Already) == State::Rightnow; }
+bool VIP::Stamp() {
+    changed.Raise();
+    return isVIP() && std::exchange(vipData->state, State::Already) == State::Rightnow;
+}
 }  // namespace BusinessEvent

@@ -1,6 +1,5 @@
 #pragma once
 #include <optional>
-#include <vector>
 
 #include "foundation/timers/ExpireTimer.h"
 #include "runtime/base/Enum.h"
@@ -25,16 +24,6 @@ public:
         ExpireTimer remain;
     };
 
-    // What the pass's box shows: the latest answer of the service.
-    struct Calendar {
-        int tID = 0;
-        int todayStep = 0;
-        int remainSec = 0;
-        bool isVIP = false;
-        bool isAnimation = false;  // today's stamp is new
-        std::vector<int> lstRewardDays;
-    };
-
     void Destroy() { vipData.reset(); }
     void Clear() { vipData.reset(); }
     void Set(int tID, int prev, int curr, int remainSec);
@@ -43,6 +32,5 @@ public:
     bool isVIP() const { return vipData && vipData->isValid(); }
 
     std::optional<Data> vipData;
-    Calendar calendar;
 };
 }  // namespace BusinessEvent

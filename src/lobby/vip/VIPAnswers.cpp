@@ -1,23 +1,13 @@
 // What the player sees of his pass.
 #include "cards/items/ItemUtility.h"
 #include "cards/utility/TextUtility.h"
-#include "facts/lobby/VIP.h"
 #include "facts/lobby/VIPTables.h"
-#include "foundation/app/DataCenter.h"
 #include "lobby/vip/VIPViewBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/lobby/Vip.h"
 #include "protocol/shop/Offers.h"
 #include "texts/Answers.h"
 #include "ui/boxes/MessageBoxUI.h"
-
-using DataGlobalProtocol::OrShowFailure;
-
-RECEIVE(A_VIP_INFO) {
-    auto result = Net::GProtocol::OnRecv_A_VIP_INFO(packet);
-    if (result.isOK()) VIPViewBoxUI::Active(DataCenter::Inst::vip->calendar);
-    return OrShowFailure(result);
-}
 
 RECEIVE(E_MANAGE_GIVE_VIP) {
     Net::VIPBuyResult given;

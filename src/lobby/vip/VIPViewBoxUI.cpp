@@ -1,10 +1,12 @@
 #include "lobby/vip/VIPViewBoxUI.h"
 
+#include "facts/lobby/VIP.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/shop/ShopUtility.h"
 #include "lobby/vip/VIPViewListItemUI.h"
+#include "net/Request.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/lobby/Vip.h"
+#include "protocol/packets/VipPackets.h"
 #include "protocol/shop/Shop.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
@@ -35,10 +37,12 @@ VIPViewListItemUI::State StateOf(const VIPViewBoxUI::SetInfo& pass, int day) {
 }  // namespace
 
 void VIPViewBoxUI::Open(int vipTID, bool isVIP) {
-    if (isVIP)
-        Net::GProtocol::OnSend_R_VIP_INFO(vipTID);
-    else
-        Active({.tID = vipTID});
+    if (!isVIP) return void(Active({.tID = vipTID}));
+    Net::Ask<Net::A_VIP_INFO>(Net::R_VIP_INFO{vipTID}, [](auto& pass) {
+        auto& vip = *DataCenter::Inst::vip;
+        const bool isNew = vip.Stamp();
+        Active({pass.tID, pass.currStep, vip.isVIP(), isNew, pass.checkDays});
+    });
 }
 
 Ref<VIPViewBoxUI> VIPViewBoxUI::Active(const SetInfo& setInfo) {

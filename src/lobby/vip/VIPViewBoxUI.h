@@ -1,5 +1,4 @@
 #pragma once
-#include "facts/lobby/VIP.h"
 #include "facts/lobby/VIPTables.h"
 #include "ui/UIBase.h"
 
@@ -10,7 +9,13 @@ class UnitPoolUI;
 // A pass and its calendar, week by week: stamped for who holds it, a promise for who doesn't.
 class VIPViewBoxUI : public UIBase {
 public:
-    using SetInfo = BusinessEvent::VIP::Calendar;
+    struct SetInfo {
+        int tID = 0;
+        int todayStep = 0;
+        bool isVIP = false;
+        bool isAnimation = false;  // today's stamp is new
+        std::vector<int> lstRewardDays;
+    };
 
     static void Open(int vipTID, bool isVIP);  // a holder's opens with the service's answer
     static Ref<VIPViewBoxUI> Active(const SetInfo& setInfo);

@@ -2,23 +2,9 @@
 
 #include "facts/lobby/VIP.h"
 #include "foundation/app/DataCenter.h"
-#include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 
 namespace Net::GProtocol {
-Result OnSend_R_VIP_INFO(int vipTID) { return Request(R_VIP_INFO{vipTID}); }
-
-Result OnRecv_A_VIP_INFO(PacketRead& packet) {
-    VIPInfo info;
-    auto result = Answer(packet, info);
-    if (!result.isOK()) return result;
-    auto& vip = *DataCenter::Inst::vip;
-    const bool isNew = vip.Stamp();
-    vip.calendar = {info.tID, info.currStep, info.remainSec, vip.isVIP(), isNew, info.checkDays};
-    BusinessEvent::VIP::changed.Raise();
-    return result;
-}
-
 Result OnRecv_E_VIP_REWARD_RECV(PacketRead& packet) {
     auto reward = ReadFields<VIPReward>(packet);
     DataCenter::Inst::vip->Refresh(reward.tID, reward.currStep);

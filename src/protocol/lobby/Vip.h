@@ -12,9 +12,6 @@ struct VIPBuyResult {
 }  // namespace Net
 
 namespace Net::GProtocol {
-Result OnSend_R_VIP_INFO(int vipTID);
-
-Result OnRecv_A_VIP_INFO(PacketRead& packet);
 Result OnRecv_E_VIP_REWARD_RECV(PacketRead& packet);
 Result OnRecv_E_MANAGE_GIVE_VIP(PacketRead& packet, VIPBuyResult& given);
 }  // namespace Net::GProtocol

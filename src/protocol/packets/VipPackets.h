@@ -17,12 +17,11 @@ struct R_VIP_INFO {
     int32_t vipTID = 0;
     PACKET(20226, vipTID)
 };
-struct VIPInfo {
+struct A_VIP_INFO {
     int32_t tID = 0, currStep = 0, remainSec = 0;
     std::vector<int32_t> checkDays;  // that he has had his reward of
-    WIRE(tID, currStep, remainSec, checkDays)
+    PACKET(20227, tID, currStep, remainSec, checkDays)
 };
-using A_VIP_INFO = As<20227, VIPInfo>;
 
 struct VIPReward {
     int32_t tID = 0, currStep = 0, rewardTID = 0;
