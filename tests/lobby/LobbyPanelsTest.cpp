@@ -258,12 +258,15 @@ TEST_F(ChallengePanelTest, ItNamesWhomThereIsToBeat) {
 }
 
 TEST_F(ModeInfoTest, ALadderShowsItsBestAndLeadsIntoTheClub) {
-    club.mainMenuInfo = {.myActionRank = 37, .myOverall = 84};
+    SignPlayers();
+    const std::string overall = ToText(club.mainRosterOverall());
+    club.mainMenuInfo = {.myActionRank = 37};
     for (int place = 0; auto* name : {"Maple", "Old Barn", "Slugger", "Kim"})
         ++place, club.mainMenuInfo.rankers.Add(1, {.accountID = place, .accountName = name, .ranking = place});
     Panel();
     Touch("Highlight/Ladder");
-    for (auto* text : {"No. 37", "–", "84", "Maple", "An open place"}) EXPECT_TRUE(Shows(Info(), text)) << text;
+    for (std::string text : {"No. 37", "–", overall.c_str(), "Maple", "An open place"})
+        EXPECT_TRUE(Shows(Info(), text)) << text;
     EXPECT_FALSE(Shows(*Info().FindBelow("Ranker0"), "1")) << "a medal";
     EXPECT_TRUE(Shows(*Info().FindBelow("Ranker3"), "4"));
     Look("info-club");

@@ -110,7 +110,7 @@ TEST_F(LobbySceneTest, AClubLearnsWhoIsBestOnItsLadders) {
     hear(10000, {});
     EXPECT_TRUE(MainUI::IsActiveUI(UI::MessageBox));
     auto& info = club.mainMenuInfo;
-    EXPECT_EQ(std::tuple(info.myOverall, info.myActionRank, info.myHighlightRank), std::tuple(84, 37, 112));
+    EXPECT_EQ(std::pair(info.myActionRank, info.myHighlightRank), std::pair(37, 112));
     std::string places;
     for (auto& ranker : *info.rankers.Get(0)) places += Format("{0}{1} ", ranker.ranking, ranker.accountName);
     EXPECT_EQ(places, "1First 2Second 3 4 5 ");

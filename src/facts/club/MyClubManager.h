@@ -23,7 +23,7 @@ class TeamStaff;
 
 // The club among all others, for the lobby. What is below 1 isn't there yet.
 struct MainMenuInfo {
-    int myActionRank = 0, myHighlightRank = 0, myOverall = 0;
+    int myActionRank = 0, myHighlightRank = 0;
     MainMenu::RankerEx rankers;  // the action ladder, the highlight ladder
 };
 }  // namespace MyClub

@@ -61,20 +61,21 @@ std::vector<Fact> FactsOf(const QuickMatch::MainMenuInfo& info) {
             {Texts::bestERA, name(info.bestERATeamTID), Format("{0:0.00}", info.bestERA)}};
 }
 
-std::vector<Fact> FactsOf(const MyClub::MainMenuInfo& info) {
+std::vector<Fact> FactsOf(const MyClubManager& club) {
     auto rank = [](int value) {
         return value < 1 ? GetString(Texts::nothingKnown) : GetStringFormat(Texts::placeOfTeam, value);
     };
-    return {{Texts::actionLadder, rank(info.myActionRank)},
-            {Texts::highlightLadder, rank(info.myHighlightRank)},
-            {Texts::teamOverall, info.myOverall < 1 ? GetString(Texts::noOverallYet) : ToText(info.myOverall)}};
+    const int overall = club.mainRosterOverall();
+    return {{Texts::actionLadder, rank(club.mainMenuInfo.myActionRank)},
+            {Texts::highlightLadder, rank(club.mainMenuInfo.myHighlightRank)},
+            {Texts::teamOverall, overall < 1 ? GetString(Texts::noOverallYet) : ToText(overall)}};
 }
 
 std::vector<Fact> FactsOf(Contents content) {
     auto nothing = GetString(Texts::noFigureYet);
     switch (content) {
         case Contents::QuickMatch: return FactsOf(DataCenter::Inst::quickMatchMgr->mainMenuInfo);
-        case Contents::MyClub: return FactsOf(DataCenter::Inst::myClubMgr->mainMenuInfo);
+        case Contents::MyClub: return FactsOf(*DataCenter::Inst::myClubMgr);
         case Contents::League:
             return {{Texts::yourPlaceInLeague, nothing}, {Texts::nextGame, nothing}, {Texts::bestStreak, nothing}};
         case Contents::EventMatch: return {{Texts::nextCup, nothing}, {Texts::yourBestCup, nothing}};

@@ -106,7 +106,7 @@ RECEIVE(A_MYCLUB_MAININFO) {
     auto result = Net::Answer(packet, answer, Net::Waiting::Hidden);
     if (!result.isOK()) return OrShowFailure(result);
     auto& info = ChangedClub().mainMenuInfo;
-    info = {answer.actionRank, answer.highlightRank, answer.overall};
+    info = {answer.actionRank, answer.highlightRank};
     AddRankers(info.rankers, 0, answer.actionRankers);
     AddRankers(info.rankers, 1, answer.highlightRankers);
     info.rankers.Sort();
