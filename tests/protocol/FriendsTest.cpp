@@ -385,7 +385,6 @@ TEST_F(FriendsOfPlayer, TheInvitationBoxLeadsToTheSearchAndHearsOfWhatWasDoneThe
 
     FriendBoxUI::Close();
     ASSERT_TRUE(Answered(A_FRIEND_INFO::id));
-    EXPECT_EQ(friends.popupType, +type);
     EXPECT_FALSE(MainUI::IsActiveUI(UI::FriendBoxUI));
     EXPECT_TRUE(FriendInviteBoxUI::IsOpen(type));
 }

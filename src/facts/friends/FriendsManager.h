@@ -50,7 +50,6 @@ public:
     FriendList<FriendSearch> recommendList, searchList;
     bool isSearch = false;     // the last search is shown in place of the recommended
     std::string askedOfFound;  // who was, and so isn't among them any more
-    int popupType = 0;  // the box that asked for all of them last: 0 the friends', 1 a match's, 2 a championship's
 
 private:
     std::map<int, ExpireTimer> dicInviteDelay;

@@ -36,9 +36,10 @@ static bool MakeWayForMatches() {
 static const bool makesWayForMatches = MakeWayForMatches();
 
 RECEIVE(A_FRIEND_INFO) {
-    auto result = Net::GProtocol::OnRecv_A_FRIEND_INFO(packet);
+    int popupType = 0;
+    auto result = Net::GProtocol::OnRecv_A_FRIEND_INFO(packet, popupType);
     if (!result.isOK()) return OrShowFailure(result);
-    if (FriendsManager::Inst().popupType == +FriendInviteBoxUI::InviteType::None) FriendBoxUI::Active();
+    if (popupType == +FriendInviteBoxUI::InviteType::None) FriendBoxUI::Active();
     HomeMenuBoxUI::Close();
     return result;
 }

@@ -143,15 +143,15 @@ Result OnSend_R_FRIEND_REMOVE(int accountID, int division) {
     return Insist(R_FRIEND_REMOVE{{{accountID, uint8_t(division)}}});
 }
 
-Result OnRecv_A_FRIEND_INFO(PacketRead& packet) {
+Result OnRecv_A_FRIEND_INFO(PacketRead& packet, int& popupType) {
     A_FRIEND_INFO answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     FriendList<FriendBase> accounts;
     for (auto& block : answer.accounts) accounts.Add(To<FriendBase>(block));
 
+    popupType = answer.popupType;
     auto& friends = ChangedFriends();
-    friends.popupType = answer.popupType;
     friends.isSearch = false;
     friends.friendList.clear();
     for (auto& gifts : answer.friends)

@@ -7,7 +7,7 @@
 namespace Net::GProtocol {
 void OnRead_FRIEND_BASE(const FRIEND_BASE& block, FriendBase& account);
 
-Result OnSend_R_FRIEND_INFO(int popupType);          // FriendsManager::popupType
+Result OnSend_R_FRIEND_INFO(int popupType);          // the box that asks: 0 the friends', 1 a match's, 2 a cup's
 Result OnSend_R_FRIEND_LIST(bool isAwaited = true);  // or the player goes on meanwhile
 Result OnSend_R_FRIEND_SEARCH(const std::string& searchName);
 Result OnSend_R_FRIEND_REQUEST_RECV_LIST();
@@ -25,7 +25,7 @@ Result OnSend_R_FRIEND_GIFT_RECV_REWARD(int accountID, int division);
 Result OnSend_R_FRIEND_GIFT_RECV_REWARD_ALL(const std::vector<Friend>& friends);
 Result OnSend_R_FRIEND_REMOVE(int accountID, int division);
 
-Result OnRecv_A_FRIEND_INFO(PacketRead& packet);
+Result OnRecv_A_FRIEND_INFO(PacketRead& packet, int& popupType);
 Result OnRecv_A_FRIEND_LIST(PacketRead& packet);
 Result OnRecv_A_FRIEND_SEARCH(PacketRead& packet);
 Result OnRecv_A_FRIEND_REQUEST_RECV_LIST(PacketRead& packet);
