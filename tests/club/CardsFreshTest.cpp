@@ -1,7 +1,8 @@
 #include "cardviews/lineup/manage/LineupManageUI.h"
-#include "protocol/club/Cards.h"
+#include "net/Request.h"
 #include "protocol/club/Lineup.h"
 #include "protocol/club/TeamDecks.h"
+#include "protocol/packets/CardPackets.h"
 #include "tests/club/InClub.h"
 #include "tests/protocol/Fresh.h"
 
@@ -45,7 +46,7 @@ TEST_F(CardsFresh, PlacesShowWhoPlaysWhoIsSpareAndWhichDecksCount) {
          [] { OnSend_R_MYCLUB_TEAMDECK_EQUIP(1, pride); }},
         {"a card goes to the farm", farm, atFarm, leave, [=] { OnSend_R_MYCLUB_FARM_REGIST({farmhand}); }},
         {"the farm grows", farm, atFarm, leave, [] { OnSend_R_MYCLUB_FARM_EXTEND(roster().storageMaxCount()); }},
-        {"a card is released", farm, atFarm, leave, [=] { OnSend_R_MYCLUB_CARD_CHANGE_TRAINING({spare}); }},
+        {"a card is released", farm, atFarm, leave, [=] { Request(Net::R_MYCLUB_CARD_CHANGE_TRAINING{{spare}}); }},
         {"a slot is bought", decks, atDecks, leave, [] { OnSend_R_MYCLUB_TEAMDECK_SLOT_EXTEND(boughtSlot); }},
         {"a reward brings the level that a slot has waited for", decks, atDecks, leave, levelUp}};
     for (auto& each : cases) Check(each);

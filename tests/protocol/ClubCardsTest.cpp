@@ -7,11 +7,13 @@
 #include "cards/tables/PlayerAbleSeaonableTBL.h"
 #include "cards/tables/PlayerDefineKindTBL.h"
 #include "cards/tables/PlayerMyClubTBL.h"
-#include "club/ladder/records/MyClubVersusRecordBoxUI.h"
+#include "cardviews/detail/PlayerDetailRecordUI.h"
+#include "club/ladder/records/RecordRanks.h"
+#include "club/lineup/LineupView.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/ladder/UserLineupInfo.h"
 #include "facts/notification/Notification.h"
 #include "net/Request.h"
-#include "protocol/club/Cards.h"
 #include "protocol/club/LadderRecords.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "protocol/packets/CardPackets.h"
@@ -51,12 +53,12 @@ struct ClubCards : WithPlayer {
 }  // namespace
 
 TEST_F(ClubCards, WithoutAClubNothingIsDone) {
-    OnSend_R_MYCLUB_CARD_UPGRADE(1, 0);
+    Request(R_MYCLUB_CARD_UPGRADE{1, 0});
     EXPECT_EQ(Code(A_MYCLUB_CARD_UPGRADE::id), E_MYCLUB_NEED_CREATE);
-    OnSend_R_MYCLUB_CARD_CHANGE_TRAINING({1, 2});
+    Request(R_MYCLUB_CARD_CHANGE_TRAINING{{1, 2}});
     EXPECT_EQ(Code(A_MYCLUB_CARD_CHANGE_TRAINING::id), E_MYCLUB_NEED_CREATE);
     EXPECT_EQ(roster().invenCount(), 3);
-    OnSend_R_VERSUS_USER_LINEUP(UserInfo::Inst().accountID());
+    MyClub::ViewLineup(UserInfo::Inst().accountID());
     EXPECT_EQ(Code(A_VERSUS_USER_LINEUP::id), E_MYCLUB_NEED_CREATE);
     OnSend_R_VERSUS_RECORD_MATCH_HISTORY(LadderType::Highlight, 1);
     EXPECT_EQ(Code(A_VERSUS_RECORD_MATCH_HISTORY::id), S_PAGE_IS_LASTPAGE);
@@ -74,13 +76,9 @@ TEST_F(ClubCards, TrainingRaisesOneRating) {
     EXPECT_EQ(card(1)->GetStat(stat), before + 1);
     EXPECT_EQ(card(1)->myClubInfo->training.count, 4);
     EXPECT_EQ(points(), 70);
-    EXPECT_EQ(club().cardResults.training.prevStat, before);
-    EXPECT_EQ(club().cardResults.training.currStat, before + 1);
     ItemManager::Inst().AddItem(50, 12, 9, 0, 0, 0);
     Hear(Net::A_MYCLUB_CARD_TRAINING_RESET{1, 50, 2, {}});
     EXPECT_EQ(ItemManager::Inst().GetItemByUID(50)->itemCount(), 2);
-    EXPECT_EQ(club().cardResults.beforeReset->GetStat(stat), before + 1);
-    EXPECT_EQ(club().cardResults.beforeReset->myClubInfo->training.count, 4);
     EXPECT_EQ(card(1)->GetStat(stat), before);
     EXPECT_EQ(card(1)->myClubInfo->training.count, 0);
 }
@@ -114,8 +112,7 @@ TEST_F(ClubCards, AnotherClubCanBeLookedAt) {
     answer.cards = {{7, design.cardTID, 1, 0, 3, 2}};
     answer.lineup = {{7, uint8_t(design.mainposition), 0}};
     answer.ladders = {{3, 3, 1, 1}, {5, 9, 9, 9}};
-    Hear(answer);
-    auto& lineup = club().viewedLineup;
+    const auto lineup = ToLineup(answer);
     EXPECT_EQ(lineup.teamRoster->lineupCount(), 1);
     EXPECT_FLOAT_EQ(lineup.actionRec->winRate(), 60);
     EXPECT_FALSE(lineup.highlightRec);
@@ -146,7 +143,6 @@ TEST_F(ClubCards, EnhancementAddsAllItsLevels) {
     EXPECT_EQ(card(1)->GetStat(stat), before + 1 + 2);
     Hear(Net::A_MYCLUB_CARD_ENHANCE{1, 3, false, 1});
     EXPECT_EQ(card(1)->GetStat(stat), before + 1);
-    EXPECT_EQ(club().cardResults.enhance.prevCount, 2);
 
     Hear(Net::A_INVENTORY_ITEM_USE_CARDPACK{.cards = {{8, card(1)->cardTID(), 1, 0}, {9, card(1)->cardTID(), 1, 3}}});
     EXPECT_EQ(card(9)->GetStat(stat), card(8)->GetStat(stat) + 6) << "also out of a pack";
@@ -168,43 +164,48 @@ TEST_F(ClubCards, DotsCountWhatCanBeTrainedAndUpgraded) {
     EXPECT_FALSE(badges.IsValid(C_MyClubTrainingMax_Inven));
 }
 
-TEST_F(ClubCards, WhoGoesIsNamed) {
-    constexpr int skillPoints = +MoneyType::MyClubSP;
-    auto first = card(2)->ToYearString() + " " + card(2)->name();
-    Hear(Net::A_MYCLUB_CARD_CHANGE_SKILLPOINT{{{99, 2, 3}}, {{skillPoints, 0, 20}}, {{skillPoints, 0, 90}}});
-    EXPECT_THAT(Told(), ElementsAre("'" + first + " and 2 more have left the club.\nYou get 20 skill points: 70 → 90"));
-    Hear(Net::A_MYCLUB_CARD_CHANGE_TRAINING());
-    EXPECT_THAT(Told(), ElementsAre());
-    EXPECT_EQ(roster().invenCount(), 1);
-}
-
 TEST_F(ClubCards, AFailedLessonCostsItsPoints) {
-    Hear(Net::A_MYCLUB_CARD_SKILL_LEVELUP{1, 2, false, 77, {{+MoneyType::MyClubSP, 0, 15}}});
-    EXPECT_EQ(club().cardResults.skillLevelUp.useSkillPoint, 15);
+    Hear(Net::A_MYCLUB_CARD_SKILL_LEVELUP{1, 2, false, 77, {}, {{+MoneyType::MyClubSP, 0, 15}}});
+    EXPECT_EQ(UserInfo::Inst().myClubSP(), 15);
     EXPECT_EQ(card(1)->myClubInfo->attribute.lst[2].tID, 0);
     Hear(Net::A_MYCLUB_CARD_SKILL_LEVELUP{1, 2, true, 77});
     Hear(Net::A_MYCLUB_CARD_SKILL_LEVELUP{1, 200, true, 78});
     EXPECT_EQ(card(1)->myClubInfo->attribute.lst[2].tID, 77);
 }
 
-TEST_F(ClubCards, RanksAndRecordsAreKeptInOrder) {
+TEST_F(ClubCards, TheBestClubsComeInOrder) {
+    struct : Lives {
+        bool isActive() const { return true; }
+    } screen;
+    std::vector<int> told;
+    AskForBest(&screen, MyClub::LadderRankType::Point, LadderType::Action, 1, [&](auto& best) {
+        for (auto& user : best.users) told.push_back(user.userKey);
+    });
     Net::A_VERSUS_USER_TOP_RANK page;
     page.users = {{5, 2}, {6, 1}, {7, 2}};
     Hear(page);
-    auto user = [](int key) { return testing::Field(&MyClub::LadderUserRank::User::userKey, key); };
-    EXPECT_THAT(club().viewedUserRank.users, ElementsAre(user(6), user(7), user(5)));
+    EXPECT_THAT(told, ElementsAre(6, 7, 5));
+}
 
+TEST_F(ClubCards, ACardsGamesStandByTheirLadder) {
+    using Page = PlayerDetailBoxUI::UIType;
+    auto box = PlayerDetailBoxUI::Open({.isMyPlayer = true, .pBase = card(1), .currType = Page::Record});
+    box->object().GetBelow<PlayerDetailRecordUI>()->onClickTab(PlayerDetailBoxUI::UIRecordTab::MyClub);
     Hear(Net::A_MYCLUB_CARD_RECORD_VERSUS{0, 1, {{4, {9}}, {2, {8}}, {5, {7}}}});
-    EXPECT_EQ(club().lstMyClubRec[0].gameType, 0);
-    EXPECT_EQ(club().lstMyClubRec[1].record[0], 9);
+    const auto ladders = PlayerDetailBoxUI::setInfo().lstMyClubRec.value();
+    EXPECT_EQ(ladders[0].gameType, 0);
+    EXPECT_EQ(ladders[1].record[0], 9);
+    PlayerDetailBoxUI::Close();
+}
 
+TEST_F(ClubCards, TheBestPlayersOfALadderAreKeptForItsLobby) {
     Hear(Net::A_VERSUS_PLAYER_BATTER_TOP_RANK{{3, 0, 0, {{1, 2}, {2, 1}}}});
-    EXPECT_EQ(club().ladderHomerunTopRank.infos.at(0).userKey, 2);
-    MyClubVersusRecordBoxUI::Open(club().ladders.action);
+    EXPECT_EQ(MyClub::Utility::ToLeaders(club().ladderHomerunTopRank).at(0).ranking, 1);
     Hear(Net::A_VERSUS_PLAYER_BATTER_TOP_RANK{{3, 2}});
-    EXPECT_EQ(club().viewedTopRank.recordType, 2);
     EXPECT_EQ(club().ladderHomerunTopRank.infos.size(), 2) << "the box of records asked for something else";
+}
 
-    Hear(Net::A_VERSUS_USER_LINEUP());
+TEST_F(ClubCards, AClubWithoutPlayersIsOnlyToldOf) {
+    MyClub::ShowLineup(ToLineup({}), true);
     EXPECT_THAT(Told(), ElementsAre("Nobody plays for this club yet."));
 }

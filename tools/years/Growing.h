@@ -10,6 +10,7 @@
 #include "facts/club/coach/CoachRules.h"
 #include "facts/club/coach/TeamHeadCoach.h"
 #include "facts/club/equipment/TeamOption.h"
+#include "net/Request.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Lineup.h"
 #include "protocol/club/Staff.h"
@@ -100,10 +101,10 @@ struct WithGrowing : WithVisits {
     bool areSkillsNext() const { return dayNumber % 2; }
     void GiveUp(int cardUID) {
         if (areSkillsNext()) {
-            Net::GProtocol::OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT({cardUID});
+            Request(Net::R_MYCLUB_CARD_CHANGE_SKILLPOINT{{cardUID}});
             Answered(Net::A_MYCLUB_CARD_CHANGE_SKILLPOINT::id);
         } else {
-            Net::GProtocol::OnSend_R_MYCLUB_CARD_CHANGE_TRAINING({cardUID});
+            Request(Net::R_MYCLUB_CARD_CHANGE_TRAINING{{cardUID}});
             Answered(Net::A_MYCLUB_CARD_CHANGE_TRAINING::id);
         }
     }
@@ -167,7 +168,7 @@ private:
                 Answered(Net::A_MYCLUB_CARD_EXPUP::id);
             }
             if (!card.myClubInfo->isAbleTraining()) return;
-            Net::GProtocol::OnSend_R_MYCLUB_CARD_TRAINING(card.cardUID, 1, PlayerStat::Max, PlayerDetailStat::Max);
+            Request(Net::R_MYCLUB_CARD_TRAINING{card.cardUID, 1, +PlayerStat::Max, +PlayerDetailStat::Max});
             if (!Answered(Net::A_MYCLUB_CARD_TRAINING::id)) return;
         }
     }
@@ -176,7 +177,7 @@ private:
             for (int turns = 0; turns < 6; ++turns) {
                 auto lesson = MyClub::Growth::NextLesson(card.cardKindTID(), card.myClubInfo->attribute[slot].tID);
                 if (!lesson || lesson->needPoint > Money(MoneyType::MyClubSP)) break;
-                Net::GProtocol::OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(card.cardUID, slot);
+                Request(Net::R_MYCLUB_CARD_SKILL_LEVELUP{card.cardUID, uint8_t(slot)});
                 if (!Answered(Net::A_MYCLUB_CARD_SKILL_LEVELUP::id)) break;
             }
     }
@@ -184,12 +185,12 @@ private:
         auto copies = roster().GetInvenPlayers();
         auto copy = std::ranges::find(copies, card.cardTID(), [](auto& each) { return each->cardTID(); });
         if (copy == copies.end() || !card.myClubInfo->enhance.isEnhance()) return;
-        Net::GProtocol::OnSend_R_MYCLUB_CARD_ENHANCE(card.cardUID, (*copy)->cardUID, 0, 0);
+        Request(Net::R_MYCLUB_CARD_ENHANCE{card.cardUID, (*copy)->cardUID});
         Answered(Net::A_MYCLUB_CARD_ENHANCE::id);
     }
     void Upgrade(PlayerBase& card) {
         if (!GainsByUpgrade(card)) return;
-        Net::GProtocol::OnSend_R_MYCLUB_CARD_UPGRADE(card.cardUID, MyClubPromoteData::normal);
+        Request(Net::R_MYCLUB_CARD_UPGRADE{card.cardUID, MyClubPromoteData::normal});
         Answered(Net::A_MYCLUB_CARD_UPGRADE::id);
     }
 

@@ -14,9 +14,9 @@
 #include "facts/club/MyClubManager.h"
 #include "facts/club/coach/TeamHeadCoach.h"
 #include "foundation/app/DataCenter.h"
+#include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Cards.h"
-#include "protocol/club/LadderRecords.h"
 #include "protocol/packets/CardPackets.h"
 #include "protocol/packets/LadderRecordPackets.h"
 #include "runtime/object/Bind.h"
@@ -78,13 +78,14 @@ void PlayerDetailBoxUI::Init() {
 }
 
 void PlayerDetailBoxUI::MakePages() {
-    using namespace Net::GProtocol;
     auto stat = MakePage<PlayerDetailStatUI>(UIType::Stat, "PlayerDetailStatUI");
     stat->onClickKind = Bind(this, &PlayerDetailBoxUI::OnClickStatKind);
     stat->onExpireBuff = Bind(this, &PlayerDetailBoxUI::OnExpireBuff);
-    stat->onClickConditionRecovery = [](const Shared<PlayerBase>& card, int itemUID) {
-        OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(itemUID, 1, +card->conditionState() + 1, {card->cardUID});
-    };
+    stat->onClickConditionRecovery = Bind(this, [this](const Shared<PlayerBase>& card, int itemUID) {
+        const Net::R_MYCLUB_CARD_CONDITION_RECOVERY asked{
+            itemUID, 1, uint8_t(+card->conditionState() + 1), {card->cardUID}};
+        Net::Ask<Net::A_MYCLUB_CARD_CONDITION_RECOVERY>(this, asked, [this](auto&) { mSetInfo.onLifted(); });
+    });
 
     auto record = MakePage<PlayerDetailRecordUI>(UIType::Record, "PlayerDetailRecordUI");
     record->onClickTab = Bind(this, &PlayerDetailBoxUI::OnClickRecordTab);
@@ -104,18 +105,11 @@ void PlayerDetailBoxUI::Listen() {
     after(A_MYCLUB_CARD_UPGRADE::id, turnTo(UIType::Training));
     after(A_MYCLUB_CARD_SKILL_LEVELUP::id, turnTo(UIType::Mentoring));
     after(A_MYCLUB_CARD_TRAINING::id, [this] {
-        auto& club = *DataCenter::Inst::myClubMgr;
         mSetInfo.currType = UIType::Training;
-        mSetInfo.pBase = club.roster->FindCard(club.cardResults.training.cardUID);
+        mSetInfo.pBase = DataCenter::Inst::myClubMgr->roster->FindCard(mSetInfo.pBase->cardUID);
         if (!mSetInfo.pBase) Closed();
     });
-    after(A_MYCLUB_CARD_RECORD_VERSUS::id,
-          [this] { mSetInfo.lstMyClubRec = DataCenter::Inst::myClubMgr->lstMyClubRec; });
     Follow(this, &PlayerDetailBoxUI::Refresh, MyClubManager::cardsGrown);
-    auto showRecords = [this] {
-        if (currPage == UIType::Record) ApplyPage();
-    };
-    Follow(this, showRecords, MyClubManager::changed);
 }
 
 void PlayerDetailBoxUI::Apply(SetInfo info) {
@@ -242,6 +236,15 @@ void PlayerDetailBoxUI::OnClickLock() {
 
 void PlayerDetailBoxUI::OnClickRecordTab(UIRecordTab tab) {
     mSetInfo.recordTab = tab;
-    if (tab == UIRecordTab::MyClub)
-        Net::GProtocol::OnSend_R_MYCLUB_CARD_RECORD_VERSUS(mSetInfo.pBase->cardUID, mSetInfo.pBase->isPitcher());
+    if (tab != UIRecordTab::MyClub) return;
+    const auto card = mSetInfo.pBase;
+    const Net::R_MYCLUB_CARD_RECORD_VERSUS asked{card->cardUID, card->isPitcher()};
+    Net::Ask<Net::A_MYCLUB_CARD_RECORD_VERSUS>(this, asked, [this, card](auto& told) {
+        if (mSetInfo.pBase != card) return;
+        auto& ladders = mSetInfo.lstMyClubRec.emplace();
+        for (auto& record : told.records)
+            if (auto place = size_t(record.gameType - +MyClub::LadderType::Action); place < ladders.size())
+                ladders[place] = record;
+        ApplyPage();
+    });
 }

@@ -30,6 +30,7 @@ public:
         Shared<PlayerBase> pBase;
         int nTeamTID = 0;  // whose mark stands behind the card; by itself that of its own club
         Action<> onClose;
+        Action<> onLifted;  // its condition, with an item
         UIType currType = UIType::Stat;
         UIRecordTab recordTab = UIRecordTab::Real;
         std::optional<std::array<MyClub::DetailMyClubRecord, 2>> lstMyClubRec;  // once the service has told them

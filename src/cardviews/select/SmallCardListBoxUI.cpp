@@ -10,8 +10,6 @@
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/DataGlobalProtocol.h"
-#include "protocol/packets/CardPackets.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
@@ -93,17 +91,11 @@ void SmallCardListBoxUI::Close() {
 void SmallCardListBoxUI::Init() {
     auto listAgain = [this] { unitScroll->FillAgain(Bind(this, &SmallCardListBoxUI::ApplyScroll)); };
     Follow(this, listAgain, MyClubManager::cardsGrown);
-    DataGlobalProtocol::Received(Net::A_MYCLUB_CARD_CONDITION_RECOVERY::id)
-        .Add(Bind(this, [this](const Net::Result& result) {
-            if (result.isOK() && isActive()) OnLifted();
-        }));
 }
 
 // Whom he has just helped he means to keep, so he chooses anew among the others.
-void SmallCardListBoxUI::OnLifted() {
-    auto& lifted = DataCenter::Inst::myClubMgr->cardResults.recoveredUIDs;
-    const int keptUID = lifted.empty() ? 0 : lifted.front();
-    std::erase_if(setInfo.lstPlayerBase, [=](auto& card) { return card && card->cardUID == keptUID; });
+void SmallCardListBoxUI::OnLifted(const Shared<PlayerBase>& card) {
+    std::erase(setInfo.lstPlayerBase, card);
     setInfo.selectList.clear();
     ApplyCount();
 }
@@ -193,7 +185,8 @@ void SmallCardListBoxUI::OnCardSelect(const Shared<PlayerBase>& card) {
 }
 
 void SmallCardListBoxUI::OnLongClickCard(const Shared<PlayerBase>& card) {
-    PlayerDetailBoxUI::Open({.isMyPlayer = setInfo.isMyPlayer, .pBase = card});
+    PlayerDetailBoxUI::Open(
+        {.isMyPlayer = setInfo.isMyPlayer, .pBase = card, .onLifted = Bind(this, [this, card] { OnLifted(card); })});
 }
 
 void SmallCardListBoxUI::OnClickFilter(int index) {

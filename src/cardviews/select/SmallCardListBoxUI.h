@@ -76,7 +76,7 @@ private:
     void RefreshRows();
     void ApplyCount();
 
-    void OnLifted();
+    void OnLifted(const Shared<PlayerBase>& card);
     void OnCardSelect(const Shared<PlayerBase>& card);
     void OnLongClickCard(const Shared<PlayerBase>& card);
     void OnClickFilter(int index);

@@ -6,9 +6,8 @@
 #include "cardviews/card/PlayerCard.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
+#include "net/Request.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/DataGlobalProtocol.h"
-#include "protocol/club/Cards.h"
 #include "protocol/packets/CardPackets.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
@@ -58,12 +57,6 @@ void MyClubConditionUpBoxUI::Init() {
         uiSlots[i]->Apply(target, Bind(this, [this, target] { OnClickCondition(target); }));
     }
     Follow(this, &MyClubConditionUpBoxUI::Apply, MyClubManager::cardsGrown);
-    DataGlobalProtocol::Received(Net::A_MYCLUB_CARD_CONDITION_RECOVERY::id)
-        .Add(Bind(this, [this](const Net::Result& result) {
-            if (!result.isOK() || !isActive()) return;
-            Signal::TellAll();  // the cards that jump are those drawn now
-            ShowLifted();
-        }));
 }
 
 void MyClubConditionUpBoxUI::Closed() {
@@ -97,12 +90,11 @@ void MyClubConditionUpBoxUI::SetList(UnitPoolUI& list, PlayerList players) {
 }
 
 // Those who were helped jump up, and settle again.
-void MyClubConditionUpBoxUI::ShowLifted() {
+void MyClubConditionUpBoxUI::ShowLifted(const std::vector<int>& cardUIDs) {
     constexpr float jump = 1.2f, seconds = 0.5f;
     AppSound::PlayUISound(UIEffectSound::SkillGaugeUp);
-    auto& lifted = DataCenter::Inst::myClubMgr->cardResults.recoveredUIDs;
     for (auto& card : cards) {
-        if (std::ranges::count(lifted, card->player()->cardUID) == 0) continue;
+        if (std::ranges::count(cardUIDs, card->player()->cardUID) == 0) continue;
         SceneObject& cell = *card->object().parent();
         const Vec3 size = cell.Scale();
         cell.SetScale(size * jump);
@@ -171,8 +163,12 @@ void MyClubConditionUpBoxUI::OnClickConditionUp() {
         if (!order.isAbleUp()) return;
         std::vector<int> cardUIDs;
         for (auto& card : order.lstSel) cardUIDs.push_back(card->cardUID);
-        Net::GProtocol::OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(itemUID, order.GetUseCount(), +order.selCondition,
-                                                                cardUIDs);
+        const Net::R_MYCLUB_CARD_CONDITION_RECOVERY asked{itemUID, order.GetUseCount(), uint8_t(order.selCondition),
+                                                          cardUIDs};
+        Net::Ask<Net::A_MYCLUB_CARD_CONDITION_RECOVERY>(this, asked, [this, cardUIDs](auto&) {
+            Signal::TellAll();  // the cards that jump are those drawn now
+            ShowLifted(cardUIDs);
+        });
     };
     MessageBoxUI::Ask(Question(), Bind(this, send), AppString::GetString(Texts::titleCondition));
 }

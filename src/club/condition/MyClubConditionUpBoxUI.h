@@ -42,7 +42,7 @@ private:
 
     void Apply();
     void SetList(UnitPoolUI& list, PlayerList players);
-    void ShowLifted();
+    void ShowLifted(const std::vector<int>& cardUIDs);
     void ShowOrder();
     int Hint() const;
     std::string Question() const;

@@ -10,6 +10,7 @@
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "match/missions/PlayMissionPresenter.h"
+#include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/LadderRecords.h"
 #include "protocol/club/Ladders.h"
@@ -106,7 +107,7 @@ RECEIVE(A_VERSUS_RECORD_TEAM) { return OrShowFailure(OnRecv_A_VERSUS_RECORD_TEAM
 RECEIVE(A_VERSUS_RECORD_PLAYER) { return OrShowFailure(OnRecv_A_VERSUS_RECORD_PLAYER(packet)); }
 
 RECEIVE(A_VERSUS_USER_TOP_RANK) {
-    auto result = OnRecv_A_VERSUS_USER_TOP_RANK(packet);
+    auto result = Net::Answer(packet);
     if (result.isOK()) CountAnswer({ENTER_POPUP_VERSUS_RANK});
     return OrShowFailure(result);
 }

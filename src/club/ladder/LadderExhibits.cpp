@@ -5,6 +5,7 @@
 #include "club/ladder/lobby/MyClubVersusModeInfoUI.h"
 #include "club/ladder/ranks/MyClubVersusUserRankGradeBoxUI.h"
 #include "club/ladder/records/MyClubVersusRecordBoxUI.h"
+#include "club/ladder/records/MyClubVersusRecordUserRankUI.h"
 #include "club/ladder/weeks/SeasonBoxes.h"
 #include "club/scene/MyClubSceneUI.h"
 #include "facts/club/MyClubManager.h"
@@ -24,25 +25,31 @@ constexpr const char* rivals[] = {"Ainsley", "Brannock", "Castellane", "Dray",  
 
 MyClubManager& GalleryClub() { return *DataCenter::Inst::myClubMgr; }
 
-void MakeUpRankings() {
-    auto& club = GalleryClub();
-    club.viewedUserRank = {.recordType = 1, .page = 1, .lastPage = 4, .recordRanking = ownRank, .recordPoint = 12};
-    club.ladderNearRecord = {1, +LadderType::Action};
-    club.briefLadderInfo = {};
+MyClub::LadderUserRank MakeUpBest() {
+    MyClub::LadderUserRank best{.recordType = 1, .lastPage = 4, .recordRanking = ownRank, .recordPoint = 12};
     for (int rank = 1; auto* name : rivals) {
-        const int account = rank == ownRank ? ownAccount : 100 + rank, points = 3420 - rank * 61, emblem = rank % 6;
-        club.viewedUserRank.users.push_back({account, rank, name, emblem, points});
-        if (rank >= 4) club.ladderNearRecord.lstRecordUnits.push_back({account, rank, name, emblem, points});
-        if (rank <= 3) club.briefLadderInfo.lstActionRankInfo.push_back({account, name, rank, emblem, points});
+        best.users.push_back({rank == ownRank ? ownAccount : 100 + rank, rank, name, rank % 6, 3420 - rank * 61});
         ++rank;
     }
+    return best;
+}
+
+void MakeUpRankings() {
+    auto& club = GalleryClub();
+    club.ladderNearRecord = {1, +LadderType::Action};
+    club.briefLadderInfo = {};
+    const auto best = MakeUpBest();
+    for (auto& [account, rank, name, emblem, points] : best.users) {
+        if (rank >= 4) club.ladderNearRecord.lstRecordUnits.push_back({account, rank, name, emblem, points});
+        if (rank <= 3) club.briefLadderInfo.lstActionRankInfo.push_back({account, name, rank, emblem, points});
+    }
     club.briefLadderInfo.lstHighlightRankInfo = club.briefLadderInfo.lstActionRankInfo;
-    for (auto* best : {&club.ladderPitcherWinTopRank, &club.ladderHomerunTopRank}) {
-        const bool isPitcher = best == &club.ladderPitcherWinTopRank;
-        *best = {.isPitcher = isPitcher};
+    for (auto* players : {&club.ladderPitcherWinTopRank, &club.ladderHomerunTopRank}) {
+        const bool isPitcher = players == &club.ladderPitcherWinTopRank;
+        *players = {};
         for (auto& card : club.roster->GetMainRosterPlayers())
-            if (const int rank = int(best->infos.size()) + 1; card->isPitcher() == isPitcher && rank <= 4)
-                best->infos.push_back({100 + rank, rank, rivals[rank - 1], card->cardTID(), 1, 1, 20 - rank});
+            if (const int rank = int(players->infos.size()) + 1; card->isPitcher() == isPitcher && rank <= 4)
+                players->infos.push_back({100 + rank, rank, rivals[rank - 1], card->cardTID(), 1, 1, 20 - rank});
     }
 }
 
@@ -125,15 +132,17 @@ const bool showsLobbies[] = {ClubGallery::Add("LadderAction", ShowLobby<LadderTy
 const bool showsBoxes[] = {
     ClubGallery::Add("LadderSearch",
                      [](auto&) { MyClubVersusMatchMakingUI::Open({}, MakeUpLadder(LadderType::Action, 5)); }),
-    ClubGallery::Add("LadderRanks",
-                     [](auto&) { MyClubVersusUserRankGradeBoxUI::OpenMyRank(MakeUpLadder(LadderType::Action, 5)); }),
+    ClubGallery::Add(
+        "LadderRanks",
+        [](auto&) { MyClubVersusUserRankGradeBoxUI::OpenMyRank(MakeUpLadder(LadderType::Action, 5), MakeUpBest()); }),
     ClubGallery::Add("LadderGrades",
                      [](auto&) { MyClubVersusUserRankGradeBoxUI::OpenGrade(MakeUpLadder(LadderType::Action, 5)); }),
     ClubGallery::Add("LadderRecords",
                      [](auto&) {
                          MyClubVersusRecordBoxUI::Open(MakeUpLadder(LadderType::Action, 5));
                          WaitingUI::Break();  // nobody answers here
-                         MyClubManager::rankingArrived.Raise();
+                         MyClubVersusRecordBoxUI::Shown()->object().GetBelow<MyClubVersusRecordUserRankUI>()->Refresh(
+                             MakeUpBest());
                      }),
     ClubGallery::Add(
         "LadderWeekOver",

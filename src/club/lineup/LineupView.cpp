@@ -1,9 +1,8 @@
 #include "club/lineup/LineupView.h"
 
 #include "club/lineup/MyClubLineupViewBoxUI.h"
-#include "facts/club/MyClubManager.h"
-#include "foundation/app/DataCenter.h"
-#include "protocol/DataGlobalProtocol.h"
+#include "facts/ladder/UserLineupInfo.h"
+#include "net/Request.h"
 #include "protocol/club/LadderRecords.h"
 #include "protocol/packets/LadderRecordPackets.h"
 #include "texts/Answers.h"
@@ -11,15 +10,20 @@
 
 using Net::UserLineupInfo;
 
-namespace {
-LineupUI::LadderRecords FiguresOf(const std::optional<UserLineupInfo::Record>& ladder) {
+static LineupUI::LadderRecords FiguresOf(const std::optional<UserLineupInfo::Record>& ladder) {
     const auto record = ladder.value_or(UserLineupInfo::Record());
     return {float(record.winPoint), float(record.winCount),    float(record.loseCount), float(record.drawCount),
             record.winRate(),       float(record.streakCount), float(record.prevRank)};
 }
 
-// Its record is a new one: the box's last may still lead to the player's own lineup.
-void ShowLineup(const UserLineupInfo& club, bool hasRecord) {
+void MyClub::ViewLineup(int accountID) {
+    Net::Ask<Net::A_VERSUS_USER_LINEUP>(Net::R_VERSUS_USER_LINEUP{accountID},
+                                        [](auto& told) { ShowLineup(Net::GProtocol::ToLineup(told), true); });
+}
+
+void MyClub::ShowLineup(const UserLineupInfo& club, bool hasRecord) {
+    if (club.teamRoster->lineupCount() < 1) return void(MessageBoxUI::Open(MsgType::Ok, Texts::nobodyPlaysForClub));
+    // A new record: the box's last may still lead to the player's own lineup.
     auto view = MakeShared<LineupUI::LadderViewSetInfo>();
     view->account = {club.accountID, club.accountName, club.accountExp};
     view->userEmblemTID = club.emblemTID;
@@ -39,19 +43,4 @@ void ShowLineup(const UserLineupInfo& club, bool hasRecord) {
     lineup.isMyPlayer = false;
     lineup.isViewMode = lineup.isDetailBoxTab = true;
     MyClubLineupViewBoxUI::Open(view);
-}
-}  // namespace
-
-void MyClub::OpenLineupView(bool hasRecord) {
-    const auto& club = DataCenter::Inst::myClubMgr->viewedLineup;
-    if (club.teamRoster->lineupCount() > 0)
-        ShowLineup(club, hasRecord);
-    else
-        MessageBoxUI::Open(MsgType::Ok, Texts::nobodyPlaysForClub);
-}
-
-RECEIVE(A_VERSUS_USER_LINEUP) {
-    auto result = Net::GProtocol::OnRecv_A_VERSUS_USER_LINEUP(packet);
-    if (result.isOK()) MyClub::OpenLineupView(true);
-    return DataGlobalProtocol::OrShowFailure(result);
 }

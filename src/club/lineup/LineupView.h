@@ -1,6 +1,11 @@
 #pragma once
 
+namespace Net {
+struct UserLineupInfo;
+}
+
+// Another player's team, to look at.
 namespace MyClub {
-// Shows the team that was told last, with what its owner did on the ladders where that was told, too.
-void OpenLineupView(bool hasRecord);
+void ViewLineup(int accountID);                                    // once the service has told it
+void ShowLineup(const Net::UserLineupInfo& club, bool hasRecord);  // what its owner did on the ladders
 }  // namespace MyClub

@@ -1,12 +1,10 @@
 #pragma once
 #include "cards/Roster.h"
 #include "cards/items/ItemUnit.h"
-#include "facts/club/CardResults.h"
 #include "facts/club/equipment/EquipType.h"
 #include "facts/club/staff/StaffKind.h"
 #include "facts/ladder/BriefLadderInfo.h"
 #include "facts/ladder/PlacementMatch.h"
-#include "facts/ladder/UserLineupInfo.h"
 #include "facts/lobby/MainMenuRanker.h"
 #include "facts/market/auction/AuctionManager.h"
 #include "facts/market/scout/RecruitFAData.h"
@@ -31,11 +29,10 @@ struct MainMenuInfo {
 // The player's club.
 class MyClubManager {
 public:
-    static inline Signal changed;         // the club, but for its cards
-    static inline Signal cardsChanged;    // which he has, and where they play
-    static inline Signal cardsArrived;    // new ones, into his inventory
-    static inline Signal cardsGrown;      // how good they are, how they feel today, and which are locked
-    static inline Signal rankingArrived;  // of a ladder, as he has asked for it
+    static inline Signal changed;       // the club, but for its cards
+    static inline Signal cardsChanged;  // which he has, and where they play
+    static inline Signal cardsArrived;  // new ones, into his inventory
+    static inline Signal cardsGrown;    // how good they are, how they feel today, and which are locked
 
     MyClubManager();
 
@@ -80,13 +77,7 @@ public:
     MyClub::PlacementMatch placementMatchRec;
     ItemUnits itemUnits;  // that the latest simulated match on a ladder brought
     MyClub::LadderTopRank ladderHomerunTopRank, ladderPitcherWinTopRank;
-    // What was asked for last, for the boxes that show it.
-    MyClub::CardResults cardResults;
-    MyClub::LadderTopRank viewedTopRank;
-    MyClub::LadderUserRank viewedUserRank;
     MyClub::LadderNearRecord ladderNearRecord;
-    Net::UserLineupInfo viewedLineup;
-    std::array<MyClub::DetailMyClubRecord, 2> lstMyClubRec;  // of one card, on both ladders
 
     Shared<MyClub::TeamOption> teamOption;
     Shared<MyClub::TeamStaff> teamStaff;

@@ -60,7 +60,6 @@ struct LadderTopRank {
     uint8_t ladderType = 0, recordType = 0;
     int32_t unused = 0;
     std::vector<Info> infos;
-    bool isPitcher = false;
     WIRE(ladderType, recordType, unused, infos)
 };
 
@@ -98,7 +97,6 @@ struct LadderNearRecord {
 struct DetailMyClubRecord {
     uint8_t gameType = 0;  // a LadderType; 0 while nothing is known
     std::array<int16_t, 18> record{};
-    bool isPitcher = false;
     WIRE(gameType, record)
 };
 }  // namespace MyClub

@@ -3,10 +3,10 @@
 #include "account/SkinManager.h"
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
+#include "club/lineup/LineupView.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "foundation/app/DataCenter.h"
-#include "protocol/club/LadderRecords.h"
 #include "runtime/draw/Texture.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -186,5 +186,5 @@ const MainMenu::Ranker* MainMenuModeInfoUI::RankerAt(int index) const {
 }
 
 void MainMenuModeInfoUI::OnRankerDetail(int index) {
-    if (auto* ranker = RankerAt(index)) Net::GProtocol::OnSend_R_VERSUS_USER_LINEUP(ranker->accountID);
+    if (auto* ranker = RankerAt(index)) MyClub::ViewLineup(ranker->accountID);
 }

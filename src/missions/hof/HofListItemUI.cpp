@@ -2,7 +2,7 @@
 
 #include "account/UserInfo.h"
 #include "account/UserLevelTBL.h"
-#include "protocol/club/LadderRecords.h"
+#include "club/lineup/LineupView.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/ClipAnimation.h"
 #include "runtime/ui/Image.h"
@@ -40,4 +40,4 @@ void HofListItemUI::ApplyHolder(const HofItem& item) {
     UIUtil::SetActive(image_DetailButton, kind == MyClub_Action || kind == MyClub_Highlight);
 }
 
-void HofListItemUI::OnClickDetail() { Net::GProtocol::OnSend_R_VERSUS_USER_LINEUP(accountID); }
+void HofListItemUI::OnClickDetail() { MyClub::ViewLineup(accountID); }

@@ -2,6 +2,7 @@
 
 #include "cards/utility/TeamUtility.h"
 #include "facts/challenge/ChallengeManager.h"
+#include "facts/ladder/UserLineupInfo.h"
 #include "net/Request.h"
 #include "protocol/club/LadderRecords.h"
 #include "protocol/packets/ChallengePackets.h"
@@ -140,7 +141,7 @@ Result OnRead_A_RANKBREAKER_RANKINGLIST(PacketRead& packet) {
 }
 
 // His cards have no numbers of their own: a design is there once.
-Result OnRead_A_RANKBREAKER_ROSTERINFO(PacketRead& packet) {
+Result OnRead_A_RANKBREAKER_ROSTERINFO(PacketRead& packet, UserLineupInfo& team) {
     A_RANKBREAKER_ROSTERINFO answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
@@ -159,7 +160,7 @@ Result OnRead_A_RANKBREAKER_ROSTERINFO(PacketRead& packet) {
     for (auto& member : answer.staff) lineup.staff.push_back({member.kind, member.TID, member.grade});
     for (auto& deck : answer.teamDecks)
         lineup.teamDecks.push_back({deck.slotNumber, deck.isRequirementMet, deck.deckTID});
-    TakeLineup(lineup);
+    team = ToLineup(lineup);
     return result;
 }
 

@@ -1,6 +1,10 @@
 #pragma once
 #include "net/Result.h"
 
+namespace Net {
+struct UserLineupInfo;
+}
+
 // The weekly challenge: its seasons, its rankers and what the days have paid. ChallengeManager keeps what the answers
 // bring.
 namespace Net::GProtocol {
@@ -13,7 +17,7 @@ Result OnRecv_A_RANKBREAKER_HISTORY(PacketRead& packet);
 Result OnSend_R_RANKBREAKER_RANKINGLIST(bool isTopRank, int rankerUID);
 Result OnRead_A_RANKBREAKER_RANKINGLIST(PacketRead& packet);
 Result OnSend_R_RANKBREAKER_ROSTERINFO(int rankerUID, int rankerRosterUID);
-Result OnRead_A_RANKBREAKER_ROSTERINFO(PacketRead& packet);  // the ranker's team, to look at
+Result OnRead_A_RANKBREAKER_ROSTERINFO(PacketRead& packet, UserLineupInfo& team);  // the ranker's
 Result OnRecv_E_RANKBREAKER_REWARD(PacketRead& packet);
 
 // A match against a ranker

@@ -20,39 +20,12 @@ using MyClub::PlayerStatus;
 
 namespace Net::GProtocol {
 Result OnSend_R_MYCLUB_CARD_EXPUP(int cardUID) { return Request(R_MYCLUB_CARD_EXPUP{cardUID}); }
-Result OnSend_R_MYCLUB_CARD_TRAINING(int cardUID, int trainingType, PlayerStat stat, PlayerDetailStat detailStat) {
-    return Request(R_MYCLUB_CARD_TRAINING{cardUID, uint8_t(trainingType), uint8_t(stat), uint8_t(detailStat)});
-}
-Result OnSend_R_MYCLUB_CARD_TRAINING_RESET(int cardUID, int invenUID) {
-    return Request(R_MYCLUB_CARD_TRAINING_RESET{cardUID, invenUID});
-}
-Result OnSend_R_MYCLUB_CARD_CHANGE_TRAINING(const std::vector<int>& cardUIDs) {
-    return Request(R_MYCLUB_CARD_CHANGE_TRAINING{{cardUIDs.begin(), cardUIDs.end()}});
-}
-Result OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT(const std::vector<int>& cardUIDs) {
-    return Request(R_MYCLUB_CARD_CHANGE_SKILLPOINT{{cardUIDs.begin(), cardUIDs.end()}});
-}
-Result OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(int cardUID, int slotIdx) {
-    return Request(R_MYCLUB_CARD_SKILL_LEVELUP{cardUID, uint8_t(slotIdx)});
-}
-Result OnSend_R_MYCLUB_CARD_UPGRADE(int cardUID, int upgradeType) {
-    return Request(R_MYCLUB_CARD_UPGRADE{cardUID, uint8_t(upgradeType)});
-}
 Result OnSend_R_MYCLUB_CARD_LOCK(bool isLock, const std::vector<int>& cardUIDs) {
     return Request(R_MYCLUB_CARD_LOCK{isLock, cardUIDs});
-}
-Result OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(int invenUID, int itemCount, int condition,
-                                               const std::vector<int>& cardUIDs) {
-    return Request(R_MYCLUB_CARD_CONDITION_RECOVERY{invenUID, itemCount, uint8_t(condition), cardUIDs});
-}
-Result OnSend_R_MYCLUB_CARD_ENHANCE(int cardUID, int materialUID, int protectionType, int invenUID) {
-    return Request(R_MYCLUB_CARD_ENHANCE{cardUID, materialUID, uint8_t(protectionType), invenUID});
 }
 
 namespace {
 using enum Notification::Type;
-
-MyClub::CardResults& Results() { return DataCenter::Inst::myClubMgr->cardResults; }
 
 // What an answer changes on a card, with its club data made. Cards that are gone change nothing.
 template <class Change>
@@ -65,12 +38,6 @@ void ChangeCard(int cardUID, Change change) {
 }
 
 void SetWallet(const std::vector<GAMEMONEY>& wallet) { OnRead_GAMEMONEY(wallet, UserInfo::Inst().accountMoney); }
-
-int64_t AmountOf(MoneyType type, const std::vector<GAMEMONEY>& block) {
-    GameMoney money;
-    OnRead_GAMEMONEY(block, money);
-    return money.GetValue(type);
-}
 
 void RecountBadges() {
     DataCenter::Utility::CheckClientNotifications({C_MyClubExpMax_Lineup, C_MyClubTrainingMax_Inven});
@@ -111,15 +78,9 @@ void Upgrade(PlayerBase& card, const A_MYCLUB_CARD_UPGRADE& to) {
             season->OnUpgrade(card.cardUID, card.cardTID());
 }
 
-void GiveUp(const std::vector<int>& cardUIDs, MoneyType points, const std::vector<GAMEMONEY>& gained) {
+void GiveUp(const std::vector<int>& cardUIDs) {
     MyClubManager::cardsChanged.Raise();
-    auto& roster = *DataCenter::Inst::myClubMgr->roster;
-    MyClub::GivenUp& told = Results().givenUp;
-    told = {.count = cardUIDs.size(),
-            .gained = AmountOf(points, gained),
-            .now = UserInfo::Inst().accountMoney.GetValue(points)};
-    for (int cardUID : cardUIDs)
-        if (auto card = roster.RemoveCard(cardUID); card && !told.first) told.first = card;
+    for (int cardUID : cardUIDs) DataCenter::Inst::myClubMgr->roster->RemoveCard(cardUID);
     DataCenter::Utility::CheckClientNotifications({C_MyClubTrainingMax_Lineup, C_MyClubExpMax_Lineup, C_NewCard});
 }
 }  // namespace
@@ -143,14 +104,9 @@ RECEIVE(A_MYCLUB_CARD_TRAINING) {
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
     auto stat = PlayerDetailStat(std::min<int>(answer.detailStat, +PlayerDetailStat::Max));
-    auto& trained = Results().training = {answer.cardUID, answer.trainingType, stat};
     ChangeCard(answer.cardUID, [&](PlayerBase& card, MyClubInfo& club) {
         club.training.Build(0, answer.trainingCount);
-        if (stat == PlayerDetailStat::Max) return;
-        trained.prevStat = card.GetStat(stat);
-        trained.prevOverall = card.overall();
-        Train(card, stat);
-        trained.currStat = card.GetStat(stat);
+        if (stat != PlayerDetailStat::Max) Train(card, stat);
     });
     SetWallet(answer.wallet);
     RecountBadges();
@@ -162,9 +118,7 @@ RECEIVE(A_MYCLUB_CARD_TRAINING_RESET) {
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
     SetItemCount(answer.invenUID, answer.itemsLeft);
-    Results().beforeReset = {};
     ChangeCard(answer.cardUID, [](PlayerBase& card, MyClubInfo& club) {
-        Results().beforeReset = card.MyClubPlayerClone();
         club.training.Reset();
         card.MyClubClearAddStat(PlayerStatus::Training);
     });
@@ -179,7 +133,7 @@ RECEIVE(A_MYCLUB_CARD_CHANGE_TRAINING) {
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
     SetWallet(answer.wallet);
-    GiveUp(answer.cardUIDs, MoneyType::MyClubTP, answer.gained);
+    GiveUp(answer.cardUIDs);
     return result;
 }
 
@@ -188,7 +142,7 @@ RECEIVE(A_MYCLUB_CARD_CHANGE_SKILLPOINT) {
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
     SetWallet(answer.wallet);
-    GiveUp(answer.cardUIDs, MoneyType::MyClubSP, answer.gained);
+    GiveUp(answer.cardUIDs);
     return result;
 }
 
@@ -196,8 +150,6 @@ RECEIVE(A_MYCLUB_CARD_SKILL_LEVELUP) {
     Net::A_MYCLUB_CARD_SKILL_LEVELUP answer;
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
-    Results().skillLevelUp = {answer.cardUID, answer.isSuccess, answer.slotIdx, answer.nextSkillTID,
-                              AmountOf(MoneyType::MyClubSP, answer.spent)};
     if (answer.isSuccess)
         ChangeCard(answer.cardUID,
                    [&](PlayerBase& card, auto&) { SetSkill(card, answer.slotIdx, answer.nextSkillTID); });
@@ -209,11 +161,7 @@ RECEIVE(A_MYCLUB_CARD_UPGRADE) {
     Net::A_MYCLUB_CARD_UPGRADE answer;
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
-    Results().beforeUpgrade = {};
-    ChangeCard(answer.cardUID, [&](PlayerBase& card, auto&) {
-        Results().beforeUpgrade = card.MyClubPlayerClone();
-        Upgrade(card, answer);
-    });
+    ChangeCard(answer.cardUID, [&](PlayerBase& card, auto&) { Upgrade(card, answer); });
     BuffManager::Decks().Update();  // they ask for kinds and levels
     SetWallet(answer.wallet);
     RecountBadges();
@@ -234,12 +182,9 @@ RECEIVE(A_MYCLUB_CARD_CONDITION_RECOVERY) {
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
     ItemManager::Inst().UseItem(answer.invenUID, answer.usedCount);
-    Results().recoveredUIDs.clear();
-    for (auto& helped : answer.cards) {
-        Results().recoveredUIDs.push_back(helped.cardUID);
+    for (auto& helped : answer.cards)
         ChangeCard(helped.cardUID,
                    [&](PlayerBase& card, auto&) { card.condition.Refresh(helped.steps, card.condition.dayOfWeek); });
-    }
     return result;
 }
 
@@ -250,9 +195,7 @@ RECEIVE(A_MYCLUB_CARD_ENHANCE) {
     if (answer.usedCount > 0) ItemManager::Inst().UseItem(answer.invenUID, answer.usedCount);
     DataCenter::Inst::myClubMgr->roster->RemoveCard(answer.materialUID);
     MyClubManager::cardsChanged.Raise();
-    Results().enhance = {.cardUID = answer.cardUID, .isSuccess = answer.isSuccess, .isRecovery = answer.isRecovery};
-    ChangeCard(answer.cardUID, [&](PlayerBase& card, MyClubInfo& club) {
-        Results().enhance.prevCount = club.enhance.count;
+    ChangeCard(answer.cardUID, [&](PlayerBase& card, auto&) {
         MyClub::SetEnhancement(card, answer.enhanceCount, answer.enhancePoint);
     });
     BuffManager::Decks().Update();  // they ask for levels

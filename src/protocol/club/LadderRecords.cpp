@@ -5,10 +5,8 @@
 #include "facts/club/coach/CoachRules.h"
 #include "facts/club/equipment/EquipRules.h"
 #include "facts/decks/TeamDeckUtility.h"
-#include "net/Request.h"
-#include "protocol/DataGlobalProtocol.h"
+#include "facts/ladder/UserLineupInfo.h"
 #include "protocol/club/ClubRecords.h"
-#include "protocol/packets/LadderRecordPackets.h"
 
 using MyClub::LadderRankType, MyClub::LadderType;
 
@@ -19,10 +17,6 @@ Result OnSend_R_VERSUS_RECORD_MATCH_HISTORY(LadderType type, int page) {
 Result OnSend_R_VERSUS_RECORD_TEAM(LadderType type) { return Request(R_VERSUS_RECORD_TEAM{{uint8_t(type)}}); }
 Result OnSend_R_VERSUS_RECORD_PLAYER(LadderType type) { return Request(R_VERSUS_RECORD_PLAYER{{uint8_t(type)}}); }
 Result OnSend_R_VERSUS_RECORD_TOTAL(LadderType type) { return Request(R_VERSUS_RECORD_TOTAL{uint8_t(type)}); }
-Result OnSend_R_VERSUS_USER_LINEUP(int accountID) { return Request(R_VERSUS_USER_LINEUP{accountID}); }
-Result OnSend_R_VERSUS_USER_TOP_RANK(LadderRankType rankType, LadderType type, int page) {
-    return Request(R_VERSUS_USER_TOP_RANK{uint8_t(rankType), uint8_t(type), page});
-}
 Result OnSend_R_VERSUS_USER_MY_RANK(LadderRankType rankType, LadderType type) {
     return Request(R_VERSUS_USER_MY_RANK{uint8_t(rankType), uint8_t(type)});
 }
@@ -31,9 +25,6 @@ Result OnSend_R_VERSUS_PLAYER_PITCHER_TOP_RANK(LadderType type, int recordType, 
 }
 Result OnSend_R_VERSUS_PLAYER_BATTER_TOP_RANK(LadderType type, int recordType, int page) {
     return Request(R_VERSUS_PLAYER_BATTER_TOP_RANK{{uint8_t(type), uint8_t(recordType), page}});
-}
-Result OnSend_R_MYCLUB_CARD_RECORD_VERSUS(int cardUID, bool isPitcher) {
-    return Request(R_MYCLUB_CARD_RECORD_VERSUS{cardUID, isPitcher});
 }
 
 namespace {
@@ -61,6 +52,17 @@ void Strengthen(const UserLineupInfo& club) {
     TeamDeckUtility::SetTeamDeck(lineup, decks);
 }
 
+template <class Body>
+Result ReadTopRank(PacketRead& packet, MyClub::LadderTopRank& winsOrHomeRuns) {
+    Body answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK() || answer.recordType != 0) return result;
+    winsOrHomeRuns = answer;
+    MyClubManager::changed.Raise();
+    return result;
+}
+}  // namespace
+
 UserLineupInfo ToLineup(const A_VERSUS_USER_LINEUP& from) {
     UserLineupInfo info{.accountID = from.accountID,
                         .accountExp = from.accountExp,
@@ -84,35 +86,6 @@ UserLineupInfo ToLineup(const A_VERSUS_USER_LINEUP& from) {
     }
     Strengthen(info);
     return info;
-}
-
-MyClubManager& RankedClub() {
-    MyClubManager::rankingArrived.Raise();
-    return Club();
-}
-
-template <class Body>
-Result ReadTopRank(PacketRead& packet, bool isPitcher, MyClub::LadderTopRank& winsOrHomeRuns) {
-    Body answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
-    answer.isPitcher = isPitcher;
-    std::ranges::stable_sort(answer.infos, {}, &MyClub::LadderTopRank::Info::rank);
-    RankedClub().viewedTopRank = answer;
-    if (answer.recordType != 0) return result;
-    winsOrHomeRuns = answer;
-    MyClubManager::changed.Raise();
-    return result;
-}
-}  // namespace
-
-void TakeLineup(const A_VERSUS_USER_LINEUP& told) { Club().viewedLineup = ToLineup(told); }
-
-Result OnRecv_A_VERSUS_USER_LINEUP(PacketRead& packet) {
-    A_VERSUS_USER_LINEUP answer;
-    auto result = Answer(packet, answer);
-    if (result.isOK()) TakeLineup(answer);
-    return result;
 }
 
 Result OnRecv_A_VERSUS_RECORD_MATCH_HISTORY(PacketRead& packet, LadderType& type) {
@@ -151,15 +124,6 @@ Result OnRecv_A_VERSUS_RECORD_TOTAL(PacketRead& packet) {
     return result;
 }
 
-Result OnRecv_A_VERSUS_USER_TOP_RANK(PacketRead& packet) {
-    A_VERSUS_USER_TOP_RANK answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
-    std::ranges::sort(answer.users, {}, [](auto& user) { return std::pair(user.rank, -int64_t(user.userKey)); });
-    RankedClub().viewedUserRank = answer;
-    return result;
-}
-
 Result OnRecv_A_VERSUS_USER_MY_RANK(PacketRead& packet) {
     A_VERSUS_USER_MY_RANK answer;
     auto result = Answer(packet, answer);  // without one nobody is near, rather than whoever was on the other ladder
@@ -170,25 +134,9 @@ Result OnRecv_A_VERSUS_USER_MY_RANK(PacketRead& packet) {
 }
 
 Result OnRecv_A_VERSUS_PLAYER_PITCHER_TOP_RANK(PacketRead& packet) {
-    return ReadTopRank<A_VERSUS_PLAYER_PITCHER_TOP_RANK>(packet, true, Club().ladderPitcherWinTopRank);
+    return ReadTopRank<A_VERSUS_PLAYER_PITCHER_TOP_RANK>(packet, Club().ladderPitcherWinTopRank);
 }
 Result OnRecv_A_VERSUS_PLAYER_BATTER_TOP_RANK(PacketRead& packet) {
-    return ReadTopRank<A_VERSUS_PLAYER_BATTER_TOP_RANK>(packet, false, Club().ladderHomerunTopRank);
+    return ReadTopRank<A_VERSUS_PLAYER_BATTER_TOP_RANK>(packet, Club().ladderHomerunTopRank);
 }
 }  // namespace Net::GProtocol
-
-using namespace DataGlobalProtocol;
-using namespace Net::GProtocol;
-
-RECEIVE(A_MYCLUB_CARD_RECORD_VERSUS) {
-    Net::A_MYCLUB_CARD_RECORD_VERSUS answer;
-    auto result = Net::Answer(packet, answer);
-    auto& ladders = ChangedClub().lstMyClubRec = {};
-    if (!result.isOK()) return OrShowFailure(result);
-    for (auto& record : answer.records) {
-        record.isPitcher = answer.isPitcher == 1;
-        if (size_t place = size_t(record.gameType - +LadderType::Action); place < ladders.size())
-            ladders[place] = record;
-    }
-    return result;
-}

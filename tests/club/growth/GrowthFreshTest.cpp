@@ -5,10 +5,13 @@
 #include "cards/growth/TrainingTables.h"
 #include "cardviews/card/PlayerCard.h"
 #include "cardviews/detail/PlayerDetailBoxUI.h"
+#include "cardviews/detail/PlayerDetailStatUI.h"
 #include "cardviews/select/SmallCardListBoxUI.h"
 #include "club/condition/MyClubConditionUpBoxUI.h"
 #include "club/growth/enhance/MyClubPromoteEnhanceUI.h"
+#include "net/Request.h"
 #include "protocol/club/Cards.h"
+#include "protocol/packets/CardPackets.h"
 #include "tests/club/InClub.h"
 #include "tests/protocol/Fresh.h"
 
@@ -25,15 +28,18 @@ struct GrowthFresh : Fresh<InClub> {
         const PlayerList pitchers = roster().GetMainRosterPitchers();
         return *std::ranges::find(pitchers, ConditionState::Normal, &PlayerBase::conditionState);
     }
-    bool Lift(const PlayerBase& card) {
-        OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(liftItem, 1, +ConditionState::Good, {card.cardUID});
+    bool IsLifted(const PlayerBase& card) {
         return Until([&] { return card.conditionState() == ConditionState::Good; });
     }
     int liftItem = 0;
 
-    static void Pick(const char* screen, int cardUID) {
+    static Ref<PlayerCard_Normal> CardOn(const char* screen, int cardUID) {
         for (auto& card : Driver::FindVisible(screen)->GetAllBelow<PlayerCard_Normal>())
-            if (card->isShown() && card->player()->cardUID == cardUID) return card->onClickCard.Invoke(card->player());
+            if (card->isShown() && card->player()->cardUID == cardUID) return card;
+        return {};
+    }
+    static void Pick(const char* screen, int cardUID) {
+        if (auto card = CardOn(screen, cardUID)) card->onClickCard.Invoke(card->player());
     }
 };
 
@@ -71,21 +77,26 @@ TEST_F(GrowthFresh, WhoeverShowsACardShowsItGrown) {
                            [=] { OnSend_R_MYCLUB_CARD_EXPUP(grower); }},
                           {"he is trained", "PlayerDetailBoxUI", box(Page::Training), PlayerDetailBoxUI::Close,
                            [=] {
-                               OnSend_R_MYCLUB_CARD_TRAINING(grower, MyClubTrainingData::random, PlayerStat::Max,
-                                                             PlayerDetailStat::Max);
+                               Request(Net::R_MYCLUB_CARD_TRAINING{grower, MyClubTrainingData::random, +PlayerStat::Max,
+                                                                   +PlayerDetailStat::Max});
                            }},
                           {"he has a lesson", "PlayerDetailBoxUI", box(Page::Mentoring), PlayerDetailBoxUI::Close,
-                           [=] { OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(grower, 0); }},
+                           [=] {
+                               Request(Net::R_MYCLUB_CARD_SKILL_LEVELUP{grower, 0});
+                           }},
                           {"he is locked", "PlayerDetailBoxUI", box(Page::Stat), PlayerDetailBoxUI::Close,
                            [=] { OnSend_R_MYCLUB_CARD_LOCK(true, {grower}); }},
                           {"his training is undone", "MyClubPromoteResetSceneUI", reset, leave,
-                           [=] { OnSend_R_MYCLUB_CARD_TRAINING_RESET(grower, item); }},
+                           [=] {
+                               Request(Net::R_MYCLUB_CARD_TRAINING_RESET{grower, item});
+                           }},
                           {"a spare card is locked", "MyClubPromoteChangeSceneUI", at(Place::PromoteChange), leave,
                            [=] { OnSend_R_MYCLUB_CARD_LOCK(true, {copy}); }},
                           {"it is free again", "MyClubPromoteChangeSceneUI", at(Place::PromoteChange), leave,
                            [=] { OnSend_R_MYCLUB_CARD_LOCK(false, {copy}); }},
-                          {"it is used up for him", "MyClubPromoteEnhanceUI", enhance, leave,
-                           [=] { OnSend_R_MYCLUB_CARD_ENHANCE(grower, copy, 0, 0); }}};
+                          {"it is used up for him", "MyClubPromoteEnhanceUI", enhance, leave, [=] {
+                               Request(Net::R_MYCLUB_CARD_ENHANCE{grower, copy, 0, 0});
+                           }}};
     for (auto& each : cases) Check(each);
 }
 
@@ -100,7 +111,10 @@ TEST_F(GrowthFresh, WhoeverIsLiftedJumpsAndSettles) {
     };
     MyClubConditionUpBoxUI::Open();
     const float atRest = size();
-    ASSERT_TRUE(Lift(*tired));
+    Pick("MyClubConditionUpBoxUI", tired->cardUID);
+    for (auto* name : {"ToGood", "Lift"}) Driver::FindVisible(name)->GetBelow<Button>()->onClick();
+    Agree();
+    ASSERT_TRUE(IsLifted(*tired));
     Frames(2);
     EXPECT_GT(size(), atRest);
     Frames(30);
@@ -122,7 +136,10 @@ TEST_F(GrowthFresh, WhoeverIsLiftedIsOutOfTheChoice) {
     auto others = listed();
     ASSERT_EQ(others.size(), offered.size());
     others.erase(tired->cardUID);
-    ASSERT_TRUE(Lift(*tired));
+    CardOn("SmallCardListBoxUI", tired->cardUID)->onLongPress.Invoke(tired);
+    Driver::FindVisible("PlayerDetailStatUI")->Get<PlayerDetailStatUI>()->onClickConditionRecovery(tired, liftItem);
+    ASSERT_TRUE(IsLifted(*tired));
+    PlayerDetailBoxUI::Close();
     Frames(2);
     EXPECT_EQ(listed(), others);
     EXPECT_FALSE(Driver::FindVisible("SmallCardListBoxUI/Take")->Get<Button>()->Interactable());

@@ -8,7 +8,6 @@
 #include "club/growth/skills/PlayerDetailMentoringUI.h"
 #include "club/growth/training/PlayerDetailPromoteUI.h"
 #include "club/growth/upgrade/PlayerDetailUpgradeBoxUI.h"
-#include "facts/club/CardResults.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/AppString.h"
 #include "runtime/ui/Selectable.h"
@@ -113,7 +112,7 @@ TEST_F(GrowthScreens, ARandomTrainingForgetsWhatWasChosen) {
 
 TEST_F(GrowthScreens, TheResultNamesWhatMoreTrainingsBring) {
     const int missing = MyClub::Utility::TrainingsToNextOverall(*card), before = card->overall();
-    PlayerTrainingResultEffectBoxUI::Open(card, {.detailStat = PlayerDetailStat::B_Impact});
+    PlayerTrainingResultEffectBoxUI::Open(card, card, PlayerDetailStat::B_Impact);
     EXPECT_THAT(Shown(), HasSubstr("nearer to his upgrade")) << "his few trainings don't make him better by one";
     StatUnit work;
     for (int i = 0; i < missing; ++i) {
@@ -224,17 +223,17 @@ TEST_F(GrowthScreens, ALessonShowsTheLevelBeforeOnlyWhenItHasRisen) {
     roster.BuildToInven(7, card->cardTID());
     roster.FindCard(7)->MyClubInfoInit();
     roster.FindCard(7)->myClubInfo->attribute.Build(1, 24);
-    MyClubPromoteSkillLevelUpBoxUI::Open({7, true, 1});
+    MyClubPromoteSkillLevelUpBoxUI::Open({7, 1, true});
     EXPECT_THAT(Shown(), HasSubstr("Level\n3\n4\nImpact\n+5\n+7\n"));
-    MyClubPromoteSkillLevelUpBoxUI::Open({7, false, 1});
+    MyClubPromoteSkillLevelUpBoxUI::Open({7, 1, false});
     EXPECT_THAT(Shown(), HasSubstr("Level\n4\n4\nImpact\n+7\n+7\n"));
-    EXPECT_FALSE(MyClubPromoteSkillLevelUpBoxUI::Open({7, true, 3}));
-    EXPECT_FALSE(MyClubPromoteSkillLevelUpBoxUI::Open({8, true, 1}));
+    EXPECT_FALSE(MyClubPromoteSkillLevelUpBoxUI::Open({7, 3, true}));
+    EXPECT_FALSE(MyClubPromoteSkillLevelUpBoxUI::Open({8, 1, true}));
 }
 
 TEST_F(GrowthScreens, AShowHoldsThePlayerOnlyUntilItsResultIsThere) {
     const std::function<Ref<UIBase>()> shows[] = {
-        [&] { return PlayerTrainingResultEffectBoxUI::Open(card, {.detailStat = PlayerDetailStat::B_Impact}); },
+        [&] { return PlayerTrainingResultEffectBoxUI::Open(card, card, PlayerDetailStat::B_Impact); },
         [&] { return PlayerTrainingResultEffectBoxUI::Open(card, card); },
         [&] { return PlayerTrainingResetResultBoxUI::Open(card, card); }};
     for (auto& open : shows) {

@@ -2,6 +2,7 @@
 #include "cards/utility/StatUtility.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/ladder/MyClubVersusGradePointTBL.h"
+#include "facts/ladder/UserLineupInfo.h"
 #include "facts/ladder/WeeklyResultTables.h"
 #include "foundation/app/DataCenter.h"
 #include "protocol/club/LadderRecords.h"
@@ -330,9 +331,9 @@ TEST_F(Ladder, IsAliveForSomebodyAlone) {
 TEST_F(Ladder, AClubIsAsStrongInItsLineupAsOnItsOwnersProfile) {
     const int first = Service::Neighbours::firstAccount + 1;
     for (int somebody : {account(), first, first + 7, first + 20, first + 33}) {
-        Net::GProtocol::TakeLineup(Ask<Net::A_VERSUS_USER_LINEUP>(Net::R_VERSUS_USER_LINEUP{somebody}));
-        const Roster& seen = *DataCenter::Inst::myClubMgr->viewedLineup.teamRoster;
+        const auto club = Net::GProtocol::ToLineup(Ask<Net::A_VERSUS_USER_LINEUP>(Net::R_VERSUS_USER_LINEUP{somebody}));
         const auto profile = Ask<Net::A_ACCOUNT_GAMEINFO>(Net::R_ACCOUNT_GAMEINFO{somebody});
-        EXPECT_EQ(Manage::Utility::GetAVGOverall(seen.GetMainRosterPlayers()), profile.myClubOverall) << somebody;
+        EXPECT_EQ(Manage::Utility::GetAVGOverall(club.teamRoster->GetMainRosterPlayers()), profile.myClubOverall)
+            << somebody;
     }
 }

@@ -1,8 +1,10 @@
 #include "cards/tables/PlayerTBL.h"
+#include "club/lineup/LineupView.h"
 #include "club/lineup/MyClubLineupViewBoxUI.h"
 #include "facts/club/equipment/TeamOption.h"
+#include "facts/ladder/UserLineupInfo.h"
+#include "protocol/club/LadderRecords.h"
 #include "protocol/lobby/Advertising.h"
-#include "protocol/packets/LadderRecordPackets.h"
 #include "service/server/Day.h"
 #include "tests/club/season/InSeason.h"
 
@@ -50,7 +52,7 @@ TEST_F(SeasonHub, AnotherClubsLineupDoesNotLeadToHisOwn) {
     answer.cards = {{7, design.cardTID, 1, 0, 3, 2}};
     answer.lineup = {{7, uint8_t(design.mainposition), 0}};
     answer.ladders = {{3, 321, 1, 1}};
-    Hear(answer);
+    MyClub::ShowLineup(Net::GProtocol::ToLineup(answer), true);
     Stage::Frame(0);
     EXPECT_TRUE(Shows("Kim's lineup") && Shows("321"));
     EXPECT_FALSE(Driver::FindVisible("Manage"));

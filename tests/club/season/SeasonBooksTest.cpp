@@ -3,7 +3,7 @@
 #include "cards/growth/UpgradeTables.h"
 #include "facts/season/tables/SeasonRewardTables.h"
 #include "facts/season/tables/SeasonScheduleTBL.h"
-#include "protocol/club/Cards.h"
+#include "net/Request.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "protocol/packets/CardPackets.h"
 #include "protocol/packets/ClubBriefPackets.h"
@@ -131,7 +131,7 @@ TEST_F(SeasonBooks, GoOnForACardThatIsUpgraded) {
     ASSERT_TRUE(Reload() && Start());
     PlayRounds(2);
     store.Run("UPDATE card SET trainings = ? WHERE uid = ?", batter(0)->myClubInfo->training.maxCount(), uid);
-    OnSend_R_MYCLUB_CARD_UPGRADE(uid, MyClubPromoteData::normal);
+    Request(Net::R_MYCLUB_CARD_UPGRADE{uid, MyClubPromoteData::normal});
     ASSERT_TRUE(Answered(Net::A_MYCLUB_CARD_UPGRADE::id));
     ASSERT_NE(batter(0)->cardTID(), design.cardTID);
 

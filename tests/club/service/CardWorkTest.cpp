@@ -5,6 +5,7 @@
 #include "cards/growth/UpgradeTables.h"
 #include "cards/tables/PlayerMyClubTBL.h"
 #include "facts/club/PromoteUtility.h"
+#include "net/Request.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Lineup.h"
 #include "protocol/packets/CardPackets.h"
@@ -41,7 +42,7 @@ struct CardWork : WithLedger {
     }
     static void Train(int uid, int type = MyClubTrainingData::random, PlayerStat stat = PlayerStat::Max,
                       PlayerDetailStat detail = PlayerDetailStat::Max) {
-        OnSend_R_MYCLUB_CARD_TRAINING(uid, type, stat, detail);
+        Request(Net::R_MYCLUB_CARD_TRAINING{uid, uint8_t(type), uint8_t(stat), uint8_t(detail)});
     }
     void SetLevel(int uid, int level) {
         store.Run("UPDATE card SET enhance = ?, enhancePoint = 0 WHERE uid = ?", level, uid);
@@ -82,9 +83,9 @@ TEST_F(CardWork, TrainingCostsWhatIsShownAndAResetTakesItBack) {
 
     int wrong = GiveItem(conditionItem, 1), right = GiveItem(resetItem, 1);
     ASSERT_TRUE(Reload());
-    OnSend_R_MYCLUB_CARD_TRAINING_RESET(uid, wrong);
+    Request(Net::R_MYCLUB_CARD_TRAINING_RESET{uid, wrong});
     ExpectRefused(A_MYCLUB_CARD_TRAINING_RESET::id, E_ITEM_WRONG_USE);
-    OnSend_R_MYCLUB_CARD_TRAINING_RESET(uid, right);
+    Request(Net::R_MYCLUB_CARD_TRAINING_RESET{uid, right});
     Done(A_MYCLUB_CARD_TRAINING_RESET::id);
     EXPECT_EQ(card(uid)->GetStat(PlayerDetailStat::B_Impact), before);
     EXPECT_FALSE(ItemManager::Inst().GetItemByUID(right));
@@ -95,7 +96,7 @@ TEST_F(CardWork, ARefusalNamesThePointsThatAreMissing) {
     ASSERT_TRUE(Reload());
     OnSend_R_MYCLUB_CARD_EXPUP(batter(0)->cardUID);
     ExpectRefused(A_MYCLUB_CARD_EXPUP::id, E_MYCLUB_NOT_ENOUGH_TRAININGPOINT);
-    OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(batter(0)->cardUID, 0);
+    Request(Net::R_MYCLUB_CARD_SKILL_LEVELUP{batter(0)->cardUID, 0});
     ExpectRefused(A_MYCLUB_CARD_SKILL_LEVELUP::id, E_MYCLUB_NOT_ENOUGH_SKILLPOINT);
 }
 
@@ -106,7 +107,7 @@ TEST_F(CardWork, AFullyTrainedCardBecomesTheBetterOneOfItsPlayer) {
     int uid = Give(design.cardTID);
     SetLevel(uid, 2);
     ASSERT_TRUE(Reload());
-    OnSend_R_MYCLUB_CARD_UPGRADE(uid, MyClubPromoteData::normal);
+    Request(Net::R_MYCLUB_CARD_UPGRADE{uid, MyClubPromoteData::normal});
     ExpectRefused(A_MYCLUB_CARD_UPGRADE::id, E_PLAYER_IS_UNABLE);
     for (int left = card(uid)->myClubInfo->training.maxCount(); left; --left) {
         FillExp(uid);
@@ -116,7 +117,7 @@ TEST_F(CardWork, AFullyTrainedCardBecomesTheBetterOneOfItsPlayer) {
     OnSend_R_MYCLUB_CARD_EXPUP(uid);
     ExpectRefused(A_MYCLUB_CARD_EXPUP::id, E_MYCLUB_IS_TRAINING_MAX);
 
-    OnSend_R_MYCLUB_CARD_UPGRADE(uid, MyClubPromoteData::normal);
+    Request(Net::R_MYCLUB_CARD_UPGRADE{uid, MyClubPromoteData::normal});
     Done(A_MYCLUB_CARD_UPGRADE::id);
     EXPECT_GT(card(uid)->cardKindTID(), design.cardKindTID);
     EXPECT_EQ(card(uid)->playerTID(), design.playerTID);
@@ -139,14 +140,14 @@ TEST_F(CardWork, OnlyUnlockedInventoryCardsAreConsumed) {
                               {farmed, E_MYCLUB_EXISTS_FARM},
                               {batter(0)->cardUID, E_MYCLUB_EXISTS_LINEUP},
                               {spare, E_CARD_DUPLICATED_CARDUID}}) {
-        OnSend_R_MYCLUB_CARD_CHANGE_TRAINING({spare, kept});
+        Request(Net::R_MYCLUB_CARD_CHANGE_TRAINING{{spare, kept}});
         ExpectRefused(A_MYCLUB_CARD_CHANGE_TRAINING::id, code);
-        OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT({spare, kept});
+        Request(Net::R_MYCLUB_CARD_CHANGE_SKILLPOINT{{spare, kept}});
         ExpectRefused(A_MYCLUB_CARD_CHANGE_SKILLPOINT::id, code);
-        OnSend_R_MYCLUB_CARD_ENHANCE(code == E_MYCLUB_EXISTS_LINEUP ? twin : spare, kept, 0, 0);
+        Request(Net::R_MYCLUB_CARD_ENHANCE{code == E_MYCLUB_EXISTS_LINEUP ? twin : spare, kept, 0, 0});
         ExpectRefused(A_MYCLUB_CARD_ENHANCE::id, code);
     }
-    OnSend_R_MYCLUB_CARD_ENHANCE(spare, twin, 0, 0);
+    Request(Net::R_MYCLUB_CARD_ENHANCE{spare, twin, 0, 0});
     ExpectRefused(A_MYCLUB_CARD_ENHANCE::id, E_PLAYER_IS_INVALID);
 }
 
@@ -158,11 +159,11 @@ TEST_F(CardWork, CardsThatAreGivenUpYieldWhatIsShown) {
     auto range = MyClub::Utility::CalcAddTrainingPoint({card(uids[0]), card(uids[1])}, 0);
     int64_t skillPoints = MyClub::Utility::CalcAddSkillPoint({card(uids[2]), card(uids[3])});
 
-    OnSend_R_MYCLUB_CARD_CHANGE_TRAINING({uids[0], uids[1]});
+    Request(Net::R_MYCLUB_CARD_CHANGE_TRAINING{{uids[0], uids[1]}});
     Done(A_MYCLUB_CARD_CHANGE_TRAINING::id);
     EXPECT_GE(-spent(MoneyType::MyClubTP), std::max<int64_t>(range.minTP, 1));
     EXPECT_LE(-spent(MoneyType::MyClubTP), range.maxTP);
-    OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT({uids[2], uids[3]});
+    Request(Net::R_MYCLUB_CARD_CHANGE_SKILLPOINT{{uids[2], uids[3]}});
     Done(A_MYCLUB_CARD_CHANGE_SKILLPOINT::id);
     EXPECT_EQ(-spent(MoneyType::MyClubSP), skillPoints);
     EXPECT_EQ(roster().invenCount(), 0);
@@ -177,14 +178,16 @@ TEST_F(CardWork, EveryLessonIsPaidUntilTheSkillIsAtItsBest) {
     for (int64_t shown = 0; !MyClub::Utility::IsMaxLevel(skill.tID);) {
         int level = skill.level();
         shown += MyClub::Utility::GetSkillLevelUpNeedPoint(card(uid)->cardKindTID(), skill);
-        OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(uid, 0);
+        bool hasRisen = false;
+        Net::Ask<Net::A_MYCLUB_CARD_SKILL_LEVELUP>(Net::R_MYCLUB_CARD_SKILL_LEVELUP{uid},
+                                                   [&](auto& told) { hasRisen = told.isSuccess; });
         ASSERT_NO_FATAL_FAILURE(Done(A_MYCLUB_CARD_SKILL_LEVELUP::id));
         EXPECT_EQ(spent(MoneyType::MyClubSP), shown);
-        EXPECT_EQ(skill.level(), level + club().cardResults.skillLevelUp.isSuccess);
+        EXPECT_EQ(skill.level(), level + hasRisen);
     }
     for (auto [slot, code] :
          {std::pair(0, E_CARD_SKILL_ALREADY_MAX_LEVEL), {1, E_CARD_SKILLSLOT_IS_EMPTY}, {3, E_MYCLUB_INVALID_SKILL}}) {
-        OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(uid, slot);
+        Request(Net::R_MYCLUB_CARD_SKILL_LEVELUP{uid, uint8_t(slot)});
         ExpectRefused(A_MYCLUB_CARD_SKILL_LEVELUP::id, code);
     }
 }
@@ -194,7 +197,7 @@ TEST_F(CardWork, AFailedEnhancementDropsALevelUnlessProtected) {
     int uid = batter(0)->cardUID, design = card(uid)->cardTID(), kind = card(uid)->cardKindTID();
     int tickets = GiveItem(protectionItem, 1000), copy = Give(design);
     ASSERT_TRUE(Reload());
-    OnSend_R_MYCLUB_CARD_ENHANCE(uid, copy, 2, tickets);
+    Request(Net::R_MYCLUB_CARD_ENHANCE{uid, copy, 2, tickets});
     ExpectRefused(A_MYCLUB_CARD_ENHANCE::id, E_ITEM_WRONG_USE);
 
     for (int protection : {0, 1, 2})
@@ -203,9 +206,10 @@ TEST_F(CardWork, AFailedEnhancementDropsALevelUnlessProtected) {
             copy = Give(design);
             ASSERT_TRUE(Reload());
             auto before = Ledger::OfGame();
-            OnSend_R_MYCLUB_CARD_ENHANCE(uid, copy, protection, tickets);
+            Net::A_MYCLUB_CARD_ENHANCE result;
+            Net::Ask<Net::A_MYCLUB_CARD_ENHANCE>(Net::R_MYCLUB_CARD_ENHANCE{uid, copy, uint8_t(protection), tickets},
+                                                 [&](auto& told) { result = told; });
             ASSERT_NO_FATAL_FAILURE(Done(A_MYCLUB_CARD_ENHANCE::id));
-            auto& result = club().cardResults.enhance;
             auto& enhance = card(uid)->myClubInfo->enhance;
             seen.insert(result.isSuccess);
             EXPECT_FALSE(card(copy));
@@ -224,12 +228,13 @@ TEST_F(CardWork, EverybodyHearsOfAGreatCardThatWasEnhanced) {
     constexpr int awards = 2;
     int design = std::ranges::find(PlayerTBL::GetDatas(), awards, &PlayerData::cardGroupTID)->cardTID;
     int uid = Give(design);
-    do {
+    for (bool isBetter = false; !isBetter;) {
         int copy = Give(design);
         ASSERT_TRUE(Reload());
-        OnSend_R_MYCLUB_CARD_ENHANCE(uid, copy, 0, 0);
+        Net::Ask<Net::A_MYCLUB_CARD_ENHANCE>(Net::R_MYCLUB_CARD_ENHANCE{uid, copy},
+                                             [&](auto& told) { isBetter = told.isSuccess; });
         ASSERT_NO_FATAL_FAILURE(Done(A_MYCLUB_CARD_ENHANCE::id));
-    } while (!club().cardResults.enhance.isSuccess);
+    }
     EXPECT_TRUE(Answered(E_BROADCAST_MESSAGE::id));
 }
 
@@ -238,15 +243,15 @@ TEST_F(CardWork, HelpWithTheConditionAddsUpAndLastsForTheDay) {
     ASSERT_TRUE(Reload());
     auto cards = roster().GetPlayers();
     int uid = (*std::ranges::find(cards, ConditionState::Normal, &PlayerBase::conditionState))->cardUID;
-    OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(items, 1, +ConditionState::Best, {uid});
+    Request(Net::R_MYCLUB_CARD_CONDITION_RECOVERY{items, 1, +ConditionState::Best, {uid}});
     ExpectRefused(A_MYCLUB_CARD_CONDITION_RECOVERY::id, E_ITEM_NOT_ENOUGH);
     for (auto wanted : {ConditionState::Good, ConditionState::Best}) {
-        OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(items, 5, +wanted, {uid});
+        Request(Net::R_MYCLUB_CARD_CONDITION_RECOVERY{items, 5, uint8_t(wanted), {uid}});
         Done(A_MYCLUB_CARD_CONDITION_RECOVERY::id);
         EXPECT_EQ(card(uid)->conditionState(), wanted);
     }
     EXPECT_EQ(Served().items[items], 8);
-    OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(items, 1, +ConditionState::Best + 1, {uid});
+    Request(Net::R_MYCLUB_CARD_CONDITION_RECOVERY{items, 1, +ConditionState::Best + 1, {uid}});
     ExpectRefused(A_MYCLUB_CARD_CONDITION_RECOVERY::id, E_MYCLUB_ALREADY_CONDITION_MAX);
 
     Clock::MoveDate(TimeSpan::FromDays(7));

@@ -5,6 +5,7 @@
 #include "facts/club/coach/CoachTables.h"
 #include "facts/club/equipment/TeamOption.h"
 #include "net/Packet.h"
+#include "net/Request.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Lineup.h"
 #include "protocol/club/Recruit.h"
@@ -80,8 +81,8 @@ struct ClubInvariants : WithLedger {
         auto cards = roster().GetPlayers(list);
         return Any(cards.empty() || isHostile() ? roster().GetPlayers() : cards)->cardUID;
     }
-    std::vector<int> Cards(RosterType list) {
-        std::vector<int> uids(size_t(chance.Int(isHostile() ? 0 : 1, 3)));
+    LongList<int32_t> Cards(RosterType list) {
+        LongList<int32_t> uids(size_t(chance.Int(isHostile() ? 0 : 1, 3)));
         for (int& uid : uids) uid = Card(list);
         return uids;
     }
@@ -110,16 +111,17 @@ struct ClubInvariants : WithLedger {
         bool isRandom = chance.Chance(0.5f);
         int stat = isRandom ? +PlayerStat::Max : chance.Int(0, +PlayerStat::Max);
         int detail = isRandom || chance.Chance(0.5f) ? +PlayerDetailStat::Max : 2 * stat;
-        OnSend_R_MYCLUB_CARD_TRAINING(uid, Number(isRandom ? 1 : 2), PlayerStat(Number(stat)),
-                                      PlayerDetailStat(Number(detail)));
+        Request(Net::R_MYCLUB_CARD_TRAINING{uid, uint8_t(Number(isRandom ? 1 : 2)), uint8_t(Number(stat)),
+                                            uint8_t(Number(detail))});
     }
     void Enhance() {
         auto material = roster().FindCard(Card(RosterType::Inven));
         int uid = CardThat([&](auto& card) {
             return material && card.cardTID() == material->cardTID() && card.cardUID != material->cardUID;
         });
-        OnSend_R_MYCLUB_CARD_ENHANCE(uid, material ? material->cardUID : foreignUID, Number(chance.Int(0, 5) % 3),
-                                     Item(ItemEffectType::EnhanceProtect));
+        Request(Net::R_MYCLUB_CARD_ENHANCE{uid, material ? material->cardUID : foreignUID,
+                                           uint8_t(Number(chance.Int(0, 5) % 3)),
+                                           Item(ItemEffectType::EnhanceProtect)});
     }
     int Deck() {
         std::vector<int> satisfied;
@@ -162,21 +164,26 @@ struct ClubInvariants : WithLedger {
             {A_MYCLUB_CARD_TRAINING::id, Mixed, [this] { Train(); }},
             {A_MYCLUB_CARD_TRAINING_RESET::id, Paid,
              [=, this] {
-                 OnSend_R_MYCLUB_CARD_TRAINING_RESET(CardThat(isTrained), Item(ItemEffectType::TrainingReset));
+                 Request(Net::R_MYCLUB_CARD_TRAINING_RESET{CardThat(isTrained), Item(ItemEffectType::TrainingReset)});
              }},
             {A_MYCLUB_CARD_SKILL_LEVELUP::id, Paid,
-             [this] { OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(Card(Lineup), Number(0)); }},
+             [this] {
+                 Request(Net::R_MYCLUB_CARD_SKILL_LEVELUP{Card(Lineup), uint8_t(Number(0))});
+             }},
             {A_MYCLUB_CARD_UPGRADE::id, Paid,
-             [=, this] { OnSend_R_MYCLUB_CARD_UPGRADE(CardThat(isGrown), Number(1)); }},
+             [=, this] {
+                 Request(Net::R_MYCLUB_CARD_UPGRADE{CardThat(isGrown), uint8_t(Number(1))});
+             }},
             {A_MYCLUB_CARD_CONDITION_RECOVERY::id, Paid,
              [this] {
-                 OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(Item(ItemEffectType::Condition), Number(8),
-                                                         Number(chance.Int(3, 5)), Cards(Lineup));
+                 Request(Net::R_MYCLUB_CARD_CONDITION_RECOVERY{Item(ItemEffectType::Condition), Number(8),
+                                                               uint8_t(Number(chance.Int(3, 5))), Cards(Lineup)});
              }},
             {A_MYCLUB_CARD_ENHANCE::id, Material, [this] { Enhance(); }},
-            {A_MYCLUB_CARD_CHANGE_TRAINING::id, Sale, [this] { OnSend_R_MYCLUB_CARD_CHANGE_TRAINING(Cards(Inven)); }},
+            {A_MYCLUB_CARD_CHANGE_TRAINING::id, Sale,
+             [this] { Request(Net::R_MYCLUB_CARD_CHANGE_TRAINING{Cards(Inven)}); }},
             {A_MYCLUB_CARD_CHANGE_SKILLPOINT::id, Sale,
-             [this] { OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT(Cards(Inven)); }},
+             [this] { Request(Net::R_MYCLUB_CARD_CHANGE_SKILLPOINT{Cards(Inven)}); }},
             {A_MYCLUB_TEAMDECK_EQUIP::id, Free, [this] { OnSend_R_MYCLUB_TEAMDECK_EQUIP(Slot(), Deck()); }},
             {A_MYCLUB_TEAMDECK_UNEQUIP::id, Free, [this] { OnSend_R_MYCLUB_TEAMDECK_UNEQUIP(Slot()); }},
             {A_MYCLUB_TEAMDECK_SLOT_EXTEND::id, Paid, [this] { OnSend_R_MYCLUB_TEAMDECK_SLOT_EXTEND(Slot()); }},

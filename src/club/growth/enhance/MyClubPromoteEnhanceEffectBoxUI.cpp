@@ -9,7 +9,8 @@
 
 COMPONENT(MyClubPromoteEnhanceEffectBoxUI)
 
-void MyClubPromoteEnhanceEffectBoxUI::Open(const Shared<PlayerBase>& card, const Net::CardEnhanceResult& result) {
+void MyClubPromoteEnhanceEffectBoxUI::Open(const Shared<PlayerBase>& card, int oldLevel, bool isSuccess,
+                                           bool isRecovery) {
     constexpr int depth = 990;
     Destroy();
     if (!card || !card->myClubInfo) return;
@@ -17,10 +18,10 @@ void MyClubPromoteEnhanceEffectBoxUI::Open(const Shared<PlayerBase>& card, const
                                                        UIResc("MyClub", "MyClubPromoteEnhanceEffectBoxUI"));
     if (!instance) return;
     instance->pBase = card;
-    instance->result = result;
+    instance->oldLevel = oldLevel, instance->isSuccess = isSuccess, instance->isRecovery = isRecovery;
     // As it was printed: its new level would give the result away.
     for (auto& shown : instance->introCards) shown->SetPlayer(card->cardTID());
-    AppSound::PlayUISound(result.isSuccess ? UIEffectSound::Enhance : UIEffectSound::Enhance_Fail);
+    AppSound::PlayUISound(isSuccess ? UIEffectSound::Enhance : UIEffectSound::Enhance_Fail);
 }
 
 void MyClubPromoteEnhanceEffectBoxUI::Destroy() { DestroyObject(std::exchange(instance, {})); }
@@ -29,5 +30,5 @@ void MyClubPromoteEnhanceEffectBoxUI::OnNext() {
     if (resultStepUI->isActive()) return;
     UIUtil::SetActive(introStepUI, false);
     resultStepUI->SetActive(true);
-    resultStepUI->Apply(pBase, result.prevCount, result.isSuccess, result.isRecovery);
+    resultStepUI->Apply(pBase, oldLevel, isSuccess, isRecovery);
 }

@@ -1,5 +1,4 @@
 #pragma once
-#include "facts/club/CardResults.h"
 #include "ui/UIBase.h"
 
 class MyClubPromoteEnhanceEffectCardUI;
@@ -8,7 +7,7 @@ class PlayerCard_Large;
 // The show of an enhancement, over the whole game: two cards become one, then it is told what came of it.
 class MyClubPromoteEnhanceEffectBoxUI : public UIBase {
 public:
-    static void Open(const Shared<PlayerBase>& card, const Net::CardEnhanceResult& result);
+    static void Open(const Shared<PlayerBase>& card, int oldLevel, bool isSuccess, bool isRecovery);
     static bool IsActive() { return bool(instance); }
     static void Destroy();
 
@@ -19,7 +18,8 @@ private:
     static inline Ref<MyClubPromoteEnhanceEffectBoxUI> instance;
 
     Shared<PlayerBase> pBase;
-    Net::CardEnhanceResult result;
+    int oldLevel = 0;
+    bool isSuccess = false, isRecovery = false;
     Ref<SceneObject> introStepUI;
     std::vector<Ref<PlayerCard_Large>> introCards;
     Ref<MyClubPromoteEnhanceEffectCardUI> resultStepUI;

@@ -11,8 +11,9 @@
 #include "club/scene/MyClubSceneUI.h"
 #include "facts/club/EnhanceUtility.h"
 #include "facts/club/MyClubManager.h"
+#include "net/Request.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/club/Cards.h"
+#include "protocol/packets/CardPackets.h"
 #include "texts/Enhance.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
@@ -102,8 +103,14 @@ void MyClubPromoteEnhanceScene::OnClickEnhanceCard(const Shared<PlayerBase>& tar
 void MyClubPromoteEnhanceScene::OnClickEnhance(const Shared<PlayerBase>& target, const Shared<PlayerBase>& material) {
     using Protection = MyClubPromoteEnhanceBoxUI::ItemType;
     const auto chance = MyClub::Utility::GetEnhanceChance(*target, *material, target->myClubInfo->enhance.point);
-    auto attempt = [target, material](Protection type, int itemUID) {
-        Net::GProtocol::OnSend_R_MYCLUB_CARD_ENHANCE(target->cardUID, material->cardUID, ProtectionCode(type), itemUID);
+    auto attempt = [this, target, material](Protection type, int itemUID) {
+        const int oldLevel = target->myClubInfo->enhance.count;
+        Net::Ask<Net::A_MYCLUB_CARD_ENHANCE>(
+            this,
+            Net::R_MYCLUB_CARD_ENHANCE{target->cardUID, material->cardUID, uint8_t(ProtectionCode(type)), itemUID},
+            [target, oldLevel](auto& told) {
+                MyClubPromoteEnhanceEffectBoxUI::Open(target, oldLevel, told.isSuccess, told.isRecovery);
+            });
     };
-    MyClubPromoteEnhanceBoxUI::Open(target, chance && *chance >= MyClub::Odds::certain, attempt);
+    MyClubPromoteEnhanceBoxUI::Open(target, chance && *chance >= MyClub::Odds::certain, Bind(this, attempt));
 }

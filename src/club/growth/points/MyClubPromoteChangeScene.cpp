@@ -8,7 +8,10 @@
 #include "club/scene/MyClubSceneUI.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/club/staff/TeamStaff.h"
-#include "protocol/club/Cards.h"
+#include "net/Request.h"
+#include "protocol/SharedBlocks.h"
+#include "protocol/packets/CardPackets.h"
+#include "texts/Answers.h"
 #include "texts/PointChange.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -39,6 +42,20 @@ std::string AskForSkillPoints(const PlayerBase& first, size_t others, int64_t po
                                  GetMoneyText(points))
                : GetStringFormat(Texts::askToGiveUpForSkills, first.ToYearString(), first.name(), GetMoneyText(points));
 }
+
+template <class Answer, class Request>
+void GiveUp(const Request& asked, const PlayerList& cards, MoneyType points, int ofOne, int ofMany) {
+    Net::Ask<Answer>(asked, [=](auto& told) {
+        GameMoney money;
+        Net::GProtocol::OnRead_GAMEMONEY(told.gained, money);
+        const int64_t gained = money.GetValue(points), now = UserInfo::Inst().accountMoney.GetValue(points);
+        const auto year = cards.front()->ToYearString(), name = cards.front()->name();
+        MessageBoxUI::Open(MsgType::Ok,
+                           cards.size() == 1
+                               ? GetStringFormat(ofOne, year, name, gained, now - gained, now)
+                               : GetStringFormat(ofMany, year, name, cards.size() - 1, gained, now - gained, now));
+    });
+}
 }  // namespace
 
 void MyClubPromoteChangeScene::OnMade() {
@@ -65,13 +82,19 @@ void MyClubPromoteChangeScene::Refresh() {
 void MyClubPromoteChangeScene::OnPointChange(int64_t least, int64_t most, const PlayerList& cards) {
     if (cards.empty()) return;
     bool isTP = subSceneUI->curType == TabType::Tp;
-    std::vector<int> cardUIDs;
+    LongList<int32_t> cardUIDs;
     for (auto& card : cards) cardUIDs.push_back(card->cardUID);
-    auto send = isTP ? Net::GProtocol::OnSend_R_MYCLUB_CARD_CHANGE_TRAINING
-                     : Net::GProtocol::OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT;
-    MessageBoxUI::Ask(
-        isTP ? AskForTrainingPoints(*cards.front(), cards.size() - 1, least, most)
-             : AskForSkillPoints(*cards.front(), cards.size() - 1, least),
-        [send, cardUIDs] { send(cardUIDs); },
-        Manage::Utility::GetString(isTP ? Texts::trainingPoints : Texts::skillPoints));
+    auto giveUp = [=] {
+        using namespace Net;
+        if (isTP)
+            GiveUp<A_MYCLUB_CARD_CHANGE_TRAINING>(R_MYCLUB_CARD_CHANGE_TRAINING{cardUIDs}, cards, MoneyType::MyClubTP,
+                                                  Texts::leftForTrainingPoints, Texts::severalLeftForTrainingPoints);
+        else
+            GiveUp<A_MYCLUB_CARD_CHANGE_SKILLPOINT>(R_MYCLUB_CARD_CHANGE_SKILLPOINT{cardUIDs}, cards,
+                                                    MoneyType::MyClubSP, Texts::leftForSkillPoints,
+                                                    Texts::severalLeftForSkillPoints);
+    };
+    MessageBoxUI::Ask(isTP ? AskForTrainingPoints(*cards.front(), cards.size() - 1, least, most)
+                           : AskForSkillPoints(*cards.front(), cards.size() - 1, least),
+                      giveUp, Manage::Utility::GetString(isTP ? Texts::trainingPoints : Texts::skillPoints));
 }

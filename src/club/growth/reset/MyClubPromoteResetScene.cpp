@@ -6,8 +6,10 @@
 #include "cards/utility/TextUtility.h"
 #include "club/growth/reset/MyClubPromoteResetSceneUI.h"
 #include "club/growth/reset/MyClubPromoteResetUI.h"
+#include "club/growth/results/PlayerTrainingResetResultBoxUI.h"
 #include "club/scene/MyClubSceneUI.h"
-#include "protocol/club/Cards.h"
+#include "net/Request.h"
+#include "protocol/packets/CardPackets.h"
 #include "texts/Club.h"
 #include "texts/TrainingReset.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -30,8 +32,11 @@ void MyClubPromoteResetScene::OnResetTraining(const Shared<PlayerBase>& card) {
     if (!item || item->itemCount() < 1) return void(MessageBoxUI::Open(MsgType::Ok, Texts::resetTakesAnItem));
     MessageBoxUI::Ask(
         GetStringFormat(Texts::askToReset, GetPlayerYearNameText(card->cardTID())),
-        [cardUID = card->cardUID, itemUID = item->itemUID] {
-            Net::GProtocol::OnSend_R_MYCLUB_CARD_TRAINING_RESET(cardUID, itemUID);
+        [card, itemUID = item->itemUID] {
+            Net::Ask<Net::A_MYCLUB_CARD_TRAINING_RESET>(Net::R_MYCLUB_CARD_TRAINING_RESET{card->cardUID, itemUID},
+                                                        [card, before = card->MyClubPlayerClone()](auto&) {
+                                                            PlayerTrainingResetResultBoxUI::Open(before, card);
+                                                        });
         },
         GetString(Texts::menuReset));
 }

@@ -32,15 +32,15 @@ void MyClubPromoteSkillLevelUpBoxUI::ChangeUI::Apply(int nameString, std::string
     UIUtil::SetColor(label_After, color);
 }
 
-Ref<MyClubPromoteSkillLevelUpBoxUI> MyClubPromoteSkillLevelUpBoxUI::Open(const Net::CardSkillLevelUpResult& result) {
-    auto card = DataCenter::Inst::myClubMgr->roster->FindCard(result.cardUID);
-    auto* attribute = card && card->myClubInfo ? card->myClubInfo->GetAttribute(result.slotIdx) : nullptr;
+Ref<MyClubPromoteSkillLevelUpBoxUI> MyClubPromoteSkillLevelUpBoxUI::Open(const Net::A_MYCLUB_CARD_SKILL_LEVELUP& told) {
+    auto card = DataCenter::Inst::myClubMgr->roster->FindCard(told.cardUID);
+    auto* attribute = card && card->myClubInfo ? card->myClubInfo->GetAttribute(told.slotIdx) : nullptr;
     if (!attribute || !attribute->isValid()) return {};
     auto box = MainUI::Open<MyClubPromoteSkillLevelUpBoxUI>(UI::MyClubPromoteSkillLevelUpBoxUI);
     if (!box) return {};
-    box->shown = result;
+    box->shown = told;
     box->Apply(*attribute);
-    AppSound::PlayUISound(result.isSuccess ? UIEffectSound::TrainingShow : UIEffectSound::Enhance_Fail);
+    AppSound::PlayUISound(told.isSuccess ? UIEffectSound::TrainingShow : UIEffectSound::Enhance_Fail);
     return box;
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "cards/club/MyClubInfo.h"
 #include "cardviews/detail/GrowthBoxUI.h"
-#include "facts/club/CardResults.h"
+#include "protocol/packets/CardPackets.h"
 #include "runtime/object/Record.h"
 
 class SkillUI;
@@ -23,7 +23,7 @@ public:
     };
 
     // None for a card or skill that the club hasn't got.
-    static Ref<MyClubPromoteSkillLevelUpBoxUI> Open(const Net::CardSkillLevelUpResult& result);
+    static Ref<MyClubPromoteSkillLevelUpBoxUI> Open(const Net::A_MYCLUB_CARD_SKILL_LEVELUP& told);
 
 protected:
     void OnClose() override;
@@ -36,7 +36,7 @@ private:
     Ref<SceneObject> eff_Success, go_Failure;
     ChangeUI uiLevel;
     std::vector<ChangeUI> uiStats;
-    Net::CardSkillLevelUpResult shown;
+    Net::A_MYCLUB_CARD_SKILL_LEVELUP shown;
 
     FIELDS(GrowthBoxUI, uiSkill, label_result, eff_Success, go_Failure, uiLevel, uiStats)
 };

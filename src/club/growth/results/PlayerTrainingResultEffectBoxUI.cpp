@@ -7,7 +7,6 @@
 #include "cardviews/card/CardUtility.h"
 #include "cardviews/card/PlayerCard.h"
 #include "club/growth/enhance/MyClubPromoteEnhanceStatUI.h"
-#include "facts/club/CardResults.h"
 #include "facts/club/PromoteUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -49,15 +48,16 @@ Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::OpenForm(c
     return box;
 }
 
-Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::Open(const Shared<PlayerBase>& card,
-                                                                           const Net::CardTrainingResult& trained) {
+Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::Open(const Shared<PlayerBase>& before,
+                                                                           const Shared<PlayerBase>& card,
+                                                                           PlayerDetailStat stat) {
     auto box = OpenForm(card, false);
     if (!box) return {};
-    UIUtil::SetText(box->label_StatName, Manage::Utility::GetStatName(trained.detailStat));
-    UIUtil::SetText(box->label_StatValue, Manage::Utility::GetNumberString(trained.prevStat));
-    box->trained = trained.currStat;
-    UIUtil::SetText(box->label_StatDesc, MyClubTrainingStatTBL::GetString(trained.detailStat));
-    box->overallBefore = trained.prevOverall, box->overall = card->overall();
+    UIUtil::SetText(box->label_StatName, Manage::Utility::GetStatName(stat));
+    UIUtil::SetText(box->label_StatValue, Manage::Utility::GetNumberString(before->GetStat(stat)));
+    box->trained = card->GetStat(stat);
+    UIUtil::SetText(box->label_StatDesc, MyClubTrainingStatTBL::GetString(stat));
+    box->overallBefore = before->overall(), box->overall = card->overall();
     box->ShowOverall(float(box->overallBefore));
     UIUtil::SetActive(box->go_Risen, box->overall > box->overallBefore);
     if (card->myClubInfo) {

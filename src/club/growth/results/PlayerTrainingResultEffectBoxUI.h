@@ -1,9 +1,6 @@
 #pragma once
 #include "club/growth/results/GrowthShowUI.h"
 
-namespace Net {
-struct CardTrainingResult;
-}
 class AnimationClip;
 class PlayerBase;
 class Slider;
@@ -15,8 +12,8 @@ class UnitAddStat;
 class PlayerTrainingResultEffectBoxUI : public GrowthShowUI {
 public:
     // None without a card.
-    static Ref<PlayerTrainingResultEffectBoxUI> Open(const Shared<PlayerBase>& card,
-                                                     const Net::CardTrainingResult& trained);
+    static Ref<PlayerTrainingResultEffectBoxUI> Open(const Shared<PlayerBase>& before,
+                                                     const Shared<PlayerBase>& trained, PlayerDetailStat stat);
     static Ref<PlayerTrainingResultEffectBoxUI> Open(const Shared<PlayerBase>& before,
                                                      const Shared<PlayerBase>& upgraded);
 

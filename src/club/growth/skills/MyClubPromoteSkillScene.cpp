@@ -1,8 +1,7 @@
-#include "cards/PlayerBase.h"
+#include "club/growth/CardWork.h"
 #include "club/growth/skills/MyClubPromoteSkillSceneUI.h"
 #include "club/growth/training/MyClubPromoteScene.h"
 #include "club/scene/MyClubSceneUI.h"
-#include "protocol/club/Cards.h"
 #include "texts/Growth.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -15,9 +14,7 @@ public:
         MyClubPromoteScene::Enter();
         MainTopUI::Active(Texts::titleSkills);
         auto screen = sceneUI().ActiveSubSceneUI<MyClubPromoteSkillSceneUI>(MyClubSceneUI::UIType::PromoteSkill);
-        screen->onSkillLevelUp = [](const Shared<PlayerBase>& card, int slotIdx) {
-            Net::GProtocol::OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(card->cardUID, slotIdx);
-        };
+        screen->onSkillLevelUp = CardWork::Teach;
         screen->Apply();
     }
 };

@@ -1,6 +1,7 @@
 #include "club/growth/training/MyClubPromoteTrainingScene.h"
 
 #include "cards/PlayerBase.h"
+#include "club/growth/CardWork.h"
 #include "club/growth/training/MyClubPromoteTrainingSceneUI.h"
 #include "club/growth/training/PlayerDetailPromoteUI.h"
 #include "club/scene/MyClubScene.h"
@@ -19,12 +20,8 @@ void MyClubPromoteTrainingScene::Enter() {
 }
 
 void MyClubPromoteTrainingScene::Listen(PlayerDetailPromoteUI& panel) {
-    using namespace Net::GProtocol;
-    using Card = const Shared<PlayerBase>&;
-    panel.onExpUp = [](Card card) { OnSend_R_MYCLUB_CARD_EXPUP(card->cardUID); };
-    panel.onTraining = [](Card card, int type, PlayerStat stat, PlayerDetailStat detail) {
-        OnSend_R_MYCLUB_CARD_TRAINING(card->cardUID, type, stat, detail);
-    };
-    panel.onUpgrade = [](Card card, int type) { OnSend_R_MYCLUB_CARD_UPGRADE(card->cardUID, type); };
+    panel.onExpUp = [](const Shared<PlayerBase>& card) { Net::GProtocol::OnSend_R_MYCLUB_CARD_EXPUP(card->cardUID); };
+    panel.onTraining = CardWork::Train;
+    panel.onUpgrade = CardWork::Upgrade;
     panel.onClickMove = Bind(this, [this](Type type) { scene.ChangeSubScene(type); });
 }

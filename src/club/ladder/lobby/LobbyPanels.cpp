@@ -2,11 +2,11 @@
 
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
+#include "club/lineup/LineupView.h"
 #include "facts/challenge/ChallengeUtility.h"
 #include "facts/ladder/MyClubVersusGradePointTBL.h"
 #include "facts/ladder/MyClubVersusKindInningTBL.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/club/LadderRecords.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -148,7 +148,7 @@ void TopRankUnit::Apply(int place, const Net::BriefLadderInfo::RankInfo* ranker)
 
 void TopRankUnit::OnClickLineup() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    Net::GProtocol::OnSend_R_VERSUS_USER_LINEUP(accountID);
+    MyClub::ViewLineup(accountID);
 }
 
 void NearRankUnit::Apply(int rank, const MyClub::LadderNearRecord::RecordUnit* unit) {

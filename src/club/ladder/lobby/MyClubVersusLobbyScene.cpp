@@ -97,7 +97,7 @@ void MyClubVersusLobbyScene::Execute() {
     RefreshNewSeason();
     if (flags.AbleToFlagLower(ENTER_POPUP_VERSUS_RANK)) {
         flags.LowerFlag(ENTER_POPUP_VERSUS_RANK);
-        MyClubVersusUserRankGradeBoxUI::OpenMyRank(ladderInfo());
+        MyClubVersusUserRankGradeBoxUI::OpenMyRank(ladderInfo(), best);
     }
     if (flags.AbleToFlagLower(ENTER_SCENE_VERSUS_LOBBY)) {
         flags.LowerFlag(ENTER_SCENE_VERSUS_LOBBY);
@@ -133,7 +133,7 @@ void MyClubVersusLobbyScene::OnSeasonOver() {
 void MyClubVersusLobbyScene::OnClickRank() {
     constexpr int firstPage = 1;
     BehaviorFlagManager::Inst().PutupFlag(ENTER_POPUP_VERSUS_RANK);
-    OnSend_R_VERSUS_USER_TOP_RANK(LadderRankType::Point, ladderType, firstPage);
+    AskForBest(this, LadderRankType::Point, ladderType, firstPage, [this](auto& told) { best = told; });
     OnSend_R_VERSUS_USER_MY_RANK(LadderRankType::Point, ladderType);
 }
 

@@ -45,4 +45,5 @@ private:
     void OnCancelSearch();
 
     Ref<MyClubVersusLobbySceneUI> subSceneUI;
+    MyClub::LadderUserRank best;  // until the player's neighbours are there, too
 };

@@ -27,18 +27,21 @@ using namespace Net::GProtocol;
 using Manage::Utility::GetMoneyText;
 using MyClub::LadderRankType;
 
-void MyClubVersusUserRankGradeBoxUI::Open(MyClub::LadderInfo& ladder, Page page) {
+void MyClubVersusUserRankGradeBoxUI::Open(MyClub::LadderInfo& ladder, Page page, const MyClub::LadderUserRank& best) {
     auto box = MainUI::Open<MyClubVersusUserRankGradeBoxUI>(UI::MyClubVersusUserRankGradeBoxUI);
     box->ladderInfo = &ladder;
+    box->best = best;
     box->TurnTo(page);
     box->Refresh();
 }
 
-void MyClubVersusUserRankGradeBoxUI::OpenMyRank(MyClub::LadderInfo& ladder) { Open(ladder, Page::Near); }
-void MyClubVersusUserRankGradeBoxUI::OpenGrade(MyClub::LadderInfo& ladder) { Open(ladder, Page::Grades); }
+void MyClubVersusUserRankGradeBoxUI::OpenMyRank(MyClub::LadderInfo& ladder, const MyClub::LadderUserRank& best) {
+    Open(ladder, Page::Near, best);
+}
+void MyClubVersusUserRankGradeBoxUI::OpenGrade(MyClub::LadderInfo& ladder) { Open(ladder, Page::Grades, {}); }
 
 void MyClubVersusUserRankGradeBoxUI::Init() {
-    Follow(this, &MyClubVersusUserRankGradeBoxUI::Refresh, MyClubManager::changed, MyClubManager::rankingArrived);
+    Follow(this, &MyClubVersusUserRankGradeBoxUI::Refresh, MyClubManager::changed);
 }
 
 void MyClubVersusUserRankGradeBoxUI::TurnTo(Page next) {
@@ -91,11 +94,10 @@ void MyClubVersusUserRankGradeBoxUI::ShowOwn() {
 }
 
 void MyClubVersusUserRankGradeBoxUI::ShowTop() {
-    auto& ranks = DataCenter::Inst::myClubMgr->viewedUserRank;
-    ShowRanks(ranks.users);
-    UIUtil::SetText(label_Page, "{0} / {1}", std::max(ranks.page, 1), std::max(ranks.lastPage, 1));
-    UIUtil::SetButtonEnabled(button_Prev, ranks.page > 1);
-    UIUtil::SetButtonEnabled(button_Next, ranks.page < ranks.lastPage);
+    ShowRanks(best.users);
+    UIUtil::SetText(label_Page, "{0} / {1}", std::max(best.page, 1), std::max(best.lastPage, 1));
+    UIUtil::SetButtonEnabled(button_Prev, best.page > 1);
+    UIUtil::SetButtonEnabled(button_Next, best.page < best.lastPage);
 }
 
 void MyClubVersusUserRankGradeBoxUI::ShowNear() {
@@ -157,14 +159,15 @@ void MyClubVersusUserRankGradeBoxUI::OnTabMy(bool on) {
     OnSend_R_VERSUS_USER_MY_RANK(LadderRankType::Point, ladderInfo->type);
 }
 
-void MyClubVersusUserRankGradeBoxUI::OnClickStep(int step) {
-    AskForPage(DataCenter::Inst::myClubMgr->viewedUserRank.page + step);
-}
+void MyClubVersusUserRankGradeBoxUI::OnClickStep(int step) { AskForPage(best.page + step); }
 
 void MyClubVersusUserRankGradeBoxUI::AskForPage(int number) {
     AppSound::PlayUISound(UIEffectSound::Select);
     TurnTo(Page::Top);
-    OnSend_R_VERSUS_USER_TOP_RANK(LadderRankType::Point, ladderInfo->type, number);
+    AskForBest(this, LadderRankType::Point, ladderInfo->type, number, [this](auto& told) {
+        best = told;
+        Refresh();
+    });
 }
 
 void MyClubVersusUserRankGradeBoxUI::OnClickClose() {

@@ -14,7 +14,7 @@ class UnitScrollRectUI;
 class MyClubVersusUserRankGradeBoxUI : public UIBase {
 public:
     // The answers on both rankings must be there.
-    static void OpenMyRank(MyClub::LadderInfo& ladder);
+    static void OpenMyRank(MyClub::LadderInfo& ladder, const MyClub::LadderUserRank& best);
     static void OpenGrade(MyClub::LadderInfo& ladder);
 
     void Init() override;
@@ -23,7 +23,7 @@ public:
 private:
     enum class Page { Top, Near, Grades };
 
-    static void Open(MyClub::LadderInfo& ladder, Page page);
+    static void Open(MyClub::LadderInfo& ladder, Page page, const MyClub::LadderUserRank& best);
     void TurnTo(Page next);
     void Refresh();
     void ShowOwn();
@@ -41,6 +41,7 @@ private:
     void AskForPage(int page);
 
     MyClub::LadderInfo* ladderInfo = nullptr;  // the club's, so it outlives the box
+    MyClub::LadderUserRank best;               // the page that was asked for last
     Page page = Page::Top;
     bool hasTurned = false;  // and sees the page from its start; news leave him where he reads
 

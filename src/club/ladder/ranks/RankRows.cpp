@@ -3,11 +3,11 @@
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
 #include "club/ladder/LadderRewards.h"
+#include "club/lineup/LineupView.h"
 #include "facts/challenge/ChallengeUtility.h"
 #include "facts/ladder/MyClubVersusGroupTBL.h"
 #include "facts/ladder/WeeklyResultTables.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/club/LadderRecords.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -49,7 +49,7 @@ void MyClubVersusUserRankListItemUI::Apply(int index, MyClub::LadderType type, L
 
 void MyClubVersusUserRankListItemUI::OnClickLineup() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    Net::GProtocol::OnSend_R_VERSUS_USER_LINEUP(accountID);
+    MyClub::ViewLineup(accountID);
 }
 
 void MyClubVersusGradeListItemUI::Apply_Grade(int index, bool isMy, const MyClubVersusWeeklyResultGradeData& prize) {

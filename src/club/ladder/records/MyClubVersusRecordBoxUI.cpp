@@ -5,7 +5,6 @@
 #include "club/ladder/records/MyClubVersusRecordTopRankUI.h"
 #include "club/ladder/records/MyClubVersusRecordUserRankUI.h"
 #include "facts/club/MyClubManager.h"
-#include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
@@ -25,10 +24,7 @@ void MyClubVersusRecordBoxUI::Open(const MyClub::LadderInfo& ladder) {
     box->OnChangeTab(Type::UserRank);
 }
 
-void MyClubVersusRecordBoxUI::Init() {
-    Follow(this, &MyClubVersusRecordBoxUI::ShowTeam, MyClubManager::changed);
-    Follow(this, &MyClubVersusRecordBoxUI::ShowRanking, MyClubManager::rankingArrived);
-}
+void MyClubVersusRecordBoxUI::Init() { Follow(this, &MyClubVersusRecordBoxUI::ShowTeam, MyClubManager::changed); }
 
 void MyClubVersusRecordBoxUI::OnChangeTab(Type type) {
     tab = type;
@@ -55,11 +51,6 @@ void MyClubVersusRecordBoxUI::OnClickTab(bool on) {
 
 void MyClubVersusRecordBoxUI::ShowTeam() {
     if (tab == Type::Team) uiTeam->Refresh();
-}
-void MyClubVersusRecordBoxUI::ShowRanking() {
-    auto& club = *DataCenter::Inst::myClubMgr;
-    if (tab == Type::UserRank) uiUserRank->Refresh(club.viewedUserRank);
-    if (tab == Type::Top5) uiTop5->Refresh(club.viewedTopRank);
 }
 
 void MyClubVersusRecordBoxUI::OnClickClose() {

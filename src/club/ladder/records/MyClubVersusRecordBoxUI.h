@@ -21,7 +21,6 @@ public:
 
 private:
     void ShowTeam();
-    void ShowRanking();
     void OnChangeTab(Type type);
     void OnClickTab(bool on);
     void OnClickClose();

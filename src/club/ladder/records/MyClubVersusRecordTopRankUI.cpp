@@ -28,8 +28,8 @@ void MyClubVersusRecordTopRankUI::Apply(const MyClub::LadderInfo& ladder) {
     AskFor(true, 0);
 }
 
-void MyClubVersusRecordTopRankUI::Refresh(const MyClub::LadderTopRank& ranks) {
-    isPitcher = ranks.isPitcher, selFilter = ranks.recordType;
+void MyClubVersusRecordTopRankUI::Refresh(bool ofPitchers, const MyClub::LadderTopRank& ranks) {
+    isPitcher = ofPitchers, selFilter = ranks.recordType;
     toggle_Pitcher->SetOn(isPitcher);
     toggle_Batter->SetOn(!isPitcher);
     const auto records = TopRankRecords(isPitcher);
@@ -72,11 +72,14 @@ void MyClubVersusRecordTopRankUI::Choose(bool wantsPitcher, int recordType) {
 }
 
 void MyClubVersusRecordTopRankUI::AskFor(bool wantsPitcher, int recordType) {
+    using namespace Net;
     constexpr int firstPage = 1;
+    const TOP_RANK_ASKED asked{uint8_t(ladderInfo->type), uint8_t(recordType), firstPage};
+    auto show = [this, wantsPitcher](auto& ranks) { Refresh(wantsPitcher, ranks); };
     if (wantsPitcher)
-        Net::GProtocol::OnSend_R_VERSUS_PLAYER_PITCHER_TOP_RANK(ladderInfo->type, recordType, firstPage);
+        Ask<A_VERSUS_PLAYER_PITCHER_TOP_RANK>(this, R_VERSUS_PLAYER_PITCHER_TOP_RANK{asked}, show);
     else
-        Net::GProtocol::OnSend_R_VERSUS_PLAYER_BATTER_TOP_RANK(ladderInfo->type, recordType, firstPage);
+        Ask<A_VERSUS_PLAYER_BATTER_TOP_RANK>(this, R_VERSUS_PLAYER_BATTER_TOP_RANK{asked}, show);
 }
 
 static std::span<const UnitEnum::PlayerRecord> RecordRankFilters(bool isPitcher) {

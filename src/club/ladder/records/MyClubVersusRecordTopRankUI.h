@@ -28,7 +28,6 @@ private:
 class MyClubVersusRecordTopRankUI : public UIBase {
 public:
     void Apply(const MyClub::LadderInfo& ladder);  // asks for the pitchers' first record of all clubs
-    void Refresh(const MyClub::LadderTopRank& ranks);
 
 private:
     void OnClickPitcher(bool on);
@@ -37,6 +36,7 @@ private:
     void OnClickOwnClub(bool on);
     void Choose(bool wantsPitcher, int recordType);
     void AskFor(bool wantsPitcher, int recordType);
+    void Refresh(bool ofPitchers, const MyClub::LadderTopRank& ranks);
     void ShowOwnClub();
 
     Ref<LeaderListUI> uiSlots;

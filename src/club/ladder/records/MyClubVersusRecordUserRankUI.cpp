@@ -59,5 +59,5 @@ void MyClubVersusRecordUserRankUI::OnClickFilter(bool on) {
 
 void MyClubVersusRecordUserRankUI::AskFor(LadderRankType rankType) {
     constexpr int firstPage = 1;
-    Net::GProtocol::OnSend_R_VERSUS_USER_TOP_RANK(rankType, ladderType, firstPage);
+    Net::GProtocol::AskForBest(this, rankType, ladderType, firstPage, [this](auto& best) { Refresh(best); });
 }

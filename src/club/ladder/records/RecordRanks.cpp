@@ -34,7 +34,8 @@ std::vector<Season::Leader> GetRecordRank(const TeamRecord& team, UnitEnum::Play
     return leaders;
 }
 
-std::vector<Season::Leader> ToLeaders(const LadderTopRank& ranks) {
+std::vector<Season::Leader> ToLeaders(LadderTopRank ranks) {
+    std::ranges::stable_sort(ranks.infos, {}, &LadderTopRank::Info::rank);
     std::vector<Season::Leader> leaders;
     for (auto& info : ranks.infos)
         leaders.push_back({.player = PlayerFactory::BuildNewCard(info.cardTID),

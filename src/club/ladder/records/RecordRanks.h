@@ -10,5 +10,5 @@ namespace MyClub::Utility {
 // The club's best five of a ladder's season; who has nothing to show is left out.
 std::vector<Season::Leader> GetRecordRank(const TeamRecord& team, UnitEnum::PlayerRecord type);
 // The best of all clubs, as the service tells them.
-std::vector<Season::Leader> ToLeaders(const LadderTopRank& ranks);
+std::vector<Season::Leader> ToLeaders(LadderTopRank ranks);
 }  // namespace MyClub::Utility

@@ -1,10 +1,10 @@
 #include "lobby/profile/records/UserSimpleRecordMyClubPageUI.h"
 
+#include "club/lineup/LineupView.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/profile/records/UnrankedTexts.h"
 #include "lobby/profile/records/UserInfoSimpleRecordListItemUI.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/club/LadderRecords.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Profile.h"
 #include "ui/UIUtil.h"
@@ -51,5 +51,5 @@ void UserSimpleRecordMyClubPageUI::ShowClub(const DashBoardManager::Account& acc
 
 void UserSimpleRecordMyClubPageUI::OnClickLineup() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    Net::GProtocol::OnSend_R_VERSUS_USER_LINEUP(accountID);
+    MyClub::ViewLineup(accountID);
 }

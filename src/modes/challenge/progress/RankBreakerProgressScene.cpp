@@ -1,6 +1,7 @@
 #include "account/UserInfo.h"
 #include "cards/items/ItemManager.h"
 #include "cards/utility/TextUtility.h"
+#include "club/lineup/LineupView.h"
 #include "facts/challenge/ChallengeManager.h"
 #include "facts/challenge/ChallengeUtility.h"
 #include "facts/shop/ShopEntryTables.h"
@@ -11,7 +12,6 @@
 #include "modes/challenge/rewards/RankBreakerRankerRewardBoxUI.h"
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "protocol/challenge/Challenge.h"
-#include "protocol/club/LadderRecords.h"
 #include "texts/AppStringTBL.h"
 #include "texts/ChallengeMatch.h"
 #include "texts/ChallengeWeeks.h"
@@ -170,7 +170,7 @@ void RankBreakerProgressScene::OnViewBreakerReward() {
     if (!mission) return;
     if (selRankerUID == weeks().todayRankerUID()) mission->ClearRankers();  // they change all day long
     auto box = sceneUI().ActiveUI<RankBreakerBreakerRewardBoxUI>(UIType::RankBreakerBreakerReward);
-    box->onClickLineup = [](int accountID) { OnSend_R_VERSUS_USER_LINEUP(accountID); };
+    box->onClickLineup = MyClub::ViewLineup;
     box->onClickRanking = Bind(this, &RankBreakerProgressScene::OnClickRanking);
     box->Apply(mission);
 }

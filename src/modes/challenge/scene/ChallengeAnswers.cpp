@@ -1,5 +1,6 @@
 // What the player sees of the answers.
 #include "club/lineup/LineupView.h"
+#include "facts/ladder/UserLineupInfo.h"
 #include "foundation/AppString.h"
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -42,8 +43,9 @@ RECEIVE(A_RANKBREAKER_INVITE) { return OrShowFailure(OnRecv_A_RANKBREAKER_INVITE
 RECEIVE(A_RANKBREAKER_HISTORY) { return OrShowFailure(OnRecv_A_RANKBREAKER_HISTORY(packet)); }
 RECEIVE(A_RANKBREAKER_RANKINGLIST) { return RefreshOn(RankBreaker_RankList, OnRead_A_RANKBREAKER_RANKINGLIST(packet)); }
 RECEIVE(A_RANKBREAKER_ROSTERINFO) {
-    auto result = OnRead_A_RANKBREAKER_ROSTERINFO(packet);
-    if (result.isOK()) MyClub::OpenLineupView(false);
+    Net::UserLineupInfo team;
+    auto result = OnRead_A_RANKBREAKER_ROSTERINFO(packet, team);
+    if (result.isOK()) MyClub::ShowLineup(team, false);
     return OrShowFailure(result);
 }
 RECEIVE(E_RANKBREAKER_REWARD) { return RefreshOn(RankBreaker_DayReward, OnRecv_E_RANKBREAKER_REWARD(packet)); }

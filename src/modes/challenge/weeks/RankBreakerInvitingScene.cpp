@@ -1,8 +1,8 @@
+#include "club/lineup/LineupView.h"
 #include "facts/challenge/ChallengeManager.h"
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "modes/challenge/weeks/RankBreakerInvitingSceneUI.h"
 #include "protocol/challenge/Challenge.h"
-#include "protocol/club/LadderRecords.h"
 #include "runtime/base/Clock.h"
 #include "texts/ChallengeWeeks.h"
 #include "ui/topbar/MainTopUI.h"
@@ -38,7 +38,7 @@ void RankBreakerInvitingScene::Enter() {
     MainTopUI::Active(Texts::invitedRankers);
     subSceneUI = sceneUI().ActiveUI<RankBreakerInvitingSceneUI>(ChallengeSceneUI::UIType::RankBreakerInviting);
     subSceneUI->onViewThisWeekRankerLineup = Bind(this, &RankBreakerInvitingScene::OnViewThisWeekRankerLineup);
-    subSceneUI->onViewNextWeekRankerLineup = [](int accountID) { OnSend_R_VERSUS_USER_LINEUP(accountID); };
+    subSceneUI->onViewNextWeekRankerLineup = MyClub::ViewLineup;
     AskForToday();
 }
 
