@@ -16,7 +16,10 @@ void OpenMissionTab(benchmark::State& state, const char* templateName) {
     Clock::DriveByFrames(Clock::UtcNow());
     AppString::Initialize();
     AppData::Initialize();
-    for (auto& item : MissionManager::Inst().hof.lstItems) item.record = 1000, item.emblemTID = 2;
+    for (auto& item : MissionManager::Inst().hof.lstItems) {
+        item.record = 1000;
+        item.emblemTID = 2;
+    }
     for (auto _ : state) {
         auto tab = MainUI::Open<MissionUI>(UI::MissionBoxUI, UIResc("Mission", templateName));
         tab->Apply(0);

@@ -129,7 +129,8 @@ void KeptMatch(benchmark::State& state) {
             const double time = std::chrono::duration<double>(std::chrono::steady_clock::now() - began).count();
             total += time;
             if (match.isBallAlive()) times.push_back(time);
-            bytes += double(Service::KeptMatches::Stored(match.BookSoFar()).size()), ++kept;
+            bytes += double(Service::KeptMatches::Stored(match.BookSoFar()).size());
+            ++kept;
         };
         while (!played.players[0].result || !played.players[1].result) server.Serve(0), played.Play();
         state.SetIterationTime(total);

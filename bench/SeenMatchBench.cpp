@@ -122,7 +122,8 @@ static void SeenMatchPitch(benchmark::State& state) {
     const auto lookFromCentreField = [camera = Camera::Main()] {  // as with the classic controls
         const Quat turn = Engine::Yaw(176) * glm::angleAxis(glm::radians(2.91f), Vec3(1, 0, 0));
         camera->shownPose = {{-3, 3.6f, 50}, turn, 5.6f};
-        camera->nearPlane = 20, camera->shadowDistance = 45;
+        camera->nearPlane = 20;
+        camera->shadowDistance = 45;
     };
     Graphics::Search();
     Graphics::Change(0, 0, true);

@@ -105,7 +105,8 @@ const Handler gameInfo([](Session& player, const R_ACCOUNT_GAMEINFO& asked, A_AC
     auto& store = player.store();
     int account = answer.accountID = asked.gameIndex;
     CheckAccount(store, account);
-    answer.accountName = Names::Of(store, account), answer.accountExp = Experience::Of(player, account);
+    answer.accountName = Names::Of(store, account);
+    answer.accountExp = Experience::Of(player, account);
     answer.emblemTID = Looks::Worn(store, account, Looks::Kind::Emblem);
     answer.skinTID = Looks::Worn(store, account, Looks::Kind::Skin);
     answer.achievementCompleteCount =

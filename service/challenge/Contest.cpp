@@ -55,7 +55,8 @@ void PayRanker(Session& player, int64_t account, Told told) {
 
 void CloseDay(Session& player, Ranker ranker) {
     const Contest contest = Contest::Of(player, ranker);
-    ranker.totalPoint = contest.totalPoint, ranker.totalCount = int(contest.challengers.size());
+    ranker.totalPoint = contest.totalPoint;
+    ranker.totalCount = int(contest.challengers.size());
     Close(player, ranker);
     const Told told{.seasonNo = ranker.season,
                     .rankerUID = ranker.uid,

@@ -40,8 +40,10 @@ std::vector<Challenger> CrowdOf(int day, int rankerAccount, int goalType, double
     for (auto& who : NeighbourTBL::GetDatas()) {
         if (who.accountID == rankerAccount) continue;
         Challenger challenger{who.accountID};
-        for (auto& match : MatchesOf(who.accountID, day, dayGone))
-            ++challenger.matches, challenger.point += match.PointsFor(goalType);
+        for (auto& match : MatchesOf(who.accountID, day, dayGone)) {
+            ++challenger.matches;
+            challenger.point += match.PointsFor(goalType);
+        }
         if (challenger.matches) crowd.push_back(challenger);
     }
     return crowd;

@@ -66,7 +66,10 @@ const Handler changeSides([](Session& player, const Net::R_RANKBREAKER_MATCH_INN
 void PayGold(Session& player, Net::A_RANKBREAKER_END& answer) {
     Wallet::Add(player, MoneyType::Gold, answer.basicSum + answer.bonusSum);
     for (auto& money : Wallet::All(player))
-        if (money.moneyType == +MoneyType::Gold) answer.moneySubType = money.subType, answer.money = money.value;
+        if (money.moneyType == +MoneyType::Gold) {
+            answer.moneySubType = money.subType;
+            answer.money = money.value;
+        }
 }
 
 // The match that is over is the one that was reported.

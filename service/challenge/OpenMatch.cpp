@@ -48,7 +48,9 @@ OpenMatch OpenMatch::Begin(Session& player, const Ranker& ranker) {
     Enter(rival, !match.userSide, match);
     match.gameNo = ranker.uid;
     match.stadiumTID = TeamListTBL::GetData((match.userSide ? club : rival).team.teamTID)->teamGround;
-    match.weatherTID = fairWeather, match.timeTID = afternoon, match.temperature = mild;
+    match.weatherTID = fairWeather;
+    match.timeTID = afternoon;
+    match.temperature = mild;
     match.playType = +Match::PlayType::Play;
     KeptMatches::Begin(match, {uint8_t(starter), uint8_t(starter)}, ::Challenge::gameStartInning);
     return open;

@@ -110,7 +110,10 @@ Season Now(Session& player) {
     Season season = Latest(player, today).value_or(Season{0, ThursdayBefore(today) - week});
     // Somebody who was away for a year hears of the last weeks only; the others had no rankers.
     const int unseen = (today - season.start) / week - weeksToCatchUp;
-    if (unseen > 0) season.number += unseen, season.start += unseen * week;
+    if (unseen > 0) {
+        season.number += unseen;
+        season.start += unseen * week;
+    }
     Candidates candidates(player);
     while (season.start + week <= today) Open(player, candidates, season = {season.number + 1, season.start + week});
     player.store().Run("UPDATE breakerRanker SET team = NULL WHERE team IS NOT NULL AND season < ?", season.number);

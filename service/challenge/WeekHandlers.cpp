@@ -68,7 +68,8 @@ const Handler lobby([](Session& player, const Net::R_MAINSCENE_RANKERBREAK&, Net
     for (auto& ranker : RankersOf(player, season.number)) {
         answer.markUsers.push_back(ranker.account);
         if (ranker.day != Day::Today()) continue;
-        answer.rankerType = byLevel, answer.rankerValue = LevelOf(player, ranker),
+        answer.rankerType = byLevel;
+        answer.rankerValue = LevelOf(player, ranker);
         answer.rankerAccountName = ranker.name;
     }
     return S_SUCCESS;
@@ -105,8 +106,9 @@ const Handler invitations([](Session& player, const Net::R_RANKBREAKER_INVITE&, 
     const Season season = CatchUp(player);
     const WeekDay today = WeekDayOf(season);
     answer.state = uint8_t(today == WeekDay::None ? Ready : today == WeekDay::Wed ? Empty : Playing);
-    answer.thisSeasonNo = season.number, answer.nextSeasonNo = season.number + 1;
-    answer.thisDesc = StringTBL::GetString(Texts::aboutThisWeek),
+    answer.thisSeasonNo = season.number;
+    answer.nextSeasonNo = season.number + 1;
+    answer.thisDesc = StringTBL::GetString(Texts::aboutThisWeek);
     answer.nextDesc = StringTBL::GetString(Texts::aboutNextWeek);
     for (auto& ranker : RankersOf(player, season.number))
         answer.thisWeek.push_back(
@@ -160,10 +162,12 @@ const Handler team([](Session& player, const Net::R_RANKBREAKER_ROSTERINFO& aske
     if (!ranker) return E_CHALLENGE_NOT_EXIST_DATATABLE;
     const auto entrant = TeamOf(player, *ranker);
     answer.rankerUID = ranker->uid;
-    answer.accountName = ranker->name, answer.accountID = ranker->account;
+    answer.accountName = ranker->name;
+    answer.accountID = ranker->account;
     answer.teamGroupTID = TeamListTBL::GetData(entrant.team.teamTID)->teamGroupTID;
     answer.emblemTID = entrant.team.emblemTID;
-    answer.uniformTID = entrant.team.wear.uniformTID, answer.uniformEffTID = entrant.team.wear.uniformEffectTID;
+    answer.uniformTID = entrant.team.wear.uniformTID;
+    answer.uniformEffTID = entrant.team.wear.uniformEffectTID;
     answer.patchEffTID = answer.patchTID = entrant.team.wear.patchEffectTID;
     for (auto& card : entrant.players) {
         auto design = PlayerTBL::GetData(card.cardTID);
@@ -173,7 +177,8 @@ const Handler team([](Session& player, const Net::R_RANKBREAKER_ROSTERINFO& aske
         answer.lineup.push_back({card.cardTID, isPitcher ? card.places.pitcherPosition : card.places.batterPosition,
                                  isPitcher ? card.places.pitcherSlot : card.places.batterSlot});
     }
-    answer.staff = entrant.staff, answer.teamDecks = entrant.decks;
+    answer.staff = entrant.staff;
+    answer.teamDecks = entrant.decks;
     return S_SUCCESS;
 });
 }  // namespace

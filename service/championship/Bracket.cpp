@@ -54,7 +54,8 @@ Bracket Bracket::Draw(int members, int rounds) {
     const std::vector<int> order = SeedOrder(size);
     for (int i = 0; i < size / 2; ++i) {
         Pairing& match = bracket.At(1, i + 1);
-        match.topSeedNo = order[size_t(i * 2)], match.botSeedNo = order[size_t(i * 2 + 1)];
+        match.topSeedNo = order[size_t(i * 2)];
+        match.botSeedNo = order[size_t(i * 2 + 1)];
         if (match.botSeedNo > members) bracket.End(match, match.topSeedNo);
     }
     return bracket;
@@ -101,9 +102,11 @@ RankType Bracket::RankOf(int seed) const { return Rounds::GetRankTypeToRoundNo(R
 void Bracket::Decide(Pairing& match, const Outcome& outcome) {
     if (match.matchState == +MatchState::End) throw Error("a match is decided once");
     const Decision decision = Judge(outcome);
-    match.topScore = int16_t(outcome.top.runs), match.botScore = int16_t(outcome.bottom.runs);
+    match.topScore = int16_t(outcome.top.runs);
+    match.botScore = int16_t(outcome.bottom.runs);
     match.drawType = uint8_t(decision.by);
-    match.topRecord = int16_t(decision.topRecord), match.botRecord = int16_t(decision.bottomRecord);
+    match.topRecord = int16_t(decision.topRecord);
+    match.botRecord = int16_t(decision.bottomRecord);
     End(match, decision.isTop ? match.topSeedNo : match.botSeedNo);
 }
 

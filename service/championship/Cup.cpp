@@ -55,7 +55,8 @@ std::optional<Cup> Cup::Find(Store& store, int id) {
         cup.name = Utf::Start(cup.name, ::Championship::mostCharactersOfRoomName());  // earlier ones had no limit
         if (!course.empty()) {
             auto kept = KeptMatches::Restored<KeptBracket>(course);
-            cup.began = std::move(kept.began), cup.bracket = std::move(kept.bracket);
+            cup.began = std::move(kept.began);
+            cup.bracket = std::move(kept.bracket);
         }
         for (auto& [account, joined, seed, isReady, isGone, prize, wins, losses, isPlaying, isTold] :
              store.Rows<int64_t, int64_t, int, bool, bool, int64_t, int, int, bool, bool>(
@@ -96,7 +97,8 @@ int64_t Cup::FollowClock(Store& store) {
     store.Run("UPDATE cupMember SET joined = joined + ?", move);
     for (auto& [id] : store.Rows<int>("SELECT id FROM cup")) {
         Cup cup = Find(store, id).value();
-        cup.deadline += move, cup.tryoutStart += move;
+        cup.deadline += move;
+        cup.tryoutStart += move;
         for (int64_t& began : cup.began) began += move;
         cup.Save(store);
     }

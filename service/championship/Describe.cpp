@@ -30,8 +30,10 @@ Net::CHAMP_PROFILE ProfileOf(Session& viewer, int64_t account) {
 // Invented people stay until their cup is over.
 Net::CHAMP_MEMBER Told(Session& viewer, const Member& member) {
     Net::CHAMP_MEMBER told{ProfileOf(viewer, member.account), ToDate(member.joined)};
-    if (Neighbours::isOne(member.account) && told.profile.connectState == Net::FRIEND_BASE::Offline)
-        told.profile.connectState = Net::FRIEND_BASE::Online, told.profile.loginSec = 0;
+    if (Neighbours::isOne(member.account) && told.profile.connectState == Net::FRIEND_BASE::Offline) {
+        told.profile.connectState = Net::FRIEND_BASE::Online;
+        told.profile.loginSec = 0;
+    }
     return told;
 }
 
@@ -42,8 +44,10 @@ Net::CHAMP_ROOM Told(Session& viewer, const Cup& cup, bool withPin) {
     told.isSecret = cup.pin != 0;
     told.password = withPin ? cup.pin : 0;
     if (cup.host) told.manager = ProfileOf(viewer, cup.host).user;
-    told.inningTID = cup.inningTID, told.entryTID = cup.entryTID;
-    told.costTID = cup.costTID, told.playerTypeTID = cup.playerTypeTID;
+    told.inningTID = cup.inningTID;
+    told.entryTID = cup.entryTID;
+    told.costTID = cup.costTID;
+    told.playerTypeTID = cup.playerTypeTID;
     told.remainSec = SecondsLeft(cup);
     return told;
 }
@@ -106,11 +110,18 @@ Net::CHAMP_TOURNAMENT_REWARD RewardOf(Session& viewer, Cup& cup) {
     const Member& member = cup.Require(viewer.account);
     const RankType rank = cup.bracket.RankOf(member.seed);
     const Prize best = PrizeOf(cup, RankType::Winner), next = PrizeOf(cup, RankType::Second);
-    told.roomNo = cup.id, told.officialID = cup.officialID, told.entryTID = cup.entryTID;
-    told.champType = !cup.officialID, told.userRanking = uint8_t(rank), told.roomName = cup.name;
-    told.userItemTID = member.prize ? PrizeOf(cup, rank).itemTID : 0, told.userItemCount = int(member.prize);
-    told.winnerItemTID = best.itemTID, told.winnerItemCount = int(best.count);
-    told.secondItemTID = next.itemTID, told.secondItemCount = int(next.count);
+    told.roomNo = cup.id;
+    told.officialID = cup.officialID;
+    told.entryTID = cup.entryTID;
+    told.champType = !cup.officialID;
+    told.userRanking = uint8_t(rank);
+    told.roomName = cup.name;
+    told.userItemTID = member.prize ? PrizeOf(cup, rank).itemTID : 0;
+    told.userItemCount = int(member.prize);
+    told.winnerItemTID = best.itemTID;
+    told.winnerItemCount = int(best.count);
+    told.secondItemTID = next.itemTID;
+    told.secondItemCount = int(next.count);
     if (auto* member = cup.WithSeed(first)) told.winner = Told(viewer, *member);
     if (auto* member = cup.WithSeed(second)) told.second = Told(viewer, *member);
     return told;

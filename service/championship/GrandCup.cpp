@@ -45,7 +45,10 @@ std::optional<Cup> OfThisWeek(Store& store) {
     if (isPlayed(store, week)) return {};
     Cup cup;
     cup.week = week;
-    cup.inningTID = oneInning, cup.entryTID = upTo32, cup.costTID = 1, cup.playerTypeTID = ofClubs;
+    cup.inningTID = oneInning;
+    cup.entryTID = upTo32;
+    cup.costTID = 1;
+    cup.playerTypeTID = ofClubs;
     cup.deadline = cup.tryoutStart = EndOf(week);
     cup.name = NameOf(week);
     Official::Open(store, cup);

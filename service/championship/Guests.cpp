@@ -114,7 +114,8 @@ Cup Plan(int64_t opened) {
     constexpr int pins = 10'000;
     Random luck(uint64_t(opened), "rooms of neighbours");
     Cup cup;
-    cup.inningTID = Liked<ChampionshipInningOptionTBL>(luck), cup.entryTID = Liked<ChampionshipEntryOptionTBL>(luck);
+    cup.inningTID = Liked<ChampionshipInningOptionTBL>(luck);
+    cup.entryTID = Liked<ChampionshipEntryOptionTBL>(luck);
     cup.costTID = Liked<ChampionshipCostOptionTBL>(luck);
     cup.playerTypeTID = Liked<ChampionshipPlayerTypeOptionTBL>(luck);
     if (luck.Chance(amongFriends)) cup.pin = luck.Int(1, pins);
@@ -141,7 +142,8 @@ void Open(Session& player, int64_t opened, int64_t now) {
     Cup cup = Plan(opened);
     const auto host = ChooseFree(player.store(), luck, cup, opened);
     if (!host) return;
-    cup.host = *host, cup.name = NameFor(cup, *host, luck);
+    cup.host = *host;
+    cup.name = NameFor(cup, *host, luck);
     cup.Create(player.store());
     cup.Join(player.store(), *host, opened, {});
     Arrive(player.server, cup, std::min(now, cup.deadline - SecondsToStart()));

@@ -68,7 +68,8 @@ void Invites::CheckPin(const Cup& cup, int64_t account, int pin) {
     if (server.seconds() - his.since > pause) his = {0, server.seconds()};
     if (his.wrong >= mostWrong) throw Refusal{E_CHAMP_INVALID_PASSWORD};
     if (cup.pin == pin) return;
-    ++his.wrong, his.since = server.seconds();
+    ++his.wrong;
+    his.since = server.seconds();
     throw Refusal{E_CHAMP_INVALID_PASSWORD};
 }
 

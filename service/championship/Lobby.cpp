@@ -85,9 +85,13 @@ Cup Draft(Session& player, const Net::R_CHAMP_CREATE& asked) {
     CheckName(asked.roomName);
     CheckPin(asked);
     Cup cup;
-    cup.name = asked.roomName, cup.pin = asked.password, cup.host = player.account;
-    cup.inningTID = asked.inningTID, cup.entryTID = asked.entryTID;
-    cup.costTID = asked.costTID, cup.playerTypeTID = asked.playerTypeTID;
+    cup.name = asked.roomName;
+    cup.pin = asked.password;
+    cup.host = player.account;
+    cup.inningTID = asked.inningTID;
+    cup.entryTID = asked.entryTID;
+    cup.costTID = asked.costTID;
+    cup.playerTypeTID = asked.playerTypeTID;
     if (!cup.length() || !cup.size() || cup.size()->isOnlyOfficial || !cup.fee() || !cup.teams())
         throw Refusal{E_CHAMP_SEARCH_IS_INVALID};
     cup.deadline = Day::UnixNow() + ChampionshipDefineTBL::GetData(ChampionshipRecruitTime) * secondsOfAMinute;
@@ -134,7 +138,8 @@ const Handler previewMembers = Always<Net::R_CHAMP_JOININFO_MEMBER, Net::A_CHAMP
 const Handler checkPin([](Session& player, const Net::R_CHAMP_PASSWORD_CHECK& asked,
                           Net::A_CHAMP_PASSWORD_CHECK& answer) {
     player.server.The<Invites>().CheckPin(FindRoom(player, asked.roomID), player.account, asked.password);
-    answer.roomID = asked.roomID, answer.password = asked.password;
+    answer.roomID = asked.roomID;
+    answer.password = asked.password;
     return S_SUCCESS;
 });
 
@@ -151,7 +156,8 @@ const Handler settleInvitation([](Session& player, const Net::N_CHAMP_INVITE_ANS
 const Handler findServer([](Session& player, const Net::R_CHAMP_SERVER_CONFIG&, Net::A_CHAMP_SERVER_CONFIG& answer) {
     if (!Cup::Of(player.store(), player.account)) return E_CHAMP_NOT_EXISTS;
     const auto [host, port] = player.server.AddressFor(player, SERVER_TYPE::CHAMPSERVER);
-    answer.host = {host}, answer.port = port;
+    answer.host = {host};
+    answer.port = port;
     return S_SUCCESS;
 });
 }  // namespace

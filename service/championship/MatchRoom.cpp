@@ -60,14 +60,20 @@ void MatchRoom::OnJoin(Duel::Room& room, Side side) {
 Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB MatchRoom::Describe(const Duel::Room& room) const {
     Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB told;
     told.innings = uint8_t(rule->innings);
-    told.stadiumTID = stadiumTID, told.weatherTID = weatherTID, told.timeTID = timeTID;
+    told.stadiumTID = stadiumTID;
+    told.weatherTID = weatherTID;
+    told.timeTID = timeTID;
     told.inning = uint8_t(room.match ? room.match->book.standing.inning : rule->startInning);
     for (Side side : {away, home}) {
         const Party& party = parties[side];
         const Net::CHAMP_TEAM& team = party.team.told;
         auto& entry = told.teams[side];
-        entry.userID = int(party.account), entry.teamName = party.name, entry.emblemTID = party.emblemTID;
-        entry.teamTID = team.teamTID, entry.starter = uint8_t(starter), entry.pitchCount = pitchCount;
+        entry.userID = int(party.account);
+        entry.teamName = party.name;
+        entry.emblemTID = party.emblemTID;
+        entry.teamTID = team.teamTID;
+        entry.starter = uint8_t(starter);
+        entry.pitchCount = pitchCount;
         // The look of each, and what it does: they have one number.
         entry.wear = {.uniformTID = team.uniform.effectTID,
                       .uniformEffectTID = team.uniform.effectTID,

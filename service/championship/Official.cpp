@@ -35,7 +35,8 @@ bool PlayAnother(Cup& cup, double due, int kept) {
     int neighbours = 0, played = 0, left = 0;
     for (auto& member : cup.members) {
         if (isPerson(member) || member.isPlaying) continue;
-        ++neighbours, played += TryoutsOf(member);
+        ++neighbours;
+        played += TryoutsOf(member);
         if (TryoutsOf(member) >= mostTryouts) continue;
         free.push_back(&member);
         left += mostTryouts - TryoutsOf(member);
@@ -77,8 +78,10 @@ Cup KeepOneOpen(Store& store, int playerTypeTID, std::string_view name) {
     if (open) return Cup::Find(store, *open).value();
     const auto defaults = ChampionshipDefaultOptionTBL::GetData(+::Championship::ChampMode::Custom);
     Cup cup;
-    cup.inningTID = defaults->inningOptionTID, cup.entryTID = upTo8;
-    cup.costTID = defaults->costOptionTID, cup.playerTypeTID = playerTypeTID;
+    cup.inningTID = defaults->inningOptionTID;
+    cup.entryTID = upTo8;
+    cup.costTID = defaults->costOptionTID;
+    cup.playerTypeTID = playerTypeTID;
     cup.deadline = cup.tryoutStart = now + recruitSeconds;
     cup.name = name;
     Open(store, cup);
@@ -88,7 +91,8 @@ Cup KeepOneOpen(Store& store, int playerTypeTID, std::string_view name) {
 
 void Open(Store& store, Cup& cup) {
     cup.Create(store);
-    cup.officialID = cup.id, cup.name = Format(cup.name, cup.id);
+    cup.officialID = cup.id;
+    cup.name = Format(cup.name, cup.id);
     store.Run("UPDATE cup SET official = id, name = ? WHERE id = ?", cup.name, cup.id);
 }
 

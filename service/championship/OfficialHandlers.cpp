@@ -34,10 +34,15 @@ Cup OwnOfficial(Session& player) {
 
 Net::CHAMP_OFFICIAL_HEAD HeadOf(const Cup& cup) {
     Net::CHAMP_OFFICIAL_HEAD head;
-    head.officialID = cup.officialID, head.roomID = cup.state >= ChampState::Tournament ? cup.id : 0;
-    head.champState = uint8_t(cup.state), head.roomName = cup.name, head.roundNo = cup.round;
+    head.officialID = cup.officialID;
+    head.roomID = cup.state >= ChampState::Tournament ? cup.id : 0;
+    head.champState = uint8_t(cup.state);
+    head.roomName = cup.name;
+    head.roundNo = cup.round;
     head.memberCount = Entered(cup, Day::UnixNow());
-    head.inningTID = cup.inningTID, head.entryTID = cup.entryTID, head.playerTypeTID = cup.playerTypeTID;
+    head.inningTID = cup.inningTID;
+    head.entryTID = cup.entryTID;
+    head.playerTypeTID = cup.playerTypeTID;
     head.limits = LimitsOf(cup);
     return head;
 }
@@ -47,7 +52,8 @@ Net::A_CHAMP_OFFICIAL_INFO::Room Listed(const Cup& cup) {
     const Prize best = PrizeOf(cup, RankType::Winner);
     room.head = HeadOf(cup);
     if (cup.limit()) room.joinLimitName = StringTBL::GetString(Texts::one);
-    room.winnerItemTID = best.itemTID, room.winnerItemCount = int(best.count);
+    room.winnerItemTID = best.itemTID;
+    room.winnerItemCount = int(best.count);
     room.remainSec = SecondsLeft(cup);
     room.dates = {ToDate(cup.tryoutStart), ToDate(TryoutEnd(cup)), ToDate(cup.DateOf(1)),
                   ToDate(cup.DateOf(cup.size()->maxRound + 1))};
@@ -65,7 +71,9 @@ const Handler listOfficials([](Session& player, const Net::R_CHAMP_OFFICIAL_INFO
         answer.rooms.push_back(Listed(*own));
         answer.roundNo = own->bracket.Reached(member.seed);
         answer.isMatchEnd = own->bracket.IsBeaten(member.seed);
-        answer.winCount = standing.wins, answer.loseCount = standing.losses, answer.tryoutPoint = standing.points();
+        answer.winCount = standing.wins;
+        answer.loseCount = standing.losses;
+        answer.tryoutPoint = standing.points();
         answer.tryoutRank = Ranking(*own).RankOf(player.account);
     }
     for (auto& cup : open)
@@ -90,7 +98,8 @@ const Handler enterOfficial([](Session& player, const Net::R_CHAMP_OFFICIAL_ENTE
                                Net::A_CHAMP_OFFICIAL_ENTER& answer) {
     const Cup cup = OwnOfficial(player);
     answer.roomID = IsInTournament(cup, player.account) ? player.server.The<Hall>().SecretOf(player.account) : 0;
-    answer.officialID = cup.officialID, answer.champState = uint8_t(StateOf(cup));
+    answer.officialID = cup.officialID;
+    answer.champState = uint8_t(StateOf(cup));
     return S_SUCCESS;
 });
 
@@ -114,13 +123,16 @@ const Handler tellTryout([](Session& player, const Net::R_CHAMP_PRELIMINARY_INFO
     const Standing standing = StandingOf(member);
     const Prize best = PrizeOf(cup, RankType::Winner);
     answer.isMatchPlaying = TryoutMatch::Of(player.server, cup, player.account) != nullptr;
-    answer.winCount = standing.wins, answer.loseCount = standing.losses;
+    answer.winCount = standing.wins;
+    answer.loseCount = standing.losses;
     answer.basePoint = ranking.PointsOf(cup.size()->entryMax);
-    answer.tryoutPoint = standing.points(), answer.tryoutRank = ranking.RankOf(player.account);
+    answer.tryoutPoint = standing.points();
+    answer.tryoutRank = ranking.RankOf(player.account);
     answer.isReward = member.isTold;
     answer.totalPlayUserCount = int(ranking.size());
     answer.head = HeadOf(cup);
-    answer.winnerItemTID = best.itemTID, answer.winnerItemCount = int(best.count);
+    answer.winnerItemTID = best.itemTID;
+    answer.winnerItemCount = int(best.count);
     answer.remainSec = SecondsLeft(cup);
     Tell(player, ranking, 1, asked.count, answer.ranking);
     return S_SUCCESS;
@@ -132,8 +144,10 @@ void TellRanks(Session& player, int officialID, int first, int count, Net::CHAMP
     answer.basePoint = ranking.PointsOf(cup.size()->entryMax);
     if (const Member* member = cup.MemberOf(player.account)) {
         const Standing own = StandingOf(*member);
-        answer.tryoutPoint = own.points(), answer.tryoutRank = ranking.RankOf(player.account);
-        answer.winCount = own.wins, answer.loseCount = own.losses;
+        answer.tryoutPoint = own.points();
+        answer.tryoutRank = ranking.RankOf(player.account);
+        answer.winCount = own.wins;
+        answer.loseCount = own.losses;
     }
     const bool isAroundHim = first == 0;
     Tell(player, ranking, isAroundHim ? std::max(answer.tryoutRank - count / 2, 1) : first, count, answer.ranking);
@@ -183,7 +197,8 @@ const Handler countTryouts([](Session& player, const Net::R_CHAMP_PRELIMINARY_MA
                               Net::A_CHAMP_PRELIMINARY_MATCH_COUNT& answer) {
     const Cup cup = OwnOfficial(player);
     const Standing standing = StandingOf(*cup.MemberOf(player.account));
-    answer.winCount = standing.wins, answer.loseCount = standing.losses;
+    answer.winCount = standing.wins;
+    answer.loseCount = standing.losses;
     return S_SUCCESS;
 });
 
@@ -211,10 +226,15 @@ const Handler tellRewards([](Session& player, const Net::R_CHAMP_OFFICIAL_DETAIL
 const Handler tellRules([](Session& player, const Net::R_CHAMP_OFFICIAL_DETAILINFO_RULE& asked,
                            Net::A_CHAMP_OFFICIAL_DETAILINFO_RULE& answer) {
     const Cup cup = FindOfficial(player, asked.officialID);
-    answer.officialID = cup.officialID, answer.officialName = cup.name, answer.state = uint8_t(cup.state);
-    answer.playerTypeTID = cup.playerTypeTID, answer.inningTID = cup.inningTID, answer.entryTID = cup.entryTID;
+    answer.officialID = cup.officialID;
+    answer.officialName = cup.name;
+    answer.state = uint8_t(cup.state);
+    answer.playerTypeTID = cup.playerTypeTID;
+    answer.inningTID = cup.inningTID;
+    answer.entryTID = cup.entryTID;
     answer.joinStart = ToDate(cup.tryoutStart - recruitSeconds);
-    answer.tryoutStart = ToDate(cup.tryoutStart), answer.tryoutEnd = ToDate(TryoutEnd(cup));
+    answer.tryoutStart = ToDate(cup.tryoutStart);
+    answer.tryoutEnd = ToDate(TryoutEnd(cup));
     answer.tournamentStart = ToDate(cup.DateOf(1));
     for (int round = 1; round <= cup.size()->maxRound; ++round)
         answer.rounds.push_back({round, ToDate(cup.DateOf(round))});
@@ -231,8 +251,10 @@ const Handler tellChampions([](Session& player, const Net::R_CHAMP_RECORD_OFFICI
                               std::views::take(std::clamp(asked.count, 0, most))) {
         if (known.insert(champion.account).second) answer.users.push_back(ProfileOf(player, champion.account));
         auto& told = answer.champions.emplace_back();
-        told.accountID = int(champion.account), told.roomName = champion.name;
-        told.rosterTID = champion.playerTypeTID, told.endDate = ToDate(champion.ended);
+        told.accountID = int(champion.account);
+        told.roomName = champion.name;
+        told.rosterTID = champion.playerTypeTID;
+        told.endDate = ToDate(champion.ended);
     }
     return S_SUCCESS;
 });

@@ -55,8 +55,10 @@ std::vector<Member> TakingPart(const Cup& cup) {
 void TellTeam(const Team& team, Net::A_CHAMP_INFO& answer) {
     answer.teamTID = team.told.teamTID;
     for (auto& card : team.told.cards) answer.cards.push_back({card});
-    answer.uniform = team.told.uniform, answer.patch = team.told.patch;
-    answer.staff = team.told.staff, answer.teamDecks = team.decks;
+    answer.uniform = team.told.uniform;
+    answer.patch = team.told.patch;
+    answer.staff = team.told.staff;
+    answer.teamDecks = team.decks;
 }
 
 const Handler tellRoom([](Session& seat, const Net::R_CHAMP_INFO&, Net::A_CHAMP_INFO& answer) {
@@ -117,7 +119,8 @@ const Handler cancelEntry([](Session& seat, const Net::R_CHAMP_JOIN_CANCEL&, Net
     cup.Leave(seat.store(), seat.account);
     seat.server.The<Hall>().Tell(cup, Net::E_CHAMP_JOIN_CANCEL{int(seat.account)});
     if (cup.members.empty()) cup.Delete(seat.store());
-    answer.itemTID = fee.count ? fee.itemTID : 0, answer.itemCount = int(fee.count);
+    answer.itemTID = fee.count ? fee.itemTID : 0;
+    answer.itemCount = int(fee.count);
     return S_SUCCESS;
 });
 
@@ -134,7 +137,8 @@ template <class Answer>
 void TellSeat(Session& seat, const Duel::Room& room, Answer& answer) {
     answer.matchID = uint32_t(room.seats[room.SideOf(seat.account)].secret);
     auto [host, port] = seat.server.AddressFor(seat, SERVER_TYPE::ASERVER);
-    answer.host = {host}, answer.port = port;
+    answer.host = {host};
+    answer.port = port;
 }
 
 // First both must be ready, then one may begin alone, at last nobody begins any more. Invented people are always ready.
@@ -190,7 +194,8 @@ const Handler quit([](Session& seat, const Net::R_CHAMP_QUIT&, Net::A_CHAMP_QUIT
     if (cup.state != ChampState::Tournament) return E_CHAMP_QUIT_FAIL_NOT_TOURNAMENT;
     if (!cup.bracket.IsBeaten(seed)) return E_CHAMP_QUIT_FAIL_NOT_TOURNAMENT;
     const int64_t prize = cup.Require(seat.account).prize;
-    answer.itemTID = prize ? PrizeOf(cup, cup.bracket.RankOf(seed)).itemTID : 0, answer.itemCount = int(prize);
+    answer.itemTID = prize ? PrizeOf(cup, cup.bracket.RankOf(seed)).itemTID : 0;
+    answer.itemCount = int(prize);
     cup.Dismiss(seat.store(), seat.account);
     seat.server.The<Hall>().Tell(cup, Net::E_CHAMP_QUIT{int(seat.account)});
     return S_SUCCESS;

@@ -34,7 +34,8 @@ CHAMP_CARD Copy(const Cards::Owned& owned) {
                     .enhanceCount = uint8_t(owned.growth.enhanceCount),
                     .position = uint8_t(owned.place.position),
                     .slotIndex = uint8_t(owned.place.slot)};
-    card.trainingStats = owned.growth.trainingStats, card.skillTIDs = owned.growth.skillTIDs;
+    card.trainingStats = owned.growth.trainingStats;
+    card.skillTIDs = owned.growth.skillTIDs;
     return card;
 }
 
@@ -74,7 +75,8 @@ void TakeClub(Session& player, Team& team, const Team::Wish& lineup) {
         std::vector<CHAMP_CARD> wished;
         for (auto& place : lineup) {
             wished.push_back(Copy(Cards::Find(player, place.cardUID)));
-            wished.back().position = place.position, wished.back().slotIndex = place.slotIndex;
+            wished.back().position = place.position;
+            wished.back().slotIndex = place.slotIndex;
         }
         team.told.cards = wished;
     }
@@ -83,7 +85,8 @@ void TakeClub(Session& player, Team& team, const Team::Wish& lineup) {
         const auto item = itemUID ? Items::Find(player, itemUID) : Items::Owned();
         return Net::CHAMP_EQUIPMENT{item.tid, item.effectTID, item.expireSec};
     };
-    team.told.uniform = worn(club.uniformUID), team.told.patch = worn(club.patchUID);
+    team.told.uniform = worn(club.uniformUID);
+    team.told.patch = worn(club.patchUID);
     for (auto& member : club.staff)
         if (member.expireTime > 0) team.told.staff.push_back(member);
     team.decks = club.teamDecks;
@@ -110,7 +113,8 @@ Team Team::Build(Session& player, const ChampionshipPlayerTypeOptionData& type, 
         if (lineup.empty()) team.told.cards = preset.lineup;
         for (auto& place : lineup) {
             auto& card = team.told.cards.emplace_back(preset.Find(place.cardTID));
-            card.position = place.position, card.slotIndex = place.slotIndex;
+            card.position = place.position;
+            card.slotIndex = place.slotIndex;
         }
     }
     CheckLineup(team);
@@ -148,7 +152,8 @@ Net::CHAMP_SWAP Team::Swap(const Net::CHAMP_SWAP& asked, Trade trade) {
     if (!isDone) throw Refusal{E_CHAMP_NOT_FOUND_USER_LINEUP};
     for (auto& card : told.cards) {
         const auto moved = roster.FindCardByTID(card.cardTID);
-        card.position = uint8_t(moved->position()), card.slotIndex = uint8_t(moved->slotIndex());
+        card.position = uint8_t(moved->position());
+        card.slotIndex = uint8_t(moved->slotIndex());
     }
     CheckLineup(*this);
     const auto source = roster.FindCardByTID(asked.srcTID), other = roster.FindCardByTID(asked.dstTID);
@@ -165,11 +170,13 @@ std::vector<Net::MATCH_PLAYER> Team::Enter(int starter, int pitchCount) const {
     for (auto& made : told.cards) {
         const auto card = Cups::Build(made);
         Net::MATCH_PLAYER& player = players.emplace_back(Matches::Enter(*card));
-        player.trainingStats = made.trainingStats, player.skillTIDs = made.skillTIDs;
+        player.trainingStats = made.trainingStats;
+        player.skillTIDs = made.skillTIDs;
         player.enhance = made.enhanceCount;
         card->fatigue = 0;
         Manage::Utility::CalcStamina(card, player.places.pitcherSlot == starter ? pitchCount : 0);
-        player.usedStamina = uint8_t(card->useStamina), player.fatigue = uint8_t(card->fatigue);
+        player.usedStamina = uint8_t(card->useStamina);
+        player.fatigue = uint8_t(card->fatigue);
     }
     return players;
 }

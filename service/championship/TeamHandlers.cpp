@@ -22,7 +22,8 @@ const Handler tellLineup([](Session& player, const Net::R_CHAMP_USER_LINEUP_INFO
                             Net::A_CHAMP_USER_LINEUP_INFO& answer) {
     const Team team = CupWith(player, asked.accountID).TeamOf(player.store(), asked.accountID);
     answer.member = ProfileOf(player, asked.accountID);
-    answer.team = team.told, answer.teamDecks = team.decks;
+    answer.team = team.told;
+    answer.teamDecks = team.decks;
     return S_SUCCESS;
 });
 

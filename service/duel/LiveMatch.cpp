@@ -239,7 +239,8 @@ void LiveMatch::ChangeInning() {
         const int walks = book.CountOf(side, Batting::Balls) + book.CountOf(side, Batting::BallD);
         told.totals[side] = {uint16_t(hits), uint16_t(errors), uint16_t(walks)};
     }
-    told.awayScore = uint8_t(book.score(away)), told.homeScore = uint8_t(book.score(home));
+    told.awayScore = uint8_t(book.score(away));
+    told.homeScore = uint8_t(book.score(home));
     TellBoth(told);
 }
 

@@ -172,16 +172,19 @@ void LiveMatch::OnPlayerStatus(Side side, MatchPlayerStatus status) {
 Net::E_MATCH_INFO LiveMatch::Describe() const {
     Net::E_MATCH_INFO told;
     told.status = uint8_t(+step);
-    told.homePitchCount = book.teams[home].pitchCount, told.awayPitchCount = book.teams[away].pitchCount;
+    told.homePitchCount = book.teams[home].pitchCount;
+    told.awayPitchCount = book.teams[away].pitchCount;
     told.homeBattingIndex = uint8_t(book.teams[home].battingIndex);
     told.awayBattingIndex = uint8_t(book.teams[away].battingIndex);
-    told.inningType = book.standing.isBottom, told.inning = uint8_t(book.standing.inning);
+    told.inningType = book.standing.isBottom;
+    told.inning = uint8_t(book.standing.inning);
     told.count = {uint8_t(book.standing.outCount), uint8_t(book.strikes), uint8_t(book.balls)};
     told.scores.assign(book.scores.begin(), book.scores.end());
     told.records = book.Records();
     for (Side side : {away, home}) told.changes[side] = book.teams[side].changes;
     told.decisions = book.Decisions();
-    told.homePauses = seats[home].pausesLeft, told.awayPauses = seats[away].pausesLeft;
+    told.homePauses = seats[home].pausesLeft;
+    told.awayPauses = seats[away].pausesLeft;
     return told;
 }
 
@@ -264,7 +267,8 @@ void LiveMatch::GiveUpOn(const BothSides<bool>& isGivenUp) {
         mayGoOn |= seat.game && !isGivenUp[side] && (!hasBegun() || seat.isPlaying() || isWatching);
     }
     if (!mayGoOn) return StartAnew();
-    stepBegan = server.seconds(), firstTold = 0;  // who is left gets the same time once more
+    stepBegan = server.seconds();
+    firstTold = 0;  // who is left gets the same time once more
     Progress();
 }
 
@@ -273,7 +277,8 @@ void LiveMatch::StartAnew() {
     constexpr int mostInARow = 2;
     if (!hasBegun() || ++freshStarts > mostInARow) {
         if (!book.rules.waitsForPlayers) return EndMatch();
-        stepBegan = server.seconds(), firstTold = 0;
+        stepBegan = server.seconds();
+        firstTold = 0;
         return Progress();
     }
     for (Side side : {away, home}) {

@@ -79,7 +79,9 @@ void QuickRoom::TakeUp(Server& server) {
 }
 
 void QuickRoom::TakeUp(Room& room, const Net::E_NETWORKMATCH_MATCH_ENTER& told, const std::string& book) {
-    stadiumTID = told.stadiumTID, weatherSettingTID = told.weatherSetting, timeSettingTID = told.timeSetting;
+    stadiumTID = told.stadiumTID;
+    weatherSettingTID = told.weatherSetting;
+    timeSettingTID = told.timeSetting;
     described = server.seconds();
     for (Side side : {away, home}) {
         parties[side].team = QuickTeam::Described(told, side);

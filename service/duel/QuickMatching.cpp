@@ -78,7 +78,10 @@ bool QuickMatching::WithLeftMatch(Session& player, void (QuickRoom::*act)(Sessio
     return true;
 }
 
-void QuickMatching::NotePlayed(int64_t one, int64_t other) { lastOpponents[one] = other, lastOpponents[other] = one; }
+void QuickMatching::NotePlayed(int64_t one, int64_t other) {
+    lastOpponents[one] = other;
+    lastOpponents[other] = one;
+}
 
 bool QuickMatching::HavePlayed(int64_t one, int64_t other) const {
     auto isLast = [&](int64_t his, int64_t opponent) {

@@ -92,7 +92,9 @@ Net::E_NETWORKMATCH_MATCH_ENTER QuickRoom::Describe(Room& room) const {
     Net::E_NETWORKMATCH_MATCH_ENTER told;
     told.innings = uint8_t(rule->innings);
     told.creator = int(host);
-    told.stadiumTID = stadiumTID, told.weatherSetting = weatherSettingTID, told.timeSetting = timeSettingTID;
+    told.stadiumTID = stadiumTID;
+    told.weatherSetting = weatherSettingTID;
+    told.timeSetting = timeSettingTID;
     for (Side side : {away, home}) {
         const QuickTeam& team = *parties[side].team;
         const int account = room.seats[side].account;
@@ -108,7 +110,8 @@ Net::E_NETWORKMATCH_MATCH_ENTER QuickRoom::Describe(Room& room) const {
                             .starter = uint8_t(team.starter),
                             .pitchCount = pitchCount};
         told.players[side] = team.players;
-        told.staff[side] = team.staff, told.decks[side] = team.decks;
+        told.staff[side] = team.staff;
+        told.decks[side] = team.decks;
     }
     return told;
 }
@@ -183,7 +186,9 @@ void QuickRoom::ChangeGame(Room& room, Side side, const Net::R_MATCHROOM_GAME_CH
     if (isAnotherLength) SetRule(wanted);
     auto weather = Settle<QuickMatchWeatherOptionTBL>(asked.weatherOptionTID);
     auto time = Settle<QuickMatchTimeOptionTBL>(asked.timeOptionTID);
-    stadiumTID = stadium->TID, weatherSettingTID = weather->settingTID, timeSettingTID = time->settingTID;
+    stadiumTID = stadium->TID;
+    weatherSettingTID = weather->settingTID;
+    timeSettingTID = time->settingTID;
     room.TellBoth(Net::E_MATCHROOM_GAME_CHANGE{uint8_t(rule->innings),
                                                stadiumTID,
                                                weather->tID,

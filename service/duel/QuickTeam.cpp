@@ -56,7 +56,8 @@ QuickTeam QuickTeam::Build(Session& player, const Choice& choice) {
     auto row = QuickMatchTeamTBL::GetData(choice.quickTeamTID);
     if (!row || choice.starter < 0 || choice.starter >= startingPitchers) throw Refusal{E_MATCHROOM_INVALID_TEAM};
     QuickTeam team;
-    team.quickTeamTID = row->TID, team.starter = choice.starter;
+    team.quickTeamTID = row->TID;
+    team.starter = choice.starter;
     row->isMyClub ? team.TakeClub(player, choice) : team.TakeLeagueTeam(*row, choice);
     if (!Matches::IsLineup(team.cards)) throw Refusal{E_MATCHROOM_INVALID_TEAM};
     if (row->isMyClub) team.decks = Fulfilled(team.decks, team.cards);
@@ -66,9 +67,12 @@ QuickTeam QuickTeam::Build(Session& player, const Choice& choice) {
 QuickTeam QuickTeam::OfNeighbour(Store& store, int account) {
     const auto club = Neighbours::ClubOf(store, account);
     QuickTeam team;
-    team.quickTeamTID = TheClub().TID, team.teamTID = club.teamTID, team.uniformTID = UsualUniform(club.teamTID);
+    team.quickTeamTID = TheClub().TID;
+    team.teamTID = club.teamTID;
+    team.uniformTID = UsualUniform(club.teamTID);
     team.starter = Random::Stream("company").Int(0, startingPitchers);
-    team.staff = club.staff, team.decks = club.decks;
+    team.staff = club.staff;
+    team.decks = club.decks;
     for (auto& owned : club.lineup)
         team.Add(owned.ToPlayer(), Matches::Enter(owned),
                  {owned.uid, uint8_t(owned.place.position), uint8_t(owned.place.slot)});
@@ -78,9 +82,15 @@ QuickTeam QuickTeam::OfNeighbour(Store& store, int account) {
 QuickTeam QuickTeam::Described(const Net::E_NETWORKMATCH_MATCH_ENTER& room, size_t side) {
     const auto& told = room.teams[side];
     QuickTeam team;
-    team.quickTeamTID = told.quickTeamTID, team.teamTID = told.teamTID, team.uniformTID = told.uniformTID;
-    team.uniformEffectTID = told.uniformEffect, team.patchTID = told.patchEffect, team.starter = told.starter;
-    team.players = room.players[side], team.staff = room.staff[side], team.decks = room.decks[side];
+    team.quickTeamTID = told.quickTeamTID;
+    team.teamTID = told.teamTID;
+    team.uniformTID = told.uniformTID;
+    team.uniformEffectTID = told.uniformEffect;
+    team.patchTID = told.patchEffect;
+    team.starter = told.starter;
+    team.players = room.players[side];
+    team.staff = room.staff[side];
+    team.decks = room.decks[side];
     return team;
 }
 
@@ -88,7 +98,10 @@ int QuickTeam::OverallOf(Session& player, int quickTeamTID) {
     if (quickTeamTID == TheClub().TID) return Club::Overall(player, player.account);
     int sum = 0, count = 0;
     for (auto& entry : QuickMatchTeamLineupTBL::GetDatas(quickTeamTID))
-        if (auto ratings = PlayerStatTBL::GetData(entry.cardTID)) sum += ratings->overall, ++count;
+        if (auto ratings = PlayerStatTBL::GetData(entry.cardTID)) {
+            sum += ratings->overall;
+            ++count;
+        }
     return count ? sum / count : 0;
 }
 
@@ -99,9 +112,12 @@ void QuickTeam::TakeClub(Session& player, const Choice& choice) {
         Add(owned.ToPlayer(), Matches::Enter(owned), place);
     }
     auto gear = Matches::GearOf(player);
-    uniformEffectTID = gear.uniformTID, patchTID = gear.patchTID, patchItemTID = gear.patchItemTID;
+    uniformEffectTID = gear.uniformTID;
+    patchTID = gear.patchTID;
+    patchItemTID = gear.patchItemTID;
     uniformTID = gear.uniformTID ? gear.uniformTID : UsualUniform(teamTID);
-    staff = gear.staff, decks = gear.decks;
+    staff = gear.staff;
+    decks = gear.decks;
 }
 
 void QuickTeam::TakeLeagueTeam(const QuickMatchTeamData& row, const Choice& choice) {
@@ -133,7 +149,8 @@ void QuickTeam::Tire(int pitchCount) {
         const bool starts = cards[i]->isPitcher() && cards[i]->slotIndex() < startingPitchers;
         cards[i]->fatigue = 0;
         if (cards[i]->isPitcher()) Manage::Utility::CalcStamina(cards[i], starts ? pitchCount : 0);
-        players[i].usedStamina = uint8_t(cards[i]->useStamina), players[i].fatigue = uint8_t(cards[i]->fatigue);
+        players[i].usedStamina = uint8_t(cards[i]->useStamina);
+        players[i].fatigue = uint8_t(cards[i]->fatigue);
     }
 }
 }  // namespace Service::Duel

@@ -79,7 +79,9 @@ void Scorebook::BeginTurn(const Net::MATCH_PITCH& pitch) {
 
 void Scorebook::OnSwing(HitResult swing, bool foul, bool bunt) {
     if (isPlayOver || isPickOff) return;
-    result = swing, isFoul = foul, isBunt = bunt;
+    result = swing;
+    isFoul = foul;
+    isBunt = bunt;
     if (result == HitResult::FlyOut || result == HitResult::BuntOut) Out(0);
 }
 

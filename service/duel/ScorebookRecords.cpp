@@ -18,10 +18,13 @@ bool IsInReserve(const MATCH_PLACES& places) {
 void TakeOver(Scorebook::Player& leaves, Scorebook::Player& comes, bool isPitching) {
     std::swap(leaves.places.batterSlot, comes.places.batterSlot);
     std::swap(leaves.places.pitcherSlot, comes.places.pitcherSlot);
-    if (isPitching)
-        comes.pitcherOrder = leaves.pitcherOrder + 1, comes.pitching[+Pitching::Game] = 1;
-    else
-        comes.batterOrder = leaves.batterOrder + 1, comes.batting[+Batting::Game] = 1;
+    if (isPitching) {
+        comes.pitcherOrder = leaves.pitcherOrder + 1;
+        comes.pitching[+Pitching::Game] = 1;
+    } else {
+        comes.batterOrder = leaves.batterOrder + 1;
+        comes.batting[+Batting::Game] = 1;
+    }
 }
 
 template <class Type>
@@ -214,7 +217,8 @@ std::vector<Net::MATCH_RECORD> Scorebook::RecordsOf(Side side, bool isPitcher) c
 
 Net::E_MATCH_GAME_RESULT Scorebook::Result() const {
     Net::E_MATCH_GAME_RESULT told;
-    told.inningType = standing.isBottom, told.inning = uint8_t(standing.inning);
+    told.inningType = standing.isBottom;
+    told.inning = uint8_t(standing.inning);
     told.scores.assign(scores.begin(), scores.end());
     for (Side side : {away, home}) {
         for (auto& [card, player] : teams[side].players) told.players[side].push_back({card, 0, player.begins});

@@ -47,13 +47,17 @@ void ActionRoom::OnJoin(Duel::Room& room, Side side) {
 Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB ActionRoom::Describe(const Duel::Room& room) const {
     Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB told;
     told.innings = uint8_t(rule->innings);
-    told.stadiumTID = stadiumTID, told.weatherTID = weatherTID, told.timeTID = timeTID;
+    told.stadiumTID = stadiumTID;
+    told.weatherTID = weatherTID;
+    told.timeTID = timeTID;
     told.inning = uint8_t(room.match ? room.match->book.standing.inning : rule->startInning);
     for (Side side : {away, home}) {
         const Entrant& club = clubs[side];
         static_cast<Net::VERSUS_TEAM&>(told.teams[side]) = club.team;
         told.teams[side].pitchCount = pitchCount;
-        told.players[side] = club.players, told.staff[side] = club.staff, told.decks[side] = club.decks;
+        told.players[side] = club.players;
+        told.staff[side] = club.staff;
+        told.decks[side] = club.decks;
         told.seasonRecords.sides[side] = seasonRecords[side];
     }
     return told;

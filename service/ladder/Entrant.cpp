@@ -16,7 +16,8 @@ Net::MATCH_PLAYER Enter(const Cards::Owned& owned, int starter, int pitchCount) 
     const auto card = owned.ToPlayer();
     card->fatigue = 0;
     Manage::Utility::CalcStamina(card, entry.places.pitcherSlot == starter ? pitchCount : 0);
-    entry.usedStamina = uint8_t(card->useStamina), entry.fatigue = uint8_t(card->fatigue);
+    entry.usedStamina = uint8_t(card->useStamina);
+    entry.fatigue = uint8_t(card->fatigue);
     return entry;
 }
 }  // namespace
@@ -35,17 +36,22 @@ Entrant Entrant::Of(Session& player, int64_t account, int starter, int pitchCoun
     Entrant entrant;
     Net::VERSUS_TEAM& team = entrant.team;
     team.userID = int(account);
-    team.teamName = face.name, team.emblemTID = face.emblemTID, team.teamTID = face.teamTID;
+    team.teamName = face.name;
+    team.emblemTID = face.emblemTID;
+    team.teamTID = face.teamTID;
     team.starter = uint8_t(starter);
     std::vector<Cards::Owned> lineup;
     if (Neighbours::isOne(account)) {
         const auto club = Neighbours::ClubOf(player.store(), int(account));
-        lineup = club.lineup, entrant.staff = club.staff, entrant.decks = club.decks;
+        lineup = club.lineup;
+        entrant.staff = club.staff;
+        entrant.decks = club.decks;
     } else {
         player.server.As(account, [&](Session& his) {
             lineup = Cards::In(his, RosterType::Lineup);
             auto gear = Matches::GearOf(his);
-            entrant.staff = std::move(gear.staff), entrant.decks = std::move(gear.decks);
+            entrant.staff = std::move(gear.staff);
+            entrant.decks = std::move(gear.decks);
             team.wear = {
                 .uniformTID = gear.uniformTID, .uniformEffectTID = gear.uniformTID, .patchEffectTID = gear.patchTID};
         });
@@ -57,6 +63,8 @@ Entrant Entrant::Of(Session& player, int64_t account, int starter, int pitchCoun
 bool Entrant::isComplete() const { return players.size() == LineupRules::batters + LineupRules::pitchers; }
 
 void Entrant::TakeSide(size_t side, Net::MATCH_SIDES& sides) const {
-    sides.players[side] = players, sides.staff[side] = staff, sides.decks[side] = decks;
+    sides.players[side] = players;
+    sides.staff[side] = staff;
+    sides.decks[side] = decks;
 }
 }  // namespace Service::Ladder

@@ -65,10 +65,13 @@ Net::VERSUS_SEASON_RECORDS::Side SeasonOf(Session& player, int account, const Se
 
 OpenMatches::Kept BeforeFirstPitch(const Net::A_VERSUS_HIGHLIGHT_Q_JOIN& match, size_t userSide) {
     OpenMatches::Kept kept;
-    kept.stadiumTID = match.stadiumTID, kept.weatherTID = fairWeather, kept.timeTID = afternoon;
+    kept.stadiumTID = match.stadiumTID;
+    kept.weatherTID = fairWeather;
+    kept.timeTID = afternoon;
     kept.isSkip = match.isSkip;
     kept.userSide = uint8_t(userSide);
-    kept.user = match.teams[userSide], kept.opponent = match.teams[!userSide];
+    kept.user = match.teams[userSide];
+    kept.opponent = match.teams[!userSide];
     kept.sides = match.sides;
     kept.seasonRecords = match.seasonRecords;
     KeptMatches::Begin(kept, {match.teams[0].starter, match.teams[1].starter}, FullLength()->startInning);

@@ -28,9 +28,12 @@ void TellStanding(Session& player, LadderType ladder, const Season& season, VERS
     if (!standing) return;
     answer.rank = RankOf(player, player.account, ladder);
     answer.winPoint = standing->points;
-    answer.winCount = standing->win, answer.drawCount = standing->draw, answer.loseCount = standing->lose;
+    answer.winCount = standing->win;
+    answer.drawCount = standing->draw;
+    answer.loseCount = standing->lose;
     answer.forfeit = standing->forfeit;
-    answer.rowWinCount = standing->winRow, answer.rowLoseCount = standing->loseRow;
+    answer.rowWinCount = standing->winRow;
+    answer.rowLoseCount = standing->loseRow;
 }
 
 template <class Request, class Answer, class Forfeiture>
@@ -40,11 +43,13 @@ Handler Info(LadderType ladder) {
         const Season season = Now(player);
         TellNews<Forfeiture>(player, ladder, season, answer);
         answer.ladderType = uint8_t(ladder);
-        answer.seasonNo = season.number, answer.remainSec = season.remainSec;
+        answer.seasonNo = season.number;
+        answer.remainSec = season.remainSec;
         answer.isContinue = OpenMatches::Find(player, ladder).has_value();
         TellStanding(player, ladder, season, answer);
         const auto records = Records::Of(player, player.account, ladder, season);
-        answer.pitchers = Records::Told(records, true), answer.batters = Records::Told(records, false);
+        answer.pitchers = Records::Told(records, true);
+        answer.batters = Records::Told(records, false);
         answer.matches = History::Page(player, ladder, season.number, recentGames, 1);
         answer.placements = Placement::Played(player, ladder);
         return S_SUCCESS;
@@ -58,7 +63,8 @@ Handler Brief(LadderType ladder) {
         const Season season = Now(player);
         const Ranking ranking = RankingOf(player, ladder, LadderRankType::Point, season);
         answer.ladderType = uint8_t(ladder);
-        answer.rank = ranking.RankOf(player.account), answer.winPoint = ranking.ValueOf(player.account);
+        answer.rank = ranking.RankOf(player.account);
+        answer.winPoint = ranking.ValueOf(player.account);
         answer.remainSec = season.remainSec;
         answer.placements = Placement::Played(player, ladder);
         for (int rank = 1; auto [account, points] : std::span(ranking).first(std::min(onThePodium, ranking.size()))) {

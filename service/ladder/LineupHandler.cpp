@@ -41,7 +41,8 @@ void ShowClub(Session& player, Answer& answer) {
     auto show = [&](int itemUID, int& itemTID, int& effectTID) {
         if (!itemUID) return;
         const Items::Owned item = Items::Find(player, itemUID);
-        itemTID = item.tid, effectTID = item.effectTID;
+        itemTID = item.tid;
+        effectTID = item.effectTID;
     };
     show(club.uniformUID, answer.uniformTID, answer.uniformEffTID);
     show(club.patchUID, answer.patchTID, answer.patchEffTID);
@@ -67,7 +68,9 @@ const Handler lineup([](Session& player, const Net::R_VERSUS_USER_LINEUP& asked,
     const Face face = FaceOf(player, account);
     if (face.name.empty()) return E_VERSUS_NOT_FOUND_USER;
     if (!face.teamTID) return E_MYCLUB_NEED_CREATE;
-    answer.accountID = account, answer.accountName = face.name, answer.emblemTID = face.emblemTID;
+    answer.accountID = account;
+    answer.accountName = face.name;
+    answer.emblemTID = face.emblemTID;
     answer.accountExp = Experience::Of(player, account);
     answer.teamGroupTID = uint8_t(TeamListTBL::GetData(face.teamTID)->teamGroupTID);
     if (Neighbours::isOne(account))

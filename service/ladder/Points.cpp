@@ -19,7 +19,9 @@ int Move(Standing& standing, int points) {
 }
 
 Gain Lose(Standing& standing, int points) {
-    ++standing.lose, ++standing.loseRow, standing.winRow = 0;
+    ++standing.lose;
+    ++standing.loseRow;
+    standing.winRow = 0;
     return {Move(standing, -points)};
 }
 }  // namespace
@@ -30,10 +32,13 @@ Gain Count(Standing& standing, Outcome outcome, int opponentPoints) {
     const int gap = (opponentPoints - standing.points) / gapPerPoint;
     if (outcome == Outcome::Lost) return Lose(standing, std::clamp(even - gap, least, most));
     if (outcome == Outcome::Drawn) {
-        ++standing.draw, standing.winRow = standing.loseRow = 0;
+        ++standing.draw;
+        standing.winRow = standing.loseRow = 0;
         return {Move(standing, std::clamp(gap, -least, least))};
     }
-    ++standing.win, ++standing.winRow, standing.loseRow = 0;
+    ++standing.win;
+    ++standing.winRow;
+    standing.loseRow = 0;
     standing.bestRow = std::max(standing.bestRow, standing.winRow);
     Gain gain{Move(standing, std::clamp(even + gap, least, most))};
     if (standing.winRow >= Rule(MyClubCommonDefineData::WinStreakRewardStandard))

@@ -28,10 +28,12 @@ void TellClubs(Session& player, const Ranking& ranking, int first, int count, st
 const Handler page([](Session& player, const R_VERSUS_USER_TOP_RANK& asked, A_VERSUS_USER_TOP_RANK& answer) {
     constexpr int clubsOfAPage = 20;
     const Ranking ranking = RankingOf(player, TypeOf(asked.ladderType), RankTypeOf(asked.rankType), Now(player));
-    answer.recordType = asked.rankType, answer.ladderType = asked.ladderType;
+    answer.recordType = asked.rankType;
+    answer.ladderType = asked.ladderType;
     answer.lastPage = std::max(1, (int(ranking.size()) + clubsOfAPage - 1) / clubsOfAPage);
     answer.page = std::clamp(asked.page, 1, answer.lastPage);
-    answer.recordRanking = ranking.RankOf(player.account), answer.recordPoint = ranking.ValueOf(player.account);
+    answer.recordRanking = ranking.RankOf(player.account);
+    answer.recordPoint = ranking.ValueOf(player.account);
     TellClubs(player, ranking, (answer.page - 1) * clubsOfAPage, clubsOfAPage, answer.users);
     return S_SUCCESS;
 });
@@ -40,7 +42,8 @@ const Handler page([](Session& player, const R_VERSUS_USER_TOP_RANK& asked, A_VE
 const Handler around([](Session& player, const R_VERSUS_USER_MY_RANK& asked, A_VERSUS_USER_MY_RANK& answer) {
     constexpr int clubs = 8, before = 4;
     const Ranking ranking = RankingOf(player, TypeOf(asked.ladderType), RankTypeOf(asked.rankType), Now(player));
-    answer.rankType = asked.rankType, answer.ladderType = asked.ladderType;
+    answer.rankType = asked.rankType;
+    answer.ladderType = asked.ladderType;
     const int own = ranking.RankOf(player.account);
     if (!own) return S_SUCCESS;
     const int first = std::clamp(own - 1 - before, 0, std::max(0, int(ranking.size()) - clubs));
@@ -87,7 +90,8 @@ Handler TopPlayers(bool isPitcher) {
     return Handler([isPitcher](Session& player, const Request& asked, Answer& answer) {
         const auto& figures = isPitcher ? pitching : batting;
         if (asked.recordType >= figures.size()) return E_VERSUS_IS_UNABLE;
-        answer.ladderType = asked.ladderType, answer.recordType = asked.recordType;
+        answer.ladderType = asked.ladderType;
+        answer.recordType = asked.recordType;
         for (int rank = 1; auto& [account, cardTID, value] :
                            Leaders(player, TypeOf(asked.ladderType), isPitcher, figures[asked.recordType])) {
             const Face face = FaceOf(player, account);

@@ -17,7 +17,9 @@ Standing StandingOf(int neighbour, LadderType ladder, const Season& season, cons
     Standing standing = Rivals::StandingOf(neighbour, ladder, season);
     if (auto found = met.find(neighbour); found != met.end()) {
         const auto& [win, draw, lose, points] = found->second;
-        standing.win += win, standing.draw += draw, standing.lose += lose;
+        standing.win += win;
+        standing.draw += draw;
+        standing.lose += lose;
         standing.points = std::max(0, standing.points + points);
     }
     return standing;

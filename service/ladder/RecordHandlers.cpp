@@ -23,7 +23,9 @@ const Handler history([](Session& player, const R_VERSUS_RECORD_MATCH_HISTORY& a
 });
 
 void Add(MyClub::LadderSeasonRecord& record, const Standing& standing) {
-    record.win += standing.win, record.draw += standing.draw, record.lose += standing.lose;
+    record.win += standing.win;
+    record.draw += standing.draw;
+    record.lose += standing.lose;
     record.maxSuccessive = std::max(record.maxSuccessive, standing.bestRow);
 }
 

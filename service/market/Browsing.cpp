@@ -61,7 +61,9 @@ const Handler look([](Session& player, const Net::R_AUCTION_GOODS_INFO& asked, N
     Now(player);
     const auto listing = OnSale(player, asked.tradeNo);
     const auto prices = PricesOf(player, listing.cardTID, listing.growth.enhanceCount);
-    answer.minPrice = prices.min, answer.maxPrice = prices.max, answer.avgPrice = prices.average;
+    answer.minPrice = prices.min;
+    answer.maxPrice = prices.max;
+    answer.avgPrice = prices.average;
     answer.tradeNo = listing.tradeNo;
     answer.sellType = uint8_t(+listing.sellType);
     answer.startPrice = listing.price;

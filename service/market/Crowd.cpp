@@ -25,7 +25,9 @@ const Schema crowd("crowd", {"CREATE TABLE marketCrowd (id INTEGER PRIMARY KEY C
 
 Cards::Owned CardOf(const Listing& listing) {
     Cards::Owned card;
-    card.uid = listing.cardUID, card.tid = listing.cardTID, card.growth = listing.growth;
+    card.uid = listing.cardUID;
+    card.tid = listing.cardTID;
+    card.growth = listing.growth;
     return card;
 }
 

@@ -70,7 +70,9 @@ void Close(Session& player, int64_t tradeNo, int64_t due) {
     if (!Neighbours::isOne(buyer ? buyer : listing->seller)) return;
     if (buyer && !Neighbours::isOne(listing->seller)) {
         Cards::Owned card;
-        card.uid = listing->cardUID, card.tid = listing->cardTID, card.growth = listing->growth;
+        card.uid = listing->cardUID;
+        card.tid = listing->cardTID;
+        card.growth = listing->growth;
         Neighbours::Purchases::Note(player, int(buyer), card, due);
     }
     if (buyer && Day::UnixNow() - due < newsForSeconds && Neighbours::HasInLineup(store, int(buyer), listing->cardTID))

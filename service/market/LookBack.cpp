@@ -71,8 +71,10 @@ private:
         Headline leader{uint8_t(type)};
         if (auto found = figures.find(type); found != figures.end())
             for (auto& [cardTID, value] : found->second)
-                if (value > leader.value && !std::ranges::count(others, cardTID, &Headline::cardTID))
-                    leader.cardTID = cardTID, leader.value = value;
+                if (value > leader.value && !std::ranges::count(others, cardTID, &Headline::cardTID)) {
+                    leader.cardTID = cardTID;
+                    leader.value = value;
+                }
         return leader;
     }
 

@@ -118,7 +118,8 @@ Lot Offer(const Listing& offered, Bidders people, Random& luck) {
     }
     if (lot.bids.empty()) return lot;
     auto best = std::ranges::max_element(lot.bids, {}, &Lot::Bid::price);
-    listing.buyer = best->bidder, listing.soldFor = best->price;
+    listing.buyer = best->bidder;
+    listing.soldFor = best->price;
     if (listing.sellType == SellType::BuyOut) listing.closed = best->when;
     return lot;
 }
@@ -145,7 +146,8 @@ std::optional<Lot> OfComing(const Neighbours::Star& star, int64_t midnight) {
     lot.isForStar = true;
     auto& listing = lot.listing;
     const int64_t earlier = listing.ends - midnight;
-    listing.opens -= earlier, listing.ends -= earlier;
+    listing.opens -= earlier;
+    listing.ends -= earlier;
     for (auto& bid : lot.bids) bid.when -= earlier;
     std::erase_if(lot.bids, [&](auto& bid) { return bid.bidder == star.account; });
     auto best = std::ranges::max_element(lot.bids, {}, &Lot::Bid::price);
@@ -182,7 +184,8 @@ Lot LotOfClub(int64_t seller, const Cards::Owned& card, int64_t opens) {
 
 int64_t FloorOf(int cardTID, const Cards::Growth& growth) {
     Cards::Owned card;
-    card.tid = cardTID, card.growth = growth;
+    card.tid = cardTID;
+    card.growth = growth;
     return MyClub::Utility::GetAuctionRegistMinPrice(card.ToPlayer().get());
 }
 

@@ -19,10 +19,13 @@ Net::MATCH_PLAYER Enter(const PlayerBase& card) {
 Net::MATCH_PLAYER Enter(const Cards::Owned& card) {
     auto entry = Enter(*card.ToPlayer());
     const Cards::Growth& growth = card.growth;
-    entry.exp = growth.exp, entry.trainingCount = uint8_t(growth.trainingCount);
-    entry.trainingStats = growth.trainingStats, entry.skillTIDs = growth.skillTIDs;
+    entry.exp = growth.exp;
+    entry.trainingCount = uint8_t(growth.trainingCount);
+    entry.trainingStats = growth.trainingStats;
+    entry.skillTIDs = growth.skillTIDs;
     entry.enhance = uint8_t(growth.enhanceCount);
-    entry.usedStamina = uint8_t(card.usedStamina), entry.fatigue = uint8_t(card.fatigue);
+    entry.usedStamina = uint8_t(card.usedStamina);
+    entry.fatigue = uint8_t(card.fatigue);
     return entry;
 }
 

@@ -54,7 +54,8 @@ void Append(std::vector<Net::Numbered<Entry>>& list, const Entry& entry) {
 bool EnterHalf(KEPT_MATCH& match, uint8_t inning, uint8_t half) {
     const auto before = std::pair(match.inning, match.inningType), now = std::pair(inning, half);
     Believe(inning <= lastInning && half <= 1 && now >= before);
-    match.inning = inning, match.inningType = half;
+    match.inning = inning;
+    match.inningType = half;
     return now > before;
 }
 
@@ -83,7 +84,9 @@ void KeepNews(KEPT_MATCH& match, size_t userSide, const Net::INGAME_NEWS& told) 
     EnterHalf(match, told.inning, told.inningType);
     KeepRuns(match, {told.inning, told.inningType, told.inningScore});
     Believe(told.count.outs <= Match::GameEndRules::outsOfAHalf && told.count.strikes <= 3 && told.count.balls <= 4);
-    match.count = told.count, match.runners = told.runners, match.decisions = told.decisions;
+    match.count = told.count;
+    match.runners = told.runners;
+    match.decisions = told.decisions;
     if (!told.pattern.paths.empty()) match.pattern = told.pattern;
 
     for (size_t side : {0, 1}) {
@@ -93,7 +96,8 @@ void KeepNews(KEPT_MATCH& match, size_t userSide, const Net::INGAME_NEWS& told) 
                      +BatterRecordType::RecordMax);
         for (auto [cardTID, usedStamina, fatigue] : told.stamina[side]) {
             auto& pitcher = CardOf(match, side, cardTID);
-            pitcher.usedStamina = usedStamina, pitcher.fatigue = fatigue;
+            pitcher.usedStamina = usedStamina;
+            pitcher.fatigue = fatigue;
         }
     }
     Believe(ArePossible(match));
@@ -159,7 +163,10 @@ void ChangePlayers(KEPT_MATCH& match, const Net::INGAME_PLAYER_CHANGE& told) {
 }
 
 void ChangeSides(KEPT_MATCH& match, const Net::INGAME_INNING_CHANGE& told) {
-    if (EnterHalf(match, told.inning, told.inningType)) match.count = {}, match.runners = {};
+    if (EnterHalf(match, told.inning, told.inningType)) {
+        match.count = {};
+        match.runners = {};
+    }
 }
 
 void HoldLead(KEPT_MATCH& match, const Net::INGAME_HOLDCONDITION& told) {

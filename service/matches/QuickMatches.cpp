@@ -165,7 +165,9 @@ void AddNeighbours(Session& player, std::vector<Records::Team>& teams) {
         auto& tally = (known == teams.end() ? teams.emplace_back(team) : *known).tally;
         for (auto mode : Neighbours::quickPlay) {
             const auto played = deeds.Played(account, mode);
-            tally.win += played.win, tally.draw += played.draw, tally.lose += played.lose;
+            tally.win += played.win;
+            tally.draw += played.draw;
+            tally.lose += played.lose;
         }
         Counters::Add(tally.pitcher, deeds.Pitching(account, Neighbours::quickPlay));
         Counters::Add(tally.batter, deeds.Batting(account, Neighbours::quickPlay));

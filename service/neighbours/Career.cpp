@@ -124,7 +124,8 @@ Career::Seasons Career::SeasonsUntil(DateTime moment) const {
         const int rounds = SeasonSettingDifficultTBL::GetData(seasons.league)->gameCount;
         if (seasons.now.games() < rounds) return seasons;
         const Tally end = AfterSeasonGames(begin.games() + rounds);
-        ++seasons.finished, seasons.titles += RankWith(end - begin) == 1;
+        ++seasons.finished;
+        seasons.titles += RankWith(end - begin) == 1;
         begin = end;
     }
 }

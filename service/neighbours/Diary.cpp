@@ -79,7 +79,9 @@ std::vector<Result> Play(int account, Mode mode, Week week) {
 void Tally::Add(Result result) { ++(result == Result::Won ? win : result == Result::Drawn ? draw : lose); }
 
 Tally& Tally::operator+=(const Tally& more) {
-    win += more.win, draw += more.draw, lose += more.lose;
+    win += more.win;
+    draw += more.draw;
+    lose += more.lose;
     return *this;
 }
 

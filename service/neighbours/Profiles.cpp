@@ -43,8 +43,11 @@ void Tell(Session& player, int account, Net::A_ACCOUNT_PLAYBOARD_MYCLUB& answer)
     const auto seasons = Career::Of(player.store(), account).SeasonsUntil(Day::Now());
     const auto& [win, draw, lose] = seasons.now;
     answer.seasonLevel = uint8_t(seasons.league);
-    answer.seasonSeries = 1, answer.roundNumber = uint8_t(seasons.now.games() + 1);
-    answer.win = uint8_t(win), answer.draw = uint8_t(draw), answer.lose = uint8_t(lose);
+    answer.seasonSeries = 1;
+    answer.roundNumber = uint8_t(seasons.now.games() + 1);
+    answer.win = uint8_t(win);
+    answer.draw = uint8_t(draw);
+    answer.lose = uint8_t(lose);
     answer.rank = uint8_t(seasons.rank);
 }
 
@@ -58,8 +61,10 @@ void Tell(Session& player, int account, Net::A_ACCOUNT_PLAYBOARD_QUICKMATCH& ans
 
 void Tell(Session& player, int account, Net::A_ACCOUNT_PLAYPATTERN_MYCLUB& answer) {
     const Deeds deeds(player);
-    answer.pitcher = deeds.Pitching(account, clubPlay), answer.batter = deeds.Batting(account, clubPlay);
-    answer.zones = ZonesOf(account, answer.batter[0]), answer.paths = PathsOf(account, answer.batter[0]);
+    answer.pitcher = deeds.Pitching(account, clubPlay);
+    answer.batter = deeds.Batting(account, clubPlay);
+    answer.zones = ZonesOf(account, answer.batter[0]);
+    answer.paths = PathsOf(account, answer.batter[0]);
 }
 
 void Tell(Session& player, int account, Net::A_ACCOUNT_PLAYPATTERN_QUICKMATCH& answer) {

@@ -18,7 +18,9 @@ const Schema purchases("neighbourPurchases",
 Cards::Owned ToCard(int uid, int tid, const std::string& growth) {
     constexpr int firstCardUID = 1'200'000'000;  // no player's card has these
     Cards::Owned card;
-    card.uid = firstCardUID + uid, card.tid = tid, card.growth = Cards::GrowthOf(growth);
+    card.uid = firstCardUID + uid;
+    card.tid = tid;
+    card.growth = Cards::GrowthOf(growth);
     return card;
 }
 }  // namespace

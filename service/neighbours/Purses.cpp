@@ -48,8 +48,10 @@ std::map<int, int64_t>& Purses::All() {
     const int64_t since = Day::UnixNow() - int64_t(TimeSpan::FromDays(daysOfPurse).totalSeconds());
     const int kept = 100 - MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::AuictionSalesCommissionRate);
     for (auto [seller, buyer, price] : store.Rows<int, int, int64_t>(
-             "SELECT seller, buyer, soldFor FROM listing WHERE soldFor > 0 AND closed > ?", since))
-        known[seller] += price * kept / 100, known[buyer] -= price;
+             "SELECT seller, buyer, soldFor FROM listing WHERE soldFor > 0 AND closed > ?", since)) {
+        known[seller] += price * kept / 100;
+        known[buyer] -= price;
+    }
     for (auto [bidder, price] :
          store.Rows<int, int64_t>("SELECT account, bid.price FROM listing JOIN bid USING (tradeNo) WHERE closed = 0"))
         known[bidder] -= price;

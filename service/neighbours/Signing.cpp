@@ -161,7 +161,8 @@ Signing::Work Signing::WorkUntil(int month) const {
 }
 
 void Signing::Train(Cards::Owned& card, Work work) const {
-    card.growth.enhanceCount = work.levels, card.growth.trainingCount = work.trainings;
+    card.growth.enhanceCount = work.levels;
+    card.growth.trainingCount = work.trainings;
     Random luck(Seed(), "neighbours' training");
     card.growth.skillTIDs = Rolls::Skills(*design, luck);
     const auto details = MyClub::Growth::TrainedStats(card.isPitcher(), MyClubTrainingData::random, PlayerStat::Max,

@@ -33,7 +33,9 @@ Star Star::Of(int account, int day) {
     Random luck(uint64_t(account) << 32 | uint64_t(number), "neighbours' stars");
     const PlayerData& design = AnyGreatCard(luck);
     Star star;
-    star.account = account, star.day = day, star.came = number * stays - shift;
+    star.account = account;
+    star.day = day;
+    star.came = number * stays - shift;
     star.card.uid = firstCardUID + (account - firstAccount) * cardsOfAClub + number % cardsOfAClub;
     star.card.tid = design.cardTID;
     star.card.growth.skillTIDs = Rolls::Skills(design, luck);

@@ -42,7 +42,8 @@ int SpendTicket(Session& player, int ticketUID) {
 void FieldClub(Session& player, size_t side, Net::A_SEASON_MATCH_START& match) {
     for (auto& card : Cards::In(player, RosterType::Lineup)) match.sides.players[side].push_back(Matches::Enter(card));
     auto gear = Matches::GearOf(player);
-    match.sides.staff[side] = gear.staff, match.sides.decks[side] = gear.decks;
+    match.sides.staff[side] = gear.staff;
+    match.sides.decks[side] = gear.decks;
     match.terms.wear = {
         .uniformTID = gear.uniformTID, .uniformEffectTID = gear.uniformTID, .patchEffectTID = gear.patchTID};
 }

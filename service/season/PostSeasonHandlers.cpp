@@ -53,8 +53,10 @@ const Handler othersSeries([](Session& player, const R_SEASON_POSTSEASON_SIMULAT
         const bool isDue =
             told.round == game.round && told.homeTeamTID == game.homeTID && told.awayTeamTID == game.awayTID;
         if (series.winnerTID() || !isDue || std::max(told.homeScore, told.awayScore) > UINT8_MAX) return E_UNKNOWN;
-        game.homeScore = told.homeScore, game.awayScore = told.awayScore;
-        game.homePitcherTID = told.homePitcherUID, game.awayPitcherTID = told.awayPitcherUID;
+        game.homeScore = told.homeScore;
+        game.awayScore = told.awayScore;
+        game.homePitcherTID = told.homePitcherUID;
+        game.awayPitcherTID = told.awayPitcherUID;
         series.Count(game);
         AddGame(player, game);
     }

@@ -29,7 +29,8 @@ std::vector<Game> GamesOf(const Round& round, const State& state) {
     games.insert(games.begin(), round.game);
     for (auto& game : games) {
         Check(isCount(game.awayScore) && isCount(game.homeScore));
-        game.stage = state.stage, game.round = state.round;
+        game.stage = state.stage;
+        game.round = state.round;
     }
     auto pairing = [](const Game& game) { return std::pair(game.awayTID, game.homeTID); };
     Check(round.game.Has(state.teamTID));

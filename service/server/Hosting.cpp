@@ -58,7 +58,8 @@ struct Hosting::Keys {
             const auto config = file.get<ServerConfig>();
             const auto given = TlsInvitation::Read(config.certificate);
             Keys all = *this;
-            all.client = config.serverList.at(0).connectUUID, all.pass = given.pass;
+            all.client = config.serverList.at(0).connectUUID;
+            all.pass = given.pass;
             all.Check();
             if (given.certificate == certificate) *this = all;
         } catch (const std::exception& error) {
@@ -80,7 +81,8 @@ struct Hosting::Keys {
         if (keys.id.empty()) keys.id = keys.client;
         if (keys.certificate.empty()) {
             const TlsIdentity made = TlsIdentity::Make();
-            keys.certificate = made.certificate, keys.key = made.key;
+            keys.certificate = made.certificate;
+            keys.key = made.key;
         }
         if (keys.pass.empty()) {
             const TlsIdentity friends = TlsIdentity::Make();

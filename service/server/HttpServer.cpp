@@ -38,7 +38,8 @@ HttpServer::HttpServer(Socket door, Find find, const TlsIdentity* identity)
     : door(std::move(door)), find(std::move(find)), identity(identity) {
     int ends[2];
     if (pipe2(ends, O_CLOEXEC)) throw Error("the download host can't start");
-    ended = Descriptor(ends[0]), end = Descriptor(ends[1]);
+    ended = Descriptor(ends[0]);
+    end = Descriptor(ends[1]);
     thread = std::thread([this] { Run(); });
 }
 

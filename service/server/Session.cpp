@@ -68,7 +68,8 @@ bool Session::HandleFrames(Time::time_point until) {
            (!at || Time::now() < until)) {
         outcome = frames.PacketDecrypt(ByteView(received).subspan(at), frame);
         if (outcome != PacketFrames::Outcome::Accepted) break;
-        at += frame.size, ++heard;
+        at += frame.size;
+        ++heard;
         if (!OnFrame(frame)) outcome = PacketFrames::Outcome::Rejected;
     }
     received.erase(received.begin(), received.begin() + long(at));

@@ -87,7 +87,8 @@ void Store::Refuse() {
             Copies(name).Add([&](const std::string& copy) { BackUp(database.get(), copy); });
         };
         keep(path + ".replaced");  // where later starts throw nothing away
-        isReplaced = true, news = News::IsReplaced;
+        isReplaced = true;
+        news = News::IsReplaced;
         try {
             keep(path);  // as the newest copy, should the other file be damaged
         } catch (const std::exception& error) {

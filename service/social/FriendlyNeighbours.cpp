@@ -79,7 +79,10 @@ void GiveGifts(Session& player) {
              player.account, Neighbours::firstAccount, today, most)) {
         Giver giver{account, gifts, lastDay, since, received, receivedDay};
         for (int day = std::max(lastDay, today - most) + 1; day <= today && giver.gifts < most; ++day)
-            if (Gives(player, giver, day)) ++giver.gifts, giver.lastDay = day;
+            if (Gives(player, giver, day)) {
+                ++giver.gifts;
+                giver.lastDay = day;
+            }
         if (giver.gifts > gifts)
             player.store().Run("UPDATE friendship SET gifts = ?, giftDay = ? WHERE account = ? AND friend = ?",
                                giver.gifts, giver.lastDay, account, player.account);

@@ -53,8 +53,10 @@ void Tell(Session& player, int day) {
     player.store().Run("UPDATE prediction SET isTold = 1 WHERE account = ? AND day = ?", player.account, day);
     if (called.empty()) return;
     Net::E_TODAY_LIVE_PREDICT_HIT_RESULT result;
-    if (auto reward = RewardFor(called, games))
-        result.itemTID = reward->rewardItemTID, result.itemCount = reward->rewardCount;
+    if (auto reward = RewardFor(called, games)) {
+        result.itemTID = reward->rewardItemTID;
+        result.itemCount = reward->rewardCount;
+    }
     for (auto& game : games)
         result.games.push_back(
             {game.number, game.isCalledOff(), game.home(), game.lines[1].runs(), game.away(), game.lines[0].runs()});

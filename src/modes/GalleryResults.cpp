@@ -154,7 +154,9 @@ void GalleryResults::ShowTryout() {
     auto match = Play(Match::GameSubMode::Championship_Official);
     match->gameContents.isChampPreMatch = true;
     auto& user = *ChampionshipManager::Inst().userInfo;
-    user.winCount = 4, user.drawCount = 1, user.loseCount = 2;
+    user.winCount = 4;
+    user.drawCount = 1;
+    user.loseCount = 2;
     ShowResult(match);
 }
 

@@ -10,9 +10,12 @@ inline Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB TwoClubs(int player, int rival) {
     told.inning = 9;
     for (size_t side : {0, 1}) {
         auto& team = told.teams[side];
-        team.userID = side ? rival : player, team.teamName = side ? "Oskar" : "Kim";
+        team.userID = side ? rival : player;
+        team.teamName = side ? "Oskar" : "Kim";
         team.teamTID = TeamListTBL::GetDatas()[side].teamTID;
-        team.ladderRank = 3, team.winPoint = 1250, team.pitchCount = 40;
+        team.ladderRank = 3;
+        team.winPoint = 1250;
+        team.pitchCount = 40;
         Shared<Roster> roster;
         QuickMatch::Utility::MakeRoster(int(side) + 3, roster);
         for (auto& card : roster->GetMainRosterPlayers())

@@ -144,7 +144,9 @@ TEST_F(TodayPanelTest, TodaysGamesTellHowTheyStand) {
                  {false, false, true, "3 – 2", "Live"},
                  {true, true, false, "Called off", "Live"}};
     for (auto& [isCanceled, isOnAir, isEnd, told, notTold] : cases) {
-        game.isCanceled = isCanceled, game.isOnAir = isOnAir, game.isEnd = isEnd;
+        game.isCanceled = isCanceled;
+        game.isOnAir = isOnAir;
+        game.isEnd = isEnd;
         page->Apply(game);
         Frames(1);
         EXPECT_TRUE(Shows(page->object(), told)) << told;

@@ -129,7 +129,8 @@ TEST_F(PlayMissions, EveryGoalOfTheTableIsAskedBySomeClub) {
     std::set<int> asked;
     for (bool isWinning : {true, false}) {
         season.rankInfo->winContinue = isWinning ? streak : -streak;
-        ladder.rowWinCount = isWinning ? streak : 0, ladder.rowLoseCount = isWinning ? 0 : streak;
+        ladder.rowWinCount = isWinning ? streak : 0;
+        ladder.rowLoseCount = isWinning ? 0 : streak;
         for (PlayMission mission : goals().missionList) {
             mission.items.clear();
             while (auto item = PlayMissionAnalyst::Choose(mission, mission.items.size())) {
@@ -231,7 +232,10 @@ TEST_F(PlayMissions, AShortGameAsksForNothingThatNeedsALongOne) {
     constexpr int october = 7;
     std::set<int> asked[2];
     for (bool isShort : {false, true}) {
-        if (isShort) league().scheduleInfo.level = october, league().scheduleInfo.seriesType = SeriesType::PostSeason_C;
+        if (isShort) {
+            league().scheduleInfo.level = october;
+            league().scheduleInfo.seriesType = SeriesType::PostSeason_C;
+        }
         for (int i = 0; i < 100; ++i)
             for (Refill(); auto kind : {Kind::Team, Kind::Record})
                 for (auto& item : items(kind)) asked[isShort].insert(item.TID());
@@ -349,7 +353,9 @@ TEST_F(PlayMissions, GoWithTheirSeason) {
 TEST(InGameMissionDB, KeepsTwoSetsApart) {
     auto entry = [](int tID, int count, int set) {
         auto made = std::make_shared<InGameMissionDBData>();
-        made->tID = tID, made->count = count, made->flag = set;
+        made->tID = tID;
+        made->count = count;
+        made->flag = set;
         return made;
     };
     InGameMissionDB db;

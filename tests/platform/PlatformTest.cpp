@@ -175,8 +175,11 @@ TEST_F(PlatformTest, TheLogTellsNobodyWhoLinksWhat) {
 TEST_F(PlatformTest, WhoIsBlockedIsToldWhyAndGetsNoToken) {
     PlatformRecord record;
     auto& player = record.Add({1, "guest"});
-    player.blockReason = "Corked bat", player.blockStartDate = "May 1", player.blockEndDate = "May 9";
-    record.signedIn = player.platformUID, record.provider = 1;
+    player.blockReason = "Corked bat";
+    player.blockStartDate = "May 1";
+    player.blockEndDate = "May 9";
+    record.signedIn = player.platformUID;
+    record.provider = 1;
     record.Save();
     BridgeSDK::InitListeners();
     int code = 0;

@@ -211,7 +211,8 @@ TEST_F(Economy, ThreeCardsBringNoMoreThanTheyAndTheFeeAreWorth) {
             const bool isPitcher = PlayerDefinePositionIdTBL::IsPitcher(design.mainposition);
             if (design.cardKindTID != kind || (option && isPitcher != (option == MyClubCombinationOptionTBL::pitchers)))
                 continue;
-            sum += ResaleOf(design.cardTID), ++count;
+            sum += ResaleOf(design.cardTID);
+            ++count;
         }
         return count ? sum / count : 0;
     };

@@ -54,7 +54,9 @@ struct HostingTest : WithService {
         const bool isNew = hosting->WriteInvitation(doors[0], downloads->address());
         doors.push_back(downloads->port());
         const auto file = nlohmann::json::parse(*Files::Read(folder / Service::Hosting::invitation));
-        invitation = file, tls = TlsInvitation::Read(invitation.certificate), host = file["host"];
+        invitation = file;
+        tls = TlsInvitation::Read(invitation.certificate);
+        host = file["host"];
         return isNew;
     }
     bool Enters(const ServerConfig& config) {

@@ -238,7 +238,8 @@ TEST_F(PatchTest, WhatWouldFillTheDiskIsntBegun) {
     auto list = nlohmann::json::parse(*Files::Read(given / "packages.json"));
     const int64_t most = std::numeric_limits<int>::max();
     for (int64_t i = 0; i <= Device::FreeSpace() / most; ++i) {
-        entry["name"] = "huge" + std::to_string(i), entry["bytes"] = most;
+        entry["name"] = "huge" + std::to_string(i);
+        entry["bytes"] = most;
         list.push_back(entry);
     }
     Files::Write(given / "packages.json", list.dump());

@@ -8,8 +8,10 @@ std::pair<int, int> Written(const Texture& texture) {
     int first = texture.width, last = -1;
     for (int y = 0; y < texture.height; ++y)
         for (int x = 0; x < texture.width; ++x)
-            if (texture.pixels[size_t(y * texture.width + x) * 4 + 3] > 127)
-                first = std::min(first, x), last = std::max(last, x);
+            if (texture.pixels[size_t(y * texture.width + x) * 4 + 3] > 127) {
+                first = std::min(first, x);
+                last = std::max(last, x);
+            }
     return {first, last};
 }
 }  // namespace

@@ -26,7 +26,8 @@ public:
         if (state != GameStateType::Throw || Instance::gameInfo().isSwing) return;
         if (isNewPitch) {
             isNewPitch = false;
-            ++pitches, isSwinging = slugger.concentrate >= leastFocus;
+            ++pitches;
+            isSwinging = slugger.concentrate >= leastFocus;
         }
         const float press = Engine::SwingMoment() + lateness * Clock::TimeScale();
         if (!isSwinging || Engine::Instance::BALL_MANAGER().pitchTiming < press) return;

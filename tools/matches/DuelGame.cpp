@@ -94,7 +94,8 @@ void DuelGame::PlayToEnd() {
 
 void DuelGame::Act() {
     if (const GameStateType now = Instance::gameMgr->GetGameState(); now != state) {
-        state = now, stepsInState = 0;
+        state = now;
+        stepsInState = 0;
         if (state == GameStateType::Throw) SeePitch();
         if (IsAnyOf(state, GameStateType::ThrowEnd, GameStateType::Control)) eyes.Hear(SwingCallUI::Word());
         return;

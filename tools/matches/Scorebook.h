@@ -10,7 +10,10 @@ class Team;
 struct Chances {
     int taken = 0, all = 0;
 
-    void Count(bool isTaken) { taken += isTaken, ++all; }
+    void Count(bool isTaken) {
+        taken += isTaken;
+        ++all;
+    }
 };
 
 // What its runners did with their chances: figures that the game itself doesn't keep.

@@ -30,7 +30,10 @@ Picture Taken(cairo_surface_t* surface) {
         for (int x = 0; x < picture.width; ++x, to += 4) {
             uint32_t argb;
             std::memcpy(&argb, row + x * 4, 4);
-            to[0] = uint8_t(argb >> 16), to[1] = uint8_t(argb >> 8), to[2] = uint8_t(argb), to[3] = uint8_t(argb >> 24);
+            to[0] = uint8_t(argb >> 16);
+            to[1] = uint8_t(argb >> 8);
+            to[2] = uint8_t(argb);
+            to[3] = uint8_t(argb >> 24);
         }
     return picture;
 }

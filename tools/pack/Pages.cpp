@@ -14,7 +14,10 @@ public:
         std::optional<size_t> best;
         int bestTop = Pages::longestSide - size.y + 1;
         for (size_t i = 0; i < steps_.size(); ++i)
-            if (auto top = TopFrom(i, size.x); top && *top < bestTop) best = i, bestTop = *top;
+            if (auto top = TopFrom(i, size.x); top && *top < bestTop) {
+                best = i;
+                bestTop = *top;
+            }
         if (!best) return {};
         IntPair at{steps_[*best].x, bestTop};
         Cover(*best, {at.x, at.y + size.y, size.x});

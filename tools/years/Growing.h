@@ -205,7 +205,10 @@ private:
             int sum = 0;
             for (int stat = 0; stat < +PlayerDetailStat::Max; ++stat)
                 sum += deck.statUnit()->Get(PlayerDetailStat(stat)) * int(deck.targetPlayers.size());
-            if (sum > most) most = sum, best = deck.TID();
+            if (sum > most) {
+                most = sum;
+                best = deck.TID();
+            }
         }
         return best;
     }

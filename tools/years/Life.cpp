@@ -67,7 +67,8 @@ private:
         std::map<std::string, int> kinds;
         for (auto& card : roster().GetMainRosterPlayers()) {
             ++kinds[std::to_string(card->cardKindTID())];
-            trained += card->myClubInfo->training.count, enhanced += card->myClubInfo->enhance.count;
+            trained += card->myClubInfo->training.count;
+            enhanced += card->myClubInfo->enhance.count;
             for (auto& skill : card->myClubInfo->attribute.lst) taught += std::max(0, skill.level() - 1);
         }
         const nlohmann::ordered_json day{

@@ -147,7 +147,8 @@ private:
             account(), club().teamTID);
         for (auto [home, awayScore, homeScore] : games) {
             const int lead = (home == club().teamTID ? 1 : -1) * (homeScore - awayScore);
-            wins += lead > 0, losses += lead < 0;
+            wins += lead > 0;
+            losses += lead < 0;
         }
     }
     void TellRace() {
@@ -156,8 +157,10 @@ private:
         constexpr int better = 2;
         auto& own = *league().userTeam();
         place = std::to_string(own.ranking());
-        if (own.rankInfo->winRate < fewWins)
-            tooHard = league().level(), enoughForThat = club().mainRosterOverall() + better;
+        if (own.rankInfo->winRate < fewWins) {
+            tooHard = league().level();
+            enoughForThat = club().mainRosterOverall() + better;
+        }
         races << dayNumber << ',' << league().level() << ',' << place << ',' << own.rankInfo->winRate << ','
               << club().mainRosterOverall();
         for (Kind kind : {Kind::B_AVG, Kind::B_Homerun, Kind::B_RBI, Kind::P_Win, Kind::P_ERA, Kind::P_PStrikeOut}) {

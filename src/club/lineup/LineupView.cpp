@@ -33,10 +33,13 @@ void MyClub::ShowLineup(const UserLineupInfo& club, bool hasRecord) {
         view->teamDeckTIDs.resize(size_t(slotNumber));  // they come in order
         view->teamDeckTIDs.back() = deckTID;
     }
-    view->uniformTID = club.uniformTID, view->uniformEffTID = club.uniformEffTID;
-    view->patchTID = club.patchTID, view->patchEffTID = club.patchEffTID;
+    view->uniformTID = club.uniformTID;
+    view->uniformEffTID = club.uniformEffTID;
+    view->patchTID = club.patchTID;
+    view->patchEffTID = club.patchEffTID;
     view->useRecord = hasRecord;
-    view->actionRec = FiguresOf(club.actionRec), view->highlightRec = FiguresOf(club.highlightRec);
+    view->actionRec = FiguresOf(club.actionRec);
+    view->highlightRec = FiguresOf(club.highlightRec);
     LineupUI::SetInfo& lineup = *view->manageInfo;
     lineup.teamTID = club.teamTID;
     lineup.teamRoster = club.teamRoster;

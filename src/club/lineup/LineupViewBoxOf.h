@@ -31,7 +31,8 @@ protected:
 private:
     void Show(const Shared<SetInfo>& info) {
         setInfo = info;
-        onMoveLineup = info->onMoveLineup, onClose = info->onClose;
+        onMoveLineup = info->onMoveLineup;
+        onClose = info->onClose;
         Apply();
     }
 };

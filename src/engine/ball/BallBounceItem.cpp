@@ -217,8 +217,14 @@ BallBounceItem::CatchableRange BallBounceItem::GetCatchableRange(float height) c
     constexpr float never = std::numeric_limits<float>::max();
     if (!crossings.isFound) return {false, -1, never, -1, never};
     CatchableRange range{true, 0, crossings.rising, crossings.falling, ImpactTime};
-    if (ImpactTime < crossings.falling) range.start2 = 0, range.end2 = range.end1;
-    if (range.end1 > range.end2) range.end1 = range.end2, range.start2 = 0;
+    if (ImpactTime < crossings.falling) {
+        range.start2 = 0;
+        range.end2 = range.end1;
+    }
+    if (range.end1 > range.end2) {
+        range.end1 = range.end2;
+        range.start2 = 0;
+    }
     return range;
 }
 

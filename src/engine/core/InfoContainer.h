@@ -70,7 +70,10 @@ public:
     void SetStealDelayTime(E_PLAYER_POSITION runner, float seconds) { SetStealDelayTime(StealOf(runner), seconds); }
     bool GetIsStealTarget(MBaseType base) const { return GetIsSteal(StealType(+base - +MBaseType::Base2)); }
     bool IsStealState() const { return isSteal[0] || isSteal[1] || isSteal[2]; }
-    void ResetStealInfo() { isSteal = {}, StealDelayTime = {}; }
+    void ResetStealInfo() {
+        isSteal = {};
+        StealDelayTime = {};
+    }
 
     bool GetIsOverLead(E_PLAYER_POSITION runner) const;
     void SetRunnerOverLead(E_PLAYER_POSITION runner, bool isOn);  // once he has gone too far, he stays there

@@ -109,8 +109,14 @@ void DPlayer::ClearNotStartAct(D_ACT_TYPE kind, float time) {
 
 void DPlayer::ReCalcCurTime(float clock) {
     Each<DActAnimation>([&](DAct& act) { act.StartTime -= clock; });
-    Each<DActParameter>([&](DActParameter& act) { act.StartTime -= clock, act.LerpTime -= clock; });
-    Each<DActMove>([&](DActMove& act) { act.StartTime -= clock, act.m_EndTime -= clock; });
+    Each<DActParameter>([&](DActParameter& act) {
+        act.StartTime -= clock;
+        act.LerpTime -= clock;
+    });
+    Each<DActMove>([&](DActMove& act) {
+        act.StartTime -= clock;
+        act.m_EndTime -= clock;
+    });
     Each<DActRotation>([&](DActRotation& act) {
         act.StartTime -= clock;
         if (act.Start) act.fTargetTime -= clock;

@@ -28,11 +28,13 @@ LimitUserData GetLimitUserData(const Limit& limits, const Roster& roster) {
     const auto players = roster.GetMainRosterPlayers();
     LimitUserData standing{.avgOVR = LimitRules::AverageOverall(players)};
     if (auto strong = ConditionOf(limits, Roster_CardOvr)) {
-        standing.minlimitOVR = strong->minCount, standing.maxlimitOVR = strong->maxCount;
+        standing.minlimitOVR = strong->minCount;
+        standing.maxlimitOVR = strong->maxCount;
         standing.validOVR = LimitRules::CountCards(*strong, Roster_CardOvr, players);
     }
     if (auto kind = ConditionOf(limits, Roster_CardKind)) {
-        standing.minlimitKind = kind->minCount, standing.maxlimitKind = kind->maxCount;
+        standing.minlimitKind = kind->minCount;
+        standing.maxlimitKind = kind->maxCount;
         standing.validKind = LimitRules::CountCards(*kind, Roster_CardKind, players);
     }
     return standing;

@@ -39,7 +39,10 @@ public:
     void Initialize();                            // an ordinary game without teams
     void Destroy();                               // the teams, the result and the reward
 
-    void ApplyGameMode(GameMode mode, GameSubMode subMode) { gameMode = mode, gameSubMode = subMode; }
+    void ApplyGameMode(GameMode mode, GameSubMode subMode) {
+        gameMode = mode;
+        gameSubMode = subMode;
+    }
     bool ApplyGameLoader(Shared<GameLoader> loader);  // false for none
     void SetPassInning(int inning) { setInfo.passInning = std::clamp(inning, 0, 9); }
 

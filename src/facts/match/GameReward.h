@@ -33,7 +33,10 @@ public:
     };
 
     void Clear() { *this = {}; }
-    void Complete(Net::Result said = {}) { answer = std::move(said), isValid = true; }
+    void Complete(Net::Result said = {}) {
+        answer = std::move(said);
+        isValid = true;
+    }
 
     void SetReward(Type type, int64_t value) { rewards.try_emplace(type, Data{value}); }  // the first one stays
     void SetRewardPer(Type type, int per);                                                // of one that is there

@@ -24,7 +24,10 @@ class GameSituation {
 public:
     using List = std::vector<GameSituationInfo>;
 
-    void Destroy() { lstInfo.clear(), index = 0; }
+    void Destroy() {
+        lstInfo.clear();
+        index = 0;
+    }
     int count() const { return int(lstInfo.size()); }
     const GameSituationInfo* operator[](int i) const { return i >= 0 && i < count() ? &lstInfo[size_t(i)] : nullptr; }
 

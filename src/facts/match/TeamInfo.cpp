@@ -23,7 +23,10 @@ std::array<Shared<PlayerBase>, count> CardsBySlot(const TeamCards& cards, int Pl
 int MeanOverall(std::span<const Shared<PlayerBase>> cards) {
     int sum = 0, count = 0;
     for (auto& card : cards)
-        if (card) sum += card->overall(), ++count;
+        if (card) {
+            sum += card->overall();
+            ++count;
+        }
     return count ? sum / count : 0;
 }
 }  // namespace

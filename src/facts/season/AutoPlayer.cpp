@@ -11,7 +11,9 @@ AutoPlayer::AutoPlayer() { AddSteps(); }
 
 void AutoPlayer::Play(const Auto::Config& cfg, Auto::IControl* ctrl) {
     GameSetting::IsAutoPlaying = true;
-    config = cfg, autoCtrl = ctrl, playCount = 0;
+    config = cfg;
+    autoCtrl = ctrl;
+    playCount = 0;
     Delay();
     if (autoCtrl) autoCtrl->OnActiveUI(0, config.maxPlayCount, [this] { Break(); });
     stepMgr.ChangeState(Step::Entry);

@@ -9,13 +9,19 @@ ENUM(SeasonLoadState, PlayInfo, BaseInfo, TeamInfo, Record, Schedule, MatchInfo,
 // The season that the player's club plays.
 class SeasonManager {
 public:
-    void Initialize() { createState = {}, loadState = {}; }
+    void Initialize() {
+        createState = {};
+        loadState = {};
+    }
     void CleanUp();  // it has ended, or is to be loaded anew
 
     bool isCreate() const { return createState != SeasonCreateState::NotCreate; }
     bool isLoadComplete() const { return loadState == SeasonLoadState::Complete; }
     int maxGameCount() const;  // that pay, today
-    void SetGameCount(int played, int added) { gameCount = played, addGameCount = added; }
+    void SetGameCount(int played, int added) {
+        gameCount = played;
+        addGameCount = added;
+    }
 
     SeasonLevels levelMgr;
     MyClub::Season::ScheduleManager scheduleMgr;

@@ -21,7 +21,8 @@ static FriendSearch ShownPlayer() {
     const DashBoardManager::Account& account = DataCenter::Inst::dashboardMgr->account;
     FriendSearch player;
     player.accountInfo = account;
-    player.division = account.division, player.emblemTID = account.emblemTID;
+    player.division = account.division;
+    player.emblemTID = account.emblemTID;
     FriendsManager::Inst().MarkKnown(player);
     return player;
 }

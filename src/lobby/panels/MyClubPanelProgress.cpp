@@ -31,7 +31,10 @@ States BatchStates(const std::vector<MyClub::PlacementMatch::Data>& matches) {
     States states(matches.size(), Empty);
     size_t next = 0;
     for (size_t i = 0; i < matches.size(); ++i)
-        if (matches[i].result >= 0) states[i] = Complete, next = i + 1;
+        if (matches[i].result >= 0) {
+            states[i] = Complete;
+            next = i + 1;
+        }
     if (next < states.size()) states[next] = Next;
     return states;
 }

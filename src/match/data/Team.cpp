@@ -41,7 +41,9 @@ void Team::Initialize(Shared<TeamInfo> info) {
     Initialize_Tutorial(std::move(info));
     controlType = ControlType::Player;
     players.clear();
-    defender = {}, batters = {}, pitchers = {};
+    defender = {};
+    batters = {};
+    pitchers = {};
     for (auto& card : teamInfo->players)
         if (card) LocatePosition(*players.emplace_back(std::make_unique<Player>(card)));
     curBattingOrder = 0;
@@ -93,7 +95,9 @@ void Team::SetDefender(PlayerPosition position, Player& player) {
 }
 
 void Team::ReLocatePositions(const TeamInfo& info) {
-    defender = {}, batters = {}, pitchers = {};
+    defender = {};
+    batters = {};
+    pitchers = {};
     for (auto& player : players) {
         auto card = info.FindPlayer(player->cardTID());
         if (!card) continue;

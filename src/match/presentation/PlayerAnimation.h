@@ -16,7 +16,8 @@ public:
 
     // What he does in a cut. Without a path it is one of the motions that everybody has.
     void ReplaceDirectingAnimation(const std::string& clipName, const std::string& clipPath) {
-        directingMotion = clipName, directingPath = clipPath;
+        directingMotion = clipName;
+        directingPath = clipPath;
     }
     std::string directingMotion, directingPath;
 

@@ -34,7 +34,10 @@ public:
     void OnChangePitcher(PlayerRecorder& in) const { in.OnStartPitcher(pitcherRecord->order + 1); }
 
     // At bat, for him and for the pitcher he faces
-    void OnEnterAtBat(PlayerRecorder* pitcher) { opponentPitcher = pitcher, isBaseOfError = false; }
+    void OnEnterAtBat(PlayerRecorder* pitcher) {
+        opponentPitcher = pitcher;
+        isBaseOfError = false;
+    }
     void OnHit(Batting kind);  // Hit1, Hit2, Hit3 or Homerun
     void OnBaseOnBalls() { OnFreePass(Batting::Balls, Pitching::Balls); }
     void OnHitByPitchedBall() { OnFreePass(Batting::BallD, Pitching::BallD); }

@@ -59,8 +59,10 @@ Shared<DataManager> DescribeMatch(const Words& words) {
     standing.inning = said.Number("inning");
     standing.half = said.Has("bottom") ? InningType::Bottom : InningType::Top;
     standing.outs = said.Number("outs");
-    standing.balls = said.Number("count"), standing.strikes = said.Number("count", 0, 1);
-    standing.awayRuns = said.Number("score"), standing.homeRuns = said.Number("score", 0, 1);
+    standing.balls = said.Number("count");
+    standing.strikes = said.Number("count", 0, 1);
+    standing.awayRuns = said.Number("score");
+    standing.homeRuns = said.Number("score", 0, 1);
     const std::string runners = said.Text("on");
     standing.runners = runners;
     TakeUp(*data, standing);

@@ -22,8 +22,10 @@ public:
     bool Play() {
         constexpr double longestState = 600;  // he may be lost in the options for a while
         if (!Instance::isValid()) throw Error("the match was left");
-        if (const GameStateType now = Instance::gameMgr->GetGameState(); now != state)
-            state = now, stateBegan = Clock::UnscaledTime();
+        if (const GameStateType now = Instance::gameMgr->GetGameState(); now != state) {
+            state = now;
+            stateBegan = Clock::UnscaledTime();
+        }
         if (Clock::UnscaledTime() - stateBegan > longestState) throw Error("the match stalls in " + NameOf(state));
         if (state == GameStateType::GameEnd) {
             Touches::Release();

@@ -26,7 +26,10 @@
 namespace Match {
 namespace {
 struct Mean {
-    void Add(double value) { sum += value, count++; }
+    void Add(double value) {
+        sum += value;
+        count++;
+    }
     double operator()() const { return count ? sum / count : 0; }
 
     double sum = 0;
@@ -136,7 +139,11 @@ private:
         if (now == GameStateType::ChangeInning)
             figures.halfInning.Add(stateBegan - std::exchange(halfBegan, stateBegan));
         if (now == GameStateType::BatterAdmission || now == GameStateType::Control) pitchBegan.reset();
-        if (now == GameStateType::ThrowRelease) reader->GetReady(), pressAt.reset(), needleAt = 0;
+        if (now == GameStateType::ThrowRelease) {
+            reader->GetReady();
+            pressAt.reset();
+            needleAt = 0;
+        }
         if (now != GameStateType::Throw || Instance::gameMgr->isSimulationGame()) return;
         if (pitchBegan) figures.afterTakenPitch.Add(stateBegan - *pitchBegan);
         pitchBegan = stateBegan;

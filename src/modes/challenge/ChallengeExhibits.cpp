@@ -55,7 +55,8 @@ void ShowDayPrizes(const Ref<SceneObject>& stage) {
     using enum DayReward::Type;
     constexpr int gold = 1, gems = 2;
     DayReward day{.isRanker = isRanker, .myRanking = 7, .seasonNo = 5, .goalType = 1, .clearPoint = 250};
-    day.totalPoint = 264, day.totalCount = 38;
+    day.totalPoint = 264;
+    day.totalCount = 38;
     day.lstReward = {{isRanker ? Ranker : Challenger, {gold, 3000}}};
     if (!isRanker) day.lstReward.push_back({Clear, {gems, 20}});
     UIBase::MakeUI<RankBreakerDayRewardBoxUI>(stage, UIResc(dayPrizes))->Apply(day);

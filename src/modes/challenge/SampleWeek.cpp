@@ -15,8 +15,10 @@ void MakeUpRanker(Season& season, int uID, WeekDay weekDay) {
     auto ranker = season.GetRanker(uID, isNew);
     const auto teams = TeamListTBL::GetDicData(false);
     ranker->weekDay = weekDay;
-    ranker->rankType = 1, ranker->rankValue = 40 - uID % 10;
-    ranker->accountName = names[size_t(uID) % std::size(names)], ranker->accountID = 100 + uID;
+    ranker->rankType = 1;
+    ranker->rankValue = 40 - uID % 10;
+    ranker->accountName = names[size_t(uID) % std::size(names)];
+    ranker->accountID = 100 + uID;
     if (!teams.empty()) ranker->teamTID = teams[size_t(uID) * 3 % teams.size()]->teamTID;
 }
 
@@ -35,12 +37,16 @@ void MakeUpMission(Season& season, int uID, int day, int today) {
     auto& mission = *season.GetMission(uID, isNew);
     mission.goalType = 1 + (day + 1) % 3;
     mission.goalClearPoint = 250;
-    mission.goalClearReward = {gold, 3000}, mission.goalFailedReward = {gold, 5000};
+    mission.goalClearReward = {gold, 3000};
+    mission.goalFailedReward = {gold, 5000};
     mission.breakerRewardTID = mission.rankerRewardTID = 1;
     mission.remainTimer.Active((day - today) * dayHours + 5, 12, 44);
     if (day > today) return;
-    mission.totalPlayPoint = day == today ? 164 : 220 + day * 20, mission.totalPlayCount = 38;
-    mission.myPlayPoint = 34, mission.myPlayCount = 2, mission.myRank = 7;
+    mission.totalPlayPoint = day == today ? 164 : 220 + day * 20;
+    mission.totalPlayCount = 38;
+    mission.myPlayPoint = 34;
+    mission.myPlayCount = 2;
+    mission.myRank = 7;
     MakeUpChallengers(mission);
 }
 

@@ -12,8 +12,11 @@ public:
 
 protected:
     void Start(const T& from, const T& to, float fDelay, float fDuration) {
-        orig = from, target = to;
-        delay = fDelay, duration = fDuration, playbackTime = 0;
+        orig = from;
+        target = to;
+        delay = fDelay;
+        duration = fDuration;
+        playbackTime = 0;
     }
     virtual bool hasTarget() const { return true; }
     // The weight runs from 0 to 1.

@@ -182,7 +182,8 @@ void Ballpark::Cheer(float share) { cheer = share > 0 ? std::max(cheer, share) :
 
 void Ballpark::AwaitHomeRun(Vec3 landing) {
     constexpr float around = 14;  // metres: those in the picture once it is close
-    catchers.center = landing, catchers.radius = around;
+    catchers.center = landing;
+    catchers.radius = around;
     catchers.crowd->Clear();
     for (const ParkMeshes::Block& block : spectators) {
         if (glm::distance(block.center, landing) > block.radius + around) continue;

@@ -173,7 +173,8 @@ Shared<Mesh> GuestMesh::Make() {
     AddThingInHand(tailor);
     AddSeat(tailor);
     auto mesh = tailor.Done();
-    mesh->center = {0, 0.45f, 0}, mesh->radius = 0.7f;  // as he sits: his limbs aren't where their corners say
+    mesh->center = {0, 0.45f, 0};
+    mesh->radius = 0.7f;  // as he sits: his limbs aren't where their corners say
     mesh->coarse = FromAfar();
     return mesh;
 }

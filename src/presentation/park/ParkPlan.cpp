@@ -25,8 +25,11 @@ ParkPlan::ParkPlan(int stadiumTID, int homeTeamTID) : shape(FieldShape::Of(stadi
         if (auto color = Color::Parse(text)) return *color;
         throw Error(Format("ParkLook.csv, stadium {0}: \"{1}\" is no colour", stadiumTID, text));
     };
-    wall = read(look.wall), trim = read(look.trim), seats = read(look.seats);
-    grass = read(look.grass), clay = read(look.clay);
+    wall = read(look.wall);
+    trim = read(look.trim);
+    seats = read(look.seats);
+    grass = read(look.grass);
+    clay = read(look.clay);
     mowing = look.mowing;
     upper.from = std::ceil(float(look.upperDeckFrom) / FieldShape::wallStep) * FieldShape::wallStep;
 

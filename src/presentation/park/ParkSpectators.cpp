@@ -116,7 +116,8 @@ void Fill(std::vector<ParkMeshes::Block>& blocks, Sitters sitters, const ParkPla
         if (!crowd || crowd->copies().empty()) continue;
         Vec3 low(1e9f), high(-1e9f);
         for (const Crowd::Copy& copy : crowd->copies()) {
-            low = glm::min(low, copy.place()), high = glm::max(high, copy.place());
+            low = glm::min(low, copy.place());
+            high = glm::max(high, copy.place());
         }
         blocks.push_back({crowd, (low + high) / 2.0f, glm::distance(low, high) / 2 + 1.2f, crowd == sitters.inGaps});
     }

@@ -96,7 +96,10 @@ std::vector<Shared<Mesh>> ParkMeshes::InSlices(const Mesh& ring) {
     constexpr uint32_t notYet = ~0u;
     std::vector<Shared<Mesh>> parts(slices);
     std::array<std::vector<uint32_t>, slices> places;  // of the ring's vertices in each
-    for (size_t i = 0; i < slices; ++i) parts[i] = MakeShared<Mesh>(), places[i].assign(ring.vertices.size(), notYet);
+    for (size_t i = 0; i < slices; ++i) {
+        parts[i] = MakeShared<Mesh>();
+        places[i].assign(ring.vertices.size(), notYet);
+    }
     for (size_t i = 0; i < ring.indices.size(); i += 3) {
         const std::span<const uint32_t, 3> face(&ring.indices[i], 3);
         Vec3 middle(0);
@@ -105,7 +108,10 @@ std::vector<Shared<Mesh>> ParkMeshes::InSlices(const Mesh& ring) {
         Mesh& part = *parts[slice];
         for (uint32_t corner : face) {
             uint32_t& place = places[slice][corner];
-            if (place == notYet) place = uint32_t(part.vertices.size()), part.vertices.push_back(ring.vertices[corner]);
+            if (place == notYet) {
+                place = uint32_t(part.vertices.size());
+                part.vertices.push_back(ring.vertices[corner]);
+            }
             part.indices.push_back(place);
         }
     }

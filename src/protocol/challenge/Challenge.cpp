@@ -18,8 +18,10 @@ Challenge::Weeks& State() {
 }
 
 void SetUser(Ranker& ranker, const RANKBREAKER_USER& told) {
-    ranker.rankType = told.rankType, ranker.rankValue = told.rankValue;
-    ranker.accountName = told.accountName, ranker.accountID = told.accountID;
+    ranker.rankType = told.rankType;
+    ranker.rankValue = told.rankValue;
+    ranker.accountName = told.accountName;
+    ranker.accountID = told.accountID;
 }
 
 // Who a ranker is never changes while his season runs.
@@ -29,14 +31,19 @@ void ReadRanker(Season& season, int rankerUID, const RANKBREAKER_USER& user, int
     if (!isNew) return;
     SetUser(*ranker, user);
     ranker->weekDay = WeekDay(weekDay);
-    ranker->rosterUID = rosterUID, ranker->teamTID = teamTID;
+    ranker->rosterUID = rosterUID;
+    ranker->teamTID = teamTID;
 }
 
 Shared<Mission> ReadMission(Season& season, int rankerUID, const RANKBREAKER_DAY& day, bool& isNew) {
     auto mission = season.GetMission(rankerUID, isNew);
-    if (isNew) mission->goalType = day.goalType, mission->goalClearPoint = day.clearPoint;
+    if (isNew) {
+        mission->goalType = day.goalType;
+        mission->goalClearPoint = day.clearPoint;
+    }
     mission->remainTimer.Active(day.remainSeconds);
-    mission->totalPlayPoint = day.totalPoint, mission->totalPlayCount = day.totalCount;
+    mission->totalPlayPoint = day.totalPoint;
+    mission->totalPlayCount = day.totalCount;
     return mission;
 }
 
@@ -73,11 +80,15 @@ Result OnRecv_A_RANKBREAKER_LIST(PacketRead& packet) {
         if (!isNew) continue;
         mission->goalClearReward = {told.clearReward.itemTID, told.clearReward.count};
         mission->goalFailedReward = {told.failedReward.itemTID, told.failedReward.count};
-        mission->breakerRewardTID = told.breakerRewardTID, mission->rankerRewardTID = told.rankerRewardTID;
+        mission->breakerRewardTID = told.breakerRewardTID;
+        mission->rankerRewardTID = told.rankerRewardTID;
     }
     for (auto& own : answer.own)
-        if (auto mission = state.season.GetMission(own.rankerUID))
-            mission->myPlayPoint = own.point, mission->myPlayCount = own.count, mission->myRank = own.rank;
+        if (auto mission = state.season.GetMission(own.rankerUID)) {
+            mission->myPlayPoint = own.point;
+            mission->myPlayCount = own.count;
+            mission->myRank = own.rank;
+        }
     state.season.Sort();
     return result;
 }
@@ -91,7 +102,8 @@ Result OnRecv_A_RANKBREAKER_INVITE(PacketRead& packet) {
     invite.state = Challenge::Weeks::Invite::State(answer.state);
     ReadSeason(invite.thisSeason, answer.thisSeasonNo);
     ReadSeason(invite.nextSeason, answer.nextSeasonNo);
-    invite.thisSeason.desc = answer.thisDesc, invite.nextSeason.desc = answer.nextDesc;
+    invite.thisSeason.desc = answer.thisDesc;
+    invite.nextSeason.desc = answer.nextDesc;
     for (auto& told : answer.thisWeek) {
         bool isNew;
         ReadRanker(invite.thisSeason, told.rankerUID, told.user, told.day.weekDay, told.rosterUID, noTeam);
@@ -111,7 +123,11 @@ Result OnRecv_A_RANKBREAKER_HISTORY(PacketRead& packet) {
     for (auto& told : answer.seasons) {
         bool isNew;
         auto season = history.GetSeason(told.seasonNo, isNew);
-        if (isNew) season->start = told.start, season->end = told.end, season->desc = told.desc;
+        if (isNew) {
+            season->start = told.start;
+            season->end = told.end;
+            season->desc = told.desc;
+        }
     }
     for (auto& told : answer.rankers)
         if (auto season = history.GetSeason(told.seasonNo))

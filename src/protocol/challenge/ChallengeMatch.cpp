@@ -29,8 +29,11 @@ Match::DataLoader Describe(const E_RANKBREAKER_MATCHINFO& told) {
     Match::DataLoader match;
     match.gameNo = told.gameNo;
     match.gameLevel = Match::GameLevel(Challenge::Weeks::gameLevel());
-    match.startInning = Challenge::gameStartInning, match.endInning = Challenge::gameEndInning;
-    match.stadiumTID = told.stadiumTID, match.weatherTID = told.weatherTID, match.timeTID = told.timeTID;
+    match.startInning = Challenge::gameStartInning;
+    match.endInning = Challenge::gameEndInning;
+    match.stadiumTID = told.stadiumTID;
+    match.weatherTID = told.weatherTID;
+    match.timeTID = told.timeTID;
     match.temperature = told.temperature;
     match.awayTeamData = DescribeSide(told, +FieldType::Away);
     match.homeTeamData = DescribeSide(told, +FieldType::Home);

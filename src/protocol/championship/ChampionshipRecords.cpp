@@ -43,10 +43,13 @@ Championship::User ToUser(const CHAMP_MEMBER& told) {
 
 Championship::RoundMatch ToMatch(const CHAMP_MATCH& told) {
     Championship::RoundMatch match;
-    match.roundNo = told.roundNo, match.matchNo = told.matchNo;
+    match.roundNo = told.roundNo;
+    match.matchNo = told.matchNo;
     match.matchState = Championship::MatchState(int(told.matchState));
-    match.topSeedNo = told.topSeedNo, match.botSeedNo = told.botSeedNo;
-    match.topScore = told.topScore, match.botScore = told.botScore;
+    match.topSeedNo = told.topSeedNo;
+    match.botSeedNo = told.botSeedNo;
+    match.topScore = told.topScore;
+    match.botScore = told.botScore;
     match.winSeedNo = told.winSeedNo;
     match.ApplyDraw(Championship::DrawRecType(int(told.drawType)), told.topRecord, told.botRecord);
     return match;
@@ -68,7 +71,8 @@ Championship::TournamentReward ToReward(const CHAMP_TOURNAMENT_REWARD& told) {
     if (reward.champMode == Championship::ChampMode::Custom) reward.roomNo = told.roomNo;
     reward.roomName = told.roomName;
     reward.userRanking = told.userRanking;
-    reward.winner = ToUser(told.winner), reward.second = ToUser(told.second);
+    reward.winner = ToUser(told.winner);
+    reward.second = ToUser(told.second);
     reward.winnerReward = {told.winnerItemTID, told.winnerItemCount};
     reward.secondReward = {told.secondItemTID, told.secondItemCount};
     reward.userReward = {told.userItemTID, told.userItemCount};

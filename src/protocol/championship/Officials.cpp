@@ -42,7 +42,8 @@ void ReadHead(const CHAMP_OFFICIAL_HEAD& told, Championship::RoomInfo& room) {
     room.roomName = told.roomName;
     room.roundNo = told.roundNo;
     room.memberCount = 0;
-    room.tryout.memberCount = told.memberCount, room.tryout.maxMemberCount = told.maxMemberCount;
+    room.tryout.memberCount = told.memberCount;
+    room.tryout.maxMemberCount = told.maxMemberCount;
     room.SetInning(told.inningTID);
     room.SetEntry(told.entryTID);
     room.SetPlayerType(told.playerTypeTID);
@@ -76,8 +77,11 @@ void ReadRanking(const CHAMP_RANKING& told) {
         auto user = std::ranges::find(told.users, rank.accountID, &CHAMP_USER::accountID);
         auto member = user != told.users.end() ? ToUser(*user) : Championship::User();
         member.accountID = rank.accountID;
-        member.tryoutPoint = rank.tryoutPoint, member.tryoutRank = rank.tryoutRank;
-        member.winCount = rank.winCount, member.drawCount = rank.drawCount, member.loseCount = rank.loseCount;
+        member.tryoutPoint = rank.tryoutPoint;
+        member.tryoutRank = rank.tryoutRank;
+        member.winCount = rank.winCount;
+        member.drawCount = rank.drawCount;
+        member.loseCount = rank.loseCount;
         Officials().AddMember(member);
     }
 }
@@ -85,8 +89,11 @@ void ReadRanking(const CHAMP_RANKING& told) {
 template <class Told>
 void ReadStanding(const Told& told) {
     auto& user = *Officials().userInfo;
-    user.winCount = told.winCount, user.drawCount = told.drawCount, user.loseCount = told.loseCount;
-    user.tryoutPoint = told.tryoutPoint, user.tryoutRank = told.tryoutRank;
+    user.winCount = told.winCount;
+    user.drawCount = told.drawCount;
+    user.loseCount = told.loseCount;
+    user.tryoutPoint = told.tryoutPoint;
+    user.tryoutRank = told.tryoutRank;
 }
 
 template <class Told>
@@ -206,7 +213,9 @@ Result OnRecv_A_CHAMP_PRELIMINARY_MATCH_COUNT(PacketRead& packet) {
     auto result = AnswerIfAsked(packet, answer);
     if (!result.isOK()) return result;
     auto& user = *Officials().userInfo;
-    user.winCount = answer.winCount, user.drawCount = answer.drawCount, user.loseCount = answer.loseCount;
+    user.winCount = answer.winCount;
+    user.drawCount = answer.drawCount;
+    user.loseCount = answer.loseCount;
     return result;
 }
 }  // namespace Net::GProtocol

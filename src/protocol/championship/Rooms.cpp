@@ -37,7 +37,8 @@ Result ReadRooms(PacketRead& packet) {
     if (!result.isOK() || isVainSearch) return result;
     auto& list = Championships().roomList;
     list.Clear();
-    list.startIndex = answer.startIndex, list.maxCount = answer.maxCount;
+    list.startIndex = answer.startIndex;
+    list.maxCount = answer.maxCount;
     for (auto& room : answer.rooms) list.Add(MakeShared<Championship::RoomInfo>(ToRoom(room)));
     return result;
 }

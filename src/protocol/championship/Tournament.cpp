@@ -38,8 +38,10 @@ void Remember(SettingType ofCustom, SettingType ofOfficial, bool isNew) {
 
 Championship::User ToMember(const A_CHAMP_INFO::Member& told) {
     auto member = ToUser(told.member);
-    member.seedNo = told.seedNo, member.roundNo = told.roundNo;
-    member.tryoutPoint = told.tryoutPoint, member.tryoutRank = told.tryoutRank;
+    member.seedNo = told.seedNo;
+    member.roundNo = told.roundNo;
+    member.tryoutPoint = told.tryoutPoint;
+    member.tryoutRank = told.tryoutRank;
     member.isReady = told.isReady != 0;
     member.isManager = Champ().roomInfo->IsManager(member.accountID);
     return member;
@@ -79,7 +81,8 @@ void MarkFinished() {
 void ReadSeeds(const std::vector<CHAMP_SEED>& seeds) {
     for (auto& told : seeds)
         if (auto member = Champ().memberList.Find(told.accountID)) {
-            member->roundNo = told.roundNo, member->seedNo = told.seedNo;
+            member->roundNo = told.roundNo;
+            member->seedNo = told.seedNo;
             member->isMatchEnd = false;
         }
 }
@@ -154,7 +157,8 @@ Result OnRecv_A_CHAMP_INFO(PacketRead& packet) {
     Champ().roomInfo = room;
     room->isJoinRoom = true;
     room->tryout.UID = answer.officialID;
-    room->tryout.memberCount = answer.tryoutMemberCount, room->tryout.maxMemberCount = answer.tryoutMaxMemberCount;
+    room->tryout.memberCount = answer.tryoutMemberCount;
+    room->tryout.maxMemberCount = answer.tryoutMaxMemberCount;
     ReadLimits(answer.limits, room->limits);
     for (auto& round : answer.rounds) room->timeTables.Add(round.roundNo, round.date);
     for (auto& reward : answer.rewards)

@@ -32,8 +32,10 @@ Match::DataManager& LadderMatch() { return *Club().ladders.matchDataMgr; }
 void SetRules(Match::DataLoader& match, PlayRuleType rule, int stadiumTID) {
     match.stadiumTID = stadiumTID;
     match.isTieBreaking = rule == PlayRuleType::TieBreaking;
-    if (auto length = PlayTypeSettingTBL::GetData(rule))
-        match.startInning = length->startInning, match.endInning = length->endInning;
+    if (auto length = PlayTypeSettingTBL::GetData(rule)) {
+        match.startInning = length->startInning;
+        match.endInning = length->endInning;
+    }
 }
 
 Match::DataLoader Describe(const MyClub::LadderInfo& ladder) {
@@ -182,13 +184,16 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_CONTINUE(PacketRead& packet) {
 
     auto& user = UserInfo::Inst();
     const MyClub::LadderRank& rank = Club().ladders.highlight.curRank;
-    kept.user.userID = user.accountID(), kept.user.teamName = user.accountName();
-    kept.user.ladderRank = rank.rank, kept.user.winPoint = rank.winPoint;
+    kept.user.userID = user.accountID();
+    kept.user.teamName = user.accountName();
+    kept.user.ladderRank = rank.rank;
+    kept.user.winPoint = rank.winPoint;
     const bool isHome = kept.userSide == +FieldType::Home;
     const VERSUS_TEAM &away = isHome ? kept.opponent : kept.user, &home = isHome ? kept.user : kept.opponent;
 
     auto match = DescribeHighlight(kept.stadiumTID);
-    match.weatherTID = kept.weatherTID, match.timeTID = kept.timeTID;
+    match.weatherTID = kept.weatherTID;
+    match.timeTID = kept.timeTID;
     match.awayTeamData = OnRead_VERSUS_TEAM(away, kept.sides, +FieldType::Away);
     match.homeTeamData = OnRead_VERSUS_TEAM(home, kept.sides, +FieldType::Home);
     auto game = OnRead_KEPT_MATCH(kept, match);
@@ -233,7 +238,8 @@ Shared<Match::GameLoader> OnRead_MATCH_ENTER(const E_NETWORKMATCH_MATCH_ENTER_MY
     const auto& [away, home] = told.teams;
     const MATCH_SIDES sides{told.players, told.staff, told.decks};
     SetRules(match, PlayTypeSettingTBL::ConvertPlayType(told.innings), told.stadiumTID);
-    match.weatherTID = told.weatherTID, match.timeTID = told.timeTID;
+    match.weatherTID = told.weatherTID;
+    match.timeTID = told.timeTID;
     match.awayTeamData = OnRead_VERSUS_TEAM(away, sides, +FieldType::Away);
     match.homeTeamData = OnRead_VERSUS_TEAM(home, sides, +FieldType::Home);
     match.awayRecord = OnRead_A_TEAM_RECENT_RECORD_MYCLUB(told.recentGames[+FieldType::Away]);
@@ -241,7 +247,8 @@ Shared<Match::GameLoader> OnRead_MATCH_ENTER(const E_NETWORKMATCH_MATCH_ENTER_MY
     auto game = MakeShared<Match::GameLoader>();
     game->isNetMode = true;
     game->playInning = told.inning;
-    game->awayTeamInfo.pitchCount = away.pitchCount, game->homeTeamInfo.pitchCount = home.pitchCount;
+    game->awayTeamInfo.pitchCount = away.pitchCount;
+    game->homeTeamInfo.pitchCount = home.pitchCount;
     game->userPlayPattern = OnRead_A_MATCH_PLAYPATTERN(told.pattern);
     game->gameSituation = OnRead_E_MATCH_GAME_RESULT_SITUATION(told.situations);
     ReadSeasonRecords(told.seasonRecords, match, *game);

@@ -75,7 +75,10 @@ UserLineupInfo ToLineup(const A_VERSUS_USER_LINEUP& from) {
                         .patchEffTID = from.patchEffTID};
     BuildRoster(from, *info.teamRoster);
     for (auto& staff : from.staff)
-        if (staff.kind == 0) info.staffTID = staff.TID, info.staffGrade = staff.grade;
+        if (staff.kind == 0) {
+            info.staffTID = staff.TID;
+            info.staffGrade = staff.grade;
+        }
     for (auto& deck : from.teamDecks)
         if (deck.isOpen) info.teamDecks[deck.slotNumber] = deck.deckTID;
     for (auto& ladder : from.ladders) {

@@ -14,9 +14,12 @@ namespace {
 LadderType LadderOf(int type) { return type == +LadderType::Action ? LadderType::Action : LadderType::Highlight; }
 
 void SetRecord(MyClub::LadderRecord& record, const VERSUS_INFO& from) {
-    record.winCount = from.winCount, record.drawCount = from.drawCount, record.loseCount = from.loseCount;
+    record.winCount = from.winCount;
+    record.drawCount = from.drawCount;
+    record.loseCount = from.loseCount;
     record.forfeit = from.forfeit;
-    record.rowWinCount = from.rowWinCount, record.rowLoseCount = from.rowLoseCount;
+    record.rowWinCount = from.rowWinCount;
+    record.rowLoseCount = from.rowLoseCount;
     record.playerSeasonRecord.Reset();
     for (auto& card : from.pitchers) AddClubRecord<PitcherRecord>(record.playerSeasonRecord, card.cardUID, card.values);
     for (auto& card : from.batters) AddClubRecord<BatterRecord>(record.playerSeasonRecord, card.cardUID, card.values);

@@ -7,15 +7,22 @@
 
 namespace Net::GProtocol {
 void OnRead_MATCH_PLACES(const MATCH_PLACES& block, Match::xPlayerData& player) {
-    player.pitcher_pos = block.pitcherPosition, player.pitcher_idx = block.pitcherSlot;
-    player.batter_pos = block.batterPosition, player.batter_idx = block.batterSlot;
+    player.pitcher_pos = block.pitcherPosition;
+    player.pitcher_idx = block.pitcherSlot;
+    player.batter_pos = block.batterPosition;
+    player.batter_idx = block.batterSlot;
 }
 
 Match::xPlayerData OnRead_MATCH_PLAYER(const MATCH_PLAYER& told) {
     Match::xPlayerData player;
-    player.uniqueID = told.cardUID, player.cardTID = told.cardTID;
-    player.exp = told.exp, player.trainingCount = told.trainingCount, player.enhance = told.enhance;
-    player.useStamina = told.usedStamina, player.fatigue = told.fatigue, player.condition = told.condition;
+    player.uniqueID = told.cardUID;
+    player.cardTID = told.cardTID;
+    player.exp = told.exp;
+    player.trainingCount = told.trainingCount;
+    player.enhance = told.enhance;
+    player.useStamina = told.usedStamina;
+    player.fatigue = told.fatigue;
+    player.condition = told.condition;
     OnRead_MATCH_PLACES(told.places, player);
     return player;
 }
@@ -71,8 +78,10 @@ UserPlayPattern OnRead_A_MATCH_PLAYPATTERN(const MATCH_PLAYPATTERN& block) {
     UserPlayPattern pattern;
     for (auto& zone : block.zones) {
         std::array<int, 9> totals{}, counts{};
-        for (size_t i = 0; i < totals.size(); ++i)
-            totals[i] = zone.locations[i].total, counts[i] = zone.locations[i].count;
+        for (size_t i = 0; i < totals.size(); ++i) {
+            totals[i] = zone.locations[i].total;
+            counts[i] = zone.locations[i].count;
+        }
         pattern.SetHotColdCount(zone.isPitcher == 1, zone.isLeft == 1, totals, counts);
     }
     for (auto& path : block.paths)
@@ -128,11 +137,16 @@ Shared<Match::GameLoader> OnRead_KEPT_MATCH(const KEPT_MATCH& kept, const Match:
     };
     auto game = MakeShared<Match::GameLoader>();
     game->isContinue = true;
-    game->playInning = kept.inning, game->playInningType = Match::InningType(kept.inningType);
-    game->outCount = kept.count.outs, game->strikeCount = kept.count.strikes, game->ballCount = kept.count.balls;
+    game->playInning = kept.inning;
+    game->playInningType = Match::InningType(kept.inningType);
+    game->outCount = kept.count.outs;
+    game->strikeCount = kept.count.strikes;
+    game->ballCount = kept.count.balls;
     game->awayTeamInfo = ProgressOf(kept, FieldType::Away, match.awayTeamData);
     game->homeTeamInfo = ProgressOf(kept, FieldType::Home, match.homeTeamData);
-    game->runner_01base = runnerOn(0), game->runner_02base = runnerOn(1), game->runner_03base = runnerOn(2);
+    game->runner_01base = runnerOn(0);
+    game->runner_02base = runnerOn(1);
+    game->runner_03base = runnerOn(2);
     OnRead_MATCH_INNING_SCORE(kept.scores, *game);
     OnRead_MATCH_DECISIONS(kept.decisions, *game);
     game->userPlayPattern = OnRead_A_MATCH_PLAYPATTERN(kept.pattern);

@@ -25,7 +25,8 @@ Match::xTeamLoadInfo FinishedSide(const E_MATCH_GAME_RESULT& body, const Match::
                               .changeDatas = OnRead_E_MATCH_PLAYER_CHANGE_LIST(body.changes[side])};
     for (auto& told : body.players[side]) {
         auto& player = done.players.emplace_back();
-        player.uniqueID = player.cardTID = told.cardTID, player.exp = told.exp;
+        player.uniqueID = player.cardTID = told.cardTID;
+        player.exp = told.exp;
         OnRead_MATCH_PLACES(told.places, player);
     }
     return done;
@@ -68,7 +69,8 @@ std::vector<Match::xTeamRecentRecord> OnRead_A_TEAM_RECENT_RECORD_MYCLUB(
 Match::GameLoader OnRead_E_MATCH_GAME_RESULT(const E_MATCH_GAME_RESULT& body, const Match::DataManager& match) {
     Match::GameLoader game;
     game.isNetMode = true;
-    game.playInning = body.inning, game.playInningType = Match::InningType(body.inningType);
+    game.playInning = body.inning;
+    game.playInningType = Match::InningType(body.inningType);
     game.awayTeamInfo = FinishedSide(body, *match.teamMgr.awayTeam());
     game.homeTeamInfo = FinishedSide(body, *match.teamMgr.homeTeam());
     OnRead_MATCH_INNING_SCORE(body.scores, game);

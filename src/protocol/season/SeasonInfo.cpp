@@ -123,7 +123,8 @@ Result OnRecv_A_SEASON_INFO(PacketRead& packet) {
     seasonMgr().SetGameCount(answer.gameCount, answer.addGameCount);
     league.Start(answer.userTeamTID, answer.level, false);
     league.scheduleInfo.calendar = answer.calendar;
-    league.scheduleInfo.hrDerbyIndex = answer.hrDerbyIndex, league.scheduleInfo.allStarIndex = answer.allStarIndex;
+    league.scheduleInfo.hrDerbyIndex = answer.hrDerbyIndex;
+    league.scheduleInfo.allStarIndex = answer.allStarIndex;
     league.Reset(stage, answer.round, answer.isPlaying ? MatchState::Playing : MatchState::Waiting);
     league.Result(answer.seriesRank, answer.pennantRaceRank, answer.isPostSeason);
     const bool isOver = stage == SeriesType::SeasonResult;

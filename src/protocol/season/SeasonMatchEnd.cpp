@@ -73,7 +73,8 @@ void OnRead_SEASON_CARD_STATE(const std::vector<SEASON_CARD_STATE>& block, Match
         const int before = training.exp;
         training.AddExp(told.addExp);
         gains[told.cardUID] = std::max(training.exp - before, 0);
-        card->useStamina = told.usedStamina, card->fatigue = told.fatigue;
+        card->useStamina = told.usedStamina;
+        card->fatigue = told.fatigue;
     }
     for (auto list : {RosterType::Lineup, RosterType::Storage})
         for (auto& card : roster.GetPlayers(list))

@@ -119,7 +119,8 @@ Match::xTeamLoadData OnRead_SEASON_MATCH_TEAM(const SEASON_MATCH_TERMS& terms, c
     if (auto row = TeamListTBL::GetData(team.teamTID)) team.teamUniformTID = row->teamUniform;
     if (team.isUserTeam) {
         auto& user = UserInfo::Inst();
-        team.userID = user.account.accountID, team.emblemTID = user.emblemTID();
+        team.userID = user.account.accountID;
+        team.emblemTID = user.emblemTID();
         team.teamName = user.account.accountName;
         if (terms.wear.uniformTID > 0) team.teamUniformTID = terms.wear.uniformTID;
         MyClub::Utility::OnActiveEquip(MyClub::PlayerStatus::Uniform, terms.wear.uniformEffectTID, team.players);
@@ -137,14 +138,18 @@ Match::DataLoader DescribeSeasonMatch(const SEASON_MATCH_TERMS& terms, const MAT
     Match::DataLoader match;
     match.isAllStar = IsAllStar(terms);
     match.gameNo = schedule.GetMatchPlayNo();
-    match.weatherTID = terms.weather.weatherTID, match.timeTID = terms.weather.timeTID;
+    match.weatherTID = terms.weather.weatherTID;
+    match.timeTID = terms.weather.timeTID;
     match.temperature = terms.weather.temperature;
-    match.playStyle = schedule.playStyle, match.passInning = schedule.passInning;
+    match.playStyle = schedule.playStyle;
+    match.passInning = schedule.passInning;
     match.stadiumTID = Manage::Utility::GetStadiumTIDFromTeamTID(terms.teamTID[+FieldType::Home]);
     if (auto level = SeasonSettingDifficultTBL::GetData(schedule.level()))
         match.gameLevel = Match::GameLevel(level->aiLevel);
-    if (auto length = PlayTypeSettingTBL::GetData(rule))
-        match.startInning = length->startInning, match.endInning = length->endInning;
+    if (auto length = PlayTypeSettingTBL::GetData(rule)) {
+        match.startInning = length->startInning;
+        match.endInning = length->endInning;
+    }
     match.awayTeamData = OnRead_SEASON_MATCH_TEAM(terms, sides, FieldType::Away);
     match.homeTeamData = OnRead_SEASON_MATCH_TEAM(terms, sides, FieldType::Home);
     match.awayRecord = OnRead_A_SEASON_RECENT_RECORD(match.awayTeamData.teamTID);
@@ -179,7 +184,8 @@ Result OnRead_SEASON_MATCH_CONTINUE(const A_SEASON_MATCH_CONTINUE& kept) {
     match.stadiumTID = kept.stadiumTID;
 
     const auto game = OnRead_KEPT_MATCH(kept, match);
-    game->playTypeBegin = begin, game->playType = schedule.playType();
+    game->playTypeBegin = begin;
+    game->playType = schedule.playType();
     if (auto result = ApplySeasonMatch(match, game); !result.isOK() || !AreBooksClosed(*game, match.endInning))
         return result;
     Match::DataManager& data = *schedule.matchDataMgr;

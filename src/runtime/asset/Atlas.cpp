@@ -32,7 +32,8 @@ public:
         if (used + room > most) throw Error("the pictures in use are too large");
         used += room;
         name = path;
-        width = size.x, height = size.y;
+        width = size.x;
+        height = size.y;
         packed = bytes;
     }
     ~PackedTexture() { used -= room; }

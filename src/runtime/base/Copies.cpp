@@ -25,7 +25,8 @@ int AgeOf(const Copies::Copy& copy) {
 
 Copies::Copies(const std::string& file) {
     const std::filesystem::path path(file);
-    folder = path.parent_path() / "copies", name = path.filename();
+    folder = path.parent_path() / "copies";
+    name = path.filename();
 }
 
 std::vector<Copies::Copy> Copies::All() const {

@@ -71,8 +71,12 @@ DateTime DateTime::toLocal() const {
 
 DateTime DateTime::toUtc() const {
     std::tm parts{};
-    parts.tm_year = year() - 1900, parts.tm_mon = month() - 1, parts.tm_mday = day();
-    parts.tm_hour = hour(), parts.tm_min = minute(), parts.tm_sec = second();
+    parts.tm_year = year() - 1900;
+    parts.tm_mon = month() - 1;
+    parts.tm_mday = day();
+    parts.tm_hour = hour();
+    parts.tm_min = minute();
+    parts.tm_sec = second();
     parts.tm_isdst = -1;
     return unixStart + TimeSpan{std::mktime(&parts) * TimeSpan::perSecond + ticks % TimeSpan::perSecond};
 }

@@ -5,7 +5,9 @@
 MotionClip::MotionClip(std::string_view file) {
     Bytes bytes(file, "RXC1");
     auto [frameTotal, bones, movingCount, eventCount, isLoop] = bytes.Read<std::array<uint32_t, 5>>();
-    frameCount = frameTotal, boneCount = bones, loops = isLoop;
+    frameCount = frameTotal;
+    boneCount = bones;
+    loops = isLoop;
     length = bytes.Read<float>();
     travel = bytes.Read<Vec3>();
     moving = bytes.Read<uint32_t>(movingCount);

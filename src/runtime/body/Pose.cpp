@@ -51,7 +51,8 @@ void Pose::Mirror(const Skeleton& skeleton) {
     for (size_t i = 0; i < std::min(count, skeleton.bones.size()); ++i) {
         size_t twin = size_t(skeleton.bones[i].twin);
         if (twin > i) std::swap(turns[i], turns[twin]), std::swap(places[i], places[twin]);
-        turns[i].y *= -1, turns[i].z *= -1;
+        turns[i].y *= -1;
+        turns[i].z *= -1;
         places[i].x *= -1;
     }
 }

@@ -11,7 +11,10 @@ void Append(Mesh& whole, const Mesh& part, Color dye) {
     auto first = uint32_t(whole.vertices.size());
     for (MeshVertex vertex : part.vertices) {
         auto* channels = reinterpret_cast<uint8_t*>(&vertex.color);
-        for (float share : {dye.r, dye.g, dye.b}) *channels = uint8_t(*channels * share + 0.5f), ++channels;
+        for (float share : {dye.r, dye.g, dye.b}) {
+            *channels = uint8_t(*channels * share + 0.5f);
+            ++channels;
+        }
         whole.vertices.push_back(vertex);
     }
     for (uint32_t index : part.indices) whole.indices.push_back(first + index);

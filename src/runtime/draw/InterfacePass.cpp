@@ -205,7 +205,8 @@ void InterfacePass::Draw(const DrawList& list, IntPair size, bool flipped, const
             if (&pipeline != used || batch.material != material) {
                 const Program& program = pipeline.Use(batch.material, textures);
                 glUniform2f(program.Place(toScreen), 2.0f / float(size.x), (flipped ? -2.0f : 2.0f) / float(size.y));
-                used = &pipeline, material = batch.material;
+                used = &pipeline;
+                material = batch.material;
             }
             if (run.kind == Run::Kind::Picture) textures.Set(0, batch.textures[run.slot]);
             if (run.kind == Run::Kind::Mixed)

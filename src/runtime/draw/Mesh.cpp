@@ -13,7 +13,10 @@ void Mesh::Changed() {
     radius = 0;
     if (vertices.empty()) return;
     Vec3 min = vertices[0].position, max = min;
-    for (auto& vertex : vertices) min = glm::min(min, vertex.position), max = glm::max(max, vertex.position);
+    for (auto& vertex : vertices) {
+        min = glm::min(min, vertex.position);
+        max = glm::max(max, vertex.position);
+    }
     center = (min + max) * 0.5f;
     for (auto& vertex : vertices) radius = std::max(radius, glm::distance(center, vertex.position));
 }

@@ -93,7 +93,12 @@ struct RenderScene {
     Fog fog;
     const Material* sky = nullptr;
 
-    void Clear() { things.clear(), crowds.clear(), lamps.clear(), mirror = {}; }
+    void Clear() {
+        things.clear();
+        crowds.clear();
+        lamps.clear();
+        mirror = {};
+    }
 };
 
 // Where a scene is seen from, and how.

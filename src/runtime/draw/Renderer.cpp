@@ -92,7 +92,10 @@ bool Renderer::DrawPage(const DrawList& list, IntPair newSize) {
         page = MakeShared<RenderTexture>("page", newSize);
         changes.Forget();
     }
-    target = 0, size = newSize, flipped = false, fields = 0;
+    target = 0;
+    size = newSize;
+    flipped = false;
+    fields = 0;
     FreeDeadHandles();
     textures.Target(*page);
     glViewport(0, 0, size.x, size.y);

@@ -247,7 +247,11 @@ void ScenePass::Draw(const RenderScene& scene, View view, uint32_t target, IntPa
     IntPair area = glm::max(IntPair(glm::round(view.area.max * Vec2(size))) - corner, IntPair(1));
     view.showsSky = view.showsSky && scene.sky;
     // Lenses need a whole picture.
-    if (!view.hasGround()) view.bloom = {}, view.depthOfField = {}, view.colorGrading = {};
+    if (!view.hasGround()) {
+        view.bloom = {};
+        view.depthOfField = {};
+        view.colorGrading = {};
+    }
     // Without a graphics card, the shadows of all who stand on the field take half of a frame.
     constexpr float nearShadows = 22;
     if (Device::QualityLevel() == 0) view.shadowDistance = std::min(view.shadowDistance, nearShadows);
@@ -278,7 +282,8 @@ void ScenePass::Draw(const RenderScene& scene, View view, uint32_t target, IntPa
     if (flipped) corner.y = size.y - corner.y - area.y;
     picture.Finish(view, {target, corner, flipped});
     glViewport(0, 0, size.x, size.y);
-    shown = view, shownAt = corner;
+    shown = view;
+    shownAt = corner;
 }
 
 void ScenePass::ShowAgain() { picture.Finish(shown, {0, shownAt, false}); }

@@ -19,9 +19,11 @@ Texture::~Texture() {
 void Texture::Resize(int newWidth, int newHeight) {
     if (width == newWidth && height == newHeight && !pixels.empty()) return;
     if (handle) DeadHandles::Inst().textures.push_back(std::exchange(handle, 0));
-    width = newWidth, height = newHeight;
+    width = newWidth;
+    height = newHeight;
     pixels.assign(size_t(width) * height * (format == Format::Rgba ? 4 : 1), 0);
-    changedTop = 0, changedBottom = height;
+    changedTop = 0;
+    changedBottom = height;
 }
 
 void Texture::Changed(int top, int bottom) {

@@ -22,7 +22,8 @@ void TextureUnits::Set(uint32_t unit, const Texture* wanted) {
     glActiveTexture(GL_TEXTURE0 + unit);
     if (fresh) {
         Make(texture);
-        texture.changedTop = 0, texture.changedBottom = texture.height;
+        texture.changedTop = 0;
+        texture.changedBottom = texture.height;
     }
     if (!texture.packed.empty())
         Unpack(texture);

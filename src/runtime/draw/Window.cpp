@@ -143,7 +143,8 @@ void Window::FillScreen(bool full) {
         beforeFilling = before;
     } else {
         const IntPair position = before.position.value_or(IntPair(0));
-        screen.x = position.x, screen.y = position.y;
+        screen.x = position.x;
+        screen.y = position.y;
         beforeFilling.reset();
     }
     SDL_SetWindowPosition(window, screen.x, screen.y);

@@ -52,12 +52,14 @@ bool Driver::GoElsewhere(Command& command) {
     constexpr int mostRounds = 12;
     if (command.name == "until" || command.name == "while") {
         const bool isThere = IsTextVisible(command.word(0)) || FindVisible(command.word(0));
-        if (isThere == (command.name == "until"))
-            at = command.next, command.rounds = 0;  // it may be asked again, within another round
-        else if (++command.rounds > mostRounds)
+        if (isThere == (command.name == "until")) {
+            at = command.next;
+            command.rounds = 0;  // it may be asked again, within another round
+        } else if (++command.rounds > mostRounds) {
             throw Error("many rounds have changed nothing");
-        else
+        } else {
             ++at;
+        }
         return true;
     }
     if (command.name != "again") return false;

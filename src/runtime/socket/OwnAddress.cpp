@@ -20,7 +20,8 @@ std::string AddressTowardsOthers() {
     constexpr uint16_t anyPort = 9;
     Descriptor line(socket(AF_INET, SOCK_DGRAM | SOCK_CLOEXEC, 0));
     sockaddr_in address{};
-    address.sin_family = AF_INET, address.sin_port = htons(anyPort);
+    address.sin_family = AF_INET;
+    address.sin_port = htons(anyPort);
     inet_pton(AF_INET, "192.0.2.1", &address.sin_addr);  // it is nobody's
     if (!line || connect(line.get(), reinterpret_cast<sockaddr*>(&address), sizeof address)) return {};
     socklen_t size = sizeof address;

@@ -18,11 +18,20 @@ public:
     bool isPlaying() const { return Mixer::isPlaying(sound); }  // true while a delayed one waits, false while paused
 
     float Volume() const { return volume; }
-    void SetVolume(float value) { volume = std::clamp(value, 0.0f, 1.0f), Changed(); }
+    void SetVolume(float value) {
+        volume = std::clamp(value, 0.0f, 1.0f);
+        Changed();
+    }
     float Pitch() const { return pitch; }
-    void SetPitch(float value) { pitch = value, Changed(); }
+    void SetPitch(float value) {
+        pitch = value;
+        Changed();
+    }
     bool Loop() const { return loop; }
-    void SetLoop(bool value) { loop = value, Changed(); }
+    void SetLoop(bool value) {
+        loop = value;
+        Changed();
+    }
 
 protected:
     void OnShown() override {

@@ -32,6 +32,7 @@ void Limiter::MoveGain() {
         gain = std::min(gain, std::max(gain - fall, wanted));
     } else {
         gain = std::min(gain + recovery, 1.0f);
-        wanted = 1, fall = 0;
+        wanted = 1;
+        fall = 0;
     }
 }

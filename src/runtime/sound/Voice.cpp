@@ -105,7 +105,10 @@ Frame Voice::Between() const {
 bool Voice::Advance() {
     now = next;
     if (!reader->Next(next, loop.load(relaxed))) return false;
-    if (IsCoarse(clipRate)) std::shift_left(around.begin(), around.end(), 1), around.back() = next;
+    if (IsCoarse(clipRate)) {
+        std::shift_left(around.begin(), around.end(), 1);
+        around.back() = next;
+    }
     played.fetch_add(1, relaxed);
     return true;
 }

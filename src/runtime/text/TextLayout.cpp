@@ -222,7 +222,9 @@ void TextLayout::Align() {
     int column = +request.align % 3, row = +request.align / 3;
     float top = area.y - (area.y - HeightOf(lines_) * scale) * float(row) / 2;
     for (Line& line : lines_) {
-        line.width *= scale, line.ascent *= scale, line.descent *= scale;
+        line.width *= scale;
+        line.ascent *= scale;
+        line.descent *= scale;
         line.x = (area.x - line.width) * float(column) / 2;
         line.baseline = top - line.ascent;
         top -= (line.ascent + line.descent) * request.lineSpacing;
@@ -246,7 +248,10 @@ size_t TextLayout::CaretAt(Vec2 place) const {
     float best = endless;
     for (size_t i = line->first; i <= line->end; ++i) {
         float distance = std::abs(CaretBefore(i).min.x - place.x);
-        if (distance < best) best = distance, nearest = i;
+        if (distance < best) {
+            best = distance;
+            nearest = i;
+        }
     }
     return nearest;
 }

@@ -25,7 +25,10 @@ public:
         float unit = 1 / request.pixelsPerUnit;
         Box place{(pen + drawn.place.min * stretch) * unit, (pen + drawn.place.max * stretch) * unit};
         uint32_t top = color, bottom = color;
-        if (isShaded) top = ColorAt(place.max.y - at.y * unit), bottom = ColorAt(place.min.y - at.y * unit);
+        if (isShaded) {
+            top = ColorAt(place.max.y - at.y * unit);
+            bottom = ColorAt(place.min.y - at.y * unit);
+        }
         DrawVertex corners[4];
         corners[0] = {place.min, {drawn.uv.min.x, drawn.uv.max.y}, bottom};
         corners[1] = {{place.min.x, place.max.y}, drawn.uv.min, top};

@@ -40,7 +40,10 @@ AnimationClip::Track ReadTrack(const pugi::xml_node& node) {
     track.property = FromName<Motion::Property>(moves);
     size_t dot = moves.find('.');
     if (!track.property && dot == moves.npos) throw Error("'" + moves + "' can't be moved");
-    if (!track.property) track.component = moves.substr(0, dot), track.field = moves.substr(dot + 1);
+    if (!track.property) {
+        track.component = moves.substr(0, dot);
+        track.field = moves.substr(dot + 1);
+    }
     for (pugi::xml_node key : node.children("key")) {
         auto ease = FromName<Motion::Ease>(key.attribute("ease").as_string("Linear"));
         if (!ease) throw Error("there is no ease " + std::string(key.attribute("ease").value()));

@@ -37,7 +37,19 @@ void CanvasGroup::SetAlpha(float value) {
     Screen::Changed();
 }
 
-void CanvasGroup::OnShown() { object().rect()->group = this, Screen::Changed(); }
-void CanvasGroup::OnHidden() { object().rect()->group = nullptr, Screen::Changed(); }
-void Mask::OnShown() { object().rect()->mask = this, Screen::Changed(); }
-void Mask::OnHidden() { object().rect()->mask = nullptr, Screen::Changed(); }
+void CanvasGroup::OnShown() {
+    object().rect()->group = this;
+    Screen::Changed();
+}
+void CanvasGroup::OnHidden() {
+    object().rect()->group = nullptr;
+    Screen::Changed();
+}
+void Mask::OnShown() {
+    object().rect()->mask = this;
+    Screen::Changed();
+}
+void Mask::OnHidden() {
+    object().rect()->mask = nullptr;
+    Screen::Changed();
+}

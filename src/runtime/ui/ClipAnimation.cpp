@@ -93,7 +93,10 @@ void ClipAnimation::OnFrame() {
     time += inRealTime ? Clock::UnscaledDelta() : Clock::Delta();
     bool ends = time >= clip->length, again = ends && loops && clip->length > 0;
     float over = time - clip->length;
-    if (ends) time = clip->length, playing = again;
+    if (ends) {
+        time = clip->length;
+        playing = again;
+    }
     if (!again) Sample();
     CallEvents(time);
     if (!again) return;

@@ -14,7 +14,10 @@ public:
     void Rewind() { SetTime(0); }
     void Sample();  // shows the present time at once
     float Time() const { return time; }
-    void SetTime(float value) { time = value, heard = value > 0 ? value : -1; }
+    void SetTime(float value) {
+        time = value;
+        heard = value > 0 ? value : -1;
+    }
     float Length() const { return clip ? clip->length : 0; }
     bool isPlaying() const { return playing; }
 

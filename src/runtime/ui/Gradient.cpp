@@ -7,7 +7,8 @@ COMPONENT(Gradient)
 
 void Gradient::SetColors(Color newFirst, Color newSecond) {
     if (first == newFirst && second == newSecond) return;
-    first = newFirst, second = newSecond;
+    first = newFirst;
+    second = newSecond;
     Changed();
 }
 
@@ -38,6 +39,7 @@ void Gradient::Apply(DrawPiece& piece, const Box& box) {
 
 bool Gradient::Apply(TextRequest& request) const {
     if (direction != Direction::Vertical) return false;
-    request.gradientTop = first, request.gradientBottom = second;
+    request.gradientTop = first;
+    request.gradientBottom = second;
     return true;
 }

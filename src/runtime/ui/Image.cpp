@@ -47,16 +47,20 @@ void Image::Build(DrawPiece& piece) {
     Vec2 size = box.size(), uvSize = uv.size();
     switch (fill) {
         case Fill::FromLeft:
-            box.max.x = box.min.x + size.x * fillAmount, uv.max.x = uv.min.x + uvSize.x * fillAmount;
+            box.max.x = box.min.x + size.x * fillAmount;
+            uv.max.x = uv.min.x + uvSize.x * fillAmount;
             break;
         case Fill::FromRight:
-            box.min.x = box.max.x - size.x * fillAmount, uv.min.x = uv.max.x - uvSize.x * fillAmount;
+            box.min.x = box.max.x - size.x * fillAmount;
+            uv.min.x = uv.max.x - uvSize.x * fillAmount;
             break;
         case Fill::FromBottom:
-            box.max.y = box.min.y + size.y * fillAmount, uv.min.y = uv.max.y - uvSize.y * fillAmount;
+            box.max.y = box.min.y + size.y * fillAmount;
+            uv.min.y = uv.max.y - uvSize.y * fillAmount;
             break;
         case Fill::FromTop:
-            box.min.y = box.max.y - size.y * fillAmount, uv.max.y = uv.min.y + uvSize.y * fillAmount;
+            box.min.y = box.max.y - size.y * fillAmount;
+            uv.max.y = uv.min.y + uvSize.y * fillAmount;
             break;
         default: break;
     }
@@ -100,7 +104,9 @@ void Image::BuildAround(DrawPiece& piece, const Box& box) const {
         return vertex;
     };
     DrawVertex middle;
-    middle.position = center, middle.uv = uvCenter, middle.color = color.Packed();
+    middle.position = center;
+    middle.uv = uvCenter;
+    middle.color = color.Packed();
     for (int i = 0; i < slices && float(i) / slices < fillAmount; ++i) {
         float from = float(i) / slices, to = std::min(float(i + 1) / slices, fillAmount);
         piece.Quad(sprite->texture.get(), {middle, corner(from), corner((from + to) / 2), corner(to)});

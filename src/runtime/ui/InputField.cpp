@@ -140,7 +140,8 @@ void InputField::PlaceSelection() {
         return Box{box.min + shift - Vec2(0, caretMore), box.max + shift + Vec2(0, caretMore)};
     };
     Box caret = before(edit.caret());
-    caret.min.x -= caretWidth / 2, caret.max.x += caretWidth / 2;
+    caret.min.x -= caretWidth / 2;
+    caret.max.x += caretWidth / 2;
     if (caretMark) Put(caretMark->rect(), caret);
     if (selectionMark) Put(selectionMark->rect(), {before(edit.selectionStart()).min, before(edit.selectionEnd()).max});
 }

@@ -65,13 +65,17 @@ void Layout::Extent(LayoutRect& rect, int axis, float parentLength, bool force) 
     float low = pivotAt - length * rect.pivot[axis], high = low + length;
     bool resized = high - low != rect.high[axis] - rect.low[axis];
     if (low != rect.low[axis] || resized) rect.moved = true;
-    rect.low[axis] = low, rect.high[axis] = high;
+    rect.low[axis] = low;
+    rect.high[axis] = high;
     if (resized && rect.graphic) rect.graphic->Resized();
     if (resized && axis == 0) WidthChanged(rect);
     bool isDriver = false;
     if (resized || rect.dirty)
         for (LayoutPart* part : rect.parts)
-            if (part->placesChildren()) part->PlaceChildren(axis), isDriver = true;
+            if (part->placesChildren()) {
+                part->PlaceChildren(axis);
+                isDriver = true;
+            }
     for (auto& child : rect.object().children())
         if (child->rect() && child->Active()) Extent(*child->rect(), axis, length, resized || isDriver);
 }

@@ -23,7 +23,8 @@ struct RectFields {
     bool HangOn(std::string_view text) {
         const auto anchor = std::ranges::find(anchors, text, &Anchor::name);
         if (anchor == std::end(anchors)) return false;
-        anchorMin = anchor->min, anchorMax = anchor->max;
+        anchorMin = anchor->min;
+        anchorMax = anchor->max;
         pivot = (anchor->min + anchor->max) * 0.5f;
         position = Vec2(0);
         for (int axis : {0, 1})
@@ -39,7 +40,8 @@ struct RectFields {
             sides = Vec4(all);
         else if (!FieldText::Read(sides, text))
             return false;
-        anchorMin = {0, 0}, anchorMax = {1, 1};
+        anchorMin = {0, 0};
+        anchorMax = {1, 1};
         const Vec2 min{sides.x, sides.w}, max{-sides.z, -sides.y};
         size = max - min;
         position = min + size * pivot;
@@ -56,7 +58,9 @@ struct RectFields {
         }
         const float other = isHigh ? position[axis] : -position[axis];
         const float low = isHigh ? other : inside, high = isHigh ? inside : other;
-        anchorMin[axis] = 0, anchorMax[axis] = 1, pivot[axis] = 0.5f;
+        anchorMin[axis] = 0;
+        anchorMax[axis] = 1;
+        pivot[axis] = 0.5f;
         size[axis] = -(low + high);
         position[axis] = (low - high) * 0.5f;
     }

@@ -52,7 +52,8 @@ void LayoutRect::Moved() {
 
 void LayoutRect::SetAnchors(Vec2 min, Vec2 max) {
     if (anchorMin == min && anchorMax == max) return;
-    anchorMin = min, anchorMax = max;
+    anchorMin = min;
+    anchorMax = max;
     ChangedSize();
 }
 

@@ -19,7 +19,8 @@ Color Over(const Color& high, const Color& low) {
 
 void Panel::SetFill(Color newTop, Color newBottom) {
     if (top == newTop && bottom == newBottom) return;
-    top = newTop, bottom = newBottom;
+    top = newTop;
+    bottom = newBottom;
     Redraw();
 }
 
@@ -94,7 +95,10 @@ void Panel::BuildFace(DrawPiece& piece, const Box& box) const {
     Color high = fill.top * color, low = fill.bottom * color;
     Color rim = (mood == Mood::Disabled && disabledEdge.a > 0 ? disabledEdge : edge) * color;
     float width = rim.a > 0 ? std::max(edgeWidth, 1.0f) : 0;
-    if (mark.a > 0) rim = mark, width = markWidth;
+    if (mark.a > 0) {
+        rim = mark;
+        width = markWidth;
+    }
     piece.RoundBox(box, {high, low, rim, radius, width});
     if (flatBottom) {
         float part = std::min(radius / std::max(box.size().y, 1.0f), 1.0f);

@@ -104,7 +104,10 @@ const DrawList& Screen::Update() {
     for (LayoutRect* rect : layers) {
         Look look{drawList, {Vec2(0), Vec2(pixels)}};
         for (LayoutRect* above = rect->Above(); above; above = above->Above()) {
-            if (above->group) look.alpha *= above->group->Alpha(), look.blocksTouches &= above->group->blocksTouches;
+            if (above->group) {
+                look.alpha *= above->group->Alpha();
+                look.blocksTouches &= above->group->blocksTouches;
+            }
             if (above->mask) look.clip = look.clip.inside(above->WorldBox());
         }
         Draw(*rect, look, true);

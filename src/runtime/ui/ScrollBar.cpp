@@ -25,7 +25,8 @@ void ScrollBar::OnLateFrame() {
     length = std::max(seen, shortest);
     start = std::clamp(scroll->NormalizedPosition()[axis], 0.0f, 1.0f) * (1 - length);
     Vec2 min = handle->AnchorMin(), max = handle->AnchorMax();
-    min[axis] = start, max[axis] = start + length;
+    min[axis] = start;
+    max[axis] = start + length;
     handle->SetAnchors(min, max);
 }
 

@@ -122,8 +122,14 @@ bool Selectable::OnKey(std::string_view key, bool, bool) {
     return true;
 }
 
-void Selectable::OnPointerEnter(const Pointer&) { isOver = true, Refresh(); }
-void Selectable::OnPointerExit(const Pointer&) { isOver = false, Refresh(); }
+void Selectable::OnPointerEnter(const Pointer&) {
+    isOver = true;
+    Refresh();
+}
+void Selectable::OnPointerExit(const Pointer&) {
+    isOver = false;
+    Refresh();
+}
 
 bool Selectable::OnPointerDown(const Pointer&) {
     isDown = isInteractable();
@@ -189,7 +195,8 @@ void Slider::ShowState(State state) {
 }
 
 void Slider::SetRange(float newMin, float newMax) {
-    min = newMin, max = newMax;
+    min = newMin;
+    max = newMax;
     SetValue(value);
     ShowValue();
 }

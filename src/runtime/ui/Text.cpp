@@ -52,13 +52,19 @@ void Text::Prepare() const {
     request.pixelsPerUnit = Screen::scale() * MagnificationOf(object());
     request.color = color;
     request.gradientTop = request.gradientBottom = Color::White();
-    request.outlineColor = outline, request.outlineWidth = outlineWidth;
-    request.shadowColor = shadow, request.shadowOffset = {0, -shadowDrop}, request.shadowSoft = shadowSoft;
+    request.outlineColor = outline;
+    request.outlineWidth = outlineWidth;
+    request.shadowColor = shadow;
+    request.shadowOffset = {0, -shadowDrop};
+    request.shadowSoft = shadowSoft;
     request.align = align;
     request.fit = fit;
     request.smallestSize = smallestSize;
-    request.lineSpacing = lineSpacing, request.letterSpacing = letterSpacing;
-    request.wraps = wraps, request.capitals = capitals, request.tags = tags;
+    request.lineSpacing = lineSpacing;
+    request.letterSpacing = letterSpacing;
+    request.wraps = wraps;
+    request.capitals = capitals;
+    request.tags = tags;
     for (const GraphicEffect* effect : effects) effect->Apply(request);
     layout.Set(request);
 }

@@ -27,7 +27,10 @@ void TextEdit::MoveTo(size_t letter, bool select) {
     if (!select) anchor = caret_;
 }
 
-void TextEdit::SelectAll() { anchor = 0, caret_ = letters.size(); }
+void TextEdit::SelectAll() {
+    anchor = 0;
+    caret_ = letters.size();
+}
 
 void TextEdit::RemoveSelection() {
     size_t start = selectionStart();

@@ -37,7 +37,10 @@ VideoClip::VideoClip(std::string name, std::string_view file) : name(std::move(n
     if (!head.width || !head.height || head.width > 4096 || head.height > 4096 || !head.frameRate ||
         head.frameRate > 240 || !head.frameCount || head.frameCount > file.size())
         throw Error("its head is damaged");
-    width = head.width, height = head.height, frameRate = head.frameRate, frameCount = head.frameCount;
+    width = head.width;
+    height = head.height;
+    frameRate = head.frameRate;
+    frameCount = head.frameCount;
     if (auto track = Part(frameCount); !track.empty()) sound = MakeShared<AudioClip>(this->name, track);
 }
 

@@ -29,8 +29,11 @@ Camera::Pose Camera::pose() const { return {object().WorldPosition(), object().W
 View Camera::ToView() const {
     View view;
     Pose shown = shownPose.value_or(pose());
-    view.at = shown.at, view.turn = shown.turn;
-    view.fieldOfView = shown.fieldOfView, view.near = nearPlane, view.far = farPlane;
+    view.at = shown.at;
+    view.turn = shown.turn;
+    view.fieldOfView = shown.fieldOfView;
+    view.near = nearPlane;
+    view.far = farPlane;
     view.layers = uint32_t(layers);
     view.shadowDistance = shadowDistance;
     view.showsSky = background == Background::Sky;

@@ -34,7 +34,8 @@ void World::Gather() {
     scene.bakedArea = bakedArea;
     scene.sky = sky.get();
     scene.fog = fog;
-    scene.sun.light = Color::Hex(0), scene.sun.shadow = 0;  // until a part of the world is the sun
+    scene.sun.light = Color::Hex(0);
+    scene.sun.shadow = 0;  // until a part of the world is the sun
     for (WorldPart* part : parts) part->AddTo(scene);
 }
 

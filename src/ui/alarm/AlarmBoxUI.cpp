@@ -133,7 +133,10 @@ void AlarmBoxUI::TakePlace() {
         auto before = [&](const Box& button) { return screen.ToLocal(button.min).x - margin; };
         float end = before(MainTopUI::GuideDock()->WorldBox());
         if (end - begin < least) end = before(boxOf(barShop, "button_Shop"));
-        if (end - begin >= least) left = begin, right = std::min(end, begin + widest);
+        if (end - begin >= least) {
+            left = begin;
+            right = std::min(end, begin + widest);
+        }
     }
     rt_Box->SetWidth(right - left);
     rt_Box->SetPosition({(left + right) / 2, isBelowScore ? belowScore : inBar});

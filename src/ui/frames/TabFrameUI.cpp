@@ -20,8 +20,10 @@ typename Tabs::value_type* FindTab(Tabs& tabs, int number) {
 }
 
 void Describe(TabFrameUI::SubTabUI& tab, TabFrameUI::SubTabUI given) {
-    if (given.titleStringTID > 0 || !given.title.empty())
-        tab.titleStringTID = given.titleStringTID, tab.title = std::move(given.title);
+    if (given.titleStringTID > 0 || !given.title.empty()) {
+        tab.titleStringTID = given.titleStringTID;
+        tab.title = std::move(given.title);
+    }
     if (given.icon) tab.icon = given.icon;
     if (given.contentsID) tab.contentsID = given.contentsID;
     if (given.onClickEvent.wired()) tab.onClickEvent = given.onClickEvent;

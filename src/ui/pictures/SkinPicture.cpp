@@ -17,6 +17,7 @@ SkinType SkinPicture::Current() const {
 void SkinPicture::OnFrame() {
     const int skin = UserInfo::Inst().accountSkinTID();
     if (skin == shownSkin && Current() == shown) return;
-    shownSkin = skin, shown = Current();
+    shownSkin = skin;
+    shown = Current();
     SetSprite(Manage::Skin::Utility::GetResource(shown));
 }

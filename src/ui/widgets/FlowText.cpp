@@ -15,7 +15,8 @@ void FlowText::Prepare() {
     if (target->object().Get<SizeFitter>()) return;
     auto fitter = target->object().Add<SizeFitter>();
     bool isSideways = flowDir == FlowDir::Left || flowDir == FlowDir::Right;
-    fitter->width = isSideways, fitter->height = !isSideways;
+    fitter->width = isSideways;
+    fitter->height = !isSideways;
     target->rect().ChangedSize();
 }
 

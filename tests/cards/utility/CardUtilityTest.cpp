@@ -134,7 +134,8 @@ TEST(TeamUtility, ClubsAndTheirSeasons) {
                       .teamListFullNameTID = 800110,
                       .teamListShortNameTID = 800111};
     TeamListData later = club;
-    later.teamTID = 201803, later.teamListShortNameTID = 8;
+    later.teamTID = 201803;
+    later.teamListShortNameTID = 8;
     LoadRows<TeamListTBL>({club, later});
     EXPECT_EQ(Utility::GetTeamTID(3, 2017), 201703);
     EXPECT_EQ(Utility::GetTeamTID(3, 2016), 0);

@@ -157,7 +157,9 @@ TEST_F(TeamDeckTest, OnlyThePlayersOwnTeamUsesUpWhatIsNew) {
 
 TEST_F(TeamDeckTest, AMatchTrustsTheSlots) {
     std::vector<Match::xPlayerData> players(3);
-    players[0].cardTID = 99, players[1].cardTID = 3, players[2].cardTID = 4;
+    players[0].cardTID = 99;
+    players[1].cardTID = 3;
+    players[2].cardTID = 4;
     TeamDeckUtility::OnActiveTeamDeckInGame(std::vector<int>{fourOfClub, 0, twoOfKind}, players);
     EXPECT_TRUE(players[0].addStats.empty());
     EXPECT_EQ(players[1].BuildPlayer()->GetStat(PlayerStat::B_Contact), 67);

@@ -48,7 +48,8 @@ struct ActionLadder : WithRivals {
             EXPECT_EQ(told->innings, 0) << "the tie-break, which both wanted";
             EXPECT_EQ(told->players[home].size(), 25u);
             const Side side = told->teams[home].userID == rival->account ? home : away;
-            games[side].emplace(*rival->seat, side, unsigned(side) + 3), lines[side] = rival;
+            games[side].emplace(*rival->seat, side, unsigned(side) + 3);
+            lines[side] = rival;
         }
         for (auto& game : games) game->Load();
     }
@@ -140,7 +141,8 @@ struct AloneOnTheLadder : ActionLadder {
         EXPECT_TRUE(Service::Neighbours::isOne(neighbour));
         EXPECT_FALSE(told->teams[Other(side)].teamName.empty());
         EXPECT_EQ(told->players[Other(side)].size(), 25u);
-        games[side].emplace(*kim.seat, side, 5), lines[side] = &kim;
+        games[side].emplace(*kim.seat, side, 5);
+        lines[side] = &kim;
         games[side]->Load();
     }
     // Of the neighbour whom he has met last.
@@ -199,7 +201,10 @@ TEST_F(AloneOnTheLadder, WinsAtOnceWhatHisOpponentGivesUp) {
     game.winsHigh = true;
     for (int quiet = 0; quiet < 400 && !server.The<Rooms>().With(kim.account)->isDecided; ++quiet) {
         server.Serve(0);
-        if (auto packet = kim.seat->Take()) game.Hear(*packet), quiet = 0;
+        if (auto packet = kim.seat->Take()) {
+            game.Hear(*packet);
+            quiet = 0;
+        }
     }
     kim.seat.reset();  // his game ends before it has heard of it
     Pass(2);

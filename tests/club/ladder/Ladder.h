@@ -56,7 +56,9 @@ struct WithLadder : WithClub {
     // To its end, with these scores. Each side's runs come in its first inning.
     void Report(const Net::A_VERSUS_HIGHLIGHT_Q_JOIN& match, int ownRuns, int otherRuns) {
         Net::N_VERSUS_HIGHLIGHT_INGAME_SKIPPED told;
-        told.inning = ownRuns == otherRuns ? 12 : 9, told.inningType = 1, told.count.outs = 3;
+        told.inning = ownRuns == otherRuns ? 12 : 9;
+        told.inningType = 1;
+        told.count.outs = 3;
         told.inningScores[SideOf(match)][0] = int16_t(ownRuns);
         told.inningScores[!SideOf(match)][0] = int16_t(otherRuns);
         Net::Send(told);
@@ -66,11 +68,13 @@ struct WithLadder : WithClub {
         Net::R_VERSUS_HIGHLIGHT_MATCH_END end;
         const size_t own = SideOf(match);
         end.userSide = uint8_t(own);
-        end.awayScore = int16_t(own ? otherRuns : ownRuns), end.homeScore = int16_t(own ? ownRuns : otherRuns);
+        end.awayScore = int16_t(own ? otherRuns : ownRuns);
+        end.homeScore = int16_t(own ? ownRuns : otherRuns);
         for (auto& card : match.sides.players[own])
             if (card.places.batterSlot < 9) {
                 auto& record = end.batters.emplace_back(card.cardUID);
-                record.values[+BatterRecordType::Game] = 1, record.values[+BatterRecordType::Bat] = 4;
+                record.values[+BatterRecordType::Game] = 1;
+                record.values[+BatterRecordType::Bat] = 4;
                 record.values[+BatterRecordType::Homerun] = card.places.batterSlot == 3;
             }
         return end;

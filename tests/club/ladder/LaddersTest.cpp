@@ -31,9 +31,12 @@ struct LaddersTest : WithClub {
     }
     static Net::A_VERSUS_ACTION_INFO Info(std::vector<MyClub::LadderRecentRecord> matches) {
         Net::A_VERSUS_ACTION_INFO info;
-        info.ladderType = +LadderType::Action, info.seasonNo = 3;
-        info.rank = 12, info.winPoint = 1250;
-        info.winCount = 3, info.loseCount = 1;
+        info.ladderType = +LadderType::Action;
+        info.seasonNo = 3;
+        info.rank = 12;
+        info.winPoint = 1250;
+        info.winCount = 3;
+        info.loseCount = 1;
         info.matches = std::move(matches);
         return info;
     }

@@ -75,7 +75,10 @@ TEST_F(NeighbourClubs, KeepMostPlayersAsTheyWereAllYear) {
         auto isSpecial = [](auto& card) { return card.design()->cardGroupTID == special; };
         const int cards = int(std::ranges::count_if(club.lineup, isSpecial));
         EXPECT_LT(cards, 25) << who.name;
-        if (club.overall >= best) ofBest += cards, ++clubs;
+        if (club.overall >= best) {
+            ofBest += cards;
+            ++clubs;
+        }
     }
     EXPECT_GE(ofBest, 5 * clubs) << "the best clubs have some of the better cards";
 }

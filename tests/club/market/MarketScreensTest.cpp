@@ -23,8 +23,10 @@ struct MarketScreens : InClub {
     template <AuctionListKind kind>
     static Net::AUCTION_PAGE<kind> Page(int goods, int page = 1, int pages = 1) {
         Net::AUCTION_PAGE<kind> told;
-        told.maxPage = pages, told.currPage = page;
-        told.remainBidCount = 4, told.maxBidCount = 10;
+        told.maxPage = pages;
+        told.currPage = page;
+        told.remainBidCount = 4;
+        told.maxBidCount = 10;
         for (int i = 1; i <= goods; ++i) {
             auto& each = told.goods.emplace_back();
             each.tradeNo = i;

@@ -90,8 +90,10 @@ struct BrokenOffGame : WithOwnGame {
         EXPECT_EQ(Counters(), seen);
         int wins = 0, losses = 0;
         for (auto& [who, counters] : seen)
-            if (std::get<2>(who))
-                wins += counters[+PitcherRecordType::Win], losses += counters[+PitcherRecordType::Lose];
+            if (std::get<2>(who)) {
+                wins += counters[+PitcherRecordType::Win];
+                losses += counters[+PitcherRecordType::Lose];
+            }
         int decided = 0;
         for (auto& team : league().teamMgr.teams) decided += team->rankInfo->winCount;
         EXPECT_EQ(std::pair(wins, losses), std::pair(decided, decided));
@@ -287,7 +289,8 @@ TEST_F(BrokenOffGame, WhoOnlyBatsGetsHisHalvesBack) {
     Net::GProtocol::OnSend_R_SEASON_MATCH_START(Match::PlayType::Play, Match::PlayStyle::Attack, 0, false);
     ASSERT_TRUE(Answered(Net::A_SEASON_MATCH_START::id));
     Net::N_SEASON_INGAME_TURNEND inTheField;
-    inTheField.inning = 3, inTheField.inningType = uint8_t(match().teamMgr.GetAITeam()->fieldType);
+    inTheField.inning = 3;
+    inTheField.inningType = uint8_t(match().teamMgr.GetAITeam()->fieldType);
     Net::Send(Net::N_SEASON_INGAME_PLAYTYPE_CHANGE{Net::playedBySimulation});
     Net::Send(inTheField);
     ASSERT_TRUE(Restart());

@@ -72,7 +72,8 @@ struct ExactlyOnce : WithOwnGame {
         int wins = 0, losses = 0;
         for (auto& team : league().teamMgr.teams) {
             EXPECT_EQ(team->rankInfo->gameCount(), rounds);
-            wins += team->rankInfo->winCount, losses += team->rankInfo->loseCount;
+            wins += team->rankInfo->winCount;
+            losses += team->rankInfo->loseCount;
             ExpectRecordsOfItsGames(*team);
         }
         EXPECT_EQ(wins, losses);

@@ -79,7 +79,11 @@ TEST_F(SeasonHub, TheBracketReadsTheSameOnceItComesFromTheService) {
         Net::GProtocol::OnSend_R_SEASON_INFO_ROUND();
         EXPECT_TRUE(Reaches(Place::SeasonInfo));
         std::string pages;
-        for (auto series : {"WildCard/Series", "Final/Series"}) Tap(series), Stage::Frame(1), pages += Driver::Dump();
+        for (auto series : {"WildCard/Series", "Final/Series"}) {
+            Tap(series);
+            Stage::Frame(1);
+            pages += Driver::Dump();
+        }
         return pages;
     };
     ASSERT_TRUE(Begin(postSeasonOnly));

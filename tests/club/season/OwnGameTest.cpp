@@ -121,7 +121,8 @@ TEST_F(OwnGame, AReportThatCannotBeTrueChangesNothing) {
     ASSERT_TRUE(Open(Match::PlayType::Play));
     const int awayBatter = match().teamMgr.awayTeam()->GetLineupBatter(0)->cardTID();
     Report fifth;
-    fifth.inning = 5, fifth.inningScore = 2;
+    fifth.inning = 5;
+    fifth.inningScore = 2;
     Net::Send(fifth);
     for (auto spoil : std::initializer_list<std::function<void(Report&)>>{
              [](Report& told) { told.inning = 4; }, [](Report& told) { told.inning = 13; },
@@ -151,7 +152,9 @@ TEST_F(OwnGame, ADrawIsOverAfterTwelveInnings) {
     ASSERT_TRUE(Begin(0));
     ASSERT_TRUE(Open(Match::PlayType::Play));
     Net::N_SEASON_INGAME_TURNEND last;
-    last.inning = 12, last.inningType = 1, last.count.outs = 3;
+    last.inning = 12;
+    last.inningType = 1;
+    last.count.outs = 3;
     Net::Send(last);
     ASSERT_TRUE(isMatchOver(Resume()));
     ASSERT_TRUE(FinishRound());

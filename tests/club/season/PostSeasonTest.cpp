@@ -172,7 +172,8 @@ TEST_F(PostSeasonPlay, TheAwardsThatAreShownArePaidOnce) {
 TEST_F(PostSeasonPlay, EachStepThatRestsTheClubInTheServiceRestsItInTheGame) {
     ASSERT_TRUE(Begin(1));
     auto restsAfter = [this](auto step) {
-        pitcher(0)->useStamina = 20, pitcher(3)->fatigue = 5;
+        pitcher(0)->useStamina = 20;
+        pitcher(3)->fatigue = 5;
         return step() && pitcher(0)->useStamina + pitcher(3)->fatigue == 0;
     };
     PlayRounds(18);

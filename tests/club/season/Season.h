@@ -95,7 +95,8 @@ private:
             auto& row = *std::ranges::find(rows, record->cardTID, &SeasonLineupData::cardTID);
             auto card =
                 record->recordType() == RecordType::Pitcher ? pitcher(row.lineupIndex) : batter(row.lineupIndex);
-            record->uniqueID = card->cardUID, record->cardTID = card->cardTID();
+            record->uniqueID = card->cardUID;
+            record->cardTID = card->cardTID();
         }
     }
     static void Append(std::vector<Net::MATCH_RECORD>& to, const auto& records) {

@@ -50,7 +50,8 @@ struct SeasonBooks : WithSeason {
         Round round = Simulate();
         round.pattern.paths = {{.index = 0, .directions = {0, balls, 0}}};
         const bool isHome = round.game.homeTID == club().teamTID;
-        round.game.homeScore = isHome, round.game.awayScore = !isHome;
+        round.game.homeScore = isHome;
+        round.game.awayScore = !isHome;
         return round;
     }
     int64_t gold() { return *store.Value<int64_t>("SELECT total(amount) FROM wallet WHERE type = ?", MoneyType::Gold); }

@@ -238,7 +238,8 @@ TEST_F(ThrowingTest, OutfielderNeedsARelayWhereAnInfielderGetsItThere) {
     TakeUp().PlayTurn(Script{});
     auto flight = [](E_PLAYER_POSITION role, float metres, MBaseType base) {
         DPlayer& player = *Defense().GetDPlayer(role);
-        player.Base_Throw_Speed = 22, player.Throw_Speed_Deviation = 0;
+        player.Base_Throw_Speed = 22;
+        player.Throw_Speed_Deviation = 0;
         return DThrowFunc::CalcThrowTime(player, {0, 0, metres}, {}, base, true);
     };
     const float time = *flight(ePP_CF, 30, MBaseType::BaseH);

@@ -82,7 +82,10 @@ TEST_F(FieldTest, AnglesHaveTheirTwoSenses) {
 TEST_F(FieldTest, AWalkOffNeedsTheBottomOfTheNinthAndTheLead) {
     InfoContainer& info = Instance::INFO_CONTAINER();
     auto isOver = [&](int inning, InningType half, int home) {
-        info.inning = inning, info.inningType = half, info.awayScore = 3, info.homeScore = home;
+        info.inning = inning;
+        info.inningType = half;
+        info.awayScore = 3;
+        info.homeScore = home;
         return Utility::IsWorkOff(false);
     };
     EXPECT_TRUE(isOver(9, InningType::Bottom, 4));

@@ -15,8 +15,10 @@ struct DPlayerTest : OnField {
         actor->animator()->SetController(AnimatorController::DEFENDER);
         Instance::SetupAI(actor);
         DPlayer& player = *actor->dPlayer;
-        player.Safe_Zone_Start_Speed = 1, player.Safe_Zone_Speed = 5;
-        player.Tough_Zone_Start_Speed = 2, player.Tough_Zone_Speed = 8;
+        player.Safe_Zone_Start_Speed = 1;
+        player.Safe_Zone_Speed = 5;
+        player.Tough_Zone_Start_Speed = 2;
+        player.Tough_Zone_Speed = 8;
         player.Full_Speed_Reach_Dist = 10;
         player.SetPosition(spot);
         return player;

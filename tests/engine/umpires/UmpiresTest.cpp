@@ -50,8 +50,10 @@ TEST_F(Umpires, SignalEachPitch) {
     };
     for (const Case& c : cases) {
         InfoContainer& info = Instance::INFO_CONTAINER();
-        info.turnResult = c.result, info.strikeCount = c.strikes;
-        info.LRValue = c.LR, info.impactDistance = c.distance;
+        info.turnResult = c.result;
+        info.strikeCount = c.strikes;
+        info.LRValue = c.LR;
+        info.impactDistance = c.distance;
         Crew().Reset();
         Crew().OnTurnResult();
         for (auto role : judgeRoles)

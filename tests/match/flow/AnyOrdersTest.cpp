@@ -51,7 +51,10 @@ struct AnyOrdersTest : FlowFixture {
             const bool isInFlight = state() == GameStateType::Throw && match().attackTeam().isMyTeam();
             if (isInFlight && Engine::Instance::BALL_MANAGER().pitchRatio > swingAt) user().OnSwing(false);
             if (state() == GameStateType::Control) {
-                if ((untilPress -= Clock::step) < 0) Press(orders), untilPress = chance.Float(0, longestPause);
+                if ((untilPress -= Clock::step) < 0) {
+                    Press(orders);
+                    untilPress = chance.Float(0, longestPause);
+                }
                 orders.Give();
             }
             return state() == GameStateType::TurnEnd;

@@ -169,7 +169,8 @@ TEST_F(ShownPlayTest, NoShotOfARunIsTooShortToBeSeen) {
                     << runners << ' ' << ball.side << ' ' << NameOf(shot);
                 const bool isLoose = Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::HitBall;
                 EXPECT_FALSE(isCut && isLoose) << runners << ' ' << ball.side;
-                shot = camera.cameraType, seconds = camera.curCamTime;
+                shot = camera.cameraType;
+                seconds = camera.curCamTime;
                 return state() == TurnEnd;
             });
         }

@@ -106,7 +106,8 @@ TEST_F(BallInViewTest, AHomeRunEndsWithThePeopleInTheStands) {
             if (!isHomeRun || Engine::Plans::Ball().ActionTime < end.time) return;
             const float behind = glm::length(Engine::XZ(end.watched)) - park.shape.ToWall(Engine::Heading(end.watched));
             const bool isInStands = behind > 0 && behind < park.upper.behind + park.upper.depth;
-            ++steps, seen += isInStands && IsInPicture(end.watched);
+            ++steps;
+            seen += isInStands && IsInPicture(end.watched);
         };
         game->PlayTurn(Script::Hit(hit.ball));
         EXPECT_GT(steps, 0);
@@ -136,7 +137,8 @@ TEST_F(BallInViewTest, WhoSlidesIsSeenWithHisBase) {
         const auto look = [&] {
             const Engine::RunnerAI* leader = Engine::Instance::OFFENSE_MANAGER().leadRunner();
             if (!leader || Engine::FlatDistance(leader->GetPosition(), base) > sliding) return;
-            ++slides, seen += IsInPicture(leader->GetPosition()) && IsInPicture(base);
+            ++slides;
+            seen += IsInPicture(leader->GetPosition()) && IsInPicture(base);
             size = SizeAt(base);
         };
         Film({.runners = hit.runners}, hit.ball, look);
@@ -155,7 +157,8 @@ TEST_F(BallInViewTest, AFallingFlyIsNotLeftForWhoRuns) {
         const bool isFalling = hit.ActionTime > hit.GetBallBounceItem(0).Max_Height_Time;
         if (ball.ballType != Engine::BallType::HitBall || !isFalling || hit.IsImpacted) return;
         const float view = camera->pose().fieldOfView;
-        narrowest = std::min(narrowest, view), opened = std::max(opened, view - narrowest);
+        narrowest = std::min(narrowest, view);
+        opened = std::max(opened, view - narrowest);
     };
     Film({.runners = "23", .outs = 2}, {145, 48, -15}, look);
     EXPECT_LT(narrowest, 20);
@@ -189,7 +192,8 @@ TEST_F(BallInViewTest, WhoGetsToAFlyIsSeenLargeBeforeHeHasIt) {
         const float left = plan.Time() - Engine::Instance::DEFENSE_MANAGER().CurTime;
         if (!isInPlay || !plan.isRunning() || left > lastSteps) return;
         const Vec3 fielder = plan.CatchPlayer()->FootStepPos();
-        ++steps, seen += IsInPicture(fielder) && IsInPicture(Engine::Instance::BALL_MANAGER().GetBallPos());
+        ++steps;
+        seen += IsInPicture(fielder) && IsInPicture(Engine::Instance::BALL_MANAGER().GetBallPos());
         smallest = std::min(smallest, SizeAt(fielder));
     };
     Film({.runners = "2", .outs = 1}, {145, 20, -4.4f}, look);
@@ -207,7 +211,8 @@ TEST_F(BallInViewTest, ASingleIsSeenWithoutClosingInTwice) {
         const bool isInPlay = Instance::gameMgr->GetGameState() == GameStateType::Control;
         if (!isInPlay || (type != Engine::BallType::HitBall && type != Engine::BallType::CatchBall)) return;
         const float view = camera->pose().fieldOfView;
-        narrowest = std::min(narrowest, view), opened = std::max(opened, view - narrowest);
+        narrowest = std::min(narrowest, view);
+        opened = std::max(opened, view - narrowest);
         closedAgain = std::max(closedAgain, narrowest + opened - view);
     };
     Film({.runners = "2"}, {140, 12, -8}, look);
@@ -271,8 +276,10 @@ TEST_F(BallInViewTest, APopToTheCatcherIsAboutHim) {
             const Engine::DPlayer* catcher = plan.CatchPlayer();
             if (!plan.isRunning() || Engine::Instance::DEFENSE_MANAGER().CurTime < cut) return;
             const Vec3 place = catcher->FootStepPos();
-            ++steps, seen += IsInPicture(place);
-            smallest = std::min(smallest, SizeAt(place)), atCatch = SizeAt(place);
+            ++steps;
+            seen += IsInPicture(place);
+            smallest = std::min(smallest, SizeAt(place));
+            atCatch = SizeAt(place);
         };
         game->PlayTurn(Script::Hit({85, 80, side}));
         EXPECT_EQ(plan.CatchPlayerRole(), ePP_C);
@@ -294,7 +301,8 @@ TEST_F(BallInViewTest, WhoFetchesAHitIsSeenUntilHeHasThrown) {
         const Engine::DPlayer* holder = Engine::Instance::DEFENSE_MANAGER().holder();
         const bool isInPlay = Instance::gameMgr->GetGameState() == GameStateType::Control;
         if (!isInPlay || !holder || holder->isInfielder()) return;
-        ++steps, seen += IsInPicture(holder->FootStepPos());
+        ++steps;
+        seen += IsInPicture(holder->FootStepPos());
         atThrow = SizeAt(holder->FootStepPos());
     };
     game->PlayTurn(Script::Hit({140, 12, -12}));

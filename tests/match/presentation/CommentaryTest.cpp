@@ -21,7 +21,10 @@ using testing::ElementsAre;
 namespace Func = Match::CommentaryFunc;
 
 struct Microphone : Tavo::Sound::CommentaryVoice {
-    void Say(const std::string&, const std::string& name) override { said.push_back(name), isOn = true; }
+    void Say(const std::string&, const std::string& name) override {
+        said.push_back(name);
+        isOn = true;
+    }
     bool isSpeaking() const override { return isOn; }
     bool HasSaid(const std::string& name) const override { return std::ranges::count(said, name) > 0; }
 
@@ -137,7 +140,10 @@ TEST_F(CommentaryTest, AWalkOffHomeRunFromBehindIsAWinAndMayEndTheSeries) {
     Tavo::Sound::MatchCommentaryManager manager(voice);
     manager.PlayCommentary(CommentarySituation::HomerunCalled);
     manager.PlayCommentary(CommentarySituation::Closing);
-    for (int sentence = 0; sentence < 4; ++sentence) Wait(manager, 3), voice.isOn = false;
+    for (int sentence = 0; sentence < 4; ++sentence) {
+        Wait(manager, 3);
+        voice.isOn = false;
+    }
     EXPECT_THAT(voice.said, testing::Contains(testing::AnyOf("and_thats_the_ball_game", "its_over_and_thats_a_win")));
 
     auto season = DataCenter::Inst::myClubSeasonMgr = Shared<SeasonManager>(std::make_shared<SeasonManager>());

@@ -113,7 +113,10 @@ TEST_F(FieldCastTest, TheMittGoesToThePitchAndTheBallEndsInIt) {
         if (ball.ballType == Engine::BallType::PitchBall) lastSeen = ball.GetBallPos();
         if (!isHeld) return;
         Vec3 mitt = PlaceOf(Engine::ePP_C, "L_Hand_catch");
-        if (stepsHeld == 1) ++catches, missed += glm::distance(Vec2(mitt), Vec2(lastSeen));
+        if (stepsHeld == 1) {
+            ++catches;
+            missed += glm::distance(Vec2(mitt), Vec2(lastSeen));
+        }
         if (stepsHeld > 5) farthestHeld = std::max(farthestHeld, glm::distance(mitt, cast->ball().place()));
     });
     PlayTurns(25);
@@ -359,7 +362,8 @@ TEST_F(FieldCastTest, WhoIsTaggedLiesBeforeTheGloveAndIsCalledThen) {
                           {"of third", "2", {.steals = "2"}}};
     for (const Case& play : cases) {
         SCOPED_TRACE(play.name);
-        highest = 0, nearest = 10;
+        highest = 0;
+        nearest = 10;
         cast = Stage::Create("Cast").Add<FieldCast>();
         TakeUp({.runners = play.runners}).afterStep = [look, isFar = play.script.pickOff > 0] {
             if (isFar) Engine::Instance::INFO_CONTAINER().SetRunnerOverLead(Engine::ePP_RUNNER_1B, true);

@@ -56,8 +56,10 @@ Clip BusyClip() {
     clip.common.gameScore->Reset(12, 15);
     clip.common.gameScore->SetInningScore(12, InningType::Top, 3);
     clip.common.count_S = clip.common.count_B = clip.common.count_O = 1;
-    clip.common.batterOrder = 8, clip.common.pitchCount = 99;
-    clip.common.useStamina = 1.234568e7f, clip.common.fatigue = 1e-5f;
+    clip.common.batterOrder = 8;
+    clip.common.pitchCount = 99;
+    clip.common.useStamina = 1.234568e7f;
+    clip.common.fatigue = 1e-5f;
     clip.batter.swingData = {0.42, {.hit = {.active = true, .LHValue = -3}, .hitResult = HitResult::GroundBall}};
     clip.batter.hitTime = 0.5;
     clip.batter.buntList = {{0.1, true}, {0.2, false}};
@@ -70,7 +72,9 @@ Clip BusyClip() {
         Timed<JudgeOnBase>{2, {ePP_RUNNER_1B, ePP_NONE, true}},
         Timed<EventDefenderTag>{2.5, {ePP_1B, MBaseType::Base1, BASE_TAG_TYPE::Base_Tag_Action}}};
     OChangeToBaseInfo run;
-    run.runnerRole = ePP_RUNNER_1B, run.runState = OChangeToBaseInfo::move, run.targetBase = 112;
+    run.runnerRole = ePP_RUNNER_1B;
+    run.runState = OChangeToBaseInfo::move;
+    run.targetBase = 112;
     clip.runner[1] = {
         215,
         3.5f,

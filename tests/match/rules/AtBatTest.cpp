@@ -291,7 +291,9 @@ TEST_F(AtBatTest, AStealSucceedsAsOftenAsItsOddsSay) {
             };
             const bool isSafe = game->PlayTurn({{.steals = base}}).Has(GameSituationType::SB);
             auto& kind = odds > 0.5f ? likely : unlikely;
-            ++kind.tries, kind.made += isSafe, kind.expected += odds;
+            ++kind.tries;
+            kind.made += isSafe;
+            kind.expected += odds;
         }
         for (auto& kind : {likely, unlikely}) {
             ASSERT_GT(kind.tries, tries / 5);

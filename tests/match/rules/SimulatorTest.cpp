@@ -61,7 +61,10 @@ void SimulatorTest::PlayAndCheckSums() {
         ASSERT_EQ(Sum(fielding, PitcherRecordType::Outs), outsMade);
 
         step = simulator().Step();
-        if (step == SimulationTurnResult::_INNING_CHANGE) outs[half] += 3, left[half] += stranded;
+        if (step == SimulationTurnResult::_INNING_CHANGE) {
+            outs[half] += 3;
+            left[half] += stranded;
+        }
     }
     simulator().GameFinish();
 

@@ -19,7 +19,8 @@ namespace Match {
 struct FieldingTest : MatchTest {
     void TakeUpByHand(std::string_view runners) {
         Exhibition exhibition{.seed = 3};
-        exhibition.module = PlayModuleType::SinglePlay, exhibition.isHomeUser = true;
+        exhibition.module = PlayModuleType::SinglePlay;
+        exhibition.isHomeUser = true;
         game.emplace(exhibition, Standing{.runners = runners});
         for (Flag flag : {Flag::Disable_Juggle, Flag::Disable_ThrowError}) Engine::Instance::OPTION().SetFlag(flag);
     }
@@ -50,7 +51,8 @@ struct FieldingTest : MatchTest {
 TEST_F(FieldingTest, AnOrderHoldsWhenTheFielderDivesPastTheBall) {
     constexpr float always = 100;
     Exhibition exhibition{.seed = 3};
-    exhibition.module = PlayModuleType::SinglePlay, exhibition.isHomeUser = true;
+    exhibition.module = PlayModuleType::SinglePlay;
+    exhibition.isHomeUser = true;
     game.emplace(exhibition, Standing{});
     const auto buttons = Stage::Create("Throws").Add<DefenserControlUI>();
     bool isOrdered = false, hasMissed = false;

@@ -45,7 +45,8 @@ TEST_F(AutoPlayTest, ScoresLikeBaseball) {
     int runs = 0;
     for (int seed = 1; seed <= games; ++seed) {
         Exhibition exhibition = Exhibition::OfSeed(seed);
-        exhibition.module = PlayModuleType::SingleSimulation, exhibition.isHomeUser = true;
+        exhibition.module = PlayModuleType::SingleSimulation;
+        exhibition.isHomeUser = true;
         for (game.emplace(exhibition); !game->isOver();) runs += game->PlayTurn().runs;
         game.reset();
     }

@@ -31,7 +31,8 @@ struct PitchingTest : MatchTest {
         int runs = 0, outs = 0, pitches = 0;
         for (int seed = 1; seed <= games; ++seed) {
             Exhibition exhibition = Exhibition::OfSeed(seed);
-            exhibition.module = PlayModuleType::SinglePlay, exhibition.isHomeUser = true;
+            exhibition.module = PlayModuleType::SinglePlay;
+            exhibition.isHomeUser = true;
             game.emplace(exhibition).step = [&] {
                 if (Instance::gameMgr->GetGameState() != GameStateType::Ready2Hit) return Instance::FixedUpdate();
                 if (Instance::attackTeam().isMyTeam()) return Instance::gameInterface().OnBatterReady();
@@ -42,8 +43,10 @@ struct PitchingTest : MatchTest {
                                                   MatchUtility::CalcCatcherLead(0).pitchType, release, false);
             };
             while (!game->isOver() && Instance::gameInfo().inning() <= 6)
-                if (const Turn& turn = game->PlayTurn(); turn.half == InningType::Top)
-                    runs += turn.runs, outs += turn.outs - turn.outsBefore;
+                if (const Turn& turn = game->PlayTurn(); turn.half == InningType::Top) {
+                    runs += turn.runs;
+                    outs += turn.outs - turn.outsBefore;
+                }
             game.reset();
         }
         return 27.0f * float(runs) / float(outs);
@@ -86,7 +89,8 @@ TEST_F(PitchingTest, TheMarkStopsWhereHeSawIt) {
 TEST_F(PitchingTest, HisFormationStandsUntilTheNextBatter) {
     constexpr int buntDefense = 4;
     Exhibition exhibition = Exhibition::OfSeed(7);
-    exhibition.module = PlayModuleType::SinglePlay, exhibition.isHomeUser = true;
+    exhibition.module = PlayModuleType::SinglePlay;
+    exhibition.isHomeUser = true;
     const Player* faced = nullptr;
     int pitchesInIt = 0, battersAfterIt = 0;
     game.emplace(exhibition).step = [&] {

@@ -26,7 +26,8 @@ TEST_F(ReaderTest, WinsAtTheLowestLevel) {
         game.PlayToEnd();
         const SideLine his = game.Line(InningType::Top), other = game.Line(InningType::Bottom);
         won += his.R > other.R;
-        atBats += his.AB, hits += his.H;
+        atBats += his.AB;
+        hits += his.H;
     }
     EXPECT_GE(won, 1);
     EXPECT_GT(hits, 0.2f * float(atBats));

@@ -39,7 +39,9 @@ struct WithChallenge : WithClub {
     // The last play of a match that was won by so many home runs, all by one player in one half.
     void ReportWin(int runs) {
         Net::N_RANKBREAKER_MATCH_TURNEND last;
-        last.inning = 9, last.inningType = match.userSide, last.inningScore = int16_t(runs);
+        last.inning = 9;
+        last.inningType = match.userSide;
+        last.inningScore = int16_t(runs);
         for (auto& card : match.sides.players[match.userSide])
             if (card.places.batterSlot == 3)
                 last.records.batters[match.userSide] = {{card.cardTID, +BatterRecordType::Homerun, uint8_t(runs)}};
@@ -48,7 +50,9 @@ struct WithChallenge : WithClub {
         } else {
             Net::Send(last);
             last = {};
-            last.inning = 9, last.inningType = 1, last.count.outs = 3;
+            last.inning = 9;
+            last.inningType = 1;
+            last.count.outs = 3;
         }
         Net::Send(last);
         PlayAWhile();

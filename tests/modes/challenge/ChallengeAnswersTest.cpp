@@ -70,7 +70,10 @@ TEST_F(ChallengeAnswers, PastWeeksComePageByPage) {
                                     .rankers = {{4, 41, {.accountName = "Kim"}, 1}, {9, 91, {}, 1}},
                                     .topRankers = {{1, 3, 2, 0, "second"}, {2, 5, 1, 0, "first"}}};
     Hear(page);
-    page.page = 1, page.seasons = {{2}}, page.rankers.clear(), page.topRankers = {{3, 9, 1, 0, "late"}};
+    page.page = 1;
+    page.seasons = {{2}};
+    page.rankers.clear();
+    page.topRankers = {{3, 9, 1, 0, "late"}};
     Hear(page);
     EXPECT_EQ(state().history.pageIdx, 1);
     EXPECT_EQ(state().history.GetSeason(3)->desc, "three");

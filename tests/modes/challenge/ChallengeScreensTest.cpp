@@ -217,7 +217,9 @@ TEST_F(RankBreakerScreens, ADayPaysForTwoThings) {
     auto box = Make<RankBreakerDayRewardBoxUI>(13024);
     for (auto& [isRanker, points, prizes, first, second] : cases) {
         DayReward day{.isRanker = isRanker, .myRanking = 7, .seasonNo = 5, .goalType = 1, .clearPoint = 250};
-        day.totalPoint = points, day.totalCount = 38, day.lstReward = prizes;
+        day.totalPoint = points;
+        day.totalCount = 38;
+        day.lstReward = prizes;
         box->Apply(day);
         Frames(1);
         EXPECT_THAT(Read("First"), HasSubstr(first));

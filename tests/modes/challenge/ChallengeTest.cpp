@@ -56,7 +56,8 @@ TEST_F(Weeks, TheNeighboursReachOneGoalInThreeAndAreNeverFarOff) {
         int crowd = 0;
         for (auto& each : Crowd::CrowdOf(day, nobody, type, 1)) crowd += each.point;
         EXPECT_LE(goal - crowd, twoGoodMatches[type]);
-        reached += crowd >= goal, ++days;
+        reached += crowd >= goal;
+        ++days;
     }
     EXPECT_NEAR(reached, days / 3, days / 15);
 }
@@ -171,7 +172,10 @@ TEST_F(Weeks, AMatchIsTakenUpAgainWhereItWasLeft) {
 TEST_F(Weeks, RunsThatNobodyScoresPayNothing) {
     Start(Today(List())->rankerUID);
     Net::N_RANKBREAKER_MATCH_TURNEND told;
-    told.inning = 9, told.inningType = 1, told.inningScore = 30'000, told.count.outs = 3;
+    told.inning = 9;
+    told.inningType = 1;
+    told.inningScore = 30'000;
+    told.count.outs = 3;
     Net::Send(told);
     List();  // so it was heard
     End();

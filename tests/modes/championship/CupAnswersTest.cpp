@@ -55,7 +55,8 @@ struct Cups : WithClub {
         told.entryTID = ChampionshipEntryOptionTBL::GetDatas().front().TID;
         told.seeds = {{kim, 1, 1}, {oskar, 1, 2}, {mina, 1, 3}};
         auto bye = Match(1, 2, 3, 4);
-        bye.matchState = +MatchState::End, bye.winSeedNo = 3;
+        bye.matchState = +MatchState::End;
+        bye.winSeedNo = 3;
         told.matches = {bye, Match(1, 1, 1, 2), Match(2, 1, 0, 3)};
         Hear(told, false);
     }
@@ -71,7 +72,9 @@ TEST_F(Cups, ARoomIsToldWhole) {
     told.rounds = {{1, DateTime::Of(2026, 5, 4)}};
     told.rewards = {{+RankType::Winner, 11, 500}, {+RankType::Winner, 11, 900}};
     auto& card = told.cards.emplace_back();
-    card.cardTID = batter, card.slotIndex = 3, card.position = uint8_t(PlayerTBL::GetDatas()[1].mainposition);
+    card.cardTID = batter;
+    card.slotIndex = 3;
+    card.position = uint8_t(PlayerTBL::GetDatas()[1].mainposition);
     told.limits = {.cardKind = 3};
     Hear(told);
     EXPECT_EQ(champ().memberList.Get(0), champ().userInfo) << "he came first, and it is the same record";
@@ -80,7 +83,8 @@ TEST_F(Cups, ARoomIsToldWhole) {
     EXPECT_EQ(champ().roomInfo->rewards.Get(RankType::Winner).itemCount, 500);
     EXPECT_EQ(champ().roomInfo->limits.Get(Limit::Type::Roster_CardKind), 3);
 
-    card.cardTID = 7, told.room.summary.roomName = "Broken";
+    card.cardTID = 7;
+    told.room.summary.roomName = "Broken";
     Hear(told);
     EXPECT_EQ(champ().roomInfo->roomName, "Sunday cup") << "nothing is taken over by halves";
 }
@@ -182,7 +186,9 @@ TEST_F(Cups, ARoomThatIsGoneIsLeft) {
 TEST_F(Cups, WhoHasLeftAnOfficialRoomMeanwhileStaysOut) {
     Packet::Lock(Net::R_CHAMP_OFFICIAL_ENTER::id);
     Net::A_CHAMP_OFFICIAL_ENTER told;
-    told.officialID = 31, told.roomID = 7, told.champState = +ChampState::Tournament;
+    told.officialID = 31;
+    told.roomID = 7;
+    told.champState = +ChampState::Tournament;
     Hear(told);
     EXPECT_TRUE(champ().isOfficialTournament());
     EXPECT_FALSE(champ().joinInfo.isRoomEnter);
@@ -192,7 +198,8 @@ TEST_F(Cups, WhoHasLeftAnOfficialRoomMeanwhileStaysOut) {
 TEST_F(Cups, ATournamentThatBeginsWhileHeAsksOfItsTryoutsIsAskedFor) {
     ASSERT_TRUE(Found());
     Net::A_CHAMP_PRELIMINARY_INFO told;
-    told.head.officialID = 31, told.head.champState = +ChampState::Tournament;
+    told.head.officialID = 31;
+    told.head.champState = +ChampState::Tournament;
     Packet::Lock(Net::R_CHAMP_PRELIMINARY_INFO::id);
     Hear(told);
     EXPECT_EQ(Code(Net::A_CHAMP_OFFICIAL_ENTER::id), Net::ReturnCode::E_CHAMP_NOT_EXISTS) << "the service knows none";
@@ -234,7 +241,8 @@ TEST_F(Cups, OfficialOnesAreListedWhileTheyRun) {
     Net::A_CHAMP_OFFICIAL_INFO told{.winCount = 2, .tryoutPoint = 6};
     for (auto state : {ChampState::End, ChampState::Tryout, ChampState::None, ChampState::Wait}) {
         auto& room = told.rooms.emplace_back();
-        room.head.officialID = 29 + int(told.rooms.size()), room.head.champState = uint8_t(state);
+        room.head.officialID = 29 + int(told.rooms.size());
+        room.head.champState = uint8_t(state);
         room.remainSec = 100;
     }
     Hear(told);

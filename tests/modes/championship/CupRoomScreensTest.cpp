@@ -31,12 +31,16 @@ struct CupRoomScreens : WithLobby {
     void EnterRoom(ChampState state, int secondsLeft) {
         constexpr int upTo8 = 2, oneInning = 1;
         auto data = MakeUpChampionship(4, 0);
-        champ().roomInfo = data.roomInfo, champ().schedule = data.schedule, champ().memberList = data.userList;
+        champ().roomInfo = data.roomInfo;
+        champ().schedule = data.schedule;
+        champ().memberList = data.userList;
         champ().userInfo = data.userList.GetUser();
         champ().joinInfo = {.roomID = 7};
         if (state == ChampState::Wait) room().SetEntry(upTo8);
         room().SetInning(oneInning);
-        room().champState = state, room().startReadyTerm = 60, room().memberCount = 4;
+        room().champState = state;
+        room().startReadyTerm = 60;
+        room().memberCount = 4;
         room().SetRemainSec(secondsLeft);
         room().UpdateRoomState();
         if (!screen) screen = UIBase::MakeUI<ChampionshipCustomRoomSceneUI>(&MainUI::Layer(1), UIResc(2013));
@@ -76,7 +80,8 @@ TEST_F(CupRoomScreens, TheMainButtonFollowsTheRound) {
                  {closed, MatchState::Playing, false, "Back to the match"}};
     for (auto& [secondsLeft, match, isReady, button] : cases) {
         EnterRoom(ChampState::Tournament, secondsLeft);
-        own()->matchState = match, champ().userInfo->isReady = isReady;
+        own()->matchState = match;
+        champ().userInfo->isReady = isReady;
         Show();
         EXPECT_THAT(Buttons(), ElementsAre(button)) << secondsLeft;
     }
@@ -120,7 +125,8 @@ TEST_F(CupRoomScreens, RoomsArePaged) {
     std::vector<int> asked;
     list->onReqPage = [&](int first, int) { asked.push_back(first); };
     auto show = [&](int startIndex, int rooms) {
-        champ().roomList.startIndex = startIndex, champ().roomList.maxCount = rooms;
+        champ().roomList.startIndex = startIndex;
+        champ().roomList.maxCount = rooms;
         list->Apply();
         Frames(1);
         auto isOn = [](const char* name) { return Driver::FindVisible(name)->Get<Button>()->Interactable(); };
@@ -138,7 +144,8 @@ TEST_F(CupRoomScreens, RoomsArePaged) {
 TEST_F(CupRoomScreens, WhoHasNoClubCannotJoinACupOfClubs) {
     auto room = MakeUpChampionship(4, 0).roomInfo;
     room->useRoster = RosterType::MyClubTeam;  // found by its number, or by an invitation
-    room->roomState = RoomState::Recruit, room->maxMemberCount = 8;
+    room->roomState = RoomState::Recruit;
+    room->maxMemberCount = 8;
     ChampionshipCustomEnterBoxUI::Open(room, {});
     Touch("ChampionshipCustomEnterBoxUI/Join");
     EXPECT_THAT(Told(), ElementsAre(HasSubstr("Found yours first")));
@@ -150,7 +157,8 @@ TEST_F(CupRoomScreens, ThePrizesAreToldBeforeHeJoins) {
     auto room = MakeUpChampionship(4, 0).roomInfo;
     room->SetEntry(upTo8);
     room->SetCost(twoThousand);
-    room->roomState = RoomState::Recruit, room->memberCount = 5;
+    room->roomState = RoomState::Recruit;
+    room->memberCount = 5;
     ChampionshipCustomEnterBoxUI::Open(room, {});
     Frames(1);
     EXPECT_THAT(Shown(), testing::AllOf(HasSubstr("10,000 gold"), HasSubstr("Winner 60%, runner-up 30%"),

@@ -105,7 +105,8 @@ TEST_F(OfficialScreens, TheLobbyTellsHowFarHeHasCome) {
     for (auto& [round, ownRound, isMatchEnd, standing] : cases) {
         TakePartInOfficial(ChampState::Tournament, upTo8, 0);
         cup().roomInfo->roundNo = round;
-        cup().userInfo->roundNo = ownRound, cup().userInfo->isMatchEnd = isMatchEnd;
+        cup().userInfo->roundNo = ownRound;
+        cup().userInfo->isMatchEnd = isMatchEnd;
         ShowLobby(cup().roomInfo);
         EXPECT_TRUE(Says("Detail", standing)) << standing;
     }
@@ -129,7 +130,8 @@ TEST_F(OfficialScreens, TheMainButtonFollowsTheStates) {
     GameSetting::UpdateSetting(SettingType::ChampPreliminary, false);
     for (auto& [state, secondsLeft, isPlaying, isTold, button] : cases) {
         EnterRoom(state, secondsLeft);
-        cup().roomInfo->tryout.isMatchPlaying = isPlaying, cup().roomInfo->tryout.isReward = isTold;
+        cup().roomInfo->tryout.isMatchPlaying = isPlaying;
+        cup().roomInfo->tryout.isReward = isTold;
         ShowRoom();
         EXPECT_THAT(Buttons("Game"), ElementsAre(button)) << secondsLeft;
     }
@@ -147,7 +149,8 @@ TEST_F(OfficialScreens, TheRankingTellsHowFarTheLastPlaceIs) {
         {-6, 14, "6 points ahead"}, {3, 14, "3 points short"}, {0, 14, "Level with"}, {-6, 7, "Too few have played"}};
     for (auto& [missing, players, distance] : cases) {
         EnterRoom(ChampState::Tryout, 900);
-        cup().userInfo->tryoutPointDiff = missing, cup().roomInfo->tryout.totalPlayUserCount = players;
+        cup().userInfo->tryoutPointDiff = missing;
+        cup().roomInfo->tryout.totalPlayUserCount = players;
         ShowRoom();
         EXPECT_TRUE(Says("Detail", distance)) << distance;
     }

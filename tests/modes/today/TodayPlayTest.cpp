@@ -34,7 +34,8 @@ struct TodaysGame : testing::Test {
         DataCenter::Inst::Initialize();
         UserInfo::Inst().account.accountID = user;
         live().matchMgr.dic["G1"] = {.gameKey = "G1", .away = {.teamTID = away}, .home = {.teamTID = home}};
-        detail().away.teamTID = away, detail().home.teamTID = home;
+        detail().away.teamTID = away;
+        detail().home.teamTID = home;
         detail().gameKey = "G1";
         TodayModeUtility::VerifyLiveLineup("G1");
     }

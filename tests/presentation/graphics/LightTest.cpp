@@ -226,7 +226,8 @@ TEST_F(LightTest, ASkyFadesIntoTheNext) {
 TEST_F(LightTest, MaterialsAndLensesFollow) {
     auto shader = MakeShared<Shader>("any", "uniform float _VarCont2;\nuniform float _LTBlend;\n");
     auto wall = MakeShared<Material>(shader), lamps = MakeShared<Material>(shader);
-    wall->name = "Wall", lamps->name = "Lamps 2";
+    wall->name = "Wall";
+    lamps->name = "Lamps 2";
     SceneObject& scene = Build(
         R"(<PostVolume bloom.active="true"><add class="Graphics_BloomSetter" table="time 2: 0.25, 0.5"/></PostVolume>)");
     EXPECT_FLOAT_EQ(scene.GetBelow<PostVolume>()->bloom.intensity, 0.25f);

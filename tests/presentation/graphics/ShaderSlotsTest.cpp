@@ -29,7 +29,9 @@ TEST(ShaderSlots, AMaterialTakesWhatItsShaderUses) {
     Graphics::ShaderProperty uses;
     uses.textures[0] = uses.textures[2] = uses.values[17] = true;
     Graphics::ShaderMaterial look;
-    look.textures[0] = "cloth", look.textures[2] = "nowhere", look.values[17] = 4;
+    look.textures[0] = "cloth";
+    look.textures[2] = "nowhere";
+    look.values[17] = 4;
     look.colors[2] = Color::White();
     EXPECT_TRUE(Graphics::SetMaterial(material, &uses, &look));
     EXPECT_EQ(material->GetTexture("_MainTex"), cloth);

@@ -117,7 +117,10 @@ TEST(Scene, CopiesStandWhereTheyWerePut) {
 
 TEST(Scene, BonesMoveASkin) {
     auto mesh = BoxAt({0, 0, 5}, {1, 1, 1}, 0x00FF00);
-    for (auto& vertex : mesh->vertices) vertex.bones = {1, 0, 0, 0}, vertex.weights = {255, 0, 0, 0};
+    for (auto& vertex : mesh->vertices) {
+        vertex.bones = {1, 0, 0, 0};
+        vertex.weights = {255, 0, 0, 0};
+    }
     const Mat4 bones[] = {Mat4(1), glm::translate(Mat4(1), Vec3(2, 0, 0))};
     PlainScene scene;
     scene.things = {{.mesh = mesh.get(), .bones = bones}};

@@ -45,7 +45,8 @@ TEST(Sharpness, ComesBackWhenThereIsTimeAgain) {
     Machine machine{0.02, 0.2};
     machine.Draw(100);
     EXPECT_EQ(machine.sharpness.share(), 0.5f);
-    machine.fixed = 0.003, machine.dots = 0.01;
+    machine.fixed = 0.003;
+    machine.dots = 0.01;
     machine.Draw(30);
     EXPECT_EQ(machine.sharpness.share(), 0.5f) << "a short rest is no reason";
     machine.Draw(500);

@@ -83,8 +83,10 @@ TEST_F(StageTest, CallsComeInTheirOrder) {
 TEST_F(StageTest, ReferencesAreWholeWhileATreeIsRemoved) {
     auto& parent = Stage::Create("parent");
     auto first = Stage::Create("one", &parent).Add<Witness>(), second = Stage::Create("two", &parent).Add<Witness>();
-    first->label = "one", second->label = "two";
-    first->friendly = second, second->friendly = first;
+    first->label = "one";
+    second->label = "two";
+    first->friendly = second;
+    second->friendly = first;
     calls.clear();
     DestroyObject(&parent);
     EXPECT_EQ(TakeCalls(), (Calls{"one hidden", "two hidden", "one removed beside two", "two removed beside one"}));

@@ -120,7 +120,10 @@ TEST(Template, EndsWhateverItHolds) {
     write("Hen", "<Node><Egg/></Node>");
     write("Signpost", "<Street place='widgets/Signpost'/>");
     std::string down, up;
-    for (int i = 0; i < levels; ++i) down += "<Node>", up += "</Node>";
+    for (int i = 0; i < levels; ++i) {
+        down += "<Node>";
+        up += "</Node>";
+    }
     write("Well", down + up);
     writeRow("Link", links, [](const std::string& last) { return last; });
     writeRow("Half", doublings, [](const std::string& last) { return "<Node>" + last + last + "</Node>"; });

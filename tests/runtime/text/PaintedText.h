@@ -29,7 +29,9 @@ public:
             for (float part : {color.r, color.g, color.b}) bytes.push_back(uint8_t(part * 255 + 0.5f));
         png_image image{};
         image.version = PNG_IMAGE_VERSION;
-        image.width = width, image.height = height, image.format = PNG_FORMAT_RGB;
+        image.width = width;
+        image.height = height;
+        image.format = PNG_FORMAT_RGB;
         png_image_write_to_file(&image, file, 0, bytes.data(), 0, nullptr);
     }
 

@@ -273,7 +273,8 @@ TEST(Text, AFontMadeToHarmDrawsNothing) {
     std::string huge(*Assets::Read("fonts/Lato-Black.ttf"));
     const auto* place = reinterpret_cast<const uint8_t*>(&huge[huge.find("head") + 8]);
     const size_t head = size_t(place[0]) << 24 | size_t(place[1]) << 16 | size_t(place[2]) << 8 | place[3];
-    huge[head + emInHead] = 0, huge[head + emInHead + 1] = 16;
+    huge[head + emInHead] = 0;
+    huge[head + emInHead + 1] = 16;
     const FontFace face(huge);
     EXPECT_TRUE(face.Draw(face.Index('W'), {.size = 100 * 64}, 0).pixels.empty());
 }

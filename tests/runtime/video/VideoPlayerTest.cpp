@@ -30,7 +30,11 @@ std::string Film(int count, const std::string& sound) {
     auto add = [&](auto value) { film.append(reinterpret_cast<char*>(&value), sizeof value); };
     add(16u), add(8u), add(10u), add(uint32_t(count));
     uint64_t at = film.size() + 16 * parts.size();
-    for (auto& part : parts) add(at), add(uint64_t(part.size())), at += part.size();
+    for (auto& part : parts) {
+        add(at);
+        add(uint64_t(part.size()));
+        at += part.size();
+    }
     for (auto& part : parts) film += part;
     return film;
 }

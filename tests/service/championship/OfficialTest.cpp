@@ -64,7 +64,10 @@ TEST_F(OfficialCups, LeadThroughTryoutsToATitle) {
     EXPECT_EQ(after.winCount + after.loseCount, 1);
     EXPECT_EQ(after.tryoutPoint, paid->tryoutPoint);
     int wins = 0, losses = 0;
-    for (auto& rank : after.ranking.ranks) wins += rank.winCount, losses += rank.loseCount;
+    for (auto& rank : after.ranking.ranks) {
+        wins += rank.winCount;
+        losses += rank.loseCount;
+    }
     EXPECT_EQ(wins, losses) << "each match stands in both rows";
 
     SetWins(kim, 10);

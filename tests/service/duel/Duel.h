@@ -104,14 +104,19 @@ struct Duel : WithRivals {
             seat.said = seat.game->End();
             if (seat.said.isBroken) throw Error("the match has broken off");
             // Its next screen asks for the result.
-            if (seat.said.state == Match::GameStateType::GameExit && !std::exchange(seat.hasLeft, true))
-                seat.rival->seat->Send(Net::N_MATCH_STATUS{+Net::MatchStatus::Exit}), isNews = true;
+            if (seat.said.state == Match::GameStateType::GameExit && !std::exchange(seat.hasLeft, true)) {
+                seat.rival->seat->Send(Net::N_MATCH_STATUS{+Net::MatchStatus::Exit});
+                isNews = true;
+            }
             for (auto& packet : seat.said.packets) {
                 OnSaid(seat, packet);
                 seat.toServer.Put(std::move(packet), now, lag());
             }
             for (auto& packet : seat.toServer.Take(now))
-                if (seat.rival->seat->isOpen()) seat.rival->seat->SendPacket(packet.id, packet.body), isNews = true;
+                if (seat.rival->seat->isOpen()) {
+                    seat.rival->seat->SendPacket(packet.id, packet.body);
+                    isNews = true;
+                }
         }
         if (!isNews) return;
         // A little quicker than the games', so that no second ends just with a step: chance would decide what follows.

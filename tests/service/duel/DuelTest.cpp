@@ -63,7 +63,9 @@ struct DuelTest : Duel {
 
     void Play() {
         constexpr int mostSteps = 1'000'000;
-        outcome = {}, book = {}, runs = 0;
+        outcome = {};
+        book = {};
+        runs = 0;
         for (int now = 0; !(seats[home].result && seats[away].result); ++now) {
             if (now > mostSteps) throw Error("the match hangs in " + NameOf(seats[home].said.state));
             Step(now);
@@ -72,7 +74,8 @@ struct DuelTest : Duel {
         for (Seat& seat : seats) {
             seat.game->Begin({*seat.result});
             seat.said = seat.game->End();
-            outcome.records += seat.said.otherRecords, outcome.refused += seat.said.refused;
+            outcome.records += seat.said.otherRecords;
+            outcome.refused += seat.said.refused;
             outcome.misplaced += seat.said.misplaced;
         }
     }

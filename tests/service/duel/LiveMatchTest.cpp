@@ -48,7 +48,11 @@ struct LiveMatchTest : WithRivals {
                 if (games[home]->lastHeard != Net::E_MATCH_LATENCY::id) quiet = 0;
             }
             if (!games[away]) continue;
-            if (auto packet = lee.seat->Take()) games[away]->Hear(*packet), quiet = 0, --packetsUntilThen;
+            if (auto packet = lee.seat->Take()) {
+                games[away]->Hear(*packet);
+                quiet = 0;
+                --packetsUntilThen;
+            }
             if (leaving == Stays || packetsUntilThen > 0) continue;
             games[away].reset();
             if (leaving == HangsUp) lee.seat.reset();
@@ -64,9 +68,17 @@ struct LiveMatchTest : WithRivals {
         kimHeard = leeHeard = 0;
         for (int quiet = 0; quiet < 400 && isEarly(); ++quiet) {
             quiet % 100 < 99 ? void(server.Serve(0)) : Pass(1);
-            if (auto packet = kim.seat->Take()) games[home]->Hear(*packet), ++kimHeard, quiet = 0;
+            if (auto packet = kim.seat->Take()) {
+                games[home]->Hear(*packet);
+                ++kimHeard;
+                quiet = 0;
+            }
             if (!games[away]) continue;
-            if (auto packet = lee.seat->Take()) games[away]->Hear(*packet), ++leeHeard, quiet = 0;
+            if (auto packet = lee.seat->Take()) {
+                games[away]->Hear(*packet);
+                ++leeHeard;
+                quiet = 0;
+            }
         }
     }
     int KimsLead() const {
@@ -107,7 +119,10 @@ struct LiveMatchTest : WithRivals {
         Pass(2);
         for (int quiet = 0; quiet < 200; ++quiet) {
             server.Serve(0);
-            if (auto packet = stays.seat->Take()) games[Other(quitter)]->Hear(*packet), quiet = 0;
+            if (auto packet = stays.seat->Take()) {
+                games[Other(quitter)]->Hear(*packet);
+                quiet = 0;
+            }
         }
     }
     // From the lobby into his match, whose room stands as he has left it.
@@ -352,7 +367,10 @@ TEST_F(LiveMatchTest, WhoComesBackPlaysFromTheNextPitch) {
         int pitches = 0;
         for (int quiet = 0; quiet < 400 && !isPlaying; ++quiet) {
             server.Serve(0);
-            if (auto packet = kim.seat->Take()) games[home]->Hear(*packet), quiet = 0;
+            if (auto packet = kim.seat->Take()) {
+                games[home]->Hear(*packet);
+                quiet = 0;
+            }
             const auto packet = lee.seat->Take();
             if (!packet) continue;
             quiet = 0;
@@ -747,7 +765,10 @@ TEST_F(LiveMatchTest, AFloodDoesNotReachTheOther) {
     for (int i = 0; i < words; ++i) kim.seat->Send(Net::N_MATCH_SWITCH_DEFFORM{{1}});
     for (int quiet = 0; quiet < 100; ++quiet) {
         server.Serve(0);
-        while (lee.seat->Take()) ++heard, quiet = 0;
+        while (lee.seat->Take()) {
+            ++heard;
+            quiet = 0;
+        }
     }
     EXPECT_GT(heard, 100) << "he may shift his fielders";
     EXPECT_LT(heard, mostPassedOn);

@@ -78,7 +78,8 @@ struct ForgedDuelTest : Duel {
     void OnSaid(Seat& seat, Client::Packet& packet) override {
         if (packet.id != forgedId || !IsAwaited(packet)) return;
         std::fill_n(packet.body.begin(), isFirstOnly ? sizeof(int32_t) : packet.body.size(), uint8_t(0xff));
-        forgedId = 0, forger = &seat;
+        forgedId = 0;
+        forger = &seat;
     }
     void OnHeard(Seat& seat, const Client::Packet& packet) override {
         isTurnOver |= forger && packet.id == Net::E_MATCH_BALL_COUNT::id;
@@ -87,7 +88,9 @@ struct ForgedDuelTest : Duel {
     // How long the other's game stands still in that turn, in seconds.
     float Forge(uint16_t id) {
         constexpr int stepsInSecond = 50, mostSteps = 200'000;
-        forgedId = id, forger = nullptr, isTurnOver = false;
+        forgedId = id;
+        forger = nullptr;
+        isTurnOver = false;
         int longest = 0, since = 0;
         for (auto state = Match::GameStateType::None; !isTurnOver; Step(++now)) {
             if (now > mostSteps) throw Error("the match stands still");

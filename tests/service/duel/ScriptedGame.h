@@ -32,12 +32,14 @@ public:
             case E_MATCH_STATUS::id: return OnStatus(MatchStatus(ReadFields<Net::E_MATCH_STATUS>(body).status));
             case E_MATCH_BATTER_ADMISSION::id: {
                 auto told = ReadFields<Net::E_MATCH_BATTER_ADMISSION>(body);
-                runners = told.runners, isBottom = told.inningType;
+                runners = told.runners;
+                isBottom = told.inningType;
                 return Tell(MatchStatus::BatterAdmissionComplete);
             }
             case E_MATCH_RUNNER_INFO::id: {
                 auto told = ReadFields<Net::E_MATCH_RUNNER_INFO>(body);
-                runners = told.runners, isBottom = told.inningType;
+                runners = told.runners;
+                isBottom = told.inningType;
                 return;
             }
             case E_MATCH_BALL_COUNT::id: count = ReadFields<Net::E_MATCH_BALL_COUNT>(body).count; return;
@@ -85,7 +87,8 @@ private:
     void Prepare() {
         constexpr int fastball = 100001;
         Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE pitch;
-        pitch.pitchTID = fastball, pitch.reachTime = 0.5f;
+        pitch.pitchTID = fastball;
+        pitch.reachTime = 0.5f;
         if (onlyPicksOff) pitch.holdBase = 1;
         if (Decides(Other(attack()))) line.Send(pitch);
         if (Decides(attack())) line.Send(Net::N_MATCH_PREPARE2THROW_BATTER_COMPLETE());
@@ -97,7 +100,8 @@ private:
         if (int kind = Roll(12); isHomeRun || (kind < 7 && !onlySeesBalls)) {
             Net::N_MATCH_SWING swing;
             const HitResult outcome = isHomeRun ? HitResult::Homerun : kind == 6 ? swings[Roll(4)] : swings[kind % 3];
-            swing.hitResult = uint8_t(+outcome), swing.isFoul = outcome == HitResult::Foul;
+            swing.hitResult = uint8_t(+outcome);
+            swing.isFoul = outcome == HitResult::Foul;
             line.Send(swing);
             return OnSwing(swing);
         }

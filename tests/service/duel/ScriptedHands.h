@@ -30,7 +30,10 @@ public:
         using enum Match::GameStateType;
         const auto now = Match::Instance::gameMgr->GetGameState();
         if (now != state) {
-            state = now, steps = 0, isDone = false, due = chance.Int(5, 60);
+            state = now;
+            steps = 0;
+            isDone = false;
+            due = chance.Int(5, 60);
             if (manner != Manner::Dozing) Touches::Key("Shift");  // or the match takes him for one who has gone away
         }
         ++steps;
@@ -104,11 +107,15 @@ private:
         if (steps == 1) bunts = isRestless() && whims.Chance(0.1f);
         if (steps == 1 && bunts) user().OnPressBunt();
         if (bunts && Engine::Instance::BALL_MANAGER().pitchTiming > Engine::SwingMoment()) {
-            bunts = false, swings = false;
+            bunts = false;
+            swings = false;
             return user().OnBunt(false);
         }
         if (bunts) return;
-        if (steps == 1) swings = chance.Chance(0.55f), error = chance.Float(-0.05f, 0.05f);
+        if (steps == 1) {
+            swings = chance.Chance(0.55f);
+            error = chance.Float(-0.05f, 0.05f);
+        }
         if (!swings || Engine::Instance::BALL_MANAGER().pitchTiming < Engine::SwingMoment() + error) return;
         swings = false;
         user().OnSwing(Match::Instance::gameMgr->gameAct->batting.autoTrackingPos, false);

@@ -107,7 +107,8 @@ struct Hostile : WithSeason {
         net.Initialize();
         Forget();
         ASSERT_TRUE(Found());
-        me = account(), team = club().teamTID;
+        me = account();
+        team = club().teamTID;
         net.Release();
 
         GetRich();
@@ -178,7 +179,9 @@ struct Hostile : WithSeason {
     // Each match that he plays is one turn from its end.
     void PlayOn() {
         auto end = [](auto report) {
-            report.inning = 9, report.inningType = 1, report.count.outs = 3;
+            report.inning = 9;
+            report.inningType = 1;
+            report.count.outs = 3;
             return report;
         };
         auto ladder = end(Net::N_VERSUS_HIGHLIGHT_INGAME_SKIPPED());

@@ -50,7 +50,8 @@ TEST_F(Crowd, AsksForMoreThanItPays) {
         for (auto type : {MyClub::SellType::Bid, MyClub::SellType::BuyOut}) {
             Market::Listing ofPlayer = listing;
             ofPlayer.tradeNo = ++bought;
-            ofPlayer.sellType = type, ofPlayer.price = floor * 6 / 5;
+            ofPlayer.sellType = type;
+            ofPlayer.price = floor * 6 / 5;
             for (auto& bid : Market::BidsFor(ofPlayer, purses)) {
                 EXPECT_TRUE(bid.price >= ofPlayer.price && bid.price * 100 <= floor * Market::mostPaid);
                 if (type == MyClub::SellType::BuyOut) {
@@ -65,7 +66,9 @@ TEST_F(Crowd, HasWorkedOnSomeCards) {
     int trained = 0, enhanced = 0, all = 0;
     for (auto& lot : Market::LotsBetween(monday, monday + 7 * 24 * hour)) {
         auto& growth = lot.listing.growth;
-        ++all, trained += growth.trainingCount > 0, enhanced += growth.enhanceCount > 0;
+        ++all;
+        trained += growth.trainingCount > 0;
+        enhanced += growth.enhanceCount > 0;
         EXPECT_LE(growth.enhanceCount, 3);
         // Whoever makes one himself needs as many copies.
         const int64_t plain = Market::FloorOf(lot.listing.cardTID, {.skillTIDs = growth.skillTIDs});
@@ -206,7 +209,8 @@ namespace {
 bool IsMissed(const Market::Listing& listing) {
     constexpr float ofTheBest = 80;
     Cards::Owned card;
-    card.tid = listing.cardTID, card.growth = listing.growth;
+    card.tid = listing.cardTID;
+    card.growth = listing.growth;
     return Neighbours::CardOverall(card) < ofTheBest && Neighbours::Needs(int(listing.seller), card, listing.opens);
 }
 }  // namespace
@@ -223,7 +227,8 @@ TEST_F(Crowd, SellsWhatItsClubsCanSpare) {
             const bool isOfStar = std::ranges::any_of(leaving, [&](auto& star) {
                 return star.account == listing.seller && star.card.tid == listing.cardTID;
             });
-            ++all, ofStars += isOfStar;
+            ++all;
+            ofStars += isOfStar;
             if (!isOfStar) missed += IsMissed(listing);
         }
         Clock::MoveDate(TimeSpan::FromDays(1));

@@ -73,10 +73,12 @@ struct NeighboursYear : WithLadder {
         Look seen{Best(LadderRankType::Point), Best(LadderRankType::Homerun)};
         for (auto& ranker : Ask<Net::A_RANKBREAKER_LIST>(Net::R_RANKBREAKER_LIST()).rankers)
             seen.rankers.push_back(ranker.user.accountID);
-        seen.records = Records(Hof::RecordType::Total), seen.monthly = Records(Hof::RecordType::PrevSeason);
+        seen.records = Records(Hof::RecordType::Total);
+        seen.monthly = Records(Hof::RecordType::PrevSeason);
         for (auto& who : Service::NeighbourTBL::GetDatas()) {
             const auto profile = Ask<Net::A_ACCOUNT_GAMEINFO>(Net::R_ACCOUNT_GAMEINFO{who.accountID});
-            seen.achievements += profile.achievementCompleteCount, seen.experience += int(profile.accountExp);
+            seen.achievements += profile.achievementCompleteCount;
+            seen.experience += int(profile.accountExp);
         }
         const auto heard = HearNews();
         seen.news = {heard.name, heard.cardTID};
@@ -89,7 +91,8 @@ struct NeighboursYear : WithLadder {
         constexpr int matches = 5, strikeOuts = 7, wins = 10;
         Past past;
         auto add = [&](const Net::PlayCounters& pitcher) {
-            past[matches] += pitcher[+PitcherRecordType::Game], past[wins] += pitcher[+PitcherRecordType::Win];
+            past[matches] += pitcher[+PitcherRecordType::Game];
+            past[wins] += pitcher[+PitcherRecordType::Win];
             past[strikeOuts] += pitcher[+PitcherRecordType::PStrikeOut];
         };
         add(Ask<Net::A_ACCOUNT_PLAYPATTERN_MYCLUB>(Net::R_ACCOUNT_PLAYPATTERN_MYCLUB{account}).pitcher);
@@ -192,8 +195,10 @@ TEST_F(NeighboursYear, HasPlayedWhatTheChallengeShows) {
         std::map<int, int> challenged, wasChallenged;
         for (int season = 1; season <= now.number; ++season)
             for (auto& ranker : Service::Challenge::RankersOf(player, season))
-                for (auto& each : Service::Challenge::Contest::Of(player, ranker).challengers)
-                    challenged[each.account] += each.matches, wasChallenged[ranker.account] += each.matches;
+                for (auto& each : Service::Challenge::Contest::Of(player, ranker).challengers) {
+                    challenged[each.account] += each.matches;
+                    wasChallenged[ranker.account] += each.matches;
+                }
         const DateTime first = now.begin() - TimeSpan::FromDays((now.number - 1) * 7);
         const Neighbours::Deeds deeds(player, first);
         for (auto& who : NeighbourTBL::GetDatas()) {
@@ -211,7 +216,8 @@ TEST_F(NeighboursYear, HasNewsThatAreTrue) {
         Wait(5 * 3600);
         Service::Market::Now(*server->Find(account()));
         const auto latest = HearNews();
-        cards.insert(latest.cardTID), raised += latest.broadcastType == +Service::CardNews::Enhanced;
+        cards.insert(latest.cardTID);
+        raised += latest.broadcastType == +Service::CardNews::Enhanced;
         bought += latest.broadcastType == +Service::CardNews::Won && latest.amount > 0;
     }
     EXPECT_GT(cards.size(), 20u);

@@ -32,7 +32,10 @@ TEST_F(BoxScores, AddUpToTheGame) {
                     EXPECT_GE(batter.ab, batter.h1 + batter.h2 + batter.h3 + batter.hr + batter.kk);
                     EXPECT_GE(batter.run, batter.hr);
                     hits += batter.h1 + batter.h2 + batter.h3 + batter.hr;
-                    runs += batter.run, walks += batter.bb, errors += batter.err, battedIn += batter.rbi;
+                    runs += batter.run;
+                    walks += batter.bb;
+                    errors += batter.err;
+                    battedIn += batter.rbi;
                     homeruns += batter.hr;
                 }
                 EXPECT_EQ(hits, team.hits) << game.key;

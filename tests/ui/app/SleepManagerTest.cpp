@@ -13,7 +13,8 @@ TEST(SleepManager, LeavesAMatchAndARunOfGamesAwake) {
     auto sleepsIn = [&](SceneType scene, bool isPlayingARun) {
         AppScene::Load(scene, true);
         GameSetting::IsAutoPlaying = isPlayingARun;
-        sleep.isUsing = true, sleep.isSleep = false;
+        sleep.isUsing = true;
+        sleep.isSleep = false;
         sleep.sleepTime = 1;
         sleep.startTime = Clock::UnscaledTime();
         for (int i = 0; i < frames; ++i) Clock::BeginFrame(0.02), sleep.Update();

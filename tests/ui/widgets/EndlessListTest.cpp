@@ -48,7 +48,10 @@ TEST_F(InfiniteTest, RowsGoRoundFromOneEndToTheOther) {
     ShowEntries(20);
     ASSERT_EQ(scroll.viewCount(), 4);
     std::vector<int> down(16), up(16);
-    for (int i = 0; i < 16; ++i) down[size_t(i)] = 4 + i, up[size_t(i)] = 15 - i;
+    for (int i = 0; i < 16; ++i) {
+        down[size_t(i)] = 4 + i;
+        up[size_t(i)] = 15 - i;
+    }
     for (int i = 0; i < 100; ++i) ScrollBy(9);
     EXPECT_EQ(filled, down) << "each row that comes in, and none past the last entry";
     EXPECT_EQ(ends, 1);

@@ -18,7 +18,9 @@ void MyClubPromoteEnhanceEffectBoxUI::Open(const Shared<PlayerBase>& card, int o
                                                        UIResc("MyClub", "MyClubPromoteEnhanceEffectBoxUI"));
     if (!instance) return;
     instance->pBase = card;
-    instance->oldLevel = oldLevel, instance->isSuccess = isSuccess, instance->isRecovery = isRecovery;
+    instance->oldLevel = oldLevel;
+    instance->isSuccess = isSuccess;
+    instance->isRecovery = isRecovery;
     // As it was printed: its new level would give the result away.
     for (auto& shown : instance->introCards) shown->SetPlayer(card->cardTID());
     AppSound::PlayUISound(isSuccess ? UIEffectSound::Enhance : UIEffectSound::Enhance_Fail);

@@ -57,7 +57,8 @@ Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::Open(const
     UIUtil::SetText(box->label_StatValue, Manage::Utility::GetNumberString(before->GetStat(stat)));
     box->trained = card->GetStat(stat);
     UIUtil::SetText(box->label_StatDesc, MyClubTrainingStatTBL::GetString(stat));
-    box->overallBefore = before->overall(), box->overall = card->overall();
+    box->overallBefore = before->overall();
+    box->overall = card->overall();
     box->ShowOverall(float(box->overallBefore));
     UIUtil::SetActive(box->go_Risen, box->overall > box->overallBefore);
     if (card->myClubInfo) {
@@ -94,7 +95,8 @@ Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::Open(const
     auto box = before ? OpenForm(upgraded, true) : Ref<PlayerTrainingResultEffectBoxUI>();
     if (!box) return {};
     box->uiBefore->SetPlayer(before);
-    box->overallBefore = before->overall(), box->overall = upgraded->overall();
+    box->overallBefore = before->overall();
+    box->overall = upgraded->overall();
     box->ShowOverall(float(box->overallBefore));
     UIUtil::SetText(box->label_Class, Card::Utility::GetCardClassName(upgraded->cardClassTID()));
     for (size_t row = 0; PlayerStat stat : MyClub::Growth::MainStats(upgraded->isPitcher()))

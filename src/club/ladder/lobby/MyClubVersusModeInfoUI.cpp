@@ -29,7 +29,8 @@ void VersusRankingLineUI::Apply(int ranking, std::string_view name, std::string_
 }
 
 void MyClubVersusModeInfoUI::Apply(const MyClub::LadderInfo& ladder, bool placement) {
-    ladderInfo = &ladder, isPlacement = placement;
+    ladderInfo = &ladder;
+    isPlacement = placement;
     UIUtil::SetButtonName(button_Ready, ladder.isContinue ? Texts::playOn : Texts::playBall);
     UIUtil::SetActive(text_HighlightDesc, !ladder.isAction());
     UIUtil::SetActive(group_Innings, ladder.isAction());

@@ -34,14 +34,16 @@ void MyClubVersusMatchStartSceneUI::Apply(const Match::DataManager& dataMgr, con
     card.matchType =
         match.isPlacementMatch ? MatchStartUI::MatchType::PlacementMatch : MatchStartUI::MatchType::NormalMatch;
     card.ladderType = match.ladderType;
-    card.topDataTitle = AppString::GetString(Texts::rankBeforeMatch),
+    card.topDataTitle = AppString::GetString(Texts::rankBeforeMatch);
     card.botDataTitle = AppString::GetString(Texts::titlePointsBefore);
     card.onMatchStart = std::move(onMatchStart);
     if (!match.isPlacementMatch) {  // nobody has a rank in those
         const MyClub::LadderRank &away = match.awayTeam.rank, &home = match.homeTeam.rank;
-        card.awayEmblem = EmblemOf(away), card.homeEmblem = EmblemOf(home);
-        card.awayTopData = Told(Texts::rankNumber, away.rank), card.homeTopData = Told(Texts::rankNumber, home.rank);
-        card.awayBotData = Told(Texts::pointsBeforeMatch, away.winPoint),
+        card.awayEmblem = EmblemOf(away);
+        card.homeEmblem = EmblemOf(home);
+        card.awayTopData = Told(Texts::rankNumber, away.rank);
+        card.homeTopData = Told(Texts::rankNumber, home.rank);
+        card.awayBotData = Told(Texts::pointsBeforeMatch, away.winPoint);
         card.homeBotData = Told(Texts::pointsBeforeMatch, home.winPoint);
     }
     matchStartUI->Apply(dataMgr, card);

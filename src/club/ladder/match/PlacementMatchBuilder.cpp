@@ -36,7 +36,8 @@ Match::xPlayerData Describe(PlayerBase& card, bool isStarter, int pitchCount) {
     if (!isStarter) return player;
     const auto tired = card.MyClubPlayerClone();
     Manage::Utility::CalcStamina(tired, pitchCount);
-    player.useStamina = tired->useStamina, player.fatigue = tired->fatigue;
+    player.useStamina = tired->useStamina;
+    player.fatigue = tired->fatigue;
     return player;
 }
 
@@ -107,12 +108,14 @@ bool SetPlacementMatch(LadderType type) {
     const int pitchCount = Draws().Int(length->minPitchCount, length->maxPitchCount + 1);
 
     Match::DataLoader match;
-    match.startInning = length->startInning, match.endInning = length->endInning;
+    match.startInning = length->startInning;
+    match.endInning = length->endInning;
     match.isTieBreaking = isAction;
     (isHome ? match.homeTeamData : match.awayTeamData) = OwnSide(pitchCount);
     (isHome ? match.awayTeamData : match.homeTeamData) = ComputersSide(type, pitchCount);
     match.stadiumTID = StadiumOf(match.homeTeamData.teamTID);
-    match.weatherTID = sunny, match.timeTID = day;
+    match.weatherTID = sunny;
+    match.timeTID = day;
 
     Match::DataManager& data = *Club().ladders.matchDataMgr;
     data.Destroy();

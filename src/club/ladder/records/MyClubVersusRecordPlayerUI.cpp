@@ -10,7 +10,8 @@
 COMPONENT(MyClubVersusRecordPlayerUI)
 
 void MyClubVersusRecordPlayerUI::Apply(const MyClub::LadderRecord& newRecord, RecordType newKind) {
-    record = &newRecord, kind = newKind;
+    record = &newRecord;
+    kind = newKind;
     SetActiveSeason(true);
 }
 
@@ -19,7 +20,10 @@ void MyClubVersusRecordPlayerUI::SetActiveSeason(bool season) {
     const auto previous = std::move(list);
     list = {isSeason ? record->playerSeasonRecord : record->playerTotalRecord, *DataCenter::Inst::myClubMgr->roster,
             kind};
-    if (+previous.sortColumn) list.sortColumn = previous.sortColumn, list.isReversed = previous.isReversed;
+    if (+previous.sortColumn) {
+        list.sortColumn = previous.sortColumn;
+        list.isReversed = previous.isReversed;
+    }
     UIUtil::SetText(text_Desc, isSeason ? Texts::playersThisSeason : Texts::playersAllSeasons);
     UIUtil::SetText(button_OtherRec, isSeason ? Texts::showAllSeasons : Texts::showThisSeason);
     Refresh();

@@ -34,7 +34,8 @@ void AddPlays(std::vector<std::string>& values, const BatterRecord& batting, con
 void AddPlays(std::vector<std::string>& values, const MyClub::LadderSeasonRecord& season) {
     BatterRecord batting;
     PitcherRecord pitching;
-    batting.record = season.batterRec, pitching.record = season.pitcherRec;
+    batting.record = season.batterRec;
+    pitching.record = season.pitcherRec;
     AddPlays(values, batting, pitching);
 }
 
@@ -73,7 +74,8 @@ void MyClubVersusTeamRecordListItemUI::Apply(int index, const MyClub::LadderHist
 }
 
 void MyClubVersusRecordTeamUI::OnClickRecord(const MyClub::LadderInfo& ladder) {
-    ladderInfo = &ladder, isSeason = true;
+    ladderInfo = &ladder;
+    isSeason = true;
     Refresh();
 }
 

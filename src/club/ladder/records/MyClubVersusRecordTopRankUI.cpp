@@ -29,7 +29,8 @@ void MyClubVersusRecordTopRankUI::Apply(const MyClub::LadderInfo& ladder) {
 }
 
 void MyClubVersusRecordTopRankUI::Refresh(bool ofPitchers, const MyClub::LadderTopRank& ranks) {
-    isPitcher = ofPitchers, selFilter = ranks.recordType;
+    isPitcher = ofPitchers;
+    selFilter = ranks.recordType;
     toggle_Pitcher->SetOn(isPitcher);
     toggle_Batter->SetOn(!isPitcher);
     const auto records = TopRankRecords(isPitcher);
@@ -91,7 +92,8 @@ static std::span<const UnitEnum::PlayerRecord> RecordRankFilters(bool isPitcher)
 }
 
 void MyClubVersusRecordRankUI::Apply(const MyClub::LadderInfo& ladder, Position position) {
-    ladderInfo = &ladder, pos = position;
+    ladderInfo = &ladder;
+    pos = position;
     std::vector<std::string> names;
     for (auto type : RecordRankFilters(pos == Position::Pitcher))
         names.push_back(Manage::Record::Utility::GetRecordName(type));

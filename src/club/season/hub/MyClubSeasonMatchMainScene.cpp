@@ -170,9 +170,11 @@ void MyClubSeasonMatchMainScene::OnOpenLineupView() {
     view->userEmblemTID = UserInfo::Inst().emblemTID();
     view->headCoachTID = club.teamOption->headCoach.TID();
     view->teamDeckTIDs = BuffManager::Decks().slotGroup.itemTIDs();
-    view->uniformTID = equip.uniform.itemTID(), view->uniformEffTID = equip.uniform.effectTID();
+    view->uniformTID = equip.uniform.itemTID();
+    view->uniformEffTID = equip.uniform.effectTID();
     const bool hasPatch = equip.uniform.isValid();  // it is sewn on one
-    view->patchTID = hasPatch ? equip.patch.itemTID() : 0, view->patchEffTID = hasPatch ? equip.patch.effectTID() : 0;
+    view->patchTID = hasPatch ? equip.patch.itemTID() : 0;
+    view->patchEffTID = hasPatch ? equip.patch.effectTID() : 0;
     view->useRecord = false;
     view->onMoveLineup = Bind(this, [this] { scene.ChangeSubScene(Type::TeamManageLineup); });
     LineupUI::SetInfo& lineup = *view->manageInfo;

@@ -93,7 +93,10 @@ int ReceiveMotionId(const DThrowCatchInfo& plan) {
     for (auto& row : DThrowCatchMotionConditionTBL::GetDatas()) {
         if (row.Priority > lowest) continue;
         if (!row.Fits([&](auto condition, int value) { return ReceiveHolds(plan, roll, condition, value); })) continue;
-        if (row.Priority < lowest) lowest = row.Priority, equals = 0;
+        if (row.Priority < lowest) {
+            lowest = row.Priority;
+            equals = 0;
+        }
         if (Chance::field().Int(0, ++equals) == 0) id = row.Result;
     }
     return id;

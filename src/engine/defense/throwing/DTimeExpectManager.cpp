@@ -220,7 +220,10 @@ void PlayAtBase::RollThrowErrors() {
 void PlayAtBase::TakeTime(float& motion, float& arrival) {
     auto tryWith = [&](float easyMotion) {
         auto easyArrival = EasyThrowCheck(easyMotion);
-        if (easyArrival) motion = easyMotion, arrival = *easyArrival;
+        if (easyArrival) {
+            motion = easyMotion;
+            arrival = *easyArrival;
+        }
         return easyArrival.has_value();
     };
     auto role = player.DefenseRole();

@@ -246,7 +246,8 @@ void DefenseManager::ChaseMissedThrow() {
         if (DLoseBallCatchFunc::CalcLoseBallCatchTime(*backUp, Ball(), 0) <
             DLoseBallCatchFunc::CalcLoseBallCatchTime(*chaser, Ball(), delay)) {
             formation->RemoveReserveFormationBehaviour(backUp, CurTime, true);
-            chaser = backUp, delay = 0;
+            chaser = backUp;
+            delay = 0;
         } else if (base == MBaseType::Base1) {
             formation->OnEventPlayer(FIELD_FORMATION_EVENT::BackupStop, backUp);
         }

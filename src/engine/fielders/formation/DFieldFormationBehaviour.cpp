@@ -37,7 +37,10 @@ DFieldFormationBehaviour::DFieldFormationBehaviour(DPlayer& player, FIELD_FORMAT
     namespace Function = DFieldFormationFunction;
     if (startTime <= 0 && StartsAfterReading(action)) startTime = DDefine::Default_Base_Cover_Delay;
     Vec3 foot = player.FootStepPos(), target = Flat(targetPos);
-    auto goes = [&](Vec3 end, float duration) { endPos = end, endTime = startTime + duration; };
+    auto goes = [&](Vec3 end, float duration) {
+        endPos = end;
+        endTime = startTime + duration;
+    };
 
     switch (action) {
         case Dash_To_Ball:

@@ -35,7 +35,10 @@ void DFieldFormationManager::Update(float CurTime, DPlayer* thisPlayerOnly) {
 
 void DFieldFormationManager::ReCalcCurTime(float CurTime) {
     for (auto& [current, reserved, local] : orders) {
-        if (current) current->startTime -= CurTime, current->endTime -= CurTime;
+        if (current) {
+            current->startTime -= CurTime;
+            current->endTime -= CurTime;
+        }
         if (reserved) reserved->startTime -= CurTime;
         if (local) local->startTime -= CurTime;
     }
@@ -114,7 +117,11 @@ void DFieldFormationManager::OnAfterBehavSetup(Behaviour& behaviour) {
     Cover nowhere;
     Cover& base = GetOwnBase(player) == MBaseType::None ? nowhere : At(GetOwnBase(player));
     auto then = [&](Kind next) { ReserveFormationBehaviour(player, next, endPos, end); };
-    auto arrives = [&](CoverLevel level, Kind next) { base.level = level, base.onBaseTime = end, then(next); };
+    auto arrives = [&](CoverLevel level, Kind next) {
+        base.level = level;
+        base.onBaseTime = end;
+        then(next);
+    };
     bool receives = Plans::Needs(Plans::Receive(), *player);
 
     base.level = CoverLevel::None;

@@ -118,8 +118,14 @@ void DFieldFormationManager::OnFormationShift(const FormationData& Data, bool bH
         DPlayer* player = Fielder(role);
         if (!player || (bHomerunFormation && !Utility::IsInFielder(role))) continue;
         Vec3 spot = FormationSpot(Data, role);
-        if (role == ePP_1B && runnerOnFirst && Data.runner1B == 1) spot = Data.positionFB, Formation1BOnBase = true;
-        if (role == ePP_3B && runnerOnThird && Data.runner3B == 1) spot = Data.positionTB, Formation3BOnBase = true;
+        if (role == ePP_1B && runnerOnFirst && Data.runner1B == 1) {
+            spot = Data.positionFB;
+            Formation1BOnBase = true;
+        }
+        if (role == ePP_3B && runnerOnThird && Data.runner3B == 1) {
+            spot = Data.positionTB;
+            Formation3BOnBase = true;
+        }
         if (role == ePP_P) spot.y = FieldShape::moundHeight;
         player->SetPosition(spot);
         player->SetRotation(LookRotation(-Flat(spot)));

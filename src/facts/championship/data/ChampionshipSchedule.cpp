@@ -19,13 +19,15 @@ int RoundMatch::loseSeedNo() const { return winSeedNo < 1 ? 0 : Rival(winSeedNo)
 
 void RoundMatch::ApplyResult(int winner, int top, int bottom) {
     winSeedNo = winner;
-    topScore = top, botScore = bottom;
+    topScore = top;
+    botScore = bottom;
     matchState = MatchState::End;
 }
 
 void RoundMatch::ApplyDraw(DrawRecType type, int top, int bottom) {
     drawType = type;
-    topRecord = top, botRecord = bottom;
+    topRecord = top;
+    botRecord = bottom;
 }
 
 Shared<RoundMatch> Round::Get(int index) const { return EntryAt(matches, index); }

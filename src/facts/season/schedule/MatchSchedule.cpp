@@ -14,7 +14,8 @@ int MatchInfo::GetTeamScoreByTeamTID(int teamID) const {
 }
 
 void MatchInfo::Result(int awayScore, int homeScore) {
-    awayTeamScore = awayScore, homeTeamScore = homeScore;
+    awayTeamScore = awayScore;
+    homeTeamScore = homeScore;
     isMatchEnd = true;
 }
 

@@ -10,7 +10,10 @@ struct MatchInfo {
     bool Has(int teamID) const { return awayTeamID == teamID || homeTeamID == teamID; }
     int GetTeamScoreByTeamTID(int teamID) const;  // -1 for a team that isn't in it
     void Result(int awayScore, int homeScore);
-    void ResultEx(int awayPitcher, int homePitcher) { awayPitcherUID = awayPitcher, homePitcherUID = homePitcher; }
+    void ResultEx(int awayPitcher, int homePitcher) {
+        awayPitcherUID = awayPitcher;
+        homePitcherUID = homePitcher;
+    }
 
     int roundNumber = 0, roundMatch = 0;  // from 1; all games of a series have the series' number
     int awayTeamID = 0, homeTeamID = 0;   // of a side that a series still waits for, its key

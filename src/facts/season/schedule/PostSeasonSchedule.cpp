@@ -27,7 +27,9 @@ bool PostSeasonSchedule::ApplyMatchTeam(int key, int seedNo, const TeamManager& 
     auto team = teamMgr.FindTeamBySeedNo(seedNo);
     if (!team) return false;
     TEAM& side = key == firstTeamKey ? firstTeam : secondTeam;
-    side.seedNo = seedNo, side.teamID = team->teamTID, side.isUserTeam = team->isUserTeam;
+    side.seedNo = seedNo;
+    side.teamID = team->teamTID;
+    side.isUserTeam = team->isUserTeam;
     team->SetStarter(0);
     for (auto& game : matchSchedule.matchInfos) {
         if (game->awayTeamID == key) game->awayTeamID = side.teamID;

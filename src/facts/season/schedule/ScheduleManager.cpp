@@ -41,13 +41,16 @@ void ScheduleManager::CleanUp() {
 }
 
 void ScheduleManager::Set(SeriesType type, int level, int round) {
-    scheduleInfo.seriesType = type, scheduleInfo.level = level, scheduleInfo.roundNumber = round;
+    scheduleInfo.seriesType = type;
+    scheduleInfo.level = level;
+    scheduleInfo.roundNumber = round;
 }
 
 void ScheduleManager::Start(int teamTID, int level, bool isCount) {
     playCount += isCount;
     ScheduleInfo& info = scheduleInfo;
-    info.userTeamTID = teamTID, info.level = level;
+    info.userTeamTID = teamTID;
+    info.level = level;
     info.calendar = SeasonSpecTBL::CalendarAfter(0);
     info.matchState = MatchState::Waiting;
     info.seriesType = info.nextSeriesType = None;
@@ -56,7 +59,8 @@ void ScheduleManager::Start(int teamTID, int level, bool isCount) {
 
 void ScheduleManager::Next(SeriesType type, int round, bool isCount) {
     playCount += isCount && playCount > 0;
-    scheduleInfo.nextSeriesType = type, scheduleInfo.nextRoundNumber = round;
+    scheduleInfo.nextSeriesType = type;
+    scheduleInfo.nextRoundNumber = round;
     scheduleInfo.matchState = MatchState::Waiting;
 }
 
@@ -92,7 +96,8 @@ bool ScheduleManager::InitSeasonTeamRecords() {
 
 void ScheduleManager::ApplyPlayType(Match::PlayType begin, Match::PlayType type, Match::PlayStyle style,
                                     bool isHighlightSkip) {
-    matchDataMgr->playTypeBegin = begin, matchDataMgr->playType = type;
+    matchDataMgr->playTypeBegin = begin;
+    matchDataMgr->playType = type;
     matchDataMgr->setInfo.playStyle = playStyle = style;
     matchDataMgr->gameContents.isMyClubSkipHighlight = isHighlightSkip;
 }
@@ -215,7 +220,9 @@ bool ScheduleManager::ApplyHomerunDerby() {
     ApplyPlayType(Match::PlayType::Play, Match::PlayType::Play, Match::PlayStyle::All, false);
     match.moduleType = Match::PlayModuleType::HomerunDerby;
     match.setInfo.stadiumTID = Manage::Utility::GetStadiumTIDFromTeamTID(userTeamTID());  // his own crowd
-    match.setInfo.weatherTID = clear, match.setInfo.timeTID = night, match.setInfo.temperature = warm;
+    match.setInfo.weatherTID = clear;
+    match.setInfo.timeTID = night;
+    match.setInfo.temperature = warm;
     const int pitcher = SeasonHomerunDefineTBL::GetData(SeasonHomerunDefine::PitcherUID);
     for (auto [side, slugger] :
          {std::pair(FieldType::Away, duel->GetUserPlayer()), {FieldType::Home, duel->GetAIPlayer()}}) {

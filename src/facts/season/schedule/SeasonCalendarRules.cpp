@@ -32,7 +32,10 @@ std::vector<SeasonScheduleData> SeasonCalendar::games() const {
     const auto schedule = SeasonScheduleTBL::GetSchedule(calendar, level);
     std::vector<SeasonScheduleData> games(schedule.begin(), schedule.end());
     const Seating seated{ownTeamTID};
-    for (auto& game : games) game.homeTeamID = seated(game.homeTeamID), game.awayTeamID = seated(game.awayTeamID);
+    for (auto& game : games) {
+        game.homeTeamID = seated(game.homeTeamID);
+        game.awayTeamID = seated(game.awayTeamID);
+    }
     return games;
 }
 

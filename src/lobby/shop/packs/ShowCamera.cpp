@@ -9,7 +9,9 @@ COMPONENT(Shop::ShowCamera)
 
 namespace Shop {
 void ShowCamera::Ride(float seconds, bool isMirrored) {
-    time = 0, length = seconds, side = isMirrored ? -1 : 1;
+    time = 0;
+    length = seconds;
+    side = isMirrored ? -1 : 1;
     object().SetActive(true);
     Place();
 }

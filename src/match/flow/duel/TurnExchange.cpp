@@ -111,8 +111,11 @@ void OnInningChange(const Net::E_MATCH_INNING_CHANGE& told) {
     Info().AddScore(told.homeScore - Info().homeScore(), InningType::Bottom);
     SideOf(!told.isHome).SetBattingOrder(told.battingIndex);
     for (auto [line, totals] :
-         {std::pair(&board.awayRecord, &told.totals[0]), std::pair(&board.homeRecord, &told.totals[1])})
-        line->hits = totals->hits, line->errors = totals->errors, line->balls = totals->walks;
+         {std::pair(&board.awayRecord, &told.totals[0]), std::pair(&board.homeRecord, &told.totals[1])}) {
+        line->hits = totals->hits;
+        line->errors = totals->errors;
+        line->balls = totals->walks;
+    }
     Game().SetGameState(GameStateType::ChangeInning, true);
 }
 

@@ -204,7 +204,8 @@ void PlateWatch::StayOrLeave() {
 }
 
 void PlateWatch::Show(const RunnerAI& runner) {
-    shown = runner.playerRole(), sinceHome = 0;
+    shown = runner.playerRole();
+    sinceHome = 0;
     GameCamera& camera = Instance::gameMgr->gameCamera();
     if (camera.cameraType == CameraType::Contend_home && runner.model())
         return camera.SetSmoothLookAt(runner.model()->body);

@@ -199,10 +199,13 @@ bool DoesCatcherKeepBall() {
 void TraceSteal(GameCamera& camera) {
     if (camera.cameraType == CameraType::BehindCatch_Catcher) return TraceHit(camera);
     PlayFrame::Scene scene = camera.film.LookAtPlay(EyeOf(camera), camera.TargetPos());
-    if (scene.runner && DoesCatcherKeepBall())
-        scene.play = *scene.runner, scene.ball.reset(), scene.isRunnerHome = true;
-    else
+    if (scene.runner && DoesCatcherKeepBall()) {
+        scene.play = *scene.runner;
+        scene.ball.reset();
+        scene.isRunnerHome = true;
+    } else {
         scene.fielder = scene.play;
+    }
     GoWith(camera, scene);
 }
 

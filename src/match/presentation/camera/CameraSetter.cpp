@@ -48,7 +48,9 @@ void CameraSetter::ApplyCamera(Camera& camera, const Shot& shot, bool mirror) {
     float side = mirror ? -1 : 1;
     camera.object().SetPosition(shot.position * Vec3(side, 1, 1));
     camera.object().SetRotation(Engine::Euler(shot.rotation * Vec3(1, side, 1)));
-    camera.fieldOfView = shot.fov, camera.nearPlane = shot.near, camera.farPlane = shot.far;
+    camera.fieldOfView = shot.fov;
+    camera.nearPlane = shot.near;
+    camera.farPlane = shot.far;
     camera.shadowDistance = shot.shadowDistance > 0 ? shot.shadowDistance : usualShadowDistance;
 
     auto animation = camera.object().GetOrAdd<ClipAnimation>();

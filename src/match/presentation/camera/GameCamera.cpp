@@ -45,7 +45,8 @@ void GameCamera::Initialize() {
 }
 
 void GameCamera::Destroy() {
-    rig = {}, goTarget = {};
+    rig = {};
+    goTarget = {};
     shownShot = nullptr;
     isLock = false;
     cameraType = CameraType::None;

@@ -217,10 +217,13 @@ PlayFrame::Scene HitFilm::LookAtPlay(Vec3 eye, Vec3 target) {
     scene.ball = flight.Place();
     if (isBatted && ball.ballPhysics.IsActive && !ball.ballPhysics.IsImpacted)
         scene.ballSoon = BallSoon(ball.ballPhysics, flight.Time());
-    if (const Engine::DPlayer* fielder = isBatted && !leavesPark ? WhoWaits() : nullptr)
-        scene.fielder = fielder->FootStepPos(), scene.isCatch = Engine::Plans::Catch().IsFly();
+    if (const Engine::DPlayer* fielder = isBatted && !leavesPark ? WhoWaits() : nullptr) {
+        scene.fielder = fielder->FootStepPos();
+        scene.isCatch = Engine::Plans::Catch().IsFly();
+    }
     if (!leavesPark && IsAboutDive()) {
-        scene.fielder = Engine::Plans::Catch().CatchPlayer()->FootStepPos(), scene.isCatch = true;
+        scene.fielder = Engine::Plans::Catch().CatchPlayer()->FootStepPos();
+        scene.isCatch = true;
         return scene;
     }
     scene.isThrown = ball.ballType == Engine::BallType::ThrowBall;
@@ -228,10 +231,15 @@ PlayFrame::Scene HitFilm::LookAtPlay(Vec3 eye, Vec3 target) {
     if (leavesPark || isInTheAir) return scene;  // runners have a picture of their own until then
     const bool isAboutCatch = HasCaughtFly();
     if (!isAboutCatch || !IsCatchFresh()) AddRunner(scene);  // in that moment he has a picture of his own
-    if (const Engine::DPlayer* fielder = scene.base || scene.isRunnerHome ? nullptr : WhoFieldsHit())
-        scene.fielder = fielder->FootStepPos(), scene.runner.reset();
+    if (const Engine::DPlayer* fielder = scene.base || scene.isRunnerHome ? nullptr : WhoFieldsHit()) {
+        scene.fielder = fielder->FootStepPos();
+        scene.runner.reset();
+    }
     const bool isHeld = ball.ballType == Engine::BallType::CatchBall;
-    if (!scene.runner && isHeld && Engine::Plans::Catch().IsFly()) scene.fielder = play, scene.isCatch = isAboutCatch;
+    if (!scene.runner && isHeld && Engine::Plans::Catch().IsFly()) {
+        scene.fielder = play;
+        scene.isCatch = isAboutCatch;
+    }
     return scene;
 }
 }  // namespace Match

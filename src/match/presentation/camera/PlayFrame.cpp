@@ -62,12 +62,16 @@ std::pair<Vec2, Vec2> PlayFrame::Span(const Scene& scene) const {
     if (scene.ball || scene.ballSoon) {
         const Vec2 ball = Aside(scene, scene.ballSoon ? *scene.ballSoon : *scene.ball);
         const Vec2 room = 2.0f * Reach(widestForBall, clearReach);
-        low = glm::max(glm::min(ball, Vec2(0)), ball - room), high = glm::min(glm::max(ball, Vec2(0)), ball + room);
+        low = glm::max(glm::min(ball, Vec2(0)), ball - room);
+        high = glm::min(glm::max(ball, Vec2(0)), ball + room);
     }
     if (scene.fielder) {
         const Vec2 fielder = Aside(scene, *scene.fielder);
         const Vec2 lower = glm::min(low, fielder), higher = glm::max(high, fielder);
-        if (ViewThatShows((higher - lower) / 2.0f) <= widestForBall) low = lower, high = higher;
+        if (ViewThatShows((higher - lower) / 2.0f) <= widestForBall) {
+            low = lower;
+            high = higher;
+        }
     }
     if (scene.runner) {
         const Vec2 runner = Aside(scene, *scene.runner), base = scene.base ? Aside(scene, *scene.base) : runner;
@@ -75,10 +79,13 @@ std::pair<Vec2, Vec2> PlayFrame::Span(const Scene& scene) const {
         const Vec2 lower = glm::min(low, lowest), higher = glm::max(high, highest);
         const float widest = scene.base && !scene.isRunnerHome ? widestForSlide : closest * widerForRunner;
         const bool isHisAlone = scene.isRunnerHome && !scene.isThrown;
-        if (!isHisAlone && ViewThatShows((higher - lower) / 2.0f) <= widest)
-            low = lower, high = higher;
-        else if (scene.isRunnerHome)
-            low = lowest, high = highest;
+        if (!isHisAlone && ViewThatShows((higher - lower) / 2.0f) <= widest) {
+            low = lower;
+            high = higher;
+        } else if (scene.isRunnerHome) {
+            low = lowest;
+            high = highest;
+        }
     }
     return {low, high};
 }

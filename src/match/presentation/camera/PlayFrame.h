@@ -20,7 +20,10 @@ public:
         bool isAtScreen = false;            // nobody sits there: we see the whole big screen, and the crowd beside it
         bool isCatch = false;               // of a fly: it is about him, and he is seen large
     };
-    void Start(float closeView) { *this = {}, closest = closeView; }
+    void Start(float closeView) {
+        *this = {};
+        closest = closeView;
+    }
     void Keep(const Scene& scene, float seconds);
 
     Vec3 LookAt(const Scene& scene) const;

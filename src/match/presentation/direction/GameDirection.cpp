@@ -149,7 +149,8 @@ float GameDirection::PlayDirection(IngameDirectionType type, E_PLAYER_POSITION p
 void GameDirection::PlayLater(IngameDirectionType type, float seconds) {
     curDirectionMainBattingOrder = -1;
     about = TOTAL;
-    directionPlayTime = 0, directionTime = seconds;
+    directionPlayTime = 0;
+    directionTime = seconds;
     nextDirectionType = type;
 }
 

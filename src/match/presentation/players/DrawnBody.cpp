@@ -68,7 +68,10 @@ void DrawnBody::FollowState(const BodyPoser::Moment& moment, const ShownStance::
     }
     if (!standing.hasJumped()) return;
     standing.Settle(place.position);
-    if (poser->holdsMan()) standing.stride = {}, standing.wishes = {};
+    if (poser->holdsMan()) {
+        standing.stride = {};
+        standing.wishes = {};
+    }
     poser->Forget();
     footing->Forget();
     batTrail.Forget();
@@ -145,7 +148,9 @@ void DrawnBody::MeetHands(DrawnBody& other) {
         for (const Bones::Arm& otherArm : other.bones.arms) {
             const Vec3 from = arm.palm->WorldPosition(), to = otherArm.palm->WorldPosition();
             if (std::min(from.y, to.y) < lowest || glm::distance(from, to) >= glm::length(way)) continue;
-            way = to - from, mine = &arm, his = &otherArm;
+            way = to - from;
+            mine = &arm;
+            his = &otherArm;
         }
     if (!mine) return;
     const float distance = glm::length(way), share = 1 - glm::smoothstep(near, far, distance);

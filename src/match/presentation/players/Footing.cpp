@@ -48,7 +48,10 @@ void Footing::Follow(Sole& sole, Vec3 toe, bool otherSteps, float speed, float s
     }
     sole.off = Engine::Flat(sole.spot - toe);
     float behind = glm::length(sole.off);
-    if (behind > mustStep || (behind > wantsToStep && !otherSteps)) sole.step = 0.001f, sole.stepFrom = sole.off;
+    if (behind > mustStep || (behind > wantsToStep && !otherSteps)) {
+        sole.step = 0.001f;
+        sole.stepFrom = sole.off;
+    }
 }
 
 void Footing::Hold(float speed, float seconds) {

@@ -12,7 +12,12 @@ public:
 
     // In his own frame, and for a man of the clips' size. Who is busy above his belt can't turn his back.
     void Advance(Vec3 velocity, float seconds, bool isBusy);
-    void Stop() { velocity_ = Vec3(0), turn_ = weight_ = 0, isNew = true; }  // a cut may show him in full stride
+    // A cut may show him in full stride
+    void Stop() {
+        velocity_ = Vec3(0);
+        turn_ = weight_ = 0;
+        isNew = true;
+    }
     float weight() const { return weight_; }  // 0 while he stands
     float speed() const { return glm::length(velocity_); }
     float turn() const { return turn_; }  // degrees by which his body should follow where he runs

@@ -142,7 +142,10 @@ int PartsSource::FindSkinParts(partsType type) const {
         auto item = PartsItemTBL::GetData(id);
         if (!item || item->type != type) continue;
         int distance = 2 * std::abs(item->racevalue - skin) + (item->race != race);
-        if (distance < least) least = distance, nearest = id;
+        if (distance < least) {
+            least = distance;
+            nearest = id;
+        }
     }
     return nearest;
 }

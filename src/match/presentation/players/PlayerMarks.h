@@ -37,7 +37,11 @@ public:
     PlayerMarks();
 
     void SetName(const std::string& name);
-    void Puff(Ref<SceneObject> from, Vec3 offset) { puffFrom = from, puffOffset = offset, puffAge = -1; }
+    void Puff(Ref<SceneObject> from, Vec3 offset) {
+        puffFrom = from;
+        puffOffset = offset;
+        puffAge = -1;
+    }
     Match::CarelessPitchType errorMark = Match::CarelessPitchType::Max;  // Max for none
 
     void Advance(float seconds);

@@ -45,7 +45,8 @@ void TagCall::Step() {
 
 void TagCall::Announce() {
     constexpr float timeToRead = 0.8f;
-    waited = 0, unread = timeToRead;
+    waited = 0;
+    unread = timeToRead;
     for (auto& call : std::exchange(calls, {})) call();
 }
 }  // namespace Match

@@ -26,7 +26,8 @@ void MatchResultExpPageUI::OnCreated() { Follow(this, &MatchResultExpPageUI::App
 
 void MatchResultExpPageUI::Apply(const Match::DataManager& match) {
     if (!match.gameReward.isValid) return;
-    subMode = match.gameSubMode, playType = match.playType;
+    subMode = match.gameSubMode;
+    playType = match.playType;
     ApplyMyExp();
     ApplyAddExp(match.gameReward);
     ApplyMission();

@@ -54,9 +54,20 @@ public:
     // The computer decides as the pitch leaves the hand, and then presses the user's buttons: BattingAI.cpp
     void SetupBattingAI();
     void CheckBattingAI();
-    void ForceSwingAI(float hitPosZ) { aiSwing = true, aiBunt = false, aiHitPosZ = hitPosZ; }
-    void ForceBuntAI(float hitPosZ) { aiSwing = false, aiBunt = true, aiHitPosZ = hitPosZ; }
-    void ResetBattingAI() { aiSwing = aiBunt = false, aiHitPosZ = 0; }
+    void ForceSwingAI(float hitPosZ) {
+        aiSwing = true;
+        aiBunt = false;
+        aiHitPosZ = hitPosZ;
+    }
+    void ForceBuntAI(float hitPosZ) {
+        aiSwing = false;
+        aiBunt = true;
+        aiHitPosZ = hitPosZ;
+    }
+    void ResetBattingAI() {
+        aiSwing = aiBunt = false;
+        aiHitPosZ = 0;
+    }
 
     Vec2 hitIndicatorPos{0};  // where the bat is aimed
     Vec2 autoTrackingPos{0};  // where the batter's eye would take it

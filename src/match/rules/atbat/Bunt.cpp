@@ -69,7 +69,10 @@ HitInfo Batting::CalcHitInfoByBunt(Vec3 point) const {
     if (auto forced = GetHitInfoByGameForce()) return *forced;
     const float control = OwnStat(batter(), PlayerDetailStat::B_BatControl);
     HitInfo hit = LayDown(isPredictionHit ? guessedBunt : normalBunt, point, control);
-    if (!isPredictionHit && GoesFoul(control)) hit.LRValue = -60, hit.LHValue = -10;
+    if (!isPredictionHit && GoesFoul(control)) {
+        hit.LRValue = -60;
+        hit.LHValue = -10;
+    }
     batter().tendency->effect.Accept_HitPos(true, hit);
     return hit;
 }

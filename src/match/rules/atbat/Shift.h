@@ -9,7 +9,10 @@ class Shift : public Act {
 public:
     using Act::Act;
 
-    void Reset() { shiftFormTID = 0, isChosen = false; }
+    void Reset() {
+        shiftFormTID = 0;
+        isChosen = false;
+    }
     void SetShiftFormationTID(int TID);
     void OnDefenseFormation();
     int GetAutoShiftFormationTID() const;

@@ -58,7 +58,10 @@ bool Steal::IsEnableStealAI(E_PLAYER_POSITION role) const {
 
     AISituation now = AttackSituation();
     const bool runsAnyway = now.outCount == 2 && now.ballCount == 3 && now.strikeCount == 2;
-    if (runsAnyway) now.scoreType = ScoreType::Any, now.lead = AISituationData::any;
+    if (runsAnyway) {
+        now.scoreType = ScoreType::Any;
+        now.lead = AISituationData::any;
+    }
     auto situation = AISituationTBL::GetData(now);
     if (!situation) return false;
 

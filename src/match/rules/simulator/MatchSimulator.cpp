@@ -209,8 +209,14 @@ int MatchSimulator::CalcPitchCount(GameSituationType type) {
     const int inTheZone = Chance::rules().Int(0, pitches);
     int strikes = std::min(inTheZone, 2), balls = std::min(pitches - inTheZone, 3);
     if (type == GameSituationType::SB || type == GameSituationType::CS) strikes = balls = 0;
-    if (type == GameSituationType::BB) balls = 3, pitches += 3;
-    if (type == GameSituationType::SO) strikes = 2, pitches += 2;
+    if (type == GameSituationType::BB) {
+        balls = 3;
+        pitches += 3;
+    }
+    if (type == GameSituationType::SO) {
+        strikes = 2;
+        pitches += 2;
+    }
     gameMgr.gameInfo->SetStrikeCount(strikes);
     gameMgr.gameInfo->SetBallCount(balls);
     return pitches;

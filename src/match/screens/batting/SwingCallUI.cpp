@@ -113,7 +113,10 @@ bool SwingCallUI::IsShownIn(State state) const {
 void SwingCallUI::OnEnter(State state) {
     const bool isNextBatter = state == State::Ready2Hit && Info().listPitching.empty();
     if (isNextBatter || state == State::ThrowWait) UIUtil::SetActive(go_Call, false);
-    if (Match::IsAnyOf(state, State::ThrowWait, State::Throw)) isTold = isAside = false, sinceSwing = 0;
+    if (Match::IsAnyOf(state, State::ThrowWait, State::Throw)) {
+        isTold = isAside = false;
+        sinceSwing = 0;
+    }
     StatePanel::OnEnter(state);
     if (isActive() && Match::IsAnyOf(state, State::Hit, State::ThrowEnd)) Call();
 }

@@ -41,7 +41,8 @@ void RunnerControlUI::ShowOrders() {
         const bool isFree = next && next->playerRole() != order.runner;
         const bool isOrdered = !isFree && +order.runner;
         Show(i, isFree || isOrdered, isOrdered);
-        isAnybodyFree |= isFree, isAnybodyOrdered |= isOrdered;
+        isAnybodyFree |= isFree;
+        isAnybodyOrdered |= isOrdered;
 
         const bool mayReturn = order.isWaiting() || gameInterface().MayRun(behind, false);
         UIUtil::SetButtonEnabled(button_Back[i], mayReturn);

@@ -19,7 +19,9 @@ ChampionshipQuit MakeUpQuit(DrawRecType drawType) {
     quit.userMatch->ApplyResult(2, 4, drawType == DrawRecType::None ? 7 : 4);
     quit.userMatch->ApplyDraw(drawType, 8, 11);
     quit.enemyInfo = MakeShared<User>();
-    quit.enemyInfo->accountName = "Castellane", quit.enemyInfo->accountExp = 4000, quit.enemyInfo->emblemTID = 3;
+    quit.enemyInfo->accountName = "Castellane";
+    quit.enemyInfo->accountExp = 4000;
+    quit.enemyInfo->emblemTID = 3;
     return quit;
 }
 
@@ -35,7 +37,9 @@ const bool showsBoxes[] = {
     ClubGallery::Add("CupResult",
                      [](auto&) {
                          MatchNews news{.roomName = cupName, .roundName = "Final", .rival = MakeUpQuit({}).enemyInfo};
-                         news.ownScore = 3, news.rivalScore = 5, news.wayOn = AppString::GetString(Texts::lostTheFinal);
+                         news.ownScore = 3;
+                         news.rivalScore = 5;
+                         news.wayOn = AppString::GetString(Texts::lostTheFinal);
                          news.reward = {Manage::Utility::GetMoneyItemTID(MoneyType::Gold), 1500};
                          ChampionshipResultBoxUI::Open(news);
                      }),
@@ -43,7 +47,9 @@ const bool showsBoxes[] = {
         "CupRoomResult",
         [](auto& stage) {
             RoomInfo room;
-            room.roomName = cupName, room.isJoinRoom = true, room.totalRoundNo = 4;
+            room.roomName = cupName;
+            room.isJoinRoom = true;
+            room.totalRoundNo = 4;
             User user;
             user.roundNo = 3;
             UIBase::MakeUI<ChampionshipRoomResultPageUI>(stage, UIResc("widgets", "CupRoomResult"))->Apply(room, user);

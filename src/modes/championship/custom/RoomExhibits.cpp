@@ -25,8 +25,11 @@ ChampionshipManager& Exhibited() { return ChampionshipManager::Inst(); }
 
 void Furnish(RoomInfo& room, int roomID, const char* name, ChampState state, int secondsLeft) {
     constexpr int leagueTeams = 1, fourInnings = 2, withFee = 2, startReady = 60;
-    room.roomID = roomID, room.roomName = name;
-    room.champType = ChampMode::Custom, room.champState = state, room.startReadyTerm = startReady;
+    room.roomID = roomID;
+    room.roomName = name;
+    room.champType = ChampMode::Custom;
+    room.champState = state;
+    room.startReadyTerm = startReady;
     room.SetPlayerType(leagueTeams);
     room.SetInning(fourInnings);
     room.SetCost(withFee);
@@ -47,7 +50,9 @@ void EnterMadeUpRoom(int teams, int playedRounds, ChampState state, int secondsL
     if (state == ChampState::Wait) room.SetEntry(upTo16);
     Furnish(room, 1204, "Sunday cup of the Harbour League", state, secondsLeft);
     Exhibited().userInfo->roundNo = playedRounds + 1;
-    room.isJoinRoom = true, room.isSecret = true, room.password = 407;
+    room.isJoinRoom = true;
+    room.isSecret = true;
+    room.password = 407;
     room.memberCount = data.userList.Count();
     room.maxMemberCount = std::max(room.maxMemberCount, teams);
     for (int round = 1; round <= room.totalRoundNo; ++round)
@@ -66,11 +71,13 @@ void ListMadeUpRooms() {
                                      "Nine innings or bust", "Only the brave",          "Harbour League cup"};
     auto& list = Exhibited().roomList;
     list.Clear();
-    list.startIndex = 7, list.maxCount = 14;
+    list.startIndex = 7;
+    list.maxCount = 14;
     for (int i = 0; auto* name : names) {
         auto room = MakeShared<RoomInfo>();
         room->SetEntry(1 + i % 3);
-        room->roundNo = 1, room->roundOf = room->totalRoundOf;
+        room->roundNo = 1;
+        room->roundOf = room->totalRoundOf;
         room->isSecret = i % 3 == 1;
         room->memberCount = 2 + i;
         Furnish(*room, 1198 + i, name, i > 3 ? ChampState::Tournament : ChampState::Wait, 170 - 30 * i + i / 4 * 1500);
@@ -96,9 +103,11 @@ void ShowEndOfMadeUpRoom(RankType rank) {
     const int gold = Manage::Utility::GetMoneyItemTID(MoneyType::Gold);
     TournamentReward end{.champMode = ChampMode::Custom, .totalRoundNo = 4, .roomNo = 1204, .roomName = "Sunday cup"};
     end.userRanking = +rank;
-    end.winner = *Exhibited().memberList.Get(6), end.second = *Exhibited().userInfo;
+    end.winner = *Exhibited().memberList.Get(6);
+    end.second = *Exhibited().userInfo;
     if (rank == RankType::Winner) std::swap(end.winner, end.second);
-    end.winnerReward = {gold, 4800}, end.secondReward = {gold, 2400};
+    end.winnerReward = {gold, 4800};
+    end.secondReward = {gold, 2400};
     if (rank == RankType::Winner) end.userReward = end.winnerReward;
     if (rank == RankType::Second) end.userReward = end.secondReward;
     ChampionshipCustomEndResultBoxUI::Open(end, {});
@@ -106,10 +115,13 @@ void ShowEndOfMadeUpRoom(RankType rank) {
 
 Net::A_CHAMP_OFFICIAL_DETAILINFO_RULE MakeUpRule() {
     Net::A_CHAMP_OFFICIAL_DETAILINFO_RULE rule{.officialName = "Lighthouse Open", .state = +ChampState::Tryout};
-    rule.playerTypeTID = rule.inningTID = 1, rule.entryTID = 2;
+    rule.playerTypeTID = rule.inningTID = 1;
+    rule.entryTID = 2;
     const DateTime now = Clock::Now();
-    rule.joinStart = now + TimeSpan::Of(0, -12, 0), rule.tryoutStart = now + TimeSpan::Of(0, -2, 0);
-    rule.tryoutEnd = now + TimeSpan::Of(0, 28, 0), rule.tournamentStart = now + TimeSpan::Of(0, 30, 0);
+    rule.joinStart = now + TimeSpan::Of(0, -12, 0);
+    rule.tryoutStart = now + TimeSpan::Of(0, -2, 0);
+    rule.tryoutEnd = now + TimeSpan::Of(0, 28, 0);
+    rule.tournamentStart = now + TimeSpan::Of(0, 30, 0);
     rule.tournamentEnd = now + TimeSpan::Of(0, 75, 0);
     return rule;
 }

@@ -41,7 +41,9 @@ void ShowLobby(const Ref<SceneObject>& stage) {
 template <bool isTournament>
 void ShowTryoutResult(const Ref<SceneObject>&) {
     TryoutReward result{.isTournament = isTournament, .roomName = "Open Cup 12", .rank = isTournament ? 3 : 11};
-    result.rankPoint = 18, result.winCount = isTournament ? 6 : 2, result.loseCount = 2;
+    result.rankPoint = 18;
+    result.winCount = isTournament ? 6 : 2;
+    result.loseCount = 2;
     if (isTournament) result.rewardItem = {Gold(1).itemTID, 200};
     ChampionshipPreliminaryResultBoxUI::Open(result, {});
 }

@@ -64,8 +64,11 @@ Shared<Match::DataManager> Describe(const MatchDetailInfo& detail, PlayRuleType 
     if (!innings) return {};
     Match::DataLoader loader;
     loader.gameNo = 1;
-    loader.startInning = innings->startInning, loader.endInning = innings->endInning;
-    loader.stadiumTID = stadiumTID, loader.weatherTID = sunny, loader.timeTID = day;
+    loader.startInning = innings->startInning;
+    loader.endInning = innings->endInning;
+    loader.stadiumTID = stadiumTID;
+    loader.weatherTID = sunny;
+    loader.timeTID = day;
     loader.awayTeamData = DescribeTodaysSide(detail, FieldType::Away, away);
     loader.homeTeamData = DescribeTodaysSide(detail, FieldType::Home, home);
     auto match = MakeShared<Match::DataManager>(Match::GameMode::Today, Match::GameSubMode::Today_Single);

@@ -13,7 +13,9 @@ public:
     // Starts it, also in the middle of another one. False without time for it.
     bool Active(const DATA& from, const DATA& to, float seconds) {
         if (seconds <= 0) return false;
-        str = from, end = to, sec = ing = seconds;
+        str = from;
+        end = to;
+        sec = ing = seconds;
         return true;
     }
     void Update(float delta, DATA& data) {

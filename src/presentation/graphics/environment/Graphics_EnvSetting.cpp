@@ -17,7 +17,9 @@ void Graphics_EnvSetting::Apply(int step, bool force) {
 }
 
 void Graphics_EnvSetting::Apply(int step, float nxtTime, float chgTime, bool force) {
-    changeTime_ = chgTime, nextTime_ = nxtTime, playTime_ = 0;
+    changeTime_ = chgTime;
+    nextTime_ = nxtTime;
+    playTime_ = 0;
 }
 
 void Graphics_EnvSetting::Break() { nextTime_ = playTime_ = 0; }

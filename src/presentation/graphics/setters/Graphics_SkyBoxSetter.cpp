@@ -27,7 +27,8 @@ public:
     bool GET(Graphics::SkyBox& data) override {
         if (!World::sky) return false;
         angle = World::sky->GetFloat("_Rotation");
-        data.force = speed, data.rotation = angle;
+        data.force = speed;
+        data.rotation = angle;
         data.tintColor = World::sky->GetColor("_Tint");
         data.cubemap = World::sky->GetTexture("_Tex");
         return true;

@@ -16,7 +16,8 @@ ShadowObject::ShadowObject(Ref<SceneObject> go, bool sharedMtrl) : go(go), activ
 // In no time at once, and no fade goes on.
 void ShadowObject::FadeTo(const Color& color, float chgTime) {
     ShadowData from, to;
-    from.color = mtrl->GetColor(colorOf), to.color = color;
+    from.color = mtrl->GetColor(colorOf);
+    to.color = color;
     lerp.Stop();
     if (!lerp.Active(from, to, chgTime)) mtrl->SetColor(colorOf, color);
 }

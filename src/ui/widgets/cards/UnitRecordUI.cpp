@@ -40,7 +40,9 @@ void UnitRecordUI::ApplyNames() {
 void UnitRecordUI::Add(UnitEnum::PlayerRecord type, const Ref<Text>& txtRecord, const Ref<Text>& txtName) {
     if (!txtRecord) return;
     auto& slot = mRecords.emplace_back();
-    slot.recordType = type, slot.txtName = txtName, slot.txtRecord = txtRecord;
+    slot.recordType = type;
+    slot.txtName = txtName;
+    slot.txtRecord = txtRecord;
 }
 
 void UnitRecordUI::SetType(UnitEnum::PlayerRecord type, int index) {

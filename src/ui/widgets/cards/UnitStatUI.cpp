@@ -30,7 +30,9 @@ void UnitStatUI::ApplyStat(const UnitS::Stat& stat, const PlayerBase& pBase) {
 void UnitStatUI::Add(UnitEnum::PlayerStat type, const Ref<Text>& txtValue, const Ref<Text>& txtName) {
     if (!txtValue) return;
     auto& stat = mStats.emplace_back();
-    stat.statType = type, stat.txtName = txtName, stat.txtStat = txtValue;
+    stat.statType = type;
+    stat.txtName = txtName;
+    stat.txtStat = txtValue;
 }
 
 void UnitStatUI::Remove(UnitEnum::PlayerStat type) {

@@ -6,7 +6,8 @@
 COMPONENT(TweenValue)
 
 void TweenValue::Play(float startValue, float endValue, float time) {
-    from = startValue, to = endValue;
+    from = startValue;
+    to = endValue;
     rate = time > 0 ? 1 / time : 0;
     part = time > 0 ? 0.0f : 1.0f;
     playing = true;

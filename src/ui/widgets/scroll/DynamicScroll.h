@@ -29,7 +29,10 @@ public:
         if (!objReference) throw Error("a list needs a template for its rows");
         Leave();
         view = scrollRect;
-        if (auto group = view->content->object().template Get<LineGroup>()) group->spacing = spacing, group->Changed();
+        if (auto group = view->content->object().template Get<LineGroup>()) {
+            group->spacing = spacing;
+            group->Changed();
+        }
         objectPool.createMoreIfNeeded = createMoreIfNeeded;
         objectPool.Initialize(forceAmount, objReference, &view->content->object(), false);
         view->onItemUpdated = [this](SceneObject& row, int index) { Fill(*row.Get<Row>(), index); };
@@ -98,7 +101,8 @@ private:
         float longest = 0;  // it may be the one that leaves the window next
         auto count = [&](auto& row) {
             float step = row->rectTransform()->MeasuredSize()[axis] + spacing;
-            length += step, longest = std::max(longest, step);
+            length += step;
+            longest = std::max(longest, step);
         };
         for (auto& row : objectPool.GetAllWithState(true)) count(row);
         while (length - longest < window && view->lastIndex() < int(infoList.size())) {

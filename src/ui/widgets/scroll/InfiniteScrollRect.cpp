@@ -79,16 +79,20 @@ Box InfiniteScrollRect::ContentBox() const {
     Box box = ScrollRect::ContentBox();
     if (!isRecycling()) return box;
     float step = AverageStep(), before = float(MoreEntries(false)) * step, after = float(MoreEntries(true)) * step;
-    if (isVertical())
-        box.max.y += before, box.min.y -= after;
-    else
-        box.min.x -= before, box.max.x += after;
+    if (isVertical()) {
+        box.max.y += before;
+        box.min.y -= after;
+    } else {
+        box.min.x -= before;
+        box.max.x += after;
+    }
     return box;
 }
 
 void InfiniteScrollRect::Renew(SceneObject& row, bool atEnd) {
     int by = atEnd ? 1 : -1;
-    firstEntry += by, lastEntry += by;
+    firstEntry += by;
+    lastEntry += by;
     onItemUpdated(row, atEnd ? lastEntry - 1 : firstEntry);
     if (atEnd && lastEntry >= total) onEndScroll();
 }
@@ -100,7 +104,8 @@ float InfiniteScrollRect::Skip(float gap, bool atEnd) {
     int wanted = std::min(int(std::ceil(gap / step)), MoreEntries(atEnd)), skipped = wanted - views;
     if (skipped <= 0) return gap;
     int by = atEnd ? skipped : -skipped;
-    firstEntry += by, lastEntry += by;
+    firstEntry += by;
+    lastEntry += by;
     Shift(float(by) * step);
     return gap - float(skipped) * step;
 }

@@ -14,7 +14,10 @@ public:
     void OnStart(int initCount, int totalCount);
     void Resize(int totalCount) { total = totalCount; }
     void OnStartPage(int index) { OnStartPage(index, index + views); }  // it is filled from there on
-    void OnStartPage(int first, int last) { firstEntry = first, lastEntry = last; }
+    void OnStartPage(int first, int last) {
+        firstEntry = first;
+        lastEntry = last;
+    }
     void AddRow(SceneObject& row);  // one more, for the entry after those shown, or before them
     void ResetPosition();           // back to the start, and all rows are filled anew
     // It comes first, or so far from the start of the window, or as near to that as the end of the list allows.

@@ -190,7 +190,9 @@ TEST_F(DuelStepsTest, WhatNobodyCanThrowOrHitIsDropped) {
 
     Net::E_MATCH_SWING swing{{.LHValue = 20, .hitForce = INFINITY, .hitResult = uint8_t(HitResult::GroundBall)}};
     Referee::Tell(swing);
-    swing.hitForce = 3, swing.hasCatch = 1, swing.plan.fielder = 10;
+    swing.hitForce = 3;
+    swing.hasCatch = 1;
+    swing.plan.fielder = 10;
     Referee::Tell(swing);
     EXPECT_FALSE(info().isSwing);
 }
@@ -469,7 +471,9 @@ TEST_F(DuelStepsTest, WhoComesBackFindsTheMatchAsItStands) {
     const int starter = home.pitcher()->cardTID(), reliever = home.pitchers[rotationCount]->cardTID();
     const int leadOff = home.batters[0]->cardTID();
     Net::E_MATCH_INFO told{.status = uint8_t(Status::TurnEnd), .homePitchCount = 7, .homeBattingIndex = 4};
-    told.inning = 6, told.inningType = 1, told.count = {2, 1, 3};
+    told.inning = 6;
+    told.inningType = 1;
+    told.count = {2, 1, 3};
     told.scores = {{1, 0, 2}, {5, 1, 3}};
     told.records.batters[1] = {{leadOff, uint8_t(BatterRecordType::Hit1), 2}, {12345, 0, 1}, {leadOff, 250, 1}};
     told.changes[1] = {{1, {starter, reliever}}};

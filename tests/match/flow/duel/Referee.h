@@ -42,7 +42,10 @@ public:
         auto& net = NetworkManager::Inst();
         const std::vector<NetworkSend> said(net.SendQueue().begin(), net.SendQueue().end());
         net.ResetSendQ();
-        for (auto& packet : said) ids.push_back(packet.packetType), latest[ids.back()] = packet._buff;
+        for (auto& packet : said) {
+            ids.push_back(packet.packetType);
+            latest[ids.back()] = packet._buff;
+        }
         return ids;
     }
     template <class Body>

@@ -52,7 +52,9 @@ RECEIVE(A_AUCTION_REGIST_INFO) {
     auto own = DataCenter::Inst::myClubMgr->roster->FindCard(prices.cardUID);
     Auction::Regist::SetInfo offer;
     offer.playerBase = own ? own : PlayerFactory::BuildNewCard(prices.cardTID);
-    offer.minPrice = prices.minPrice, offer.maxPrice = prices.maxPrice, offer.avgPrice = prices.avgPrice;
+    offer.minPrice = prices.minPrice;
+    offer.maxPrice = prices.maxPrice;
+    offer.avgPrice = prices.avgPrice;
     offer.defaultPrice = offer.inputPrice = prices.basePrice;
     if (own) offer.onRegist = Net::GProtocol::OnSend_R_AUCTION_REGIST;
     AuctionRegistBoxUI::Open(std::move(offer));

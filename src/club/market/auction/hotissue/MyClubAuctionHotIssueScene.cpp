@@ -33,7 +33,8 @@ bool MyClubAuctionHotIssueScene::Back() {
 }
 
 void MyClubAuctionHotIssueScene::RefreshPage(const Week& week) {
-    currentDate = week.startDate, weekAgo = week.diffWeek;
+    currentDate = week.startDate;
+    weekAgo = week.diffWeek;
     auto& page = dicPage.try_emplace(week.startDate, week).first->second;
     subSceneUI->Apply(page);
 }

@@ -36,7 +36,10 @@ AuctionWords AmongBids(const AuctionGoods& goods, bool isAuction, SellState stat
 
 AuctionWords AmongOffers(const AuctionGoods& goods, bool isAuction, SellState state) {
     AuctionWords words{.priceLabel = isAuction ? Texts::asked : Texts::priceAsked, .price = goods.startPrice};
-    if (state == SellState::Success) words.priceLabel = Texts::soldFor, words.price = goods.highPrice;
+    if (state == SellState::Success) {
+        words.priceLabel = Texts::soldFor;
+        words.price = goods.highPrice;
+    }
     words.note = state == SellState::Waiting ? Texts::notOnSaleYet
                  : !isAuction                ? Texts::forFixedPrice
                  : state == SellState::Ing   ? Texts::bids

@@ -15,7 +15,9 @@ namespace AwardRace = MyClub::Season::AwardRace;
 using MyClub::Season::AwardPage;
 
 void LeagueSeasonAwardRacePageUI::Apply(MyClub::Season::ScheduleManager& league, AwardPage state) {
-    scheduleMgr = &league, curState = state, curPage = 0;
+    scheduleMgr = &league;
+    curState = state;
+    curPage = 0;
     rankUI->chosenLook = ColorUnit::State(+ColorUnit::State::Custom1 + +state);
     Refresh();
 }

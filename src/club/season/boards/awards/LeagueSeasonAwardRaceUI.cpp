@@ -36,7 +36,8 @@ void LeagueSeasonAwardRaceUI::Init() {
 
 void LeagueSeasonAwardRaceUI::Apply(MyClub::Season::ScheduleManager& league, AwardPage page) {
     constexpr int titles[] = {Texts::pitchingLeaders, Texts::battingLeaders, Texts::awardGoldenGloves};
-    scheduleMgr = &league, pageType = page;
+    scheduleMgr = &league;
+    pageType = page;
     UIUtil::SetText(text_Title, titles[+page]);
     for (int tab = 0; auto& item : tabItems) {
         bool isUsed = tab < AwardRace::BoardCount(page);

@@ -11,7 +11,8 @@
 COMPONENT(LeagueSeasonScheduleMatchUI)
 
 void LeagueSeasonScheduleMatchUI::Apply(const MyClub::Season::MatchInfo& game, int userTeamTID) {
-    awayTeamTID = game.awayTeamID, homeTeamTID = game.homeTeamID;
+    awayTeamTID = game.awayTeamID;
+    homeTeamTID = game.homeTeamID;
     UIUtil::SetActive(go_MatchBefore, !game.isMatchEnd);
     UIUtil::SetActive(text_Score, game.isMatchEnd);
     UIUtil::SetActive(go_AwayUserTeam, game.awayTeamID == userTeamTID);

@@ -28,7 +28,8 @@ static bool PlaysOn(const MyClub::Season::ScheduleManager& league, int teamTID) 
 void LeagueSeasonScheduleTeamUI::Apply(const MyClub::Season::ScheduleManager& league, int teamTID) {
     constexpr int tintedBySubColor[] = {1, 3, 7, 9, 10};
     constexpr float tint = 0.235f;
-    scheduleMgr = &league, shownTeamTID = teamTID;
+    scheduleMgr = &league;
+    shownTeamTID = teamTID;
     const auto team = league.teamMgr.FindTeam(teamTID);
     const auto pitcher = team->teamRoster->FindCardByLineupIndex(team->starter, true);
 

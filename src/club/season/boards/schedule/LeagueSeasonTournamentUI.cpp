@@ -56,9 +56,12 @@ void LeagueSeasonTournamentUI::Apply(MyClub::Season::ScheduleManager& league) {
         SeriesType series = seriesOf(i), now = league.seriesType();
         LeagueSeasonTournamentItemUI::Side left{0, series == now}, right = left;
         if (auto known = league.postSeason.FindScheduleByMatchNo(series, 1)) {
-            left.wins = known->secondTeam.gamePoint(), right.wins = known->firstTeam.gamePoint();
-            if (series < now)
-                left.isOn = !isOut(known->secondTeam.teamID), right.isOn = !isOut(known->firstTeam.teamID);
+            left.wins = known->secondTeam.gamePoint();
+            right.wins = known->firstTeam.gamePoint();
+            if (series < now) {
+                left.isOn = !isOut(known->secondTeam.teamID);
+                right.isOn = !isOut(known->firstTeam.teamID);
+            }
         }
         uiItems[i]->onItemClick = Bind(this, [this](SeriesType chosen) { onItemSelect(chosen); });
         uiItems[i]->Apply(series, now, left, right);

@@ -66,7 +66,8 @@ private:
     }
 
     void AskForRooms(bool isSearch, Championship::RoomSearchInfo wanted, int startIndex, int count) {
-        wanted.startRoomIndex = startIndex, wanted.roomCount = count;
+        wanted.startRoomIndex = startIndex;
+        wanted.roomCount = count;
         auto show = [this, isSearch, wanted](auto& told) {
             if (isSearch && told.maxCount < 1) return void(MessageBoxUI::Open(MsgType::Ok, Texts::noCupFits));
             MainUI::InactiveUI(UI::ChampionshipCustomRoomSearchBoxUI);

@@ -13,7 +13,8 @@ void Championship::ChooseTeam(const ChampionshipPlayerTypeOptionData& players, c
     auto setting = ChampionshipLineupSettingBoxUI::GetSetInfo();
     setting->Reset();
     setting->roomInfo = room;
-    setting->rosterType = players.rosterType, setting->rosterGroupTID = players.rosterTID;
+    setting->rosterType = players.rosterType;
+    setting->rosterGroupTID = players.rosterTID;
     setting->onClose = [onChosen](const Shared<RoomInfo>&, const Shared<Team>& team) {
         onChosen(team->teamTID, team->teamRoster);
     };

@@ -18,7 +18,8 @@ namespace {
 Championship::User TheUser() {
     const auto& account = UserInfo::Inst().account;
     Championship::User user;
-    user.accountName = account.accountName, user.accountExp = account.accountExp;
+    user.accountName = account.accountName;
+    user.accountExp = account.accountExp;
     return user;
 }
 }  // namespace
