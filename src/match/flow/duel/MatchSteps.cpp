@@ -48,7 +48,10 @@ void Settle(const Team& side, const Team& other) {
     if (isWaiting && isBeforeFirstPitch()) Game().SetGameState(GameStateType::Wait, true);
 }
 
-void Say(int text) { TPSDK::ShowToastMessage(AppString::GetString(text)); }
+// After the last play there is nothing left to play for.
+void Say(int text) {
+    if (!Info().IsGameEnd()) TPSDK::ShowToastMessage(AppString::GetString(text));
+}
 
 // In a cup the score decides, whoever is there.
 int WhatHisLeavingMeans(const Team& rival) {
@@ -69,7 +72,7 @@ void TakeState(Team& side, Status state, bool hasForfeited) {
     auto isThere = [](Status status) { return status == Status::Play || status == Status::View; };
     if (side.isMyTeam()) return TellOfReturn(before, state);
     // That he has given up may be known a moment after his line has ended.
-    const bool hasGivenUp = hasForfeited && !hadForfeited && !Game().myTeam().hasForfeited && !Info().IsGameEnd();
+    const bool hasGivenUp = hasForfeited && !hadForfeited && !Game().myTeam().hasForfeited;
     if (hasGivenUp || (isThere(before) && state == Status::Disconnect)) Say(WhatHisLeavingMeans(side));
     if (before == Status::Wait && isThere(state)) Say(Texts::opponentIsBack);
 }
