@@ -250,7 +250,7 @@ TEST_F(TodayPanelTest, OnlyAWinnerIsAHit) {
 TEST_F(ChallengePanelTest, ItNamesWhomThereIsToBeat) {
     EXPECT_TRUE(Shows(Drawn("Challenge"), "Who is the best?"));
     RankBreakerStandardTBL::Inst().LoadText("1,,0,929043");
-    ChallengeManager::Inst().weeks.mainRanker = {12, 0, 1, 3, "J. Ashgrove"};
+    ChallengeManager::Inst().weeks.mainRanker = {12, 1, 3, "J. Ashgrove"};
     auto& panel = Drawn("Challenge");
     for (auto* text : {"Week 12", "No. 3", "J. Ashgrove waits for you"}) EXPECT_TRUE(Shows(panel, text)) << text;
     EXPECT_FALSE(Shows(panel, "Who is the best?"));

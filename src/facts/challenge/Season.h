@@ -58,7 +58,6 @@ struct Season {
     void Sort();  // the rankers, by their day
 
     int no = -1;  // none was told
-    std::string desc;
     DateTime start, end;
     std::vector<Shared<Ranker>> lstRanker;
     std::vector<Shared<Mission>> lstMission;

@@ -5,31 +5,6 @@
 #include "facts/challenge/ChallengeTables.h"
 
 namespace Challenge {
-Shared<Ranker> Weeks::Invite::todayRanker() const {
-    if (state != State::Playing) return {};
-    auto today = std::ranges::find_if(thisSeason.lstRanker, [this](auto& ranker) {
-        auto mission = thisSeason.GetMission(ranker->uID);
-        return mission && !mission->isExpire();
-    });
-    return today == thisSeason.lstRanker.end() ? Shared<Ranker>() : *today;
-}
-
-Shared<Season> Weeks::History::GetSeason(int no) const {
-    auto found = std::ranges::find_if(lstSeason, [&](auto& season) { return season->no == no; });
-    return found == lstSeason.end() ? Shared<Season>() : *found;
-}
-
-Shared<Season> Weeks::History::GetSeason(int no, bool& isCreate) {
-    auto season = GetSeason(no);
-    isCreate = !season;
-    return isCreate ? lstSeason.emplace_back(MakeShared<Season>(no)) : season;
-}
-
-void Weeks::History::Sort() {
-    std::ranges::sort(lstSeason, {}, [](auto& season) { return season->no; });
-    for (auto& season : lstSeason) season->Sort();
-}
-
 int Weeks::gameLevel() { return RankBreakerDefineTBL::GetData(RankBreakerDefineData::AI_Difficult); }
 int Weeks::maxFreeCount() { return RankBreakerDefineTBL::GetData(RankBreakerDefineData::ChallengeFreeCount); }
 

@@ -10,36 +10,9 @@ namespace Challenge {
 // The weekly challenge against the best players: all that the game was told of it. Seasons, rankers and missions may be
 // told anew at any time; who shows one keeps it as a Shared.
 struct Weeks {
-    // Who was invited to be a ranker.
-    struct Invite {
-        using State = InviteState;
-
-        Shared<Ranker> todayRanker() const;  // of this answer's days; the running season may be older
-
-        State state{};
-        Season thisSeason, nextSeason;
-    };
-    // Past seasons, which come page by page.
-    struct History {
-        void Reset() { *this = {}; }
-        Shared<Season> GetSeason(int no) const;
-        Shared<Season> GetSeason(int no, bool& isCreate);
-        void Sort();
-
-        int pageIdx = 0;  // the last one that came
-        std::vector<Shared<Season>> lstSeason;
-    };
-    // Who was invited most often.
-    struct TopRanker {
-        int accountID = 0;
-        std::string accountName;
-        int emblemTID = 0;
-        int rankNo = 0, inviteCount = 0;
-    };
     // Whom the lobby announces.
     struct MainRanker {
         int seasonNo = 0;
-        int remainStartSecond = 0;  // until that season starts
         int rankerType = 0, rankerValue = 0;
         std::string rankerAccountName;  // empty: nobody
     };
@@ -64,9 +37,6 @@ struct Weeks {
     std::optional<DayReward> TakeDayReward();  // the first one that waits
 
     Season season;
-    Invite invite;
-    History history;
-    std::vector<TopRanker> topRankers;
     std::vector<DayReward> dayRewards;  // they wait to be shown
     MainRanker mainRanker;
     MarkUsers markUsers;

@@ -6,7 +6,6 @@
 #include "modes/challenge/rewards/RankBreakerBreakerRewardBoxUI.h"
 #include "modes/challenge/rewards/RankBreakerDayRewardBoxUI.h"
 #include "modes/challenge/rewards/RankBreakerRankerRewardBoxUI.h"
-#include "modes/challenge/weeks/RankBreakerHistorySceneUI.h"
 #include "modes/challenge/weeks/RankBreakerInvitingSceneUI.h"
 #include "ui/gallery/ClubGallery.h"
 
@@ -15,11 +14,10 @@ namespace {
 constexpr int progress = 13001, inviting = 13002, history = 13003, rankerPrizes = 13006, rankings = 13007,
               dayPrizes = 13024;
 
-Weeks& On(WeekDay day) {
+Weeks& OnAFriday() {
     UserInfo::Inst().account.accountID = 1;
-    return MakeUpWeek(day);
+    return MakeUpWeek(WeekDay::Fri);
 }
-Weeks& OnAFriday() { return On(WeekDay::Fri); }
 
 template <bool isOver>
 void ShowProgress(const Ref<SceneObject>& stage) {
@@ -33,21 +31,20 @@ void ShowProgress(const Ref<SceneObject>& stage) {
     screen->Apply(challenge);
 }
 
-template <Weeks::Invite::State state>
+template <InviteState state>
 void ShowInvited(const Ref<SceneObject>& stage) {
-    auto& challenge = On(state == Weeks::Invite::State::Playing ? WeekDay::Fri : WeekDay::Wed);
-    challenge.invite.state = state;
-    if (state != Weeks::Invite::State::Playing) challenge.invite.nextSeason.Reset(6);
-    UIBase::MakeUI<RankBreakerInvitingSceneUI>(stage, UIResc(inviting))->Apply(challenge);
+    const bool isPlaying = state == InviteState::Playing;
+    auto invited = MakeUpInvitations(state, isPlaying ? WeekDay::Fri : WeekDay::Wed);
+    if (!isPlaying) invited.nextWeek.clear();
+    UIBase::MakeUI<RankBreakerInvitingSceneUI>(stage, UIResc(inviting))->Apply(invited);
 }
 
 template <int seasonNo>
 void ShowHistory(const Ref<SceneObject>& stage) {
-    constexpr int lastSeason = 4;
-    auto& challenge = OnAFriday();
     auto screen = UIBase::MakeUI<RankBreakerHistorySceneUI>(stage, UIResc(history));
-    screen->Apply(challenge.topRankers);
-    screen->Apply(challenge.history.GetSeason(seasonNo), seasonNo, lastSeason);
+    const auto past = MakeUpPastWeek(seasonNo);
+    screen->Apply(MakeUpBestRankers());
+    screen->Apply(seasonNo ? &past : nullptr, seasonNo, seasonNo);
 }
 
 template <bool isRanker>
@@ -64,9 +61,9 @@ void ShowDayPrizes(const Ref<SceneObject>& stage) {
 
 const bool showsChallenge[] = {ClubGallery::Add("ChallengeWeek", ShowProgress<false>),
                                ClubGallery::Add("ChallengeRests", ShowProgress<true>),
-                               ClubGallery::Add("ChallengeInvited", ShowInvited<Weeks::Invite::State::Playing>),
-                               ClubGallery::Add("ChallengeInvitedOver", ShowInvited<Weeks::Invite::State::Empty>),
-                               ClubGallery::Add("ChallengeInvitedReady", ShowInvited<Weeks::Invite::State::Ready>),
+                               ClubGallery::Add("ChallengeInvited", ShowInvited<InviteState::Playing>),
+                               ClubGallery::Add("ChallengeInvitedOver", ShowInvited<InviteState::Empty>),
+                               ClubGallery::Add("ChallengeInvitedReady", ShowInvited<InviteState::Ready>),
                                ClubGallery::Add("ChallengeHistory", ShowHistory<4>),
                                ClubGallery::Add("ChallengeHistoryNone", ShowHistory<0>),
                                ClubGallery::Add("ChallengeDayWon", ShowDayPrizes<false>),

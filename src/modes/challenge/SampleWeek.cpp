@@ -6,19 +6,26 @@
 
 namespace Challenge {
 namespace {
-constexpr int week = 5, weekHours = 7 * 24, dayHours = 24, rankers = 6, ownAccount = 1;
+constexpr int week = 5, weekDays = 7, dayHours = 24, rankers = 6, goal = 250, ownAccount = 1;
 constexpr const char* names[] = {"Ainsley", "Brannock", "Castellane", "Everhart Field", "Fenwick", "Marlow",
                                  "Garrity", "Hollis",   "Ingram",     "Joss Arlen",     "Kestrel", "Lorimer"};
+
+constexpr const char* about = "The six best managers of the league, a day for each.";
+
+Net::RANKBREAKER_USER MakeUpUser(int uID) {
+    return {1, 40 - uID % 10, names[size_t(uID) % std::size(names)], 100 + uID};
+}
 
 void MakeUpRanker(Season& season, int uID, WeekDay weekDay) {
     bool isNew;
     auto ranker = season.GetRanker(uID, isNew);
     const auto teams = TeamListTBL::GetDicData(false);
+    const auto user = MakeUpUser(uID);
     ranker->weekDay = weekDay;
-    ranker->rankType = 1;
-    ranker->rankValue = 40 - uID % 10;
-    ranker->accountName = names[size_t(uID) % std::size(names)];
-    ranker->accountID = 100 + uID;
+    ranker->rankType = user.rankType;
+    ranker->rankValue = user.rankValue;
+    ranker->accountName = user.accountName;
+    ranker->accountID = user.accountID;
     if (!teams.empty()) ranker->teamTID = teams[size_t(uID) * 3 % teams.size()]->teamTID;
 }
 
@@ -31,18 +38,20 @@ void MakeUpChallengers(Mission& mission) {
     }
 }
 
+int MakeUpPoints(int day, int today) { return day > today ? 0 : day == today ? 164 : 220 + day * 20; }
+
 void MakeUpMission(Season& season, int uID, int day, int today) {
     constexpr int gold = 1;
     bool isNew;
     auto& mission = *season.GetMission(uID, isNew);
     mission.goalType = 1 + (day + 1) % 3;
-    mission.goalClearPoint = 250;
+    mission.goalClearPoint = goal;
     mission.goalClearReward = {gold, 3000};
     mission.goalFailedReward = {gold, 5000};
     mission.breakerRewardTID = mission.rankerRewardTID = 1;
     mission.remainTimer.Active((day - today) * dayHours + 5, 12, 44);
     if (day > today) return;
-    mission.totalPlayPoint = day == today ? 164 : 220 + day * 20;
+    mission.totalPlayPoint = MakeUpPoints(day, today);
     mission.totalPlayCount = 38;
     mission.myPlayPoint = 34;
     mission.myPlayCount = 2;
@@ -52,7 +61,6 @@ void MakeUpMission(Season& season, int uID, int day, int today) {
 
 void MakeUpSeason(Season& season, int no, int today) {
     season.Reset(no);
-    season.desc = "The six best managers of the league, a day for each.";
     for (int day = 1; day <= rankers; ++day) {
         MakeUpRanker(season, no * 10 + day, WeekDay(day));
         MakeUpMission(season, no * 10 + day, day, today);
@@ -68,14 +76,33 @@ Weeks& MakeUpWeek(WeekDay today) {
     challenge.todayWeekDay = today;
     challenge.freeCount = 2;
     MakeUpSeason(challenge.season, week, +today);
-    challenge.invite.state = Weeks::Invite::State::Playing;
-    MakeUpSeason(challenge.invite.thisSeason, week, +today);
-    MakeUpSeason(challenge.invite.nextSeason, week + 1, +today);
-    for (int no = 1; no < week; ++no) {
-        bool isNew;
-        MakeUpSeason(*challenge.history.GetSeason(no, isNew), no, +today + (week - no) * weekHours / dayHours);
-    }
-    for (int rank = 1; rank <= 3; ++rank) challenge.topRankers.push_back({100 + rank, names[rank], 1, rank, 5 - rank});
     return challenge;
+}
+
+Net::A_RANKBREAKER_INVITE MakeUpInvitations(InviteState state, WeekDay today) {
+    Net::A_RANKBREAKER_INVITE invited{.state = uint8_t(+state), .thisSeasonNo = week, .thisDesc = about};
+    invited.nextDesc = about;
+    for (int day = 1; day <= rankers; ++day) {
+        invited.thisWeek.push_back({.user = MakeUpUser(week * 10 + day),
+                                    .day = {.weekDay = day,
+                                            .remainSeconds = day - +today + 1,
+                                            .clearPoint = goal,
+                                            .totalPoint = MakeUpPoints(day, +today)}});
+        invited.nextWeek.push_back({.user = MakeUpUser((week + 1) * 10 + day)});
+    }
+    return invited;
+}
+
+PastWeek MakeUpPastWeek(int no) {
+    const auto start = Clock::Now().date() - TimeSpan::FromDays((week - no) * weekDays + 1);
+    PastWeek past{{no, start, start + TimeSpan::FromDays(seasonPeriod), about}, {}};
+    for (int day = 1; day <= rankers; ++day) past.rankers.push_back({no, 0, MakeUpUser(no * 10 + day), day});
+    return past;
+}
+
+std::vector<PastWeek::Page::TopRanker> MakeUpBestRankers() {
+    std::vector<PastWeek::Page::TopRanker> best;
+    for (int rank = 1; rank <= 3; ++rank) best.push_back({100 + rank, 5 - rank, rank, 1, names[rank]});
+    return best;
 }
 }  // namespace Challenge

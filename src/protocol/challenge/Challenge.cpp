@@ -9,7 +9,7 @@
 #include "protocol/packets/LadderRecordPackets.h"
 
 namespace Net::GProtocol {
-using Challenge::Season, Challenge::Ranker, Challenge::Mission, Challenge::WeekDay;
+using Challenge::Season, Challenge::WeekDay;
 
 namespace {
 Challenge::Weeks& State() {
@@ -17,44 +17,39 @@ Challenge::Weeks& State() {
     return ChallengeManager::Inst().weeks;
 }
 
-void SetUser(Ranker& ranker, const RANKBREAKER_USER& told) {
-    ranker.rankType = told.rankType;
-    ranker.rankValue = told.rankValue;
-    ranker.accountName = told.accountName;
-    ranker.accountID = told.accountID;
-}
-
 // Who a ranker is never changes while his season runs.
-void ReadRanker(Season& season, int rankerUID, const RANKBREAKER_USER& user, int weekDay, int rosterUID, int teamTID) {
+void ReadRanker(Season& season, const A_RANKBREAKER_LIST::Ranker& told) {
     bool isNew;
-    auto ranker = season.GetRanker(rankerUID, isNew);
+    auto ranker = season.GetRanker(told.rankerUID, isNew);
     if (!isNew) return;
-    SetUser(*ranker, user);
-    ranker->weekDay = WeekDay(weekDay);
-    ranker->rosterUID = rosterUID;
-    ranker->teamTID = teamTID;
+    ranker->rankType = told.user.rankType;
+    ranker->rankValue = told.user.rankValue;
+    ranker->accountName = told.user.accountName;
+    ranker->accountID = told.user.accountID;
+    ranker->weekDay = WeekDay(told.day.weekDay);
+    ranker->rosterUID = told.rosterUID;
+    ranker->teamTID = Manage::Utility::GetTeamTIDFromTeamGroupTID(told.teamGroupTID);
 }
 
-Shared<Mission> ReadMission(Season& season, int rankerUID, const RANKBREAKER_DAY& day, bool& isNew) {
-    auto mission = season.GetMission(rankerUID, isNew);
+// Nor does his goal, nor what it pays.
+void ReadMission(Season& season, const A_RANKBREAKER_LIST::Ranker& told) {
+    bool isNew;
+    auto mission = season.GetMission(told.rankerUID, isNew);
     if (isNew) {
-        mission->goalType = day.goalType;
-        mission->goalClearPoint = day.clearPoint;
+        mission->goalType = told.day.goalType;
+        mission->goalClearPoint = told.day.clearPoint;
+        mission->goalClearReward = {told.clearReward.itemTID, told.clearReward.count};
+        mission->goalFailedReward = {told.failedReward.itemTID, told.failedReward.count};
+        mission->breakerRewardTID = told.breakerRewardTID;
+        mission->rankerRewardTID = told.rankerRewardTID;
     }
-    mission->remainTimer.Active(day.remainSeconds);
-    mission->totalPlayPoint = day.totalPoint;
-    mission->totalPlayCount = day.totalCount;
-    return mission;
-}
-
-void ReadSeason(Season& season, int no) {
-    if (season.no != no) season.Reset(no);
+    mission->remainTimer.Active(told.day.remainSeconds);
+    mission->totalPlayPoint = told.day.totalPoint;
+    mission->totalPlayCount = told.day.totalCount;
 }
 }  // namespace
 
 Result OnSend_R_RANKBREAKER_LIST() { return Request(R_RANKBREAKER_LIST()); }
-Result OnSend_R_RANKBREAKER_INVITE() { return Request(R_RANKBREAKER_INVITE()); }
-Result OnSend_R_RANKBREAKER_HISTORY(int pageIdx) { return Request(R_RANKBREAKER_HISTORY{pageIdx}); }
 Result OnSend_R_RANKBREAKER_RANKINGLIST(bool isTopRank, int rankerUID) {
     return Request(R_RANKBREAKER_RANKINGLIST{rankerUID, isTopRank});
 }
@@ -70,18 +65,11 @@ Result OnRecv_A_RANKBREAKER_LIST(PacketRead& packet) {
     state.todayWeekDay = WeekDay(answer.todayWeekDay);
     state.freeCount = answer.freeCount;
     state.matchRankerUID = answer.matchRankerUID;
-    ReadSeason(state.season, answer.seasonNo);
+    if (state.season.no != answer.seasonNo) state.season.Reset(answer.seasonNo);
     state.season.SetStartTime(answer.remainStartSecond);
     for (auto& told : answer.rankers) {
-        ReadRanker(state.season, told.rankerUID, told.user, told.day.weekDay, told.rosterUID,
-                   Manage::Utility::GetTeamTIDFromTeamGroupTID(told.teamGroupTID));
-        bool isNew;
-        auto mission = ReadMission(state.season, told.rankerUID, told.day, isNew);
-        if (!isNew) continue;
-        mission->goalClearReward = {told.clearReward.itemTID, told.clearReward.count};
-        mission->goalFailedReward = {told.failedReward.itemTID, told.failedReward.count};
-        mission->breakerRewardTID = told.breakerRewardTID;
-        mission->rankerRewardTID = told.rankerRewardTID;
+        ReadRanker(state.season, told);
+        ReadMission(state.season, told);
     }
     for (auto& own : answer.own)
         if (auto mission = state.season.GetMission(own.rankerUID)) {
@@ -90,54 +78,6 @@ Result OnRecv_A_RANKBREAKER_LIST(PacketRead& packet) {
             mission->myRank = own.rank;
         }
     state.season.Sort();
-    return result;
-}
-
-Result OnRecv_A_RANKBREAKER_INVITE(PacketRead& packet) {
-    constexpr int noTeam = -1;
-    A_RANKBREAKER_INVITE answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
-    auto& invite = State().invite;
-    invite.state = Challenge::Weeks::Invite::State(answer.state);
-    ReadSeason(invite.thisSeason, answer.thisSeasonNo);
-    ReadSeason(invite.nextSeason, answer.nextSeasonNo);
-    invite.thisSeason.desc = answer.thisDesc;
-    invite.nextSeason.desc = answer.nextDesc;
-    for (auto& told : answer.thisWeek) {
-        bool isNew;
-        ReadRanker(invite.thisSeason, told.rankerUID, told.user, told.day.weekDay, told.rosterUID, noTeam);
-        ReadMission(invite.thisSeason, told.rankerUID, told.day, isNew);
-    }
-    for (auto& told : answer.nextWeek) ReadRanker(invite.nextSeason, told.rankerUID, told.user, 0, 0, noTeam);
-    invite.thisSeason.Sort();
-    return result;
-}
-
-Result OnRecv_A_RANKBREAKER_HISTORY(PacketRead& packet) {
-    A_RANKBREAKER_HISTORY answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
-    auto& history = State().history;
-    history.pageIdx = answer.page;
-    for (auto& told : answer.seasons) {
-        bool isNew;
-        auto season = history.GetSeason(told.seasonNo, isNew);
-        if (isNew) {
-            season->start = told.start;
-            season->end = told.end;
-            season->desc = told.desc;
-        }
-    }
-    for (auto& told : answer.rankers)
-        if (auto season = history.GetSeason(told.seasonNo))
-            ReadRanker(*season, told.rankerUID, told.user, told.weekDay, 0, 0);
-    history.Sort();
-    auto& best = State().topRankers;
-    if (!best.empty()) return result;
-    for (auto& told : answer.topRankers)
-        best.push_back({told.accountID, told.accountName, told.emblemTID, told.rankNo, told.inviteCount});
-    std::ranges::sort(best, {}, &Challenge::Weeks::TopRanker::rankNo);
     return result;
 }
 

@@ -10,10 +10,6 @@ struct UserLineupInfo;
 namespace Net::GProtocol {
 Result OnSend_R_RANKBREAKER_LIST();
 Result OnRecv_A_RANKBREAKER_LIST(PacketRead& packet);
-Result OnSend_R_RANKBREAKER_INVITE();
-Result OnRecv_A_RANKBREAKER_INVITE(PacketRead& packet);
-Result OnSend_R_RANKBREAKER_HISTORY(int pageIdx);
-Result OnRecv_A_RANKBREAKER_HISTORY(PacketRead& packet);
 Result OnSend_R_RANKBREAKER_RANKINGLIST(bool isTopRank, int rankerUID);
 Result OnRead_A_RANKBREAKER_RANKINGLIST(PacketRead& packet);
 Result OnSend_R_RANKBREAKER_ROSTERINFO(int rankerUID, int rankerRosterUID);

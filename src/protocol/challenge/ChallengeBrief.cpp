@@ -15,8 +15,7 @@ static Result OnRead_A_MAINSCENE_RANKERBREAK(PacketRead& packet) {
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     auto& weeks = ChallengeManager::Inst().weeks;
-    weeks.mainRanker = {answer.seasonNo, answer.remainStartSecond, answer.rankerType, answer.rankerValue,
-                        answer.rankerAccountName};
+    weeks.mainRanker = {answer.seasonNo, answer.rankerType, answer.rankerValue, answer.rankerAccountName};
     weeks.markUsers = {answer.markUsers};
     return result;
 }

@@ -64,25 +64,6 @@ TEST_F(ChallengeAnswers, ARankingIsAskedForWhenItCanHaveChanged) {
     EXPECT_FALSE(late.isOK()) << "his season is over";
 }
 
-TEST_F(ChallengeAnswers, PastWeeksComePageByPage) {
-    const auto day = [](int number) { return DateTime::Of(2026, 1, number); };
-    Net::A_RANKBREAKER_HISTORY page{.seasons = {{4, day(8), day(14), "four"}, {3, day(1), day(7), "three"}},
-                                    .rankers = {{4, 41, {.accountName = "Kim"}, 1}, {9, 91, {}, 1}},
-                                    .topRankers = {{1, 3, 2, 0, "second"}, {2, 5, 1, 0, "first"}}};
-    Hear(page);
-    page.page = 1;
-    page.seasons = {{2}};
-    page.rankers.clear();
-    page.topRankers = {{3, 9, 1, 0, "late"}};
-    Hear(page);
-    EXPECT_EQ(state().history.pageIdx, 1);
-    EXPECT_EQ(state().history.GetSeason(3)->desc, "three");
-    EXPECT_EQ(state().history.GetSeason(4)->lstRanker.size(), 1);
-    EXPECT_FALSE(state().history.GetSeason(9)) << "a ranker of a week that didn't come";
-    ASSERT_EQ(state().topRankers.size(), 2) << "only the first page tells them";
-    EXPECT_EQ(state().topRankers[0].accountName, "first");
-}
-
 TEST_F(ChallengeAnswers, DaysWaitUntilTheyAreShown) {
     Hear(Net::E_RANKBREAKER_REWARD{.seasonNo = 7, .clearPoint = 10, .totalPoint = 10, .rewards = {{2, {1, 500}}}},
          false);

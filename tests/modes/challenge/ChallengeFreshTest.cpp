@@ -1,4 +1,3 @@
-#include "facts/challenge/ChallengeManager.h"
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "protocol/challenge/Challenge.h"
 #include "service/server/Daily.h"
@@ -15,18 +14,9 @@ TEST_F(ChallengeFresh, ItsPlacesShowHowTheDayGoes) {
     AppScene::Load(SceneType::ChallengeScene, +Place::NonScene, true);
     ASSERT_TRUE(Until([] { return bool(ChallengeScene::Current()); }));
     auto at = [](Place place) { return [place] { ChallengeScene::GoTo(place); }; };
-    const Case cases[] = {
-        {"a free match was played", "RankBreakerProgressSceneUI/Rankers", at(Place::RankBreakerProgress),
-         at(Place::NonScene),
-         [this] {
-             Service::Daily::Add(store, account(), Service::Daily::Thing::Challenge);
-             OnSend_R_RANKBREAKER_LIST();
-         }},
-        {"today's goal is reached", "RankBreakerInvitingSceneUI", at(Place::RankBreakerInviting), at(Place::NonScene),
-         [this] {
-             store.Run("INSERT INTO breakerChallenger (ranker, account, point, matches) VALUES (?, 77, 100000, 1)",
-                       ChallengeManager::Inst().weeks.todayRankerUID());
-             OnSend_R_RANKBREAKER_INVITE();
-         }}};
-    for (auto& each : cases) Check(each);
+    Check({"a free match was played", "RankBreakerProgressSceneUI/Rankers", at(Place::RankBreakerProgress),
+           at(Place::NonScene), [this] {
+               Service::Daily::Add(store, account(), Service::Daily::Thing::Challenge);
+               OnSend_R_RANKBREAKER_LIST();
+           }});
 }

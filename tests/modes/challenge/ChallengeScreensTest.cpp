@@ -7,7 +7,6 @@
 #include "modes/challenge/progress/RankBreakerProgressSceneUI.h"
 #include "modes/challenge/rewards/RankBreakerBreakerRewardBoxUI.h"
 #include "modes/challenge/rewards/RankBreakerDayRewardBoxUI.h"
-#include "modes/challenge/weeks/RankBreakerHistorySceneUI.h"
 #include "modes/challenge/weeks/RankBreakerInvitingSceneUI.h"
 #include "tests/lobby/Lobby.h"
 #include "ui/style/UILabel.h"
@@ -135,9 +134,9 @@ TEST_F(RankBreakerScreens, TheNextDayIsAskedForWhenOneIsOver) {
 }
 
 TEST_F(RankBreakerScreens, InvitedRankersShowHowTheirDaysWent) {
-    using enum Weeks::Invite::State;
+    using enum InviteState;
     struct {
-        Weeks::Invite::State state;
+        InviteState state;
         WeekDay today;
         const char *thursday, *friday, *tuesday;
     } cases[] = {{Playing, WeekDay::Fri, "|Goal missed", "|Being played", ""},
@@ -145,10 +144,7 @@ TEST_F(RankBreakerScreens, InvitedRankersShowHowTheirDaysWent) {
                  {Ready, WeekDay::Wed, "", "", ""}};
     auto invited = Make<RankBreakerInvitingSceneUI>(13002);
     for (auto& [state, today, thursday, friday, tuesday] : cases) {
-        MakeUpWeek(today).invite.state = state;
-        challenge().todayWeekDay = WeekDay::Thu;  // he hasn't looked at the rankers since
-        challenge().season.Reset(4);
-        invited->Apply(challenge());
+        invited->Apply(MakeUpInvitations(state, today));
         Frames(1);
         const std::string rows = Read("ThisWeek/Rankers");
         EXPECT_THAT(rows, HasSubstr(std::string("Level 39 manager") + thursday + "|Fri|")) << int(state);
@@ -156,17 +152,16 @@ TEST_F(RankBreakerScreens, InvitedRankersShowHowTheirDaysWent) {
         EXPECT_THAT(rows, testing::EndsWith(std::string("Level 34 manager") + tuesday)) << int(state);
         EXPECT_EQ(Read("ThisWeek").find("Today's ranker") != std::string::npos, state == Playing);
     }
-    challenge().invite.nextSeason.Reset(6);
-    invited->Apply(challenge());
+    invited->Apply({});
     EXPECT_THAT(Read("NextWeek"), HasSubstr("Nobody is invited yet."));
 }
 
 TEST_F(RankBreakerScreens, PastWeeksEndAtTheFirstAndAtTheLast) {
     auto past = Make<RankBreakerHistorySceneUI>(13003);
-    MakeUpWeek(WeekDay::Fri);
+    past->Apply(MakeUpBestRankers());
     for (int week : {1, 2, 4}) {
-        past->Apply(challenge().topRankers);
-        past->Apply(challenge().history.GetSeason(week), week, 4);
+        const auto shown = MakeUpPastWeek(week);
+        past->Apply(&shown, week, 4);
         Frames(1);
         EXPECT_THAT(Read("Week"), HasSubstr("Week " + ToText(week)));
         EXPECT_EQ(Driver::FindVisible("Week/Prev")->Get<Button>()->Interactable(), week > 1);

@@ -90,11 +90,10 @@ TEST_F(Weeks, HaveGoodRankersAllTheYear) {
 
 TEST_F(Weeks, WhoIsInvitedComes) {
     const auto invited = Ask<Net::A_RANKBREAKER_INVITE>(Net::R_RANKBREAKER_INVITE());
-    EXPECT_EQ(invited.state, +Challenge::Weeks::Invite::State::Playing);
+    EXPECT_EQ(invited.state, +Challenge::InviteState::Playing);
     ASSERT_EQ(invited.nextWeek.size(), 6);
     Days(6);
-    EXPECT_EQ(Ask<Net::A_RANKBREAKER_INVITE>(Net::R_RANKBREAKER_INVITE()).state,
-              +Challenge::Weeks::Invite::State::Empty);
+    EXPECT_EQ(Ask<Net::A_RANKBREAKER_INVITE>(Net::R_RANKBREAKER_INVITE()).state, +Challenge::InviteState::Empty);
     Days(1);
     const auto list = List();
     for (size_t i = 0; i < 6; ++i) EXPECT_EQ(list.rankers[i].user.accountID, invited.nextWeek[i].user.accountID);

@@ -39,8 +39,6 @@ Net::Result WaitForMatch(const Net::Result& result) {
 }  // namespace
 
 RECEIVE(A_RANKBREAKER_LIST) { return RefreshOrLeave(RankBreaker_SubScene, OnRecv_A_RANKBREAKER_LIST(packet)); }
-RECEIVE(A_RANKBREAKER_INVITE) { return OrShowFailure(OnRecv_A_RANKBREAKER_INVITE(packet)); }
-RECEIVE(A_RANKBREAKER_HISTORY) { return OrShowFailure(OnRecv_A_RANKBREAKER_HISTORY(packet)); }
 RECEIVE(A_RANKBREAKER_RANKINGLIST) { return RefreshOn(RankBreaker_RankList, OnRead_A_RANKBREAKER_RANKINGLIST(packet)); }
 RECEIVE(A_RANKBREAKER_ROSTERINFO) {
     Net::UserLineupInfo team;

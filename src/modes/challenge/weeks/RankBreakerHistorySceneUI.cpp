@@ -17,35 +17,36 @@ COMPONENT(RankBreakerHistoryBestRankerListItemUI)
 COMPONENT(RankBreakerHistoryBestPanelUI)
 COMPONENT(RankBreakerHistorySceneUI)
 
-using TopRanker = Challenge::Weeks::TopRanker;
+using Page = PastWeek::Page;
 
-void RankBreakerHistoryRankerListItemUI::Apply(int index, const Challenge::Ranker& ranker) {
+void RankBreakerHistoryRankerListItemUI::Apply(int index, const Page::Ranker& ranker) {
     UIUtil::SetActive(go_Stripe, index % 2 == 1);
-    UIUtil::SetText(label_Day, Challenge::GetWeekDayShortNameID(ranker.weekDay));
-    UIUtil::SetText(label_RankerName, ranker.accountName);
-    UIUtil::SetText(label_Rank, Challenge::GetRankerRankString(ranker.rankType, ranker.rankValue));
+    UIUtil::SetText(label_Day, Challenge::GetWeekDayShortNameID(Challenge::WeekDay(ranker.weekDay)));
+    UIUtil::SetText(label_RankerName, ranker.user.accountName);
+    UIUtil::SetText(label_Rank, Challenge::GetRankerRankString(ranker.user.rankType, ranker.user.rankValue));
 }
 
-void RankBreakerHistoryPanelUI::Apply(const Shared<Challenge::Season>& shown, int selSeasonNo, int lastSeasonNo) {
+void RankBreakerHistoryPanelUI::Apply(const PastWeek* week, int lastSeasonNo) {
     constexpr const char* date = "yyyy-MM-dd";
-    season = shown;
-    SetActive(bool(season));
-    if (!season) return;
-    UIUtil::SetText(label_Week, Texts::numberOfWeek, selSeasonNo);
-    UIUtil::SetText(label_Period, Texts::weekFromTo, selSeasonNo, season->start.Text(date),
-                    (season->end - TimeSpan::FromDays(1)).Text(date));
-    UIUtil::SetButtonEnabled(btn_Prev, selSeasonNo > 1);
-    UIUtil::SetButtonEnabled(btn_Next, selSeasonNo < lastSeasonNo);
+    SetActive(bool(week));
+    if (!week) return;
+    const auto& season = week->season;
+    desc = season.desc;
+    UIUtil::SetText(label_Week, Texts::numberOfWeek, season.seasonNo);
+    UIUtil::SetText(label_Period, Texts::weekFromTo, season.seasonNo, season.start.Text(date),
+                    (season.end - TimeSpan::FromDays(1)).Text(date));
+    UIUtil::SetButtonEnabled(btn_Prev, season.seasonNo > 1);
+    UIUtil::SetButtonEnabled(btn_Next, season.seasonNo < lastSeasonNo);
     unit_scrollRect->RemoveAll();
-    for (int index = 0; auto& ranker : season->lstRanker)
-        unit_scrollRect->AddItem<RankBreakerHistoryRankerListItemUI>()->Apply(index++, *ranker);
+    for (int index = 0; auto& ranker : week->rankers)
+        unit_scrollRect->AddItem<RankBreakerHistoryRankerListItemUI>()->Apply(index++, ranker);
 }
 
 void RankBreakerHistoryPanelUI::OnClickDesc() {
-    if (season) MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(Texts::aboutRanker, season->desc));
+    MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(Texts::aboutRanker, desc));
 }
 
-void RankBreakerHistoryBestRankerListItemUI::Apply(const TopRanker& ranker) {
+void RankBreakerHistoryBestRankerListItemUI::Apply(const Page::TopRanker& ranker) {
     constexpr int medals = 3, firstGround = 4, firstFlag = 7;
     UIUtil::SetText(label_RankerName, ranker.accountName);
     UIUtil::SetText(label_inviteCount, Texts::weeksAsRanker, Manage::Utility::GetNumberString(ranker.inviteCount));
@@ -55,7 +56,8 @@ void RankBreakerHistoryBestRankerListItemUI::Apply(const TopRanker& ranker) {
     UIUtil::SetImage(Img_Flag, pictures, Format("CM_IMG_{0:D3}", firstFlag + ranker.rankNo - 1));
 }
 
-void RankBreakerHistoryBestPanelUI::Apply(const std::vector<TopRanker>& topRankers) {
+void RankBreakerHistoryBestPanelUI::Apply(std::vector<Page::TopRanker> topRankers) {
+    std::ranges::sort(topRankers, {}, &Page::TopRanker::rankNo);
     UIUtil::SetActive(go_Empty, topRankers.empty());
     for (size_t i = 0; i < itemUI.size(); ++i) {
         UIUtil::SetActive(itemUI[i], i < topRankers.size());
@@ -67,11 +69,13 @@ void RankBreakerHistorySceneUI::Init() {
     ui_RightPanel->onChangeSeason = Bind(this, [this](int step) { onChangeSeason(step); });
 }
 
-void RankBreakerHistorySceneUI::Apply(const std::vector<TopRanker>& topRankers) { ui_LeftPanel->Apply(topRankers); }
+void RankBreakerHistorySceneUI::Apply(const std::vector<Page::TopRanker>& topRankers) {
+    ui_LeftPanel->Apply(topRankers);
+}
 
-void RankBreakerHistorySceneUI::Apply(const Shared<Challenge::Season>& season, int selSeasonNo, int lastSeasonNo) {
+void RankBreakerHistorySceneUI::Apply(const PastWeek* week, int selSeasonNo, int lastSeasonNo) {
     const bool hasPast = selSeasonNo > 0;
     UIUtil::SetActive(ui_EmptyPanel, !hasPast);
     UIUtil::SetActive(ui_LeftPanel, hasPast);
-    ui_RightPanel->Apply(hasPast ? season : nullptr, selSeasonNo, lastSeasonNo);
+    ui_RightPanel->Apply(week, lastSeasonNo);
 }

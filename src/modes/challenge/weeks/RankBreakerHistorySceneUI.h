@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/challenge/Weeks.h"
+#include "protocol/packets/ChallengePackets.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 
@@ -8,10 +8,17 @@ class Image;
 class Text;
 class UnitScrollRectUI;
 
+struct PastWeek {
+    using Page = Net::A_RANKBREAKER_HISTORY;
+
+    Page::Season season;
+    std::vector<Page::Ranker> rankers;  // by their day
+};
+
 // A ranker of a past week.
 class RankBreakerHistoryRankerListItemUI : public UIBase {
 public:
-    void Apply(int index, const Challenge::Ranker& ranker);
+    void Apply(int index, const PastWeek::Page::Ranker& ranker);
 
 private:
     Ref<SceneObject> go_Stripe;
@@ -23,7 +30,7 @@ private:
 // A past week, with the way to those before and after it.
 class RankBreakerHistoryPanelUI : public UIBase {
 public:
-    void Apply(const Shared<Challenge::Season>& season, int selSeasonNo, int lastSeasonNo);
+    void Apply(const PastWeek* week, int lastSeasonNo);
 
     Action<int> onChangeSeason;  // a step: -1 or 1
 
@@ -32,7 +39,7 @@ private:
     void OnClickNext() { onChangeSeason(1); }
     void OnClickDesc();
 
-    Shared<Challenge::Season> season;
+    std::string desc;
     Ref<Button> btn_Prev, btn_Next;
     Ref<Text> label_Week, label_Period;
     Ref<UnitScrollRectUI> unit_scrollRect;
@@ -44,7 +51,7 @@ private:
 // One of the three who were rankers most often.
 class RankBreakerHistoryBestRankerListItemUI : public UIBase {
 public:
-    void Apply(const Challenge::Weeks::TopRanker& ranker);
+    void Apply(const PastWeek::Page::TopRanker& ranker);
 
 private:
     Ref<Text> label_inviteCount, label_RankerName;
@@ -55,7 +62,7 @@ private:
 
 class RankBreakerHistoryBestPanelUI : public UIBase {
 public:
-    void Apply(const std::vector<Challenge::Weeks::TopRanker>& topRankers);
+    void Apply(std::vector<PastWeek::Page::TopRanker> topRankers);
 
 private:
     std::vector<Ref<RankBreakerHistoryBestRankerListItemUI>> itemUI;
@@ -68,8 +75,8 @@ private:
 class RankBreakerHistorySceneUI : public UIBase {
 public:
     void Init() override;
-    void Apply(const std::vector<Challenge::Weeks::TopRanker>& topRankers);
-    void Apply(const Shared<Challenge::Season>& season, int selSeasonNo, int lastSeasonNo);
+    void Apply(const std::vector<PastWeek::Page::TopRanker>& topRankers);
+    void Apply(const PastWeek* week, int selSeasonNo, int lastSeasonNo);
 
     Action<int> onChangeSeason;  // a step: -1 or 1
 

@@ -16,25 +16,33 @@ COMPONENT(RankBreakerInvitingNextWeekUI)
 COMPONENT(RankBreakerInvitingSceneUI)
 
 using Challenge::GetRankerRankString;
-using InviteState = Challenge::Weeks::Invite::State;
+using Challenge::InviteState;
+using Invited = Net::A_RANKBREAKER_INVITE;
 using LabelState = ColorUnit::State;
 
-void RankBreakerRankerInfoItemUI::Apply(const Challenge::Weeks& weeks, int index) {
-    const auto& ranker = *weeks.invite.thisSeason.lstRanker[size_t(index)];
-    rankerUID = ranker.uID;
-    UIUtil::SetActive(go_Stripe, index % 2 == 1);
-    UIUtil::SetText(label_day, Challenge::GetWeekDayShortNameID(ranker.weekDay));
-    UIUtil::SetText(label_name, ranker.accountName);
-    UIUtil::SetText(label_rank, GetRankerRankString(ranker.rankType, ranker.rankValue));
-    ShowDay(weeks, ranker);
+// Whose day it is.
+static const Invited::ThisWeek* TodayOf(const Invited& invited) {
+    if (invited.state != +InviteState::Playing) return nullptr;
+    auto today = std::ranges::find_if(invited.thisWeek, [](auto& ranker) { return ranker.day.remainSeconds > 0; });
+    return today == invited.thisWeek.end() ? nullptr : &*today;
 }
 
-void RankBreakerRankerInfoItemUI::ShowDay(const Challenge::Weeks& weeks, const Challenge::Ranker& ranker) {
-    const auto today = weeks.invite.todayRanker();
-    const bool isToday = today && today->uID == ranker.uID;
-    const bool isKnown = weeks.invite.state == InviteState::Empty || (today && ranker.weekDay <= today->weekDay);
-    auto mission = weeks.invite.thisSeason.GetMission(ranker.uID);
-    const bool isClear = isKnown && mission && mission->isClear();
+void RankBreakerRankerInfoItemUI::Apply(const Invited& invited, int index) {
+    const auto& ranker = invited.thisWeek[size_t(index)];
+    rankerUID = ranker.rankerUID;
+    rosterUID = ranker.rosterUID;
+    UIUtil::SetActive(go_Stripe, index % 2 == 1);
+    UIUtil::SetText(label_day, Challenge::GetWeekDayShortNameID(Challenge::WeekDay(ranker.day.weekDay)));
+    UIUtil::SetText(label_name, ranker.user.accountName);
+    UIUtil::SetText(label_rank, GetRankerRankString(ranker.user.rankType, ranker.user.rankValue));
+    ShowDay(invited, ranker.day);
+}
+
+void RankBreakerRankerInfoItemUI::ShowDay(const Invited& invited, const Net::RANKBREAKER_DAY& day) {
+    const auto today = TodayOf(invited);
+    const bool isToday = today && today->day.weekDay == day.weekDay;
+    const bool isKnown = invited.state == +InviteState::Empty || (today && day.weekDay <= today->day.weekDay);
+    const bool isClear = isKnown && day.totalPoint >= day.clearPoint;
     UIUtil::SetActive(go_border, isToday);
     UIUtil::SetActive(go_clear, isClear);
     UIUtil::SetActive(label_clear, isKnown);
@@ -48,37 +56,36 @@ void RankBreakerRankerInfoItemUI::ShowEnd(bool isClear, bool isToday) {
 
 void RankBreakerRankerInfoItemUI::OnClickLineup() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    onViewLineUp(rankerUID);
+    onViewLineUp(rankerUID, rosterUID);
 }
 
-void RankBreakerInvitingThisWeekUI::Apply(const Challenge::Weeks& weeks) {
-    ShowHead(weeks);
+void RankBreakerInvitingThisWeekUI::Apply(const Invited& invited) {
+    ShowHead(invited);
     unit_Pools->ClearItem();
-    for (int index = 0; index < int(weeks.invite.thisSeason.lstRanker.size()); ++index) {
+    for (int index = 0; index < int(invited.thisWeek.size()); ++index) {
         auto row = unit_Pools->AddItem<RankBreakerRankerInfoItemUI>();
         row->onViewLineUp = onViewLineUp;
-        row->Apply(weeks, index);
+        row->Apply(invited, index);
     }
 }
 
-void RankBreakerInvitingThisWeekUI::ShowHead(const Challenge::Weeks& weeks) {
-    const auto& season = weeks.invite.thisSeason;
-    const bool isPlaying = weeks.invite.state == InviteState::Playing;
-    auto today = weeks.invite.todayRanker();
+void RankBreakerInvitingThisWeekUI::ShowHead(const Invited& invited) {
+    const bool isPlaying = invited.state == +InviteState::Playing;
+    const auto today = TodayOf(invited);
     UIUtil::SetActive(go_RankerBG, bool(today));
     UIUtil::SetActive(label_todayRanker, bool(today));
     UIUtil::SetActive(label_sub, !isPlaying);
-    UIUtil::SetText(label_sub, weeks.invite.state == InviteState::Ready ? Texts::weekIsAboutToBegin : Texts::weekIsOver,
-                    season.no);
+    UIUtil::SetText(label_sub, invited.state == +InviteState::Ready ? Texts::weekIsAboutToBegin : Texts::weekIsOver,
+                    invited.thisSeasonNo);
     if (today) {
-        UIUtil::SetText(label_play, GetRankerRankString(today->rankType, today->rankValue));
-        UIUtil::SetText(label_todayRanker, today->accountName);
+        UIUtil::SetText(label_play, GetRankerRankString(today->user.rankType, today->user.rankValue));
+        UIUtil::SetText(label_todayRanker, today->user.accountName);
     } else {
-        UIUtil::SetText(label_play, season.desc);
+        UIUtil::SetText(label_play, invited.thisDesc);
     }
 }
 
-void RankBreakerInvitingRankerItemUI::Apply(int index, const Challenge::Ranker& ranker) {
+void RankBreakerInvitingRankerItemUI::Apply(int index, const Net::RANKBREAKER_USER& ranker) {
     accountID = ranker.accountID;
     UIUtil::SetActive(go_Stripe, index % 2 == 1);
     UIUtil::SetText(label_index, ToText(index + 1));
@@ -91,25 +98,26 @@ void RankBreakerInvitingRankerItemUI::OnClickLineup() {
     onViewLineUp(accountID);
 }
 
-void RankBreakerInvitingNextWeekUI::Apply(const Challenge::Weeks& weeks) {
-    const auto& season = weeks.invite.nextSeason;
-    UIUtil::SetText(label_sub, season.desc);
-    UIUtil::SetActive(go_List, !season.lstRanker.empty());
-    UIUtil::SetActive(go_Empty, season.lstRanker.empty());
+void RankBreakerInvitingNextWeekUI::Apply(const Invited& invited) {
+    UIUtil::SetText(label_sub, invited.nextDesc);
+    UIUtil::SetActive(go_List, !invited.nextWeek.empty());
+    UIUtil::SetActive(go_Empty, invited.nextWeek.empty());
     unit_Pools->ClearItem();
-    for (int index = 0; auto& ranker : season.lstRanker) {
+    for (int index = 0; auto& ranker : invited.nextWeek) {
         auto row = unit_Pools->AddItem<RankBreakerInvitingRankerItemUI>();
         row->onViewLineUp = onViewLineUp;
-        row->Apply(index++, *ranker);
+        row->Apply(index++, ranker.user);
     }
 }
 
 void RankBreakerInvitingSceneUI::Init() {
-    uiThisWeek->onViewLineUp = Bind(this, [this](int rankerUID) { onViewThisWeekRankerLineup(rankerUID); });
+    uiThisWeek->onViewLineUp =
+        Bind(this, [this](int rankerUID, int rosterUID) { onViewThisWeekRankerLineup(rankerUID, rosterUID); });
     uiNextWeek->onViewLineUp = Bind(this, [this](int accountID) { onViewNextWeekRankerLineup(accountID); });
 }
 
-void RankBreakerInvitingSceneUI::Apply(const Challenge::Weeks& weeks) {
-    uiThisWeek->Apply(weeks);
-    uiNextWeek->Apply(weeks);
+void RankBreakerInvitingSceneUI::Apply(Invited invited) {
+    std::ranges::stable_sort(invited.thisWeek, {}, [](auto& ranker) { return ranker.day.weekDay; });
+    uiThisWeek->Apply(invited);
+    uiNextWeek->Apply(invited);
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/challenge/Weeks.h"
+#include "protocol/packets/ChallengePackets.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 
@@ -10,19 +10,19 @@ class UnitPoolUI;
 // A ranker of this week, and how his day went.
 class RankBreakerRankerInfoItemUI : public UIBase {
 public:
-    void Apply(const Challenge::Weeks& weeks, int index);
+    void Apply(const Net::A_RANKBREAKER_INVITE& invited, int index);
 
-    Action<int> onViewLineUp;  // gets the ranker
+    Action<int, int> onViewLineUp;  // gets the ranker and his roster
 
 private:
-    void ShowDay(const Challenge::Weeks& weeks, const Challenge::Ranker& ranker);
+    void ShowDay(const Net::A_RANKBREAKER_INVITE& invited, const Net::RANKBREAKER_DAY& day);
     void ShowEnd(bool isClear, bool isToday);
     void OnClickLineup();
 
     Ref<Text> label_day, label_name, label_rank;
     Ref<UILabel> label_clear;
     Ref<SceneObject> go_Stripe, go_clear, go_border;
-    int rankerUID = 0;
+    int rankerUID = 0, rosterUID = 0;
 
     FIELDS(UIBase, label_day, label_name, label_rank, label_clear, go_Stripe, go_clear, go_border)
     METHODS(OnClickLineup)
@@ -31,7 +31,7 @@ private:
 // Somebody who is invited for the next week.
 class RankBreakerInvitingRankerItemUI : public UIBase {
 public:
-    void Apply(int index, const Challenge::Ranker& ranker);
+    void Apply(int index, const Net::RANKBREAKER_USER& ranker);
 
     Action<int> onViewLineUp;  // gets the account
 
@@ -48,12 +48,12 @@ private:
 
 class RankBreakerInvitingThisWeekUI : public UIBase {
 public:
-    void Apply(const Challenge::Weeks& weeks);
+    void Apply(const Net::A_RANKBREAKER_INVITE& invited);
 
-    Action<int> onViewLineUp;  // gets the ranker
+    Action<int, int> onViewLineUp;  // gets the ranker and his roster
 
 private:
-    void ShowHead(const Challenge::Weeks& weeks);
+    void ShowHead(const Net::A_RANKBREAKER_INVITE& invited);
 
     Ref<UnitPoolUI> unit_Pools;
     Ref<Text> label_todayRanker, label_play, label_sub;
@@ -64,7 +64,7 @@ private:
 
 class RankBreakerInvitingNextWeekUI : public UIBase {
 public:
-    void Apply(const Challenge::Weeks& weeks);
+    void Apply(const Net::A_RANKBREAKER_INVITE& invited);
 
     Action<int> onViewLineUp;  // gets the account
 
@@ -80,10 +80,10 @@ private:
 class RankBreakerInvitingSceneUI : public UIBase {
 public:
     void Init() override;
-    void Apply(const Challenge::Weeks& weeks);
+    void Apply(Net::A_RANKBREAKER_INVITE invited);
 
-    Action<int> onViewThisWeekRankerLineup;  // gets the ranker
-    Action<int> onViewNextWeekRankerLineup;  // gets the account
+    Action<int, int> onViewThisWeekRankerLineup;  // gets the ranker and his roster
+    Action<int> onViewNextWeekRankerLineup;       // gets the account
 
 private:
     Ref<RankBreakerInvitingThisWeekUI> uiThisWeek;
