@@ -219,7 +219,7 @@ TEST_F(TodayPanelTest, ThePickStaysUntilTheDayIsSettled) {
     EXPECT_TRUE(Shows(Panel(), "Pick your player of the day") && Shows(Panel(), "You called no game"));
     today.common.todayChoice.cardTID = TeamListTBL::GetData(201904)->aceBatterTID;
     auto name = PlayerFactory::BuildNewCard(today.common.todayChoice.cardTID)->name();
-    today.pick.rankInfo.myRank.userPoint = 12;
+    today.pick.userPoint = 12;
     EXPECT_TRUE(Shows(Panel(), name + ", Kites. Your week: 12 points"));
     Look("today-pick");
     today.state.currState = Today::LiveMatchStatus::MatchProgress;

@@ -1,4 +1,5 @@
 #include "facts/today/OnePickTables.h"
+#include "net/Request.h"
 #include "protocol/packets/OnePickPackets.h"
 #include "protocol/packets/TodayPackets.h"
 #include "protocol/today/OnePick.h"
@@ -57,7 +58,7 @@ TEST_F(OnePicks, OnlyWhoPlaysTodayCanBePickedUntilTheFirstPitch) {
     ASSERT_EQ(players().choiceList.size(), 7);
     EXPECT_EQ(players().recommendList.size(), 9);
     EXPECT_GT(players().recommendList[0].point, 0);
-    EXPECT_GT(picks().data.totalPickCount, 0) << "the neighbours";
+    EXPECT_GT(picks().totalPickCount, 0) << "the neighbours";
 
     const int first = BestOfBothDays(0), second = BestOfBothDays(1);
     EXPECT_EQ(Pick(first), S_SUCCESS);
@@ -81,25 +82,25 @@ TEST_F(OnePicks, PointsComeWithTheSettlementAndMakeARanking) {
     for (auto [day, hour] : {std::pair(26, 23), {27, 0}}) {
         Go(day, hour, 1);
         Load();
-        EXPECT_EQ(picks().rankInfo.myRank.userPoint, 0) << "nothing is told before its time";
-        EXPECT_EQ(picks().rankInfo.myRank.userRank, 0);
+        EXPECT_EQ(picks().userPoint, 0) << "nothing is told before its time";
+        EXPECT_EQ(picks().userRank, 0);
     }
     Go(27, 12);
     Load();
     auto& lines = Service::League::BoxScores(Service::Day::Today() - 1);
     const int points = std::ranges::find(lines, picked, &Service::League::BoxLine::playerTID)->points;
-    auto& own = picks().rankInfo.myRank;
-    EXPECT_EQ(own.userPoint, points);
-    EXPECT_GT(own.userRank, 0);
+    EXPECT_EQ(picks().userPoint, points);
+    EXPECT_GT(picks().userRank, 0);
 
-    OnSend_R_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING();
-    ASSERT_EQ(Code(A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING::id), S_SUCCESS);
-    auto& ranking = picks().rankInfo.rankList;
+    using Ranking = A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING;
+    std::vector<Ranking::Row> ranking;
+    Ask<Ranking>(R_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING(), [&](auto& answer) { ranking = answer.rows; });
+    ASSERT_EQ(Code(Ranking::id), S_SUCCESS);
     ASSERT_GT(ranking.size(), 20);
     for (size_t i = 1; i < ranking.size(); ++i) EXPECT_GE(ranking[i - 1].userPoint, ranking[i].userPoint);
-    auto row = std::ranges::find(ranking, own.userID, &Today::PickRankData::userID);
+    auto row = std::ranges::find(ranking, UserInfo::Inst().accountID(), &Ranking::Row::userID);
     ASSERT_NE(row, ranking.end());
-    EXPECT_EQ(row->userRank, own.userRank);
+    EXPECT_EQ(row->userRank, picks().userRank);
     EXPECT_EQ(row->userPoint, points);
 }
 

@@ -156,8 +156,7 @@ TEST_F(TodayGames, AGameIsPlayedThroughTheEvening) {
     EXPECT_EQ(detail.home.liveRHEB.runs + detail.away.liveRHEB.runs, runs);
     EXPECT_GE(detail.away.liveScore.size(), 9);
     EXPECT_EQ(detail.home.nearestRecords.size(), 5);
-    EXPECT_GT(detail.home.totalMatchGame, 100);
-    EXPECT_EQ(detail.home.totalMatchGame, detail.home.win + detail.home.lose + detail.home.draw);
+    EXPECT_GT(detail.home.win + detail.home.lose + detail.home.draw, 100);
 
     OnSend_R_TODAY_LIVE_ROSTER(gameKey, 0, 0);
     ASSERT_EQ(Hear(A_TODAY_LIVE_ROSTER::id), S_SUCCESS);
@@ -345,11 +344,10 @@ TEST_F(TodayGames, OnlyThePickOfTheServicesDayIsTodays) {
     auto& card = PlayerTBL::GetDatas().back();
     Net::A_TODAY_LIVE_ONE_PICK_MAIN week{{12, {{DateTime::Of(2026, 5, 25), card.playerTID, 4, 0, false}}}};
     Read(week, OnRecv_A_TODAY_LIVE_ONE_PICK_MAIN);
-    EXPECT_FALSE(mode().common.todayChoice.isTodayPick);
+    EXPECT_EQ(mode().common.todayChoice.playerTID, 0);
     week.picks.push_back({DateTime::Of(2026, 5, 26), card.playerTID, 3, 0, true});
     Read(week, OnRecv_A_TODAY_LIVE_ONE_PICK_MAIN);
-    EXPECT_TRUE(mode().common.todayChoice.isTodayPick);
+    EXPECT_EQ(mode().common.todayChoice.playerTID, card.playerTID);
     EXPECT_EQ(mode().common.choiceList.size(), 2);
-    EXPECT_EQ(mode().pick.rankInfo.myRank.userPoint, 7);
-    EXPECT_EQ(mode().pick.rankInfo.myRank.userID, UserInfo::Inst().accountID());
+    EXPECT_EQ(mode().pick.userPoint, 7);
 }

@@ -18,7 +18,7 @@ struct MatchReward {
     int firstBonus100Per() const { return firstBonusPer * 100; }
     int todayBonus100Per() const { return todayBonusPer * 100; }
 
-    int rankerUID = 0, goalType = 0;
+    int goalType = 0;
     int myAddPoint = 0;                   // by this match
     int totalPoint = 0, targetPoint = 0;  // of all challengers, after it
     MoneyType moneyType{};
@@ -39,7 +39,7 @@ struct DayReward {
 
     bool isRanker = false;  // the player was that day's ranker
     int myRanking = 0;
-    int seasonNo = 0, rankerUID = 0;
+    int seasonNo = 0;
     int goalType = 0, clearPoint = 0, totalPoint = 0, totalCount = 0;
     std::vector<Unit> lstReward;
 };

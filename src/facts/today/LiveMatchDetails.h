@@ -20,7 +20,7 @@ struct TeamDetailInfo {
     int liveTotalScore() const;
 
     int teamTID = 0;
-    int rank = 0, totalMatchGame = 0, win = 0, draw = 0, lose = 0;  // this season
+    int rank = 0, win = 0, draw = 0, lose = 0;  // this season
     float AVG = 0, ERA = 0;
     TodayModeLiveRoster roster;
     std::map<std::string, NearestRecord> nearestRecords;  // by game key

@@ -25,7 +25,6 @@ struct PickPlayerData {
     int point = 0;
     DateTime pickDate;
     bool isMatchProgress = false;  // his club plays that day; else it is a day of rest
-    bool isTodayPick = false;
     int pickCount = 0;  // users who believe in him today
     YesterdayBatterRecord yBatterRecord;
     YesterdayPitcherRecord yPitcherRecord;
@@ -46,26 +45,6 @@ struct TodayModeData {
     PickPlayerData todayChoice;                 // of the day whose games are shown
 };
 
-struct PickData {
-    int totalPickCount = 0;  // users who have picked today
-};
-
-struct PickRankData {
-    int userID = 0;
-    std::string userName;
-    int userEmblem = 0;
-    int userPoint = 0, userRank = 0;
-};
-struct PickRankInfo {
-    void Add(const PickRankData& row) {  // each user once
-        if (!std::ranges::count(rankList, row.userID, &PickRankData::userID)) rankList.push_back(row);
-    }
-    void Sort() { std::ranges::stable_sort(rankList, {}, &PickRankData::userRank); }
-
-    PickRankData myRank;
-    std::vector<PickRankData> rankList;
-};
-
 // A week that is over.
 struct PickWeeklyResultInfo {
     int point() const;
@@ -78,12 +57,11 @@ struct PickWeeklyResultInfo {
 struct Position1PickData {
     // Of those who picked today, in percent.
     float PickRate(const PickPlayerData& player) const {
-        return player.pickCount && data.totalPickCount ? 100.f * float(player.pickCount) / float(data.totalPickCount)
-                                                       : 0;
+        return player.pickCount && totalPickCount ? 100.f * float(player.pickCount) / float(totalPickCount) : 0;
     }
 
-    PickData data;
-    PickRankInfo rankInfo;
+    int totalPickCount = 0;                          // users who have picked today
+    int userPoint = 0, userRank = 0;                 // the user's own, this week
     std::deque<PickWeeklyResultInfo> weeklyResults;  // that he hasn't seen yet
 };
 }  // namespace Today

@@ -92,7 +92,7 @@ void TodayPanel::SetPick() {
     const bool isSettled = today.state.currState == Today::LiveMatchStatus::Settlement;
     auto team = Manage::Utility::GetTeamGroupName(card->teamGroupTID(), false, true);
     UIUtil::SetText(text_Pick, isSettled ? Texts::yourPickAndYourWeek : Texts::yourPickOfToday, team, card->name(),
-                    today.pick.rankInfo.myRank.userPoint);
+                    today.pick.userPoint);
 }
 
 void TodayPanel::SetPredictions(const DataCenter::TodayModeManager& today) {

@@ -125,7 +125,6 @@ Result OnRecv_E_RANKBREAKER_REWARD(PacketRead& packet) {
     Challenge::DayReward day{.isRanker = told.isRanker,
                              .myRanking = told.myRanking,
                              .seasonNo = told.seasonNo,
-                             .rankerUID = told.rankerUID,
                              .goalType = told.goalType,
                              .clearPoint = told.clearPoint,
                              .totalPoint = told.totalPoint,

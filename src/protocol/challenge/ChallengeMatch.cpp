@@ -97,8 +97,7 @@ Result OnRecv_A_RANKBREAKER_END(PacketRead& packet) {
     if (!result.isOK()) return result;
     ChallengeManager& challenge = Challenged();
     challenge.weeks.matchRankerUID = 0;
-    Challenge::MatchReward reward{.rankerUID = answer.rankerUID,
-                                  .myAddPoint = answer.addPoint,
+    Challenge::MatchReward reward{.myAddPoint = answer.addPoint,
                                   .moneyType = MoneyType(answer.moneyType),
                                   .totalReward = answer.basicSum + answer.bonusSum,
                                   .resultReward = answer.resultReward,

@@ -22,9 +22,6 @@ Result OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_LIST() {
 Result OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(int playerTID) {
     return Request(R_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE{playerTID}, Waiting::Hidden);
 }
-Result OnSend_R_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING() {
-    return Request(R_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING(), Waiting::Hidden);
-}
 
 void OnRecv_E_TODAY_LIVE_ONE_PICK_PLAYER_LIST(PacketRead& packet) {
     for (auto& player : ReadFields<E_TODAY_LIVE_ONE_PICK_PLAYER_LIST>(packet).players)
@@ -48,7 +45,7 @@ Result OnRecv_A_TODAY_LIVE_ONE_PICK_PLAYER_LIST(PacketRead& packet) {
     A_TODAY_LIVE_ONE_PICK_PLAYER_LIST answer;
     auto result = Answer(packet, answer, Waiting::Hidden);
     if (!result.isOK()) return result;
-    OnePick().data.totalPickCount = answer.totalPickCount;
+    OnePick().totalPickCount = answer.totalPickCount;
     Players().SetRecommendList();
     return result;
 }
@@ -60,20 +57,8 @@ Result OnRecv_A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(PacketRead& packet) {
     Players().SetTodayChoice({.playerTID = answer.playerTID,
                               .cardTID = GetLivePlayerTIDtoCardTID(answer.playerTID),
                               .pickDate = answer.pickDate,
-                              .isMatchProgress = true,
-                              .isTodayPick = true});
+                              .isMatchProgress = true});
     DataCenter::TodayModeManager::changed.Raise();
-    return result;
-}
-
-Result OnRecv_A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING(PacketRead& packet) {
-    A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING answer;
-    auto result = Answer(packet, answer, Waiting::Hidden);
-    if (!result.isOK()) return result;
-    auto& ranking = OnePick().rankInfo;
-    ranking.rankList.clear();
-    for (auto& row : answer.rows) ranking.Add({row.userID, row.userName, row.userEmblem, row.userPoint, row.userRank});
-    ranking.Sort();
     return result;
 }
 

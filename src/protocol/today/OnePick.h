@@ -7,13 +7,11 @@ class PacketRead;
 namespace Net::GProtocol {
 Result OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_LIST();  // forgets what was known of the players, and of his picks
 Result OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(int playerTID);
-Result OnSend_R_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING();
 
 void OnRecv_E_TODAY_LIVE_ONE_PICK_PLAYER_LIST(PacketRead& packet);
 void OnRecv_E_TODAY_LIVE_ONE_PICK_HITTER_RECORD(PacketRead& packet);
 void OnRecv_E_TODAY_LIVE_ONE_PICK_PITCHER_RECORD(PacketRead& packet);
 Result OnRecv_A_TODAY_LIVE_ONE_PICK_PLAYER_LIST(PacketRead& packet);
 Result OnRecv_A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(PacketRead& packet);
-Result OnRecv_A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING(PacketRead& packet);
 void OnRecv_E_TODAY_LIVE_ONE_PICK_WEEKLY_RANK_REWARD(PacketRead& packet);
 }  // namespace Net::GProtocol

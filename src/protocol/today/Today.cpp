@@ -1,6 +1,5 @@
 #include "protocol/today/Today.h"
 
-#include "account/UserInfo.h"
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/today/TodayModeUtility.h"
 #include "foundation/app/DataCenter.h"
@@ -40,14 +39,13 @@ Result OnPicks(const Result& result, const TODAY_PICKS& from) {
     auto& common = mode.common;
     common.choiceList.clear();
     common.todayChoice = {};
-    auto& user = UserInfo::Inst();
-    auto& myRank = mode.pick.rankInfo.myRank;
-    myRank = {user.accountID(), user.account.accountName, user.emblemMgr.GetCurrentTID(), 0, from.rank};
+    mode.pick.userRank = from.rank;
+    mode.pick.userPoint = 0;
     for (auto& pick : from.picks) {
         common.choiceList.push_back({pick.playerTID, GetLivePlayerTIDtoCardTID(pick.playerTID), pick.point,
-                                     pick.pickDate, pick.isMatchProgress, mode.state.IsGameDay(pick.pickDate)});
-        myRank.userPoint += pick.point;
-        if (common.choiceList.back().isTodayPick) common.todayChoice = common.choiceList.back();
+                                     pick.pickDate, pick.isMatchProgress});
+        mode.pick.userPoint += pick.point;
+        if (mode.state.IsGameDay(pick.pickDate)) common.todayChoice = common.choiceList.back();
     }
     return result;
 }

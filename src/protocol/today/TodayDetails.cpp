@@ -13,7 +13,6 @@ namespace {
 Today::TeamDetailInfo OnRead_TodayTeamDetailInfo(const A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO::Team& from, int teamTID) {
     Today::TeamDetailInfo team{.teamTID = teamTID,
                                .rank = from.rank,
-                               .totalMatchGame = from.totalMatchGame,
                                .win = from.win,
                                .draw = from.draw,
                                .lose = from.lose,

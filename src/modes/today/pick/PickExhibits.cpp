@@ -36,7 +36,7 @@ void MakeUpPlayers(DataCenter::TodayModeManager& today) {
         player.yPitcherRecord = {
             .pos = 1, .start = 1, .wls = "W", .inn = "6", .inn2 = 18, .hit = 5, .r = runs, .kk = 7};
     }
-    today.pick.data.totalPickCount = 140;
+    today.pick.totalPickCount = 140;
     today.common.SetRecommendList();
 }
 
@@ -60,13 +60,19 @@ DataCenter::TodayModeManager& MakeUpWeek(LiveMatchStatus state, bool isPicked) {
         today.common.choiceList.push_back(pick);
     }
     UserInfo::Inst().account.accountID = ownUser;
-    today.pick.rankInfo.myRank = {ownUser, "Gallery", 1, 95, ownPlace};
-    today.pick.rankInfo.rankList.clear();
+    today.pick.userPoint = 95;
+    today.pick.userRank = ownPlace;
+    return today;
+}
+
+void ShowRanking(const Ref<SceneObject>&) {
+    Today1PickRankUI::Users users;
     for (int place = 1; auto* name : believers) {
-        today.pick.rankInfo.Add({place == ownPlace ? ownUser : 100 + place, name, place % 6, 210 - place * 19, place});
+        users.push_back({place == ownPlace ? ownUser : 100 + place, place % 6, place, 210 - place * 19, name});
         ++place;
     }
-    return today;
+    MakeUpWeek(LiveMatchStatus::Predictable, true);
+    Today1PickRankUI::Open(0, users);
 }
 
 template <LiveMatchStatus state, bool isPicked>
@@ -99,11 +105,7 @@ const bool showsPicks[] = {ClubGallery::Add("PickOpen", ShowWeek<LiveMatchStatus
                                                 auto& today = MakeUpWeek(LiveMatchStatus::Predictable, false);
                                                 Today1PickPlayerDetailUI::Open(today.common.recommendList[0].playerTID);
                                             }),
-                           ClubGallery::Add("PickRanking",
-                                            [](auto&) {
-                                                MakeUpWeek(LiveMatchStatus::Predictable, true);
-                                                Today1PickRankUI::Open(0);
-                                            }),
+                           ClubGallery::Add("PickRanking", ShowRanking),
                            ClubGallery::Add("PickWeekOver", ShowResult)};
 }  // namespace
 }  // namespace Today

@@ -4,6 +4,7 @@
 #include "modes/today/pick/players/Today1PickPlayerSelectUI.h"
 #include "modes/today/pick/week/Today1PickWeeklyResultUI.h"
 #include "modes/today/scene/TodayModeScene.h"
+#include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/OnePickPackets.h"
 #include "protocol/packets/TodayPackets.h"
@@ -67,11 +68,12 @@ RECEIVE(A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE) {
     return OrShowFailure(result);
 }
 RECEIVE(A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING) {
-    auto result = OnRecv_A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING(packet);
+    Net::A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING ranking;
+    auto result = Net::Answer(packet, ranking, Net::Waiting::Hidden);
     if (!result.isOK())
         MessageBoxUI::Open(MsgType::Ok, Texts::rankingCannotBeRead);
     else if (auto page = PickPage())
-        page->OpenRanking();
+        page->OpenRanking(std::move(ranking.rows));
     return result;
 }
 RECEIVE(E_TODAY_LIVE_ONE_PICK_WEEKLY_RANK_REWARD) {

@@ -5,8 +5,8 @@
 #include "modes/today/pick/lobby/Today1PickLobbySceneUI.h"
 #include "modes/today/pick/players/Today1PickPlayerDetailUI.h"
 #include "modes/today/pick/players/Today1PickPlayerSelectUI.h"
-#include "modes/today/pick/week/Today1PickRankUI.h"
 #include "modes/today/scene/TodayModeSceneUI.h"
+#include "net/Request.h"
 #include "protocol/today/OnePick.h"
 #include "protocol/today/Today.h"
 #include "texts/OnePick.h"
@@ -63,7 +63,9 @@ void Today1PickLobbyScene::Adjust() {
 
 void Today1PickLobbyScene::SendRankPlayer(int tab) {
     rankTab = tab;
-    OnSend_R_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING();
+    Net::Request(Net::R_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING(), Net::Waiting::Hidden);
 }
 
-void Today1PickLobbyScene::OpenRanking() { Today1PickRankUI::Open(rankTab); }
+void Today1PickLobbyScene::OpenRanking(Today1PickRankUI::Users users) {
+    Today1PickRankUI::Open(rankTab, std::move(users));
+}

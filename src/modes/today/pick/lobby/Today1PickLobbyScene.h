@@ -1,4 +1,5 @@
 #pragma once
+#include "modes/today/pick/week/Today1PickRankUI.h"
 #include "modes/today/scene/TodayModeSubScene.h"
 #include "runtime/base/Dates.h"
 #include "runtime/object/Ref.h"
@@ -13,7 +14,7 @@ public:
     void Enter() override;
     void Exit() override;
     void Adjust() override;
-    void OpenRanking();  // that he has asked for
+    void OpenRanking(Today1PickRankUI::Users users);  // that he has asked for
 
 private:
     void Refresh();

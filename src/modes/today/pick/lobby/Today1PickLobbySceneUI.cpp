@@ -32,9 +32,8 @@ void Today1PickLobbySceneUI::SetComplete(bool isComplete, bool isLoad) {
 
 void Today1PickLobbySceneUI::Apply() {
     auto& today = *DataCenter::Inst::todayMgr;
-    auto& standing = today.pick.rankInfo.myRank;
-    Today::Pick::SetRank(txt_rank, standing.userRank);
-    Today::Pick::SetPoints(txt_point, standing.userPoint);
+    Today::Pick::SetRank(txt_rank, today.pick.userRank);
+    Today::Pick::SetPoints(txt_point, today.pick.userPoint);
     Today::Pick::SetWeek(txt_week, today.state.currentWeekNo);
     Refresh();
 }

@@ -34,17 +34,17 @@ void Today1PickRankRewardItemUI::Apply(int index, const TodayModePickRewardData&
     UIUtil::SetActive(go_Stripe, index % 2 == 1);
 }
 
-void Today1PickRankUI::Open(int tab) {
+void Today1PickRankUI::Open(int tab, Users users) {
     auto ranks = MainUI::Open<Today1PickRankUI>(UI::Today1PickRank);
     ranks->ApplyInfo();
-    ranks->ApplyRanking();
+    ranks->ApplyRanking(std::move(users));
     ranks->ApplyRewards();
     ranks->tabs.at(size_t(tab))->SetOn(true);
     ranks->ShowTab();
 }
 
 void Today1PickRankUI::ApplyInfo() {
-    auto& own = DataCenter::Inst::todayMgr->pick.rankInfo.myRank;
+    auto& own = DataCenter::Inst::todayMgr->pick;
     auto& user = UserInfo::Inst();
     UIUtil::SetText(txt_name, user.account.accountName);
     UIUtil::SetImage(img_emblem, Manage::Emblem::Utility::GetUserEmblem(user.emblemMgr.GetCurrentTID()));
@@ -56,8 +56,8 @@ void Today1PickRankUI::ApplyInfo() {
     if (reward) itemUI->Apply(reward->rewardItemTID, reward->rewardItemCount, UnitItemUI::NameType::NAMExCOUNT);
 }
 
-void Today1PickRankUI::ApplyRanking() {
-    auto& users = DataCenter::Inst::todayMgr->pick.rankInfo.rankList;
+void Today1PickRankUI::ApplyRanking(Users users) {
+    std::ranges::stable_sort(users, {}, &Users::value_type::userRank);
     scroll_Ranking->RemoveAll();
     for (auto& user : users) {
         auto reward = TodayModePickRewardTBL::GetDataSection(user.userRank);

@@ -1,4 +1,5 @@
 #pragma once
+#include "protocol/packets/OnePickPackets.h"
 #include "ui/UIBase.h"
 
 class Image;
@@ -24,12 +25,14 @@ private:
 // How the user stands this week, everybody else, and what the ranks are worth.
 class Today1PickRankUI : public UIBase {
 public:
-    static void Open(int tab);  // 0 the ranking, 1 the rewards
+    using Users = std::vector<Net::A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING::Row>;
+
+    static void Open(int tab, Users users);  // 0 the ranking, 1 the rewards
     void OnBackKey() override { OnClickClose(); }
 
 private:
     void ApplyInfo();
-    void ApplyRanking();
+    void ApplyRanking(Users users);
     void ApplyRewards();
     void OnClickTab(bool isOn);
     void ShowTab();
