@@ -164,7 +164,8 @@ void DPlayer::AfterTrigger(AniParam trigger) {
             ResetTrigger(AniParam::Run);
             ResetTrigger(AniParam::RunStop);
             SetParameterBool(AniParam::ShouldRotate_OnExit, true);
-            if (IsSlidingCatch(GetParameter(AniParam::HitCatchType)))
+            // A hit is played twice: he is heard when it counts.
+            if (Instance::DEFENSE_MANAGER().isAfterRewind && IsSlidingCatch(GetParameter(AniParam::HitCatchType)))
                 Instance::CALLBACK_MANAGER().PlayEffectSound(Mechanism_Effect_Sound::DefenderSliding);
             return;
         case AniParam::Idle:

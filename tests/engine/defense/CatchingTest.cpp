@@ -1,4 +1,5 @@
 #include "engine/ball/BallManager.h"
+#include "engine/core/CallBackManager.h"
 #include "engine/core/InfoContainer.h"
 #include "engine/defense/DefenseManager.h"
 #include "engine/defense/DefenseTables.h"
@@ -87,6 +88,21 @@ TEST_F(CatchingTest, WhoeverFieldsABallIsThereWhenItComes) {
         const Turn& turn = game->PlayTurn(Script::Hit(ball));
         EXPECT_THAT(gap, testing::AllOf(testing::Ge(0), testing::Lt(2.3f))) << Match::PlayByPlay::Tell(turn);
     }
+}
+
+// Though a hit is played twice.
+TEST_F(CatchingTest, WhoSlidesForABallIsHeardOnce) {
+    struct Ear : CallBackManager::SoundPlayAction {
+        void PlayEffectSound(Mechanism_Effect_Sound type) override {
+            slides += type == Mechanism_Effect_Sound::DefenderSliding;
+        }
+        int slides = 0;
+    } ear;
+    TakeUp();
+    Instance::CALLBACK_MANAGER().SetSoundPlayAction(ear);
+    game->PlayTurn(Script::Hit({150, -3, 18}));
+    EXPECT_EQ(ear.slides, 1);
+    game.reset();  // it still listens with that ear
 }
 
 TEST_F(CatchingTest, AFumbledGrounderIsPickedUpAndCharged) {
