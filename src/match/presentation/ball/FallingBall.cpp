@@ -32,7 +32,6 @@ std::optional<FallingBall> FallingBall::Begin(const BallOnField& ball) {
     fall.place = end.place;
     fall.velocity = end.velocity;
     fall.ground = end.last.y;
-    fall.isCaught = end.isCaught;
     return fall;
 }
 
@@ -49,7 +48,7 @@ Vec3 FallingBall::Fall() {
     velocity.y -= gravity * Clock::step;
     place += velocity * Clock::step;
     if (velocity.y > 0 || place.y > ground) return place;
-    isTaken = isCaught;
+    isTaken = !isPitch;
     if (isTaken) return place;
     place.y = ground;
     velocity *= offTheGround;

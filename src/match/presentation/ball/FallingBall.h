@@ -15,10 +15,9 @@ public:
 
     Vec3 place{0};
     bool isPitch = false;
-    bool isTaken = false;  // by a spectator
+    bool isTaken = false;  // a home run, by a spectator or the lawn
 
 private:
     Vec3 velocity{0};
     float ground = 0;
-    bool isCaught = false;  // before it gets there
 };

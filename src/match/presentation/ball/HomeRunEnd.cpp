@@ -69,7 +69,7 @@ Vec3 VelocityTo(Vec3 to, Vec3 from) {
 }
 
 HomeRunEnd EndOf(const Engine::BallPhysics& ball) {
-    constexpr float interval = 0.02f, onLawn = 6;  // metres behind the wall
+    constexpr float interval = 0.02f, onLawn = 6, outOfSight = 4;  // metres: behind the wall, and below the lawn's edge
     const ParkPlan park(Engine::Instance::INFO_CONTAINER().stadiumTID);
     const float onTheGround = ball.GetImpactTime(0);
     HomeRunEnd end;
@@ -89,8 +89,8 @@ HomeRunEnd EndOf(const Engine::BallPhysics& ball) {
         const bool isOnLawn = !tier && IsInCentre(angle) && end.place.y > park.lawnHeight() - 1;
         if (!tier && !isOnLawn) return end;
         if (tier) end.watched = end.place;
-        end.last = tier ? SeatNear(park, *tier, angle, behind) : park.shape.AtWall(angle, onLawn, park.lawnHeight());
-        end.isCaught = tier;
+        end.last = tier ? SeatNear(park, *tier, angle, behind)
+                        : park.shape.AtWall(angle, onLawn, park.lawnHeight() - outOfSight);
         end.velocity = VelocityTo(end.last, end.place);
         return end;
     }
