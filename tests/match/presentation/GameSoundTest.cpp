@@ -157,6 +157,19 @@ TEST_F(GameSoundTest, TheStandsAreOnTheHomeSide) {
     EXPECT_EQ(Listen(1), 0);
 }
 
+TEST_F(GameSoundTest, AWalkOffHomeRunIsCheeredAgainAsItCounts) {
+    TakeUp({.inning = 9, .half = Match::InningType::Bottom});
+    Match::Instance::gameInfo().SetHitResult(Match::HitResult::Homerun);
+    sound.Initialize();
+    sound.PlaySound(EffectSoundType::CrowdCheerHomerun_Home);
+    Listen(4);
+    sound.PlaySound(EffectSoundType::Score);
+    EXPECT_THAT(Answers(), testing::IsEmpty()) << "any other counts while they still roar";
+    Listen(2.4f);
+    sound.PlaySound(EffectSoundType::Score);
+    EXPECT_THAT(Answers(), testing::ElementsAre("Cheer"));
+}
+
 TEST_F(GameSoundTest, TheStandsCantSitStillWhenTheGameHangsOnThePitch) {
     const struct {
         Match::Standing standing;

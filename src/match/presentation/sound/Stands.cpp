@@ -31,6 +31,8 @@ bool IsUnbearable() {
     return mayDecide && Tension() > (isInReach ? withRunnerInReach : usual);
 }
 
+bool IsHomeRun() { return Instance::gameInfo().hitResult() == HitResult::Homerun; }
+
 // Whom it suits, and how much it matters in any game.
 struct Luck {
     bool isBatters = false;
@@ -46,7 +48,7 @@ Luck LuckOf(EffectSoundType call) {
         case CallBaseOnBalls:
         case CallHitByPitch: return {true, 0.3f};
         case CallHomeSafe: return {true, 0.7f};
-        case Score: return {true, ActState::HasTurnedGame() ? 0.85f : 0.75f};
+        case Score: return {true, IsHomeRun() ? 0.55f : ActState::HasTurnedGame() ? 0.85f : 0.75f};
         default: return {};
     }
 }
@@ -100,9 +102,9 @@ void Stands::Play(EffectSoundType sound) {
     }
     crowd.Play(sound);
     constexpr float usual = 1, untilTheyRoar = 2.5f;
-    const bool isHomeRun = isCelebrating();
+    const bool isHomeRun = sound == CrowdCheerHomerun_Home || sound == CrowdCheerHomerun_Away;
     answers.FadeOut(StandsAnswer::Rise, isHomeRun ? untilTheyRoar : usual);
-    if (isHomeRun) answeredAt = Clock::GameTime();
+    if (isHomeRun) homeRunAt = Clock::GameTime();
 }
 
 // Who claps or shouts stops at times. The murmur below goes on.
@@ -153,14 +155,17 @@ bool Stands::isSinging() const {
     return answers.IsPlaying(StandsAnswer::Stomp);
 }
 
+// Then they have breath to cheer again: who has won with it only now touches the plate.
 bool Stands::isCelebrating() const {
-    return crowd.IsPlaying(CrowdCheerHomerun_Home) || crowd.IsPlaying(CrowdCheerHomerun_Away);
+    constexpr float breath = 6;
+    return Clock::GameTime() < homeRunAt + breath;
 }
 
 bool Stands::isCheering() const {
     using enum StandsAnswer;
     constexpr float firstRoar = 3.2f;  // for a home run: whoever calls it shouts
-    if (isCelebrating()) return Clock::GameTime() > answeredAt + firstRoar;
+    if (Clock::GameTime() <= homeRunAt + firstRoar) return false;
+    if (crowd.IsPlaying(CrowdCheerHomerun_Home) || crowd.IsPlaying(CrowdCheerHomerun_Away)) return true;
     return std::ranges::any_of(std::array{Cheer, Roar, VisitorsCheer, VisitorsRoar},
                                [&](StandsAnswer answer) { return answers.IsPlaying(answer); });
 }

@@ -39,7 +39,7 @@ public:
     std::array<SoundManager*, 3> all() { return {&crowd, &answers, &songs}; }
 
 private:
-    bool isCelebrating() const;  // a home run
+    bool isCelebrating() const;  // a home run, and nothing else
     void AwaitPitch(EffectSoundType loop);
     void FollowBall(bool isHomeAtBat);
     void Answer(bool isBattersLuck, float weight);
@@ -51,7 +51,7 @@ private:
     SoundPart<StandsAnswer> answers;
     Action<float> onRise;         // the share that gets up; with 0 they sit down
     bool isBallFollowed = false;  // of this pitch
-    double answeredAt = -10;
+    double homeRunAt = -10, answeredAt = -10;
     float lastForce = 0;  // of that answer
 };
 }  // namespace Match
