@@ -170,6 +170,17 @@ TEST_F(GameSoundTest, AWalkOffHomeRunIsCheeredAgainAsItCounts) {
     EXPECT_THAT(Answers(), testing::ElementsAre("Cheer"));
 }
 
+TEST_F(GameSoundTest, AStealIsTalkedOfAlsoWhenNobodyThrows) {
+    TakeUp({.runners = "1"});
+    std::vector<std::string> said;
+    game->afterStep = [&] {
+        Stage::Frame(0.02), Match::Instance::gameMgr->gameSound->Update(), Mixer::Render(0.02f);
+        said.push_back(LastSentence());
+    };
+    game->PlayTurn(Match::Script{.pitch = Match::Script::Pitch::InTheDirt, .steals = "1"});
+    EXPECT_THAT(said, testing::Contains(testing::AnyOf("hes_in_there_safe", "and_the_runner_makes_it")));
+}
+
 TEST_F(GameSoundTest, TheStandsCantSitStillWhenTheGameHangsOnThePitch) {
     const struct {
         Match::Standing standing;

@@ -127,8 +127,10 @@ void BasePlayModule::CallPlay() {
     const bool isUntold = called == TurnResult::Out ? ActState::IsFieldersChoice() || (game.isHit() && isWalkOff())
                                                     : ActState::WasMisplayed();
     const Player* thief = ActState::WhoStole();
-    if (thief && called != TurnResult::Safe && called != TurnResult::Out)  // nobody threw, so nobody was called
+    if (thief && called != TurnResult::Safe && called != TurnResult::Out) {  // nobody threw, so nobody was called
+        gameSound().PlayCommentary(CommentarySituation::StealSuccess);
         return gameInterface().OnTurnResult({TurnResult::Safe, thief});
+    }
     if (bases == 0 && called != TurnResult::Safe && isUntold)
         gameInterface().OnTurnResult({TurnResult::Safe, &batter()});
     if (bases == 0) return;
