@@ -165,7 +165,7 @@ bool Stands::isCheering() const {
     using enum StandsAnswer;
     constexpr float firstRoar = 3.2f;  // for a home run: whoever calls it shouts
     if (Clock::GameTime() <= homeRunAt + firstRoar) return false;
-    if (crowd.IsPlaying(CrowdCheerHomerun_Home) || crowd.IsPlaying(CrowdCheerHomerun_Away)) return true;
+    if (isSinging() || crowd.IsPlaying(CrowdCheerHomerun_Home) || crowd.IsPlaying(CrowdCheerHomerun_Away)) return true;
     return std::ranges::any_of(std::array{Cheer, Roar, VisitorsCheer, VisitorsRoar},
                                [&](StandsAnswer answer) { return answers.IsPlaying(answer); });
 }
