@@ -15,6 +15,7 @@
 #include "service/account/NewAccounts.h"
 #include "service/championship/Progress.h"
 #include "service/duel/QuickMatching.h"
+#include "service/neighbours/Neighbours.h"
 #include "service/server/DownloadHost.h"
 #include "service/server/FolderLock.h"
 #include "service/server/Gate.h"
@@ -166,6 +167,7 @@ void Run(const Options& options) {
     keeper.Check();
     Store store(path);
     NewAccounts::ForgetUnused(store);
+    Neighbours::FollowTable(store);
     Serve(store, options, ends);
 }
 }  // namespace

@@ -24,4 +24,9 @@ void MoveIn(Session& player) {
     if (settled == neighbours.size()) return;
     for (auto& neighbour : neighbours) Settle(player, neighbour);
 }
+
+void FollowTable(Store& store) {
+    for (auto& who : NeighbourTBL::GetDatas())
+        store.Run("UPDATE OR IGNORE account SET name = ?1 WHERE id = ?2 AND name <> ?1", who.name, who.accountID);
+}
 }  // namespace Service::Neighbours

@@ -7,5 +7,6 @@
 namespace Service::Neighbours {
 using User::Neighbour::firstAccount, User::Neighbour::isOne;
 
-void MoveIn(Session& player);  // those who haven't yet
+void MoveIn(Session& player);    // those who haven't yet
+void FollowTable(Store& store);  // whose name has changed there takes the new one, unless a player has it
 }  // namespace Service::Neighbours

@@ -12,6 +12,8 @@
 #include "protocol/friends/Invitations.h"
 #include "protocol/packets/NoticePackets.h"
 #include "runtime/ui/Selectable.h"
+#include "service/account/Names.h"
+#include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
 #include "tests/protocol/Player.h"
 #include "tests/protocol/Told.h"
@@ -83,6 +85,16 @@ TEST_F(FriendsOfPlayer, SomeAskByThemselves) {
     ASSERT_TRUE(Answered(A_FRIEND_REMOVE::id));
     Look();
     EXPECT_TRUE(friends.friendList.empty());
+}
+
+TEST_F(FriendsOfPlayer, NeighboursFollowTheirTableUnlessAPlayerHasTheName) {
+    const auto neighbours = Service::NeighbourTBL::GetDatas();
+    const int renamed = neighbours[0].accountID, late = neighbours[1].accountID;
+    store.Run("UPDATE account SET name = 'Old' || id WHERE id IN (?, ?)", renamed, late);
+    store.Run("UPDATE account SET name = lower(?) WHERE id = ?", neighbours[1].name, UserInfo::Inst().accountID());
+    Service::Neighbours::FollowTable(store);
+    EXPECT_EQ(Service::Names::Of(store, renamed), neighbours[0].name);
+    EXPECT_EQ(Service::Names::Of(store, late), "Old" + std::to_string(late));
 }
 
 TEST_F(FriendsOfPlayer, ARequestIsAnsweredAfterAWhile) {
