@@ -13,7 +13,7 @@ namespace Service::Friends {
 namespace {
 constexpr size_t curious = 2;  // so many ask a new player by themselves
 
-// The first time a player looks for friends.
+// The first time a player is in the lobby.
 void SayHello(Session& player) {
     player.store().Run("INSERT OR IGNORE INTO greeted (account) VALUES (?)", player.account);
     if (!player.store().changed()) return;

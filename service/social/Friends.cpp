@@ -8,6 +8,7 @@
 #include "service/account/Looks.h"
 #include "service/account/Names.h"
 #include "service/duel/Rooms.h"
+#include "service/lobby/Badges.h"
 #include "service/server/Day.h"
 #include "service/server/Server.h"
 #include "service/social/Presence.h"
@@ -70,6 +71,8 @@ bool AreFriends(Session& player, int64_t other) {
 
 void Welcome(Session& player) {
     player.server.The<Presence>().NoteVisit(player.account);
+    CatchUpWithNeighbours(player);
+    Badge::Tell(player);  // the lobby's button says how many wait for him
     TellWhoSaidYes(player);
     HearNeighbours(player.server);
 }

@@ -66,6 +66,16 @@ struct FriendsOfPlayer : WithPlayer {
 };
 }  // namespace
 
+using PlayerInLobby = WithPlayer;
+TEST_F(PlayerInLobby, SeesWhoWantsToBeHisFriendBeforeHeLooks) {
+    ASSERT_TRUE(Enter());
+    OnSend_N_LOGIN_EVENT();
+    EXPECT_TRUE(Until([] {
+        const auto* waiting = DataCenter::Inst::notificationMgr->GetData(Notification::Type::FriendRequestRecv);
+        return waiting && waiting->count == 2;
+    }));
+}
+
 TEST_F(FriendsOfPlayer, SomeAskByThemselves) {
     ASSERT_EQ(friends.reqRecvList.size(), 2u);
     EXPECT_FALSE(friends.recommendList.empty());
