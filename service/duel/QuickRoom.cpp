@@ -74,11 +74,15 @@ void QuickRoom::Enter(Room& room, Side side, const QuickTeam::Choice& choice) {
     if (!room.isFull() || parties[side].team) return;  // he was asked twice
     parties[side].team = BuildTeam(room, side, choice);
     if (!parties[away].team || !parties[home].team) return;
+    PlayAtHome();
+    described = server.seconds();
+    room.TellBoth(Describe(room));
+}
+
+void QuickRoom::PlayAtHome() {
     if (auto team = TeamListTBL::GetData(parties[home].team->teamTID)) stadiumTID = team->teamGround;
     if (auto stadium = StadiumTBL::GetData(stadiumTID); !stadium || !stadium->isUsed)
         stadiumTID = StadiumTBL::GetFirstUsedData()->TID;
-    described = server.seconds();
-    room.TellBoth(Describe(room));
 }
 
 QuickTeam QuickRoom::BuildTeam(Room& room, Side side, const QuickTeam::Choice& choice) const {
@@ -186,6 +190,7 @@ void QuickRoom::ChangeGame(Room& room, Side side, const Net::R_MATCHROOM_GAME_CH
     if (isAnotherLength) SetRule(wanted);
     auto weather = Settle<QuickMatchWeatherOptionTBL>(asked.weatherOptionTID);
     auto time = Settle<QuickMatchTimeOptionTBL>(asked.timeOptionTID);
+    isParkChosen |= stadium->TID != stadiumTID;
     stadiumTID = stadium->TID;
     weatherSettingTID = weather->settingTID;
     timeSettingTID = time->settingTID;
@@ -204,6 +209,7 @@ void QuickRoom::ChangeSides(Room& room, Side side) {
     if (parties[Other(side)].isReady) throw Refusal{E_MATCHROOM_HOME_AWAY_CHANGE_READY};
     std::swap(room.seats[home], room.seats[away]);
     std::swap(parties[home], parties[away]);
+    if (!isParkChosen) PlayAtHome();
     room.TellBoth(Net::E_MATCHROOM_HOME_AWAY_CHANGE());
     room.TellBoth(Describe(room));
 }

@@ -49,6 +49,7 @@ private:
     void LetIn(Room& room, Side side);
     QuickTeam BuildTeam(Room& room, Side side, const QuickTeam::Choice& choice) const;
     void SetRule(Row<PlayTypeSettingData> wanted);
+    void PlayAtHome();
     Net::E_NETWORKMATCH_MATCH_ENTER Describe(Room& room) const;
     void GetNeighbourReady(Room& room, Side side);
     void Begin(Room& room);
@@ -70,6 +71,7 @@ private:
     Row<PlayTypeSettingData> rule;
     int pitchCount = 0;                                             // of both starters, since a short match begins late
     int stadiumTID = 0, weatherSettingTID = 0, timeSettingTID = 0;  // no weather or time is left to the two games
+    bool isParkChosen = false;                                      // by the host; else it is the home team's
     int64_t keptID = 0;                                             // in the store; 0 for one against a neighbour
     double described = 0;                                           // when both were told who plays; 0 before
 };

@@ -4,6 +4,7 @@
 
 #include "cards/RosterType.h"
 #include "cards/items/ItemTBL.h"
+#include "cards/tables/TeamListTBL.h"
 #include "facts/quickmatch/QuickMatchTeamTBL.h"
 #include "protocol/packets/InvitationPackets.h"
 #include "protocol/packets/LineupPackets.h"
@@ -186,6 +187,27 @@ TEST_F(DuelRooms, TheHostAloneDecidesTheRules) {
     ASSERT_EQ(Ask<Net::A_MATCHROOM_GAME_CHANGE>(*kim.seat, Net::R_MATCHROOM_GAME_CHANGE{4, 200002, 0, 0}), S_SUCCESS);
     for (bool isReady : {true, false})
         EXPECT_EQ(Hears<Net::E_MATCHROOM_READY>(*lee.seat)->isReady, isReady) << "he was for nine innings";
+}
+
+TEST_F(DuelRooms, TheyPlayWhereTheHomeTeamLivesUnlessTheHostHasChosen) {
+    using Told = Net::E_NETWORKMATCH_MATCH_ENTER;
+    Go(BothAreKnown);
+    Hears<Told>(*lee.seat);
+    const auto changeSides = [&] {
+        EXPECT_EQ(Ask<Net::A_MATCHROOM_HOME_AWAY_CHANGE>(*kim.seat, Net::R_MATCHROOM_HOME_AWAY_CHANGE()), S_SUCCESS);
+        return *Hears<Told>(*lee.seat);
+    };
+    const auto homeOf = [](const Told& told) {
+        return TeamListTBL::GetData(told.teams[Service::Duel::home].teamTID)->teamGround;
+    };
+    const Told leesHome = changeSides(), kimsHome = changeSides();
+    EXPECT_EQ(leesHome.stadiumTID, homeOf(leesHome));
+    EXPECT_EQ(kimsHome.stadiumTID, homeOf(kimsHome));
+    ASSERT_NE(leesHome.stadiumTID, kimsHome.stadiumTID);
+    const int chosen = leesHome.stadiumTID;
+    ASSERT_EQ(Ask<Net::A_MATCHROOM_GAME_CHANGE>(*kim.seat, Net::R_MATCHROOM_GAME_CHANGE{4, chosen, 0, 0}), S_SUCCESS);
+    changeSides();
+    EXPECT_EQ(changeSides().stadiumTID, chosen);
 }
 
 TEST_F(DuelRooms, ATeamIsWhatTheServiceKnowsOfIt) {
