@@ -9,6 +9,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/LobbyPanels.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
 #include "ui/app/ShopEntry.h"
@@ -31,7 +32,9 @@ void MyClubMainMenuSceneUI::ApplyPanels() {
     seasonPanelUnit->Set(club.briefSeasonInfo);
     teamManagePanelUnit->Set(club);
     recruitPanelUnit->Set(club);
-    UIUtil::SetActive(text_CupGoesOn, ChampionshipManager::Inst().isJoinRoom());
+    const auto& cups = ChampionshipManager::Inst();
+    UIUtil::SetActive(text_CupGoesOn, cups.isJoinRoom());
+    UIUtil::SetText(text_CupGoesOn, cups.isCustomJoin() ? Texts::customCupGoesOn : Texts::cupGoesOn);
 }
 
 // A closed place says why. Its lock stands on the whole of it, not on the tab that opens first.

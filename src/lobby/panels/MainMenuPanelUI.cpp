@@ -99,9 +99,10 @@ void MainMenuPanelUI::Refresh() {
 }
 
 void MainMenuPanelUI::ShowCup() {
-    const bool isInCup = ChampionshipManager::Inst().isJoinRoom();
-    UIUtil::SetActive(go_CupOffer, !isInCup);
-    UIUtil::SetActive(text_CupGoesOn, isInCup);
+    const auto& cups = ChampionshipManager::Inst();
+    UIUtil::SetActive(go_CupOffer, !cups.isJoinRoom());
+    UIUtil::SetActive(text_CupGoesOn, cups.isJoinRoom());
+    UIUtil::SetText(text_CupGoesOn, cups.isCustomJoin() ? Texts::customCupGoesOn : Texts::cupGoesOn);
 }
 
 void MainMenuPanelUI::ShowBanners() {
