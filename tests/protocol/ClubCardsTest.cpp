@@ -198,11 +198,8 @@ TEST_F(ClubCards, ACardsGamesStandByTheirLadder) {
     PlayerDetailBoxUI::Close();
 }
 
-TEST_F(ClubCards, TheBestPlayersOfALadderAreKeptForItsLobby) {
-    Hear(Net::A_VERSUS_PLAYER_BATTER_TOP_RANK{{3, 0, 0, {{1, 2}, {2, 1}}}});
-    EXPECT_EQ(MyClub::Utility::ToLeaders(club().ladderHomerunTopRank).at(0).ranking, 1);
-    Hear(Net::A_VERSUS_PLAYER_BATTER_TOP_RANK{{3, 2}});
-    EXPECT_EQ(club().ladderHomerunTopRank.infos.size(), 2) << "the box of records asked for something else";
+TEST_F(ClubCards, TheBestPlayersOfALadderStandByTheirPlace) {
+    EXPECT_EQ(MyClub::Utility::ToLeaders({3, 0, 0, {{1, 2}, {2, 1}}}).at(0).ranking, 1);
 }
 
 TEST_F(ClubCards, AClubWithoutPlayersIsOnlyToldOf) {

@@ -1,7 +1,7 @@
 #pragma once
 #include <array>
 
-#include "facts/club/ConditionUpOrder.h"
+#include "club/condition/ConditionUpOrder.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/club/TeamSelect.h"
+#include "club/creation/TeamSelect.h"
 #include "ui/UIBase.h"
 
 class Image;

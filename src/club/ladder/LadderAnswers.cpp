@@ -123,8 +123,8 @@ static Net::Result OnPlayerRank(const Net::Result& result) {
     if (result.isOK() && !MyClubVersusRecordBoxUI::Shown()) CountAnswer({ENTER_SCENE_VERSUS_LOBBY});
     return OrShowFailure(result);
 }
-RECEIVE(A_VERSUS_PLAYER_PITCHER_TOP_RANK) { return OnPlayerRank(OnRecv_A_VERSUS_PLAYER_PITCHER_TOP_RANK(packet)); }
-RECEIVE(A_VERSUS_PLAYER_BATTER_TOP_RANK) { return OnPlayerRank(OnRecv_A_VERSUS_PLAYER_BATTER_TOP_RANK(packet)); }
+RECEIVE(A_VERSUS_PLAYER_PITCHER_TOP_RANK) { return OnPlayerRank(Net::Answer(packet)); }
+RECEIVE(A_VERSUS_PLAYER_BATTER_TOP_RANK) { return OnPlayerRank(Net::Answer(packet)); }
 
 // A match that waited for too long is lost. His tally is asked for anew.
 static void AskForTally(LadderType type) {

@@ -44,13 +44,14 @@ void MakeUpRankings() {
         if (rank <= 3) club.briefLadderInfo.lstActionRankInfo.push_back({account, name, rank, emblem, points});
     }
     club.briefLadderInfo.lstHighlightRankInfo = club.briefLadderInfo.lstActionRankInfo;
-    for (auto* players : {&club.ladderPitcherWinTopRank, &club.ladderHomerunTopRank}) {
-        const bool isPitcher = players == &club.ladderPitcherWinTopRank;
-        *players = {};
-        for (auto& card : club.roster->GetMainRosterPlayers())
-            if (const int rank = int(players->infos.size()) + 1; card->isPitcher() == isPitcher && rank <= 4)
-                players->infos.push_back({100 + rank, rank, rivals[rank - 1], card->cardTID(), 1, 1, 20 - rank});
-    }
+}
+
+MyClub::LadderTopRank MakeUpLeaders(bool arePitchers) {
+    MyClub::LadderTopRank leaders;
+    for (auto& card : GalleryClub().roster->GetMainRosterPlayers())
+        if (const int rank = int(leaders.infos.size()) + 1; card->isPitcher() == arePitchers && rank <= 4)
+            leaders.infos.push_back({100 + rank, rank, rivals[rank - 1], card->cardTID(), 1, 1, 20 - rank});
+    return leaders;
 }
 
 void MakeUpRecords(MyClub::LadderInfo& ladder) {
@@ -156,9 +157,12 @@ const bool showsBoxes[] = {
 
 const bool showsParts[] = {ClubGallery::Add("LadderPanel",
                                             [](const Ref<SceneObject>& stage) {
-                                                UIBase::MakeUI<MyClubVersusModeInfoUI>(
-                                                    stage, UIResc("MyClubVersus", "MyClubVersusModeInfoUI"))
-                                                    ->Apply(MakeUpLadder(LadderType::Action, 5), false);
+                                                auto& ladder = MakeUpLadder(LadderType::Action, 5);
+                                                auto panel = UIBase::MakeUI<MyClubVersusModeInfoUI>(
+                                                    stage, UIResc("MyClubVersus", "MyClubVersusModeInfoUI"));
+                                                panel->pitcherWins = MakeUpLeaders(true);
+                                                panel->homeruns = MakeUpLeaders(false);
+                                                panel->Apply(ladder, false);
                                             }),
                            ClubGallery::Add("LadderGradeStep", [](const Ref<SceneObject>& stage) {
                                auto& ladder = MakeUpLadder(LadderType::Action, 5);

@@ -8,7 +8,6 @@
 #include "facts/lobby/MainMenuRanker.h"
 #include "facts/market/auction/AuctionManager.h"
 #include "facts/market/scout/RecruitFAData.h"
-#include "facts/market/trade/RecruitTradeData.h"
 #include "facts/season/MyClubBriefSeasonInfo.h"
 #include "runtime/object/Signal.h"
 
@@ -76,12 +75,10 @@ public:
     Net::BriefLadderInfo briefLadderInfo;
     MyClub::PlacementMatch placementMatchRec;
     ItemUnits itemUnits;  // that the latest simulated match on a ladder brought
-    MyClub::LadderTopRank ladderHomerunTopRank, ladderPitcherWinTopRank;
     MyClub::LadderNearRecord ladderNearRecord;
 
     Shared<MyClub::TeamOption> teamOption;
     Shared<MyClub::TeamStaff> teamStaff;
     MyClub::AuctionManager auctionMgr;
     MyClub::RecruitFAData faData;
-    MyClub::RecruitTradeData tradeData;
 };

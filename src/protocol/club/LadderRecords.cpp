@@ -20,12 +20,6 @@ Result OnSend_R_VERSUS_RECORD_TOTAL(LadderType type) { return Request(R_VERSUS_R
 Result OnSend_R_VERSUS_USER_MY_RANK(LadderRankType rankType, LadderType type) {
     return Request(R_VERSUS_USER_MY_RANK{uint8_t(rankType), uint8_t(type)});
 }
-Result OnSend_R_VERSUS_PLAYER_PITCHER_TOP_RANK(LadderType type, int recordType, int page) {
-    return Request(R_VERSUS_PLAYER_PITCHER_TOP_RANK{{uint8_t(type), uint8_t(recordType), page}});
-}
-Result OnSend_R_VERSUS_PLAYER_BATTER_TOP_RANK(LadderType type, int recordType, int page) {
-    return Request(R_VERSUS_PLAYER_BATTER_TOP_RANK{{uint8_t(type), uint8_t(recordType), page}});
-}
 
 namespace {
 void BuildRoster(const A_VERSUS_USER_LINEUP& from, Roster& roster) {
@@ -50,16 +44,6 @@ void Strengthen(const UserLineupInfo& club) {
     std::vector<TeamDeckData> decks;
     for (auto [slotNumber, deckTID] : club.teamDecks) decks.push_back({slotNumber, deckTID});
     TeamDeckUtility::SetTeamDeck(lineup, decks);
-}
-
-template <class Body>
-Result ReadTopRank(PacketRead& packet, MyClub::LadderTopRank& winsOrHomeRuns) {
-    Body answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK() || answer.recordType != 0) return result;
-    winsOrHomeRuns = answer;
-    MyClubManager::changed.Raise();
-    return result;
 }
 }  // namespace
 
@@ -134,12 +118,5 @@ Result OnRecv_A_VERSUS_USER_MY_RANK(PacketRead& packet) {
                       [](auto& unit) { return std::pair(unit.ladderRank, -int64_t(unit.gameIndex)); });
     ChangedClub().ladderNearRecord = answer;
     return result;
-}
-
-Result OnRecv_A_VERSUS_PLAYER_PITCHER_TOP_RANK(PacketRead& packet) {
-    return ReadTopRank<A_VERSUS_PLAYER_PITCHER_TOP_RANK>(packet, Club().ladderPitcherWinTopRank);
-}
-Result OnRecv_A_VERSUS_PLAYER_BATTER_TOP_RANK(PacketRead& packet) {
-    return ReadTopRank<A_VERSUS_PLAYER_BATTER_TOP_RANK>(packet, Club().ladderHomerunTopRank);
 }
 }  // namespace Net::GProtocol

@@ -20,10 +20,6 @@ Result OnRecv_A_VERSUS_RECORD_TOTAL(PacketRead& packet);
 UserLineupInfo ToLineup(const A_VERSUS_USER_LINEUP& told);
 Result OnSend_R_VERSUS_USER_MY_RANK(MyClub::LadderRankType rankType, MyClub::LadderType type);
 Result OnRecv_A_VERSUS_USER_MY_RANK(PacketRead& packet);
-Result OnSend_R_VERSUS_PLAYER_PITCHER_TOP_RANK(MyClub::LadderType type, int recordType, int page);
-Result OnSend_R_VERSUS_PLAYER_BATTER_TOP_RANK(MyClub::LadderType type, int recordType, int page);
-Result OnRecv_A_VERSUS_PLAYER_PITCHER_TOP_RANK(PacketRead& packet);
-Result OnRecv_A_VERSUS_PLAYER_BATTER_TOP_RANK(PacketRead& packet);
 
 // A page of the best clubs, for a screen.
 template <class Owner, class Then>

@@ -10,7 +10,6 @@
 namespace Net::GProtocol {
 namespace {
 MyClub::RecruitFAData& FreeAgents() { return ChangedClub().faData; }
-MyClub::RecruitTradeData& Trade() { return ChangedClub().tradeData; }
 
 // A design that this game doesn't have is an answer that it can't follow.
 Result Recruit(Result result, const NEW_CARD& from, Shared<PlayerBase>& card) {
@@ -27,11 +26,6 @@ Result Recruit(Result result, const NEW_CARD& from, Shared<PlayerBase>& card) {
 Result OnSend_R_MYCLUB_SCOUT_INFO() { return Request(R_MYCLUB_SCOUT_INFO{}); }
 Result OnSend_R_MYCLUB_SCOUT_SLOTEXTEND(int slotNo) { return Request(R_MYCLUB_SCOUT_SLOTEXTEND{uint8_t(slotNo)}); }
 Result OnSend_R_MYCLUB_SCOUT_RECRUIT(int slotNo) { return Request(R_MYCLUB_SCOUT_RECRUIT{uint8_t(slotNo)}); }
-Result OnSend_R_MYCLUB_COMBINATE_INFO() { return Request(R_MYCLUB_COMBINATE_INFO{}); }
-Result OnSend_R_MYCLUB_COMBINATE(const std::vector<int>& cardUIDs, int optionTID) {
-    return Request(R_MYCLUB_COMBINATE{cardUIDs, uint8_t(optionTID)});
-}
-Result OnSend_R_MYCLUB_COMBINATE_RETRY() { return Request(R_MYCLUB_COMBINATE_RETRY{}); }
 Result OnSend_R_MYCLUB_COMBINATE_RECRUIT() { return Request(R_MYCLUB_COMBINATE_RECRUIT{}); }
 
 Result OnRecv_A_MYCLUB_SCOUT_INFO(PacketRead& packet) {
@@ -65,33 +59,12 @@ Result OnRecv_A_MYCLUB_SCOUT_RECRUIT(PacketRead& packet, Shared<PlayerBase>& car
     return result;
 }
 
-Result OnRecv_A_MYCLUB_COMBINATE_INFO(PacketRead& packet) {
-    A_MYCLUB_COMBINATE_INFO answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
-    Trade().SetResult(answer.isWaiting ? answer.cardTID : 0, answer.isSpecial != 0);
-    Trade().retryCount = answer.retryCount;
-    return result;
-}
-
 Result OnRecv_A_MYCLUB_COMBINATE(PacketRead& packet) {
     A_MYCLUB_COMBINATE answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     for (int cardUID : answer.cardUIDs) DataCenter::Inst::myClubMgr->roster->RemoveCard(cardUID);
     MyClubManager::cardsChanged.Raise();
-    Trade().Clear();
-    Trade().SetResult(answer.cardTID, answer.isSpecial != 0);
-    OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
-    return result;
-}
-
-Result OnRecv_A_MYCLUB_COMBINATE_RETRY(PacketRead& packet) {
-    A_MYCLUB_COMBINATE_RETRY answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
-    Trade().SetResult(answer.cardTID, false);
-    Trade().retryCount = answer.retryCount;
     OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
     return result;
 }
@@ -100,8 +73,6 @@ Result OnRecv_A_MYCLUB_COMBINATE_RECRUIT(PacketRead& packet, Shared<PlayerBase>&
     A_MYCLUB_COMBINATE_RECRUIT answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    result = Recruit(result, answer.card, card);
-    if (result.isOK()) Trade().Clear();
-    return result;
+    return Recruit(result, answer.card, card);
 }
 }  // namespace Net::GProtocol

@@ -1,5 +1,5 @@
 #include "cardviews/select/SmallCardListBoxUI.h"
-#include "facts/club/ConditionUpOrder.h"
+#include "club/condition/ConditionUpOrder.h"
 #include "runtime/base/Format.h"
 #include "tests/cards/CardFixture.h"
 

@@ -2,11 +2,11 @@
 #include <gmock/gmock.h>
 
 #include "cards/PlayerFactory.h"
+#include "club/ladder/lobby/LadderSearch.h"
 #include "club/ladder/lobby/LobbyPanels.h"
 #include "club/ladder/records/RecordRanks.h"
 #include "club/season/boards/records/PlayerRecordList.h"
 #include "facts/club/MyClubCommonDefineTBL.h"
-#include "facts/ladder/LadderSearch.h"
 #include "facts/ladder/LadderUtility.h"
 #include "facts/match/GameData.h"
 #include "protocol/packets/LadderMatchPackets.h"

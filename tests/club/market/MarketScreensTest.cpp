@@ -1,5 +1,5 @@
 // The market and the watch list, with answers as the service gives them.
-#include "facts/market/auction/AuctionSearchInfo.h"
+#include "club/market/auction/search/AuctionSearchInfo.h"
 #include "net/Packet.h"
 #include "protocol/packets/AuctionPackets.h"
 #include "tests/club/InClub.h"

@@ -1,6 +1,8 @@
 #include "cards/PlayerFactory.h"
 #include "facts/club/MyClubCommonDefineTBL.h"
+#include "facts/market/trade/TradeOdds.h"
 #include "facts/market/trade/TradeTables.h"
+#include "net/Request.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Recruit.h"
 #include "protocol/packets/RecruitPackets.h"
@@ -44,7 +46,7 @@ struct Trades : WithClub {
         ASSERT_TRUE(Reload());
     }
     Net::ReturnCode Trade(const std::vector<int>& cards, int option = 0) {
-        OnSend_R_MYCLUB_COMBINATE(cards, option);
+        Net::Ask<A_MYCLUB_COMBINATE>(R_MYCLUB_COMBINATE{cards, uint8_t(option)}, [this](auto& told) { traded = told; });
         return Code(A_MYCLUB_COMBINATE::id);
     }
     Net::ReturnCode Take() {
@@ -52,12 +54,20 @@ struct Trades : WithClub {
         return Code(A_MYCLUB_COMBINATE_RECRUIT::id);
     }
     Net::ReturnCode Again() {
-        OnSend_R_MYCLUB_COMBINATE_RETRY();
+        Net::Ask<A_MYCLUB_COMBINATE_RETRY>(R_MYCLUB_COMBINATE_RETRY{},
+                                           [this](auto& told) { traded.cardTID = told.cardTID; });
         return Code(A_MYCLUB_COMBINATE_RETRY::id);
+    }
+    A_MYCLUB_COMBINATE_INFO Waiting() {
+        A_MYCLUB_COMBINATE_INFO waiting;
+        Net::Ask<A_MYCLUB_COMBINATE_INFO>(R_MYCLUB_COMBINATE_INFO{}, [&](auto& told) { waiting = told; });
+        EXPECT_TRUE(Answered(A_MYCLUB_COMBINATE_INFO::id));
+        return waiting;
     }
     std::vector<int> Three() const { return {spare[0], spare[1], spare[2]}; }
 
     std::vector<int> spare;
+    A_MYCLUB_COMBINATE traded;
 };
 }  // namespace
 
@@ -117,17 +127,15 @@ TEST_F(Trades, TheNewCardWaitsUntilItIsTaken) {
     EXPECT_EQ(store.Value<int>("SELECT point FROM trade"), CalcTradePoint(sources)) << "the service weighs as the game";
     EXPECT_EQ(money(MoneyType::Gold), gold - price);
     EXPECT_EQ(roster().invenCount(), cards - 3);
-    const int waiting = club().tradeData.tradingCardTID;
-    ASSERT_TRUE(club().tradeData.isTrading());
+    const int waiting = traded.cardTID;
 
     ASSERT_TRUE(Reload());
     EXPECT_EQ(Trade({spare[3], roster().GetInvenPlayers()[0]->cardUID, spare[3]}), E_MYCLUB_IS_EXISTS_TRADE_INFO);
-    ASSERT_TRUE(Answered(A_MYCLUB_COMBINATE_INFO::id)) << "the game asks which one waits";
-    EXPECT_EQ(club().tradeData.tradingCardTID, waiting);
+    EXPECT_EQ(Waiting().cardTID, waiting);
     ASSERT_EQ(Take(), S_SUCCESS);
     EXPECT_TRUE(roster().FindCardByTID(waiting, RosterType::Inven));
     EXPECT_EQ(roster().invenCount(), cards - 2);
-    EXPECT_FALSE(club().tradeData.isTrading());
+    EXPECT_FALSE(Waiting().isWaiting);
     EXPECT_EQ(Take(), E_MYCLUB_IS_NOT_EXISTS_TRADE_INFO);
 }
 
@@ -159,7 +167,7 @@ TEST_F(Trades, AWishIsFulfilledAlsoWhenTheCardIsDrawnAgain) {
     using enum MyClubCommonDefineData;
     const int most = MyClubCommonDefineTBL::GetData(ReTradeResultCount);
     const int gems = MyClubCommonDefineTBL::GetData(ReTradeValue);
-    auto isPitcher = [] { return PlayerFactory::BuildNewCard(club().tradeData.tradingCardTID)->isPitcher(); };
+    auto isPitcher = [this] { return PlayerFactory::BuildNewCard(traded.cardTID)->isPitcher(); };
     EXPECT_EQ(Again(), E_MYCLUB_IS_NOT_EXISTS_TRADE_INFO);
     ASSERT_EQ(Trade(Three(), MyClubCombinationOptionTBL::pitchers), S_SUCCESS);
     EXPECT_EQ(money(MoneyType::Gold), gold - 1300);
@@ -167,7 +175,7 @@ TEST_F(Trades, AWishIsFulfilledAlsoWhenTheCardIsDrawnAgain) {
     for (int i = 1; i <= most; ++i) {
         ASSERT_EQ(Again(), S_SUCCESS);
         EXPECT_TRUE(isPitcher());
-        EXPECT_EQ(club().tradeData.retryCount, i);
+        EXPECT_EQ(Waiting().retryCount, i);
     }
     EXPECT_EQ(Again(), E_MYCLUB_RECRUIT_IS_INVALID);
     EXPECT_EQ(money(MoneyType::Cash), 100 - gems * most);
@@ -181,9 +189,8 @@ TEST_F(Trades, ThreeCopiesBringTheSamePlayerOfThatSeason) {
     ASSERT_TRUE(Reload());
     EXPECT_EQ(Trade(copies, MyClubCombinationOptionTBL::pitchers), E_MYCLUB_RECRUIT_IS_INVALID) << "it has no wishes";
     ASSERT_EQ(Trade(copies), S_SUCCESS);
-    auto& trade = club().tradeData;
-    EXPECT_TRUE(trade.isResSpecial);
-    auto came = PlayerTBL::GetData(trade.tradingCardTID);
+    EXPECT_TRUE(traded.isSpecial);
+    auto came = PlayerTBL::GetData(traded.cardTID);
     EXPECT_EQ(came->playerTID, design->playerTID);
     EXPECT_EQ(came->year, design->year);
     EXPECT_EQ(Again(), E_MYCLUB_RECRUIT_IS_INVALID);

@@ -2,10 +2,10 @@
 
 #include "cards/records/TeamRecord.h"
 #include "cards/xPlayerData.h"
+#include "club/creation/TeamSelect.h"
 #include "club/menu/MenuPanels.h"
 #include "facts/club/ClubUtility.h"
 #include "facts/club/PromoteUtility.h"
-#include "facts/club/TeamSelect.h"
 #include "facts/club/coach/CoachTables.h"
 #include "facts/club/coach/CoachUtility.h"
 #include "facts/club/equipment/EquipUtility.h"

@@ -210,9 +210,9 @@ struct ClubInvariants : WithLedger {
             {A_MYCLUB_SCOUT_RECRUIT::id, Signing, [this] { OnSend_R_MYCLUB_SCOUT_RECRUIT(Slot()); }},
             {A_MYCLUB_COMBINATE::id, Material,
              [this] {
-                 OnSend_R_MYCLUB_COMBINATE({Card(Inven), Card(Inven), Card(Inven)}, chance.Int(0, 4));
+                 Request(R_MYCLUB_COMBINATE{{Card(Inven), Card(Inven), Card(Inven)}, uint8_t(chance.Int(0, 4))});
              }},
-            {A_MYCLUB_COMBINATE_RETRY::id, Paid, OnSend_R_MYCLUB_COMBINATE_RETRY},
+            {A_MYCLUB_COMBINATE_RETRY::id, Paid, [] { Request(R_MYCLUB_COMBINATE_RETRY{}); }},
             {A_MYCLUB_COMBINATE_RECRUIT::id, Gift, OnSend_R_MYCLUB_COMBINATE_RECRUIT},
             {A_MYCLUB_UNIFORM_UNEQUIP::id, Mixed, OnSend_R_MYCLUB_UNIFORM_UNEQUIP},
             {A_MYCLUB_PATCH_UNEQUIP::id, Mixed, OnSend_R_MYCLUB_PATCH_UNEQUIP},

@@ -1,6 +1,6 @@
 #pragma once
+#include "club/ladder/lobby/LadderSearch.h"
 #include "club/scene/MyClubSubScene.h"
-#include "facts/ladder/LadderSearch.h"
 #include "facts/ladder/Ladders.h"
 #include "runtime/object/Ref.h"
 

@@ -17,10 +17,7 @@ COMPONENT(MyClubVersusLobbySceneUI)
 void MyClubVersusLobbySceneUI::Init() {
     inning->onRefresh = Bind(this, [this](bool isReady) { UIUtil::SetButtonEnabled(button_Ready, isReady); });
     status->onSeasonOver = Bind(this, [this] { onSeasonOver(); });
-    auto showLeaders = [this] {
-        if (go_Overview->Active()) ShowOverview();
-    };
-    Follow(this, showLeaders, MyClubManager::changed);
+    Follow(this, &MyClubVersusLobbySceneUI::ShowOverview, MyClubManager::changed);
 }
 
 void MyClubVersusLobbySceneUI::Apply(const MyClub::LadderInfo& ladder) {
@@ -54,12 +51,25 @@ void MyClubVersusLobbySceneUI::OnClickBadge() {
     }
     go_Overview->SetActive(true);
     ShowOverview();
+    AskForLeaders();
+}
+
+void MyClubVersusLobbySceneUI::AskForLeaders() {
+    using namespace Net;
     constexpr int winsOrHomeRuns = 0, firstPage = 1;
-    Net::GProtocol::OnSend_R_VERSUS_PLAYER_PITCHER_TOP_RANK(shown->type, winsOrHomeRuns, firstPage);
-    Net::GProtocol::OnSend_R_VERSUS_PLAYER_BATTER_TOP_RANK(shown->type, winsOrHomeRuns, firstPage);
+    const TOP_RANK_ASKED asked{uint8_t(shown->type), winsOrHomeRuns, firstPage};
+    Ask<A_VERSUS_PLAYER_PITCHER_TOP_RANK>(this, R_VERSUS_PLAYER_PITCHER_TOP_RANK{asked}, [this](auto& told) {
+        overview->pitcherWins = told;
+        ShowOverview();
+    });
+    Ask<A_VERSUS_PLAYER_BATTER_TOP_RANK>(this, R_VERSUS_PLAYER_BATTER_TOP_RANK{asked}, [this](auto& told) {
+        overview->homeruns = told;
+        ShowOverview();
+    });
 }
 
 void MyClubVersusLobbySceneUI::ShowOverview() {
+    if (!go_Overview->Active()) return;
     overview->Apply(*shown, DataCenter::Inst::myClubMgr->placementMatchRec.IsPlacement(shown->type));
     overview->HideStart();
 }

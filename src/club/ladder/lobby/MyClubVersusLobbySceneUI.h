@@ -21,6 +21,7 @@ private:
     void OnClickReady() { onClickReady(inning->selInnings()); }
     void OnClickPlayMission();
     void OnClickBadge();
+    void AskForLeaders();
     void ShowOverview();
 
     Ref<VersusLobby::StatusPanel> status;

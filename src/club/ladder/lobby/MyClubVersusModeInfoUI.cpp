@@ -78,8 +78,8 @@ void MyClubVersusModeInfoUI::ShowPages() {
                 MyClub::Utility::GetRecordRank(record.playerSeasonRecord, UnitEnum::PlayerRecord::P_ERA));
     ShowLeaders(batterRankingUIs,
                 MyClub::Utility::GetRecordRank(record.playerSeasonRecord, UnitEnum::PlayerRecord::B_AVG));
-    ShowLeaders(pitcherWinningRankingUIs, MyClub::Utility::ToLeaders(club.ladderPitcherWinTopRank));
-    ShowLeaders(homerunRankingUIs, MyClub::Utility::ToLeaders(club.ladderHomerunTopRank));
+    ShowLeaders(pitcherWinningRankingUIs, MyClub::Utility::ToLeaders(pitcherWins));
+    ShowLeaders(homerunRankingUIs, MyClub::Utility::ToLeaders(homeruns));
     for (auto& page : exceptionPagesInPlacement) UIUtil::SetActive(page, !isPlacement);
     recordScrollSnap->Measure();
 }

@@ -30,6 +30,7 @@ public:
 
     Action<int> onClickRecord;  // the tab of the records that the page leads to
     Action<MyClub::LadderType> onClickRank;
+    MyClub::LadderTopRank pitcherWins, homeruns;  // of all clubs
 
 private:
     using Lines = std::vector<Ref<VersusRankingLineUI>>;

@@ -4,8 +4,6 @@
 #include "cards/tables/PlayerDefineKindTBL.h"
 #include "club/market/trade/MyClubRecruitTradeExpectItemUI.h"
 #include "club/market/trade/MyClubRecruitTradeOptionItemUI.h"
-#include "facts/club/MyClubManager.h"
-#include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
@@ -15,8 +13,6 @@ COMPONENT(MyClubRecruitTradeOptionUI)
 
 namespace {
 using namespace MyClub::Utility;
-
-const MyClub::RecruitTradeData& PreparedTrade() { return DataCenter::Inst::myClubMgr->tradeData; }
 
 template <class NameOfRow>
 void ShowChances(UnitPoolUI& list, const MyClub::TradeOdds& odds, NameOfRow nameOf) {
@@ -36,8 +32,8 @@ void MyClubRecruitTradeOptionUI::SetHasCards(bool value) {
     UIUtil::SetActive(go_NoCard, !value);
 }
 
-void MyClubRecruitTradeOptionUI::Apply() {
-    auto& trade = PreparedTrade();
+void MyClubRecruitTradeOptionUI::Apply(const MyClub::RecruitTradeData& prepared) {
+    trade = prepared;
     const bool isSpecial = trade.isSpecialTrade();
     for (int tid = 1; auto& option : uiOptions) {
         option->Apply(tid, tid == trade.currentOption, trade.isAbleOptionChange());
@@ -72,7 +68,6 @@ void MyClubRecruitTradeOptionUI::SelectClass(int classTID) {
 }
 
 void MyClubRecruitTradeOptionUI::ShowKinds() {
-    auto& trade = PreparedTrade();
     auto kinds = trade.isSpecialTrade() ? GetSpecialTradeKindProb(trade.sources, curClassCardTID)
                                         : GetNormalTradeKindProb(CalcTradePoint(trade.sources), curClassCardTID);
     ShowChances(*unit_KindScroll, kinds, [](int tid) { return PlayerDefineKindTBL::GetData(tid)->name; });

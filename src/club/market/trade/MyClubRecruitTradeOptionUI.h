@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/market/trade/TradeOdds.h"
+#include "club/market/trade/RecruitTradeData.h"
 #include "ui/UIBase.h"
 
 class MyClubRecruitTradeOptionItemUI;
@@ -9,7 +9,7 @@ class UnitPoolUI;
 class MyClubRecruitTradeOptionUI : public UIBase {
 public:
     void Init() override;
-    void Apply();
+    void Apply(const MyClub::RecruitTradeData& prepared);
     void SetHasCards(bool value);               // without any it says where cards come from
     void ResetClass() { curClassCardTID = 0; }  // other cards are given
 
@@ -23,6 +23,7 @@ private:
     std::vector<Ref<MyClubRecruitTradeOptionItemUI>> uiOptions;
     Ref<SceneObject> go_SpeicialGroup, go_ExpectEmpty, go_ExpectLayout, go_Choose, go_NoCard;
     Ref<UnitPoolUI> unit_ClassScroll, unit_KindScroll;
+    MyClub::RecruitTradeData trade;  // as it is shown
     MyClub::TradeOdds classes;
     int curClassCardTID = 0;
 

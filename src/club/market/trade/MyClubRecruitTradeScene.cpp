@@ -1,5 +1,6 @@
 #include "club/market/trade/MyClubRecruitTradeScene.h"
 
+#include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
 #include "cardviews/select/SmallCardListBoxUI.h"
 #include "club/market/trade/MyClubRecruitTradeOptionUI.h"
@@ -9,7 +10,9 @@
 #include "facts/club/ClientNotifications.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/market/trade/TradeTables.h"
+#include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/SharedBlocks.h"
 #include "protocol/club/Recruit.h"
 #include "protocol/packets/RecruitPackets.h"
 #include "texts/Recruit.h"
@@ -52,21 +55,25 @@ void MyClubRecruitTradeScene::Enter() {
     subSceneUI->uiOption->onOptionChange = Bind(this, &MyClubRecruitTradeScene::OnOptionChange);
     subSceneUI->uiOption->ResetClass();
     Refresh();
-    Net::GProtocol::OnSend_R_MYCLUB_COMBINATE_INFO();
+    AskWhoWaits();
 }
 
-void MyClubRecruitTradeScene::Exit() { myClubMgr().tradeData.Clear(); }
+void MyClubRecruitTradeScene::Exit() { trade = {}; }
 
 void MyClubRecruitTradeScene::Refresh() {
     subSceneUI->uiOption->SetHasCards(!SpareForTrade(*myClubMgr().roster).empty());
-    subSceneUI->Refresh();
+    subSceneUI->Refresh(trade);
 }
 
-void MyClubRecruitTradeScene::ShowResult() {
-    auto& trade = myClubMgr().tradeData;
-    if (!trade.isTrading()) return;
-    TradeResultBoxUI::Open({.cardTID = trade.tradingCardTID,
-                            .isSpecial = trade.isResSpecial,
+void MyClubRecruitTradeScene::AskWhoWaits() {
+    Net::Ask<Net::A_MYCLUB_COMBINATE_INFO>(this, Net::R_MYCLUB_COMBINATE_INFO{}, [this](auto& told) {
+        if (told.isWaiting) ShowResult(told.cardTID, told.isSpecial);
+    });
+}
+
+void MyClubRecruitTradeScene::ShowResult(int cardTID, bool isSpecial) {
+    TradeResultBoxUI::Open({.cardTID = cardTID,
+                            .isSpecial = isSpecial,
                             .onRecruit = [] { Net::GProtocol::OnSend_R_MYCLUB_COMBINATE_RECRUIT(); },
                             .onClose = Bind(this, &MyClubRecruitTradeScene::OnReset)});
 }
@@ -86,7 +93,7 @@ void MyClubRecruitTradeScene::OnSlotSelect() {
                               .countMsgNo = Texts::moreToChoose,
                               .selectCount = int(sourceCount),
                               .lstPlayerBase = SpareForTrade(*myClubMgr().roster),
-                              .selectList = myClubMgr().tradeData.sources,
+                              .selectList = trade.sources,
                               .onOk = Bind(this, &MyClubRecruitTradeScene::OnRegist)});
 }
 
@@ -95,7 +102,6 @@ void MyClubRecruitTradeScene::OnAutoRegist() {
 }
 
 void MyClubRecruitTradeScene::OnRegist(const PlayerList& cards) {
-    auto& trade = myClubMgr().tradeData;
     trade.sources = cards;
     if (!trade.isAbleOptionChange()) trade.currentOption = 0;
     subSceneUI->uiOption->ResetClass();
@@ -103,23 +109,27 @@ void MyClubRecruitTradeScene::OnRegist(const PlayerList& cards) {
 }
 
 void MyClubRecruitTradeScene::OnOptionChange(int optionTID) {
-    myClubMgr().tradeData.currentOption = optionTID;
+    trade.currentOption = optionTID;
     Refresh();
 }
 
 void MyClubRecruitTradeScene::OnReset() {
-    myClubMgr().tradeData.Clear();
+    trade = {};
     Refresh();
 }
 
 void MyClubRecruitTradeScene::OnTrade() {
-    auto& trade = myClubMgr().tradeData;
     auto option = MyClubCombinationOptionTBL::GetData(trade.currentOption);
-    std::vector<int> cardUIDs;
-    for (auto& card : trade.sources) cardUIDs.push_back(card->cardUID);
+    Net::R_MYCLUB_COMBINATE asked{.optionTID = uint8_t(trade.currentOption)};
+    for (auto& card : trade.sources) asked.cardUIDs.push_back(card->cardUID);
+    auto send = [this, asked] {
+        Net::Ask<Net::A_MYCLUB_COMBINATE>(this, asked, [this](auto& told) {
+            OnReset();
+            ShowResult(told.cardTID, told.isSpecial);
+        });
+    };
     auto box = MessageBoxData::Ask(
-        Manage::Utility::GetString(option ? Texts::askToTradeThreeWithWish : Texts::askToTradeThree),
-        [cardUIDs, optionTID = trade.currentOption] { Net::GProtocol::OnSend_R_MYCLUB_COMBINATE(cardUIDs, optionTID); },
+        Manage::Utility::GetString(option ? Texts::askToTradeThreeWithWish : Texts::askToTradeThree), Bind(this, send),
         Manage::Utility::GetString(Texts::askTradeTitle));
     if (option) {
         auto priceIn = [&](MoneyType type) { return type == option->moneyType ? option->moneyValue : -1; };
@@ -128,22 +138,24 @@ void MyClubRecruitTradeScene::OnTrade() {
     MessageBoxUI::Open(std::move(box));
 }
 
-static Net::Result ShowTraded(const Net::Result& result) {
-    if (auto trade = MyClubScene::Current<MyClubRecruitTradeScene>(); trade && result.isOK()) trade->ShowResult();
-    return OrShowFailure(result);
-}
-RECEIVE(A_MYCLUB_COMBINATE_INFO) { return ShowTraded(Net::GProtocol::OnRecv_A_MYCLUB_COMBINATE_INFO(packet)); }
-RECEIVE(A_MYCLUB_COMBINATE_RETRY) { return ShowTraded(Net::GProtocol::OnRecv_A_MYCLUB_COMBINATE_RETRY(packet)); }
-
 // Refused while another card waits: then that one is shown.
 RECEIVE(A_MYCLUB_COMBINATE) {
     using enum Notification::Type;
     auto result = Net::GProtocol::OnRecv_A_MYCLUB_COMBINATE(packet);
-    if (result.returnCode() == Net::ReturnCode::E_MYCLUB_IS_EXISTS_TRADE_INFO)
-        Net::GProtocol::OnSend_R_MYCLUB_COMBINATE_INFO();
+    auto scene = MyClubScene::Current<MyClubRecruitTradeScene>();
+    if (scene && result.returnCode() == Net::ReturnCode::E_MYCLUB_IS_EXISTS_TRADE_INFO) scene->AskWhoWaits();
     if (result.isOK())
         DataCenter::Utility::CheckClientNotifications({C_MyClubTrainingMax_Lineup, C_MyClubExpMax_Lineup, C_NewCard});
-    return ShowTraded(result);
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_MYCLUB_COMBINATE_RETRY) {
+    Net::A_MYCLUB_COMBINATE_RETRY answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    Net::GProtocol::OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
+    if (auto scene = MyClubScene::Current<MyClubRecruitTradeScene>()) scene->ShowResult(answer.cardTID, false);
+    return result;
 }
 
 RECEIVE(A_MYCLUB_COMBINATE_RECRUIT) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "cards/PlayerBaseList.h"
+#include "club/market/trade/RecruitTradeData.h"
 #include "club/scene/MyClubSubScene.h"
 #include "runtime/object/Ref.h"
 
@@ -13,7 +13,8 @@ public:
     void OnMade() override;
     void Enter() override;
     void Exit() override;
-    void ShowResult();  // the card that waits, if there is one
+    void AskWhoWaits();  // a card that an earlier trade has brought
+    void ShowResult(int cardTID, bool isSpecial);
 
 private:
     void Refresh();
@@ -25,5 +26,6 @@ private:
     void OnReset();
     void OnTrade();
 
+    MyClub::RecruitTradeData trade;
     Ref<MyClubRecruitTradeSceneUI> subSceneUI;
 };

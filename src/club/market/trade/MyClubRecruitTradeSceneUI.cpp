@@ -2,8 +2,6 @@
 
 #include "club/growth/picker/MyClubPromoteSelectCardUI.h"
 #include "club/market/trade/MyClubRecruitTradeOptionUI.h"
-#include "facts/club/MyClubManager.h"
-#include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Recruit.h"
@@ -24,8 +22,7 @@ void MyClubRecruitTradeSceneUI::Init() {
     }
 }
 
-void MyClubRecruitTradeSceneUI::Refresh() {
-    auto& trade = DataCenter::Inst::myClubMgr->tradeData;
+void MyClubRecruitTradeSceneUI::Refresh(const MyClub::RecruitTradeData& trade) {
     for (size_t i = 0; i < ui_SlotItems.size(); ++i) {
         ui_SlotItems[i]->Apply(i < trade.sources.size() ? trade.sources[i] : nullptr);
         ui_SlotItems[i]->OnActivePopup(trade.isSpecialTrade());
@@ -38,5 +35,5 @@ void MyClubRecruitTradeSceneUI::Refresh() {
         unit_TradeButton->Apply(AppString::GetString(Texts::makeTheTrade), go, UIEffectSound::Ok);
     unit_TradeButton->SetEnable(trade.isAbleTrade());
     UIUtil::SetButtonEnabled(button_Reset, !trade.sources.empty());
-    uiOption->Apply();
+    uiOption->Apply(trade);
 }

@@ -6,11 +6,15 @@ class MyClubPromoteSelectCardUI;
 class MyClubRecruitTradeOptionUI;
 class UnitButton;
 
+namespace MyClub {
+struct RecruitTradeData;
+}
+
 // Three cards on one side, what they may bring on the other.
 class MyClubRecruitTradeSceneUI : public UIBase {
 public:
     void Init() override;
-    void Refresh();
+    void Refresh(const MyClub::RecruitTradeData& trade);
 
     Ref<MyClubRecruitTradeOptionUI> uiOption;
     Action<> onSlotSelect, onAuto, onReset, onTrade;

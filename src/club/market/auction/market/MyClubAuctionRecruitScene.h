@@ -2,7 +2,7 @@
 #include <optional>
 
 #include "club/market/auction/page/MyClubAuctionScene.h"
-#include "facts/market/auction/AuctionSearchInfo.h"
+#include "club/market/auction/search/AuctionSearchInfo.h"
 #include "texts/AuctionBoxes.h"
 
 // The market: what other clubs offer, or what a search found among it.

@@ -1,6 +1,6 @@
 #pragma once
+#include "club/market/auction/search/AuctionSearchInfo.h"
 #include "club/market/auction/search/AuctionSearchPositionSelectorUI.h"
-#include "facts/market/auction/AuctionSearchInfo.h"
 #include "ui/widgets/UnitFluidScrollUI.h"
 
 class InputField;

@@ -1,4 +1,4 @@
-#include "facts/ladder/LadderSearch.h"
+#include "club/ladder/lobby/LadderSearch.h"
 
 #include "facts/club/MyClubCommonDefineTBL.h"
 #include "runtime/base/Random.h"

@@ -1,4 +1,4 @@
-#include "facts/club/ConditionUpOrder.h"
+#include "club/condition/ConditionUpOrder.h"
 
 #include "cards/PlayerBase.h"
 

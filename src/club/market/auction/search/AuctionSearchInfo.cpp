@@ -1,4 +1,4 @@
-#include "facts/market/auction/AuctionSearchInfo.h"
+#include "club/market/auction/search/AuctionSearchInfo.h"
 
 #include "cards/PlayerSearch.h"
 
