@@ -20,9 +20,11 @@
 #include "protocol/packets/MasteryPackets.h"
 #include "protocol/packets/OfferPackets.h"
 #include "protocol/packets/TodayPackets.h"
+#include "runtime/driver/Driver.h"
+#include "runtime/ui/Selectable.h"
 #include "tests/protocol/Fresh.h"
 
-OTHER_POPUPS(MainMenuScene)
+OTHER_POPUPS(MainMenuScene, UserInfoBoxUI)
 
 namespace {
 struct LobbyFresh : Fresh<> {
@@ -70,22 +72,22 @@ TEST_F(LobbyFresh, AFriendsNewLevelIsSeenWhereHeIsInvited) {
 TEST_F(LobbyFresh, TheAccountIsSeenAtOnce) {
     constexpr int mastery = 2, anEmblem = 3;
     auto openBoard = [] { Net::GProtocol::VisitProfile(UserInfo::Inst().accountID()); };
-    auto openAt = [](UserInfoBoxUI::Tab tab) {
+    auto openAt = [](const char* tab) {
         return [tab] {
-            auto shown = MakeShared<UserInfoBoxUI::SetInfo>();
-            shown->account.accountID = UserInfo::Inst().accountID();
-            shown->tab = +tab;
-            UserInfoBoxUI::Active(shown);
+            DataCenter::Inst::dashboardMgr->account.accountID = UserInfo::Inst().accountID();
+            UserInfoBoxUI::Open();
+            Driver::FindVisible(tab)->Get<Toggle>()->SetOn(true);
         };
     };
+    auto closeProfile = [] { MainUI::InactiveUI(UI::UserInfoBoxUI); };
     const Case cases[] = {
         {"he has another name", "DashBoardUI", openBoard, DashBoardUI::Close,
          [] { Net::GProtocol::OnSend_R_ACCOUNT_CHANGE_NAME("Slugger"); }},
-        {"he has learned something", "MasteryPage", openAt(UserInfoBoxUI::Tab::Mastery), UserInfoBoxUI::Close,
+        {"he has learned something", "MasteryPage", openAt("Mastery"), closeProfile,
          [this] {
              Hear(Net::A_ACCOUNT_MASTERY_LEVELUP{.masteryTID = mastery, .nextMasteryLevel = 1, .points = {{}}});
          }},
-        {"he wears another emblem", "DetailPage", openAt(UserInfoBoxUI::Tab::Detail), UserInfoBoxUI::Close,
+        {"he wears another emblem", "DetailPage", openAt("Player"), closeProfile,
          [] {
              UserInfo::Inst().emblemMgr.Add({anEmblem, false, false});
              UserInfo::Inst().emblemMgr.SetCurrent(anEmblem);

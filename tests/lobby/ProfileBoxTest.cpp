@@ -2,6 +2,7 @@
 
 #include "account/mastery/MasteryTables.h"
 #include "lobby/profile/UserInfoBoxUI.h"
+#include "lobby/profile/boards/UserInfoPlayBoardLeagueUI.h"
 #include "protocol/account/Profile.h"
 #include "protocol/packets/LookPackets.h"
 #include "protocol/packets/ProfilePackets.h"
@@ -16,7 +17,6 @@ OTHER_POPUPS(UserInfoBoxUI)
 using testing::HasSubstr;
 using testing::Not;
 using namespace Net;
-using Tab = UserInfoBoxUI::Tab;
 
 namespace {
 // The real box, with the service's answers.
@@ -24,16 +24,16 @@ struct ProfileBox : WithPlayer {
     void SetUp() override {
         WithPlayer::SetUp();
         ASSERT_TRUE(Enter());
-        info->account.accountID = UserInfo::Inst().accountID();
+        shown->account.accountID = UserInfo::Inst().accountID();
     }
     void TearDown() override {
         Stage::Clear();
         WithPlayer::TearDown();
     }
-    Ref<UserInfoBoxUI> Show(Tab tab) {
-        UserInfoBoxUI::Close();
-        info->tab = +tab;
-        return UserInfoBoxUI::Active(info);
+    static void Show(std::string_view tab) {
+        MainUI::InactiveUI(UI::UserInfoBoxUI);
+        UserInfoBoxUI::Open();
+        Choose(tab);
     }
     static void Choose(std::string_view toggle) { Driver::FindVisible(toggle)->Get<Toggle>()->SetOn(true); }
     static void Press(std::string_view button) { Driver::FindVisible(button)->Get<Button>()->onClick(); }
@@ -44,19 +44,18 @@ struct ProfileBox : WithPlayer {
         return texts;
     }
 
-    Shared<UserInfoBoxUI::SetInfo> info = MakeShared<UserInfoBoxUI::SetInfo>();
+    Shared<DashBoardManager>& shown = DataCenter::Inst::dashboardMgr;
 };
 }  // namespace
 
-TEST_F(ProfileBox, BeginsOnTheTabOfItsRecord) {
-    EXPECT_FALSE(UserInfoBoxUI::Active(nullptr));
-    Show(Tab::Mastery);
+TEST_F(ProfileBox, BeginsWithWhoItIs) {
+    Show("Mastery");
     EXPECT_TRUE(Driver::FindVisible("MasteryPage"));
-    Show(Tab(9));
-    EXPECT_FALSE(Driver::FindVisible("MasteryPage") || Driver::FindVisible("DetailPage"));
-    info->account.accountID = 4711;
-    Show(Tab::Mastery);
-    EXPECT_TRUE(Driver::FindVisible("DetailPage")) << "only the player's own mastery is known";
+    shown->account.accountID = 4711;
+    UserInfoBoxUI::Open();
+    EXPECT_TRUE(Driver::FindVisible("DetailPage"));
+    EXPECT_FALSE(Driver::FindVisible("MasteryPage"));
+    EXPECT_FALSE(Driver::FindVisible("Mastery")) << "only the player's own is known";
 }
 
 TEST_F(ProfileBox, SaysWhyAnAccountHasNoRank) {
@@ -67,34 +66,36 @@ TEST_F(ProfileBox, SaysWhyAnAccountHasNoRank) {
                  {true, true, "Team overall|87|", "No ranked match this season|Unranked|"},
                  {false, false, "No club yet|None|", "No club yet|Unranked|"},
                  {false, true, "Team overall|87|Lineup|", "No ranked match this season|Unranked|"}};
-    info->account.myClubOverall = 87;
+    shown->account.myClubOverall = 87;
     for (auto& [isMine, hasClub, club, ladder] : cases) {
-        info->account.accountID = isMine ? UserInfo::Inst().accountID() : 4711;
-        info->account.isMyClubCreate = hasClub;
-        Show(Tab::Detail);
+        shown->account.accountID = isMine ? UserInfo::Inst().accountID() : 4711;
+        shown->account.isMyClubCreate = hasClub;
+        Show("Player");
         EXPECT_THAT(Texts("ShortRecord"), HasSubstr(Format("{0}Action ladder|{1}Highlight ladder|{1}", club, ladder)));
     }
 }
 
 TEST_F(ProfileBox, ShowsASeasonAndALeagueAsFarAsTheyAreKnown) {
-    store.Run("INSERT INTO club (account, team, cardMax) VALUES (?, 201901, 100)", info->account.accountID);
+    store.Run("INSERT INTO club (account, team, cardMax) VALUES (?, 201901, 100)", shown->account.accountID);
     store.Run(
         "INSERT INTO clubStanding (account, overall, seasonLevel, seasonSeries, round, rank, isPostSeason, win, draw, "
         "lose) VALUES (?, 70, 99, 1, 1, 4, 0, 0, 0, 0)",
-        info->account.accountID);
-    info->league = {.teamTID = 201902, .overall = 81, .leagueSeries = 1, .leagueLevel = 4, .rank = 3, .lose = 4};
-    Show(Tab::PlayBoard);
+        shown->account.accountID);
+    Show("Results");
     Choose("ClubResults");
     ASSERT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_MYCLUB::id));
     EXPECT_THAT(Texts("Season"), HasSubstr("No rank yet|Regular season\nRound 1|")) << "of a level without a row";
     Choose("LeagueResults");
+    Driver::FindVisible("ResultsPage")
+        ->GetBelow<UserInfoPlayBoardLeagueUI>()
+        ->Show({.teamTID = 201902, .overall = 81, .leagueSeries = 1, .leagueLevel = 4, .rank = 3, .lose = 4});
     EXPECT_THAT(Texts("ResultsPage"), HasSubstr("81|Coast league|No. 3|4 games"));
 }
 
 TEST_F(ProfileBox, HabitsAreThoseAgainstTheChosenOpponent) {
     store.Run("INSERT INTO playPath (account, play, isPitcher, toLeft, toCenter, toRight) VALUES (?, 2, 1, 3, 1, 0)",
-              info->account.accountID);
-    Show(Tab::PlayPattern);
+              shown->account.accountID);
+    Show("Habits");
     EXPECT_FALSE(Driver::FindVisible("Pitching")) << "until the answer is there";
     ASSERT_TRUE(Answered(A_ACCOUNT_PLAYPATTERN_QUICKMATCH::id));
     EXPECT_THAT(Texts("HabitsPage"), Not(HasSubstr("75.00%")));
@@ -107,12 +108,12 @@ TEST_F(ProfileBox, HabitsAreThoseAgainstTheChosenOpponent) {
 
 TEST_F(ProfileBox, KeepsNothingOfTheAccountBefore) {
     store.Run("INSERT INTO quickMatchTally (account, opponent, win, draw, lose) VALUES (?, 0, 3, 1, 1)",
-              info->account.accountID);
+              shown->account.accountID);
     store.Run("INSERT INTO account (login, token, name, exp) VALUES ('lee', 'x', 'Lefty', 77)");
     int lefty = int(store.lastId());
-    Show(Tab::PlayBoard);
+    Show("Results");
     ASSERT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_QUICKMATCH::id));
-    auto& tally = DataCenter::Inst::dashboardMgr->quickMatchWLD[0];
+    auto& tally = shown->quickMatchWLD[0];
     EXPECT_EQ(tally.win, 3);
 
     Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(lefty);
@@ -124,7 +125,8 @@ TEST_F(ProfileBox, KeepsNothingOfTheAccountBefore) {
 }
 
 TEST_F(ProfileBox, AsksOnlyForAnEmblemThatIsntWorn) {
-    auto box = Show(Tab::Detail);
+    Show("Player");
+    auto box = MainUI::GetUI<UserInfoBoxUI>(UI::UserInfoBoxUI);
     box->OnEmblemChange(0);
     box->OnEmblemChange(5);  // would wait behind the first request
     EXPECT_EQ(Code(A_ACCOUNT_EQUIP_EMBLEM::id), Net::ReturnCode::E_EMBLEM_NO_GOT_EMBLEM);
@@ -135,7 +137,7 @@ TEST_F(ProfileBox, LeafsThroughMoreStepsThanFit) {
     for (int step = 1; step <= 4; ++step) steps += Format("{0},MyClub,{0},0,0,0,0,0\n", step);
     UserMasteryStepTBL::Inst().Destroy();
     UserMasteryStepTBL::Inst().LoadText(steps);
-    Show(Tab::Mastery);
+    Show("Mastery");
     EXPECT_FALSE(Driver::FindVisible("MasteryPage/Prev")->Get<Button>()->isInteractable());
     Press("MasteryPage/Next");
     DashBoardManager::changed.Raise();

@@ -2,15 +2,12 @@
 
 #include "account/UserInfo.h"
 #include "facts/club/MyClubManager.h"
-#include "facts/lobby/ShownProfile.h"
 #include "facts/locks/ContentsID.h"
 #include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
 
 static const bool dashboardFilled =
     DataCenter::Inst::Fill<DashBoardManager, &DataCenter::Inst::dashboardMgr>("dashboardMgr");
-
-DashBoardManager::DashBoardManager() : profile(MakeShared<ShownProfile>()) {}
 
 bool DashBoardManager::Account::isMine() const { return accountID == UserInfo::Inst().accountID(); }
 

@@ -5,17 +5,12 @@
 #include "facts/ladder/Ladders.h"
 #include "facts/quickmatch/QuickMatchRecord.h"
 #include "runtime/base/Dates.h"
-#include "runtime/object/Shared.h"
 #include "runtime/object/Signal.h"
 
-struct ShownProfile;
-
-// The account that the dashboard shows: the player's own or another one's, as the last answers told it.
+// The account that the dashboard and its profile show: the player's own or another one's, as the last answers told it.
 class DashBoardManager {
 public:
     static inline Signal changed;  // and what the player himself has learned
-
-    DashBoardManager();
 
     struct Account : User::Account {
         bool isMine() const;
@@ -57,7 +52,6 @@ public:
     // Closed for everybody, or a part of the club that the player doesn't have yet.
     bool IsLocked(int contentsID) const;
 
-    Shared<ShownProfile> profile;  // what the box in front of it shows; the answers land there first
     Account account;
     MyClub::Ladders ladders;
     ChampionShipInfo championShipInfo;

@@ -202,7 +202,7 @@ void DashBoardUI::MoveBy(int step) {
 }
 
 void DashBoardUI::OnClickProfile() {
-    UserInfoBoxUI::ActiveForDashBoard();
+    UserInfoBoxUI::Open();
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
 

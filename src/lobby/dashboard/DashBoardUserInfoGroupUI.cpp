@@ -31,7 +31,7 @@ void DashBoardUserInfoGroupUI::Apply() {
     myClubUI->Apply();
     challengeUI->Apply();
     champUI->Apply();
-    achivementUI->Apply(account);
+    achivementUI->Apply();
     todayRankerUI->Apply();
     for (auto& goals : goalsUI) goals->Apply();
 }

@@ -41,50 +41,13 @@ const bool userInfoMoves = AppMove::AddPopup(UI::UserInfoBoxUI, [](int tab, int)
 });
 }  // namespace
 
-Ref<UserInfoBoxUI> UserInfoBoxUI::inst() { return MainUI::GetUI<UserInfoBoxUI>(UI::UserInfoBoxUI); }
+static DashBoardManager& TheBoard() { return *DataCenter::Inst::dashboardMgr; }
 
-Shared<UserInfoBoxUI::SetInfo> UserInfoBoxUI::GetSetInfo() { return DataCenter::Inst::dashboardMgr->profile; }
-
-Ref<UserInfoBoxUI> UserInfoBoxUI::Make() {
-    if (auto box = inst()) return box;
-    return MainUI::Open<UserInfoBoxUI>(UI::UserInfoBoxUI, false);
-}
-
-void UserInfoBoxUI::Open(int accountID) {
-    DataCenter::Inst::dashboardMgr->subTab = 0;
-    Open(MakeShared<SetInfo>(), accountID);
-}
-
-void UserInfoBoxUI::Open(const Shared<SetInfo>& setInfo, int accountID) {
-    auto box = Make();
+void UserInfoBoxUI::Open() {
+    auto box = MainUI::Open<UserInfoBoxUI>(UI::UserInfoBoxUI);
     if (!box) return;
-    box->SetActive(false);
-    DataCenter::Inst::dashboardMgr->profile = setInfo;
-    OnSend_R_ACCOUNT_GAMEINFO(accountID);
-}
-
-Ref<UserInfoBoxUI> UserInfoBoxUI::Active(const Shared<SetInfo>& setInfo) {
-    auto box = setInfo ? Make() : Ref<UserInfoBoxUI>();
-    if (!box) return {};
-    if (box->isActive()) {
-        box->RefreshUIs();
-        return box;
-    }
-    DataCenter::Inst::dashboardMgr->profile = setInfo;
-    box->SetActive(true);
-    box->object().SetLast();
     box->Clear();
     box->Apply();
-    return box;
-}
-
-void UserInfoBoxUI::ActiveForDashBoard() {
-    auto& board = *DataCenter::Inst::dashboardMgr;
-    Active(MakeShared<SetInfo>(SetInfo{.account = board.account, .ladders = board.ladders}));
-}
-
-void UserInfoBoxUI::Close() {
-    if (auto box = inst()) box->OnClickClose();
 }
 
 void UserInfoBoxUI::Init() {
@@ -99,45 +62,29 @@ void UserInfoBoxUI::Clear() {
 }
 
 void UserInfoBoxUI::Apply() {
-    FollowOwnAccount();
     ApplyHead();
-    auto setInfo = GetSetInfo();
     UIUtil::SetActive(skinPreviewUI, false);
-    for (auto& object : goHideBtnGroup) UIUtil::SetActive(object, setInfo->isMine());
-    auto tab = size_t(setInfo->tab);
-    tgMainTab->ChangePageBase(-1);
-    if (tab < tgMainTab->tabs.size())
-        tgMainTab->SelectTab(tgMainTab->tabs[tab]->object().Active() ? setInfo->tab : +Tab::Detail);
+    for (auto& object : goHideBtnGroup) UIUtil::SetActive(object, TheBoard().account.isMine());
+    tgMainTab->SelectTab(0);
 }
 
 void UserInfoBoxUI::ApplyHead() {
-    auto setInfo = GetSetInfo();
-    uiFrame->SetTeamLogoByTeamTID(setInfo->myClubTeamTID);
-    uiFrame->SetTitle(Manage::Utility::GetStringFormat(setInfo->isMine() ? Texts::yourProfile : Texts::profileOf,
-                                                       setInfo->account.accountName));
-    actionUI->Apply(setInfo->ladders.action);
-    highlightUI->Apply(setInfo->ladders.highlight);
+    auto& board = TheBoard();
+    uiFrame->SetTeamLogoByTeamTID(board.myClubTeamTID);
+    uiFrame->SetTitle(Manage::Utility::GetStringFormat(board.account.isMine() ? Texts::yourProfile : Texts::profileOf,
+                                                       board.account.accountName));
+    actionUI->Apply(board.ladders.action);
+    highlightUI->Apply(board.ladders.highlight);
 }
 
 // A hidden page is applied when its tab is chosen. The mastery keeps the steps that it shows.
 void UserInfoBoxUI::RefreshUIs() {
-    FollowOwnAccount();
+    TheBoard().FollowOwnAccount();
     ApplyHead();
     if (attributeUI->isActive())
         attributeUI->Refresh();
     else if (auto page = tgMainTab->currPageUnit())
         page->Apply();
-}
-
-// What the player changes from here is told to his account only.
-void UserInfoBoxUI::FollowOwnAccount() {
-    auto setInfo = GetSetInfo();
-    if (!setInfo->isMine()) return;
-    auto& user = UserInfo::Inst();
-    setInfo->account.accountName = user.accountName();
-    setInfo->account.emblemTID = user.emblemMgr.GetCurrentTID();
-    setInfo->account.skinTID = user.skinMgr.GetCurrentTID();
-    setInfo->union_ = user.union_;
 }
 
 // The boxes of emblems, skins and the shop have earlier slots: the key has been to them.
@@ -172,15 +119,17 @@ void UserInfoBoxUI::OnClickOpenSkinPreviewUI(int skinTID) {
     skinPreviewUI->Apply(skinTID);
 }
 
+void UserInfoBoxUI::OnClickShownSkin() { OnClickOpenSkinPreviewUI(TheBoard().account.skinTID); }
+
 void UserInfoBoxUI::OnClickShop(int linkID) { OnSend_R_SHOP_ELEMENT(linkID); }
 void UserInfoBoxUI::OnClickAppMove(int moveID) { AppMove::Action(moveID); }
 
 void UserInfoBoxUI::OnEmblemChange(int emblemTID) {
-    if (emblemTID != GetSetInfo()->account.emblemTID) OnSend_R_ACCOUNT_EQUIP_EMBLEM(emblemTID);
+    if (emblemTID != TheBoard().account.emblemTID) OnSend_R_ACCOUNT_EQUIP_EMBLEM(emblemTID);
 }
 
 void UserInfoBoxUI::OnSkinChange(int skinTID) {
-    if (skinTID != GetSetInfo()->account.skinTID) OnSend_R_ACCOUNT_EQUIP_SKIN(skinTID);
+    if (skinTID != TheBoard().account.skinTID) OnSend_R_ACCOUNT_EQUIP_SKIN(skinTID);
 }
 
 void UserInfoBoxUI::OnClickNameChange() {

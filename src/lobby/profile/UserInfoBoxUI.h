@@ -1,7 +1,4 @@
 #pragma once
-#include "facts/lobby/ShownProfile.h"
-#include "runtime/base/Enum.h"
-#include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
 class PageTrigger;
@@ -11,22 +8,11 @@ class UserInfoDetailUI;
 class UserInfoMasteryUI;
 class UserInfoSkinPreviewUI;
 
-// The profile of an account: who it is, how it plays, and what the player himself has learned.
+// The profile of the account that the dashboard shows: who it is, how it plays, and what the player himself has
+// learned.
 class UserInfoBoxUI : public UIBase {
 public:
-    NESTED_ENUM(Tab, Detail, PlayBoard, PlayPattern, Mastery)
-
-    using SetInfo = ShownProfile;
-
-    static Ref<UserInfoBoxUI> inst();
-    static Shared<SetInfo> GetSetInfo();
-
-    // Asks for an account. Its answer opens the dashboard, and the box waits hidden with what was told.
-    static void Open(int accountID);
-    static void Open(const Shared<SetInfo>& setInfo, int accountID);
-    static Ref<UserInfoBoxUI> Active(const Shared<SetInfo>& setInfo);
-    static void ActiveForDashBoard();  // the account that the dashboard shows
-    static void Close();
+    static void Open();
 
     void Init() override;
     void Clear() override;
@@ -40,15 +26,13 @@ public:
     void OnSkinChange(int skinTID);
 
 private:
-    static Ref<UserInfoBoxUI> Make();
     void Apply();
     void ApplyHead();
     void RefreshUIs();
-    void FollowOwnAccount();
 
     void OnClickNameChange();
     void OnClickGoUnion();
-    void OnClickShownSkin() { OnClickOpenSkinPreviewUI(GetSetInfo()->account.skinTID); }
+    void OnClickShownSkin();
     void OnClickAppMove(int moveID);
     void OnClickClose();
 

@@ -4,6 +4,7 @@
 #include "account/UserEmblemListTBL.h"
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
+#include "foundation/app/DataCenter.h"
 #include "foundation/settings/GameSetting.h"
 #include "foundation/tables/UserSkinListTBL.h"
 #include "lobby/profile/records/UserSimpleRecordUI.h"
@@ -21,44 +22,40 @@ COMPONENT(UserInfoDetailUI)
 void UserInfoDetailUI::Init() { simpleRecordUI->Init(); }
 
 void UserInfoDetailUI::Apply() {
-    auto info = UserInfoBoxUI::GetSetInfo();
-    ApplySkin(*info);
-    ApplyExpUI(*info);
-    ApplyUnion(*info);
-    ApplyEmblem(*info);
-    simpleRecordUI->Apply(*info);
-    UIUtil::SetText(txtUserName, info->account.accountName);
-    UIUtil::SetText(txtLevel, ToText(info->account.accountLevel()));
+    auto& account = DataCenter::Inst::dashboardMgr->account;
+    ApplySkin(account);
+    ApplyExpUI(account);
+    ApplyEmblem(account);
+    simpleRecordUI->Apply();
+    UIUtil::SetText(txtUserName, account.accountName);
+    UIUtil::SetText(txtLevel, ToText(account.accountLevel()));
+    UIUtil::SetText(txtUnionName, Texts::inNoUnion);  // there is none to join
+    UIUtil::SetActive(btnGoUnion, account.isMine());
     UIUtil::SetActive(goNotiIcon, GameSetting::isUserInfoBoxNoti);
 }
 
-void UserInfoDetailUI::ApplySkin(const SetInfo& info) {
-    int skinTID = info.account.skinTID;
+void UserInfoDetailUI::ApplySkin(const Account& account) {
+    int skinTID = account.skinTID;
     UIUtil::SetImage(imgUserInfoSkin, Manage::Skin::Utility::GetImage_UserInfoSkin(skinTID));
     UIUtil::SetImage(imgSkin, Manage::Skin::Utility::GetImage_UserSkinIcon(skinTID));
     if (auto skin = UserSkinListTBL::GetData(skinTID)) UIUtil::SetText(txtSkin, skin->name());
 }
 
-void UserInfoDetailUI::ApplyExpUI(const SetInfo& info) {
+void UserInfoDetailUI::ApplyExpUI(const Account& account) {
     using namespace Manage::Utility;
     Row<UserLevelData> level;
-    int64_t gained = GetCurrLevelExp(info.account.accountExp, level);
+    int64_t gained = GetCurrLevelExp(account.accountExp, level);
     if (!level) return;
-    float rate = GetCurrLevelExpRate(info.account.accountExp);
+    float rate = GetCurrLevelExpRate(account.accountExp);
     UIUtil::SetSlider(expGaugeUI, rate);
     UIUtil::SetText(text_EXPUI, Texts::gainedAndPercent,
                     level->level == UserLevelTBL::maxLevel() ? GetString(Texts::highestLevel) : GetMoneyText(gained),
                     rate * 100);
 }
 
-void UserInfoDetailUI::ApplyUnion(const SetInfo& info) {
-    UIUtil::SetActive(btnGoUnion, info.isMine());
-    UIUtil::SetText(txtUnionName, info.union_.UID ? info.union_.name : Manage::Utility::GetString(Texts::inNoUnion));
-}
-
-void UserInfoDetailUI::ApplyEmblem(const SetInfo& info) {
-    UIUtil::SetActive(btnChangeEmblem, info.isMine());
-    auto emblem = UserEmblemListTBL::GetData(info.account.emblemTID);
+void UserInfoDetailUI::ApplyEmblem(const Account& account) {
+    UIUtil::SetActive(btnChangeEmblem, account.isMine());
+    auto emblem = UserEmblemListTBL::GetData(account.emblemTID);
     if (!emblem) return;
     auto picture = Manage::Emblem::Utility::GetUserEmblem(emblem->TID);
     UIUtil::SetImage(imgUserEmblem, picture);

@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/profile/UserInfoBoxUI.h"
+#include "facts/lobby/DashBoardManager.h"
 #include "ui/controls/PageTrigger.h"
 
 class Button;
@@ -18,11 +18,10 @@ public:
     void RefreshNoti(bool isActive);
 
 private:
-    using SetInfo = UserInfoBoxUI::SetInfo;
-    void ApplySkin(const SetInfo& info);
-    void ApplyExpUI(const SetInfo& info);
-    void ApplyUnion(const SetInfo& info);
-    void ApplyEmblem(const SetInfo& info);
+    using Account = DashBoardManager::Account;
+    void ApplySkin(const Account& account);
+    void ApplyExpUI(const Account& account);
+    void ApplyEmblem(const Account& account);
 
     Ref<Text> txtUserName, txtLevel, text_EXPUI, txtUnionName, txtEmblem, txtSkin;
     Ref<Image> imgUserEmblem, imgEmblem, imgUserInfoSkin, imgSkin;

@@ -1,6 +1,7 @@
 #include "lobby/profile/UserInfoPlayPatternUI.h"
 
 #include "cards/utility/TextUtility.h"
+#include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/profile/UserInfoPlayPatternHotColdZoneUI.h"
 #include "presentation/sound/AppSound.h"
@@ -67,21 +68,18 @@ void UserInfoPlayPatternUI::OnSelectMode(GameMode mode) {
 void UserInfoPlayPatternUI::Redraw() {
     if (selectMode == GameMode::None) return;
     AppSound::PlayUISound(UIEffectSound::Select);
-    tgModeTab.empty() ? Apply(selectMode) : Apply();
+    tgModeTab.empty() ? Show() : Apply();
 }
 
 void UserInfoPlayPatternUI::Apply() {
-    auto info = UserInfoBoxUI::GetSetInfo();
-    auto& record = selectMode == GameMode::League   ? info->leagueRecord
-                   : selectMode == GameMode::MyClub ? info->myClubRecord
-                                                    : info->quickMatchRecord[size_t(dd_SubMode->Value())];
-    if (!AskOnce(info->account.accountID)) return Show(info->account, record);
+    if (!AskOnce()) return Show();
     UIUtil::SetActive(goBoardGroup, false);
     UIUtil::SetActive(goEmptyGroup, false);
 }
 
 // True when the answer has yet to come.
-bool UserInfoPlayPatternUI::AskOnce(int accountID) {
+bool UserInfoPlayPatternUI::AskOnce() {
+    const int accountID = DataCenter::Inst::dashboardMgr->account.accountID;
     if (selectMode == GameMode::QuickMatch && !isValid_QuickMatch) {
         isValid_QuickMatch = true;
         Net::GProtocol::OnSend_R_ACCOUNT_PLAYPATTERN_QUICKMATCH(accountID);
@@ -96,21 +94,23 @@ bool UserInfoPlayPatternUI::AskOnce(int accountID) {
 }
 
 void UserInfoPlayPatternUI::Apply(GameMode mode) {
-    auto& board = *DataCenter::Inst::dashboardMgr;
     selectMode = mode;
-    Show(board.account,
-         mode == GameMode::MyClub ? board.myClubRecord : board.quickMatchRecord[size_t(dd_SubMode->Value())]);
+    Show();
 }
 
-void UserInfoPlayPatternUI::Show(const DashBoardManager::Account& account, const User::Record& record) {
-    bool lacksClub = selectMode == GameMode::MyClub && !account.isMyClubCreate;
-    bool lacksTeam = selectMode == GameMode::League && !account.isLeagueCreate;
-    if (lacksClub) UIUtil::SetText(text_Empty, account.isMine() ? Texts::habitsNeedYourClub : Texts::playerHasNoClub);
-    if (lacksTeam) UIUtil::SetText(text_Empty, account.isMine() ? Texts::noHabitsInLeague : Texts::playerHasNoHabits);
+void UserInfoPlayPatternUI::Show() {
+    auto& board = *DataCenter::Inst::dashboardMgr;
+    bool isMine = board.account.isMine();
+    bool lacksClub = selectMode == GameMode::MyClub && !board.account.isMyClubCreate;
+    bool lacksTeam = selectMode == GameMode::League && !board.account.isLeagueCreate;
+    if (lacksClub) UIUtil::SetText(text_Empty, isMine ? Texts::habitsNeedYourClub : Texts::playerHasNoClub);
+    if (lacksTeam) UIUtil::SetText(text_Empty, isMine ? Texts::noHabitsInLeague : Texts::playerHasNoHabits);
     UIUtil::SetActive(goEmptyGroup, lacksClub || lacksTeam);
     UIUtil::SetActive(goBoardGroup, !lacksClub && !lacksTeam);
     UIUtil::SetActive(dd_SubMode, selectMode == GameMode::QuickMatch);
     ApplyRecordType();
+    auto& record =
+        selectMode == GameMode::MyClub ? board.myClubRecord : board.quickMatchRecord[size_t(dd_SubMode->Value())];
     ApplyDirectionHitBall(record.playPattern);
     ApplyHotColdRatio(record.playPattern);
 }

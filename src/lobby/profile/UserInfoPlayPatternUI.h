@@ -1,6 +1,6 @@
 #pragma once
+#include "account/UserPlayPattern.h"
 #include "facts/match/GameMode.h"
-#include "lobby/profile/UserInfoBoxUI.h"
 #include "ui/controls/PageTrigger.h"
 
 class Dropdown;
@@ -24,9 +24,9 @@ private:
 
     bool isPitcherSelect() const;
     void ResetChoices();
-    bool AskOnce(int accountID);
+    bool AskOnce();
     void Redraw();
-    void Show(const DashBoardManager::Account& account, const User::Record& record);
+    void Show();
     void ApplyDirectionHitBall(const UserPlayPattern& pattern);
     void ApplyHotColdRatio(const UserPlayPattern& pattern);
     void ApplyRecordType();

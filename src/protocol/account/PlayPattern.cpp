@@ -1,5 +1,3 @@
-#include "facts/lobby/DashBoardManager.h"
-#include "foundation/app/DataCenter.h"
 #include "net/Request.h"
 #include "protocol/account/Profile.h"
 #include "protocol/packets/ProfilePackets.h"
@@ -18,12 +16,6 @@ void OnRead_USER_PLAYPATTERN_ZONE(const USER_PLAYPATTERN_ZONE& zone, UserPlayPat
 void OnRead_USER_PLAYPATTERN_PATH(const USER_PLAYPATTERN_PATH& path, UserPlayPattern& pattern) {
     if (path.index < pattern.directionHitBall.size()) pattern.directionHitBall[path.index].direction = path.directions;
 }
-
-void OnRead_USER_PLAYPATTERN(const std::vector<USER_PLAYPATTERN_ZONE>& zones,
-                             const std::vector<USER_PLAYPATTERN_PATH>& paths, UserPlayPattern& pattern) {
-    for (auto& zone : zones) OnRead_USER_PLAYPATTERN_ZONE(zone, pattern);
-    for (auto& path : paths) OnRead_USER_PLAYPATTERN_PATH(path, pattern);
-}
 }  // namespace
 
 Result OnSend_R_ACCOUNT_PLAYPATTERN_MYCLUB(int gameIndex) { return Request(R_ACCOUNT_PLAYPATTERN_MYCLUB{gameIndex}); }
@@ -35,14 +27,10 @@ Result OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(PacketRead& packet) {
     A_ACCOUNT_PLAYPATTERN_MYCLUB answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    auto& shown = ChangedProfile();
-    shown.account.isMyClubCreate = answer.isMyClubCreate == 1;
-    shown.myClubRecord.pitcherRecord.record = answer.pitcher;
-    shown.myClubRecord.batterRecord.record = answer.batter;
-    OnRead_USER_PLAYPATTERN(answer.zones, answer.paths, shown.myClubRecord.playPattern);
-    auto& dashBoard = *DataCenter::Inst::dashboardMgr;
-    dashBoard.account.isMyClubCreate = shown.account.isMyClubCreate;
-    dashBoard.myClubRecord = shown.myClubRecord;
+    auto& board = ChangedDashBoard();
+    board.account.isMyClubCreate = answer.isMyClubCreate == 1;
+    for (auto& zone : answer.zones) OnRead_USER_PLAYPATTERN_ZONE(zone, board.myClubRecord.playPattern);
+    for (auto& path : answer.paths) OnRead_USER_PLAYPATTERN_PATH(path, board.myClubRecord.playPattern);
     return result;
 }
 
@@ -50,16 +38,11 @@ Result OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(PacketRead& packet) {
     A_ACCOUNT_PLAYPATTERN_QUICKMATCH answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    auto& records = ChangedProfile().quickMatchRecord;
-    auto apply = [&](const auto& list, auto take) {
-        for (auto& entry : list)
-            if (entry.kind < records.size()) take(records[entry.kind], entry.value);
-    };
-    apply(answer.pitchers, [](User::Record& of, const PlayCounters& plays) { of.pitcherRecord.record = plays; });
-    apply(answer.batters, [](User::Record& of, const PlayCounters& plays) { of.batterRecord.record = plays; });
-    apply(answer.zones, [](User::Record& of, auto& zone) { OnRead_USER_PLAYPATTERN_ZONE(zone, of.playPattern); });
-    apply(answer.paths, [](User::Record& of, auto& path) { OnRead_USER_PLAYPATTERN_PATH(path, of.playPattern); });
-    DataCenter::Inst::dashboardMgr->quickMatchRecord = records;
+    auto& records = ChangedDashBoard().quickMatchRecord;
+    for (auto& [kind, zone] : answer.zones)
+        if (kind < records.size()) OnRead_USER_PLAYPATTERN_ZONE(zone, records[kind].playPattern);
+    for (auto& [kind, path] : answer.paths)
+        if (kind < records.size()) OnRead_USER_PLAYPATTERN_PATH(path, records[kind].playPattern);
     return result;
 }
 }  // namespace Net::GProtocol

@@ -51,9 +51,9 @@ void ShowAnother(int accountID) {
 }
 }  // namespace
 
-ShownProfile& ChangedProfile() {
+DashBoardManager& ChangedDashBoard() {
     DashBoardManager::changed.Raise();
-    return *DashBoard().profile;
+    return DashBoard();
 }
 
 Result OnSend_R_ACCOUNT_GAMEINFO(int gameIndex) { return Request(R_ACCOUNT_GAMEINFO{gameIndex}); }
@@ -71,53 +71,44 @@ Result OnRecv_A_ACCOUNT_GAMEINFO(PacketRead& packet) {
     auto result = Answer(packet, info);
     if (!result.isOK()) return result;
     ShowAnother(info.accountID);
-    auto& shown = ChangedProfile();
-    if (shown.account.accountID != info.accountID) shown.Reset();
-    shown.account = ToAccount(info);
-    shown.ladders = {};
-    for (auto& ladder : info.ladders) shown.ladders.SetLadder(ladder.kind, ladder.rank, ladder.rankPoint);
-    DashBoard().account = shown.account;
-    DashBoard().ladders = shown.ladders;
-    DashBoard().championShipInfo = ToChampionship(info.championship);
+    auto& board = ChangedDashBoard();
+    board.account = ToAccount(info);
+    board.ladders = {};
+    for (auto& ladder : info.ladders) board.ladders.SetLadder(ladder.kind, ladder.rank, ladder.rankPoint);
+    board.championShipInfo = ToChampionship(info.championship);
     return result;
 }
 
 Result OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(PacketRead& packet) {
-    A_ACCOUNT_PLAYBOARD_MYCLUB board;
-    auto result = Answer(packet, board);
+    A_ACCOUNT_PLAYBOARD_MYCLUB answer;
+    auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    auto& shown = ChangedProfile();
-    shown.myClubTeamTID = board.teamTID;
-    shown.account.myClubOverall = board.teamOverall;
-    shown.season = {.seasonSeries = board.seasonSeries,
-                    .seasonLevel = board.seasonLevel,
-                    .rank = board.rank,
-                    .isPostSeason = board.isPostSeason != 0,
-                    .win = board.win,
-                    .lose = board.lose,
-                    .draw = board.draw,
-                    .roundNumber = board.roundNumber};
-    for (auto& ladder : board.ladders) {
-        auto& info = shown.ladders.GetLadder(ladder.kind);
+    auto& board = ChangedDashBoard();
+    board.myClubTeamTID = answer.teamTID;
+    board.account.myClubOverall = answer.teamOverall;
+    board.season = {.seasonSeries = answer.seasonSeries,
+                    .seasonLevel = answer.seasonLevel,
+                    .rank = answer.rank,
+                    .isPostSeason = answer.isPostSeason != 0,
+                    .win = answer.win,
+                    .lose = answer.lose,
+                    .draw = answer.draw,
+                    .roundNumber = answer.roundNumber};
+    for (auto& ladder : answer.ladders) {
+        auto& info = board.ladders.GetLadder(ladder.kind);
         info.SetCurrRank(ladder.rank, ladder.rankPoint);
         info.record = {ladder.win, ladder.draw, ladder.lose};
     }
-    DashBoard().myClubTeamTID = shown.myClubTeamTID;
-    DashBoard().account.myClubOverall = shown.account.myClubOverall;
-    DashBoard().season = shown.season;
-    DashBoard().ladders = shown.ladders;
     return result;
 }
 
 Result OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(PacketRead& packet) {
-    A_ACCOUNT_PLAYBOARD_QUICKMATCH board;
-    auto result = Answer(packet, board);
+    A_ACCOUNT_PLAYBOARD_QUICKMATCH answer;
+    auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    auto& shown = ChangedProfile();
-    for (auto& tally : board.tallies)
-        if (tally.kind < shown.quickMatchWLD.size())
-            shown.quickMatchWLD[tally.kind] = {tally.win, tally.lose, tally.draw};
-    DashBoard().quickMatchWLD = shown.quickMatchWLD;
+    auto& records = ChangedDashBoard().quickMatchWLD;
+    for (auto& tally : answer.tallies)
+        if (tally.kind < records.size()) records[tally.kind] = {tally.win, tally.lose, tally.draw};
     return result;
 }
 }  // namespace Net::GProtocol

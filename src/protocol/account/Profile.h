@@ -1,10 +1,10 @@
 #pragma once
-#include "facts/lobby/ShownProfile.h"
+#include "facts/lobby/DashBoardManager.h"
 #include "net/Result.h"
 
 // What the profile and the dashboard show of an account. `gameIndex` is the account's id.
 namespace Net::GProtocol {
-ShownProfile& ChangedProfile();  // to write into
+DashBoardManager& ChangedDashBoard();  // to write into
 
 Result OnSend_R_ACCOUNT_GAMEINFO(int gameIndex);
 Result VisitProfile(int accountID);  // the dashboard opens with its answer, on its first page

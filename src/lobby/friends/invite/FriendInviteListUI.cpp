@@ -7,9 +7,9 @@
 #include "facts/friends/FriendsManager.h"
 #include "lobby/friends/box/FriendBoxUI.h"
 #include "lobby/friends/entries/FriendListItemUI.h"
-#include "lobby/profile/UserInfoBoxUI.h"
 #include "modes/quickmatch/room/Invitations.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/account/Profile.h"
 #include "protocol/championship/Tournament.h"
 #include "protocol/friends/Friends.h"
 #include "runtime/base/Clock.h"
@@ -78,7 +78,7 @@ void FriendInviteListUI::Refresh() {
     for (auto& one : friends) {
         if (!one.isOnline()) continue;
         auto row = unit_Scroll->AddItem<FriendListItemUI>();
-        row->onDetailBox = [](int accountID) { UserInfoBoxUI::Open(accountID); };
+        row->onDetailBox = [](int accountID) { Net::GProtocol::VisitProfile(accountID); };
         row->onInteractFriend = isForRoom ? OnInviteFriend : QuickMatch::InviteToFriendlyMatch;
         row->Apply(one, isForRoom ? CustomModeInvite : FriendVersus);
     }

@@ -10,7 +10,7 @@
 
 COMPONENT(UserInfoPlayBoardLeagueInfoUI)
 
-void UserInfoPlayBoardLeagueInfoUI::Apply(const UserInfoBoxUI::SetInfo::League& league) {
+void UserInfoPlayBoardLeagueInfoUI::Apply(const League& league) {
     auto level = SeasonSettingDifficultTBL::GetData(league.leagueLevel);
     UIUtil::SetActive(imgGrade, bool(level));
     if (level) UIUtil::SetImage(imgGrade, UIUtil::GetAtlas("LeagueLevelIcon"), level->iconRescName);

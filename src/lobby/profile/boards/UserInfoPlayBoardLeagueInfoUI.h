@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/profile/UserInfoBoxUI.h"
+#include "ui/UIBase.h"
 
 class Image;
 class Text;
@@ -9,7 +9,14 @@ class UserInfoPlayBoardRecordUI;
 // Where a team stands in the league, and on which of its levels.
 class UserInfoPlayBoardLeagueInfoUI : public UIBase {
 public:
-    void Apply(const UserInfoBoxUI::SetInfo::League& league);
+    struct League {
+        int teamTID = 0, overall = 0;
+        int leagueSeries = 0;  // below 1 there is no team
+        int leagueLevel = 0, rank = 0;
+        int win = 0, lose = 0, draw = 0;
+    };
+
+    void Apply(const League& league);
 
 private:
     Ref<Image> imgGrade;

@@ -1,6 +1,7 @@
 #include "lobby/profile/boards/UserInfoPlayBoardLeagueUI.h"
 
-#include "lobby/profile/boards/UserInfoPlayBoardLeagueInfoUI.h"
+#include "facts/lobby/DashBoardManager.h"
+#include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/Profile.h"
@@ -9,14 +10,13 @@
 
 COMPONENT(UserInfoPlayBoardLeagueUI)
 
-void UserInfoPlayBoardLeagueUI::Apply() {
-    auto info = UserInfoBoxUI::GetSetInfo();
-    bool hasTeam = info->league.leagueSeries > 0;
+void UserInfoPlayBoardLeagueUI::Show(const UserInfoPlayBoardLeagueInfoUI::League& league) {
+    bool hasTeam = league.leagueSeries > 0, isMine = DataCenter::Inst::dashboardMgr->account.isMine();
     UIUtil::SetActive(goLeagueInfo, hasTeam);
     UIUtil::SetActive(goEmptyLeague, !hasTeam);
-    UIUtil::SetText(txtEmptyClub, info->isMine() ? Texts::noTeamInLeague : Texts::playerHasNoTeam);
+    UIUtil::SetText(txtEmptyClub, isMine ? Texts::noTeamInLeague : Texts::playerHasNoTeam);
     if (!hasTeam) return;
-    unitTeam->Apply(info->league.teamTID);
-    UIUtil::SetText(txtTeamOverall, ToText(info->league.overall));
-    leagueUI->Apply(info->league);
+    unitTeam->Apply(league.teamTID);
+    UIUtil::SetText(txtTeamOverall, ToText(league.overall));
+    leagueUI->Apply(league);
 }

@@ -1,15 +1,15 @@
 #pragma once
+#include "lobby/profile/boards/UserInfoPlayBoardLeagueInfoUI.h"
 #include "ui/controls/PageTrigger.h"
 
-class Text;
 class UnitTeamUI;
-class UserInfoPlayBoardLeagueInfoUI;
 
-// The results of an account in the league. Nothing is asked for: it shows what the profile has.
+// The results of an account in the league.
 class UserInfoPlayBoardLeagueUI : public PageUnit {
 public:
     using PageUnit::Apply;
-    void Apply() override;
+    void Apply() override { Show({}); }  // the service tells of no team there
+    void Show(const UserInfoPlayBoardLeagueInfoUI::League& league);
 
 private:
     Ref<SceneObject> goLeagueInfo, goEmptyLeague;

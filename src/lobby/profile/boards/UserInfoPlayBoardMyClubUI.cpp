@@ -1,6 +1,6 @@
 #include "lobby/profile/boards/UserInfoPlayBoardMyClubUI.h"
 
-#include "lobby/profile/UserInfoBoxUI.h"
+#include "foundation/app/DataCenter.h"
 #include "lobby/profile/boards/UserInfoPlayBoardSeasonUI.h"
 #include "lobby/profile/boards/UserInfoPlayBoardVersusUI.h"
 #include "protocol/account/Profile.h"
@@ -13,24 +13,23 @@
 COMPONENT(UserInfoPlayBoardMyClubUI)
 
 void UserInfoPlayBoardMyClubUI::Apply() {
-    auto info = UserInfoBoxUI::GetSetInfo();
-    if (isValid) return Apply(info->myClubTeamTID, info->account, info->ladders, info->season);
+    if (isValid) return Show();
     isValid = true;
     UIUtil::SetActive(goMyClubInfo, false);
     UIUtil::SetActive(goEmptyClub, false);
-    Net::GProtocol::OnSend_R_ACCOUNT_PLAYBOARD_MYCLUB(info->account.accountID);
+    Net::GProtocol::OnSend_R_ACCOUNT_PLAYBOARD_MYCLUB(DataCenter::Inst::dashboardMgr->account.accountID);
 }
 
-void UserInfoPlayBoardMyClubUI::Apply(int teamTID, const DashBoardManager::Account& account,
-                                      const MyClub::Ladders& ladders, const DashBoardManager::Season& season) {
-    bool hasClub = teamTID != 0;
+void UserInfoPlayBoardMyClubUI::Show() {
+    auto& board = *DataCenter::Inst::dashboardMgr;
+    bool hasClub = board.myClubTeamTID != 0;
     UIUtil::SetActive(goMyClubInfo, hasClub);
     UIUtil::SetActive(goEmptyClub, !hasClub);
-    UIUtil::SetText(txtEmptyClub, account.isMine() ? Texts::resultsNeedYourClub : Texts::playerHasNoClub);
+    UIUtil::SetText(txtEmptyClub, board.account.isMine() ? Texts::resultsNeedYourClub : Texts::playerHasNoClub);
     if (!hasClub) return;
-    unitTeam->Apply(teamTID);
-    UIUtil::SetText(txtTeamOverall, ToText(account.myClubOverall));
-    actionUI->Apply(ladders.action);
-    highlightUI->Apply(ladders.highlight);
-    seasonUI->Apply(season);
+    unitTeam->Apply(board.myClubTeamTID);
+    UIUtil::SetText(txtTeamOverall, ToText(board.account.myClubOverall));
+    actionUI->Apply(board.ladders.action);
+    highlightUI->Apply(board.ladders.highlight);
+    seasonUI->Apply(board.season);
 }

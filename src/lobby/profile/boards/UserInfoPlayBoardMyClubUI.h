@@ -1,5 +1,4 @@
 #pragma once
-#include "facts/lobby/DashBoardManager.h"
 #include "ui/controls/PageTrigger.h"
 
 class Text;
@@ -13,8 +12,7 @@ public:
     using PageUnit::Apply;
     void Clear() override { isValid = false; }
     void Apply() override;  // in the profile, which asks for them the first time
-    void Apply(int teamTID, const DashBoardManager::Account& account, const MyClub::Ladders& ladders,
-               const DashBoardManager::Season& season);
+    void Show();            // on the dashboard
 
 private:
     Ref<SceneObject> goMyClubInfo, goEmptyClub;

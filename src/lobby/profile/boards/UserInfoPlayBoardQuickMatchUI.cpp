@@ -1,5 +1,6 @@
 #include "lobby/profile/boards/UserInfoPlayBoardQuickMatchUI.h"
 
+#include "foundation/app/DataCenter.h"
 #include "lobby/profile/boards/UserInfoPlayBoardRecordUI.h"
 #include "protocol/account/Profile.h"
 #include "runtime/object/Reflect.h"
@@ -7,16 +8,16 @@
 COMPONENT(UserInfoPlayBoardQuickMatchUI)
 
 void UserInfoPlayBoardQuickMatchUI::Apply() {
-    auto info = UserInfoBoxUI::GetSetInfo();
     if (!isValid) {
         isValid = true;
-        Net::GProtocol::OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(info->account.accountID);
+        Net::GProtocol::OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(DataCenter::Inst::dashboardMgr->account.accountID);
     }
-    Apply(info->quickMatchWLD);
+    Show();
 }
 
-void UserInfoPlayBoardQuickMatchUI::Apply(const UserInfoBoxUI::SetInfo::ByOpponent<QuickMatch::Record>& records) {
-    for (auto record = records.begin(); auto& row : {vsComUI, vsRandomUI, vsFriendUI}) {
+void UserInfoPlayBoardQuickMatchUI::Show() {
+    auto record = DataCenter::Inst::dashboardMgr->quickMatchWLD.begin();
+    for (auto& row : {vsComUI, vsRandomUI, vsFriendUI}) {
         row->Apply(record->win, record->draw, record->lose);
         ++record;
     }

@@ -1,5 +1,4 @@
 #pragma once
-#include "lobby/profile/UserInfoBoxUI.h"
 #include "ui/controls/PageTrigger.h"
 
 class UserInfoPlayBoardRecordUI;
@@ -10,7 +9,7 @@ public:
     using PageUnit::Apply;
     void Clear() override { isValid = false; }
     void Apply() override;  // in the profile, which asks for them the first time
-    void Apply(const UserInfoBoxUI::SetInfo::ByOpponent<QuickMatch::Record>& records);
+    void Show();            // on the dashboard
 
 private:
     Ref<UserInfoPlayBoardRecordUI> vsComUI, vsRandomUI, vsFriendUI;

@@ -1,6 +1,6 @@
 #include "lobby/profile/records/UserInfoBoxRecordUI.h"
 
-#include "lobby/profile/UserInfoBoxUI.h"
+#include "foundation/app/DataCenter.h"
 #include "lobby/profile/records/UnrankedTexts.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -12,11 +12,11 @@
 COMPONENT(UserInfoBoxRecordUI)
 
 void UserInfoBoxRecordUI::Apply(const MyClub::LadderInfo& ladder) {
-    auto info = UserInfoBoxUI::GetSetInfo();
-    bool isValid = info->account.isMyClubCreate && ladder.curRank.rank > 0;
+    auto& account = DataCenter::Inst::dashboardMgr->account;
+    bool isValid = account.isMyClubCreate && ladder.curRank.rank > 0;
     UIUtil::SetActive(goValidGroup, isValid);
     UIUtil::SetActive(goInValidGroup, !isValid);
-    UIUtil::SetText(text_Default, unrankedInAction.For(info->account));
+    UIUtil::SetText(text_Default, unrankedInAction.For(account));
     UIUtil::SetText(text_Rank, Texts::placeInRecord, ladder.curRank.rank);
     MyClub::Utility::SetLadderGradeIcon(ladder, image_Icon);
 }

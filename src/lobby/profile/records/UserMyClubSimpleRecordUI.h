@@ -6,7 +6,7 @@ class UserSimpleRecordMultiItemUI;
 // The grades of an account on both ladders, large.
 class UserMyClubSimpleRecordUI : public UserSimpleRecordPageUI {
 public:
-    void Apply(const UserInfoBoxUI::SetInfo& info) override;
+    void Apply() override;
 
 private:
     Ref<UserSimpleRecordMultiItemUI> action, highlight;

@@ -7,8 +7,7 @@ class Text;
 // How many of all achievements an account has completed.
 class UserSimpleRecordAchievementPageUI : public UserSimpleRecordPageUI {
 public:
-    void Apply(const UserInfoBoxUI::SetInfo& info) override { Apply(info.account); }
-    void Apply(const DashBoardManager::Account& account);
+    void Apply() override;
 
 private:
     Ref<Text> text_TotalValue, text_CurrValue;

@@ -1,5 +1,6 @@
 #include "lobby/profile/records/UserSimpleRecordChallengePageUI.h"
 
+#include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/profile/records/UserInfoSimpleRecordListItemUI.h"
 #include "runtime/object/Reflect.h"
@@ -7,9 +8,8 @@
 
 COMPONENT(UserSimpleRecordChallengePageUI)
 
-void UserSimpleRecordChallengePageUI::Apply() { Show(DataCenter::Inst::dashboardMgr->account.isMine()); }
-
-void UserSimpleRecordChallengePageUI::Show(bool isMine) {
+void UserSimpleRecordChallengePageUI::Apply() {
+    bool isMine = DataCenter::Inst::dashboardMgr->account.isMine();
     totalUI->ApplyBottom(Texts::newTeamThursdayToTuesday);
     totalUI->ApplyRight_State(Texts::everyWeek);
     myUI->ApplyBottom(Texts::goalReachedTogether);

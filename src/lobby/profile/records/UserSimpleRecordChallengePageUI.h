@@ -6,12 +6,9 @@ class UserInfoSimpleRecordListItemUI;
 // The short record of an account in challenges. The service keeps none, so its lines say that.
 class UserSimpleRecordChallengePageUI : public UserSimpleRecordPageUI {
 public:
-    void Apply(const UserInfoBoxUI::SetInfo& info) override { Show(info.isMine()); }
-    void Apply();
+    void Apply() override;
 
 private:
-    void Show(bool isMine);
-
     Ref<UserInfoSimpleRecordListItemUI> totalUI, myUI, rankUI;
 
     FIELDS(UserSimpleRecordPageUI, totalUI, myUI, rankUI)

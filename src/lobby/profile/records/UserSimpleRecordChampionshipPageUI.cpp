@@ -7,12 +7,10 @@
 
 COMPONENT(UserSimpleRecordChampionshipPageUI)
 
-void UserSimpleRecordChampionshipPageUI::Apply(const UserInfoBoxUI::SetInfo&) { Show({}); }
-void UserSimpleRecordChampionshipPageUI::Apply() { Show(DataCenter::Inst::dashboardMgr->championShipInfo); }
-
-void UserSimpleRecordChampionshipPageUI::Show(const DashBoardManager::ChampionShipInfo& championship) {
-    bool isOfficial = championship.officialIndex >= 1;
-    UIUtil::SetActive(recordUI, isOfficial);
-    UIUtil::SetActive(emptyUI, !isOfficial);
-    if (isOfficial) recordUI->Apply(championship);
+void UserSimpleRecordChampionshipPageUI::Apply() {
+    auto& championship = DataCenter::Inst::dashboardMgr->championShipInfo;
+    bool isShown = recordUI && championship.officialIndex >= 1;
+    UIUtil::SetActive(recordUI, isShown);
+    UIUtil::SetActive(emptyUI, !isShown);
+    if (isShown) recordUI->Apply(championship);
 }

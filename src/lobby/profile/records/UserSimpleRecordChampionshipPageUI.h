@@ -3,15 +3,12 @@
 
 class DashBoardChampionshipRecordUI;
 
-// The short record of an account in the last official championship. Only the dashboard is told of it.
+// The short record of an account in the last official championship. Only the dashboard has room for it.
 class UserSimpleRecordChampionshipPageUI : public UserSimpleRecordPageUI {
 public:
-    void Apply(const UserInfoBoxUI::SetInfo& info) override;
-    void Apply();
+    void Apply() override;
 
 private:
-    void Show(const DashBoardManager::ChampionShipInfo& championship);
-
     Ref<DashBoardChampionshipRecordUI> recordUI;
     Ref<SceneObject> emptyUI;
 

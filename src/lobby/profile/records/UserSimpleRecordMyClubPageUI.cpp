@@ -26,11 +26,8 @@ void ShowLadder(UserInfoSimpleRecordListItemUI& row, const MyClub::LadderInfo& l
 }  // namespace
 
 void UserSimpleRecordMyClubPageUI::Apply() {
-    auto& board = *DataCenter::Inst::dashboardMgr;
-    Show(board.account, board.ladders);
-}
-
-void UserSimpleRecordMyClubPageUI::Show(const DashBoardManager::Account& account, const MyClub::Ladders& ladders) {
+    auto& account = DataCenter::Inst::dashboardMgr->account;
+    auto& ladders = DataCenter::Inst::dashboardMgr->ladders;
     bool isMine = account.isMine();
     ShowClub(account);
     ShowLadder(*actionUI, ladders.action, unrankedInAction.For(account),

@@ -1,4 +1,5 @@
 #pragma once
+#include "facts/lobby/DashBoardManager.h"
 #include "lobby/profile/records/UserSimpleRecordPageUI.h"
 
 class UserInfoSimpleRecordListItemUI;
@@ -6,11 +7,9 @@ class UserInfoSimpleRecordListItemUI;
 // The short record of an account with its club: the team, and where it stands on both ladders.
 class UserSimpleRecordMyClubPageUI : public UserSimpleRecordPageUI {
 public:
-    void Apply(const UserInfoBoxUI::SetInfo& info) override { Show(info.account, info.ladders); }
-    void Apply();
+    void Apply() override;
 
 private:
-    void Show(const DashBoardManager::Account& account, const MyClub::Ladders& ladders);
     void ShowClub(const DashBoardManager::Account& account);
     void OnClickLineup();
 

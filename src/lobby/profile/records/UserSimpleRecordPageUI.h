@@ -1,11 +1,10 @@
 #pragma once
-#include "lobby/profile/UserInfoBoxUI.h"
+#include "ui/UIBase.h"
 
-// A page of an account's short record. The profile fills it from its record; each kind has a second Apply for the
-// dashboard.
+// A page of an account's short record, in the profile and on the dashboard.
 class UserSimpleRecordPageUI : public UIBase {
 public:
-    virtual void Apply(const UserInfoBoxUI::SetInfo& info) {}
+    virtual void Apply() {}
 
     FIELDS(UIBase)
 };

@@ -12,7 +12,7 @@ void UserSimpleRecordUI::Init() {
         buttonUIs[i]->onChange.Add(Bind(this, [this, i](bool isOn) { pageUIs[i]->SetActive(isOn); }));
 }
 
-void UserSimpleRecordUI::Apply(const UserInfoBoxUI::SetInfo& info) {
-    for (auto& page : pageUIs) page->Apply(info);
+void UserSimpleRecordUI::Apply() {
+    for (auto& page : pageUIs) page->Apply();
     buttonUIs.front()->SetOn(true);
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/profile/UserInfoBoxUI.h"
+#include "ui/UIBase.h"
 
 class Toggle;
 class UserSimpleRecordPageUI;
@@ -8,7 +8,7 @@ class UserSimpleRecordPageUI;
 class UserSimpleRecordUI : public UIBase {
 public:
     void Init() override;
-    void Apply(const UserInfoBoxUI::SetInfo& info);  // all pages; the first one is shown
+    void Apply();  // all pages; the first one is shown
 
 private:
     std::vector<Ref<Toggle>> buttonUIs;
