@@ -1,7 +1,7 @@
 #include "lobby/inventory/InvenBoxItemUI.h"
 
 #include "cards/items/ItemUtility.h"
-#include "facts/mail/InvenBox.h"
+#include "lobby/inventory/InvenListItemUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
@@ -16,5 +16,5 @@ void InvenBoxItemUI::Apply(const Shared<ItemBase>& item) {
     if (!item) return;
     unit_Item->Apply(item->itemUnit, UnitItemUI::NameType::NAME);
     UIUtil::SetText(text_ItemCount, Items::Utility::GetItemCountByEffectType(item));
-    UIUtil::SetActive(image_Equip, InvenBox::IsEquipped(*item));
+    UIUtil::SetActive(image_Equip, InvenListItemUI::IsEquipped(*item));
 }

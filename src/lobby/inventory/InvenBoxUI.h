@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/mail/InvenBox.h"
+#include "cards/items/ItemManager.h"
 #include "ui/UIBase.h"
 
 class Dropdown;
@@ -11,7 +11,7 @@ class UnitScrollRectUI;
 class InvenBoxUI : public UIBase {
 public:
     void Init() override;
-    void Reset() { setInfo = {}; }
+    void Reset();
     void Apply(int tab);  // from its top
     void Refresh();       // where it stands
     void OnSelectSubTab(int tab);
@@ -20,6 +20,7 @@ public:
     Action<> onRefresh;  // another tab is chosen
 
 private:
+    std::vector<Shared<ItemBase>> GetItems() const;  // the newest first
     void ApplyItems();
     void ApplyRow(InvenListItemGroupUI& row, int index);
     void OnSelectItem(const Shared<ItemBase>& item);
@@ -30,7 +31,8 @@ private:
     Ref<Dropdown> dropdown_Filter;
     Ref<InvenBoxItemUI> ui_Item;
     Ref<SceneObject> go_Empty;
-    InvenBox::SetInfo setInfo;
+    int curTab = 0, filterIndex = 0;  // as their tables' rows stand
+    Shared<ItemBase> curItemBase;     // the one that is chosen
     std::vector<Shared<ItemBase>> currItemList;
 
     FIELDS(UIBase, unit_Scroll, dropdown_Filter, ui_Item, go_Empty)

@@ -8,6 +8,8 @@ class UnitItemUI;
 // One item in a row of the inventory.
 class InvenListItemUI : public UIBase {
 public:
+    static bool IsEquipped(const ItemBase& item);  // the club's uniform or patch
+
     void Apply(const Shared<ItemBase>& item);  // hidden without one
     void SetSelect(bool isSelected);
     int itemUID() const { return itemBase ? itemBase->itemUID : 0; }
