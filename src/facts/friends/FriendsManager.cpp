@@ -16,7 +16,6 @@ void FriendsManager::CleanUp() {
     searchList.clear();
     dicInviteDelay.clear();
     isSearch = false;
-    askedOfFound.clear();
 }
 
 void FriendsManager::MarkKnown(FriendSearch& account) {

@@ -48,8 +48,7 @@ public:
     FriendList<Friend> friendList;
     FriendList<FriendBase> reqRecvList, reqSendList;
     FriendList<FriendSearch> recommendList, searchList;
-    bool isSearch = false;     // the last search is shown in place of the recommended
-    std::string askedOfFound;  // who was, and so isn't among them any more
+    bool isSearch = false;  // the last search is shown in place of the recommended
 
 private:
     std::map<int, ExpireTimer> dicInviteDelay;

@@ -196,7 +196,6 @@ Result OnRecv_A_FRIEND_SEARCH(PacketRead& packet) {
     auto& friends = ChangedFriends();
     friends.isSearch = true;
     friends.searchList.clear();
-    friends.askedOfFound.clear();
     for (auto& block : answer.accounts) friends.searchList.Add(ToSearch(block));
     return result;
 }
@@ -245,7 +244,6 @@ Result OnRecv_A_FRIEND_REQUEST_SEND(PacketRead& packet, std::string& name) {
     int id = answer.account.accountID;
     auto& friends = ChangedFriends();
     auto asked = friends.searchList.Del(id);
-    if (asked) friends.askedOfFound = asked->accountName();
     if (!asked) asked = friends.recommendList.Del(id);
     if (!asked) return result;
     name = asked->accountName();

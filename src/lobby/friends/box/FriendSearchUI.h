@@ -17,7 +17,7 @@ protected:
 
 private:
     void ApplySearchButton();
-    static void OnRequest(int accountID);
+    void OnRequest(int accountID);
     void OnClickRefresh();
     void OnClickSearch();
     void OnClickNetwork();
@@ -26,6 +26,7 @@ private:
     Ref<Text> text_Heading, text_Refresh, text_Empty;
     Ref<Button> button_Refresh, button_Search;
     bool isRefresh = false;  // its button counts down
+    std::string asked;       // who was found, and isn't listed any more
 
     FIELDS(FriendTabUI, input_Search, text_Heading, text_Refresh, text_Empty, button_Refresh, button_Search)
     METHODS(OnClickRefresh, OnClickSearch, OnClickNetwork)
