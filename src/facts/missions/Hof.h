@@ -45,10 +45,6 @@ public:
 
     enum class RecordType { None, PrevSeason, Total };
 
-    struct HofPacketCache {
-        RecordType recordType = RecordType::None;
-        std::vector<int> loadedSubCategories;  // that are still to come; the first is asked for
-    };
     struct PacketData {
         struct OtherItemList {
             std::vector<HofItem> hofItems;
@@ -62,9 +58,6 @@ public:
             std::vector<MyInfo> seasonInfos, totalInfos;
             WIRE(seasonInfos, totalInfos)
         };
-
-        HofPacketCache hofPacketCache;
-        bool isLoadedMyInfo = false;
     };
 
     Hof() = default;
@@ -84,7 +77,7 @@ public:
     HofItemList GetAllItemsWithPingPong(int contentsIndex) const;  // the first of each kind, then the second …
 
     std::vector<HofItem> lstItems;
-    PacketData packetData;
+    bool isLoadedMyInfo = false;
 
 private:
     void InitCategories();

@@ -49,7 +49,7 @@ void HofUI::Refresh() {
 }
 
 void HofUI::Enter() {
-    TheHall().packetData.isLoadedMyInfo = false;
+    TheHall().isLoadedMyInfo = false;
     Load(0, Hof::RecordType::Total);
 }
 

@@ -19,21 +19,23 @@ Result OnRecv_A_MISSION_ACHIEVEMENT_REWARD(PacketRead& packet, ItemUnits& reward
     return result;
 }
 
-Result OnSend_R_MISSION_HOF(int subCategoryID, Hof::RecordType recordType, int seasonDiff, Waiting waiting) {
-    return Request(R_MISSION_HOF{subCategoryID, int(recordType), seasonDiff}, waiting);
-}
-Result OnSend_R_MISSION_HOF_MY_INFO(int seasonDiff, Waiting waiting) {
-    return Request(R_MISSION_HOF_MY_INFO{seasonDiff}, waiting);
+// The box of the first request stays up until all are there.
+static Result AskForRecords(std::vector<int> subCategories, Hof::RecordType recordType) {
+    const R_MISSION_HOF first{subCategories.front(), int(recordType)};
+    subCategories.erase(subCategories.begin());
+    return Ask<A_MISSION_HOF>(first, [toCome = std::move(subCategories), recordType](auto&) {
+        const bool hasOwn = MissionManager::Inst().hof.isLoadedMyInfo;
+        if (!toCome.empty() && AskForRecords(toCome, recordType).isOK()) return;
+        if (toCome.empty() && !hasOwn && Request(R_MISSION_HOF_MY_INFO()).isOK()) return;
+        ShowWaiting(false);
+        Hof::changed.Raise();
+    });
 }
 
 Result OnSend_R_HOF_INFO_RECURSION(std::vector<int> subCategories, Hof::RecordType recordType) {
-    if (subCategories.empty()) return Result::Failed();
-    auto result = OnSend_R_MISSION_HOF(subCategories.front(), recordType, 0);
-    if (!result.isOK()) return result;
-    auto& hof = MissionManager::Inst().hof;
-    hof.ResetData();
-    hof.packetData.hofPacketCache = {recordType, std::move(subCategories)};
-    return result;
+    if (subCategories.empty() || Packet::IsLock(R_MISSION_HOF::id)) return Result::Failed();
+    MissionManager::Inst().hof.ResetData();
+    return AskForRecords(std::move(subCategories), recordType);
 }
 }  // namespace Net::GProtocol
 
@@ -49,23 +51,11 @@ RECEIVE(A_MISSION_ACHIEVEMENT_INFO) {
     return result;
 }
 
-// False when there is nothing more to wait for.
-static bool AskNext(Hof::PacketData& data) {
-    constexpr auto sameWait = Net::Waiting::Hidden;  // the box of the first request is still up
-    auto& [recordType, toCome] = data.hofPacketCache;
-    if (!toCome.empty()) toCome.erase(toCome.begin());
-    if (!toCome.empty()) return OnSend_R_MISSION_HOF(toCome.front(), recordType, 0, sameWait).isOK();
-    return !data.isLoadedMyInfo && OnSend_R_MISSION_HOF_MY_INFO(0, sameWait).isOK();
-}
-
 RECEIVE(A_MISSION_HOF) {
     Net::A_MISSION_HOF answer;
     auto result = Net::Answer(packet, answer, Net::Waiting::Hidden);
-    auto& hof = MissionManager::Inst().hof;
-    hof.SetData(answer.others);
-    if (result.isOK() && AskNext(hof.packetData)) return result;
-    Net::ShowWaiting(false);
-    if (result.isOK()) Hof::changed.Raise();
+    if (!result.isOK()) Net::ShowWaiting(false);
+    MissionManager::Inst().hof.SetData(answer.others);
     return OrShowFailure(result);
 }
 
@@ -75,7 +65,7 @@ RECEIVE(A_MISSION_HOF_MY_INFO) {
     if (!result.isOK()) return OrShowFailure(result);
     auto& hof = MissionManager::Inst().hof;
     hof.SetData(answer);
-    hof.packetData.isLoadedMyInfo = true;
+    hof.isLoadedMyInfo = true;
     Hof::changed.Raise();
     return result;
 }
