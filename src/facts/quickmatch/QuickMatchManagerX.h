@@ -6,10 +6,9 @@
 #include "runtime/object/Signal.h"
 
 namespace QuickMatch {
-// A match between friends, from the invitation on.
+// The match that somebody has invited the player to.
 struct FriendInfo {
-    int inviteAccountID = 0;  // whom the player has invited
-    int matchQType = 0;       // 1 against anybody, for another match with him; 2 against a friend
+    int matchQType = 0;  // 1 against anybody, for another match with him; 2 against a friend
     int playTypeSettingTID = 0;
     bool isInviteAgree = false;  // what he answered last
 };

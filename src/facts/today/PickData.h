@@ -25,7 +25,7 @@ struct PickPlayerData {
     int point = 0;
     DateTime pickDate;
     bool isMatchProgress = false;  // his club plays that day; else it is a day of rest
-    int pickCount = 0;  // users who believe in him today
+    int pickCount = 0;             // users who believe in him today
     YesterdayBatterRecord yBatterRecord;
     YesterdayPitcherRecord yPitcherRecord;
 };

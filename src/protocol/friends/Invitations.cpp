@@ -5,9 +5,6 @@
 #include "net/Request.h"
 
 namespace Net::GProtocol {
-Result OnSend_R_QUICKMATCH_EXERCISE_INVITE(int matchQType, int playTypeSettingTID, int accountID, int modeType) {
-    return Request(R_QUICKMATCH_EXERCISE_INVITE{uint8_t(matchQType), playTypeSettingTID, accountID, uint8_t(modeType)});
-}
 Result OnSend_R_QUICKMATCH_EXERCISE_INVITE_DENY() { return Request(R_QUICKMATCH_EXERCISE_INVITE_DENY()); }
 Result OnSend_R_QUICKMATCH_EXERCISE_ANSWER(bool isAgree, int denyType, int matchQType, int playTypeSettingTID) {
     return Request(R_QUICKMATCH_EXERCISE_ANSWER{isAgree, uint8_t(matchQType), playTypeSettingTID, uint8_t(denyType)});

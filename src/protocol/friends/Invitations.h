@@ -3,7 +3,6 @@
 #include "protocol/packets/InvitationPackets.h"
 
 namespace Net::GProtocol {
-Result OnSend_R_QUICKMATCH_EXERCISE_INVITE(int matchQType, int playTypeSettingTID, int accountID, int modeType);
 Result OnSend_R_QUICKMATCH_EXERCISE_INVITE_DENY();
 Result OnSend_R_QUICKMATCH_EXERCISE_ANSWER(bool isAgree, int denyType, int matchQType, int playTypeSettingTID);
 

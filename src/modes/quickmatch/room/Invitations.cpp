@@ -98,8 +98,8 @@ int WhatBecame(uint8_t mode) {
     }
 }
 
-void WaitForFriend() {
-    auto* invited = FriendsManager::Inst().friendList.Find(FriendMatch().inviteAccountID);
+void WaitForFriend(int accountID) {
+    auto* invited = FriendsManager::Inst().friendList.Find(accountID);
     TimerBoxUI::Open({.msgType = MsgType::Cancel,
                       .msg = GetStringFormat(Texts::waitingForFriend, invited ? invited->accountName() : ""),
                       .onMessage = [](MsgID) { Net::GProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE_DENY(); },
@@ -127,8 +127,11 @@ Net::Result QuickMatch::Invite(int matchQType, int playTypeSettingTID, int accou
         MessageBoxUI::Open(MsgType::Ok, Texts::cannotInviteNow);
         return Net::Result::Failed();
     }
-    FriendMatch().inviteAccountID = accountID;
-    return Net::GProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(matchQType, playTypeSettingTID, accountID, modeType);
+    return Net::Ask<Net::A_QUICKMATCH_EXERCISE_INVITE>(
+        Net::R_QUICKMATCH_EXERCISE_INVITE{uint8_t(matchQType), playTypeSettingTID, accountID, uint8_t(modeType)},
+        [accountID](auto&) {
+            if (!isAtMatchResult()) WaitForFriend(accountID);
+        });
 }
 
 void QuickMatch::DeclineInvitation() {
@@ -143,9 +146,7 @@ void QuickMatch::InviteToFriendlyMatch(int accountID) {
 
 RECEIVE(A_QUICKMATCH_EXERCISE_INVITE) {
     auto result = Net::GProtocol::OnRecv_A_QUICKMATCH_EXERCISE_INVITE(packet);
-    if (result.isOK() && !isAtMatchResult()) WaitForFriend();
-    if (result.isOK()) return result;
-    if (isRematchAsked()) QuickMatchRequestUI::Close();
+    if (!result.isOK() && isRematchAsked()) QuickMatchRequestUI::Close();
     return OrShowFailure(result);
 }
 RECEIVE(A_QUICKMATCH_EXERCISE_INVITE_DENY) {
