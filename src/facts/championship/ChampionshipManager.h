@@ -38,6 +38,5 @@ public:
     Shared<Championship::RoundMatch> currMatch;
     Shared<Match::DataManager> matchMgr = MakeShared<Match::DataManager>(Match::GameMode::Championship);
     Championship::RoomList roomList;  // a page of the lobby, or the official ones
-    Championship::RoomSearchInfo roomSearchInfo;
     Shared<Championship::RoomInfo> invitedRoom = MakeShared<Championship::RoomInfo>();  // by a friend, with its PIN
 };

@@ -116,11 +116,6 @@ struct RoomJoinInfo {
     bool isRoomEnter = false;
 };
 
-struct RoomSearchInfo {
-    int startRoomIndex = 0, roomCount = 0;
-    int playerTypeTID = 0, inningTID = 0, entryTID = 0, costTID = 0;  // 0 is any
-};
-
 struct RoomSetInfo {
     std::string roomName;
     int password = 0;

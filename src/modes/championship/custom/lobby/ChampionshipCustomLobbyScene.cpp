@@ -56,30 +56,23 @@ private:
     }
 
     // Of a search whose rooms are gone meanwhile, the next page is one of all rooms.
-    void OnReqPage(int startIndex, int count) {
-        AskForRooms(std::exchange(isFound, false), champMgr().roomSearchInfo, startIndex, count);
-    }
+    void OnReqPage(int startIndex, int count) { AskForRooms(std::exchange(isFound, false), found, startIndex, count); }
 
     // The list keeps what it shows until the search has found some.
-    void OnSearch(const Championship::RoomSearchInfo& wanted) {
-        AskForRooms(true, wanted, 1, subSceneUI->pageItemCount());
-    }
+    void OnSearch(const Net::R_CHAMP_SEARCH& wanted) { AskForRooms(true, wanted, 1, subSceneUI->pageItemCount()); }
 
-    void AskForRooms(bool isSearch, Championship::RoomSearchInfo wanted, int startIndex, int count) {
-        wanted.startRoomIndex = startIndex;
-        wanted.roomCount = count;
+    void AskForRooms(bool isSearch, Net::R_CHAMP_SEARCH wanted, int startIndex, int count) {
+        wanted.startIndex = startIndex;
+        wanted.count = count;
         auto show = [this, isSearch, wanted](auto& told) {
             if (isSearch && told.maxCount < 1) return void(MessageBoxUI::Open(MsgType::Ok, Texts::noCupFits));
             MainUI::InactiveUI(UI::ChampionshipCustomRoomSearchBoxUI);
             isListed = true;
             isFound = isSearch;
-            champMgr().roomSearchInfo = wanted;
+            found = wanted;
         };
         if (isSearch)
-            Net::Ask<Net::A_CHAMP_SEARCH>(this,
-                                          Net::R_CHAMP_SEARCH{startIndex, count, wanted.playerTypeTID, wanted.inningTID,
-                                                              wanted.entryTID, wanted.costTID},
-                                          show);
+            Net::Ask<Net::A_CHAMP_SEARCH>(this, wanted, show);
         else
             Net::Ask<Net::A_CHAMP_DEFAULT_LIST>(this, Net::R_CHAMP_DEFAULT_LIST{std::max(startIndex, 1), count}, show);
     }
@@ -95,6 +88,7 @@ private:
     Ref<ChampionshipCustomLobbySceneUI> subSceneUI;
     bool isListed = false;  // the first page has come
     bool isFound = false;   // it shows what a search has found
+    Net::R_CHAMP_SEARCH found;
 };
 
 SUB_SCENE(CustomLobby, ChampionshipCustomLobbyScene)

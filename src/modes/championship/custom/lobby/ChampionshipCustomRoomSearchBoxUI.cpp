@@ -9,7 +9,7 @@ COMPONENT(ChampionshipCustomRoomSearchBoxUI)
 POPUP(ChampionshipCustomRoomSearchBoxUI, 132, Popup::Page, 920,
       UIResc("Championship", "Custom/ChampionshipCustomRoomSearchBoxUI"))
 
-void ChampionshipCustomRoomSearchBoxUI::Open(Action<const Championship::RoomSearchInfo&> onSearch) {
+void ChampionshipCustomRoomSearchBoxUI::Open(Action<Net::R_CHAMP_SEARCH> onSearch) {
     auto box = MainUI::Open<ChampionshipCustomRoomSearchBoxUI>(UI::ChampionshipCustomRoomSearchBoxUI);
     if (!box) return;
     box->onSearch = std::move(onSearch);

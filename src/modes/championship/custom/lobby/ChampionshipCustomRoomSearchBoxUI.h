@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/championship/data/ChampionshipRoom.h"
+#include "protocol/packets/ChampionshipPackets.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 
@@ -8,7 +8,7 @@ class ChampionshipCustomRoomTypeSelectorUI;
 // Looks for rooms of a kind. It stays until some were found.
 class ChampionshipCustomRoomSearchBoxUI : public UIBase {
 public:
-    static void Open(Action<const Championship::RoomSearchInfo&> onSearch);
+    static void Open(Action<Net::R_CHAMP_SEARCH> onSearch);
 
     void OnBackKey() override { OnClickClose(); }
 
@@ -17,7 +17,7 @@ private:
     void OnClickClose() { SetActive(false); }
 
     Ref<ChampionshipCustomRoomTypeSelectorUI> typeSelectorUI;
-    Action<const Championship::RoomSearchInfo&> onSearch;
+    Action<Net::R_CHAMP_SEARCH> onSearch;
 
     FIELDS(UIBase, typeSelectorUI)
     METHODS(OnClickSearch, OnClickClose)
