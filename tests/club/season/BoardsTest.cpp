@@ -1,7 +1,7 @@
 #include "cards/Roster.h"
 #include "cards/records/RecordUtility.h"
 #include "club/season/boards/records/PlayerRecordList.h"
-#include "facts/season/RankingMaker.h"
+#include "club/season/hub/RankingMaker.h"
 #include "facts/season/awards/AwardRace.h"
 #include "facts/season/tables/SeasonRewardTables.h"
 #include "tests/Walk.h"

@@ -1,6 +1,6 @@
 #pragma once
+#include "club/season/autoplay/AutoPlayer.h"
 #include "club/season/autoplay/SeasonRun.h"
-#include "facts/season/AutoPlayer.h"
 #include "runtime/object/Stage.h"
 
 // Starts the auto player's runs, gives it its frames in every scene, and shows what it reports.

@@ -5,7 +5,7 @@
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "club/season/boards/schedule/LeagueSeasonTournamentUI.h"
-#include "facts/season/RankingMaker.h"
+#include "club/season/hub/RankingMaker.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"

@@ -1,4 +1,4 @@
-#include "facts/season/AutoPlayer.h"
+#include "club/season/autoplay/AutoPlayer.h"
 
 #include "foundation/AppString.h"
 #include "foundation/settings/GameSetting.h"
