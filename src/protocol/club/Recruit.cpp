@@ -69,6 +69,15 @@ Result OnRecv_A_MYCLUB_COMBINATE(PacketRead& packet) {
     return result;
 }
 
+Result OnRecv_A_MYCLUB_COMBINATE_RETRY(PacketRead& packet, int& cardTID) {
+    A_MYCLUB_COMBINATE_RETRY answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    cardTID = answer.cardTID;
+    OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
+    return result;
+}
+
 Result OnRecv_A_MYCLUB_COMBINATE_RECRUIT(PacketRead& packet, Shared<PlayerBase>& card) {
     A_MYCLUB_COMBINATE_RECRUIT answer;
     auto result = Answer(packet, answer);

@@ -15,5 +15,6 @@ Result OnRecv_A_MYCLUB_SCOUT_INFO(PacketRead& packet);
 Result OnRecv_A_MYCLUB_SCOUT_SLOTEXTEND(PacketRead& packet);
 Result OnRecv_A_MYCLUB_SCOUT_RECRUIT(PacketRead& packet, Shared<PlayerBase>& card);
 Result OnRecv_A_MYCLUB_COMBINATE(PacketRead& packet);
+Result OnRecv_A_MYCLUB_COMBINATE_RETRY(PacketRead& packet, int& cardTID);
 Result OnRecv_A_MYCLUB_COMBINATE_RECRUIT(PacketRead& packet, Shared<PlayerBase>& card);
 }  // namespace Net::GProtocol

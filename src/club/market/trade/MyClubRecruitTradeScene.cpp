@@ -1,6 +1,5 @@
 #include "club/market/trade/MyClubRecruitTradeScene.h"
 
-#include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
 #include "cardviews/select/SmallCardListBoxUI.h"
 #include "club/market/trade/MyClubRecruitTradeOptionUI.h"
@@ -12,7 +11,6 @@
 #include "facts/market/trade/TradeTables.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
-#include "protocol/SharedBlocks.h"
 #include "protocol/club/Recruit.h"
 #include "protocol/packets/RecruitPackets.h"
 #include "texts/Recruit.h"
@@ -150,12 +148,11 @@ RECEIVE(A_MYCLUB_COMBINATE) {
 }
 
 RECEIVE(A_MYCLUB_COMBINATE_RETRY) {
-    Net::A_MYCLUB_COMBINATE_RETRY answer;
-    auto result = Net::Answer(packet, answer);
-    if (!result.isOK()) return OrShowFailure(result);
-    Net::GProtocol::OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
-    if (auto scene = MyClubScene::Current<MyClubRecruitTradeScene>()) scene->ShowResult(answer.cardTID, false);
-    return result;
+    int cardTID = 0;
+    auto result = Net::GProtocol::OnRecv_A_MYCLUB_COMBINATE_RETRY(packet, cardTID);
+    auto scene = MyClubScene::Current<MyClubRecruitTradeScene>();
+    if (scene && result.isOK()) scene->ShowResult(cardTID, false);
+    return OrShowFailure(result);
 }
 
 RECEIVE(A_MYCLUB_COMBINATE_RECRUIT) {
