@@ -2,6 +2,7 @@
 
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/app/RefreshUI.h"
 #include "foundation/settings/GameSetting.h"
@@ -70,8 +71,9 @@ void UserInfoBoxUI::Apply() {
 
 void UserInfoBoxUI::ApplyHead() {
     auto& board = TheBoard();
-    uiFrame->SetTeamLogoByTeamTID(board.myClubTeamTID);
-    uiFrame->SetTitle(Manage::Utility::GetStringFormat(board.account.isMine() ? Texts::yourProfile : Texts::profileOf,
+    const bool isMine = board.account.isMine();
+    uiFrame->SetTeamLogoByTeamTID(isMine ? DataCenter::Inst::myClubMgr->teamTID : board.myClubTeamTID);
+    uiFrame->SetTitle(Manage::Utility::GetStringFormat(isMine ? Texts::yourProfile : Texts::profileOf,
                                                        board.account.accountName));
     actionUI->Apply(board.ladders.action);
     highlightUI->Apply(board.ladders.highlight);
