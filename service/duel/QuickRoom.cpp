@@ -178,6 +178,9 @@ void QuickRoom::ChangeTeam(Room& room, Side side, const QuickTeam::Choice& choic
                                                .players = team.players,
                                                .staff = team.staff,
                                                .decks = team.decks});
+    if (side != home || isParkChosen) return;
+    PlayAtHome();
+    TellGame(room);
 }
 
 void QuickRoom::ChangeGame(Room& room, Side side, const Net::R_MATCHROOM_GAME_CHANGE& asked) {
@@ -188,19 +191,21 @@ void QuickRoom::ChangeGame(Room& room, Side side, const Net::R_MATCHROOM_GAME_CH
     if (!wanted || !stadium || !stadium->isUsed) throw Refusal{E_QUICKMATCH_INVALID_PLAYTYPE};
     const bool isAnotherLength = wanted->TID != rule->TID;  // the guest was ready for something else
     if (isAnotherLength) SetRule(wanted);
-    auto weather = Settle<QuickMatchWeatherOptionTBL>(asked.weatherOptionTID);
-    auto time = Settle<QuickMatchTimeOptionTBL>(asked.timeOptionTID);
     isParkChosen |= stadium->TID != stadiumTID;
     stadiumTID = stadium->TID;
-    weatherSettingTID = weather->settingTID;
-    timeSettingTID = time->settingTID;
+    weatherSettingTID = Settle<QuickMatchWeatherOptionTBL>(asked.weatherOptionTID)->settingTID;
+    timeSettingTID = Settle<QuickMatchTimeOptionTBL>(asked.timeOptionTID)->settingTID;
+    TellGame(room);
+    if (isAnotherLength && parties[Other(side)].isReady) SetReady(room, Other(side), false);
+}
+
+void QuickRoom::TellGame(Room& room) const {
     room.TellBoth(Net::E_MATCHROOM_GAME_CHANGE{uint8_t(rule->innings),
                                                stadiumTID,
-                                               weather->tID,
-                                               time->tID,
+                                               QuickMatchWeatherOptionTBL::GetDataBySettingTID(weatherSettingTID)->tID,
+                                               QuickMatchTimeOptionTBL::GetDataBySettingTID(timeSettingTID)->tID,
                                                pitchCount,
                                                {parties[away].team->players, parties[home].team->players}});
-    if (isAnotherLength && parties[Other(side)].isReady) SetReady(room, Other(side), false);
 }
 
 void QuickRoom::ChangeSides(Room& room, Side side) {

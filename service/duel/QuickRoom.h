@@ -50,6 +50,7 @@ private:
     QuickTeam BuildTeam(Room& room, Side side, const QuickTeam::Choice& choice) const;
     void SetRule(Row<PlayTypeSettingData> wanted);
     void PlayAtHome();
+    void TellGame(Room& room) const;
     Net::E_NETWORKMATCH_MATCH_ENTER Describe(Room& room) const;
     void GetNeighbourReady(Room& room, Side side);
     void Begin(Room& room);

@@ -204,6 +204,10 @@ TEST_F(DuelRooms, TheyPlayWhereTheHomeTeamLivesUnlessTheHostHasChosen) {
     EXPECT_EQ(leesHome.stadiumTID, homeOf(leesHome));
     EXPECT_EQ(kimsHome.stadiumTID, homeOf(kimsHome));
     ASSERT_NE(leesHome.stadiumTID, kimsHome.stadiumTID);
+    ASSERT_EQ(Ask<Net::A_MATCHROOM_USER_CHANGE>(*kim.seat, Net::R_MATCHROOM_USER_CHANGE{13, 0, 0, 2, LineupOf(13)}),
+              S_SUCCESS);
+    EXPECT_EQ(Hears<Net::E_MATCHROOM_GAME_CHANGE>(*lee.seat)->stadiumTID,
+              TeamListTBL::GetData(Hears<Net::E_MATCHROOM_USER_CHANGE>(*lee.seat)->teamTID)->teamGround);
     const int chosen = leesHome.stadiumTID;
     ASSERT_EQ(Ask<Net::A_MATCHROOM_GAME_CHANGE>(*kim.seat, Net::R_MATCHROOM_GAME_CHANGE{4, chosen, 0, 0}), S_SUCCESS);
     changeSides();
