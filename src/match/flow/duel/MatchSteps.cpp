@@ -1,4 +1,5 @@
 // Who plays, what the match server begins next, and the whole match for who comes in.
+#include "engine/field/Utility.h"
 #include "foundation/AppString.h"
 #include "match/data/Team.h"
 #include "match/flow/duel/MatchProtocol.h"
@@ -48,9 +49,15 @@ void Settle(const Team& side, const Team& other) {
     if (isWaiting && isBeforeFirstPitch()) Game().SetGameState(GameStateType::Wait, true);
 }
 
+// A walk-off decides the match before its runs are on the board.
+bool isDecided() {
+    return Info().IsGameEnd() || Engine::Utility::IsWorkOff(true) ||
+           Game().GetGameState() == GameStateType::GoodBye_HomeRun;
+}
+
 // After the last play there is nothing left to play for.
 void Say(int text) {
-    if (!Info().IsGameEnd()) TPSDK::ShowToastMessage(AppString::GetString(text));
+    if (!isDecided()) TPSDK::ShowToastMessage(AppString::GetString(text));
 }
 
 // In a cup the score decides, whoever is there.
