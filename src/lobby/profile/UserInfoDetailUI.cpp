@@ -29,8 +29,7 @@ void UserInfoDetailUI::Apply() {
     simpleRecordUI->Apply();
     UIUtil::SetText(txtUserName, account.accountName);
     UIUtil::SetText(txtLevel, ToText(account.accountLevel()));
-    UIUtil::SetText(txtUnionName, Texts::inNoUnion);  // there is none to join
-    UIUtil::SetActive(btnGoUnion, account.isMine());
+    ApplyUnion(account.isMine());
     UIUtil::SetActive(goNotiIcon, GameSetting::isUserInfoBoxNoti);
 }
 
@@ -51,6 +50,12 @@ void UserInfoDetailUI::ApplyExpUI(const Account& account) {
     UIUtil::SetText(text_EXPUI, Texts::gainedAndPercent,
                     level->level == UserLevelTBL::maxLevel() ? GetString(Texts::highestLevel) : GetMoneyText(gained),
                     rate * 100);
+}
+
+void UserInfoDetailUI::ApplyUnion(bool isMine) {
+    auto& own = UserInfo::Inst().union_;
+    UIUtil::SetActive(btnGoUnion, isMine);
+    UIUtil::SetText(txtUnionName, isMine && own.UID ? own.name : Manage::Utility::GetString(Texts::inNoUnion));
 }
 
 void UserInfoDetailUI::ApplyEmblem(const Account& account) {

@@ -21,6 +21,7 @@ private:
     using Account = DashBoardManager::Account;
     void ApplySkin(const Account& account);
     void ApplyExpUI(const Account& account);
+    void ApplyUnion(bool isMine);
     void ApplyEmblem(const Account& account);
 
     Ref<Text> txtUserName, txtLevel, text_EXPUI, txtUnionName, txtEmblem, txtSkin;
