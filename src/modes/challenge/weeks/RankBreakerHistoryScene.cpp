@@ -54,7 +54,8 @@ void RankBreakerHistoryScene::Add(PastWeek::Page page) {
     std::ranges::stable_sort(page.rankers, {}, &PastWeek::Page::Ranker::weekDay);
     lastPage = page.page;
     for (auto& season : page.seasons) past[season.seasonNo] = {season, {}};
-    for (auto& ranker : page.rankers) past[ranker.seasonNo].rankers.push_back(ranker);
+    for (auto& ranker : page.rankers)
+        if (auto week = past.find(ranker.seasonNo); week != past.end()) week->second.rankers.push_back(ranker);
 }
 
 void RankBreakerHistoryScene::ShowSeason() {
