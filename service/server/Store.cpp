@@ -9,6 +9,7 @@
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "service/server/Day.h"
+#include "service/server/StoreMark.h"
 #include "service/server/StoreSalvage.h"
 
 namespace Service {
@@ -29,10 +30,19 @@ Store::Store(const std::string& path, const Schema::Topics& topics) : path(path)
     for (auto& [topic, count] : done)
         if (!topics.contains(topic) || count > topics.at(topic).size())
             throw NewerStoreError(path + " was saved by a newer version of the game, and is left as it is");
+    const bool isOld =
+        std::ranges::any_of(topics, [&](auto& topic) { return done[topic.first] != topic.second.size(); });
+    if (isOld) PutCopyAside(path, done);  // with the mark from before: who puts it back is asked
     KeepLog();
-    if (std::ranges::all_of(topics, [&](auto& topic) { return done[topic.first] == topic.second.size(); })) return;
-    PutCopyAside(path, done);
-    Upgrade(topics);
+    if (isOld) Upgrade(topics);
+}
+
+Store::~Store() {
+    try {
+        StayInFile();
+    } catch (const std::exception& error) {
+        Log::Warning(error.what());
+    }
 }
 
 void Store::Open() {
@@ -51,6 +61,8 @@ void Store::KeepLog() {
     for (auto sql : {"PRAGMA journal_mode = WAL", "PRAGMA synchronous = FULL", "PRAGMA foreign_keys = ON"}) Run(sql);
     ReadStepsDone();  // the log begins with the first look into the store
     files = NumbersNow();
+    StoreMark::Turn(database.get());
+    StayInFile();
 }
 
 Store::FileNumbers Store::NumbersNow() const {
@@ -63,7 +75,22 @@ Store::FileNumbers Store::NumbersNow() const {
     return numbers;
 }
 
+// What is copied over the file leaves its name and its number, but not its mark. The log then stays out of it for good:
+// even if the file came back, what was read meanwhile was the other's.
+void Store::StayInFile() {
+    const auto now = StoreMark::OfFile(database.get());
+    if (!isOverwritten && now == mark) return;
+    if (!isOverwritten && !StoreMark::isKnown(database.get())) {
+        isOverwritten = true;
+        news = News::IsReplaced;
+        sqlite3_db_config(database.get(), SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
+    }
+    if (isOverwritten) throw ReplacedStoreError("another file was copied over " + path + ", and is left as it is");
+    if (StoreMark::Renew(database.get())) mark = now;
+}
+
 void Store::StayInFolder() {
+    StayInFile();
     const auto [data, log] = NumbersNow();
     if (FileNumbers{data, log} == files) return;
     if (data != files[0] && data.second) Refuse();
@@ -159,7 +186,9 @@ void Store::Transact(const std::function<bool()>& work) {
     StayInFolder();
     Run("BEGIN IMMEDIATE");
     try {
-        Run(work() ? "COMMIT" : "ROLLBACK");
+        const bool isKept = work();
+        if (isKept) StayInFile();  // all that it has read was its own
+        Run(isKept ? "COMMIT" : "ROLLBACK");
     } catch (...) {
         // A full disk may have ended the transaction already.
         if (!sqlite3_get_autocommit(database.get())) Run("ROLLBACK");

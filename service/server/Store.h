@@ -62,6 +62,7 @@ public:
     // Brings a file of an earlier game up to date, whole or not at all, after a copy of it was put aside as
     // PATH.before-N. A file of a newer game is refused and left as it is. Its unixepoch() is the service's clock.
     explicit Store(const std::string& path, const Schema::Topics& topics = Schema::all());
+    ~Store();
 
     template <class... Values>
     void Run(std::string_view sql, const Values&... values) {
@@ -162,6 +163,7 @@ private:
     FileNumbers NumbersNow() const;
     void Open();
     void KeepLog();
+    void StayInFile();
     void PutBack();
     [[noreturn]] void Refuse();
     void DropLog() const;
@@ -174,7 +176,8 @@ private:
 
     const std::string path;
     FileNumbers files;
-    bool isReplaced = false;
+    std::optional<int> mark;  // the file's, when it was last looked at
+    bool isReplaced = false, isOverwritten = false;
     std::unique_ptr<sqlite3, Close> database;
     std::map<std::string, std::unique_ptr<sqlite3_stmt, Close>, std::less<>> statements;
 };

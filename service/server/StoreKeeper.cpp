@@ -5,6 +5,7 @@
 #include "runtime/base/Files.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
+#include "service/server/StoreMark.h"
 #include "service/server/StoreSalvage.h"
 
 namespace Service {
@@ -22,6 +23,7 @@ void StoreKeeper::Check() const {
         if (auto copy = LastGood()) throw DamagedStoreError(path + " is gone", copy->made);
         return;  // a new player
     }
+    const bool isOther = PutOtherLogAside();
     if (const std::string damage = DamageOf(path); !damage.empty()) {
         Log::Error(Format("{0} is damaged: {1}", path, damage));
         const std::string mended = path + ".mended";
@@ -32,6 +34,7 @@ void StoreKeeper::Check() const {
         Replace(mended);
         Log::Warning("All that it held could be read, and is in order again");
     }
+    if (auto copy = isOther ? LastGood() : std::nullopt) replaced.Take(*copy);
     if (auto copy = Replaced())
         throw ReplacedStoreError(path + " took the place of another. Start with --go-back for that one, or --go-on",
                                  copy->made);
@@ -41,6 +44,38 @@ void StoreKeeper::Check() const {
     } catch (const std::exception& error) {
         Log::Warning(error.what());  // on a full disk one can still play
     }
+}
+
+// There is one when another file was copied over the store, or took its place after the service was killed.
+bool StoreKeeper::PutOtherLogAside() const {
+    const std::string log = path + "-wal";
+    if (!Files::Exists(log)) return false;
+    {
+        const auto database = OpenDatabase(path);
+        sqlite3_db_config(database.get(), SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
+        if (StoreMark::isKnown(database.get())) return false;
+    }
+    AddToLastCopy(log);
+    Log::Warning(Format("The log beside {0} is of another file, and is kept as {1}", path, Files::KeepAside(log)));
+    std::filesystem::remove(path + "-shm");
+    return true;
+}
+
+// Together they are all that he had, unless another log has begun since.
+void StoreKeeper::AddToLastCopy(const std::string& log) const {
+    const std::string whole = path + ".mended";
+    try {
+        if (auto copy = LastGood()) {
+            for (auto& [from, end] : {std::pair(copy->path, ""), {log, "-wal"}})
+                std::filesystem::copy_file(from, whole + end, std::filesystem::copy_options::overwrite_existing);
+            const auto database = OpenDatabase(whole);
+            if (StoreMark::isOfCopy(database.get()))
+                copies.Add([&](const std::string& to) { BackUp(database.get(), to); });
+        }
+    } catch (const std::exception& error) {
+        Log::Warning(error.what());  // the disk is full: there is still the copy
+    }
+    for (auto end : {"", "-wal", "-shm"}) std::filesystem::remove(whole + end);
 }
 
 void StoreKeeper::GoBack() const {

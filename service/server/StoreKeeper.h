@@ -16,7 +16,8 @@ public:
           unchosen(this->path + ".unchosen") {}
 
     // Reads all of the store, and puts a copy of a good one aside. Damage that has cost no row is mended; of any other
-    // the player must hear, so it throws. So it does when another file took the store's place while it was open.
+    // the player must hear, so it throws. So it does when another file took the store's place while it was open, or
+    // after the service was killed.
     void Check() const;
     // Puts the last good copy in the place of a damaged store, or what can still be read of it when there is no copy.
     // The damaged one is kept beside it. What another file took the place of comes back, and that file is kept.
@@ -25,6 +26,8 @@ public:
     void GoOn() const;
 
 private:
+    bool PutOtherLogAside() const;
+    void AddToLastCopy(const std::string& log) const;
     std::optional<Copies::Copy> LastGood() const;
     std::optional<Copies::Copy> Replaced() const;
     void TakeBack(const Copies::Copy& copy) const;

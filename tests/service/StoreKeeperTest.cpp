@@ -42,6 +42,8 @@ struct StoreKeeperTest : WithClub {
     void Write(long at, const std::string& bytes) const {
         std::fstream(path, std::ios::in | std::ios::out | std::ios::binary).seekp(at) << bytes;
     }
+    // As `cp` does it: the file stays the same one.
+    void Copy(const std::string& content) const { std::ofstream(path, std::ios::binary) << content; }
     // When the copy was made that is offered in place of the store; none when there is none.
     std::optional<DateTime> Offered() const {
         try {
@@ -140,6 +142,53 @@ TEST_F(StoreKeeperTest, WhoseStoreWasReplacedChoosesOnceAndKeepsBoth) {
     EXPECT_NO_THROW(keeper.Check()) << "he has put it back by hand";
     Service::Store(path).Run("UPDATE account SET exp = exp + 1");
     EXPECT_NO_THROW(keeper.Check());
+}
+
+// SQLite would write the log of the one into the other.
+TEST_F(StoreKeeperTest, WhatIsCopiedOverTheStoreIsNotMixedWithIt) {
+    constexpr auto change = "UPDATE account SET exp = exp + 1";
+    ASSERT_TRUE(Found());
+    store.Run("VACUUM INTO ?", path);
+    keeper.Check();
+    const std::string own = *Files::Read(path), ownContent = Content(path);
+    Service::Store(path).Run("UPDATE account SET exp = 7");
+    const std::string other = *Files::Read(path), otherContent = Content(path);
+
+    Copy(own);
+    {
+        Service::Store open(path);
+        const auto play = [&] { open.Transact([&] { return open.Run(change), true; }); };
+        const std::string earlier = *Files::Read(path);
+        play();
+        open.Run("PRAGMA wal_checkpoint");
+        play();
+        Copy(earlier);
+        EXPECT_THROW(play(), Service::ReplacedStoreError) << "the log doesn't hold all that has been since";
+        Copy(other);
+        EXPECT_THROW(play(), Service::ReplacedStoreError);
+    }
+    EXPECT_THROW(keeper.Check(), Service::ReplacedStoreError);
+    keeper.GoBack();
+    EXPECT_EQ(Content(path), ownContent);
+
+    Service::Store(path).Run(change);
+    keeper.Check();
+    std::string killed, log;
+    {
+        Service::Store open(path);
+        open.Run(change);
+        killed = *Files::Read(path), log = *Files::Read(path + "-wal");
+    }
+    const std::string playedContent = Content(path);
+    Copy(other);
+    Files::Write(path + "-wal", log);
+    EXPECT_THROW(keeper.Check(), Service::ReplacedStoreError);
+    keeper.GoBack();
+    EXPECT_EQ(Content(path), playedContent) << "the last copy and the log are all that he had";
+    Copy(killed);
+    Files::Write(path + "-wal", log);
+    EXPECT_NO_THROW(keeper.Check());
+    EXPECT_EQ(Content(path), playedContent);
 }
 
 TEST_F(StoreKeeperTest, WithoutACopyWhatCanBeReadIsKept) {

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <fstream>
 #include <nlohmann/json.hpp>
 #include <sstream>
 
@@ -41,6 +42,14 @@ TEST_F(StoreSteps, RunOnceAfterACopyWasPutAside) {
     Open({create, fill, weigh});
     EXPECT_EQ(Open({create, fill, weigh}).Value<int>("SELECT sum(grams) FROM bat"), 900);
     EXPECT_EQ(Open({create, fill}, "store.db.before-3").Value<std::string>("SELECT wood FROM bat"), "ash");
+}
+
+// Who would rather have the earlier version puts it back.
+TEST_F(StoreSteps, AreNotMixedWithThatCopy) {
+    Open({create, fill});
+    auto store = Open({create, fill, weigh});
+    std::ofstream(folder / "store.db", std::ios::binary) << *Files::Read(folder / "store.db.before-3");
+    EXPECT_THROW(store.StayInFolder(), Service::ReplacedStoreError);
 }
 
 TEST_F(StoreSteps, AreTakenAllOrNotAtAll) {
