@@ -167,6 +167,7 @@ TEST_F(SavesWalk, WhoseFileWasReplacedWhileHePlayedChoosesOne) {
     };
     for (auto choice : {"save-get-back", "save-use-other"}) {
         ASSERT_TRUE(Play("save-replaced", "", {{"an older file comes", replace}}));
+        ASSERT_TRUE(Play("save-ask-later"));
         ASSERT_TRUE(Play(choice));
         ASSERT_TRUE(Play("login-again")) << "he isn't asked again";
         Clock::MoveDate(TimeSpan::FromDays(1));

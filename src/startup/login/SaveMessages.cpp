@@ -17,13 +17,18 @@ namespace SaveMessages {
 namespace {
 std::string Say(int text) { return AppString::GetString(text); }
 
+// The back key is no answer: it leaves the game, and the next start asks again.
 void Ask(const std::string& question, int yes, int no, Action<> onYes, Action<> onNo) {
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+    MessageBoxUI::Open({.msgType = MsgType::OkAction,
                         .msg = question,
-                        .onMessage = [=](MsgID answer) { answer == MsgID::Ok ? onYes() : onNo(); },
+                        .onMessage =
+                            [=](MsgID answer) {
+                                if (answer == MsgID::Cancel) return BridgeSDK::ForceQuit();
+                                answer == MsgID::Ok ? onYes() : onNo();
+                            },
                         .title = Say(LoginMessages::titleGame),
                         .ok = Say(yes),
-                        .cancel = Say(no),
+                        .action = Say(no),
                         .hasCloseButton = false});
 }
 
