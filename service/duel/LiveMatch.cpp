@@ -181,7 +181,9 @@ void LiveMatch::EndPlay() {
 
 void LiveMatch::EndTurn() {
     using enum PitcherRecordType;
+    const auto written = long(book.situations.size());
     book.EndTurn();
+    news.insert(news.end(), book.situations.begin() + written, book.situations.end());
     freshStarts = 0;
     const Side fielding = book.fielding();
     const auto& team = book.teams[fielding];
@@ -189,6 +191,8 @@ void LiveMatch::EndTurn() {
     auto count = [&](PitcherRecordType type) {
         return uint8_t(pitcher == team.players.end() ? 0 : pitcher->second.pitching[size_t(type)]);
     };
+    // First, as the pitcher's figures have it in them.
+    if (!news.empty()) TellBoth(Net::E_MATCH_SITUATION{std::exchange(news, {})});
     TellBoth(Net::E_MATCH_BALL_COUNT{{uint8_t(book.standing.outCount), uint8_t(book.strikes), uint8_t(book.balls)},
                                      uint16_t(team.pitchCount),
                                      count(Outs),
@@ -200,7 +204,6 @@ void LiveMatch::EndTurn() {
                                      uint8_t(book.intentionalWalks)});
     TellBoth(
         Net::E_MATCH_RUNNER_INFO{book.runnerCards(), uint8_t(book.standing.inning), uint8_t(book.standing.isBottom)});
-    if (!news.empty()) TellBoth(Net::E_MATCH_SITUATION{std::exchange(news, {})});
     PunishWalks();
     AfterTurn();
 }

@@ -16,6 +16,11 @@ void TellRecorder(const Player* player, void (PlayerRecorder::*event)(Parameters
     if (player && player->recorder) (player->recorder->*event)(values...);
 }
 
+void OnHit(Player* batter, BatterRecordType kind) {
+    GameRecorder::OnAtBat(batter);
+    TellRecorder(batter, &PlayerRecorder::OnHit, kind);
+}
+
 void ReadStaff(const TeamRecorder& team, PitcherDecisionRules::Staff& staff) {
     using enum PitcherRecordType;
     staff.holdCondition = team.holdCondition;
@@ -88,16 +93,17 @@ void GameRecorder::OnEnterAtBat(Player* batter, Player* pitcher) {
     if (pitcher) TellRecorder(batter, &PlayerRecorder::OnEnterAtBat, pitcher->recorder);
 }
 
-void GameRecorder::OnSingleHit(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnHit, BatterRecordType::Hit1); }
-void GameRecorder::OnDoubleHit(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnHit, BatterRecordType::Hit2); }
-void GameRecorder::OnTripleHit(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnHit, BatterRecordType::Hit3); }
-void GameRecorder::OnHomeRun(Player* batter) {
-    TellRecorder(batter, &PlayerRecorder::OnHit, BatterRecordType::Homerun);
-}
+void GameRecorder::OnSingleHit(Player* batter) { OnHit(batter, BatterRecordType::Hit1); }
+void GameRecorder::OnDoubleHit(Player* batter) { OnHit(batter, BatterRecordType::Hit2); }
+void GameRecorder::OnTripleHit(Player* batter) { OnHit(batter, BatterRecordType::Hit3); }
+void GameRecorder::OnHomeRun(Player* batter) { OnHit(batter, BatterRecordType::Homerun); }
 void GameRecorder::OnBaseOnBalls(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnBaseOnBalls); }
 void GameRecorder::OnHitByPitchedBall(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnHitByPitchedBall); }
 void GameRecorder::OnSacrificeHit(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnSacrificeHit); }
-void GameRecorder::OnBaseByError(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnBaseByError); }
+void GameRecorder::OnBaseByError(Player* batter) {
+    OnAtBat(batter);
+    TellRecorder(batter, &PlayerRecorder::OnBaseByError);
+}
 void GameRecorder::OnStrikeOut(Player* batter, bool isOut) {
     TellRecorder(batter, &PlayerRecorder::OnStrikeOut, isOut);
 }

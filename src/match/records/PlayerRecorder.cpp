@@ -111,7 +111,6 @@ void PlayerRecorder::OnAtBat() {
 
 void PlayerRecorder::OnHit(Batting kind) {
     ++teamRecorder.record.hits;
-    OnAtBat();
     AddRecord(kind);
     RenewBatting(true, kind == Batting::Homerun);
     if (kind == Batting::Homerun)
@@ -135,7 +134,6 @@ void PlayerRecorder::OnSacrificeHit() {
 
 void PlayerRecorder::OnBaseByError() {
     isBaseOfError = true;
-    OnAtBat();
     RenewBatting(false, false);
     Charge({}, false);
 }

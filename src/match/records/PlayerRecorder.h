@@ -45,7 +45,7 @@ public:
     void OnBaseByError();
     void OnStrikeOut(bool isOut);
     void OnHitOut();
-    void OnAtBat();  // he is on base without a hit
+    void OnAtBat();  // he is on base. A hit or an error is told after it
     void OnRunsBattedIn(int runs) { AddRecord(Batting::RBI, runs); }
 
     void OnStolenBase(bool isSucceeded);

@@ -119,12 +119,23 @@ void OnInningChange(const Net::E_MATCH_INNING_CHANGE& told) {
     Game().SetGameState(GameStateType::ChangeInning, true);
 }
 
+// Errors and hits count as the side in the field has seen them.
+void CountWhatWasSeen(const GameSituationInfo& told) {
+    using enum GameSituationType;
+    if (told.situation == E)
+        return GameRecorder::OnError(Instance::defenseTeam().FindPlayer(told.cardTID), told.extraValue);
+    const Player* batter = Instance::attackTeam().FindPlayer(told.cardTID);
+    if (!batter || !batter->recorder) return;
+    if (told.situation == ROE) batter->recorder->OnBaseByError();
+    if (told.situation >= HIT && told.situation <= HR)
+        batter->recorder->OnHit(BatterRecordType(+BatterRecordType::Hit1 + +told.situation - +HIT));
+}
+
 void OnSituation(const Net::E_MATCH_SITUATION& told) {
     GameSituation& story = *Game().gameSituation;
     for (auto& info : Net::GProtocol::OnRead_E_MATCH_GAME_RESULT_SITUATION(told.situations).lstInfo) {
         story.Happened(info);
-        if (info.situation == GameSituationType::E)
-            GameRecorder::OnError(Instance::defenseTeam().FindPlayer(info.cardTID), info.extraValue);
+        CountWhatWasSeen(info);
     }
     story.Sort();
 }

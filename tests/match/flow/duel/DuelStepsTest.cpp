@@ -355,6 +355,23 @@ TEST_F(DuelStepsTest, WhoComesHomeHasScoredOnceItIsCalled) {
     }
 }
 
+// Where the batter's own game has seen a single.
+TEST_F(DuelStepsTest, AHitIsWhatTheSideInTheFieldMakesOfIt) {
+    using enum GameSituationType;
+    for (auto [seen, hits] : {std::pair(HIT_2B, 1), std::pair(ROE, 0)}) {
+        MeetRival(false);
+        const Player& batter = *Instance::GetPlayer(ePP_BATTER);
+        Engine::RunnerAI& his = *Engine::Instance::GetRunner(ePP_BATTER);
+        his.currentBase = his.targetBase = MBaseType::Base1;
+        info().SetHitResult(HitResult::GroundBall);
+        Referee::Tell(Status::TurnEnd);
+        Referee::Tell(Net::E_MATCH_SITUATION{{{1, {.cardTID = batter.cardTID(), .situation = uint8_t(+seen)}}}});
+        EXPECT_EQ(batter.batterRec()->AB(), 1);
+        EXPECT_EQ(batter.batterRec()->GetRecord(BatterRecordType::Hit2), hits);
+        EXPECT_EQ(batter.batterRec()->HIT(), hits);
+    }
+}
+
 // Both order their men themselves, so they see him come home only when no throw can be in time.
 TEST_F(DuelStepsTest, ACertainRunIsSeenAtThePlate) {
     MeetRival();

@@ -89,6 +89,9 @@ private:
                 const auto wish = Latest<Net::N_MATCH_PLAYER_CHANGE>();
                 return Tell(Net::E_MATCH_PLAYER_CHANGE{Net::E_MATCH_PLAYER_CHANGE::List, wish.isAway, wish.changes});
             }
+            case Net::N_MATCH_SITUATION::id:
+                for (auto& seen : Latest<Net::N_MATCH_SITUATION>().situations) news.push_back({++told, seen});
+                return;
             default: return;
         }
     }
@@ -162,6 +165,7 @@ public:
 
 private:
     void EndTurn() {
+        Tell(Net::E_MATCH_SITUATION{std::exchange(news, {})});
         if (isNextBatter) order[size_t(half)] = (order[size_t(half)] + 1) % 9;
         if (isOver) return Tell(Status::End);
         if (Info().outCount() >= 3) {
@@ -190,5 +194,7 @@ private:
     std::array<int, 2> order{};
     Match::InningType half = Match::InningType::Top;
     Net::RUNNER_CARDS bases{};
+    std::vector<Net::Numbered<Net::MATCH_SITUATION>> news;
+    int told = 0;
     bool isNextBatter = false, isOver = false;
 };

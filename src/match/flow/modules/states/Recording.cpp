@@ -159,20 +159,25 @@ private:
         Note(batter, Situation::GO, score, ClipType::infield_ground_out);
     }
 
+    // In a duel that, too, is what the side in the field sees. Until the match server tells it, he has batted, no more.
+    void CountArrival(void (*count)(Player*)) const {
+        Instance::gameMgr->isLocalGame() ? count(batter) : GameRecorder::OnAtBat(batter);
+    }
+
     void BookArrival(MBaseType hit) const {
         if (hit != MBaseType::None) return BookHit(hit);
-        GameRecorder::OnBaseByError(batter);
+        CountArrival(GameRecorder::OnBaseByError);
         Note(batter, Situation::ROE, score, ClipType::inField_fly_error);
     }
 
     void BookHit(MBaseType base) const {
         if (base == MBaseType::BaseH) {
-            GameRecorder::OnHomeRun(batter);
+            CountArrival(GameRecorder::OnHomeRun);
             return Note(batter, Situation::HR, score, ClipType::hr, std::max(score, 1) - 1);
         }
         constexpr std::array hits{GameRecorder::OnSingleHit, GameRecorder::OnDoubleHit, GameRecorder::OnTripleHit};
         const int extraBases = +base - +MBaseType::Base1;
-        hits.at(size_t(extraBases))(batter);
+        CountArrival(hits.at(size_t(extraBases)));
         Note(batter, Situation(+Situation::HIT + extraBases), score,
              game.isBuntReady() ? ClipType::bunt_hit1 : ClipType::hit1, extraBases);
     }
