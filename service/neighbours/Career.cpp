@@ -8,16 +8,19 @@
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
+#include "service/server/PassedTime.h"
 
 namespace Service::Neighbours {
 namespace {
 const Schema neighbourhood("neighbourhood", {"CREATE TABLE neighbourhood (id INTEGER PRIMARY KEY CHECK (id = 1),"
                                              " since INTEGER NOT NULL)"});
 
-// The day on which they moved in. When the clock hasn't come to it, that one is wrong now or was then: it is today.
+// The day on which they moved in. When the clock hasn't come to it, that one is wrong now or was then: they have lived
+// here for the time that has really gone by.
 int MovedIn(Store& store) {
     const int today = Day::Today();
-    if (const auto since = store.Value<int>("SELECT since FROM neighbourhood")) return std::min(*since, today);
+    if (const auto since = store.Value<int>("SELECT since FROM neighbourhood"))
+        return *since <= today ? *since : std::min(*since + DaysAhead(store), today);
     store.Run("INSERT INTO neighbourhood (id, since) VALUES (1, ?)", today);
     return today;
 }

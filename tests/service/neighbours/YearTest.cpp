@@ -12,9 +12,11 @@
 #include "service/ladder/Rankings.h"
 #include "service/lobby/Announcements.h"
 #include "service/market/Listings.h"
+#include "service/neighbours/Career.h"
 #include "service/neighbours/Deeds.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
+#include "service/server/PassedTime.h"
 #include "tests/club/ladder/Ladder.h"
 
 using MyClub::LadderRankType;
@@ -153,6 +155,25 @@ TEST_F(NeighboursYear, GoesOnWhetherSomebodyLooksOrNot) {
     int changed = 0;
     for (auto& [record, held] : looks.front().records) changed += looks.back().records.at(record).first != held.first;
     EXPECT_GT(changed, 0) << "somebody has lost his record";
+}
+
+TEST_F(NeighboursYear, GoesOnWhateverTheClockSaidOnTheFirstDay) {
+    constexpr int64_t day = 24 * 3600, ahead = 700 * day;
+    auto experience = [this] {
+        int64_t sum = 0;
+        for (auto& who : Service::NeighbourTBL::GetDatas())
+            sum += Service::Neighbours::Career::Of(store, who.accountID).ExperienceAt(Clock::Now());
+        return sum;
+    };
+    const int64_t atFirst = experience();
+    Service::NotePassedTime(store);
+    // The clock alone is put right: no time has passed.
+    Wait(-ahead);
+    store.Run("UPDATE passedTime SET runFor = runFor - ?1, clock = clock - ?1", ahead);
+    const int64_t now = experience();
+    EXPECT_NEAR(double(now), double(atFirst), double(atFirst) / 10);
+    Wait(90 * day);
+    EXPECT_GT(experience(), now + now / 10);
 }
 
 // Whatever tells of a neighbour tells the same.
