@@ -105,11 +105,12 @@ bool Driver::Finish() {
     return mayEnd;
 }
 
+// The screen fills many lines: what has failed comes after them.
 void Driver::Fail(const Command& command, const std::string& why) {
     failed = true;
-    std::cerr << command.place << ": " << command.name;
+    std::cerr << "On the screen is\n" << Dump() << command.place << ": " << command.name;
     for (auto& word : command.words) std::cerr << " \"" << word << "\"";
-    std::cerr << ": " << why << "\nOn the screen is\n" << Dump();
+    std::cerr << ": " << why << std::endl;
 }
 
 Driver::Outcome Driver::WaitFor(bool isThere, float seconds, const std::string& otherwise) {
