@@ -56,7 +56,7 @@ struct Served : WithPlayer {
 };
 }  // namespace
 
-TEST(Handlers, ThereIsOneForEveryRequestOfTheGame) {
+TEST_F(Served, HasAHandlerForEveryRequestOfTheGame) {
     for (uint16_t request : Requests())
         EXPECT_TRUE(Service::Handler::Find(Net::ServerOf(request), request)) << Net::NameOfId(request);
 }
