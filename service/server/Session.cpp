@@ -1,6 +1,7 @@
 #include "service/server/Session.h"
 
 #include <openssl/crypto.h>
+#include <ranges>
 
 #include "net/wire/SystemPackets.h"
 #include "runtime/base/Log.h"
@@ -29,6 +30,11 @@ Session::Session(Server& server, SERVER_TYPE type, Socket socket, const TlsIdent
 }
 
 Store& Session::store() const { return server.store; }
+
+bool Session::isKnown() const {
+    const auto his = [this](const Session& other) { return other.account == account && other.type == type; };
+    return account && &*std::ranges::find_if(server.sessions | std::views::reverse, his) == this;
+}
 
 void Session::LogIn(int64_t newAccount) {
     account = newAccount;

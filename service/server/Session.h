@@ -37,7 +37,8 @@ public:
     // Who plays here, from now on. Gives the client its ticket for the case that the connection drops.
     void LogIn(int64_t account);
     Store& store() const;
-    bool isKnown() const { return account; }  // he has logged in, or taken a seat
+    // He has logged in, or taken a seat, and not done so again since: a game has one connection to each server.
+    bool isKnown() const;
 
     Server& server;
     const SERVER_TYPE type;

@@ -149,6 +149,26 @@ TEST_F(HostingTest, AFriendCantTakeTheHostsPlace) {
     EXPECT_TRUE(isGreeted({home, hosting->client}));
 }
 
+// His game may have lost them, and he comes back again and again; or he means harm.
+TEST_F(HostingTest, TheManyConnectionsOfOnePlayerKeepNobodyOut) {
+    for (ITable* table : TableRegister::Known()) table->Initialize();
+    std::list<Client> games;
+    for (int i = 0; i < 60; ++i) {
+        games.push_back(Friend());
+        games.back().Send(
+            Net::R_ACCOUNT_LOGIN{{.deviceID = i ? "often here" : "here"}, "a secret that nobody guesses"});
+        Net::A_ACCOUNT_LOGIN welcome;
+        ASSERT_EQ(games.back().Take(*server, welcome), Net::ReturnCode::S_SUCCESS) << i;
+    }
+    EXPECT_TRUE(isGreeted(Friend()));
+    for (auto* game : {&games.front(), &games.back()}) {
+        while (game->Take()) {
+        }
+        game->Send(NetResumeCheckConnection{});
+        EXPECT_TRUE(game->Next(&*server)) << "who plays stays";
+    }
+}
+
 // However many they are: but what the host has to know finds its place, and his own game has no limits.
 TEST_F(HostingTest, StrangersAndFriendsFillNoLog) {
     static std::array<int, 3> lines;
