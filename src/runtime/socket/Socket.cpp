@@ -10,10 +10,12 @@
 #include <cerrno>
 #include <thread>
 
+#include "runtime/base/Log.h"
+
 namespace {
 constexpr int kind = SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC;
 constexpr int connectMilliseconds = 10'000;
-constexpr std::chrono::seconds longestLookUp{10};  // a second try comes after five
+constexpr std::chrono::seconds usualLookUp{1}, longestLookUp{10};  // a second try comes after five
 
 // Small packets leave at once.
 void SendAtOnce(const Socket& socket) {
@@ -79,8 +81,9 @@ std::future<Socket> Socket::Connect(std::string host, uint16_t port) {
 
 std::string Socket::LookUp(const std::string& host) {
     auto found = OnItsOwnThread([host] { return AddressOf(host); });
-    if (found.wait_for(longestLookUp) != std::future_status::ready)
-        throw UnknownHost("no address for " + host + ": no name server answers");
+    const auto isLate = [&](std::chrono::seconds after) { return found.wait_for(after) != std::future_status::ready; };
+    if (isLate(usualLookUp)) Log::Warning("waiting for a name server to tell the address of " + host);
+    if (isLate(longestLookUp - usualLookUp)) throw UnknownHost("no address for " + host + ": no name server answers");
     const in_addr address = found.get();
     char text[INET_ADDRSTRLEN]{};
     return inet_ntop(AF_INET, &address, text, sizeof text);
