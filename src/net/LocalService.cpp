@@ -29,6 +29,7 @@ std::string LocalService::BesideTheGame() {
 
 LocalService::LocalService(const std::string& dataFolder, const std::string& program, const std::string& address,
                            SaveChoice choice, bool hasSecretChances) {
+    signal(SIGPIPE, SIG_IGN);  // telling a service that has ended must fail, not end the game
     auto [stays, closes] = Pipe();
     auto [hears, tells] = Pipe();
     life = std::move(closes);

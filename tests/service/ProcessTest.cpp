@@ -70,6 +70,13 @@ TEST(ServiceProcess, EndsWithAGameThatIsKilled) {
     EXPECT_TRUE(Ends(process));
 }
 
+TEST(ServiceProcess, OneThatHearsNothingMoreEndsNoGame) {
+    TempFolder folder;
+    const std::string dying = folder.Write("dying", "#!/bin/sh\nexec <&-\necho Ready\nexec sleep 1\n");
+    std::filesystem::permissions(dying, std::filesystem::perms::owner_all);
+    LocalService(folder.path, dying).TellPlayed(1);
+}
+
 TEST(ServiceProcess, SaysWhenItCannotStart) {
     TempFolder folder;
     EXPECT_THROW(LocalService(folder.path, "/no/such/program"), Error);
