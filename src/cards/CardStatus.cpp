@@ -51,7 +51,7 @@ int CardStatus::GetStat(PlayerStat type, Bit32Flag flag) const {
 
 int CardStatus::GetStat(PlayerDetailStat type, Bit32Flag flag) const {
     auto& details = SumsOf(flag).details;
-    return LimitStat(size_t(type) < details.size() ? details[size_t(type)] : -1);
+    return size_t(type) < details.size() ? details[size_t(type)] : LimitStat(0);
 }
 
 int CardStatus::GetStat(PitchType pitch, Bit32Flag flag) const {
@@ -71,6 +71,7 @@ void CardStatus::Refresh(Bit32Flag flag) const {
     }
     for (size_t i = 0; i < sums.stats.size(); ++i)
         sums.stats[i] = LimitStat((sums.details[2 * i] + sums.details[2 * i + 1]) / 2);
+    for (int& detail : sums.details) detail = LimitStat(detail);
     isUpdate = false;
 
     auto total = [&](std::initializer_list<PlayerStat> stats) {

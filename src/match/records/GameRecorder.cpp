@@ -43,6 +43,11 @@ void WriteStaff(const PitcherDecisionRules::Staff& staff, TeamRecorder& team) {
     }
 }
 
+GameEndRules::Standing StandingOf(const GameInfo& info) {
+    return {info.inning(), info.inningType() == InningType::Bottom, info.outCount(), info.awayScore(),
+            info.homeScore()};
+}
+
 // Nobody can pitch five innings of a quick match that has only three.
 bool IsShortQuickMatch(const DataManager& data) {
     return data.gameMode == GameMode::QuickMatch && data.gameSubMode == GameSubMode::Quick_AI &&
@@ -133,9 +138,7 @@ void GameRecorder::OnSituation(GameSituationType type, const Player* player, int
 }
 
 void GameRecorder::ReadGame() {
-    const GameInfo& info = *gameMgr.gameInfo;
-    static_cast<GameEndRules::Standing&>(game) = {info.inning(), info.inningType() == InningType::Bottom,
-                                                  info.outCount(), info.awayScore(), info.homeScore()};
+    static_cast<GameEndRules::Standing&>(game) = StandingOf(*gameMgr.gameInfo);
     game.starterMinimum = IsShortQuickMatch(*Instance::dataMgr) ? 1 : PitcherDecisionRules::starterOuts;
     game.longSaveRuns = int(IngameCommonTBL::GetData(IngameCommonData::Inn3_SaveCondition));
     ReadStaff(awayTeam, game.away);
@@ -158,9 +161,11 @@ PlayerRecorder* GameRecorder::GetPitcherRecorder(int cardTID, bool isOfLeader) c
 }
 
 void GameRecorder::ChangeScore() {
-    ReadGame();
-    PitcherDecisionRules::ChangeScore(decisions, game);
-    WriteHolds();
+    if (PitcherDecisionRules::MayChangeScore(decisions, StandingOf(*gameMgr.gameInfo))) {
+        ReadGame();
+        PitcherDecisionRules::ChangeScore(decisions, game);
+        WriteHolds();
+    }
     for (auto* team : {&awayTeam, &homeTeam})
         for (auto& player : team->playerRecorders) player.newRuns = 0;
 }

@@ -21,8 +21,12 @@ struct Staff {
     int holdCondition = 0;         // the outs that whoever is in line for the save needs for a hold
 };
 
+inline int LeadOf(const GameEndRules::Standing& game) {
+    return (game.homeScore > game.awayScore) - (game.homeScore < game.awayScore);
+}
+
 struct Game : GameEndRules::Standing {
-    int lead() const { return (homeScore > awayScore) - (homeScore < awayScore); }
+    int lead() const { return LeadOf(*this); }
     int margin() const { return std::abs(homeScore - awayScore); }
     Staff& leading() { return lead() > 0 ? home : away; }
     Staff& trailing() { return lead() > 0 ? away : home; }
@@ -102,6 +106,12 @@ inline void CancelHolds(Staff& staff) {
 }  // namespace Steps
 
 inline bool IsQualityStart(int outs, int earnedRuns) { return outs >= 18 && earnedRuns <= 3; }
+
+// Whether ChangeScore has anything to do.
+inline bool MayChangeScore(const Decisions& decisions, const GameEndRules::Standing& game) {
+    const int lead = LeadOf(game);
+    return lead != decisions.lead || (lead && game.isBottom == (lead > 0));
+}
 
 // After every turn.
 inline void ChangeScore(Decisions& decisions, Game& game) {

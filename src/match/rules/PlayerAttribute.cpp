@@ -1,6 +1,7 @@
 #include "match/rules/PlayerAttribute.h"
 
 #include "cards/tables/ConditionTables.h"
+#include "cards/tables/PlayerBallStatTBL.h"
 #include "engine/core/Chance.h"
 #include "engine/core/GameGlobal.h"
 #include "match/data/Player.h"
@@ -118,10 +119,11 @@ void PlayerAttribute::RefreshAttributes(Row<CorrectionScoreBallanceData> correct
     RefreshAttributes();
 }
 
+// Without a body he neither bats nor throws: only which pitches he has is asked for.
 void PlayerAttribute::RefreshAttributes() {
-    RefreshBatter();
     RefreshPitcher();
     if (!actorAttrib) return;
+    RefreshBatter();
     SetAttribs(PlayerDetailStat::B_Acuity, {Engine::ActorAttributeType::B_ChaseAccelRate});
     RefreshRunner();
     RefreshDefender();
@@ -137,12 +139,15 @@ void PlayerAttribute::RefreshBatter() {
 
 void PlayerAttribute::RefreshPitcher() {
     const PlayerBase& card = *player.playerBase;
-    for (int index = 0; index < +PitchType::Max; ++index) {
+    const auto born = card.playerBallStat();
+    pitchValue = born ? born->ballStat : decltype(pitchValue)();
+    for (int index = 0; actorAttrib && index < +PitchType::Max; ++index) {
         const auto slot = PitchType(index);
-        PlayerPitchStat& pitch = pitchValue[size_t(index)] = {card.GetPitchTID(slot)};
-        if (!pitch.pitchTID) continue;
-        pitch.stats = {card.GetPitchStat(slot, PitchStatType::Movement),
-                       card.GetPitchStat(slot, PitchStatType::Velocity)};
+        PlayerPitchStat& pitch = pitchValue[size_t(index)];
+        pitch.Reset();
+        if (pitch.pitchTID)
+            pitch.stats = {card.GetPitchStat(slot, PitchStatType::Movement),
+                           card.GetPitchStat(slot, PitchStatType::Velocity)};
     }
 }
 

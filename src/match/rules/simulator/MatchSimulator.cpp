@@ -27,8 +27,8 @@ constexpr int maxSimulatedSteps = 1000;
 
 void CheckSimulatorTables() {
     using enum AISimulationDataType;
-    if (AISimulationDataTBL::count() <= size_t(APM_ERROR_COUNT_MAX))
-        throw Error(Format("AutoPlayManager.csv has {0} of its {1} rates", AISimulationDataTBL::count(), +_MAX));
+    if (AISimulationDataTBL::rates().size() <= size_t(APM_ERROR_COUNT_MAX))
+        throw Error(Format("AutoPlayManager.csv has {0} of its {1} rates", AISimulationDataTBL::rates().size(), +_MAX));
     if (AISimulationDataTBL::GetData(APM_DEFAULT_VALUE_MIN) == AISimulationDataTBL::GetData(APM_DEFAULT_VALUE_MAX))
         throw Error("AutoPlayManager.csv: APM_DEFAULT_VALUE_MIN and APM_DEFAULT_VALUE_MAX must differ");
     if (HighlightDefineTBL::GetData(HighlightDefineType::ConversionConstant) == 0)

@@ -116,6 +116,9 @@ private:
     const Team& defense;
     const Player* pitcher;
     const int outCount;
+    // Of the two who face each other: most of a turn is weighed by these.
+    const float contact = Of(Batter, B_Contact), power = Of(Batter, B_Power), eye = Of(Batter, B_BattingEye),
+                control = Pitcher(P_Control), stuff = Pitcher(P_BallPower);
     int runs = 0;
 };
 
@@ -161,9 +164,8 @@ bool Model::TrySteal(int base) {
 }
 
 void Model::Execute() {
-    const float control = Pitcher(P_Control);
-    const float batting = Of(Batter, B_Contact) * 0.6f + Of(Batter, B_Power) * 0.3f + Of(Batter, B_BattingEye) * 0.1f;
-    const float pitching = control * 0.6f + Pitcher(P_BallPower) * 0.3f + Pitcher(P_Mental) * 0.1f;
+    const float batting = contact * 0.6f + power * 0.3f + eye * 0.1f;
+    const float pitching = control * 0.6f + stuff * 0.3f + Pitcher(P_Mental) * 0.1f;
     Draw draw;
     if (draw.Takes(LerpByStatGap(APM_OUT_PER_MIN, batting - pitching))) return Execute_Out();
 
@@ -176,9 +178,8 @@ void Model::Execute() {
 
 void Model::Execute_Out() {
     SetRunnerOut(Batter);
-    const float contact = Of(Batter, B_Contact), control = Pitcher(P_Control), stuff = Pitcher(P_BallPower);
-    const float eyeGap = contact * 0.3f + Of(Batter, B_BattingEye) * 0.7f - (control * 0.7f + stuff * 0.3f);
-    const float powerGap = contact * 0.3f + Of(Batter, B_Power) * 0.7f - (control * 0.3f + stuff * 0.7f);
+    const float eyeGap = contact * 0.3f + eye * 0.7f - (control * 0.7f + stuff * 0.3f);
+    const float powerGap = contact * 0.3f + power * 0.7f - (control * 0.3f + stuff * 0.7f);
     const bool canAnybodyMove = outCount < 2 && (On(First) || On(Second) || On(Third));
     Draw draw;
     if (draw.Takes(LerpByStatGap(APM_OUT_K_PER_MIN, eyeGap))) {
@@ -240,10 +241,9 @@ void Model::Execute_Hit() {
     const float pitchPower = Pitcher(isFastBall ? P_BallPower_FastBall : P_BallPower_Others);
     const float impact = Of(Batter, B_Impact), batControl = Of(Batter, B_BatControl),
                 sense = Of(Batter, R_RunningSense);
-    const float homerunGap =
-        pitchPower * 0.8f + Pitcher(P_Control) * 0.2f - (impact * 0.9f + Of(Batter, B_FollowSwing) * 0.1f);
-    const float doubleGap = Pitcher(P_BallPower) * 0.4f + Pitcher(P_Mental) * 0.2f + command() * 0.4f -
-                            (batControl * 0.4f + impact * 0.4f + sense * 0.2f);
+    const float homerunGap = pitchPower * 0.8f + control * 0.2f - (impact * 0.9f + Of(Batter, B_FollowSwing) * 0.1f);
+    const float doubleGap =
+        stuff * 0.4f + Pitcher(P_Mental) * 0.2f + command() * 0.4f - (batControl * 0.4f + impact * 0.4f + sense * 0.2f);
     const float tripleGap = Mean(D_AGILITY, outfield) * 0.4f + Mean(D_THROW_POWER, outfield) * 0.6f -
                             (batControl * 0.3f + Of(Batter, R_Speed) * 0.3f + sense * 0.4f);
     Draw draw;

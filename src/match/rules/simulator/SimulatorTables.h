@@ -28,8 +28,14 @@ class AISimulationDataTBL : public ListTable<AISimulationDataTBL, AISimulationDa
 public:
     AISimulationDataTBL() : ListTable("AutoPlayManager") {}
 
-    static size_t count() { return GetDatas().empty() ? 0 : GetDatas()[0].rates.size(); }
-    static float GetData(AISimulationDataType type) { return size_t(type) < count() ? GetDatas()[0].rates[+type] : 0; }
+    static std::span<const float> rates() {
+        const auto rows = GetDatas();
+        return rows.empty() ? std::span<const float>() : rows[0].rates;
+    }
+    static float GetData(AISimulationDataType type) {
+        const auto all = rates();
+        return size_t(type) < all.size() ? all[size_t(type)] : 0;
+    }
 };
 
 ENUM(HighlightDefineType, Scoring, ScoringPosition, MatchEndInning, ConsecutiveSO, DoublePlayWinningScore,
