@@ -24,6 +24,13 @@ BatterRecord BattingOf(const Team& team) {
     return sum;
 }
 
+int CountOf(const Team& team, BatterRecordType type) {
+    int count = 0;
+    for (auto& player : team.players)
+        if (auto* record = player->batterRec()) count += record->GetRecord(type);
+    return count;
+}
+
 int OutsOfPitchers(const Team& team) {
     int outs = 0;
     for (auto& player : team.players)
@@ -103,10 +110,10 @@ SideLine Scorebook::Line(InningType half) const {
 
 std::string Scorebook::Audit(const Turn& turn) const {
     const Seen& side = seen[+turn.half];
-    const BatterRecord batting = BattingOf(BattingIn(turn.half));
+    const Team& batting = BattingIn(turn.half);
     const int runs = turn.half == InningType::Top ? Instance::gameInfo().awayScore() : Instance::gameInfo().homeScore();
-    const int batters = batting.GetRecord(BatterRecordType::Bat), left = side.leftOnBase + side.onBase;
-    const int scorers = batting.GetRecord(BatterRecordType::Runs), retired = OutsOfPitchers(FieldingIn(turn.half));
+    const int batters = CountOf(batting, BatterRecordType::Bat), left = side.leftOnBase + side.onBase;
+    const int scorers = CountOf(batting, BatterRecordType::Runs), retired = OutsOfPitchers(FieldingIn(turn.half));
 
     // The winning run ends a game with everybody else between the bases.
     const bool goesOn = turn.outs < 3 && !Instance::gameInfo().IsGameEnd();
@@ -144,13 +151,15 @@ std::string SideLine::Json() const {
                                                   {"E", E},
                                                   {"PO", running.pickedOff},
                                                   {"GRD", running.groundDoubles}};
-    for (auto [name, count] : counts) text += Format(", \"{0}\": {1}", name, count);
+    auto add = [&](std::string_view name, int count) {
+        text.append(", \"").append(name).append("\": ") += ToText(count);
+    };
+    for (auto [name, count] : counts) add(name, count);
     const std::pair<const char*, Chances> chances[] = {{"firstToThird", running.firstToThird},
                                                        {"firstToHome", running.firstToHome},
                                                        {"fastSteals", running.fastSteals},
                                                        {"quickSteals", running.quickSteals}};
-    for (auto [name, chance] : chances)
-        text += Format(", \"{0}\": {1}, \"{0} of\": {2}", name, chance.taken, chance.all);
+    for (auto [name, chance] : chances) add(name, chance.taken), add(name + std::string(" of"), chance.all);
     return "{" + text + "}";
 }
 }  // namespace Match
