@@ -50,9 +50,15 @@ struct DashBoardOfPlayer : WithPlayer {
         Stage::Clear();
         WithPlayer::TearDown();
     }
-    void Open(int accountID, int subTab = 0) {
-        DataCenter::Inst::dashboardMgr->subTab = subTab;
-        Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(accountID);
+    void Open(int accountID) {
+        Net::GProtocol::VisitProfile(accountID);
+        AwaitBoard();
+    }
+    void OpenOwn(DashBoardUI::Content content) {
+        DashBoardUI::OpenOwn(content);
+        AwaitBoard();
+    }
+    void AwaitBoard() {
         ASSERT_TRUE(Answered(Net::A_ACCOUNT_GAMEINFO::id));
         ASSERT_TRUE(MainUI::IsActiveUI(UI::DashBoardUI));
     }
@@ -178,7 +184,7 @@ TEST_F(DashBoardOfPlayer, AsksOnlyForOpenModes) {
     auto& locks = *DataCenter::Inst::contentsLockMgr;
     locks.Initialize();
     locks.Merge(20000000, "Closed");
-    Open(AddLefty(), +DashBoardUI::Content::PlayPattern);
+    OpenOwn(DashBoardUI::Content::PlayPattern);
     EXPECT_FALSE(isShown("HabitsPages"));
     EXPECT_TRUE(Answered(A_ACCOUNT_PLAYPATTERN_MYCLUB::id));
     EXPECT_TRUE(isShown("HabitsPages"));
@@ -190,7 +196,7 @@ TEST_F(DashBoardOfPlayer, BeginsWithThePlayerWhenTheWantedContentIsClosed) {
     locks.Initialize();
     locks.Merge(10000000, "Closed");
     locks.Merge(20000000, "Closed");
-    Open(AddLefty(), +DashBoardUI::Content::PlayBoard);
+    OpenOwn(DashBoardUI::Content::PlayBoard);
     Frames(20);
     EXPECT_TRUE(isShown("PlayerPages"));
     EXPECT_FALSE(isShown("ResultsPages"));

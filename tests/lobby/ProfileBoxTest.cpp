@@ -116,7 +116,7 @@ TEST_F(ProfileBox, KeepsNothingOfTheAccountBefore) {
     auto& tally = shown->quickMatchWLD[0];
     EXPECT_EQ(tally.win, 3);
 
-    Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(lefty);
+    Net::GProtocol::VisitProfile(lefty);
     ASSERT_TRUE(Answered(A_ACCOUNT_GAMEINFO::id));
     EXPECT_FALSE(MainUI::IsActiveUI(UI::UserInfoBoxUI)) << "the dashboard takes over";
     Net::GProtocol::OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(lefty);

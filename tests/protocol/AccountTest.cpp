@@ -48,7 +48,7 @@ TEST_F(Account, WearsOnlyWhatItOwns) {
     EXPECT_EQ(user.emblemMgr.Get(4)->remainExpireSecond, 3600) << "its hour begins";
 
     store.Run("UPDATE look SET expires = unixepoch() WHERE tid = 4");
-    OnSend_R_ACCOUNT_GAMEINFO(user.accountID());
+    VisitProfile(user.accountID());
     ASSERT_TRUE(Answered(A_ACCOUNT_GAMEINFO::id));
     EXPECT_EQ(DataCenter::Inst::dashboardMgr->account.emblemTID, 0) << "run out";
     EXPECT_EQ(Wear(4), E_EMBLEM_NO_GOT_EMBLEM);
@@ -82,7 +82,7 @@ TEST_F(Account, LearnsInOrderAndPaysToBeginAgain) {
 
 TEST_F(Account, ShowsAnotherPlayerOnTheDashboard) {
     store.Run("INSERT INTO account (login, token, name, exp) VALUES ('lee', 'x', 'Lefty', 77)");
-    OnSend_R_ACCOUNT_GAMEINFO(int(store.lastId()));
+    VisitProfile(int(store.lastId()));
     ASSERT_TRUE(Answered(A_ACCOUNT_GAMEINFO::id));
     auto& shown = DataCenter::Inst::dashboardMgr->account;
     EXPECT_EQ(shown.accountName, "Lefty");
@@ -93,7 +93,7 @@ TEST_F(Account, ShowsAnotherPlayerOnTheDashboard) {
     OnSend_R_ACCOUNT_PLAYPATTERN_QUICKMATCH(shown.accountID);
     EXPECT_TRUE(Answered(A_ACCOUNT_PLAYPATTERN_MYCLUB::id));
 
-    OnSend_R_ACCOUNT_GAMEINFO(4711);
+    VisitProfile(4711);
     EXPECT_FALSE(Answered(A_ACCOUNT_GAMEINFO::id));
     EXPECT_EQ(shown.accountName, "Lefty") << "stays what it was";
 }

@@ -61,7 +61,6 @@ public:
     std::array<User::Record, quickMatchKinds> quickMatchRecord;
     User::Record myClubRecord;
 
-    int subTab = 0;             // what the dashboard opens with
     bool isEnterOpen = false;   // it was open since the game started
     bool clickReserve = false;  // the player claims a reserved name
 };

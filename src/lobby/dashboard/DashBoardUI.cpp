@@ -26,6 +26,7 @@
 #include "protocol/missions/Achievements.h"
 #include "protocol/missions/Missions.h"
 #include "protocol/packets/LookPackets.h"
+#include "protocol/packets/ProfilePackets.h"
 #include "protocol/packets/ShopPackets.h"
 #include "protocol/shop/Shop.h"
 #include "runtime/base/Clock.h"
@@ -58,13 +59,18 @@ void DashBoardUI::Open() {
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
 
+void DashBoardUI::OpenOwn(Content content) {
+    Net::Ask<Net::A_ACCOUNT_GAMEINFO>(Net::R_ACCOUNT_GAMEINFO{UserInfo::Inst().accountID()}, [content](auto&) {
+        if (auto box = Shown(); box && content != Content::UserInfo) box->bookMarkGroupUI->OnContent(+content);
+    });
+}
+
 void DashBoardUI::AutoOpen() {
     std::string day;
     GameSetting::FindSettingStrong(SettingType::IgnoreAutoOpenDashBoardDate, "", day);
     if (day != GetAutoOpenKey()) GameSetting::UpdateSetting(SettingType::IgnoreAutoOpenDashBoard, false);
     if (GameSetting::isIgnoreAutoOpenDashBoard || Board().isEnterOpen) return;
-    Board().subTab = 0;
-    Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(UserInfo::Inst().accountID());
+    Net::GProtocol::VisitProfile(UserInfo::Inst().accountID());
 }
 
 std::string DashBoardUI::GetAutoOpenKey() {
@@ -114,8 +120,7 @@ void DashBoardUI::Init() {
 void DashBoardUI::ShowAccount() {
     bookMarkGroupUI->Apply();
     currentContent = none;
-    if (Board().subTab != +Content::UserInfo) Apply(+Content::UserInfo);
-    bookMarkGroupUI->OnContent(Board().subTab);
+    bookMarkGroupUI->OnContent(+Content::UserInfo);
     ApplyAutoOpen();
     if (!Board().account.isMine())
         DashBoardFriendUI::AskForFriends();

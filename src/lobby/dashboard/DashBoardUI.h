@@ -15,8 +15,9 @@ class DashBoardUI : public UIBase {
 public:
     NESTED_ENUM(Content, UserInfo, PlayBoard, PlayPattern, Mastery)
 
-    static void Open();
-    static void AutoOpen();  // once a run, unless the player doesn't want it today
+    static void Open();                    // with the account that was told, on its first content
+    static void OpenOwn(Content content);  // the player's
+    static void AutoOpen();                // once a run, unless the player doesn't want it today
     static std::string GetAutoOpenKey();
     static void Refresh(Content content);  // its answer is there
     static void Close();

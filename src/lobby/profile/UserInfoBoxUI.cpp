@@ -6,6 +6,7 @@
 #include "foundation/app/DataCenter.h"
 #include "foundation/app/RefreshUI.h"
 #include "foundation/settings/GameSetting.h"
+#include "lobby/dashboard/DashBoardUI.h"
 #include "lobby/mastery/MasteryEffectBoxUI.h"
 #include "lobby/mastery/UserInfoMasteryUI.h"
 #include "lobby/profile/UserInfoDetailUI.h"
@@ -36,10 +37,8 @@ POPUP(UserInfoBoxUI, 30, Popup::Page, 950, UIResc(8002))
 using namespace Net::GProtocol;
 
 namespace {
-const bool userInfoMoves = AppMove::AddPopup(UI::UserInfoBoxUI, [](int tab, int) {
-    DataCenter::Inst::dashboardMgr->subTab = tab;
-    OnSend_R_ACCOUNT_GAMEINFO(UserInfo::Inst().accountID());
-});
+const bool userInfoMoves =
+    AppMove::AddPopup(UI::UserInfoBoxUI, [](int tab, int) { DashBoardUI::OpenOwn(DashBoardUI::Content(tab)); });
 }  // namespace
 
 static DashBoardManager& TheBoard() { return *DataCenter::Inst::dashboardMgr; }

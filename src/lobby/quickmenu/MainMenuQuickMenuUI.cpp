@@ -2,7 +2,6 @@
 
 #include "account/UserInfo.h"
 #include "cards/items/ItemManager.h"
-#include "facts/lobby/DashBoardManager.h"
 #include "facts/lobby/EventBoardManager.h"
 #include "facts/lobby/VIP.h"
 #include "facts/lobby/VIPTables.h"
@@ -95,10 +94,7 @@ void MainMenuQuickMenuUI::OnClickMission() {
     HomeMenuBoxUI::Close();
 }
 
-void MainMenuQuickMenuUI::OnClickDashBoard() {
-    DataCenter::Inst::dashboardMgr->subTab = 0;
-    Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(UserInfo::Inst().accountID());
-}
+void MainMenuQuickMenuUI::OnClickDashBoard() { Net::GProtocol::VisitProfile(UserInfo::Inst().accountID()); }
 
 void MainMenuQuickMenuUI::EventButton::Init() {
     SetActive(true);

@@ -1,11 +1,9 @@
 // What the player sees of his growth missions.
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
-#include "facts/lobby/DashBoardManager.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/MissionManager.h"
 #include "facts/missions/MissionTables.h"
-#include "foundation/app/DataCenter.h"
 #include "missions/box/MissionBoxUI.h"
 #include "missions/growth/MissionGuideUI.h"
 #include "net/Request.h"
@@ -64,10 +62,7 @@ RECEIVE(A_MISSION_GROW_REWARD) {
     MissionManager::Inst().growthMission.isFollowed = false;
     auto showNextStep = [] { MissionGuideUI::Open(true); };
     if (!RewardEffectBoxUI::Open(ToShow(reward), showNextStep)) showNextStep();
-    if (MainUI::IsActiveUI(UI::UserInfoBoxUI)) {
-        DataCenter::Inst::dashboardMgr->subTab = 0;
-        Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(UserInfo::Inst().accountID());
-    }
+    if (MainUI::IsActiveUI(UI::UserInfoBoxUI)) Net::GProtocol::VisitProfile(UserInfo::Inst().accountID());
     ContentsLockUIManager::Refresh();
     return result;
 }

@@ -56,11 +56,7 @@ DashBoardManager& ChangedDashBoard() {
     return DashBoard();
 }
 
-Result OnSend_R_ACCOUNT_GAMEINFO(int gameIndex) { return Request(R_ACCOUNT_GAMEINFO{gameIndex}); }
-Result VisitProfile(int accountID) {
-    DashBoard().subTab = 0;
-    return OnSend_R_ACCOUNT_GAMEINFO(accountID);
-}
+Result VisitProfile(int accountID) { return Request(R_ACCOUNT_GAMEINFO{accountID}); }
 Result OnSend_R_ACCOUNT_PLAYBOARD_MYCLUB(int gameIndex) { return Request(R_ACCOUNT_PLAYBOARD_MYCLUB{gameIndex}); }
 Result OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(int gameIndex) {
     return Request(R_ACCOUNT_PLAYBOARD_QUICKMATCH{gameIndex});

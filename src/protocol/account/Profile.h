@@ -6,7 +6,6 @@
 namespace Net::GProtocol {
 DashBoardManager& ChangedDashBoard();  // to write into
 
-Result OnSend_R_ACCOUNT_GAMEINFO(int gameIndex);
 Result VisitProfile(int accountID);  // the dashboard opens with its answer, on its first page
 Result OnSend_R_ACCOUNT_PLAYBOARD_MYCLUB(int gameIndex);
 Result OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(int gameIndex);

@@ -3,7 +3,6 @@
 #include "account/UserInfo.h"
 #include "cards/rules/NameRules.h"
 #include "facts/challenge/ChallengeUtility.h"
-#include "facts/lobby/DashBoardManager.h"
 #include "facts/missions/MissionManager.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "foundation/app/DataCenter.h"
@@ -240,7 +239,6 @@ void MainTopUI::OnOpenNews() {
 }
 
 void MainTopUI::OnOpenDashBoard() {
-    DataCenter::Inst::dashboardMgr->subTab = 0;
-    Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(UserInfo::Inst().accountID());
+    Net::GProtocol::VisitProfile(UserInfo::Inst().accountID());
     OffGuide();
 }
