@@ -61,6 +61,5 @@ public:
     std::array<User::Record, quickMatchKinds> quickMatchRecord;
     User::Record myClubRecord;
 
-    bool isEnterOpen = false;   // it was open since the game started
-    bool clickReserve = false;  // the player claims a reserved name
+    bool isEnterOpen = false;  // it was open since the game started
 };

@@ -1,6 +1,4 @@
 // What the boxes of names show of their answers.
-#include "facts/lobby/DashBoardManager.h"
-#include "foundation/app/DataCenter.h"
 #include "lobby/profile/names/UserNameAdvanceBoxUI.h"
 #include "lobby/profile/names/UserNameChangeBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -42,8 +40,7 @@ RECEIVE(A_ACCOUNT_CHANGE_NAME) {
 RECEIVE(A_ACCOUNT_RESERVED_CHANGE_NAME) {
     auto result = Net::GProtocol::OnRecv_A_ACCOUNT_RESERVED_CHANGE_NAME(packet);
     UserNameAdvanceBoxUI::Refresh(result.returnCode(), result.GetMessage());
-    if (!result.isOK() || !DataCenter::Inst::dashboardMgr->clickReserve) return result;
-    DataCenter::Inst::dashboardMgr->clickReserve = false;
+    if (!result.isOK()) return result;
     UserNameAdvanceBoxUI::Close();
     MessageBoxUI::Open(MsgType::Ok, Texts::nameIsYours);
     return result;

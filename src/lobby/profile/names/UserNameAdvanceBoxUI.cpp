@@ -1,8 +1,6 @@
 #include "lobby/profile/names/UserNameAdvanceBoxUI.h"
 
-#include "facts/lobby/DashBoardManager.h"
 #include "foundation/AppString.h"
-#include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/base/Utf.h"
 #include "runtime/object/Reflect.h"
@@ -60,7 +58,6 @@ void UserNameAdvanceBoxUI::OnChangeInputValue(const std::string& text) {
 }
 
 void UserNameAdvanceBoxUI::OnClickRegist() {
-    DataCenter::Inst::dashboardMgr->clickReserve = true;
     mSetInfo.onPacketReservedChangeName(mSetInfo.code, mSetInfo.inputName);
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
