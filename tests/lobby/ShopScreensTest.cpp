@@ -2,7 +2,6 @@
 
 #include <nlohmann/json.hpp>
 
-#include "cards/CardManager.h"
 #include "cards/RosterType.h"
 #include "cards/items/ItemRules.h"
 #include "facts/club/MyClubManager.h"
@@ -184,7 +183,6 @@ TEST_F(ShopScreens, TheChoicesOfAPackCostWhatTheBoxSaid) {
               packs);
     const int uid = int(store.lastId());
     ItemManager::Inst().AddItem(uid, collectorsPack, packs, 0, 0, 0);
-    DataCenter::Inst::cardMgr->filterMgr.Save(collectorsPack);
     int answers = 0;
     auto open = [&] { CardFilterBoxUI::Open(uid, packs, false)->onAnswer = [&] { ++answers; }; };
     open();

@@ -1,7 +1,5 @@
 #include "lobby/inventory/InvenItemUseBoxUI.h"
 
-#include "cards/CardManager.h"
-#include "foundation/app/DataCenter.h"
 #include "lobby/shop/screens/CardFilterBoxUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -34,7 +32,6 @@ void InvenItemUseBoxUI::Open(const Shared<ItemBase>& item, OnUse onUse) {
 void InvenItemUseBoxUI::Close() { MainUI::InactiveUI(UI::InvenItemUseBoxUI); }
 
 void InvenItemUseBoxUI::Apply() {
-    DataCenter::Inst::cardMgr->filterMgr.Save(itemBase->itemTID());
     unit_Item->Apply(itemBase->itemUnit, UnitItemUI::NameType::NAME);
     UIUtil::SetText(label_ItemCount, Texts::piecesOfItem, itemBase->itemCount());
     for (auto& choice : ui_CountItems) choice.Apply(itemBase->itemCount());
@@ -53,7 +50,7 @@ void InvenItemUseBoxUI::OnClickSelectUseCount(int no) {
 
 void InvenItemUseBoxUI::OnClickItemUse() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    if (DataCenter::Inst::cardMgr->filterMgr.filerType != FilterType::Filter) return onUse(itemBase, useCount);
+    if (!CardFilterBoxUI::HasChoices(itemBase->itemTID())) return onUse(itemBase, useCount);
     SetActive(false);
     CardFilterBoxUI::Open(itemBase->itemUID, useCount, false);
 }

@@ -1,7 +1,5 @@
 // What the player sees of the items that he has used.
-#include "cards/CardManager.h"
 #include "cards/utility/TextUtility.h"
-#include "foundation/app/DataCenter.h"
 #include "foundation/app/RefreshUI.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/ShopPackageOpenBoxUI.h"
@@ -34,7 +32,6 @@ RECEIVE(A_INVENTORY_ITEM_USE_CARDPACK) {
         CardOpenFX_N::Open(opened.cardList, opened.packTID);
         RefreshUI::Refresh(RefreshKey::GetPlayerCard);
     }
-    DataCenter::Inst::cardMgr->filterMgr.Clear();
     return result;
 }
 

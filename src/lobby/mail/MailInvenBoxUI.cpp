@@ -1,7 +1,6 @@
 #include "lobby/mail/MailInvenBoxUI.h"
 
 #include "account/UserInfo.h"
-#include "cards/CardManager.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/locks/ContentsID.h"
@@ -153,9 +152,7 @@ void MailInvenBoxUI::OnSelectMainTab(int mainTab) {
 void MailInvenBoxUI::OnOpenItemUseBox(const Shared<ItemBase>& item) {
     if (!item) return;
     if (item->itemCount() > 1) return InvenItemUseBoxUI::Open(item, AskToUse);
-    auto& filter = DataCenter::Inst::cardMgr->filterMgr;
-    filter.Save(item->itemTID());
-    if (filter.filerType == FilterType::Filter)
+    if (CardFilterBoxUI::HasChoices(item->itemTID()))
         CardFilterBoxUI::Open(item->itemUID, 1, false);
     else
         AskToUse(item, 1);

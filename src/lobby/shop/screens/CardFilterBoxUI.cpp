@@ -1,8 +1,6 @@
 #include "lobby/shop/screens/CardFilterBoxUI.h"
 
-#include "cards/CardManager.h"
 #include "cards/items/ItemManager.h"
-#include "foundation/app/DataCenter.h"
 #include "lobby/shop/ShopUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/shop/Inventory.h"
@@ -19,9 +17,8 @@ RECORD(CardFilterBoxUI::FilterUI)
 COMPONENT(CardFilterBoxUI)
 POPUP(CardFilterBoxUI, 24, Popup::Question, 970, UIResc(1051))
 
-static FilterManager& PackFilter() { return DataCenter::Inst::cardMgr->filterMgr; }
-
-void CardFilterBoxUI::FilterUI::Apply(const FilterData* data, const Action<FilterKind, int>& onChoose) {
+void CardFilterBoxUI::FilterUI::Apply(const FilterManager& filter, const FilterData* data,
+                                      const Action<FilterKind, int>& onChoose) {
     auto names = data ? Shop::Utility::GetFilterByRuleKind(data->filterTID) : std::vector<std::string>();
     UIUtil::SetActive(obj_this, !names.empty());
     if (names.empty()) return;
@@ -29,7 +26,7 @@ void CardFilterBoxUI::FilterUI::Apply(const FilterData* data, const Action<Filte
     std::vector<std::string> options;
     std::vector<int> choices;
     for (int choice = -1; auto& name : names) {
-        if (PackFilter().IsThereACard(data->kind, choice)) {
+        if (filter.IsThereACard(data->kind, choice)) {
             options.push_back(name);
             choices.push_back(choice);
         }
@@ -40,6 +37,12 @@ void CardFilterBoxUI::FilterUI::Apply(const FilterData* data, const Action<Filte
     obj_Dropdown->SetValue(int(std::ranges::find(choices, data->index) - choices.begin()));
     obj_Dropdown->onChange.Add(
         [onChoose, kind = data->kind, choices](int index) { onChoose(kind, choices[size_t(index)]); });
+}
+
+bool CardFilterBoxUI::HasChoices(int itemTID) {
+    FilterManager pack;
+    pack.Save(itemTID);
+    return pack.filerType == FilterType::Filter;
 }
 
 Ref<CardFilterBoxUI> CardFilterBoxUI::Open(int itemUID, int useCount, bool isShopOpen) {
@@ -63,13 +66,14 @@ void CardFilterBoxUI::Apply(int uid, int count, bool isFromShop) {
 
 void CardFilterBoxUI::ApplyChoices(std::optional<FilterKind> except) {
     for (int i = 0; FilterUI & row : obj_Filters) {
-        auto* data = PackFilter().GetData(i++);
-        if (!data || data->kind != except) row.Apply(data, Bind(this, &CardFilterBoxUI::OnChoose));
+        auto* data = filter.GetData(i++);
+        if (!data || data->kind != except) row.Apply(filter, data, Bind(this, &CardFilterBoxUI::OnChoose));
     }
 }
 
 void CardFilterBoxUI::ApplyItem() {
     auto item = ItemManager::Inst().GetItemByUID(itemUID);
+    filter.Save(item ? item->itemTID() : 0);
     if (!item) return;
     ui_Item->Apply(item->itemTID(), useCount, UnitItemUI::NameType::NAME);
     UIUtil::SetText(txt_Count, Texts::soManyPacks, useCount);
@@ -79,7 +83,7 @@ void CardFilterBoxUI::ApplyItem() {
 // Each choice is paid for each pack.
 void CardFilterBoxUI::ApplyTotal() {
     std::map<MoneyType, int64_t> sums;
-    for (const FilterData& choice : PackFilter().GetFilterList())
+    for (const FilterData& choice : filter.GetFilterList())
         if (choice.moneyValue > 0) sums[choice.moneyType] += int64_t(choice.moneyValue) * useCount;
     if (sums.empty()) sums[MoneyType::Gold] = 0;
     auto sum = sums.begin();
@@ -93,7 +97,7 @@ void CardFilterBoxUI::ApplyTotal() {
 
 // What is left to choose in the other lists follows.
 void CardFilterBoxUI::OnChoose(FilterKind kind, int choice) {
-    PackFilter().Select(kind, choice);
+    filter.Select(kind, choice);
     ApplyChoices(kind);
     ApplyTotal();
 }
@@ -102,7 +106,7 @@ void CardFilterBoxUI::OnClickOK() {
     Close();
     AppSound::PlayUISound(UIEffectSound::Ok);
     onAnswer();
-    Net::GProtocol::OnSend_R_INVENTORY_ITEM_USE_CARDPACK(itemUID, useCount, isShopOpen, PackFilter().GetFilterList());
+    Net::GProtocol::OnSend_R_INVENTORY_ITEM_USE_CARDPACK(itemUID, useCount, isShopOpen, filter.GetFilterList());
 }
 
 void CardFilterBoxUI::OnClickClose() {

@@ -8,15 +8,14 @@ class PriceTagUI;
 class Text;
 class UnitItemUI;
 
-// Lets the player narrow what a pack may hold before he opens it. Whoever opens the box has filled the card manager's
-// filter from the pack (FilterManager::Save).
+// Lets the player narrow what a pack may hold before he opens it.
 class CardFilterBoxUI : public UIBase {
 public:
     // One thing to choose, and its price.
     class FilterUI : public Record {
     public:
         // Offers only what there are cards of; -1 is any.
-        void Apply(const FilterData* data, const Action<FilterKind, int>& onChoose);
+        void Apply(const FilterManager& filter, const FilterData* data, const Action<FilterKind, int>& onChoose);
 
         Ref<SceneObject> obj_this;
         Ref<Dropdown> obj_Dropdown;
@@ -25,6 +24,7 @@ public:
         FIELDS(Record, obj_this, obj_Dropdown, price)
     };
 
+    static bool HasChoices(int itemTID);  // of a pack
     static Ref<CardFilterBoxUI> Open(int itemUID, int useCount, bool isShopOpen);
     static void Close();
 
@@ -45,6 +45,7 @@ private:
     Ref<Text> txt_Count, txt_Check;
     std::vector<FilterUI> obj_Filters;
     std::vector<Ref<PriceTagUI>> totals;  // one for each kind of money that the choices cost
+    FilterManager filter;
     int itemUID = 0, useCount = 0;
     bool isShopOpen = false;
 

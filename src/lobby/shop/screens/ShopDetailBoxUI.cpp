@@ -1,11 +1,9 @@
 #include "lobby/shop/screens/ShopDetailBoxUI.h"
 
-#include "cards/CardManager.h"
 #include "cards/items/ItemRules.h"
 #include "cards/items/ItemUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/shop/ShopManager.h"
-#include "foundation/app/DataCenter.h"
 #include "lobby/shop/screens/ShopCommonSlotUI.h"
 #include "lobby/shop/screens/ShopPriceUI.h"
 #include "presentation/sound/AppSound.h"
@@ -50,7 +48,6 @@ void ShopDetailBoxUI::Init() { uiItem->onExpireItem = Bind(this, &ShopDetailBoxU
 void ShopDetailBoxUI::Apply(const GoodsData& shown) {
     constexpr float doubleTap = 0.3f;
     goods = shown;
-    DataCenter::Inst::cardMgr->filterMgr.Save(goods.itemTID);  // for the box that follows the purchase of such a pack
     uiItem->Apply(&goods);
     for (size_t i = 0; i < uiBuys.size(); ++i) uiBuys[i]->Apply(goods, i);
     ApplyItemDesc();
