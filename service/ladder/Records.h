@@ -1,6 +1,6 @@
 #pragma once
 #include "protocol/packets/LadderPlayPackets.h"
-#include "protocol/packets/ProfilePackets.h"
+#include "protocol/packets/PlayCounters.h"
 #include "service/ladder/Ladder.h"
 
 // What clubs and their cards do on the ladders, season by season.

@@ -1,5 +1,5 @@
 #pragma once
-#include "protocol/packets/ProfilePackets.h"
+#include "protocol/packets/PlayCounters.h"
 #include "service/ladder/Ladder.h"
 #include "service/neighbours/NeighbourClubs.h"
 

@@ -1,5 +1,7 @@
 #pragma once
-#include "protocol/packets/ProfilePackets.h"
+#include <string>
+
+#include "protocol/packets/PlayCounters.h"
 
 // How stores keep the counters of a pitcher's or a batter's record: each with a blank after it.
 namespace Service::Counters {

@@ -2,7 +2,7 @@
 #include <set>
 
 #include "protocol/packets/MatchReportPackets.h"
-#include "protocol/packets/ProfilePackets.h"
+#include "protocol/packets/PlayCounters.h"
 #include "service/server/Session.h"
 
 // What a match leaves behind, whichever mode it was played in.

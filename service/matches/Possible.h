@@ -2,7 +2,7 @@
 #include <map>
 
 #include "protocol/packets/MatchReportPackets.h"
-#include "protocol/packets/ProfilePackets.h"
+#include "protocol/packets/PlayCounters.h"
 #include "service/server/Server.h"
 
 struct PlayTypeSettingData;

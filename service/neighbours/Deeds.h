@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "facts/missions/MissionType.h"
-#include "protocol/packets/ProfilePackets.h"
+#include "protocol/packets/PlayCounters.h"
 #include "service/neighbours/Career.h"
 #include "service/server/Day.h"
 

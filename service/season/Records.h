@@ -1,6 +1,6 @@
 #pragma once
 #include "facts/season/awards/AwardRules.h"
-#include "protocol/packets/ProfilePackets.h"
+#include "protocol/packets/PlayCounters.h"
 #include "service/season/Season.h"
 
 // What the teams and players of a season did.

@@ -1,5 +1,6 @@
 #pragma once
 #include "net/wire/Fields.h"
+#include "protocol/packets/PlayCounters.h"
 
 // What an account did, for the dashboard. The account is asked for by its id.
 namespace Net {
@@ -94,7 +95,6 @@ struct USER_PLAYPATTERN_PATH {
     std::array<int32_t, 3> directions{};
     WIRE(index, directions)
 };
-using PlayCounters = std::array<int32_t, 18>;  // of a PitcherRecord or BatterRecord
 
 struct R_ACCOUNT_PLAYPATTERN_MYCLUB {
     int32_t gameIndex = 0;

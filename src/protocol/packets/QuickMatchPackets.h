@@ -1,6 +1,6 @@
 #pragma once
 #include "protocol/packets/MatchReportPackets.h"
-#include "protocol/packets/ProfilePackets.h"
+#include "protocol/packets/PlayCounters.h"
 #include "protocol/packets/SharedBlocks.h"
 
 // Teams are rows of QuickMatchTeamTBL here.
