@@ -2,8 +2,9 @@
 #include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/shop/offers/ShopConditionListBoxUI.h"
 #include "lobby/shop/screens/ShopBoxUI.h"
-#include "protocol/mail/ItemExchange.h"
+#include "net/Request.h"
 #include "protocol/mail/Mail.h"
+#include "protocol/packets/ItemExchangePackets.h"
 #include "protocol/packets/OfferPackets.h"
 #include "protocol/shop/Inventory.h"
 #include "protocol/shop/Shop.h"
@@ -52,7 +53,7 @@ TEST_F(MailFresh, WhatIsHisAndWhatIsForSaleIsSeenAtOnce) {
          }},
         {"something is traded in", "ExchangePage", openAt(Tab::Exchange), MailInvenBoxUI::Close,
          [] {
-             OnSend_R_ITEM_EXCHANGE_DEAL({drinks, 1});
+             Net::Request(Net::R_ITEM_EXCHANGE_DEAL{{drinks, 1}});
          }},
         {"goods are sold out", "ShopBoxUI", [] { ShopBoxUI::Open(style, emblems); }, leave(UI::ShopBoxUI),
          [] { OnSend_R_SHOP_BUY(emblem, 0, false, false); }},

@@ -9,8 +9,9 @@
 #include "facts/mail/ItemExchange.h"
 #include "facts/mail/MailBox.h"
 #include "facts/notification/Notification.h"
-#include "net/Packet.h"
+#include "net/Request.h"
 #include "protocol/mail/ItemExchange.h"
+#include "protocol/packets/ItemExchangePackets.h"
 #include "protocol/packets/LineupPackets.h"
 #include "tests/protocol/Player.h"
 
@@ -190,7 +191,7 @@ TEST_F(Letters, ItemsAreTradedIn) {
     EXPECT_EQ(offer->AbleExchangeCount(), std::min<int64_t>(limit, money / price));
 
     auto trade = [&](int offer, int count) {
-        OnSend_R_ITEM_EXCHANGE_DEAL({offer, count});
+        Net::Request(R_ITEM_EXCHANGE_DEAL{{offer, count}});
         return Code(A_ITEM_EXCHANGE_DEAL::id);
     };
     EXPECT_EQ(trade(drinks, 2), S_SUCCESS);

@@ -4,12 +4,13 @@
 #include <csignal>
 
 #include "facts/friends/FriendsManager.h"
+#include "net/Request.h"
 #include "protocol/account/Names.h"
 #include "protocol/friends/Friends.h"
 #include "protocol/lobby/Advertising.h"
-#include "protocol/mail/ItemExchange.h"
 #include "protocol/mail/Mail.h"
 #include "protocol/packets/AdvertisingPackets.h"
+#include "protocol/packets/ItemExchangePackets.h"
 #include "protocol/packets/NamePackets.h"
 #include "protocol/packets/NoticePackets.h"
 #include "runtime/base/Copies.h"
@@ -73,7 +74,7 @@ TEST_F(StoreOnDisk, WhenItIsFullThePlayerIsToldLosesNothingAndCanTryAgain) {
         {A_MAILITEM_RECV::id, [] { OnSend_R_MAILITEM_RECV(firstLetter); }},
         {A_ITEM_EXCHANGE_DEAL::id,
          [] {
-             OnSend_R_ITEM_EXCHANGE_DEAL({drinks, 1});
+             Net::Request(R_ITEM_EXCHANGE_DEAL{{drinks, 1}});
          }},
         {A_ACCOUNT_CHANGE_NAME::id, [] { OnSend_R_ACCOUNT_CHANGE_NAME("Slugger"); }},
         {A_FRIEND_REQUEST_RECV_CONFIRM::id, [=] { OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(neighbour, 0); }},

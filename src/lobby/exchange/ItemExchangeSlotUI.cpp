@@ -3,14 +3,17 @@
 #include "cards/items/ItemRules.h"
 #include "cards/items/ItemUtility.h"
 #include "cards/utility/TextUtility.h"
+#include "net/Request.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/mail/ItemExchange.h"
+#include "protocol/packets/ItemExchangePackets.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Answers.h"
 #include "texts/MailBox.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/boxes/ShowItems.h"
 #include "ui/controls/CountControllerUI.h"
 #include "ui/widgets/UnitItemUI.h"
 
@@ -70,6 +73,8 @@ void ItemExchangeSlotUI::OnTouchExchange() {
         Manage::Utility::GetStringFormat(Texts::askToTrade, GetItemNameWithCount(slot.sourTID, slot.Price(count)),
                                          GetItemNameWithCount(slot.destTID, count)),
         [offer = slot.SlotNum, count] {
-            Net::GProtocol::OnSend_R_ITEM_EXCHANGE_DEAL({offer, count});
+            Net::Ask<Net::A_ITEM_EXCHANGE_DEAL>(Net::R_ITEM_EXCHANGE_DEAL{{offer, count}}, [](auto& deal) {
+                ShowItems(Texts::tradedLookInMail, {{deal.tgtItemTID, deal.tgtItemCount}});
+            });
         });
 }

@@ -6,6 +6,7 @@
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/ItemExchangePackets.h"
 
 using namespace ItemExchange;
 
@@ -38,28 +39,27 @@ void Pay(int itemTID, int count) {
 }  // namespace
 
 Result OnSend_R_ITEM_EXCHANGE_LIST() { return Request(R_ITEM_EXCHANGE_LIST()); }
-Result OnSend_R_ITEM_EXCHANGE_DEAL(const DealRequestParam& requestParam) {
-    return Request(R_ITEM_EXCHANGE_DEAL{requestParam});
-}
+}  // namespace Net::GProtocol
 
-Result OnRecv_A_ITEM_EXCHANGE_LIST(PacketRead& packet) {
-    ListAnswerParam offers;
-    auto result = Answer(packet, offers);
-    if (!result.isOK()) return result;
+using namespace Net::GProtocol;
+using DataGlobalProtocol::OrShowFailure;
+
+RECEIVE(A_ITEM_EXCHANGE_LIST) {
+    Net::A_ITEM_EXCHANGE_LIST offers;
+    auto result = Net::Answer(packet, offers);
+    if (!result.isOK()) return OrShowFailure(result);
     auto& slots = Exchange().slots;
     slots.clear();
     for (auto& offer : offers.list) slots.push_back(ToSlot(offer));
     return result;
 }
 
-Result OnRecv_A_ITEM_EXCHANGE_DEAL(PacketRead& packet, DealAnswerParam& deal) {
-    auto result = Answer(packet, deal);
-    if (!result.isOK()) return result;
+// The price is gone at once; what it bought is in the mail.
+RECEIVE(A_ITEM_EXCHANGE_DEAL) {
+    Net::A_ITEM_EXCHANGE_DEAL deal;
+    auto result = Net::Answer(packet, deal);
+    if (!result.isOK()) return OrShowFailure(result);
     Pay(deal.srcItemTID, deal.srcItemCount);
     if (auto* slot = Exchange().Find(deal.seqNo)) slot->takenCount += deal.requestCount;
     return result;
 }
-}  // namespace Net::GProtocol
-
-using namespace DataGlobalProtocol;
-RECEIVE(A_ITEM_EXCHANGE_LIST) { return OrShowFailure(Net::GProtocol::OnRecv_A_ITEM_EXCHANGE_LIST(packet)); }
