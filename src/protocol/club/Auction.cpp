@@ -64,16 +64,6 @@ Result ReadPage(PacketRead& packet, MyClub::AuctionPage& page) {
     return result;
 }
 
-template <class Body>
-Result ReadHistory(PacketRead& packet, std::vector<AuctionHistory>& deals) {
-    Body answer;
-    auto result = Answer(packet, answer);
-    deals.clear();
-    for (auto& deal : answer.deals)
-        deals.push_back({SellTypeOf(deal.sellType), deal.cardTID, deal.price, deal.highPrice,
-                         deal.state == 1 ? AuctionHistory::State::Success : AuctionHistory::State::Fail, deal.date});
-    return result;
-}
 }  // namespace
 
 // The market
@@ -142,10 +132,6 @@ Result OnRecv_A_AUCTION_REGIST_LIST(PacketRead& packet) {
     return result;
 }
 
-Result OnSend_R_AUCTION_REGIST_INFO(int cardTID, int cardUID) {
-    return Request(R_AUCTION_REGIST_INFO{cardTID, cardUID});
-}
-
 Result OnSend_R_AUCTION_REGIST(int cardUID, int64_t price, int timeTID, SellType sellType) {
     return Request(R_AUCTION_REGIST{cardUID, price, uint8_t(timeTID), uint8_t(sellType)});
 }
@@ -173,21 +159,14 @@ Result OnRecv_A_AUCTION_RECV_SELLER(PacketRead& packet, A_AUCTION_RECV_SELLER& s
 
 // What he bids for, and buys
 
-Result OnSend_R_AUCTION_GOODS_INFO(int64_t tradeNo) { return Request(R_AUCTION_GOODS_INFO{tradeNo}); }
-Result OnRecv_A_AUCTION_GOODS_INFO(PacketRead& packet, AuctionGoodsInfo& goods) {
-    A_AUCTION_GOODS_INFO answer;
-    auto result = Answer(packet, answer);
-    goods = {};
-    if (!result.isOK()) return result;
+AuctionGoodsInfo ToGoodsInfo(const A_AUCTION_GOODS_INFO& told) {
     AuctionGoods offered;
-    offered.Build(answer.cardTID, answer.conditionTID,
-                  {answer.exp, answer.trainingCount, answer.trainingStats, answer.skillTIDs, answer.enhanceCount,
-                   answer.enhancePoint});
-    if (offered.pBase) offered.pBase->cardTradeable = answer.isTradeable == 1;
-    goods = {answer.tradeNo,  answer.minPrice,   answer.maxPrice,
-             answer.avgPrice, answer.startPrice, SellTypeOf(answer.sellType),
-             offered.pBase};
-    return result;
+    offered.Build(
+        told.cardTID, told.conditionTID,
+        {told.exp, told.trainingCount, told.trainingStats, told.skillTIDs, told.enhanceCount, told.enhancePoint});
+    if (offered.pBase) offered.pBase->cardTradeable = told.isTradeable == 1;
+    return {told.tradeNo, told.minPrice, told.maxPrice, told.avgPrice, told.startPrice, SellTypeOf(told.sellType),
+            offered.pBase};
 }
 
 Result OnSend_R_AUCTION_BID(int64_t tradeNo, int64_t price) {
@@ -230,17 +209,11 @@ Result OnRecv_A_AUCTION_BID_LIST(PacketRead& packet) {
 
 Result OnSend_R_AUCTION_RECV_BIDDER(int64_t tradeNo) { return Request(R_AUCTION_RECV_BIDDER{tradeNo}); }
 
-// What was
-
-Result OnSend_R_AUCTION_HISTORY_BUY() { return Request(R_AUCTION_HISTORY_BUY()); }
-Result OnRecv_A_AUCTION_HISTORY_BUY(PacketRead& packet, std::vector<AuctionHistory>& deals) {
-    return ReadHistory<A_AUCTION_HISTORY_BUY>(packet, deals);
-}
-Result OnSend_R_AUCTION_HISTORY_REGIST() { return Request(R_AUCTION_HISTORY_REGIST()); }
-Result OnRecv_A_AUCTION_HISTORY_REGIST(PacketRead& packet, std::vector<AuctionHistory>& deals) {
-    return ReadHistory<A_AUCTION_HISTORY_REGIST>(packet, deals);
-}
-Result OnSend_R_AUCTION_HOT_ISSUE_PLAYER(int weeksAgo) {
-    return Request(R_AUCTION_HOT_ISSUE_PLAYER{uint8_t(weeksAgo)});
+std::vector<AuctionHistory> ToHistory(const std::vector<AUCTION_HISTORY>& told) {
+    std::vector<AuctionHistory> deals;
+    for (auto& deal : told)
+        deals.push_back({SellTypeOf(deal.sellType), deal.cardTID, deal.price, deal.highPrice,
+                         deal.state == 1 ? AuctionHistory::State::Success : AuctionHistory::State::Fail, deal.date});
+    return deals;
 }
 }  // namespace Net::GProtocol

@@ -3,8 +3,7 @@
 #include "net/Result.h"
 #include "protocol/packets/AuctionPackets.h"
 
-// What the game says to the auction. The answers fill MyClubManager::auctionMgr and the wallet; what only one box shows
-// is handed on.
+// What the game says to the auction. The answers fill MyClubManager::auctionMgr and the wallet.
 namespace Net::GProtocol {
 // The market. A search names the cards that are looked for, and how they may be sold.
 Result OnSend_R_AUCTION_DEFAULT_LIST(int page);
@@ -22,7 +21,6 @@ Result OnRecv_A_AUCTION_FAVORITE_PLAYER_REMOVE(PacketRead& packet);
 // The player's own listings
 Result OnSend_R_AUCTION_REGIST_COUNT();
 Result OnSend_R_AUCTION_REGIST_LIST();
-Result OnSend_R_AUCTION_REGIST_INFO(int cardTID, int cardUID);
 Result OnSend_R_AUCTION_REGIST(int cardUID, int64_t price, int timeTID, MyClub::SellType sellType);
 Result OnSend_R_AUCTION_REGIST_CANCEL(int64_t tradeNo);
 Result OnSend_R_AUCTION_RECV_SELLER(int64_t tradeNo);
@@ -40,20 +38,14 @@ struct AuctionGoodsInfo {
     MyClub::SellType sellType = MyClub::SellType::None;
     Shared<PlayerBase> playerBase;
 };
-Result OnSend_R_AUCTION_GOODS_INFO(int64_t tradeNo);
+AuctionGoodsInfo ToGoodsInfo(const A_AUCTION_GOODS_INFO& told);
 Result OnSend_R_AUCTION_BID(int64_t tradeNo, int64_t price);
 Result OnSend_R_AUCTION_BUYOUT(int64_t tradeNo, int64_t price);
 Result OnSend_R_AUCTION_BID_LIST();
 Result OnSend_R_AUCTION_RECV_BIDDER(int64_t tradeNo);
-Result OnRecv_A_AUCTION_GOODS_INFO(PacketRead& packet, AuctionGoodsInfo& goods);
 Result OnRecv_A_AUCTION_BID(PacketRead& packet, int& cardTID);
 Result OnRecv_A_AUCTION_BUYOUT(PacketRead& packet, A_AUCTION_BUYOUT& bought);
 Result OnRecv_A_AUCTION_BID_LIST(PacketRead& packet);
 
-// What was
-Result OnSend_R_AUCTION_HISTORY_BUY();
-Result OnSend_R_AUCTION_HISTORY_REGIST();
-Result OnSend_R_AUCTION_HOT_ISSUE_PLAYER(int weeksAgo);
-Result OnRecv_A_AUCTION_HISTORY_BUY(PacketRead& packet, std::vector<MyClub::AuctionHistory>& deals);
-Result OnRecv_A_AUCTION_HISTORY_REGIST(PacketRead& packet, std::vector<MyClub::AuctionHistory>& deals);
+std::vector<MyClub::AuctionHistory> ToHistory(const std::vector<AUCTION_HISTORY>& told);
 }  // namespace Net::GProtocol

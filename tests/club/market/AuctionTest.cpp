@@ -1,5 +1,6 @@
 #include "cards/PlayerFactory.h"
 #include "club/market/auction/AuctionUtility.h"
+#include "club/market/auction/boxes/AuctionBidBoxUI.h"
 #include "club/market/auction/page/AuctionWords.h"
 #include "club/market/auction/page/MyClubAuctionPageUI.h"
 #include "facts/notification/Notification.h"
@@ -273,11 +274,11 @@ TEST_F(AuctionTest, WhoHasNoBidsLeftCanStillBuyAtOnce) {
     Net::A_AUCTION_GOODS_INFO goods;
     goods.cardTID = anybody;
     goods.startPrice = 4321;
-    Hear(goods);
+    AuctionBidBoxUI::OpenFor(goods);
     EXPECT_EQ(Told().size(), 1u);
     EXPECT_FALSE(MainUI::IsActiveUI(UI::AuctionBidBoxUI));
     goods.sellType = +SellType::BuyOut;
-    Hear(goods);
+    AuctionBidBoxUI::OpenFor(goods);
     EXPECT_TRUE(MainUI::IsActiveUI(UI::AuctionBidBoxUI));
     EXPECT_TRUE(Shows("4,321"));
 }

@@ -67,19 +67,10 @@ TEST_F(LookBack, TellsAPlayerHowHisOwnDealingsEnded) {
     Sell(neighbour, somebody, Design(2), 7000, day);
     Sell(account(), somebody, Design(3), 900, hour);
     Sell(account(), 0, Design(4), 800, 2 * hour);
-    std::vector<MyClub::AuctionHistory> deals;
-    claimed[A_AUCTION_HISTORY_BUY::id] = [&](PacketRead& packet) {
-        return OnRecv_A_AUCTION_HISTORY_BUY(packet, deals);
-    };
-    claimed[A_AUCTION_HISTORY_REGIST::id] = [&](PacketRead& packet) {
-        return OnRecv_A_AUCTION_HISTORY_REGIST(packet, deals);
-    };
-    OnSend_R_AUCTION_HISTORY_BUY();
-    ASSERT_TRUE(Answered(A_AUCTION_HISTORY_BUY::id));
-    EXPECT_THAT(deals, ElementsAre(Line(Design(2), 6900, 7000, Fail), Line(Design(1), 5000, 5000, Success)));
-    OnSend_R_AUCTION_HISTORY_REGIST();
-    ASSERT_TRUE(Answered(A_AUCTION_HISTORY_REGIST::id));
-    EXPECT_THAT(deals, ElementsAre(Line(Design(3), 450, 900, Success), Line(Design(4), 400, 0, Fail)));
+    EXPECT_THAT(ToHistory(Ask<A_AUCTION_HISTORY_BUY>(R_AUCTION_HISTORY_BUY()).deals),
+                ElementsAre(Line(Design(2), 6900, 7000, Fail), Line(Design(1), 5000, 5000, Success)));
+    EXPECT_THAT(ToHistory(Ask<A_AUCTION_HISTORY_REGIST>(R_AUCTION_HISTORY_REGIST()).deals),
+                ElementsAre(Line(Design(3), 450, 900, Success), Line(Design(4), 400, 0, Fail)));
 }
 
 TEST_F(LookBack, LeadsThroughFourWeeksAndAsksForEachOnce) {

@@ -2,11 +2,9 @@
 #include "cards/PlayerFactory.h"
 #include "cards/utility/TextUtility.h"
 #include "club/market/auction/AuctionUtility.h"
-#include "club/market/auction/boxes/AuctionBidBoxUI.h"
 #include "club/market/auction/favourites/MyClubAuctionInterestScene.h"
 #include "club/scene/MyClubScene.h"
 #include "facts/club/ClientNotifications.h"
-#include "facts/club/MyClubManager.h"
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
@@ -105,29 +103,7 @@ RECEIVE(A_AUCTION_RECV_SELLER) {
     return result;
 }
 
-// Buying. A look at a listing opens the box where he bids or pays.
-RECEIVE(A_AUCTION_GOODS_INFO) {
-    AuctionGoodsInfo goods;
-    auto result = OnRecv_A_AUCTION_GOODS_INFO(packet, goods);
-    if (!result.isOK()) return OrShowFailure(result);
-    const bool isAuction = goods.sellType == MyClub::SellType::Bid;
-    if (isAuction && !DataCenter::Inst::myClubMgr->auctionMgr.recruit.isUseBid()) {
-        MessageBoxUI::Open(MsgType::Ok, Texts::noBidsLeft);
-        return result;
-    }
-    AuctionBidBoxUI::Open({.sellType = goods.sellType,
-                           .playerBase = goods.playerBase,
-                           .maxPrice = goods.maxPrice,
-                           .minPrice = goods.minPrice,
-                           .avgPrice = goods.avgPrice,
-                           .tradeNum = goods.tradeNo,
-                           .inputPrice = isAuction ? 0 : goods.startPrice,
-                           .defaultPrice = goods.startPrice,
-                           .onBid = OnSend_R_AUCTION_BID,
-                           .onBuyout = OnSend_R_AUCTION_BUYOUT});
-    return result;
-}
-
+// Buying
 RECEIVE(A_AUCTION_BID) {
     int cardTID = 0;
     auto result = OnRecv_A_AUCTION_BID(packet, cardTID);

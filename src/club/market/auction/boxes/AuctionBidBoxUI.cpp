@@ -9,11 +9,14 @@
 #include "facts/club/MyClubCommonDefineTBL.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
+#include "net/Request.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/club/Auction.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "texts/AuctionBoxes.h"
+#include "texts/AuctionPages.h"
 #include "texts/Profile.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
@@ -46,6 +49,29 @@ bool CanPay(MoneyType money, int64_t price) {
 
 void AuctionBidBoxUI::Open(Auction::Bid::SetInfo setInfo) {
     MainUI::Open<AuctionBidBoxUI>(UI::AuctionBidBoxUI)->Apply(std::move(setInfo));
+}
+
+void AuctionBidBoxUI::OpenFor(int64_t tradeNo) {
+    Net::Ask<Net::A_AUCTION_GOODS_INFO>(Net::R_AUCTION_GOODS_INFO{tradeNo}, [](auto& told) { OpenFor(told); });
+}
+
+void AuctionBidBoxUI::OpenFor(const Net::A_AUCTION_GOODS_INFO& told) {
+    const auto goods = Net::GProtocol::ToGoodsInfo(told);
+    const bool isAuction = goods.sellType == MyClub::SellType::Bid;
+    if (isAuction && !DataCenter::Inst::myClubMgr->auctionMgr.recruit.isUseBid()) {
+        MessageBoxUI::Open(MsgType::Ok, Texts::noBidsLeft);
+        return;
+    }
+    Open({.sellType = goods.sellType,
+          .playerBase = goods.playerBase,
+          .maxPrice = goods.maxPrice,
+          .minPrice = goods.minPrice,
+          .avgPrice = goods.avgPrice,
+          .tradeNum = goods.tradeNo,
+          .inputPrice = isAuction ? 0 : goods.startPrice,
+          .defaultPrice = goods.startPrice,
+          .onBid = Net::GProtocol::OnSend_R_AUCTION_BID,
+          .onBuyout = Net::GProtocol::OnSend_R_AUCTION_BUYOUT});
 }
 
 void AuctionBidBoxUI::Apply(Auction::Bid::SetInfo newInfo) {

@@ -10,6 +10,10 @@ class Image;
 class Text;
 class UILabel;
 
+namespace Net {
+struct A_AUCTION_GOODS_INFO;
+}
+
 namespace Auction::Bid {
 // A listing that the player may have.
 struct SetInfo {
@@ -27,6 +31,8 @@ struct SetInfo {
 class AuctionBidBoxUI : public UIBase {
 public:
     static void Open(Auction::Bid::SetInfo setInfo);
+    static void OpenFor(int64_t tradeNo);  // once the service has told all of that listing
+    static void OpenFor(const Net::A_AUCTION_GOODS_INFO& told);
 
     void OnBackKey() override { SetActive(false); }
 

@@ -12,7 +12,6 @@
 #include "facts/market/auction/AuctionTables.h"
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Auction.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
@@ -44,11 +43,7 @@ void Choose(const std::vector<Ref<UnitChoiceUI>>& choices, int chosen) {
 }
 }  // namespace
 
-// A chosen card comes back with its prices.
-RECEIVE(A_AUCTION_REGIST_INFO) {
-    Net::A_AUCTION_REGIST_INFO prices;
-    auto result = Net::Answer(packet, prices);
-    if (!result.isOK()) return DataGlobalProtocol::OrShowFailure(result);
+static void OpenAt(const Net::A_AUCTION_REGIST_INFO& prices) {
     auto own = DataCenter::Inst::myClubMgr->roster->FindCard(prices.cardUID);
     Auction::Regist::SetInfo offer;
     offer.playerBase = own ? own : PlayerFactory::BuildNewCard(prices.cardTID);
@@ -58,8 +53,12 @@ RECEIVE(A_AUCTION_REGIST_INFO) {
     offer.defaultPrice = offer.inputPrice = prices.basePrice;
     if (own) offer.onRegist = Net::GProtocol::OnSend_R_AUCTION_REGIST;
     AuctionRegistBoxUI::Open(std::move(offer));
-    return result;
 }
+
+void AuctionRegistBoxUI::OpenFor(const PlayerBase& card) {
+    Net::Ask<Net::A_AUCTION_REGIST_INFO>(Net::R_AUCTION_REGIST_INFO{card.cardTID(), card.cardUID}, OpenAt);
+}
+
 void AuctionRegistBoxUI::Open(Auction::Regist::SetInfo setInfo) {
     MainUI::Open<AuctionRegistBoxUI>(UI::AuctionRegistBoxUI)->Apply(std::move(setInfo));
 }

@@ -26,6 +26,7 @@ struct SetInfo {
 class AuctionRegistBoxUI : public UIBase {
 public:
     static void Open(Auction::Regist::SetInfo setInfo);
+    static void OpenFor(const PlayerBase& card);  // once the service has told its prices
 
     void Init() override;
     void OnBackKey() override { ClosePopup(); }

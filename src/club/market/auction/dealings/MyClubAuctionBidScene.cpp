@@ -1,4 +1,5 @@
 #include "club/market/auction/dealings/OwnDealingsScene.h"
+#include "club/market/auction/history/MyClubAuctionHistoryBoxUI.h"
 #include "facts/club/MyClubManager.h"
 #include "protocol/club/Auction.h"
 #include "texts/AuctionPages.h"
@@ -15,7 +16,7 @@ public:
 protected:
     void Apply() override;
     void OnGoodsAction(const Goods& goods) override { Net::GProtocol::OnSend_R_AUCTION_RECV_BIDDER(goods.tradeNo); }
-    void OnClickRecord() override { Net::GProtocol::OnSend_R_AUCTION_HISTORY_BUY(); }
+    void OnClickRecord() override { MyClubAuctionHistoryBoxUI::OpenOwn(Type::AuctionBid); }
 
 private:
     static constexpr int myBids = Texts::titleMyBids, history = Texts::history;

@@ -1,6 +1,8 @@
 #include "cardviews/select/SmallCardListBoxUI.h"
 #include "club/market/auction/AuctionUtility.h"
+#include "club/market/auction/boxes/AuctionRegistBoxUI.h"
 #include "club/market/auction/dealings/OwnDealingsScene.h"
+#include "club/market/auction/history/MyClubAuctionHistoryBoxUI.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/AppString.h"
 #include "protocol/club/Auction.h"
@@ -24,7 +26,7 @@ protected:
     void Apply() override;
     void OnRegist() override;
     void OnGoodsAction(const Goods& goods) override;
-    void OnClickRecord() override { OnSend_R_AUCTION_HISTORY_REGIST(); }
+    void OnClickRecord() override { MyClubAuctionHistoryBoxUI::OpenOwn(Type::AuctionRegist); }
 
 private:
     static constexpr int myOffers = Texts::titleMyOffers, history = Texts::history;
@@ -43,7 +45,7 @@ void MyClubAuctionRegistScene::Apply() {
     subSceneUI->SetCount(Texts::freePlaces, offers.remainCount(), offers.maxCount());
 }
 
-// Which card? The service says what it is worth, and its answer opens the box that puts it up.
+// Which card? The service says what it is worth, and a box puts it up.
 void MyClubAuctionRegistScene::OnRegist() {
     SmallCardListBoxUI::Open(
         {.titleNo = Texts::whichCardDoYouOffer,
@@ -59,7 +61,7 @@ void MyClubAuctionRegistScene::OnRegist() {
          .lstPlayerBase = MyClub::Utility::GetAuctionRegistable(myClubMgr().roster->GetInvenPlayers()),
          .onOk =
              [](const PlayerList& chosen) {
-                 if (!chosen.empty()) OnSend_R_AUCTION_REGIST_INFO(chosen.front()->cardTID(), chosen.front()->cardUID);
+                 if (!chosen.empty()) AuctionRegistBoxUI::OpenFor(*chosen.front());
              },
          .whatForbids = MyClub::Utility::WhatForbidsToSell});
 }

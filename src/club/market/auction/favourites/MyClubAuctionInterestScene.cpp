@@ -1,5 +1,6 @@
 #include "club/market/auction/favourites/MyClubAuctionInterestScene.h"
 
+#include "club/market/auction/boxes/AuctionBidBoxUI.h"
 #include "club/market/auction/favourites/MyClubAuctionInterestBoxUI.h"
 #include "facts/club/MyClubManager.h"
 #include "protocol/club/Auction.h"
@@ -40,7 +41,7 @@ void MyClubAuctionInterestScene::Apply() {
     subSceneUI->SetGoodsList(favourites.lst, ListType::Interest);
 }
 
-void MyClubAuctionInterestScene::OnGoodsAction(const Goods& goods) { OnSend_R_AUCTION_GOODS_INFO(goods.tradeNo); }
+void MyClubAuctionInterestScene::OnGoodsAction(const Goods& goods) { AuctionBidBoxUI::OpenFor(goods.tradeNo); }
 
 void MyClubAuctionInterestScene::OnClickRecord() {
     const bool isOnlyOne = myClubMgr().auctionMgr.interest.currCount() == 1;

@@ -3,7 +3,9 @@
 #include "cards/PlayerFactory.h"
 #include "cards/tables/PlayerDefineKindTBL.h"
 #include "cards/utility/TextUtility.h"
+#include "net/Request.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/club/Auction.h"
 #include "runtime/object/Reflect.h"
 #include "texts/AuctionNews.h"
 #include "ui/MainUI.h"
@@ -41,6 +43,18 @@ Ref<MyClubAuctionHistoryBoxUI> MyClubAuctionHistoryBoxUI::Open(Place kind, std::
     box->onClickRegist = std::move(onClickRegist);
     box->Apply(kind);
     return box;
+}
+
+void MyClubAuctionHistoryBoxUI::OpenOwn(Place kind) {
+    const auto open = [kind](auto& answer) {
+        Open(
+            kind, Net::GProtocol::ToHistory(answer.deals), [] { OpenOwn(Place::AuctionBid); },
+            [] { OpenOwn(Place::AuctionRegist); });
+    };
+    if (kind == Place::AuctionRegist)
+        Net::Ask<Net::A_AUCTION_HISTORY_REGIST>(Net::R_AUCTION_HISTORY_REGIST(), open);
+    else
+        Net::Ask<Net::A_AUCTION_HISTORY_BUY>(Net::R_AUCTION_HISTORY_BUY(), open);
 }
 
 void MyClubAuctionHistoryBoxUI::Close() {

@@ -26,6 +26,7 @@ public:
     // The kind is AuctionBid or AuctionRegist.
     static Ref<MyClubAuctionHistoryBoxUI> Open(MyClubSubScene::Type kind, std::vector<MyClub::AuctionHistory> deals,
                                                Action<> onClickBid, Action<> onClickRegist);
+    static void OpenOwn(MyClubSubScene::Type kind);  // once the service has told them
     static void Close();
 
     void Init() override;

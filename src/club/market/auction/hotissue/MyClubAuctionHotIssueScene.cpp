@@ -4,7 +4,7 @@
 #include "club/market/auction/hotissue/MyClubAuctionHotIssueSceneUI.h"
 #include "club/scene/MyClubScene.h"
 #include "facts/market/auction/HotIssueRules.h"
-#include "protocol/club/Auction.h"
+#include "net/Request.h"
 #include "texts/AuctionNews.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -24,12 +24,16 @@ void MyClubAuctionHotIssueScene::Enter() {
     subSceneUI->onPrevPage = Bind(this, &MyClubAuctionHotIssueScene::OnPreviousPage);
     subSceneUI->onNextPage = Bind(this, &MyClubAuctionHotIssueScene::OnNextPage);
     subSceneUI->onCardLongPress = ShowDetails;
-    Net::GProtocol::OnSend_R_AUCTION_HOT_ISSUE_PLAYER(HotIssue::newestWeek);
+    AskForPage(HotIssue::newestWeek);
 }
 
 bool MyClubAuctionHotIssueScene::Back() {
     scene.ChangeSubScene(Type::MainMenu);
     return true;
+}
+
+void MyClubAuctionHotIssueScene::AskForPage(int weeksAgo) {
+    Net::Ask<Week>(this, Net::R_AUCTION_HOT_ISSUE_PLAYER{uint8_t(weeksAgo)}, [this](auto& week) { RefreshPage(week); });
 }
 
 void MyClubAuctionHotIssueScene::RefreshPage(const Week& week) {
@@ -44,7 +48,7 @@ void MyClubAuctionHotIssueScene::OnPreviousPage() {
     if (seen != dicPage.end())
         RefreshPage(seen->second);
     else
-        Net::GProtocol::OnSend_R_AUCTION_HOT_ISSUE_PLAYER(std::min(weekAgo + 1, HotIssue::oldestWeek));
+        AskForPage(std::min(weekAgo + 1, HotIssue::oldestWeek));
 }
 
 // Newer weeks have been asked for on the way back.

@@ -13,9 +13,10 @@ public:
 
     void Enter() override;
     bool Back() override;
-    void RefreshPage(const Week& week);  // the service has told it
 
 private:
+    void AskForPage(int weeksAgo);
+    void RefreshPage(const Week& week);
     void OnPreviousPage();
     void OnNextPage();
 

@@ -1,5 +1,6 @@
 #include "club/market/auction/market/MyClubAuctionRecruitScene.h"
 
+#include "club/market/auction/boxes/AuctionBidBoxUI.h"
 #include "club/market/auction/search/AuctionSearchBoxUI.h"
 #include "facts/club/MyClubManager.h"
 #include "protocol/club/Auction.h"
@@ -39,7 +40,7 @@ void MyClubAuctionRecruitScene::Apply() {
     subSceneUI->SetCount(Texts::bidsLeft, market.remainBicCount, market.maxBidCount);
 }
 
-void MyClubAuctionRecruitScene::OnGoodsAction(const Goods& goods) { OnSend_R_AUCTION_GOODS_INFO(goods.tradeNo); }
+void MyClubAuctionRecruitScene::OnGoodsAction(const Goods& goods) { AuctionBidBoxUI::OpenFor(goods.tradeNo); }
 
 void MyClubAuctionRecruitScene::OnClickRecord() {
     AuctionSearchBoxUI::Open(Bind(this, &MyClubAuctionRecruitScene::OnDetailConfirm));
