@@ -4,6 +4,7 @@
 #include "facts/challenge/ChallengeManager.h"
 #include "facts/ladder/UserLineupInfo.h"
 #include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/LadderRecords.h"
 #include "protocol/packets/ChallengePackets.h"
 #include "protocol/packets/LadderRecordPackets.h"
@@ -50,12 +51,6 @@ void ReadMission(Season& season, const A_RANKBREAKER_LIST::Ranker& told) {
 }  // namespace
 
 Result OnSend_R_RANKBREAKER_LIST() { return Request(R_RANKBREAKER_LIST()); }
-Result OnSend_R_RANKBREAKER_RANKINGLIST(bool isTopRank, int rankerUID) {
-    return Request(R_RANKBREAKER_RANKINGLIST{rankerUID, isTopRank});
-}
-Result OnSend_R_RANKBREAKER_ROSTERINFO(int rankerUID, int rankerRosterUID) {
-    return Request(R_RANKBREAKER_ROSTERINFO{rankerUID, rankerRosterUID});
-}
 
 Result OnRecv_A_RANKBREAKER_LIST(PacketRead& packet) {
     A_RANKBREAKER_LIST answer;
@@ -81,26 +76,8 @@ Result OnRecv_A_RANKBREAKER_LIST(PacketRead& packet) {
     return result;
 }
 
-Result OnRead_A_RANKBREAKER_RANKINGLIST(PacketRead& packet) {
-    constexpr uint16_t rankerUnknown = 1;
-    A_RANKBREAKER_RANKINGLIST answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
-    auto mission = State().season.GetMission(answer.rankerUID);
-    if (!mission) return {0, rankerUnknown};
-    auto& rows = mission->GetRankers(answer.list == A_RANKBREAKER_RANKINGLIST::top);
-    rows.clear();
-    for (auto& row : answer.rows)
-        rows.push_back({row.accountID, row.accountName, row.emblemTID, row.ranking, row.point});
-    std::ranges::sort(rows, MainMenu::Ranker::CompareByRank);
-    return result;
-}
-
 // His cards have no numbers of their own: a design is there once.
-Result OnRead_A_RANKBREAKER_ROSTERINFO(PacketRead& packet, UserLineupInfo& team) {
-    A_RANKBREAKER_ROSTERINFO answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
+UserLineupInfo ToLineup(const A_RANKBREAKER_ROSTERINFO& answer) {
     A_VERSUS_USER_LINEUP lineup{.accountID = answer.accountID,
                                 .teamGroupTID = uint8_t(answer.teamGroupTID),
                                 .accountName = answer.accountName,
@@ -116,8 +93,7 @@ Result OnRead_A_RANKBREAKER_ROSTERINFO(PacketRead& packet, UserLineupInfo& team)
     for (auto& member : answer.staff) lineup.staff.push_back({member.kind, member.TID, member.grade});
     for (auto& deck : answer.teamDecks)
         lineup.teamDecks.push_back({deck.slotNumber, deck.isRequirementMet, deck.deckTID});
-    team = ToLineup(lineup);
-    return result;
+    return ToLineup(lineup);
 }
 
 Result OnRecv_E_RANKBREAKER_REWARD(PacketRead& packet) {
@@ -135,3 +111,21 @@ Result OnRecv_E_RANKBREAKER_REWARD(PacketRead& packet) {
     return Result::OK();
 }
 }  // namespace Net::GProtocol
+
+using namespace Net::GProtocol;
+using DataGlobalProtocol::OrShowFailure;
+
+RECEIVE(A_RANKBREAKER_RANKINGLIST) {
+    constexpr uint16_t rankerUnknown = 1;
+    Net::A_RANKBREAKER_RANKINGLIST answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    auto mission = State().season.GetMission(answer.rankerUID);
+    if (!mission) return OrShowFailure({0, rankerUnknown});
+    auto& rows = mission->GetRankers(answer.list == Net::A_RANKBREAKER_RANKINGLIST::top);
+    rows.clear();
+    for (auto& row : answer.rows)
+        rows.push_back({row.accountID, row.accountName, row.emblemTID, row.ranking, row.point});
+    std::ranges::sort(rows, MainMenu::Ranker::CompareByRank);
+    return result;
+}

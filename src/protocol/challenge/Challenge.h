@@ -2,6 +2,7 @@
 #include "net/Result.h"
 
 namespace Net {
+struct A_RANKBREAKER_ROSTERINFO;
 struct UserLineupInfo;
 }
 
@@ -10,10 +11,7 @@ struct UserLineupInfo;
 namespace Net::GProtocol {
 Result OnSend_R_RANKBREAKER_LIST();
 Result OnRecv_A_RANKBREAKER_LIST(PacketRead& packet);
-Result OnSend_R_RANKBREAKER_RANKINGLIST(bool isTopRank, int rankerUID);
-Result OnRead_A_RANKBREAKER_RANKINGLIST(PacketRead& packet);
-Result OnSend_R_RANKBREAKER_ROSTERINFO(int rankerUID, int rankerRosterUID);
-Result OnRead_A_RANKBREAKER_ROSTERINFO(PacketRead& packet, UserLineupInfo& team);  // the ranker's
+UserLineupInfo ToLineup(const A_RANKBREAKER_ROSTERINFO& told);
 Result OnRecv_E_RANKBREAKER_REWARD(PacketRead& packet);
 
 // A match against a ranker
@@ -25,6 +23,4 @@ Result OnRecv_E_RANKBREAKER_MATCHINFO(PacketRead& packet, bool& isContinue);
 bool isChallengeOver(const Result& match);  // what was taken up has its result already
 Result OnSend_R_RANKBREAKER_END();
 Result OnRecv_A_RANKBREAKER_END(PacketRead& packet);
-Result OnSend_R_RANKBREAKER_CLEAR();
-Result OnRecv_A_RANKBREAKER_CLEAR(PacketRead& packet);
 }  // namespace Net::GProtocol

@@ -3,6 +3,7 @@
 #include "facts/challenge/ChallengeManager.h"
 #include "facts/match/ClosedBooks.h"
 #include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/challenge/Challenge.h"
 #include "protocol/club/LadderMatches.h"
@@ -46,7 +47,6 @@ Result OnSend_R_RANKBREAKER_START(int rankerUID, int ticketUID) {
 }
 Result OnSend_R_RANKBREAKER_CONTINUE(int rankerUID) { return Request(R_RANKBREAKER_CONTINUE{rankerUID}); }
 Result OnSend_R_RANKBREAKER_END() { return Request(R_RANKBREAKER_END()); }
-Result OnSend_R_RANKBREAKER_CLEAR() { return Request(R_RANKBREAKER_CLEAR()); }
 
 Result OnRecv_A_RANKBREAKER_START(PacketRead& packet) {
     A_RANKBREAKER_START answer;
@@ -60,13 +60,6 @@ Result OnRecv_A_RANKBREAKER_START(PacketRead& packet) {
 Result OnRecv_A_RANKBREAKER_CONTINUE(PacketRead& packet) {
     A_RANKBREAKER_CONTINUE answer;
     return Answer(packet, answer);
-}
-
-Result OnRecv_A_RANKBREAKER_CLEAR(PacketRead& packet) {
-    A_RANKBREAKER_CLEAR answer;
-    auto result = Answer(packet, answer);
-    if (result.isOK()) Challenged().weeks.matchRankerUID = 0;
-    return result;
 }
 
 bool isChallengeOver(const Result& match) { return match.client() == challengeOver; }
@@ -113,3 +106,9 @@ Result OnRecv_A_RANKBREAKER_END(PacketRead& packet) {
     return result;
 }
 }  // namespace Net::GProtocol
+
+RECEIVE(A_RANKBREAKER_CLEAR) {
+    auto result = Net::Answer(packet);
+    if (result.isOK()) Net::GProtocol::Challenged().weeks.matchRankerUID = 0;
+    return DataGlobalProtocol::OrShowFailure(result);
+}

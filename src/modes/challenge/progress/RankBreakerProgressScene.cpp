@@ -11,7 +11,10 @@
 #include "modes/challenge/rewards/RankBreakerDayRewardBoxUI.h"
 #include "modes/challenge/rewards/RankBreakerRankerRewardBoxUI.h"
 #include "modes/challenge/scene/ChallengeScene.h"
+#include "modes/challenge/weeks/RankersTeam.h"
+#include "net/Request.h"
 #include "protocol/challenge/Challenge.h"
+#include "protocol/packets/ChallengePackets.h"
 #include "texts/AppStringTBL.h"
 #include "texts/ChallengeMatch.h"
 #include "texts/ChallengeWeeks.h"
@@ -42,7 +45,7 @@ private:
     void ShowWeek();
     void RefreshRankList();
     void RefreshDayReward();
-    void RefreshContinueClear();
+    void GiveUp();
 
     void OnChangeMission(int index);
     void OnStartChallenge(int rankerUID);
@@ -89,9 +92,7 @@ void RankBreakerProgressScene::Enter() {
 bool RankBreakerProgressScene::Refresh(RefreshID eID) {
     switch (eID) {
         case RefreshID::RankBreaker_SubScene: RefreshSubScene(); return true;
-        case RefreshID::RankBreaker_RankList: RefreshRankList(); return true;
         case RefreshID::RankBreaker_DayReward: RefreshDayReward(); return true;
-        case RefreshID::RankBreaker_ContinueClear: RefreshContinueClear(); return true;
         default: return false;
     }
 }
@@ -136,7 +137,8 @@ void RankBreakerProgressScene::OfferToPlayOn() {
 void RankBreakerProgressScene::OfferToGiveUp() {
     auto ranker = weeks().season.GetRanker(weeks().matchRankerUID);
     const std::string day = ranker ? AppString::GetString(Challenge::GetWeekDayFullNameID(ranker->weekDay)) : "";
-    AskAboutOpenMatch(GetStringFormat(Texts::askToGiveUpRankersGame, day), [] { OnSend_R_RANKBREAKER_CLEAR(); });
+    AskAboutOpenMatch(GetStringFormat(Texts::askToGiveUpRankersGame, day),
+                      Bind(this, &RankBreakerProgressScene::GiveUp));
 }
 
 void RankBreakerProgressScene::OfferToStart(int rankerUID) {
@@ -150,14 +152,15 @@ void RankBreakerProgressScene::OfferToStart(int rankerUID) {
                       }));
 }
 
-void RankBreakerProgressScene::RefreshContinueClear() {
-    MessageBoxUI::Open(
-        {.msg = AppString::GetString(Texts::rankersGameGivenUp), .title = AppString::GetString(Texts::notice)});
+void RankBreakerProgressScene::GiveUp() {
+    Net::Ask<Net::A_RANKBREAKER_CLEAR>(this, Net::R_RANKBREAKER_CLEAR(), [](auto&) {
+        MessageBoxUI::Open(
+            {.msg = AppString::GetString(Texts::rankersGameGivenUp), .title = AppString::GetString(Texts::notice)});
+    });
 }
 
 void RankBreakerProgressScene::OnViewRankerLineup(int rankerUID) {
-    if (auto ranker = weeks().season.GetRanker(rankerUID))
-        OnSend_R_RANKBREAKER_ROSTERINFO(rankerUID, ranker->rosterUID);
+    if (auto ranker = weeks().season.GetRanker(rankerUID)) Challenge::ViewTeam(rankerUID, ranker->rosterUID);
 }
 
 void RankBreakerProgressScene::OnViewRankerReward() {
@@ -179,7 +182,8 @@ void RankBreakerProgressScene::OnClickRanking(int rankerUID, bool isTopRank) {
     if (weeks().CheckMissionRanking(rankerUID, isTopRank))
         RefreshRankList();
     else
-        OnSend_R_RANKBREAKER_RANKINGLIST(isTopRank, rankerUID);
+        Net::Ask<Net::A_RANKBREAKER_RANKINGLIST>(this, Net::R_RANKBREAKER_RANKINGLIST{rankerUID, isTopRank},
+                                                 [this](auto&) { RefreshRankList(); });
 }
 
 void RankBreakerProgressScene::RefreshRankList() {

@@ -1,6 +1,4 @@
 // What the player sees of the answers.
-#include "club/lineup/LineupView.h"
-#include "facts/ladder/UserLineupInfo.h"
 #include "foundation/AppString.h"
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -39,18 +37,10 @@ Net::Result WaitForMatch(const Net::Result& result) {
 }  // namespace
 
 RECEIVE(A_RANKBREAKER_LIST) { return RefreshOrLeave(RankBreaker_SubScene, OnRecv_A_RANKBREAKER_LIST(packet)); }
-RECEIVE(A_RANKBREAKER_RANKINGLIST) { return RefreshOn(RankBreaker_RankList, OnRead_A_RANKBREAKER_RANKINGLIST(packet)); }
-RECEIVE(A_RANKBREAKER_ROSTERINFO) {
-    Net::UserLineupInfo team;
-    auto result = OnRead_A_RANKBREAKER_ROSTERINFO(packet, team);
-    if (result.isOK()) MyClub::ShowLineup(team, false);
-    return OrShowFailure(result);
-}
 RECEIVE(E_RANKBREAKER_REWARD) { return RefreshOn(RankBreaker_DayReward, OnRecv_E_RANKBREAKER_REWARD(packet)); }
 
 RECEIVE(A_RANKBREAKER_START) { return WaitForMatch(OnRecv_A_RANKBREAKER_START(packet)); }
 RECEIVE(A_RANKBREAKER_CONTINUE) { return WaitForMatch(OnRecv_A_RANKBREAKER_CONTINUE(packet)); }
-RECEIVE(A_RANKBREAKER_CLEAR) { return RefreshOn(RankBreaker_ContinueClear, OnRecv_A_RANKBREAKER_CLEAR(packet)); }
 RECEIVE(A_RANKBREAKER_END) { return RefreshOrLeave(RankBreaker_MatchResult, OnRecv_A_RANKBREAKER_END(packet)); }
 
 RECEIVE(E_RANKBREAKER_MATCHINFO) {

@@ -8,7 +8,7 @@ struct Weeks;
 
 // What an answer opens, or leads to.
 ENUM(RefreshID, None, RankBreaker_SubScene, RankBreaker_MatchStart, RankBreaker_MatchContinue, RankBreaker_MatchResult,
-     RankBreaker_RankList, RankBreaker_DayReward, RankBreaker_ContinueClear)
+     RankBreaker_DayReward)
 }  // namespace Challenge
 
 ENUM(ChallengeSubSceneType, NonScene, RankBreakerProgress, RankBreakerInviting, RankBreakerHistory,

@@ -1,8 +1,9 @@
 #include "club/lineup/LineupView.h"
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "modes/challenge/weeks/RankBreakerInvitingSceneUI.h"
+#include "modes/challenge/weeks/RankersTeam.h"
 #include "net/Request.h"
-#include "protocol/challenge/Challenge.h"
+#include "protocol/packets/ChallengePackets.h"
 #include "runtime/base/Clock.h"
 #include "texts/ChallengeWeeks.h"
 #include "ui/topbar/MainTopUI.h"
@@ -28,7 +29,7 @@ SUB_SCENE(RankBreakerInviting, RankBreakerInvitingScene)
 void RankBreakerInvitingScene::Enter() {
     MainTopUI::Active(Texts::invitedRankers);
     subSceneUI = sceneUI().ActiveUI<RankBreakerInvitingSceneUI>(ChallengeSceneUI::UIType::RankBreakerInviting);
-    subSceneUI->onViewThisWeekRankerLineup = Net::GProtocol::OnSend_R_RANKBREAKER_ROSTERINFO;
+    subSceneUI->onViewThisWeekRankerLineup = Challenge::ViewTeam;
     subSceneUI->onViewNextWeekRankerLineup = MyClub::ViewLineup;
     AskForToday();
 }

@@ -1,0 +1,5 @@
+#pragma once
+
+namespace Challenge {
+void ViewTeam(int rankerUID, int rosterUID);  // whom his challengers play, once the service has told it
+}
