@@ -4,6 +4,7 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "foundation/settings/GameSetting.h"
 #include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/championship/ChampionshipRecords.h"
 #include "protocol/championship/Matches.h"
@@ -23,7 +24,6 @@ Result OnSend_R_CHAMP_PRELIMINARY_INFO_RANK_MY(int officialID, int count) {
     return Request(R_CHAMP_PRELIMINARY_INFO_RANK_MY{officialID, count});
 }
 Result OnSend_R_CHAMP_PRELIMINARY_RESULT() { return Request(R_CHAMP_PRELIMINARY_RESULT()); }
-Result OnSend_R_CHAMP_PRELIMINARY_Q_JOIN() { return Request(R_CHAMP_PRELIMINARY_Q_JOIN()); }
 Result OnSend_R_CHAMP_PRELIMINARY_Q_CANCEL() { return Request(R_CHAMP_PRELIMINARY_Q_CANCEL()); }
 Result OnSend_R_CHAMP_PRELIMINARY_MATCH_CONTINUE() { return Request(R_CHAMP_PRELIMINARY_MATCH_CONTINUE()); }
 Result OnSend_R_CHAMP_PRELIMINARY_MATCH_COUNT() { return Request(R_CHAMP_PRELIMINARY_MATCH_COUNT()); }
@@ -178,13 +178,6 @@ Result OnRecv_A_CHAMP_PRELIMINARY_INFO(PacketRead& packet) {
     return result;
 }
 
-Result OnRecv_A_CHAMP_PRELIMINARY_INFO_RANK(PacketRead& packet) {
-    CHAMP_RANKS answer;
-    auto result = AnswerIfAsked(packet, answer);
-    if (result.isOK()) ReadRanks(answer);
-    return result;
-}
-
 Result OnRecv_A_CHAMP_PRELIMINARY_RESULT(PacketRead& packet, Championship::TryoutReward& tryouts) {
     A_CHAMP_PRELIMINARY_RESULT answer;
     auto result = AnswerIfAsked(packet, answer);
@@ -200,14 +193,6 @@ Result OnRecv_E_CHAMP_PRELIMINARY_RESULT(PacketRead& packet, Championship::Tryou
     return Result::OK();
 }
 
-Result OnRecv_A_CHAMP_PRELIMINARY_MATCH_CONTINUE(PacketRead& packet) {
-    A_CHAMP_PRELIMINARY_MATCH_CONTINUE answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
-    ConnectToChampionshipMatch(answer.matchID, answer.host, answer.port);
-    return result;
-}
-
 Result OnRecv_A_CHAMP_PRELIMINARY_MATCH_COUNT(PacketRead& packet) {
     A_CHAMP_PRELIMINARY_MATCH_COUNT answer;
     auto result = AnswerIfAsked(packet, answer);
@@ -219,3 +204,23 @@ Result OnRecv_A_CHAMP_PRELIMINARY_MATCH_COUNT(PacketRead& packet) {
     return result;
 }
 }  // namespace Net::GProtocol
+
+using DataGlobalProtocol::OrShowFailure;
+
+static Net::Result TakeRanks(PacketRead& packet) {
+    Net::CHAMP_RANKS answer;
+    auto result = Net::AnswerIfAsked(packet, answer);
+    if (result.isOK()) Net::GProtocol::ReadRanks(answer);
+    return OrShowFailure(result);
+}
+RECEIVE(A_CHAMP_PRELIMINARY_INFO_RANK_TOP) { return TakeRanks(packet); }
+RECEIVE(A_CHAMP_PRELIMINARY_INFO_RANK_MY) { return TakeRanks(packet); }
+
+RECEIVE(A_CHAMP_PRELIMINARY_Q_CANCEL) { return OrShowFailure(Net::Answer(packet)); }
+
+RECEIVE(A_CHAMP_PRELIMINARY_MATCH_CONTINUE) {
+    Net::A_CHAMP_PRELIMINARY_MATCH_CONTINUE answer;
+    auto result = Net::Answer(packet, answer);
+    if (result.isOK()) Net::GProtocol::ConnectToChampionshipMatch(answer.matchID, answer.host, answer.port);
+    return OrShowFailure(result);
+}

@@ -15,7 +15,6 @@ Result OnSend_R_CHAMP_PRELIMINARY_INFO(int count);  // of the ranks that are tol
 Result OnSend_R_CHAMP_PRELIMINARY_INFO_RANK_TOP(int officialID, int count);
 Result OnSend_R_CHAMP_PRELIMINARY_INFO_RANK_MY(int officialID, int count);
 Result OnSend_R_CHAMP_PRELIMINARY_RESULT();
-Result OnSend_R_CHAMP_PRELIMINARY_Q_JOIN();
 Result OnSend_R_CHAMP_PRELIMINARY_Q_CANCEL();
 Result OnSend_R_CHAMP_PRELIMINARY_MATCH_CONTINUE();
 Result OnSend_R_CHAMP_PRELIMINARY_MATCH_COUNT();
@@ -27,9 +26,7 @@ Result OnRecv_E_CHAMP_TOURNAMENT_REWARD_EX(
     PacketRead& packet, Championship::TournamentReward& end);  // of a championship that ended without him
 
 Result OnRecv_A_CHAMP_PRELIMINARY_INFO(PacketRead& packet);
-Result OnRecv_A_CHAMP_PRELIMINARY_INFO_RANK(PacketRead& packet);  // TOP and MY
 Result OnRecv_A_CHAMP_PRELIMINARY_RESULT(PacketRead& packet, Championship::TryoutReward& tryouts);
 Result OnRecv_E_CHAMP_PRELIMINARY_RESULT(PacketRead& packet, Championship::TryoutReward& tryouts);
-Result OnRecv_A_CHAMP_PRELIMINARY_MATCH_CONTINUE(PacketRead& packet);
 Result OnRecv_A_CHAMP_PRELIMINARY_MATCH_COUNT(PacketRead& packet);
 }  // namespace Net::GProtocol

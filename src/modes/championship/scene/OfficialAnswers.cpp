@@ -1,7 +1,6 @@
 // Official championships: what the player sees of the answers.
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
-#include "modes/championship/boxes/ChampionshipMatchMakingUI.h"
 #include "modes/championship/official/ChampionshipPreliminaryResultBoxUI.h"
 #include "modes/championship/scene/ChampionshipFlow.h"
 #include "modes/championship/scene/ChampionshipScene.h"
@@ -83,8 +82,6 @@ RECEIVE(A_CHAMP_PRELIMINARY_INFO) {
     OnSend_R_CHAMP_OFFICIAL_ENTER();
     return result;
 }
-RECEIVE(A_CHAMP_PRELIMINARY_INFO_RANK_TOP) { return OrShowFailure(OnRecv_A_CHAMP_PRELIMINARY_INFO_RANK(packet)); }
-RECEIVE(A_CHAMP_PRELIMINARY_INFO_RANK_MY) { return OrShowFailure(OnRecv_A_CHAMP_PRELIMINARY_INFO_RANK(packet)); }
 
 static Net::Result ShowTryoutResult(PacketRead& packet, auto read) {
     Championship::TryoutReward tryouts;
@@ -98,21 +95,6 @@ static Net::Result ShowTryoutResult(PacketRead& packet, auto read) {
 RECEIVE(A_CHAMP_PRELIMINARY_RESULT) { return ShowTryoutResult(packet, OnRecv_A_CHAMP_PRELIMINARY_RESULT); }
 RECEIVE(E_CHAMP_PRELIMINARY_RESULT) { return ShowTryoutResult(packet, OnRecv_E_CHAMP_PRELIMINARY_RESULT); }
 
-RECEIVE(A_CHAMP_PRELIMINARY_Q_JOIN) {
-    Net::A_CHAMP_PRELIMINARY_Q_JOIN answer;
-    auto result = Net::Answer(packet, answer);
-    if (!result.isOK()) return OrShowFailure(result);
-    ChampionshipMatchMakingUI::Open(ChampionshipManager::Inst().roomInfo->roomName,
-                                    ChampionshipDefineTBL::GetData(ChampionshipDefineData::OfficialPreMatchWaitTime),
-                                    [] { OnSend_R_CHAMP_PRELIMINARY_Q_CANCEL(); });
-    return result;
-}
-RECEIVE(A_CHAMP_PRELIMINARY_Q_CANCEL) {
-    Net::A_CHAMP_PRELIMINARY_Q_CANCEL answer;
-    return OrShowFailure(Net::Answer(packet, answer));
-}
-
-RECEIVE(A_CHAMP_PRELIMINARY_MATCH_CONTINUE) { return OrShowFailure(OnRecv_A_CHAMP_PRELIMINARY_MATCH_CONTINUE(packet)); }
 RECEIVE(E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY) {
     auto result = OnRecv_E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY(packet);
     OnSend_R_CHAMP_PRELIMINARY_MATCH_COUNT();

@@ -1,5 +1,6 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
+#include "modes/championship/boxes/ChampionshipMatchMakingUI.h"
 #include "modes/championship/custom/room/ChampionshipCustomCheatBoxUI.h"
 #include "modes/championship/official/ChampionshipOfficialHelpBoxUI.h"
 #include "modes/championship/official/room/ChampionshipOfficialRewardDetailBoxUI.h"
@@ -9,8 +10,10 @@
 #include "modes/championship/scene/ChampionshipRoomScene.h"
 #include "modes/championship/scene/OwnMatch.h"
 #include "modes/championship/team/ChampionshipLineupBoxUI.h"
+#include "net/Request.h"
 #include "protocol/championship/Officials.h"
 #include "protocol/championship/Tournament.h"
+#include "protocol/packets/OfficialPackets.h"
 #include "texts/ChampionshipOfficials.h"
 #include "texts/ChampionshipRooms.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -81,6 +84,15 @@ private:
         OnSend_R_CHAMP_PRELIMINARY_INFO(RankCount());
     }
 
+    static void LookForOpponent() {
+        Net::Ask<Net::A_CHAMP_PRELIMINARY_Q_JOIN>(Net::R_CHAMP_PRELIMINARY_Q_JOIN(), [](auto&) {
+            ChampionshipMatchMakingUI::Open(
+                champMgr().roomInfo->roomName,
+                ChampionshipDefineTBL::GetData(ChampionshipDefineData::OfficialPreMatchWaitTime),
+                [] { OnSend_R_CHAMP_PRELIMINARY_Q_CANCEL(); });
+        });
+    }
+
     void OnButtonAction() {
         switch (champMgr().roomInfo->champState) {
             case ChampState::Tryout:
@@ -88,7 +100,7 @@ private:
                     MessageBoxUI::Ask(Texts::askToGoBackToMatch, OnSend_R_CHAMP_PRELIMINARY_MATCH_CONTINUE,
                                       Texts::yourMatchWaits);
                 else
-                    OnSend_R_CHAMP_PRELIMINARY_Q_JOIN();
+                    LookForOpponent();
                 break;
             case ChampState::TryoutReward: OnSend_R_CHAMP_PRELIMINARY_RESULT(); break;
             case ChampState::Tournament: Championship::OwnMatch::Play(); break;
