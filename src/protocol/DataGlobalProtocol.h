@@ -3,11 +3,11 @@
 #include "net/wire/PacketIds.h"
 #include "runtime/object/Event.h"
 
-// Takes over what the service says and no scene claims. Each topic has its own file, with one RECEIVE for each packet:
+// Takes over what the service says and no scene claims. In this folder answers become facts, with a RECEIVE for each:
 //
 //     RECEIVE(A_FRIEND_LIST) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_LIST(packet)); }
 //
-// It stands here when the answer only becomes facts, else beside the screen that shows it.
+// What an answer only tells whoever asked goes back to him, without one: Net::Ask (docs/packets.md).
 namespace DataGlobalProtocol {
 // Other ids are ignored.
 void OnRecvMessage(uint16_t id, PacketRead& packet);
