@@ -1,10 +1,17 @@
 #pragma once
+#include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/data/ChampionshipResults.h"
 #include "facts/championship/data/ChampionshipTeam.h"
 #include "protocol/packets/TournamentPackets.h"
 
 // How packets tell of championships.
 namespace Net::GProtocol {
+// For who writes into it.
+inline ChampionshipManager& ChangedCups() {
+    ChampionshipManager::changed.Raise();
+    return ChampionshipManager::Inst();
+}
+
 Championship::User ToUser(const CHAMP_USER& told);
 Championship::User ToUser(const CHAMP_PROFILE& told);
 Championship::User ToUser(const CHAMP_MEMBER& told);

@@ -1,8 +1,8 @@
 #include "protocol/championship/Matches.h"
 
-#include "facts/championship/ChampionshipManager.h"
 #include "facts/match/DataLoader.h"
 #include "net/Request.h"
+#include "protocol/championship/ChampionshipRecords.h"
 #include "protocol/club/LadderMatches.h"
 #include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/TournamentPackets.h"
@@ -16,24 +16,19 @@ Result OnSend_N_CHAMP_SCENE_OUT() { return Send(N_CHAMP_SCENE_OUT()); }
 namespace {
 enum : uint16_t { memberUnknown = 1001, notMember, matchUnknown, unplayable };
 
-ChampionshipManager& Cup() {
-    ChampionshipManager::changed.Raise();
-    return ChampionshipManager::Inst();
-}
-
 template <class Told>  // where it is
 Result Join(const Told& told, Shared<Championship::RoundMatch> match, const char* packetName) {
     if (!match) return {packetName, matchUnknown};
-    Cup().currMatch = match;
+    ChangedCups().currMatch = match;
     ConnectToChampionshipMatch(int(told.matchID), told.host, told.port);
     return Result::OK();
 }
 
 template <class Told>
 Result Resume(const Told& told, const char* packetName) {
-    auto user = Cup().memberList.GetUser();
+    auto user = ChangedCups().memberList.GetUser();
     if (!user) return {packetName, notMember};
-    return Join(told, Cup().schedule.FindUserMatch(user->seedNo, Cup().roomInfo->roundNo), packetName);
+    return Join(told, ChangedCups().schedule.FindUserMatch(user->seedNo, ChangedCups().roomInfo->roundNo), packetName);
 }
 
 template <class Told>
@@ -48,8 +43,8 @@ Result OnRecv_A_CHAMP_MATCH_START(PacketRead& packet) {
     A_CHAMP_MATCH_START answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    Cup().userInfo->isReady = answer.isReady != 0;
-    Cup().matchID = int(answer.matchID);
+    ChangedCups().userInfo->isReady = answer.isReady != 0;
+    ChangedCups().matchID = int(answer.matchID);
     return answer.isContinue ? Resume(answer, "A_CHAMP_MATCH_START") : result;
 }
 
@@ -61,7 +56,7 @@ Result OnRecv_A_CHAMP_MATCH_CONTINUE(PacketRead& packet) {
 
 Result OnRecv_E_CHAMP_CHANGE_READY_STATE(PacketRead& packet) {
     const auto told = ReadFields<E_CHAMP_CHANGE_READY_STATE>(packet);
-    auto member = Cup().memberList.Find(told.accountID);
+    auto member = ChangedCups().memberList.Find(told.accountID);
     if (!member) return {"E_CHAMP_CHANGE_READY_STATE", memberUnknown};
     member->isReady = told.isReady != 0;
     return Result::OK();
@@ -69,31 +64,32 @@ Result OnRecv_E_CHAMP_CHANGE_READY_STATE(PacketRead& packet) {
 
 Result OnRecv_E_MATCH_MATCHING_CHAMP(PacketRead& packet) {
     const auto told = ReadFields<E_MATCH_MATCHING_CHAMP>(packet);
-    auto match = Cup().schedule.FindUserMatch(told.seedNo, told.roundNo);
+    auto match = ChangedCups().schedule.FindUserMatch(told.seedNo, told.roundNo);
     if (match) match->matchState = Championship::MatchState::Playing;
     return Join(told, match, "E_MATCH_MATCHING_CHAMP");
 }
 
 Result OnRecv_E_CHAMP_MATCH_RESULT(PacketRead& packet) {
     const auto told = ReadFields<E_CHAMP_MATCH_RESULT>(packet);
-    if (auto match = Cup().schedule.FindMatch(told.roundNo, told.matchNo)) {
+    if (auto match = ChangedCups().schedule.FindMatch(told.roundNo, told.matchNo)) {
         match->ApplyResult(told.winSeedNo, told.topScore, told.botScore);
         match->ApplyDraw(Championship::DrawRecType(int(told.drawType)), told.topRecord, told.botRecord);
     }
     for (int seedNo : {told.winSeedNo, told.otherSeedNo})
-        if (auto member = Cup().memberList.FindBySeedNo(seedNo)) member->isMatchEnd = true;
-    if (auto next = Cup().schedule.FindMatch(told.nextRoundNo, told.nextMatchNo)) {
+        if (auto member = ChangedCups().memberList.FindBySeedNo(seedNo)) member->isMatchEnd = true;
+    if (auto next = ChangedCups().schedule.FindMatch(told.nextRoundNo, told.nextMatchNo)) {
         (told.isNextBottom ? next->botSeedNo : next->topSeedNo) = told.winSeedNo;
-        next->isUserMatch = next->Has(Cup().userInfo->seedNo);
+        next->isUserMatch = next->Has(ChangedCups().userInfo->seedNo);
     }
-    if (told.winSeedNo > 0 && told.winSeedNo == Cup().userInfo->seedNo) Cup().userInfo->roundNo = told.nextRoundNo;
+    if (told.winSeedNo > 0 && told.winSeedNo == ChangedCups().userInfo->seedNo)
+        ChangedCups().userInfo->roundNo = told.nextRoundNo;
     return Result::OK();
 }
 
 Result OnRecv_E_NETWORKMATCH_MATCH_ENTER_CHAMP(PacketRead& packet) {
     const auto told = ReadFields<E_NETWORKMATCH_MATCH_ENTER_MYCLUB>(packet);
-    const auto& room = *Cup().roomInfo;
-    Match::DataManager& data = *Cup().matchMgr;
+    const auto& room = *ChangedCups().roomInfo;
+    Match::DataManager& data = *ChangedCups().matchMgr;
     Match::DataLoader match;
     match.gameNo = room.roundOf;
     match.gameLevel = Match::GameLevel::User;
@@ -104,12 +100,12 @@ Result OnRecv_E_NETWORKMATCH_MATCH_ENTER_CHAMP(PacketRead& packet) {
     data.ApplyGameLoader(std::move(game));
     data.moduleType = Match::PlayModuleType::NetPlay;
     data.gameContents.isChampPreMatch = room.champState == Championship::ChampState::Tryout;
-    if (Cup().isCustomJoin()) Cup().userInfo->isReady = false;
+    if (ChangedCups().isCustomJoin()) ChangedCups().userInfo->isReady = false;
     return Result::OK();
 }
 
 Result OnRecv_E_NETWORKMATCH_MATCH_END_CHAMP(PacketRead& packet) {
-    Match::GameReward& reward = Cup().matchMgr->gameReward;
+    Match::GameReward& reward = ChangedCups().matchMgr->gameReward;
     ReadPay(ReadFields<E_NETWORKMATCH_MATCH_END_CHAMP>(packet), reward);
     reward.Complete();
     return Result::OK();
@@ -117,10 +113,10 @@ Result OnRecv_E_NETWORKMATCH_MATCH_END_CHAMP(PacketRead& packet) {
 
 Result OnRecv_E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY(PacketRead& packet) {
     const auto told = ReadFields<E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY>(packet);
-    Match::GameReward& reward = Cup().matchMgr->gameReward;
+    Match::GameReward& reward = ChangedCups().matchMgr->gameReward;
     ReadPay(told, reward);
     reward.SetReward(Match::GameReward::Type::ChampPreliminaryPoint_Remain, told.tryoutPoint);
-    Cup().userInfo->tryoutPoint = told.tryoutPoint;
+    ChangedCups().userInfo->tryoutPoint = told.tryoutPoint;
     reward.Complete();
     return Result::OK();
 }

@@ -1,7 +1,6 @@
 #include "protocol/championship/Officials.h"
 
 #include "account/UserInfo.h"
-#include "facts/championship/ChampionshipManager.h"
 #include "foundation/settings/GameSetting.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -29,11 +28,6 @@ Result OnSend_R_CHAMP_PRELIMINARY_MATCH_CONTINUE() { return Request(R_CHAMP_PREL
 Result OnSend_R_CHAMP_PRELIMINARY_MATCH_COUNT() { return Request(R_CHAMP_PRELIMINARY_MATCH_COUNT()); }
 
 namespace {
-ChampionshipManager& Officials() {
-    ChampionshipManager::changed.Raise();
-    return ChampionshipManager::Inst();
-}
-
 void ReadHead(const CHAMP_OFFICIAL_HEAD& told, Championship::RoomInfo& room) {
     room.tryout.UID = told.officialID;
     room.roomID = told.roomID;
@@ -48,7 +42,7 @@ void ReadHead(const CHAMP_OFFICIAL_HEAD& told, Championship::RoomInfo& room) {
     room.SetEntry(told.entryTID);
     room.SetPlayerType(told.playerTypeTID);
     ReadLimits(told.limits, room.limits);
-    room.isJoinRoom = Officials().joinInfo.officialID == told.officialID;
+    room.isJoinRoom = ChangedCups().joinInfo.officialID == told.officialID;
 }
 
 // Both ways of telling of one end alike. The room changes a little later than the service says, so that it has.
@@ -72,7 +66,7 @@ Shared<Championship::RoomInfo> ToOfficial(const A_CHAMP_OFFICIAL_INFO::Room& tol
 }
 
 void ReadRanking(const CHAMP_RANKING& told) {
-    Officials().memberList.Clear();
+    ChangedCups().memberList.Clear();
     for (auto& rank : told.ranks) {
         auto user = std::ranges::find(told.users, rank.accountID, &CHAMP_USER::accountID);
         auto member = user != told.users.end() ? ToUser(*user) : Championship::User();
@@ -82,13 +76,13 @@ void ReadRanking(const CHAMP_RANKING& told) {
         member.winCount = rank.winCount;
         member.drawCount = rank.drawCount;
         member.loseCount = rank.loseCount;
-        Officials().AddMember(member);
+        ChangedCups().AddMember(member);
     }
 }
 
 template <class Told>
 void ReadStanding(const Told& told) {
-    auto& user = *Officials().userInfo;
+    auto& user = *ChangedCups().userInfo;
     user.winCount = told.winCount;
     user.drawCount = told.drawCount;
     user.loseCount = told.loseCount;
@@ -100,7 +94,7 @@ template <class Told>
 void ReadRanks(const Told& told) {
     ReadRanking(told.ranking);
     ReadStanding(told);
-    Officials().userInfo->tryoutPointDiff = told.basePoint - told.tryoutPoint;
+    ChangedCups().userInfo->tryoutPointDiff = told.basePoint - told.tryoutPoint;
 }
 
 Championship::TryoutReward ToReward(const CHAMP_TRYOUT_REWARD& told) {
@@ -121,15 +115,15 @@ Result OnRecv_A_CHAMP_OFFICIAL_INFO(PacketRead& packet) {
     A_CHAMP_OFFICIAL_INFO answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    Officials().roomList.Clear();
+    ChangedCups().roomList.Clear();
     for (auto& told : answer.rooms) {
         auto room = ToOfficial(told);
-        if (room->champState != None && room->champState != End) Officials().roomList.Add(room);
+        if (room->champState != None && room->champState != End) ChangedCups().roomList.Add(room);
     }
-    if (Officials().isCustomJoin()) return result;
-    Officials().userInfo = MakeShared<Championship::User>();
-    Officials().userInfo->roundNo = answer.roundNo;
-    Officials().userInfo->isMatchEnd = answer.isMatchEnd != 0;
+    if (ChangedCups().isCustomJoin()) return result;
+    ChangedCups().userInfo = MakeShared<Championship::User>();
+    ChangedCups().userInfo->roundNo = answer.roundNo;
+    ChangedCups().userInfo->isMatchEnd = answer.isMatchEnd != 0;
     ReadStanding(answer);
     return result;
 }
@@ -138,8 +132,8 @@ Result OnRecv_A_CHAMP_OFFICIAL_JOIN(PacketRead& packet) {
     A_CHAMP_OFFICIAL_JOIN answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    Officials().joinInfo.officialID = answer.officialID;
-    Officials().JoinRoom(answer.officialID);
+    ChangedCups().joinInfo.officialID = answer.officialID;
+    ChangedCups().JoinRoom(answer.officialID);
     OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
     GameSetting::UpdateSetting(SettingType::ChampPreliminary, true);
     return result;
@@ -150,7 +144,7 @@ Result OnRecv_A_CHAMP_OFFICIAL_ENTER(PacketRead& packet, Championship::ChampStat
     auto result = AnswerIfAsked(packet, answer);
     if (!result.isOK()) return result;
     state = Championship::ChampState(int(answer.champState));
-    Officials().joinInfo = {.officialID = answer.officialID, .roomID = answer.roomID, .isRoomEnter = true};
+    ChangedCups().joinInfo = {.officialID = answer.officialID, .roomID = answer.roomID, .isRoomEnter = true};
     return result;
 }
 
@@ -163,12 +157,12 @@ Result OnRecv_A_CHAMP_PRELIMINARY_INFO(PacketRead& packet) {
     A_CHAMP_PRELIMINARY_INFO answer;
     auto result = AnswerIfAsked(packet, answer);
     if (!result.isOK()) return result;
-    auto listed = Officials().roomList.FindOfficial(answer.head.officialID);
+    auto listed = ChangedCups().roomList.FindOfficial(answer.head.officialID);
     if (listed)
-        Officials().roomInfo = listed;
-    else if (Officials().roomInfo->tryout.UID != answer.head.officialID)
-        Officials().roomInfo = MakeShared<Championship::RoomInfo>();
-    auto& room = *Officials().roomInfo;
+        ChangedCups().roomInfo = listed;
+    else if (ChangedCups().roomInfo->tryout.UID != answer.head.officialID)
+        ChangedCups().roomInfo = MakeShared<Championship::RoomInfo>();
+    auto& room = *ChangedCups().roomInfo;
     ReadHead(answer.head, room);
     ReadTerms(answer, room);
     room.tryout.isMatchPlaying = answer.isMatchPlaying != 0;
@@ -182,9 +176,9 @@ Result OnRecv_A_CHAMP_PRELIMINARY_RESULT(PacketRead& packet, Championship::Tryou
     A_CHAMP_PRELIMINARY_RESULT answer;
     auto result = AnswerIfAsked(packet, answer);
     if (!result.isOK()) return result;
-    Officials().roomInfo->tryout.isReward = true;
+    ChangedCups().roomInfo->tryout.isReward = true;
     tryouts = ToReward(answer);
-    if (!answer.isTournament) Officials().joinInfo = {};  // he is free: there is nothing more to ask
+    if (!answer.isTournament) ChangedCups().joinInfo = {};  // he is free: there is nothing more to ask
     return result;
 }
 
@@ -197,7 +191,7 @@ Result OnRecv_A_CHAMP_PRELIMINARY_MATCH_COUNT(PacketRead& packet) {
     A_CHAMP_PRELIMINARY_MATCH_COUNT answer;
     auto result = AnswerIfAsked(packet, answer);
     if (!result.isOK()) return result;
-    auto& user = *Officials().userInfo;
+    auto& user = *ChangedCups().userInfo;
     user.winCount = answer.winCount;
     user.drawCount = answer.drawCount;
     user.loseCount = answer.loseCount;

@@ -1,7 +1,6 @@
 #include "protocol/championship/Rooms.h"
 
 #include "account/UserInfo.h"
-#include "facts/championship/ChampionshipManager.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
@@ -24,18 +23,13 @@ Result OnSend_R_CHAMP_SERVER_CONFIG() { return Request(R_CHAMP_SERVER_CONFIG());
 Result OnSend_N_CHAMP_INVITE_ANSWER() { return Send(N_CHAMP_INVITE_ANSWER()); }
 
 namespace {
-ChampionshipManager& Championships() {
-    ChampionshipManager::changed.Raise();
-    return ChampionshipManager::Inst();
-}
-
 template <class Listed>
 Result ReadRooms(PacketRead& packet) {
     Listed answer;
     auto result = Answer(packet, answer);
     const bool isVainSearch = Listed::id == A_CHAMP_SEARCH::id && answer.maxCount < 1;  // what he sees stays
     if (!result.isOK() || isVainSearch) return result;
-    auto& list = Championships().roomList;
+    auto& list = ChangedCups().roomList;
     list.Clear();
     list.startIndex = answer.startIndex;
     list.maxCount = answer.maxCount;
@@ -48,7 +42,7 @@ Result ReadJoined(PacketRead& packet) {
     Joined answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    Championships().joinInfo = {.roomID = answer.roomID};
+    ChangedCups().joinInfo = {.roomID = answer.roomID};
     OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
     return result;
 }
@@ -77,7 +71,7 @@ Result OnRecv_A_CHAMP_SERVER_CONFIG(PacketRead& packet) {
 Result OnRecv_E_CHAMP_INVITE(PacketRead& packet, std::string& friendName) {
     auto invitation = ReadFields<E_CHAMP_INVITE>(packet);
     friendName = invitation.sender.accountName;
-    Championships().invitedRoom = MakeShared<Championship::RoomInfo>(ToRoom(invitation.room));
+    ChangedCups().invitedRoom = MakeShared<Championship::RoomInfo>(ToRoom(invitation.room));
     return Result::OK();
 }
 }  // namespace Net::GProtocol

@@ -1,6 +1,5 @@
 #include "protocol/championship/Teams.h"
 
-#include "facts/championship/ChampionshipManager.h"
 #include "facts/decks/TeamDeckUtility.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -43,11 +42,6 @@ Result CompareSwap(Result result, const Roster& roster, const CHAMP_SWAP& told, 
 }
 }  // namespace
 
-static ChampionshipManager& Changed() {
-    ChampionshipManager::changed.Raise();
-    return ChampionshipManager::Inst();
-}
-
 Shared<Championship::Team> TakeTeam(const A_CHAMP_USER_LINEUP_INFO& told) {
     auto team = MakeShared<Championship::Team>();
     if (!ReadTeam(told.team, *team)) {
@@ -58,7 +52,7 @@ Shared<Championship::Team> TakeTeam(const A_CHAMP_USER_LINEUP_INFO& told) {
     team->teamDeckManager->Initialize({}, team->teamRoster->GetMainRosterPlayers(), TeamDeckUtility::onDeckLost());
     team->teamDeckManager->PacketToData(told.teamDecks);
     team->SetBuffs();
-    if (ToUser(told.member).isUser()) Changed().teamInfo = team;
+    if (ToUser(told.member).isUser()) ChangedCups().teamInfo = team;
     return team;
 }
 
@@ -69,7 +63,7 @@ Result OnRecv_A_CHAMP_LINEUP_UPDATE(PacketRead& packet) {
     if (!result.isOK()) return result;
     Championship::Team changed;
     if (!ReadTeam(answer.team, changed)) return {"R_CHAMP_LINEUP_UPDATE", unknownCard};
-    Changed().teamInfo->Renew(std::move(changed));
+    ChangedCups().teamInfo->Renew(std::move(changed));
     return result;
 }
 
@@ -77,7 +71,7 @@ Result OnRecv_A_CHAMP_LINEUP_POSITION_SWAP(PacketRead& packet) {
     A_CHAMP_LINEUP_POSITION_SWAP told;
     auto result = AnswerIfAsked(packet, told);
     if (!result.isOK()) return result;
-    Roster& roster = *Changed().teamInfo->teamRoster;
+    Roster& roster = *ChangedCups().teamInfo->teamRoster;
     if (!roster.SwapPositionByTID(told.srcTID, told.dstTID)) {
         result.SetClientResult(refused);
         return result;
@@ -91,7 +85,7 @@ Result OnRecv_A_CHAMP_LINEUP_SWAP(PacketRead& packet) {
     A_CHAMP_LINEUP_SWAP told;
     auto result = AnswerIfAsked(packet, told);
     if (!result.isOK()) return result;
-    Championship::Team& team = *Changed().teamInfo;
+    Championship::Team& team = *ChangedCups().teamInfo;
     team.ResetBuffs();
     if (team.teamRoster->SwapPlayerByTID(told.srcTID, RosterType::Lineup, told.dstTID, RosterType::Lineup))
         result = CompareSwap(result, *team.teamRoster, told, told.srcSlot, told.dstSlot,

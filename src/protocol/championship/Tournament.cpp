@@ -1,6 +1,5 @@
 #include "protocol/championship/Tournament.h"
 
-#include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/ChampionshipUtility.h"
 #include "foundation/app/PlatformLink.h"
 #include "foundation/settings/GameSetting.h"
@@ -26,14 +25,10 @@ Result OnSend_N_CHAMP_TEST_FORCE_REGIST() { return Send(N_CHAMP_TEST_FORCE_REGIS
 namespace {
 constexpr uint16_t ownTeamBroken = 1004;
 
-ChampionshipManager& Champ() {
-    ChampionshipManager::changed.Raise();
-    return ChampionshipManager::Inst();
-}
-
 // What a custom room and an official tournament each remember, until the player has seen it.
 void Remember(SettingType ofCustom, SettingType ofOfficial, bool isNew) {
-    if (Champ().isJoinRoom()) GameSetting::UpdateSetting(Champ().isCustomJoin() ? ofCustom : ofOfficial, isNew);
+    if (ChangedCups().isJoinRoom())
+        GameSetting::UpdateSetting(ChangedCups().isCustomJoin() ? ofCustom : ofOfficial, isNew);
 }
 
 Championship::User ToMember(const A_CHAMP_INFO::Member& told) {
@@ -43,44 +38,46 @@ Championship::User ToMember(const A_CHAMP_INFO::Member& told) {
     member.tryoutPoint = told.tryoutPoint;
     member.tryoutRank = told.tryoutRank;
     member.isReady = told.isReady != 0;
-    member.isManager = Champ().roomInfo->IsManager(member.accountID);
+    member.isManager = ChangedCups().roomInfo->IsManager(member.accountID);
     return member;
 }
 
 void ReadMatches(const std::vector<CHAMP_MATCH>& told) {
     namespace Utility = Championship::Utility;
-    const auto& room = *Champ().roomInfo;
+    const auto& room = *ChangedCups().roomInfo;
     for (auto& one : told) {
         auto match = ToMatch(one);
         match.roundOf = Utility::GetCurrRoundof(match.roundNo, room.totalRoundNo);
-        match.isUserMatch = match.Has(Champ().userInfo->seedNo);
+        match.isUserMatch = match.Has(ChangedCups().userInfo->seedNo);
         if (room.isDivision()) {
             match.groupRoundOf =
                 Utility::GetCurrGroupRoundOf(match.roundNo, room.totalRoundNo, Championship::Constants::DIVISION_COUNT);
             match.groupNo = Utility::GetGroupNo(match.matchNo, match.roundOf);
             match.groupMatchNo = Utility::GetGroupMatchNo(match.matchNo, match.groupRoundOf);
         }
-        Champ().schedule.AddMatch(match);
+        ChangedCups().schedule.AddMatch(match);
     }
-    Champ().schedule.Sort();
+    ChangedCups().schedule.Sort();
 }
 
 // Whose match of his latest round is over.
 void MarkFinished() {
-    const int lastRound = std::min(Champ().roomInfo->totalRoundNo, Champ().roomInfo->roundNo);
-    for (auto& round : Champ().schedule.rounds) {
+    const int lastRound = std::min(ChangedCups().roomInfo->totalRoundNo, ChangedCups().roomInfo->roundNo);
+    for (auto& round : ChangedCups().schedule.rounds) {
         if (round->roundNo > lastRound) break;
         for (auto& match : round->matches)
             for (int seedNo : {match->topSeedNo, match->botSeedNo})
-                if (auto member = Champ().memberList.FindBySeedNo(seedNo)) member->isMatchEnd = match->isMatchEnd();
+                if (auto member = ChangedCups().memberList.FindBySeedNo(seedNo))
+                    member->isMatchEnd = match->isMatchEnd();
     }
-    auto& user = *Champ().userInfo;
-    if (auto match = Champ().schedule.FindUserMatch(user.seedNo, user.roundNo)) user.isMatchEnd = match->isMatchEnd();
+    auto& user = *ChangedCups().userInfo;
+    if (auto match = ChangedCups().schedule.FindUserMatch(user.seedNo, user.roundNo))
+        user.isMatchEnd = match->isMatchEnd();
 }
 
 void ReadSeeds(const std::vector<CHAMP_SEED>& seeds) {
     for (auto& told : seeds)
-        if (auto member = Champ().memberList.Find(told.accountID)) {
+        if (auto member = ChangedCups().memberList.Find(told.accountID)) {
             member->roundNo = told.roundNo;
             member->seedNo = told.seedNo;
             member->isMatchEnd = false;
@@ -89,7 +86,7 @@ void ReadSeeds(const std::vector<CHAMP_SEED>& seeds) {
 
 template <class Told>  // a round that begins
 void ReadRound(const Told& told) {
-    auto& room = *Champ().roomInfo;
+    auto& room = *ChangedCups().roomInfo;
     room.roundNo = told.roundNo;
     room.roundOf = Championship::Utility::GetCurrRoundof(room.roundNo, room.totalRoundNo);
     room.SetRemainSec(told.remainSec);
@@ -101,16 +98,16 @@ void ReadRound(const Told& told) {
 }
 
 Championship::ChampionshipQuit SumUp(const CHAMP_GOODBYE& told) {
-    const auto& room = *Champ().roomInfo;
-    const auto& user = Champ().userInfo;
+    const auto& room = *ChangedCups().roomInfo;
+    const auto& user = ChangedCups().userInfo;
     Championship::ChampionshipQuit quit{
         .champMode = room.champType,
         .roomName = room.roomName,
         .isDivision = room.isDivision(),
-        .userMatch = Champ().schedule.FindUserMatch(user->seedNo, user->roundNo),
+        .userMatch = ChangedCups().schedule.FindUserMatch(user->seedNo, user->roundNo),
         .userInfo = user,
         .roundOf = Championship::Utility::GetCurrRoundof(user->roundNo, room.totalRoundNo)};
-    if (quit.userMatch) quit.enemyInfo = Champ().memberList.FindBySeedNo(quit.userMatch->Rival(user->seedNo));
+    if (quit.userMatch) quit.enemyInfo = ChangedCups().memberList.FindBySeedNo(quit.userMatch->Rival(user->seedNo));
     if (told.itemTID > 0) quit.rewardItem = {told.itemTID, told.itemCount};
     return quit;
 }
@@ -121,14 +118,14 @@ Result Leave(PacketRead& packet, Championship::ChampionshipQuit& quit) {
     auto result = AnswerIfAsked(packet, answer);
     if (!result.isOK()) return result;
     quit = SumUp(answer);
-    Champ().Clear();
+    ChangedCups().Clear();
     return result;
 }
 }  // namespace
 
 void OnCHXConnectResult_Champ(const NetworkResult& connected) {
     constexpr uint16_t serviceProblem = 60000;
-    if (connected.bResult) return void(OnSend_R_USER_JOIN_CHAMP(Champ().joinInfo.roomID));
+    if (connected.bResult) return void(OnSend_R_USER_JOIN_CHAMP(ChangedCups().joinInfo.roomID));
     const Result failed(serviceProblem, 0);
     DataGlobalProtocol::Received(A_USER_JOIN_CHAMP::id)(DataGlobalProtocol::OrShowFailure(failed));
 }
@@ -138,7 +135,7 @@ Result OnRecv_A_USER_JOIN_CHAMP(PacketRead& packet) {
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     Remember(SettingType::ChampUnearnedWin, SettingType::OfficialUnearnedWin, false);
-    Champ().joinInfo.roomID = answer.roomID;
+    ChangedCups().joinInfo.roomID = answer.roomID;
     return result;
 }
 
@@ -151,10 +148,10 @@ Result OnRecv_A_CHAMP_INFO(PacketRead& packet) {
             {answer.teamTID, answer.uniform, answer.patch, {answer.cards.begin(), answer.cards.end()}, answer.staff},
             team))
         return {"R_CHAMP_INFO", ownTeamBroken};
-    Champ().teamInfo->Renew(std::move(team));  // a box may show it
+    ChangedCups().teamInfo->Renew(std::move(team));  // a box may show it
 
     auto room = MakeShared<Championship::RoomInfo>(ToRoom(answer.room));
-    Champ().roomInfo = room;
+    ChangedCups().roomInfo = room;
     room->isJoinRoom = true;
     room->tryout.UID = answer.officialID;
     room->tryout.memberCount = answer.tryoutMemberCount;
@@ -164,52 +161,52 @@ Result OnRecv_A_CHAMP_INFO(PacketRead& packet) {
     for (auto& reward : answer.rewards)
         room->rewards.Add(Championship::RankType(int(reward.rank)), {reward.itemTID, reward.itemCount});
 
-    Champ().memberList.Clear();
-    for (auto& member : answer.members) Champ().AddMember(ToMember(member));
-    Champ().memberList.Sort();
-    Champ().schedule.Clear();
+    ChangedCups().memberList.Clear();
+    for (auto& member : answer.members) ChangedCups().AddMember(ToMember(member));
+    ChangedCups().memberList.Sort();
+    ChangedCups().schedule.Clear();
     ReadMatches(answer.matches);
     MarkFinished();
     return result;
 }
 
 Result OnRecv_E_CHAMP_JOIN(PacketRead& packet) {
-    Champ().AddMember(ToUser(ReadFields<E_CHAMP_JOIN>(packet).member));
-    Champ().memberList.Sort();
-    Champ().roomInfo->memberCount = Champ().memberList.Count();
+    ChangedCups().AddMember(ToUser(ReadFields<E_CHAMP_JOIN>(packet).member));
+    ChangedCups().memberList.Sort();
+    ChangedCups().roomInfo->memberCount = ChangedCups().memberList.Count();
     return Result::OK();
 }
 
 Result OnRecv_E_CHAMP_JOIN_CANCEL(PacketRead& packet) {
-    Champ().memberList.Remove(ReadFields<E_CHAMP_JOIN_CANCEL>(packet).accountID);
-    Champ().roomInfo->memberCount = Champ().memberList.Count();
+    ChangedCups().memberList.Remove(ReadFields<E_CHAMP_JOIN_CANCEL>(packet).accountID);
+    ChangedCups().roomInfo->memberCount = ChangedCups().memberList.Count();
     return Result::OK();
 }
 
 Result OnRecv_E_CHAMP_CANCEL(PacketRead& packet) {
     ReadFields<E_CHAMP_CANCEL>(packet);
-    Champ().Reset();
+    ChangedCups().Reset();
     return Result::OK();
 }
 
 Result OnRecv_E_CHAMP_STARTTIME_REDUCTION(PacketRead& packet) {
-    Champ().roomInfo->SetRemainSec(ReadFields<E_CHAMP_STARTTIME_REDUCTION>(packet).remainSec);
-    Champ().roomInfo->UpdateRoomState();
+    ChangedCups().roomInfo->SetRemainSec(ReadFields<E_CHAMP_STARTTIME_REDUCTION>(packet).remainSec);
+    ChangedCups().roomInfo->UpdateRoomState();
     return Result::OK();
 }
 
 Result OnRecv_E_CHAMP_TOURNAMENT_START(PacketRead& packet) {
     const auto told = ReadFields<E_CHAMP_TOURNAMENT_START>(packet);
-    Champ().roomInfo->champState = Championship::ChampState(int(told.champState));
-    Champ().roomInfo->EntryOptionDownGrade(told.entryTID);
-    Champ().schedule.Clear();
+    ChangedCups().roomInfo->champState = Championship::ChampState(int(told.champState));
+    ChangedCups().roomInfo->EntryOptionDownGrade(told.entryTID);
+    ChangedCups().schedule.Clear();
     ReadRound(told);
     return Result::OK();
 }
 
 Result OnRecv_E_CHAMP_TOURNAMENT_UPDATE(PacketRead& packet) {
     const auto told = ReadFields<E_CHAMP_TOURNAMENT_UPDATE>(packet);
-    if (told.roundNo != Champ().roomInfo->roundNo)
+    if (told.roundNo != ChangedCups().roomInfo->roundNo)
         Remember(SettingType::ChampRoundUpdate, SettingType::OfficialUpdate, true);
     ReadRound(told);
     return Result::OK();
@@ -220,7 +217,7 @@ Result OnRecv_A_CHAMP_TOURNAMENT_REWARD(PacketRead& packet, Championship::Tourna
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     end = ToReward(answer);
-    Champ().joinInfo = {};  // he is free: there is nothing more to ask
+    ChangedCups().joinInfo = {};  // he is free: there is nothing more to ask
     return result;
 }
 
