@@ -135,12 +135,12 @@ void GalleryResults::ShowCard(int matchType) {
 void GalleryResults::ShowDraw() { ShowResult(PlayDraw()); }
 
 void GalleryResults::ShowVersus() {
-    auto& club = *DataCenter::Inst::myClubMgr;
-    club.ladders.action.SetCurrRank(212, 1524);
-    club.itemUnits = {{Manage::Utility::GetMoneyItemTID(MoneyType::MyClubTP), 40}};
+    DataCenter::Inst::myClubMgr->ladders.action.SetCurrRank(212, 1524);
     DataCenter::Inst::advertisingMgr->SetData(
         {.contentsTID = +Advertising::AdvertisingType::ActionPlay, .viewCount = 1, .flowTime = 90});
-    ShowResult(Play(Match::GameSubMode::MyClub_Ladder));
+    auto match = Play(Match::GameSubMode::MyClub_Ladder);
+    match->gameReward.items = {{Manage::Utility::GetMoneyItemTID(MoneyType::MyClubTP), 40}};
+    ShowResult(match);
 }
 
 void GalleryResults::ShowPlacement() {

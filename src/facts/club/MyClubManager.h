@@ -74,7 +74,6 @@ public:
     MyClub::Ladders ladders;
     Net::BriefLadderInfo briefLadderInfo;
     MyClub::PlacementMatch placementMatchRec;
-    ItemUnits itemUnits;  // that the latest simulated match on a ladder brought
     MyClub::LadderNearRecord ladderNearRecord;
 
     Shared<MyClub::TeamOption> teamOption;

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "cards/PlayerPosition.h"
+#include "cards/items/ItemUnit.h"
 #include "net/Result.h"
 #include "runtime/object/Shared.h"
 
@@ -51,6 +52,7 @@ public:
     const EXP* FindBestBatterAddEXP() const { return FindFirst(false); }
 
     std::vector<EXP> addExpList;
+    ItemUnits items;
     bool isValid = false;      // the answer has come, even if it was a refusal
     Net::Result answer;        // which the result page tells then
     std::any reward;           // whatever a mode has besides

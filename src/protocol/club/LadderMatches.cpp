@@ -228,8 +228,7 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_END(PacketRead& packet) {
     if (!result.isOK()) return result;
     Match::GameReward& reward = LadderMatch().gameReward;
     ReadPay(answer, Club().ladders.highlight, reward);
-    Club().itemUnits.clear();
-    for (auto& item : answer.items) Club().itemUnits.push_back({item.itemTID, item.count});
+    for (auto& item : answer.items) reward.items.push_back({item.itemTID, item.count});
     reward.Complete();
     return result;
 }

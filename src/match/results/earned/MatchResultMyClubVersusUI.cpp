@@ -1,5 +1,6 @@
 #include "match/results/earned/MatchResultMyClubVersusUI.h"
 
+#include "cards/items/ItemUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/lobby/AdvertisingManager.h"
@@ -51,11 +52,11 @@ void MatchResultMyClubVersusUI::ApplyRanked(const Match::GameReward& reward) {
     UIUtil::SetText(label_AddPoint, change < 0 ? Texts::pointsLost : Texts::pointsWon, std::abs(change));
     label_AddPoint->SetColorOption(change < 0 ? Custom1 : change > 0 ? Custom0 : Normal);
 
-    bool isPaid = reward.GetReward(Reward::MyClubReward_Add) > 0 || !DataCenter::Inst::myClubMgr->itemUnits.empty();
+    bool isPaid = reward.GetReward(Reward::MyClubReward_Add) > 0 || !reward.items.empty();
     UIUtil::SetActive(go_RankMatchReward, isPaid);
     UIUtil::SetActive(go_RankEmptyReward, !isPaid);
     ApplyGold(reward);
-    ApplyItems();
+    ApplyItems(reward);
 
     using enum BusinessEvent::Type;
     ui_EventTag->ClearType();
@@ -75,8 +76,8 @@ void MatchResultMyClubVersusUI::ApplyGold(const Match::GameReward& reward) {
     UIUtil::SetText(label_Reward, text);
 }
 
-void MatchResultMyClubVersusUI::ApplyItems() {
-    auto& items = DataCenter::Inst::myClubMgr->itemUnits;
+void MatchResultMyClubVersusUI::ApplyItems(const Match::GameReward& reward) {
+    auto& items = reward.items;
     for (size_t i = 0; i < unit_Simulation_Reward.size(); ++i) {
         auto& slot = unit_Simulation_Reward[i];
         slot->SetActive(i < items.size());

@@ -19,7 +19,7 @@ private:
     void ShowFilm();
     void ApplyRanked(const Match::GameReward& reward);
     void ApplyGold(const Match::GameReward& reward);
-    void ApplyItems();
+    void ApplyItems(const Match::GameReward& reward);
 
     Ref<SceneObject> go_RankMatchPoint, go_RankMatchReward, go_RankEmptyReward, go_PlacementPoint, go_PlacementReward;
     Ref<Text> label_Point, label_Reward, label_Placement, label_Ad_Reward;
