@@ -74,7 +74,7 @@ const Handler postSeasonPrizes([](Session& player, const R_SEASON_POSTSEASON_REW
     State state = RequireStage(player, SeriesType::SeriesResult);
     const bool isChampion = state.seriesRank == MyClub::Utility::championRank;
     if (SeasonSettingDifficultTBL::GetData(state.level)->isGameReward) {
-        const int place = MyClub::Utility::CheckPostSeasonResultTBLIndex(state.seriesRank);
+        const int place = MyClub::Utility::PlaceOfSeriesRank(state.seriesRank);
         SendPrize(player, From::PostSeason, SeasonPostSeasonRewardTBL::GetData(state.level, place));
         if (isChampion) PayAwards(player, state.level, {PlayerAwardType::Series_MVP});  // he is always the champion's
     }

@@ -82,7 +82,7 @@ void Erase(Session& player) {
 void End(Session& player, const State& state) {
     const auto standings = Standings(player, state);
     const auto own = standings.Find(state.teamTID);
-    const int inSeries = MyClub::Utility::CheckPostSeasonResultTBLIndex(state.seriesRank);
+    const int inSeries = MyClub::Utility::PlaceOfSeriesRank(state.seriesRank);
     Erase(player);
     if (own) Publish(player, {.level = state.level, .round = inSeries ? inSeries : state.pennantRank}, *own);
 }

@@ -69,7 +69,7 @@ void OnRead_MYCLUB_INFO(const MYCLUB_INFO& block) {
     MyClubManager::cardsChanged.Raise();
 
     HireStaff(block, club);
-    auto& decks = DataCenter::Inst::buffMgr->teamColorMgr;
+    auto& decks = DataCenter::Inst::buffMgr->deckMgr;
     decks.SetTargetPlayers(club.roster->GetMainRosterPlayers());
     decks.PacketToData(block.teamDecks);
     club.TeamOnEquip(MyClub::EquipType::Patch, block.patchUID);

@@ -74,8 +74,8 @@ Result OnRecv_E_LOAD_MISSION_GROW(PacketRead& packet) {
     auto& missions = MissionManager::Inst();
     missions.Initialize();  // somebody else may have played before
     for (auto& mission : load.missions)
-        missions.Setting_Growth(mission.seasonTID, mission.missionTID, mission.count, mission.isClear == 1,
-                                mission.isReceiveReward == 1);
+        missions.growthMission.Setting(mission.seasonTID, mission.missionTID, mission.count,
+                                       mission.isReceiveReward == 1);
     missions.growthMission.CheckClear();
     return Result::OK();
 }

@@ -44,7 +44,7 @@ TEST_F(CardChoice, APackLetsChoose) {
     FilterManager choice;
     choice.Save(9);
     ASSERT_EQ(choice.lst.size(), 3);
-    EXPECT_EQ(choice.filerType, FilterType::Filter);
+    EXPECT_EQ(choice.filterType, FilterType::Filter);
     EXPECT_EQ(choice.GetData(FilterKind::None), choice.GetData(1)) << "the empty one";
     EXPECT_EQ(choice.Select(FilterKind::Year, 0)->gachaTID, 44) << "one byte of 300";
     choice.Select(FilterKind::OVR, 0);
@@ -55,7 +55,7 @@ TEST_F(CardChoice, APackLetsChoose) {
     for (int none : {-1, 2}) EXPECT_EQ(choice.Select(FilterKind::Year, none)->index, -1);
     choice.Save(10);
     EXPECT_TRUE(choice.lst.empty()) << "it has no rule";
-    EXPECT_EQ(choice.filerType, FilterType::None);
+    EXPECT_EQ(choice.filterType, FilterType::None);
 }
 
 TEST_F(CardChoice, AnAccountAnswersWithCodes) {

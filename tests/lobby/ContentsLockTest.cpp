@@ -64,15 +64,15 @@ TEST_F(ContentsLockTest, TheServiceLocksAndOpensAgain) {
 
 TEST_F(ContentsLockTest, ALevelTellsOnceWhatItOpens) {
     locks.Initialize();
-    EXPECT_TRUE(locks.GetContentsByCurrentLevel().empty());
+    EXPECT_TRUE(locks.TakeOpenedContents().empty());
     Reach(3);
-    auto opened = locks.GetContentsByCurrentLevel();
+    auto opened = locks.TakeOpenedContents();
     ASSERT_EQ(opened.size(), 1u);
     EXPECT_EQ(opened[0].contentsID, 10000000);
-    EXPECT_TRUE(locks.GetContentsByCurrentLevel().empty());
+    EXPECT_TRUE(locks.TakeOpenedContents().empty());
     Reach(5);
     locks.Initialize();
-    EXPECT_EQ(locks.GetContentsByCurrentLevel().size(), 2u) << "of both levels, though the lobby has opened since";
+    EXPECT_EQ(locks.TakeOpenedContents().size(), 2u) << "of both levels, though the lobby has opened since";
 }
 
 TEST_F(ContentsLockTest, ALockLiesOverWhatIsClosed) {

@@ -16,7 +16,7 @@ struct GiftBoxes : WithLobby {
         for (int day = 1; day <= days; ++day) info.schedules.push_back({day, 1, 100});
         auto& cards = *DataCenter::Inst::attendanceMgr;
         cards.SetServerRewardRecvData(type, {.recvDay = giftDay, .rewardItemTID = 1, .rewardItemCount = 100});
-        cards.Cache(type, info);
+        cards.SetInfo(type, info);
     }
 };
 }  // namespace

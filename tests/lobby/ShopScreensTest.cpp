@@ -216,7 +216,7 @@ TEST_F(ShopScreens, APackOffersOnlyChoicesThatHoldACard) {
     for (auto& pack : ItemTBL::GetDatas()) {
         FilterManager filter;
         filter.Save(pack.TID);
-        if (filter.filerType != FilterType::Filter) continue;
+        if (filter.filterType != FilterType::Filter) continue;
         std::function<void(size_t)> chooseFrom = [&](size_t list) {
             if (list == filter.lst.size()) {
                 std::vector<Net::CARD_FILTER> chosen;

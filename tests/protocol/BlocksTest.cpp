@@ -67,7 +67,7 @@ TEST_F(Blocks, AClubArrivesWithItsCardsInTheirPlaces) {
     EXPECT_FALSE(club.roster->FindCard(3)) << "no such card in this game";
     EXPECT_TRUE(DataCenter::Inst::notificationMgr->IsValid(Notification::Type::C_MyClubExpMax_Storage));
     EXPECT_TRUE(club.isFarmBuff() && club.teamStaff->farm.remainTimer.isExpire());
-    EXPECT_FALSE(club.isTrainingBuff() || club.isTrainerBuff());
+    EXPECT_FALSE(club.isScouterBuff() || club.isTrainerBuff());
     auto& slots = BuffManager::Decks().slotGroup;
     EXPECT_FALSE(slots[1]->isRequirementServerLock);
     EXPECT_TRUE(slots[2]->isRequirementServerLock);

@@ -143,7 +143,7 @@ TEST_F(QuickMatches, AMatchThatHeLeftIsLostAndNamesTheOthersClub) {
 
 TEST_F(QuickMatches, TheMatchIsWhatWasChosen) {
     Info().myTeam.starter = 2;
-    Mode().Refresh(1, -1, -1, -1);
+    Mode().ChangeOptions(1, -1, -1, -1);
     Mode().CalcStarterStamina_vsCom();
     std::set<int> weathers, times;
     for (int rematch = 0; rematch < 40; ++rematch) {

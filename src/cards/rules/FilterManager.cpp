@@ -16,7 +16,7 @@ void FilterManager::Save(int itemTID) {
     bool isPack = item && item->itemEffectType == ItemEffectType::CardPack;  // other items number other things
     auto rule = isPack ? RuleKindTBL::GetData(item->itemEffectValue) : Row<RuleKindData>();
     if (!rule) return;
-    filerType = rule->filterType;
+    filterType = rule->filterType;
     for (auto& choice : rule->ruleData) {
         auto& data = lst.emplace_back();
         data.filterTID = choice.filterTID;
@@ -27,7 +27,7 @@ void FilterManager::Save(int itemTID) {
 }
 
 void FilterManager::Clear() {
-    filerType = FilterType::None;
+    filterType = FilterType::None;
     lst.clear();
 }
 

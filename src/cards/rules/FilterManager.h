@@ -33,6 +33,6 @@ public:
     // Whether there is a card of that choice and of those already made in the other lists. -1 is any.
     bool IsThereACard(FilterKind kind, int select) const;
 
-    FilterType filerType{};
+    FilterType filterType{};
     std::vector<FilterData> lst;
 };

@@ -81,7 +81,7 @@ void TeamManageStorageManageSceneUI::OnFrame() {
     auto& coach = club.teamStaff->farm;
     if (!coach.isValid()) return;
     if (coach.remainTimer.isExpire())
-        club.ClearStorageCoach();
+        club.ClearFarmCoach();
     else if (coach.remainTimer.seconds() == shownSecond)
         return;
     SetStaff();

@@ -4,4 +4,4 @@
 
 static const bool buffsFilled = DataCenter::Inst::Fill<BuffManager, &DataCenter::Inst::buffMgr>("buffMgr");
 
-TeamDeckManager& BuffManager::Decks() { return DataCenter::Inst::buffMgr->teamColorMgr; }
+TeamDeckManager& BuffManager::Decks() { return DataCenter::Inst::buffMgr->deckMgr; }

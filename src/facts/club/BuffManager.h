@@ -6,7 +6,7 @@ class BuffManager {
 public:
     static TeamDeckManager& Decks();  // of the player's club
 
-    void Initialize() { teamColorMgr.Initialize(); }
+    void Initialize() { deckMgr.Initialize(); }
 
-    TeamDeckManager teamColorMgr{TeamDeckManager::Owner::Account};
+    TeamDeckManager deckMgr{TeamDeckManager::Owner::Account};
 };

@@ -5,19 +5,20 @@
 #include "cards/utility/StatUtility.h"
 #include "cards/xPlayerData.h"
 #include "facts/club/PromoteUtility.h"
+#include "runtime/base/Format.h"
 
 namespace MyClub {
-void Utility::OnActiveTraining(PlayerDetailStat stat, int value, Match::xPlayerData& player) {
+void Utility::AddTraining(PlayerDetailStat stat, int value, Match::xPlayerData& player) {
     player.SetAddStat(+PlayerStatus::Training, stat, value);
 }
 
-void Utility::OnActiveAttribute(std::span<const Attribute> skills, Match::xPlayerData& player) {
+void Utility::AddSkills(std::span<const Attribute> skills, Match::xPlayerData& player) {
     Attributes slots;
     for (int slot = 0; auto& skill : skills) slots.Build(slot++, skill.tID);
     Manage::Utility::AddAddStat(PlayerStatus::Attribute, slots.GetStat(), player);
 }
 
-void Utility::OnActiveEnhance(int cardTID, int level, Match::xPlayerData& player) {
+void Utility::AddEnhancement(int cardTID, int level, Match::xPlayerData& player) {
     if (auto design = PlayerTBL::GetData(cardTID))
         Manage::Utility::SetAddStat(PlayerStatus::Enhance, GetEnhanceStat(design->cardKindTID, level), player);
 }

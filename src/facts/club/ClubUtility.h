@@ -14,9 +14,9 @@ struct Attribute;
 
 namespace MyClub::Utility {
 // What a club has made of a player of whom the service tells only the facts, on his way into a match.
-void OnActiveTraining(PlayerDetailStat stat, int value, Match::xPlayerData& player);
-void OnActiveAttribute(std::span<const Attribute> skills, Match::xPlayerData& player);
-void OnActiveEnhance(int cardTID, int level, Match::xPlayerData& player);
+void AddTraining(PlayerDetailStat stat, int value, Match::xPlayerData& player);
+void AddSkills(std::span<const Attribute> skills, Match::xPlayerData& player);
+void AddEnhancement(int cardTID, int level, Match::xPlayerData& player);
 int GetPlayerTIDByUIDAtInGameData(int cardUID, std::span<const Match::xPlayerData> players);  // 0 when he isn't there
 
 PlayerList GetNeedConditionUpPlayers(PlayerList cards);

@@ -54,14 +54,14 @@ public:
     void TeamOnEquip(MyClub::EquipType type, int itemUID);  // in place of what is worn
     void TeamUnEquip(MyClub::EquipType type);
     void ApplyStaff(MyClub::StaffKind kind, int staffTID, int expireSeconds);
-    void ClearStorageCoach();
-    void ClearTrainingCoach();  // the scouter
-    void ClearTrainerCoach();
+    void ClearFarmCoach();
+    void ClearScouter();
+    void ClearTrainer();
     bool isFarmBuff() const;
-    bool isTrainingBuff() const;
+    bool isScouterBuff() const;
     bool isTrainerBuff() const;
     double farmRate() const;
-    double trainingRate() const;
+    double scouterRate() const;
     double trainerRate() const;
 
     int teamGroupTID = 0, teamTID = 0;

@@ -72,26 +72,26 @@ void MyClubManager::ApplyStaff(MyClub::StaffKind kind, int staffTID, int expireS
     if (kind == MyClub::StaffKind::Farm) teamStaff->ApplyFarmBuff(roster->GetMainRosterPlayers());
 }
 
-void MyClubManager::ClearStorageCoach() {
+void MyClubManager::ClearFarmCoach() {
     changed.Raise();
     teamStaff->farm.Reset();
     teamStaff->ClearFarm(roster->GetMainRosterPlayers());
 }
 
-void MyClubManager::ClearTrainingCoach() {
+void MyClubManager::ClearScouter() {
     changed.Raise();
-    teamStaff->ClearTraining();
+    teamStaff->ClearScouter();
 }
 
-void MyClubManager::ClearTrainerCoach() {
+void MyClubManager::ClearTrainer() {
     changed.Raise();
     teamStaff->ClearTrainer();
 }
 
 bool MyClubManager::isFarmBuff() const { return teamStaff->farm.isValid(); }
-bool MyClubManager::isTrainingBuff() const { return teamStaff->scouter.isValid(); }
+bool MyClubManager::isScouterBuff() const { return teamStaff->scouter.isValid(); }
 bool MyClubManager::isTrainerBuff() const { return teamStaff->trainer.isValid(); }
 
 double MyClubManager::farmRate() const { return teamStaff->farmRate(); }
-double MyClubManager::trainingRate() const { return teamStaff->trainingRate(); }
+double MyClubManager::scouterRate() const { return teamStaff->scouterRate(); }
 double MyClubManager::trainerRate() const { return teamStaff->trainerRate(); }

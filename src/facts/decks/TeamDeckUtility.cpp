@@ -66,11 +66,11 @@ const Event<>& onDeckLost() {
     return event;
 }
 
-void OnActiveTeamDeckInGame(std::span<const int> deckTIDs, std::span<Match::xPlayerData> players) {
-    OnActiveTeamDeckInGame(GetTeamDeckData(deckTIDs), players);
+void AddDeckBonus(std::span<const int> deckTIDs, std::span<Match::xPlayerData> players) {
+    AddDeckBonus(GetTeamDeckData(deckTIDs), players);
 }
 
-void OnActiveTeamDeckInGame(std::span<const TeamDeckData> decks, std::span<Match::xPlayerData> players) {
+void AddDeckBonus(std::span<const TeamDeckData> decks, std::span<Match::xPlayerData> players) {
     for (auto& player : players) {
         const TeamDeck::Member member = TeamDeck::MemberOf(player.BuildPlayer().get());
         for (auto& data : decks)

@@ -39,6 +39,6 @@ std::vector<TeamDeckData> GetTeamDeckData(std::span<const TeamDeckSlot> slots);
 const Event<>& onDeckLost();  // another team's lineup no longer fulfils one of its decks: the player is told
 
 // A match trusts the slots: each player who gains from a deck gets its bonus, and nobody is counted.
-void OnActiveTeamDeckInGame(std::span<const int> deckTIDs, std::span<Match::xPlayerData> players);
-void OnActiveTeamDeckInGame(std::span<const TeamDeckData> decks, std::span<Match::xPlayerData> players);
+void AddDeckBonus(std::span<const int> deckTIDs, std::span<Match::xPlayerData> players);
+void AddDeckBonus(std::span<const TeamDeckData> decks, std::span<Match::xPlayerData> players);
 }  // namespace TeamDeckUtility

@@ -76,8 +76,8 @@ struct LadderInfo {
     ExpireTimer expireSeason;
     LadderSeasonReward seasonReward;
 
-    bool isContinue = false;      // the service holds a match that isn't finished
-    bool completeMatch = false;   // an opponent was found
+    bool isContinue = false;  // the service holds a match that isn't finished
+    bool isOpponentFound = false;
     bool isStartSeason = false;   // a new season has begun, and the lobby tells of it
     bool receivedPacket = false;  // the lobby may open at once
 };

@@ -17,7 +17,7 @@ void AttendanceManager::AttendanceData::Attend(int day) {
         found->state = DayState::Completed;
 }
 
-void AttendanceManager::Cache(Type type, const Attendance::ServerInfoData& info) {
+void AttendanceManager::SetInfo(Type type, const Attendance::ServerInfoData& info) {
     auto& data = GetAttendanceData(type);
     auto& reward = data.serverRewardRecvData;
     if (info.LimitDate.toOle() > 0) data.limitTime.ActiveOleDate(info.LimitDate.toOle());

@@ -41,7 +41,7 @@ public:
         GetAttendanceData(type).serverRewardRecvData = reward;
     }
     // Stamps the days that he has had, or those up to the reward that still waits for its own.
-    void Cache(Type type, const Attendance::ServerInfoData& info);
+    void SetInfo(Type type, const Attendance::ServerInfoData& info);
 
 private:
     std::array<AttendanceData, 3> attendanceData;

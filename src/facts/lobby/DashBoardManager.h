@@ -61,5 +61,5 @@ public:
     std::array<User::Record, quickMatchKinds> quickMatchRecord;
     User::Record myClubRecord;
 
-    bool isEnterOpen = false;  // it was open since the game started
+    bool wasOpen = false;  // since the game started
 };

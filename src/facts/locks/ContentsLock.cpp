@@ -69,7 +69,7 @@ bool Instance::IsLock(int contentsID) const {
     return false;
 }
 
-std::vector<LockData> Instance::GetContentsByCurrentLevel() {
+std::vector<LockData> Instance::TakeOpenedContents() {
     const int before = std::exchange(toldLevel, UserInfo::Inst().account.accountLevel());
     std::vector<LockData> opened;
     for (auto& row : ContentsLevelingTBL::GetDatas())

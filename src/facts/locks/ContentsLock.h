@@ -33,7 +33,7 @@ public:
     static int GetMinValidCipher(int contentsID);       // the place of its last digit that isn't 0: 2 for 10030200
     const LockData* GetLockData(int contentsID) const;  // of exactly that number
     // What has opened since the player was last told; he may have risen by several levels. Now he is told.
-    std::vector<LockData> GetContentsByCurrentLevel();
+    std::vector<LockData> TakeOpenedContents();
 
     std::vector<LockData> lstLockData;
     int toldLevel = 0;  // the level that he knows of

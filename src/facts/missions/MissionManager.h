@@ -12,10 +12,6 @@ public:
     void Initialize();  // all that the tables hold, and nothing done yet
     void Destroy();
 
-    // The count decides whether it is cleared.
-    void Setting_Growth(int seasonTID, int missionTID, int count, bool, bool isReceiveReward) {
-        growthMission.Setting(seasonTID, missionTID, count, isReceiveReward);
-    }
     bool IsRewardGrowth(int seasonTID, int tID) const { return growthMission.IsReward(seasonTID, tID); }
     const Mission::Growth::GrowthBase* GetGrowthDoing(int seasonTID) const {
         return growthMission.GetDoingMission(seasonTID);

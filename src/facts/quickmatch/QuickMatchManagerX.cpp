@@ -29,7 +29,7 @@ void QuickMatchManagerX::DefaultMatchOptions(QuickMatch::Mode mode, const QuickM
                                              const QuickMatch::TeamSetInfo& opponent) {
     matchInfo.SetPlayMode(mode);
     if (auto usual = QuickMatchDefaultOptionTBL::GetData(+mode))
-        Refresh(usual->playTypeOptionTID, -1, usual->weatherOptionTID, usual->timeOptionTID);
+        ChangeOptions(usual->playTypeOptionTID, -1, usual->weatherOptionTID, usual->timeOptionTID);
     auto team = TeamListTBL::GetData(mine.teamTID);
     if (!team) return;
     matchInfo.SetStadium(team->teamGround);
@@ -37,7 +37,7 @@ void QuickMatchManagerX::DefaultMatchOptions(QuickMatch::Mode mode, const QuickM
     if (mode == QuickMatch::Mode::vsCom) matchInfo.ApplyTeam(FieldType::Away, opponent);
 }
 
-void QuickMatchManagerX::Refresh(int playTypeTID, int stadiumTID, int weatherOptionTID, int timeOptionTID) {
+void QuickMatchManagerX::ChangeOptions(int playTypeTID, int stadiumTID, int weatherOptionTID, int timeOptionTID) {
     if (playTypeTID >= 0) matchInfo.SetPlayType(playTypeTID);
     if (stadiumTID >= 0) matchInfo.SetStadium(stadiumTID);
     if (weatherOptionTID >= 0) matchInfo.SetWeatherOption(weatherOptionTID);

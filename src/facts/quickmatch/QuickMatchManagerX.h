@@ -49,7 +49,7 @@ public:
     // A new match at the home of the player's team. The opponent counts only against the computer.
     void DefaultMatchOptions(QuickMatch::Mode mode, const QuickMatch::TeamSetInfo& mine,
                              const QuickMatch::TeamSetInfo& opponent);
-    void Refresh(int playTypeTID, int stadiumTID, int weatherOptionTID, int timeOptionTID);  // below 0 it stays
+    void ChangeOptions(int playTypeTID, int stadiumTID, int weatherOptionTID, int timeOptionTID);  // below 0 it stays
     void CalcStarterStamina_vsCom();  // a match that begins late finds both starters equally tired
     void SetFriendDefault(int matchQType, int playTypeSettingTID) {
         friendInfo.matchQType = matchQType;

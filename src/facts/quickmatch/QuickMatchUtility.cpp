@@ -43,7 +43,7 @@ Match::xTeamLoadData DescribeSide(const Team& team) {
         side.teamUniformTID = row->teamUniform;
     for (auto& card : team.roster->GetMainRosterPlayers())
         side.players.push_back(Match::DataLoader::MakeClubPlayerData(*card));
-    TeamDeckUtility::OnActiveTeamDeckInGame(team.teamDeckDatas, side.players);
+    TeamDeckUtility::AddDeckBonus(team.teamDeckDatas, side.players);
     return side;
 }
 

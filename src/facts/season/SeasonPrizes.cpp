@@ -13,7 +13,7 @@ namespace {
 using Utility::scheduleMgr;
 
 ItemUnit ItemOf(const auto& row) { return row ? row->rewardItem : ItemUnit(); }
-int PostSeasonPlace() { return Utility::CheckPostSeasonResultTBLIndex(scheduleMgr().scheduleInfo.seriesRank); }
+int PostSeasonPlace() { return Utility::PlaceOfSeriesRank(scheduleMgr().scheduleInfo.seriesRank); }
 
 void AddTo(ItemUnit& sum, const ItemUnit& prize) {
     if (sum.isValid())

@@ -81,6 +81,6 @@ void AttendanceBoxUI::ClosePopup() {
     MissionGuideUI::EffectRefresh();
     if (!UserInfo::Inst().awaitsFirstStamp) return;
     UserInfo::Inst().awaitsFirstStamp = false;
-    DataCenter::Inst::dashboardMgr->isEnterOpen = true;  // a new player has enough to look at
+    DataCenter::Inst::dashboardMgr->wasOpen = true;  // a new player has enough to look at
     MissionGuideUI::ShowTutorialScreen();
 }

@@ -54,7 +54,7 @@ Ref<DashBoardUI> DashBoardUI::Shown() {
 void DashBoardUI::Open() {
     auto box = MainUI::Open<DashBoardUI>(UI::DashBoardUI);
     if (!box) return;
-    Board().isEnterOpen = true;
+    Board().wasOpen = true;
     box->ShowAccount();
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
@@ -69,7 +69,7 @@ void DashBoardUI::AutoOpen() {
     std::string day;
     GameSetting::FindSettingStrong(SettingType::IgnoreAutoOpenDashBoardDate, "", day);
     if (day != GetAutoOpenKey()) GameSetting::UpdateSetting(SettingType::IgnoreAutoOpenDashBoard, false);
-    if (GameSetting::isIgnoreAutoOpenDashBoard || Board().isEnterOpen) return;
+    if (GameSetting::isIgnoreAutoOpenDashBoard || Board().wasOpen) return;
     Net::GProtocol::VisitProfile(UserInfo::Inst().accountID());
 }
 

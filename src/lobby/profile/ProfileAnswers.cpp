@@ -53,5 +53,5 @@ RECEIVE(A_ACCOUNT_PLAYPATTERN_MYCLUB) {
 }
 
 RECEIVE(A_ACCOUNT_PLAYBOARD_MASTERY) {
-    return TurnTo(DashBoardUI::Content::Mastery, Net::GProtocol::OnSend_A_ACCOUNT_PLAYBOARD_MASTERY(packet));
+    return TurnTo(DashBoardUI::Content::Mastery, Net::GProtocol::OnRecv_A_ACCOUNT_PLAYBOARD_MASTERY(packet));
 }

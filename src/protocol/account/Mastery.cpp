@@ -36,14 +36,14 @@ static User::MasteryManager& ChangedMastery() {
     return UserInfo::Inst().masteryMgr;
 }
 
-Result OnSend_A_ACCOUNT_PLAYBOARD_MASTERY(PacketRead& packet) {
+Result OnRecv_A_ACCOUNT_PLAYBOARD_MASTERY(PacketRead& packet) {
     A_ACCOUNT_PLAYBOARD_MASTERY answer;
     auto result = Answer(packet, answer);
     if (result.isOK()) ChangedMastery().CacheMasteryInfo(ToInfoCacheData(answer.points, answer.skills));
     return result;
 }
 
-Result OnSend_A_ACCOUNT_MASTERY_LEVELUP(PacketRead& packet) {
+Result OnRecv_A_ACCOUNT_MASTERY_LEVELUP(PacketRead& packet) {
     A_ACCOUNT_MASTERY_LEVELUP answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
@@ -63,7 +63,7 @@ Result OnRecv_A_ACCOUNT_MASTERY_PAGE_RESET(PacketRead& packet) {
 
 using namespace DataGlobalProtocol;
 
-RECEIVE(A_ACCOUNT_MASTERY_LEVELUP) { return OrShowFailure(Net::GProtocol::OnSend_A_ACCOUNT_MASTERY_LEVELUP(packet)); }
+RECEIVE(A_ACCOUNT_MASTERY_LEVELUP) { return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_MASTERY_LEVELUP(packet)); }
 
 // The points and levels of all pages come with the next answer.
 RECEIVE(A_ACCOUNT_MASTERY_PAGE_RESET) {

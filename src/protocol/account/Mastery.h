@@ -8,8 +8,8 @@ Result OnSend_R_ACCOUNT_PLAYBOARD_MASTERY(int gameIndex);
 Result OnSend_R_ACCOUNT_MASTERY_LEVELUP(int gameIndex, int masterySkillTID, int level);
 Result OnSend_R_ACCOUNT_MASTERY_PAGE_RESET(int masteryPage);
 
-Result OnSend_A_ACCOUNT_PLAYBOARD_MASTERY(PacketRead& packet);  // read these two, whatever their names say
-Result OnSend_A_ACCOUNT_MASTERY_LEVELUP(PacketRead& packet);
+Result OnRecv_A_ACCOUNT_PLAYBOARD_MASTERY(PacketRead& packet);
+Result OnRecv_A_ACCOUNT_MASTERY_LEVELUP(PacketRead& packet);
 Result OnRecv_A_ACCOUNT_MASTERY_PAGE_RESET(PacketRead& packet);
 
 Mastery::InfoCacheData ToInfoCacheData(const std::vector<MASTERY_POINT>& points,

@@ -39,7 +39,7 @@ AuctionGoods ToGoods(const AUCTION_GOODS<kind>& from) {
 }
 
 void TakeBidCounts(int remain, int most) {
-    ChangedMarket().recruit.remainBicCount = remain;
+    ChangedMarket().recruit.remainBidCount = remain;
     ChangedMarket().recruit.maxBidCount = most;
 }
 
@@ -51,7 +51,7 @@ void TakePage(MyClub::AuctionPage& page, const AUCTION_PAGE<kind>& from) {
     TakeBidCounts(from.remainBidCount, from.maxBidCount);
     for (auto& listing : from.goods) {
         auto goods = ToGoods(listing);
-        goods.isRegistBid = std::ranges::count(from.myBids, goods.tradeNo, &AUCTION_PAGE<kind>::Bid::tradeNo) > 0;
+        goods.hasBid = std::ranges::count(from.myBids, goods.tradeNo, &AUCTION_PAGE<kind>::Bid::tradeNo) > 0;
         page.AddGoods(std::move(goods));
     }
 }
@@ -201,7 +201,7 @@ Result OnRecv_A_AUCTION_BID_LIST(PacketRead& packet) {
     bid.ClearGoods();
     for (auto& listing : answer.goods) {
         auto goods = ToGoods(listing);
-        goods.isRegistBid = true;
+        goods.hasBid = true;
         bid.AddGoods(std::move(goods));
     }
     return result;

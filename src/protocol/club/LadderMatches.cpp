@@ -145,10 +145,10 @@ Match::xTeamLoadData OnRead_VERSUS_TEAM(const VERSUS_TEAM& told, const MATCH_SID
                               .players = OnRead_A_MATCH_PLAYER_LIST_MYCLUB(sides.players[side])};
     if (auto row = TeamListTBL::GetData(team.teamTID); row && !team.teamUniformTID)
         team.teamUniformTID = row->teamUniform;
-    MyClub::Utility::OnActiveHeadCoach(OnRead_A_STAFF_MYCLUB(sides.staff[side]), team.players);
-    MyClub::Utility::OnActiveEquip(MyClub::PlayerStatus::Uniform, told.wear.uniformEffectTID, team.players);
-    MyClub::Utility::OnActiveEquip(MyClub::PlayerStatus::Patch, told.wear.patchEffectTID, team.players);
-    TeamDeckUtility::OnActiveTeamDeckInGame(team.teamDecks, team.players);
+    MyClub::Utility::AddCoachBonus(OnRead_A_STAFF_MYCLUB(sides.staff[side]), team.players);
+    MyClub::Utility::AddEquipBonus(MyClub::PlayerStatus::Uniform, told.wear.uniformEffectTID, team.players);
+    MyClub::Utility::AddEquipBonus(MyClub::PlayerStatus::Patch, told.wear.patchEffectTID, team.players);
+    TeamDeckUtility::AddDeckBonus(team.teamDecks, team.players);
     return team;
 }
 

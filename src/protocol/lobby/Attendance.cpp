@@ -18,7 +18,7 @@ Result OnSend_R_ATTENDANCE_INFO_COMEBACK_USER(int stepUID) {
 Result OnRecv_A_ATTENDANCE_INFO(PacketRead& packet) {
     A_ATTENDANCE_INFO info;
     auto result = Answer(packet, info);
-    if (result.isOK()) DataCenter::Inst::attendanceMgr->Cache(AttendanceManager::Type::Normal, info);
+    if (result.isOK()) DataCenter::Inst::attendanceMgr->SetInfo(AttendanceManager::Type::Normal, info);
     return result;
 }
 
@@ -27,7 +27,7 @@ static Result TakeLimited(PacketRead& packet, AttendanceManager::Type type) {
     Info info;
     auto result = Answer(packet, info, Waiting::Hidden);
     if (result.isOK() && result.returnCode() == ReturnCode::S_SUCCESS)
-        DataCenter::Inst::attendanceMgr->Cache(type, info);
+        DataCenter::Inst::attendanceMgr->SetInfo(type, info);
     return result;
 }
 Result OnRecv_A_ATTENDANCE_INFO_NEW_USER(PacketRead& packet) {

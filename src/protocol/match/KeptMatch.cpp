@@ -32,12 +32,12 @@ std::vector<Match::xPlayerData> OnRead_A_MATCH_PLAYER_LIST_MYCLUB(const std::vec
     for (auto& told : block) {
         auto& player = players.emplace_back(OnRead_MATCH_PLAYER(told));
         for (int stat = 0; int value : told.trainingStats)
-            MyClub::Utility::OnActiveTraining(PlayerDetailStat(stat++), value, player);
-        MyClub::Utility::OnActiveEnhance(player.cardTID, player.enhance, player);
+            MyClub::Utility::AddTraining(PlayerDetailStat(stat++), value, player);
+        MyClub::Utility::AddEnhancement(player.cardTID, player.enhance, player);
         MyClub::Attributes skills;
         for (int slot = 0; int skillTID : told.skillTIDs) skills.Build(slot++, skillTID);
         player.attributes = told.skillTIDs;
-        MyClub::Utility::OnActiveAttribute(skills.lst, player);
+        MyClub::Utility::AddSkills(skills.lst, player);
     }
     return players;
 }

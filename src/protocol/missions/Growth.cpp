@@ -9,8 +9,7 @@
 namespace Net::GProtocol {
 void SetGrowth(const MISSION_GROW& mission) {
     auto& missions = MissionManager::Inst();
-    missions.Setting_Growth(mission.seasonTID, mission.missionTID, mission.count, mission.isClear == 1,
-                            mission.isReceiveReward == 1);
+    missions.growthMission.Setting(mission.seasonTID, mission.missionTID, mission.count, mission.isReceiveReward == 1);
     missions.growthMission.CheckClear();
     missions.growthMission.changed.Raise();
 }

@@ -89,7 +89,7 @@ Result OnRecv_E_MATCHROOM_GAME_CHANGE(PacketRead& packet) {
     const auto rules = ReadFields<E_MATCHROOM_GAME_CHANGE>(packet);
     auto& room = TheRoom();
     if (auto length = PlayTypeSettingTBL::GetData(PlayTypeSettingTBL::ConvertPlayType(rules.innings)))
-        room.Refresh(length->TID, rules.stadiumTID, rules.weatherOptionTID, rules.timeOptionTID);
+        room.ChangeOptions(length->TID, rules.stadiumTID, rules.weatherOptionTID, rules.timeOptionTID);
     for (auto field : {FieldType::Away, FieldType::Home}) {
         QuickMatch::Team& side = room.matchInfo.GetTeam(field);
         side.pitchCount = rules.pitchCount;

@@ -123,13 +123,13 @@ Match::xTeamLoadData OnRead_SEASON_MATCH_TEAM(const SEASON_MATCH_TERMS& terms, c
         team.emblemTID = user.emblemTID();
         team.teamName = user.account.accountName;
         if (terms.wear.uniformTID > 0) team.teamUniformTID = terms.wear.uniformTID;
-        MyClub::Utility::OnActiveEquip(MyClub::PlayerStatus::Uniform, terms.wear.uniformEffectTID, team.players);
-        MyClub::Utility::OnActiveEquip(MyClub::PlayerStatus::Patch, terms.wear.patchEffectTID, team.players);
+        MyClub::Utility::AddEquipBonus(MyClub::PlayerStatus::Uniform, terms.wear.uniformEffectTID, team.players);
+        MyClub::Utility::AddEquipBonus(MyClub::PlayerStatus::Patch, terms.wear.patchEffectTID, team.players);
     } else {
         OnRead_A_SEASON_MATCH_AI_PLAYER(team.teamTID, team.players);
     }
-    MyClub::Utility::OnActiveHeadCoach(OnRead_A_STAFF_MYCLUB(sides.staff[side]), team.players);
-    TeamDeckUtility::OnActiveTeamDeckInGame(team.teamDecks, team.players);
+    MyClub::Utility::AddCoachBonus(OnRead_A_STAFF_MYCLUB(sides.staff[side]), team.players);
+    TeamDeckUtility::AddDeckBonus(team.teamDecks, team.players);
     return team;
 }
 

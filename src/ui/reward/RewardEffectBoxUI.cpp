@@ -25,8 +25,7 @@ void RewardEffectBoxUI::SetInfo::SetExp(int descID, int64_t gained, int64_t prev
     expSetInfo.endLevel = endLevel;
     expSetInfo.Apply();
     SetLevelUp();
-    if (auto& locks = DataCenter::Inst::contentsLockMgr; locks->useUI)
-        unlockSetInfo.Add(locks->GetContentsByCurrentLevel());
+    if (auto& locks = DataCenter::Inst::contentsLockMgr; locks->useUI) unlockSetInfo.Add(locks->TakeOpenedContents());
 }
 
 void RewardEffectBoxUI::SetInfo::SetLevelUp() {
@@ -93,7 +92,7 @@ void RewardEffectBoxUI::TellNewLevels() {
     show.expSetInfo.startLevel = locks.toldLevel;
     show.expSetInfo.endLevel = level;
     show.SetLevelUp();
-    show.unlockSetInfo.Add(locks.GetContentsByCurrentLevel());
+    show.unlockSetInfo.Add(locks.TakeOpenedContents());
     Open(show);
 }
 

@@ -160,7 +160,7 @@ TEST_F(TeamDeckTest, AMatchTrustsTheSlots) {
     players[0].cardTID = 99;
     players[1].cardTID = 3;
     players[2].cardTID = 4;
-    TeamDeckUtility::OnActiveTeamDeckInGame(std::vector<int>{fourOfClub, 0, twoOfKind}, players);
+    TeamDeckUtility::AddDeckBonus(std::vector<int>{fourOfClub, 0, twoOfKind}, players);
     EXPECT_TRUE(players[0].addStats.empty());
     EXPECT_EQ(players[1].BuildPlayer()->GetStat(PlayerStat::B_Contact), 67);
     EXPECT_EQ(players[2].BuildPlayer()->GetStat(PlayerStat::B_Contact), 63);

@@ -155,7 +155,7 @@ TEST_F(AuctionWordsTest, SayWhatThePlayerCanDo) {
         goods.userKey_Buy = each.buyer;
         goods.startPrice = 500;
         goods.highPrice = each.highPrice;
-        goods.isRegistBid = each.hasBid;
+        goods.hasBid = each.hasBid;
         goods.ActiveTimer(each.time == waits ? 60 : 0, each.time == over ? 0 : 100);
         EXPECT_EQ(MyClub::WordsOf(goods, each.list), each.expected) << "case " << &each - cases;
     }

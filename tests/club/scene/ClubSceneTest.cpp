@@ -149,8 +149,8 @@ TEST_F(ClubSceneTest, APlayerToldInFactsComesToAMatchAsHisCardWould) {
     auto card = batter(0);
     Match::xPlayerData player;
     player.cardTID = card->cardTID();
-    MyClub::Utility::OnActiveTraining(PlayerDetailStat(0), 2, player);
-    MyClub::Utility::OnActiveEnhance(player.cardTID, 3, player);
+    MyClub::Utility::AddTraining(PlayerDetailStat(0), 2, player);
+    MyClub::Utility::AddEnhancement(player.cardTID, 3, player);
     auto enhanced = MyClub::Utility::GetEnhanceStat(card->cardKindTID(), 3);
     EXPECT_EQ(player.addStats[+MyClub::PlayerStatus::Training][0], 2);
     EXPECT_EQ(player.addStats[+MyClub::PlayerStatus::Enhance], enhanced.detailStats);
@@ -172,8 +172,8 @@ TEST_F(ClubSceneTest, CoachAndUniformReachThePlayersOfAMatch) {
 
     const int coach = MyClubHeadCoachKindTBL::GetDatas().back().TID;
     club().ApplyTeamHeadCoach(coach, aDay);
-    MyClub::Utility::OnActiveHeadCoach(coach, players);
-    MyClub::Utility::OnActiveEquip(PlayerStatus::Uniform, uniformEffect, players);
+    MyClub::Utility::AddCoachBonus(coach, players);
+    MyClub::Utility::AddEquipBonus(PlayerStatus::Uniform, uniformEffect, players);
     int coached = 0, dressed = 0;
     for (size_t i = 0; i < cards.size(); ++i) {
         auto* onCard = cards[i]->myClubCoachStatus();

@@ -28,7 +28,7 @@ void MyClubPromoteTrainerUI::OnFrame() {
         if (trainer->remainTimer.seconds() != shownSeconds) Refresh();
         return;
     }
-    DataCenter::Inst::myClubMgr->ClearTrainerCoach();
+    DataCenter::Inst::myClubMgr->ClearTrainer();
     Apply();
     onExpire();
 }

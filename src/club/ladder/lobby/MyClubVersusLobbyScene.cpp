@@ -152,7 +152,7 @@ void MyClubVersusLobbyScene::OnClickReady(const std::vector<uint8_t>& kindInning
         MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady);
         return;
     }
-    ladderInfo().completeMatch = false;
+    ladderInfo().isOpponentFound = false;
     const bool isAction = ladderType == LadderType::Action;
     if (ladderInfo().isContinue) {
         isAction ? OnSend_R_VERSUS_ACTION_MATCH_CONTINUE() : OnSend_R_VERSUS_HIGHLIGHT_MATCH_CONTINUE();
@@ -174,7 +174,7 @@ void MyClubVersusLobbyScene::Search(const std::vector<uint8_t>& kindInningTIDs) 
 
 void MyClubVersusLobbyScene::AskForOpponent() {
     using Ask = MyClub::LadderSearch::Ask;
-    if (ladderInfo().completeMatch) return;
+    if (ladderInfo().isOpponentFound) return;
     switch (search.Advance(Clock::Delta())) {
         case Ask::Join: return JoinHighlight(false);
         case Ask::JoinAgain: return JoinHighlight(true);

@@ -78,7 +78,7 @@ void OnOpponentCame(const Net::Result& described) {
     if (!MyClubScene::Current() || !described.isOK()) return;
     if (GameData::matchSubMode != Match::GameSubMode::MyClub_Ladder) return;
     PlayMissionPresenter::FillMissions(MyClubVersusAction, {Mission::Play::MissionType::Team});
-    DataCenter::Inst::myClubMgr->ladders.action.completeMatch = true;
+    DataCenter::Inst::myClubMgr->ladders.action.isOpponentFound = true;
     GoStraightTo(Place::VersusMatchStart);
 }
 
@@ -96,7 +96,7 @@ RECEIVE(A_VERSUS_HIGHLIGHT_Q_JOIN) {
     if (lobby) lobby->search.Stop();
     MyClubVersusMatchMakingUI::Close();
     if (!result.isOK()) return OrShowFailure(result);
-    DataCenter::Inst::myClubMgr->ladders.highlight.completeMatch = true;
+    DataCenter::Inst::myClubMgr->ladders.highlight.isOpponentFound = true;
     GoStraightTo(Place::VersusMatchStart);
     return result;
 }

@@ -57,7 +57,7 @@ Match::xTeamLoadData OwnSide(int pitchCount) {
                               .starter = Draws().Int(0, rotation),
                               .teamDecks = TeamDeckUtility::GetTeamDeckData(BuffManager::Decks().slotGroup.slots)};
     AddPlayers(side, *Club().roster, pitchCount);
-    TeamDeckUtility::OnActiveTeamDeckInGame(side.teamDecks, side.players);
+    TeamDeckUtility::AddDeckBonus(side.teamDecks, side.players);
     return side;
 }
 
@@ -75,9 +75,9 @@ Match::xTeamLoadData ComputersSide(LadderType type, int pitchCount) {
     if (const auto roster = RosterFactory::BuildRoster_MyClubSelectTeam(side.teamTID))
         AddPlayers(side, *roster, pitchCount);
     const TeamOption& option = *Club().teamOption;
-    if (option.headCoach.isUnderContract()) Utility::OnActiveHeadCoach(option.headCoach.TID(), side.players);
-    Utility::OnActiveEquip(PlayerStatus::Uniform, option.equip.uniform.effectTID(), side.players);
-    Utility::OnActiveEquip(PlayerStatus::Patch, option.equip.patch.effectTID(), side.players);
+    if (option.headCoach.isUnderContract()) Utility::AddCoachBonus(option.headCoach.TID(), side.players);
+    Utility::AddEquipBonus(PlayerStatus::Uniform, option.equip.uniform.effectTID(), side.players);
+    Utility::AddEquipBonus(PlayerStatus::Patch, option.equip.patch.effectTID(), side.players);
     return side;
 }
 

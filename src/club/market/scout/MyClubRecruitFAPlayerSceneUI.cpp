@@ -53,7 +53,7 @@ void MyClubRecruitFAPlayerSceneUI::ShowTimeOfOffer() {
 
 // Who isn't under contract any more goes when he is seen.
 void MyClubRecruitFAPlayerSceneUI::SetStaff() {
-    if (Scouter().isValid() && Scouter().remainTimer.isExpire()) DataCenter::Inst::myClubMgr->ClearTrainingCoach();
+    if (Scouter().isValid() && Scouter().remainTimer.isExpire()) DataCenter::Inst::myClubMgr->ClearScouter();
     auto& scouter = Scouter();
     contract.Watch(scouter.remainTimer);
     if (scouter.isValid())

@@ -45,7 +45,7 @@ void MyClubSeasonEndResultBoxUI::ShowPennantResult(const SeasonSettingDifficult&
 }
 
 void MyClubSeasonEndResultBoxUI::ShowPostResult() {
-    const int place = MyClub::Utility::CheckPostSeasonResultTBLIndex(scheduleMgr().scheduleInfo.seriesRank);
+    const int place = MyClub::Utility::PlaceOfSeriesRank(scheduleMgr().scheduleInfo.seriesRank);
     UIUtil::SetText(text_PostResult, place ? Texts::postSeason + place : Texts::notQualified);
     UIUtil::SetActive(go_Champion, place == 1);
 }

@@ -111,7 +111,7 @@ void MyClubSeasonSeriesResultPostUI::OnHidden() {
 void MyClubSeasonSeriesResultPostUI::ShowTeamRank() {
     constexpr int byPlace[] = {Texts::notQualified, Texts::champions,       Texts::runnersUp,
                                Texts::outInPlayoff, Texts::outInFirstRound, Texts::lostTheWildCard};
-    const int place = MyClub::Utility::CheckPostSeasonResultTBLIndex(scheduleMgr().scheduleInfo.seriesRank);
+    const int place = MyClub::Utility::PlaceOfSeriesRank(scheduleMgr().scheduleInfo.seriesRank);
     item_TeamRank->SetTeam(scheduleMgr().userTeamTID());
     item_TeamRank->SetResult(GetString(byPlace[place]), place == 1 || place == 2);
     const bool paysOnlyTitle = !scheduleMgr().isGameReward();

@@ -45,9 +45,9 @@ void TeamManageStaffScene::OnClickRecruit(const MyClubStaffConstData& person) {
 }
 
 void TeamManageStaffScene::OnExpire(const MyClubStaffConstData& person) {
-    if (person.type == StaffKind::Farm) myClubMgr().ClearStorageCoach();
-    if (person.type == StaffKind::Scouter) myClubMgr().ClearTrainingCoach();
-    if (person.type == StaffKind::Trainer) myClubMgr().ClearTrainerCoach();
+    if (person.type == StaffKind::Farm) myClubMgr().ClearFarmCoach();
+    if (person.type == StaffKind::Scouter) myClubMgr().ClearScouter();
+    if (person.type == StaffKind::Trainer) myClubMgr().ClearTrainer();
 }
 
 static Net::Result ReceiveHiring(PacketRead& packet) {

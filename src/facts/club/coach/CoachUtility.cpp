@@ -8,7 +8,7 @@
 #include "facts/club/coach/CoachRules.h"
 #include "texts/Staff.h"
 
-void MyClub::Utility::OnActiveHeadCoach(int headCoachTID, std::span<Match::xPlayerData> players) {
+void MyClub::Utility::AddCoachBonus(int headCoachTID, std::span<Match::xPlayerData> players) {
     auto coach = MyClubHeadCoachKindTBL::GetData(headCoachTID);
     if (!coach) return;
     for (auto& player : players) {

@@ -24,7 +24,7 @@ std::string Utility::GetTeamEquipEff(int effectTID) {
     return text.empty() ? GetString(Texts::noEffect) : text;
 }
 
-void Utility::OnActiveEquip(PlayerStatus source, int effectTID, std::span<Match::xPlayerData> players) {
+void Utility::AddEquipBonus(PlayerStatus source, int effectTID, std::span<Match::xPlayerData> players) {
     auto effect = MyClubUniformPatchEffectTBL::GetData(effectTID);
     if (!effect) return;
     for (auto& player : players) {

@@ -11,5 +11,5 @@ class xPlayerData;
 // What uniforms and patches add.
 namespace MyClub::Utility {
 std::string GetTeamEquipEff(int effectTID);  // a line for each group of players
-void OnActiveEquip(PlayerStatus source, int effectTID, std::span<Match::xPlayerData> players);
+void AddEquipBonus(PlayerStatus source, int effectTID, std::span<Match::xPlayerData> players);
 }  // namespace MyClub::Utility

@@ -29,11 +29,11 @@ public:
 
     void ApplyFarmBuff(const PlayerList& cards) const;
     void ClearFarm(const PlayerList& cards) const;  // the coach stays
-    void ClearTraining() { scouter.Reset(); }
+    void ClearScouter() { scouter.Reset(); }
     void ClearTrainer() { trainer.Reset(); }
 
     double farmRate() const { return farm.rate(); }
-    double trainingRate() const { return scouter.rate(); }
+    double scouterRate() const { return scouter.rate(); }
     double trainerRate() const { return trainer.rate(); }
 
     TeamStaffInfo farm, scouter, trainer;

@@ -24,7 +24,7 @@ struct AuctionGoods {
     int userKey_Buy = 0;     // who bids most, or has bought it; 0 for nobody
     int64_t startPrice = 0, highPrice = 0;
     int bidCount = 0;
-    bool isRegistBid = false;  // the player has bid
+    bool hasBid = false;  // the player
     Shared<PlayerBase> pBase;
     int remainTime = 0;  // seconds, as it was told
     ExpireTimer waitingTimer, remainTimer;

@@ -23,10 +23,10 @@ struct AuctionPage : AuctionList {
 };
 
 struct AuctionRecruit : AuctionPage {
-    bool isUseBid() const { return remainBicCount > 0; }
+    bool isUseBid() const { return remainBidCount > 0; }
     void Clear();
 
-    int remainBicCount = 0, maxBidCount = 0;  // bids that the player has left, here and on his favourites
+    int remainBidCount = 0, maxBidCount = 0;  // bids that the player has left, here and on his favourites
 };
 
 struct AuctionRegist : AuctionList {

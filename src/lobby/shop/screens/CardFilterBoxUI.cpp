@@ -42,7 +42,7 @@ void CardFilterBoxUI::FilterUI::Apply(const FilterManager& filter, const FilterD
 bool CardFilterBoxUI::HasChoices(int itemTID) {
     FilterManager pack;
     pack.Save(itemTID);
-    return pack.filerType == FilterType::Filter;
+    return pack.filterType == FilterType::Filter;
 }
 
 Ref<CardFilterBoxUI> CardFilterBoxUI::Open(int itemUID, int useCount, bool isShopOpen) {

@@ -97,7 +97,7 @@ void QuickMatchCommonCompareUI::OnSelectInning(PlayRuleType rule) {
     auto option = QuickMatchPlayTypeOptionTBL::GetDataByPlayRuleType(rule);
     if (!option) return;
     auto& mode = DataCenter::QuickMatchManagerX::Get();
-    mode.Refresh(option->tID, asItIs, firstWeather, asItIs);
+    mode.ChangeOptions(option->tID, asItIs, firstWeather, asItIs);
     mode.CalcStarterStamina_vsCom();
     Refresh_GameSetting(mode.matchInfo, true);
     onChangeInning(option->tID);

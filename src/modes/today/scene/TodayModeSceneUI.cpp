@@ -8,7 +8,7 @@ COMPONENT(TodayModeSceneUI)
 
 using TodayPlace = TodayModeSubSceneType;
 
-int TodayModeSceneUI::GetPatchTID(UIType type) {
+int TodayModeSceneUI::GetPath(UIType type) {
     constexpr int templates[] = {14001, 0, 0, 0, 14027, 14025, 14002, 14004, 14010, 14006, 14008, 14009};
     static_assert(std::size(templates) == +UIType::Max);
     return size_t(+type) < std::size(templates) ? templates[+type] : 0;

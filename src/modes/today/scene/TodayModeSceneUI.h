@@ -11,13 +11,13 @@ public:
     NESTED_ENUM(UIType, Prediction, PredictionReward, PredictionLineup, PredictionResult, MatchStart, MatchResult,
                 Pick_Lobby, Pick_SelectPlayer, Pick_PlayerDetail, Pick_Rank, Pick_Rule, Pick_WeeklyResult, Max)
 
-    static int GetPatchTID(UIType type);  // the number of its template; 0 where there is none
+    static int GetPath(UIType type);  // the number of its template; 0 where there is none
 
     void Init() override;
 
     template <class T>
     Ref<T> ActiveSubSceneUI(UIType type, bool isShown = true) {
-        auto ui = Active<T>(+type, UIResc(GetPatchTID(type)), contentRoot, false);
+        auto ui = Active<T>(+type, UIResc(GetPath(type)), contentRoot, false);
         if (ui) ui->SetActive(isShown);
         return ui;
     }

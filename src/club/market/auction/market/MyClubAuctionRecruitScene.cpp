@@ -37,7 +37,7 @@ void MyClubAuctionRecruitScene::Apply() {
     subSceneUI->SetEmpty(!market.isEmpty() ? 0 : searchInfo ? Texts::nobodyLikeThatForSale : Texts::nobodyForSale);
     subSceneUI->SetPage(market.currPage, market.maxPage);
     subSceneUI->SetGoodsList(market.lst, ListType::Recruit);
-    subSceneUI->SetCount(Texts::bidsLeft, market.remainBicCount, market.maxBidCount);
+    subSceneUI->SetCount(Texts::bidsLeft, market.remainBidCount, market.maxBidCount);
 }
 
 void MyClubAuctionRecruitScene::OnGoodsAction(const Goods& goods) { AuctionBidBoxUI::OpenFor(goods.tradeNo); }

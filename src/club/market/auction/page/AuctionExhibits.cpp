@@ -34,7 +34,7 @@ const bool auctionShown[] = {
                      [](auto& stage) {
                          auto own = Offer(4, SellType::Bid, 0, 5000), bidFor = Offer(5, SellType::Bid, 0, 90, 50'000);
                          own.userKey_Regist = UserInfo::Inst().accountID();
-                         bidFor.isRegistBid = true;
+                         bidFor.hasBid = true;
                          ShowAuction(stage, AuctionListType::Recruit,
                                      {Offer(2, SellType::Bid, 0, 12, 9000), Offer(3, SellType::BuyOut, 0, 40'000), own,
                                       bidFor, Offer(6, SellType::BuyOut, 300, 4000)});

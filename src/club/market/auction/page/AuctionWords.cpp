@@ -17,7 +17,7 @@ AuctionWords OnMarket(const AuctionGoods& goods, bool isAuction, SellState state
                        .price = goods.startPrice};
     words.button = isWaiting           ? Texts::saleOpensSoon
                    : goods.isMyGoods() ? Texts::onSale
-                   : goods.isRegistBid ? Texts::youHaveBid
+                   : goods.hasBid      ? Texts::youHaveBid
                                        : Texts::makeDeal;
     words.isAble = words.button == Texts::makeDeal;
     return words;
