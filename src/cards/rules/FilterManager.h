@@ -22,7 +22,6 @@ class FilterManager {
 public:
     void Save(int itemTID);  // begins with the rules of that pack
     void Clear();
-    void Destroy() { lst.clear(); }
 
     FilterData* GetData(FilterKind kind);
     FilterData* GetData(int index);

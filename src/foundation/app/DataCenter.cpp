@@ -19,7 +19,6 @@ Shared<AttendanceManager> attendanceMgr;
 Shared<BuffManager> buffMgr;
 Shared<EventBoardManager> eventBoardMgr;
 Shared<ItemExchange::Manager> itemExchangeMgr;
-Shared<CardManager> cardMgr;
 Shared<Notification::Instance> notificationMgr;
 Shared<ContentsLock::Instance> contentsLockMgr;
 Shared<BusinessEvent::Instance> eventMgr;
@@ -31,14 +30,14 @@ namespace {
 using DataCenter::Inst::Place;
 
 constexpr std::string_view allocatedInOrder[] = {
-    "replayMgr",       "quickMatchMgr",   "dashboardMgr",    "todayMgr",        "matchTutorialMgr", "myClubMgr",
-    "myClubSeasonMgr", "notificationMgr", "contentsLockMgr", "attendanceMgr",   "buffMgr",          "vip",
-    "eventMgr",        "eventBoardMgr",   "advertisingMgr",  "itemExchangeMgr", "cardMgr"};
+    "replayMgr",       "quickMatchMgr",   "dashboardMgr",    "todayMgr",       "matchTutorialMgr", "myClubMgr",
+    "myClubSeasonMgr", "notificationMgr", "contentsLockMgr", "attendanceMgr",  "buffMgr",          "vip",
+    "eventMgr",        "eventBoardMgr",   "advertisingMgr",  "itemExchangeMgr"};
 constexpr std::string_view initializedInOrder[] = {
-    "quickMatchMgr",   "todayMgr",        "dashboardMgr",   "matchTutorialMgr", "myClubMgr",
-    "myClubSeasonMgr", "notificationMgr", "attendanceMgr",  "buffMgr",          "vip",
-    "eventMgr",        "eventBoardMgr",   "advertisingMgr", "cardMgr"};
-constexpr std::string_view destroyedInOrder[] = {"vip", "eventMgr", "cardMgr"};
+    "quickMatchMgr",   "todayMgr",        "dashboardMgr",  "matchTutorialMgr", "myClubMgr",
+    "myClubSeasonMgr", "notificationMgr", "attendanceMgr", "buffMgr",          "vip",
+    "eventMgr",        "eventBoardMgr",   "advertisingMgr"};
+constexpr std::string_view destroyedInOrder[] = {"vip", "eventMgr"};
 
 std::map<std::string_view, Place>& Places() {
     static auto* places = new std::map<std::string_view, Place>;

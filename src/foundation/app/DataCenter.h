@@ -7,7 +7,6 @@
 class AdvertisingManager;
 class AttendanceManager;
 class BuffManager;
-class CardManager;
 class DashBoardManager;
 class EventBoardManager;
 class MatchTutorialManager;
@@ -45,7 +44,6 @@ extern Shared<AttendanceManager> attendanceMgr;
 extern Shared<BuffManager> buffMgr;
 extern Shared<EventBoardManager> eventBoardMgr;
 extern Shared<ItemExchange::Manager> itemExchangeMgr;
-extern Shared<CardManager> cardMgr;
 extern Shared<Notification::Instance> notificationMgr;
 extern Shared<ContentsLock::Instance> contentsLockMgr;
 extern Shared<BusinessEvent::Instance> eventMgr;
