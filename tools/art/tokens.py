@@ -162,7 +162,6 @@ ITEMS = {
     'box': ('box', '#D59C54'),
     'key': ('key', LAMP),
     'trophy': ('trophy', LAMP),
-    'medal': ('medal', LAMP),
     'fuse': ('fuse', GRASS),
     'protection': ('lock', SKY),
     'condition': ('heart', CLAY),
@@ -200,4 +199,5 @@ def items():
         drawn.update(
             {f'{name}-{amount}': pile(MONEY[name], spots) for amount, spots in enumerate((HANDFUL, HEAP, HOARD), 1)}
         )
+    drawn['stamps'] = pile(MONEY['mileage'], HANDFUL)
     return drawn
