@@ -63,12 +63,13 @@ void FriendSearchUI::Refresh() {
     auto& friends = FriendsManager::Inst();
     auto players = friends.GetRecommendList(Shown());
     UIUtil::SetText(text_Heading, friends.isSearch ? Texts::foundByName : Texts::playersYouMayLike);
-    const bool isHeAsked = friends.isSearch && !asked.empty();
-    UIUtil::SetText(text_Empty, isHeAsked ? Texts::requestIsWithHim : Texts::nobodyFound, asked);
+    if (friends.isSearch && !players.empty()) found = players.front();
+    const bool isHeAsked = friends.isSearch && friends.reqSendList.Find(found.accountID());
+    UIUtil::SetText(text_Empty, isHeAsked ? Texts::requestIsWithHim : Texts::nobodyFound, found.accountName());
     BeginList(players.empty());
     for (auto& player : players) {
         auto row = unit_Scroll->AddItem<FriendSearchItemUI>();
-        row->onAction = Bind(this, &FriendSearchUI::OnRequest);
+        row->onAction = OnRequest;
         row->onDetailBox = OnDetailBox;
         row->Apply(player);
     }
@@ -90,10 +91,9 @@ void FriendSearchUI::OnRequest(int accountID) {
     if (!player) player = FriendsManager::Inst().recommendList.Find(accountID);
     if (!player) return;
     Confirm(Texts::addFriend, Manage::Utility::GetStringFormat(Texts::askToAddFriend, player->accountName()),
-            Bind(this, [this, player = *player] {
-                asked = player.accountName();
-                Net::GProtocol::OnSend_R_FRIEND_REQUEST_SEND(player.accountID(), player.division);
-            }));
+            [accountID, division = player->division] {
+                Net::GProtocol::OnSend_R_FRIEND_REQUEST_SEND(accountID, division);
+            });
 }
 
 void FriendSearchUI::OnClickRefresh() {
@@ -113,7 +113,7 @@ void FriendSearchUI::OnClickSearch() {
         return;
     }
     unit_Scroll->ResetPosition();
-    asked.clear();
+    found = {};
     Net::GProtocol::OnSend_R_FRIEND_SEARCH(input_Search->GetText());
 }
 

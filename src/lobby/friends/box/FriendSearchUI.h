@@ -1,4 +1,5 @@
 #pragma once
+#include "facts/friends/Friend.h"
 #include "lobby/friends/box/FriendTabUI.h"
 
 class Button;
@@ -17,7 +18,7 @@ protected:
 
 private:
     void ApplySearchButton();
-    void OnRequest(int accountID);
+    static void OnRequest(int accountID);
     void OnClickRefresh();
     void OnClickSearch();
     void OnClickNetwork();
@@ -26,7 +27,7 @@ private:
     Ref<Text> text_Heading, text_Refresh, text_Empty;
     Ref<Button> button_Refresh, button_Search;
     bool isRefresh = false;  // its button counts down
-    std::string asked;       // who was found, and isn't listed any more
+    FriendBase found;        // by the last search: he isn't listed any more once he is asked, be it on his own page
 
     FIELDS(FriendTabUI, input_Search, text_Heading, text_Refresh, text_Empty, button_Refresh, button_Search)
     METHODS(OnClickRefresh, OnClickSearch, OnClickNetwork)
