@@ -12,6 +12,7 @@
 #include "protocol/missions/Missions.h"
 #include "protocol/packets/AchievementPackets.h"
 #include "protocol/packets/LoginPackets.h"
+#include "runtime/ui/Text.h"
 #include "service/missions/DealtMissions.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
@@ -259,6 +260,16 @@ TEST_F(Missions, TheGameWaitsForTheWholeHallOfFame) {
     }
     ASSERT_TRUE(Answered(A_MISSION_HOF_MY_INFO::id));
     EXPECT_FALSE(waiting->isActive());
+
+    auto wait = [&](int frames) {
+        ShowWaiting(true);
+        for (int i = 0; i < frames; ++i) Stage::Frame(0.1);
+        const bool isSeen = waiting->object().GetBelow<Text>()->isShown();
+        ShowWaiting(false);
+        return isSeen;
+    };
+    EXPECT_TRUE(wait(15));
+    EXPECT_FALSE(wait(5)) << "a short one isn't seen, as ever";
 
     store.Run("DROP TABLE deed");
     OnSend_R_HOF_INFO_RECURSION({101, 102}, Hof::RecordType::Total);

@@ -20,16 +20,20 @@ Result OnRecv_A_MISSION_ACHIEVEMENT_REWARD(PacketRead& packet, ItemUnits& reward
 }
 
 // The box of the first request stays up until all are there.
-static Result AskForRecords(std::vector<int> subCategories, Hof::RecordType recordType) {
+static Result AskForRecords(std::vector<int> subCategories, Hof::RecordType recordType,
+                            Waiting waiting = Waiting::Shown) {
     const R_MISSION_HOF first{subCategories.front(), int(recordType)};
     subCategories.erase(subCategories.begin());
-    return Ask<A_MISSION_HOF>(first, [toCome = std::move(subCategories), recordType](auto&) {
+    const Result sent = Request(first, waiting);
+    Packet::AddAsker(first.id, FieldsOf(first), [toCome = std::move(subCategories), recordType](auto) {
+        constexpr auto sameWait = Waiting::Hidden;
         const bool hasOwn = MissionManager::Inst().hof.isLoadedMyInfo;
-        if (!toCome.empty() && AskForRecords(toCome, recordType).isOK()) return;
-        if (toCome.empty() && !hasOwn && Request(R_MISSION_HOF_MY_INFO()).isOK()) return;
+        if (!toCome.empty() && AskForRecords(toCome, recordType, sameWait).isOK()) return;
+        if (toCome.empty() && !hasOwn && Request(R_MISSION_HOF_MY_INFO(), sameWait).isOK()) return;
         ShowWaiting(false);
         Hof::changed.Raise();
     });
+    return sent;
 }
 
 Result OnSend_R_HOF_INFO_RECURSION(std::vector<int> subCategories, Hof::RecordType recordType) {
