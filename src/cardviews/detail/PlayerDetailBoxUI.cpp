@@ -84,7 +84,8 @@ void PlayerDetailBoxUI::MakePages() {
     stat->onClickConditionRecovery = Bind(this, [this](const Shared<PlayerBase>& card, int itemUID) {
         const Net::R_MYCLUB_CARD_CONDITION_RECOVERY asked{
             itemUID, 1, uint8_t(+card->conditionState() + 1), {card->cardUID}};
-        Net::Ask<Net::A_MYCLUB_CARD_CONDITION_RECOVERY>(this, asked, [this](auto&) { mSetInfo.onLifted(); });
+        // He may have closed this box meanwhile.
+        Net::Ask<Net::A_MYCLUB_CARD_CONDITION_RECOVERY>(asked, [onLifted = mSetInfo.onLifted](auto&) { onLifted(); });
     });
 
     auto record = MakePage<PlayerDetailRecordUI>(UIType::Record, "PlayerDetailRecordUI");

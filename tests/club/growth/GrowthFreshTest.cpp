@@ -138,8 +138,8 @@ TEST_F(GrowthFresh, WhoeverIsLiftedIsOutOfTheChoice) {
     others.erase(tired->cardUID);
     CardOn("SmallCardListBoxUI", tired->cardUID)->onLongPress.Invoke(tired);
     Driver::FindVisible("PlayerDetailStatUI")->Get<PlayerDetailStatUI>()->onClickConditionRecovery(tired, liftItem);
+    PlayerDetailBoxUI::Close();  // before the answer has come
     ASSERT_TRUE(IsLifted(*tired));
-    PlayerDetailBoxUI::Close();
     Frames(2);
     EXPECT_EQ(listed(), others);
     EXPECT_FALSE(Driver::FindVisible("SmallCardListBoxUI/Take")->Get<Button>()->Interactable());
