@@ -220,7 +220,7 @@ TEST_F(TodayPanelTest, ThePickStaysUntilTheDayIsSettled) {
     today.common.todayChoice.cardTID = TeamListTBL::GetData(201904)->aceBatterTID;
     auto name = PlayerFactory::BuildNewCard(today.common.todayChoice.cardTID)->name();
     today.pick.userPoint = 12;
-    EXPECT_TRUE(Shows(Panel(), name + ", Kites. Your week: 12 points"));
+    EXPECT_TRUE(Shows(Panel(), name + ", Kites\nYour week: 12 points"));
     Look("today-pick");
     today.state.currState = Today::LiveMatchStatus::MatchProgress;
     EXPECT_TRUE(Shows(Panel(), "Your pick: " + name + ", Kites"));
