@@ -69,18 +69,19 @@ void PlayerCard_Mini::SetEmpty(std::string_view text) {
 
 // A card's kind is its grade: its ground, edges and stitches are made of the same material.
 void PlayerCard_Mini::ShowKind(const PlayerCardResouceData& art) {
-    constexpr int firstGradeColor = 33;
+    constexpr int firstGradeColor = 33, grades = 6;
     auto sized = [this](const std::string& name) { return name.empty() ? name : size + "-" + name; };
     bool large = isLarge();
     shownKind = art.cardKindTID;
+    const int grade = shownKind > grades ? 1 : shownKind;  // the coach of the practice wears clay
     ShowLayer(ground, large ? art.cardBG_Large : art.cardBG_Small);
     ShowLayer(footer, large ? art.cardnameBG_Large : art.cardnameBG_Small);
     ShowLayer(stitches, large ? art.cardKindIcon : art.cardKindIconSmall);
     ShowLayer(frame, sized(large ? art.cardEff_L_Front : art.cardEff_S_Front));
     ShowLayer(sheen, sized(large ? art.cardEff_L_Back : art.cardEff_S_Back));
-    ShowLayer(plate, sized("plate-" + ToText(shownKind)));
+    ShowLayer(plate, sized("plate-" + ToText(grade)));
     if (text_Overall) text_Overall->SetTextOption(large ? art.card_Large_ovrEffTID : art.card_Small_ovrEffTID);
-    UIUtil::SetColor(text_Position, firstGradeColor + shownKind - 1);
+    UIUtil::SetColor(text_Position, firstGradeColor + grade - 1);
 }
 
 void PlayerCard_Mini::ShowPerson() {
