@@ -1,6 +1,7 @@
 #include "match/results/earned/MatchResultMyClubSeasonUI.h"
 
 #include "cards/PlayerBase.h"
+#include "cards/club/MyClubInfo.h"
 #include "cards/items/ItemRules.h"
 #include "cardviews/card/UnitCardUI.h"
 #include "facts/match/DataManager.h"
@@ -8,6 +9,7 @@
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Growth.h"
 #include "texts/MatchResults.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/IconUtility.h"
@@ -17,11 +19,19 @@
 RECORD(MatchResultMyClubSeasonUI::PlayerGroup)
 COMPONENT(MatchResultMyClubSeasonUI)
 
+// Where even the best has learned nothing, all were full before.
+static int WordsFor(const Match::GameReward::EXP& exp) {
+    const auto& club = exp.pBase->myClubInfo;
+    if (exp.addExp > 0 || !club) return Texts::bonusWithDecimals;
+    if (club->training.isTrainingMax()) return Texts::fullyTrained;
+    return club->isAbleTraining() ? Texts::canTrain : Texts::bonusWithDecimals;
+}
+
 void MatchResultMyClubSeasonUI::PlayerGroup::Apply(const Match::GameReward::EXP* exp) const {
     if (!exp) return;
     unit_Card->Apply(exp->pBase);
     unit_Player->Apply(exp->pBase);
-    UIUtil::SetText(label_AddExp, Texts::bonusWithDecimals, exp->addExpPer());
+    UIUtil::SetText(label_AddExp, WordsFor(*exp), exp->addExpPer());
 }
 
 void MatchResultMyClubSeasonUI::Apply(const Match::DataManager& match) {
