@@ -1,7 +1,5 @@
 #include "cardviews/lineup/LineupOfferUI.h"
 
-#include <ranges>
-
 #include "cards/PlayerBase.h"
 #include "cardviews/lineup/LineupPlace.h"
 #include "facts/club/LineupOptimizer.h"
@@ -36,14 +34,9 @@ LineupUI::Swap LineupOfferUI::SwapOf(const Shared<PlayerBase>& newCard, const Ro
 
 void LineupOfferUI::ChooseBest(const Roster& roster) {
     if (card && roster.GetIncludeRosterType(card->cardUID) != RosterType::Lineup) card = nullptr;
-    const PlayerList lineup = roster.GetMainRosterPlayers();
-    if (lineup.empty()) return;
-    auto overall = [](auto& own) { return own->overall(); };
-    const int weakest = std::ranges::min(lineup | std::views::transform(overall));
     for (int most = 0; auto& newCard : newCards) {
-        if (newCard->overall() - weakest <= most) continue;  // most of a big inventory is out at once
         const LineupUI::Swap its = SwapOf(newCard, roster);
-        if (its.gain <= most || !its.deckChange.empty()) continue;
+        if (!its.isOffered || its.gain <= most || !its.deckChange.empty()) continue;
         most = its.gain;
         card = newCard;
     }
@@ -56,10 +49,10 @@ void LineupOfferUI::Refresh() {
     const bool isInLineup = card && roster.GetIncludeRosterType(card->cardUID) == RosterType::Lineup;
     swap = card ? SwapOf(card, roster) : LineupUI::Swap();
     for (auto& text : {text_Name, text_Gain}) UIUtil::SetActive(text, swap.rival || isInLineup);
-    UIUtil::SetActive(button_PutIn, swap.gain > 0);
+    UIUtil::SetActive(button_PutIn, swap.isOffered);
     if (card) UIUtil::SetText(text_Name, card->name());
     if (swap.rival)
-        LineupUI::ShowSwap(text_Gain, *card, swap);
+        LineupUI::ShowSwap(text_Gain, swap);
     else if (isInLineup)
         UIUtil::SetText(text_Gain, Texts::playsForYou, LineupUI::PlaceName(*card));
 }

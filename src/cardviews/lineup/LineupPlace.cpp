@@ -49,9 +49,8 @@ PlayerList PlayersAt(const Roster& roster, PlayerPosition position) {
     return there;
 }
 
-void ShowGain(const Ref<UILabel>& label, const PlayerBase& card, const PlayerBase& other, int stringID) {
+void ShowGain(const Ref<UILabel>& label, int gain, const PlayerBase& other, int stringID) {
     using enum ColorUnit::State;
-    const int gain = card.overall() - other.overall();
     UIUtil::SetText(label, stringID, gain > 0 ? "+" : gain < 0 ? "−" : "±", std::abs(gain), other.name());
     label->SetColorOption(gain > 0 ? Custom0 : gain < 0 ? Custom1 : Normal);
 }

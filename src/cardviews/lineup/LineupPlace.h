@@ -21,6 +21,6 @@ bool IsOutOfPosition(const PlayerBase& card);   // a fielder who stands where he
 
 // The lineup's players at that position, or its whole bullpen; the weakest first.
 PlayerList PlayersAt(const Roster& roster, PlayerPosition position);
-// How much his overall is above or below that of another, in a text of the sign, the number and the other's name.
-void ShowGain(const Ref<UILabel>& label, const PlayerBase& card, const PlayerBase& other, int stringID);
+// By how much an overall is above or below that of another, in a text of the sign, the number and the other's name.
+void ShowGain(const Ref<UILabel>& label, int gain, const PlayerBase& other, int stringID);
 }  // namespace LineupUI

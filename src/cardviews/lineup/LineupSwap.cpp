@@ -8,6 +8,9 @@
 #include "cards/utility/TextUtility.h"
 #include "cardviews/lineup/LineupPlace.h"
 #include "facts/club/BuffManager.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/club/equipment/TeamOption.h"
+#include "foundation/app/DataCenter.h"
 #include "texts/AuctionPages.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
@@ -36,6 +39,17 @@ PlayerList RivalsOf(const PlayerBase& newCard, const Roster& roster, bool keepsR
     return rivals;
 }
 
+// With what coach, equipment and team decks add in that one's place.
+Shared<PlayerBase> InPlaceOf(const PlayerBase& own, const PlayerBase& newCard) {
+    auto there = newCard.MyClubPlayerClone();
+    there->SetPosition(own.position());
+    there->SetIndex(own.slotIndex());
+    DataCenter::Inst::myClubMgr->teamOption->ReSettingBuffs({there});
+    there->MyClubAddStat(MyClub::PlayerStatus::TeamDeck,
+                         BuffManager::Decks().BonusAfterChange(own.cardUID, TeamDeck::MemberOf(&newCard)));
+    return there;
+}
+
 // What his ratings bring stands against what the others lose of their bonus.
 void WeighDecks(Swap& swap, const Shared<PlayerBase>& newCard, const Roster& roster) {
     PlayerList lineup = roster.GetMainRosterPlayers();
@@ -54,24 +68,22 @@ void WeighDecks(Swap& swap, const Shared<PlayerBase>& newCard, const Roster& ros
 
 // He can't join the lineup while the farm has him on another card.
 Swap SwapFor(const Shared<PlayerBase>& newCard, const Roster& roster, bool keepsRoles) {
-    const PlayerList rivals = RivalsOf(*newCard, roster, keepsRoles);
-    if (rivals.empty()) return {};
-    Swap swap{.rival = rivals.front()};
-    if (roster.IsDuplicate(RosterType::Storage, newCard->playerTID())) return swap;
-    for (auto& own : rivals) {
-        const int gain = newCard->overall() - own->overall();
-        if (gain <= 0) break;
-        Swap its{own, gain};
-        WeighDecks(its, newCard, roster);
-        if (its.deckChange.empty()) return its;
-        if (swap.gain == 0) swap = std::move(its);
+    const bool isOnFarm = roster.IsDuplicate(RosterType::Storage, newCard->playerTID());
+    Swap best;
+    for (auto& own : RivalsOf(*newCard, roster, keepsRoles)) {
+        const auto there = InPlaceOf(*own, *newCard);
+        Swap its{.rival = own, .gain = there->overall() - own->overall()};
+        its.isOffered = its.gain > 0 && !isOnFarm;
+        if (its.isOffered) WeighDecks(its, there, roster);
+        if (its.isOffered && its.deckChange.empty()) return its;
+        if (!best.rival || (its.isOffered && !best.isOffered)) best = std::move(its);
     }
-    return swap;
+    return best;
 }
 
-void ShowSwap(const Ref<UILabel>& label, const PlayerBase& newCard, const Swap& swap, Names decks) {
+void ShowSwap(const Ref<UILabel>& label, const Swap& swap, Names decks) {
     using enum ColorUnit::State;
-    if (swap.deckChange.empty()) return ShowGain(label, newCard, *swap.rival, Texts::overallAgainstOwn);
+    if (swap.deckChange.empty()) return ShowGain(label, swap.gain, *swap.rival, Texts::overallAgainstOwn);
     const int text = decks == Names::Short ? Texts::gainWeakensDeck
                      : swap.isTeamWeaker   ? Texts::gainCostsDeck
                                            : Texts::gainChangesDeck;

@@ -12,7 +12,8 @@ class UILabel;
 namespace LineupUI {
 struct Swap {
     Shared<PlayerBase> rival;  // none where nobody plays his position
-    int gain = 0;              // in overall; 0 for who is no better
+    int gain = 0;              // in overall, as he would play there; below 0 for a loss
+    bool isOffered = false;    // he is better, and may join the lineup
     std::string deckChange;    // a team deck that goes with him who makes room
     bool isTeamWeaker = false;
 };
@@ -21,5 +22,5 @@ struct Swap {
 Swap SwapFor(const Shared<PlayerBase>& newCard, const Roster& roster, bool keepsRoles = false);
 // In a label with a colour for gains and one for losses. Where there is little room, decks go without their names.
 enum class Names { Short, Full };
-void ShowSwap(const Ref<UILabel>& label, const PlayerBase& newCard, const Swap& swap, Names decks = Names::Full);
+void ShowSwap(const Ref<UILabel>& label, const Swap& swap, Names decks = Names::Full);
 }  // namespace LineupUI

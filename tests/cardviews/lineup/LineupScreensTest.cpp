@@ -156,7 +156,18 @@ TEST_F(LineupScreensTest, WhoeverATeamDeckNeedsIsNotOfferedToGo) {
     for (int part = 0; part < +PlayerDetailStat::Max; ++part) star->baseStatus()->Set(PlayerDetailStat(part), needed);
     offer->Apply({star});
     EXPECT_THAT(gain(), testing::EndsWith(", but Old Friends is lost"));
+
+    // What a deck will add to him counts as well as what it adds to the others.
+    pair.conditions = {{{+TeamDeck::ConditionType::PlayerTID, {star->playerTID()}}}};
+    BuffManager::Decks().SetTargetPlayers(roster->GetMainRosterPlayers());
+    star->MyClubInfoInit();
+    for (int part = 0; part < +PlayerDetailStat::Max; ++part)
+        star->baseStatus()->Set(PlayerDetailStat(part), starters[0]->overall());
+    offer->Apply({star});
+    EXPECT_TRUE(offer->isOffering());
     slot.Unequip();
+    offer->Apply({star});
+    EXPECT_FALSE(offer->isOffering());
 }
 
 TEST_F(LineupScreensTest, WhoOnlyLooksPicksNothing) {

@@ -33,7 +33,9 @@ void LineupManageCardUI::Apply(const LineupUI::SetInfo& info, const Shared<Playe
     if (txtDifference) {
         auto& source = info.changeInfo.changeSrcPlayer;
         UIUtil::SetActive(txtDifference, bool(source));
-        if (source) LineupUI::ShowGain(txtDifference, *playerBase, *source, Texts::overallDifference);
+        if (source)
+            LineupUI::ShowGain(txtDifference, playerBase->overall() - source->overall(), *source,
+                               Texts::overallDifference);
     }
     if (unitTeam && info.teamTID > 0) unitTeam->Apply(info.teamTID);
 }

@@ -93,7 +93,7 @@ void AuctionBidBoxUI::Apply(Auction::Bid::SetInfo newInfo) {
 void AuctionBidBoxUI::ShowGain() {
     const auto swap = LineupUI::SwapFor(setInfo.playerBase, *DataCenter::Inst::myClubMgr->roster);
     UIUtil::SetActive(text_Gain, bool(swap.rival));
-    if (swap.rival) LineupUI::ShowSwap(text_Gain, *setInfo.playerBase, swap);
+    if (swap.rival) LineupUI::ShowSwap(text_Gain, swap);
 }
 
 void AuctionBidBoxUI::RefreshPriceViewer() {

@@ -60,7 +60,7 @@ void MyClubAuctionGoodsUI::ShowGain() {
     const auto swap =
         isOffered ? LineupUI::SwapFor(goods.pBase, *DataCenter::Inst::myClubMgr->roster) : LineupUI::Swap();
     UIUtil::SetActive(text_Gain, bool(swap.rival));
-    if (swap.rival) LineupUI::ShowSwap(text_Gain, *goods.pBase, swap, LineupUI::Names::Short);
+    if (swap.rival) LineupUI::ShowSwap(text_Gain, swap, LineupUI::Names::Short);
 }
 
 // A sale waits, runs and ends by the clock.
