@@ -8,6 +8,7 @@
 #include "facts/missions/AchievementTables.h"
 #include "facts/missions/GrowthMission.h"
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "foundation/settings/GameSetting.h"
 #include "foundation/timers/InvokeManager.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
@@ -113,15 +114,17 @@ void AlarmBoxUI::Open(AlarmType alarm, std::string_view desc, OnAction action) {
 
 // Beside the title, up to the guide's button; where that is too narrow, over the money as well. News of a mission
 // rather covers the title: the player may be about to press that button for that very mission. In a match there is room
-// below the score and the buttons, between what is told of the pitcher and the batter; once it is over, above the winners.
+// below the score and the buttons, between what is told of the pitcher and the batter; once it is over, above the
+// winners. A run of games keeps its own bar at the top.
 void AlarmBoxUI::TakePlace() {
-    constexpr float widest = 720, least = 380, margin = 12, inBar = -2, belowScore = -122, ofPitcherOrBatter = 264;
+    constexpr float widest = 720, least = 380, margin = 12, ofPitcherOrBatter = 264;
+    constexpr float inBar = -2, belowRun = -62, belowScore = -122;
     const auto scene = AppScene::scene();
-    const bool isBelowScore = scene && scene->HasScoreOnTop();
+    const bool isBelowScore = scene && scene->HasScoreOnTop(), isInRun = GameSetting::IsAutoPlaying;
     float right = widest / 2;
     if (isBelowScore) right = std::min(right, object().rect()->MeasuredSize().x / 2 - ofPitcherOrBatter - margin);
     float left = -right;
-    if (auto bar = MainTopUI::instance(); bar && bar->isActive()) {
+    if (auto bar = MainTopUI::instance(); !isInRun && bar && bar->isActive()) {
         auto boxOf = [&](Ref<LayoutRect>& known, std::string_view name) {
             if (!known) known = bar->object().FindBelow(name)->rect();
             return known->WorldBox();
@@ -139,7 +142,7 @@ void AlarmBoxUI::TakePlace() {
         }
     }
     rt_Box->SetWidth(right - left);
-    rt_Box->SetPosition({(left + right) / 2, isBelowScore ? belowScore : inBar});
+    rt_Box->SetPosition({(left + right) / 2, isBelowScore ? belowScore : isInRun ? belowRun : inBar});
 }
 
 void AlarmBoxUI::Close(bool isTween, bool isOnAction) {

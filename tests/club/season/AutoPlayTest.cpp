@@ -5,6 +5,7 @@
 #include "club/season/choice/MyClubSeasonMatchSelectBoxUI.h"
 #include "foundation/settings/GameSetting.h"
 #include "tests/club/season/InSeason.h"
+#include "ui/alarm/AlarmBoxUI.h"
 
 OTHER_POPUPS(MyClubSeasonAutoPlayUI, RewardEffectBoxUI, MyClubSeasonSimulationBoxUI)
 
@@ -42,8 +43,11 @@ TEST_F(SeasonAutoPlay, EndsAfterItsGames) {
     EXPECT_TRUE(Until([] {
         Stage::Frame(0.1f);
         return Shows("Game 1 of 2");
-    })) << "later, news may take its place";
+    }));
     ASSERT_TRUE(Reaches(Place::SeasonMatchResult));
+    MainUI::Open<AlarmBoxUI>(UI::AlarmBoxUI);
+    Stage::Frame(0.1f);
+    EXPECT_TRUE(Driver::FindVisible("Break")) << "news leaves it its place";
     EXPECT_FALSE(MainUI::IsActiveUI(UI::RewardEffectBoxUI));
     ASSERT_TRUE(Reaches(Place::SeasonMatchMain) && PlaysOneGame());
     EXPECT_TRUE(Until([] {

@@ -31,13 +31,13 @@ void MyClubSeasonAutoPlayUI::SetIngame(bool isIngame) {
     if (auto screen = AutoPlayScreen()) screen->ApplyPlace(isIngame);
 }
 
-// In a match it stands between the scoreboard and the buttons, elsewhere between the title and the money. An alarm or
-// the details of a match take all that room for as long as they are there.
+// In a match it stands between the scoreboard and the buttons, elsewhere between the title and the money. The details
+// of a match take all that room for as long as they are there.
 void MyClubSeasonAutoPlayUI::ApplyPlace(bool isIngame) {
     constexpr float besideScoreboard = -22, besideTitle = -232;
     UIUtil::SetActive(go_Block, !isIngame);
     const bool isDetail = isIngame && Match::Instance::gameMgr && Match::Instance::gameInfo().isShowSimulation;
-    UIUtil::SetActive(go_Bar, !isDetail && !MainUI::IsActiveUI(UI::AlarmBoxUI));
+    UIUtil::SetActive(go_Bar, !isDetail);
     auto& rect = *go_Bar->rect();
     rect.SetPosition({isIngame ? besideScoreboard : besideTitle, rect.Position().y});
 }
