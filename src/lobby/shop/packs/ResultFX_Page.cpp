@@ -14,10 +14,11 @@ Ref<CardItem> ResultFX_Page::PlaceAt(size_t place) {
 
 void ResultFX_Page::ApplyResultCard(const Cards& newCards, size_t& index) {
     constexpr size_t crowdedFrom = 5;
-    constexpr float crowdedScale = 0.8f, firstDeal = 0.12f, betweenDeals = 0.13f;
+    constexpr float crowdedScale = 0.8f, twoRowsScale = 0.74f, firstDeal = 0.12f, betweenDeals = 0.13f;
     if (index >= newCards.size()) return;
     size_t places = rows.size() * size_t(placesInRow), count = std::min(places, newCards.size() - index);
-    rt_CardLayout->SetScale(Vec3(count < crowdedFrom ? 1 : crowdedScale));
+    const bool isOneRow = count <= size_t(placesInRow);
+    rt_CardLayout->SetScale(Vec3(count < crowdedFrom ? 1 : isOneRow ? crowdedScale : twoRowsScale));
     for (size_t row = 0; row < rows.size(); ++row) rows[row]->SetActive(row * size_t(placesInRow) < count);
     for (auto& item : ui_Cards) item->SetActive(false);
     faceDown = count;
