@@ -12,7 +12,9 @@
 #include "platform/bridge/BridgeSDK.h"
 #include "platform/sdk/TPSDK.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/challenge/ChallengeBrief.h"
 #include "protocol/lobby/ClubBriefs.h"
+#include "runtime/base/Clock.h"
 #include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
@@ -21,6 +23,9 @@ COMPONENT(MainMenuScene)
 POPUP(MainMenuScene, 157, Popup::Page, 1, UIResc(8001))
 
 static constexpr float longestWait = 30;  // seconds for an answer that never comes
+
+// The service has seen midnight too by then.
+static DateTime NextDay() { return Clock::Now().date() + TimeSpan::Of(24, 0, 1); }
 
 void MainMenuScene::OnStarted() {
     AppScene::Push(this);
@@ -37,6 +42,7 @@ bool MainMenuScene::Initialize() {
     MainMenuFunction::ActiveOthers();
     MainMenuFunction::RequestServerData();
     if (DataCenter::Inst::myClubMgr->isCreate()) Net::GProtocol::OnSend_R_MYCLUB_MAININFO();
+    tomorrow = NextDay();
     CallLater(&MainMenuScene::StopWaiting, longestWait);
     DataCenter::Inst::notificationMgr->Refresh();
     ShowEvents();
@@ -61,6 +67,13 @@ void MainMenuScene::OpenPlatformBanner() {
         BannerSystem::ShowBanner();
     }
     TPSDK::PushLog("[MainMenuScene] OpenBanners end");
+}
+
+// Each day has its ranker, also for who is here as it begins. What he does meanwhile goes on.
+void MainMenuScene::OnFrame() {
+    if (Clock::Now() < tomorrow) return;
+    tomorrow = NextDay();
+    Net::GProtocol::OnSend_R_MAINSCENE_RANKERBREAK(false);
 }
 
 void MainMenuScene::OnRemoved() {

@@ -1,5 +1,6 @@
 #pragma once
 #include "lobby/scene/MainMenuFunction.h"
+#include "runtime/base/Dates.h"
 #include "runtime/object/Component.h"
 #include "ui/app/AppScene.h"
 
@@ -13,6 +14,7 @@ public:
 
 protected:
     void OnStarted() override;
+    void OnFrame() override;
     void OnRemoved() override;
 
 private:
@@ -22,6 +24,7 @@ private:
 
     static inline bool isShowMainBanner = false;  // in this run
     Ref<MainMenuSceneUI> sceneUI;
+    DateTime tomorrow;
 
     FIELDS(Component)
 };

@@ -8,11 +8,14 @@
 #include "protocol/packets/ChallengePackets.h"
 
 namespace Net::GProtocol {
-Result OnSend_R_MAINSCENE_RANKERBREAK() { return Request(R_MAINSCENE_RANKERBREAK()); }
+Result OnSend_R_MAINSCENE_RANKERBREAK(bool isAwaited) {
+    return isAwaited ? Request(R_MAINSCENE_RANKERBREAK()) : Send(R_MAINSCENE_RANKERBREAK());
+}
 
 static Result OnRead_A_MAINSCENE_RANKERBREAK(PacketRead& packet) {
     A_MAINSCENE_RANKERBREAK answer;
-    auto result = Answer(packet, answer);
+    const bool isAwaited = Packet::IsLock(R_MAINSCENE_RANKERBREAK::id);
+    auto result = Answer(packet, answer, isAwaited ? Waiting::Shown : Waiting::Hidden);
     if (!result.isOK()) return result;
     auto& weeks = ChallengeManager::Inst().weeks;
     weeks.mainRanker = {answer.seasonNo, answer.rankerType, answer.rankerValue, answer.rankerAccountName};
