@@ -81,6 +81,19 @@ bool isDecided() {
                                                                       GoodBye_BaseRunning, Draw));
 }
 
+// News of the final score may have led him into a box. It stays over his results until he closes it, with what is open
+// over it.
+void CloseScreens(std::string_view exceptName) {
+    std::vector<Ref<UIBase>> kept;
+    if (const Popup* box = AppMove::openBox())
+        for (const Popup* popup : Popup::All())
+            if (auto ui = MainUI::GetUI(*popup); popup->depth >= box->depth && ui && ui->isActive() && !ui->isStatic)
+                kept.push_back(ui);
+    for (auto& ui : kept) ui->isStatic = true;
+    MainUI::CleanUIs(exceptName);
+    for (auto& ui : kept) ui->isStatic = false;
+}
+
 // An invitation is declined, and news no longer lead away from the match.
 void CloseAlarm() {
     if (auto alarm = AlarmBoxUI::instance(); alarm && alarm->isActive()) AlarmBoxUI::Close(false, true);
@@ -130,7 +143,7 @@ void GamePlayScene::Initialize() {
 void GamePlayScene::ApplyContentsEvent() {
     Match::GameInterface& match = TheMatch::gameInterface();
     match.OnPlayerChange.Add([&match](auto changes) { match.OnChangePlayerComplete(changes); });
-    match.OnGameEnd.Add([this](auto) { OnGameEnd(); });
+    match.OnGameEnd.Add([this](auto) { OnQuitGamePlayScene(true); });
     match.OnGameExit.Add([this] { OnGameExit(); });
     match.OnGameExitToMainMenu.Add([this] { Quit(), AppSound::PlayRandomBGM(), GoToLobby(); });
     focusListener = Stage::onPaused().Add([this](bool isPaused) { isPaused ? OnTurnAway(false) : void(); });
@@ -154,7 +167,7 @@ void GamePlayScene::OnRemoved() {
     FPSDisplay::isMatch = false;
     if (isLoading) GameLoadScene::Break();
     sceneProtocol.Destroy();
-    MainUI::CleanUIs(onQuitExecute ? "LoginSceneUI" : "");
+    CloseScreens(onQuitExecute ? "LoginSceneUI" : "");
     if (TheMatch::isValid()) DestroyObject(TheMatch::gameMgr->stadiumMgr->stadiumObject);
     TheMatch::Destroy();
     onQuitExecute();
@@ -172,12 +185,6 @@ void GamePlayScene::OnTurnAway(bool isHidden) {
     const Match::GameManager& match = *TheMatch::gameMgr;
     if (match.isLocalGame() && (isHidden || match.isManualGame()) && !TheMatch::isPaused)
         TheMatch::gameInterface().OnGamePause();
-}
-
-// News of the final score may have led him into a box. That stays until he closes it.
-void GamePlayScene::OnGameEnd() {
-    constexpr float soon = 0.2f;
-    AppMove::isOpen() ? CallLater(&GamePlayScene::OnGameEnd, soon) : OnQuitGamePlayScene(true);
 }
 
 // Once it is decided there is nothing to lose: he only goes on, past what is still celebrated.

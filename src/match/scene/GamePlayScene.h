@@ -33,7 +33,6 @@ private:
     void Initialize();
     void ApplyContentsEvent();
     void OnTurnAway(bool isHidden);
-    void OnGameEnd();
     void OnGameExit();
     void Quit();
     void OnQuitGamePlayScene(bool isEnded);

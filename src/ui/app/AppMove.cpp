@@ -124,7 +124,7 @@ void AppMove::Open(const Popup& popup, int tab, int subTab) {
     open(tab, subTab);
 }
 
-bool AppMove::isOpen() { return lastOpened && MainUI::IsActiveUI(*lastOpened); }
+const Popup* AppMove::openBox() { return lastOpened && MainUI::IsActiveUI(*lastOpened) ? lastOpened : nullptr; }
 
 void AppMove::Enter(int contentsID, int moveID) {
     auto* lock =

@@ -12,7 +12,7 @@ public:
     // reason instead.
     static void Enter(int contentsID, int moveID = 0);
     static void Open(const Popup& popup, int tab = 0, int subTab = 0);  // a popup, by whoever may not know it
-    static bool isOpen();                                               // the last of them is still there
+    static const Popup* openBox();                                      // the last of them, while it is there
 
     // How a popup opens at a tab: its own file tells, once.
     using Opener = void (*)(int tab, int subTab);

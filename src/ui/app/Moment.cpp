@@ -4,6 +4,7 @@
 
 #include "foundation/settings/GameSetting.h"
 #include "ui/MainUI.h"
+#include "ui/app/AppMove.h"
 #include "ui/app/AppScene.h"
 
 namespace Moment {
@@ -29,7 +30,8 @@ bool isForInvitation() {
     return !isMatch() && AppScene::sceneType() != SceneType::LoginScene && (!scene || scene->TakesInvitations());
 }
 
-bool isForAutoPlay() { return !isOpenOnTop(Popup::Question); }
+// Missions that he has turned to in a match stay open after it.
+bool isForAutoPlay() { return !isOpenOnTop(Popup::Question) && (isMatch() || !AppMove::openBox()); }
 
 bool isForSleep() { return !isMatch() && !GameSetting::IsAutoPlaying; }
 }  // namespace Moment

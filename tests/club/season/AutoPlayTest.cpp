@@ -6,8 +6,9 @@
 #include "foundation/settings/GameSetting.h"
 #include "tests/club/season/InSeason.h"
 #include "ui/alarm/AlarmBoxUI.h"
+#include "ui/app/AppMove.h"
 
-OTHER_POPUPS(MyClubSeasonAutoPlayUI, RewardEffectBoxUI, MyClubSeasonSimulationBoxUI)
+OTHER_POPUPS(MyClubSeasonAutoPlayUI, RewardEffectBoxUI, MyClubSeasonSimulationBoxUI, OptionBoxUI)
 
 using Match::PlayType;
 using testing::AllOf, testing::ElementsAre, testing::HasSubstr;
@@ -85,6 +86,12 @@ TEST_F(SeasonAutoPlay, AnyMessageEndsIt) {
     EXPECT_THAT(Reasons(), ElementsAre("Rain"));
     Frames(60);
     EXPECT_EQ(Tickets(), 2);
+    MessageBoxUI::Close();
+
+    ASSERT_TRUE(Run(2));
+    AppMove::Open(UI::OptionBoxUI);
+    Stage::Frame(0);
+    EXPECT_FALSE(isRunning()) << "he couldn't close what he has turned to in a match";
 }
 
 TEST_F(SeasonAutoPlay, ATestRunCanEndOnTheLastResultAndLeavesTimeAsItWas) {
