@@ -53,7 +53,8 @@ void NetPlayModule::OnUpdate(GameStateType state) {
 void NetPlayModule::WatchHands() {
     using enum GameStateType;
     const GameStateType state = gameMgr->GetGameState();
-    if (state < RankerInfo || (state >= HighlightAwayLineup && state <= HighlightHomePitcher)) return;
+    const bool isOpening = state < RankerInfo || (state >= HighlightAwayLineup && state <= HighlightHomePitcher);
+    if (isOpening || IsDecided(state)) return;
     const int presses = Touches::pressCount();
     const Vec2 pointer = Touches::pointer().position;
     const bool hasPressed = std::exchange(seenPresses, presses) != presses || Touches::count() > 0;
