@@ -3,13 +3,14 @@
 #include "account/NeighbourRules.h"
 #include "engine/core/GameGlobal.h"
 #include "facts/match/DataManager.h"
+#include "foundation/AppString.h"
 #include "foundation/app/AppData.h"
-#include "foundation/tables/StringTBL.h"
 #include "match/data/Team.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/GameModule.h"
 #include "match/flow/Instance.h"
+#include "match/flow/duel/MatchProtocol.h"
 #include "match/presentation/sound/GameSound.h"
 #include "match/scene/GameLoadScene.h"
 #include "match/screens/GamePlaySceneUI.h"
@@ -74,11 +75,14 @@ bool isFinalScoreUp() {
     return Match::IsAnyOf(TheMatch::gameMgr->GetGameState(), GameEnd, GameExit);
 }
 
-bool isDecided() {
+// True when nothing is left to lose, whichever way he leaves. What is still celebrated gives way to the final score,
+// with which the match is booked; what follows only shows it.
+bool BookIfDecided() {
     using enum Match::GameStateType;
-    const Match::GameManager& match = *TheMatch::gameMgr;
-    return isFinalScoreUp() || (match.isLocalGame() && Match::IsAnyOf(match.GetGameState(), WinningDefense, GoodBye_Hit,
-                                                                      GoodBye_BaseRunning, Draw));
+    Match::GameManager& match = *TheMatch::gameMgr;
+    if (Match::IsAnyOf(match.GetGameState(), WinningDefense, GoodBye_Hit, GoodBye_BaseRunning, Draw))
+        match.SetGameState(GameEnd, true, true);
+    return isFinalScoreUp() || match.GetGameState() == SimulatingEnd || match.isReplayGame();
 }
 
 // News of the final score may have led him into a box. It stays over his results until he closes it, with what is open
@@ -187,39 +191,42 @@ void GamePlayScene::OnTurnAway(bool isHidden) {
         TheMatch::gameInterface().OnGamePause();
 }
 
-// Once it is decided there is nothing to lose: he only goes on, past what is still celebrated.
+// In a match of two the service has to count the last play first.
 void GamePlayScene::OnGameExit() {
-    if (isDecided()) {
-        if (!isFinalScoreUp()) TheMatch::gameMgr->SetGameState(Match::GameStateType::GameEnd, true, true);
-        return OnQuitGamePlayScene(true);
-    }
+    if (BookIfDecided()) return OnQuitGamePlayScene(true);
+    constexpr float soon = 0.2f;
     const Match::GameManager& match = *TheMatch::gameMgr;
+    if (match.isNetworkGame() && Match::MatchProtocol::isDecided()) return CallLater(&GamePlayScene::OnGameExit, soon);
     Action<> leave = Bind(this, [this] { Quit(), OnQuitGamePlayScene(false); });
     if (match.gameMode() == GameMode::Tutorial) return leave();
     MessageBoxUI::Ask(WhatLeavingMeans(match), leave, Texts::leaveMatch);
 }
 
+bool GamePlayScene::IsFreeToLeave() const {
+    return isLoading || isBroken || MainUI::IsActiveUI(UI::SystemMessageBox) || BookIfDecided() ||
+           TheMatch::gameMgr->gameMode() == GameMode::Tutorial;
+}
+
 // Closing the window leaves the match. Where that costs nothing, nobody asks.
 bool GamePlayScene::MayClose() {
-    const bool isOver =
-        isLoading || isBroken || MainUI::IsActiveUI(UI::SystemMessageBox) || (isDecided() && isFinalScoreUp());
-    if (isOver || TheMatch::gameMgr->gameMode() == GameMode::Tutorial) return true;
+    if (IsFreeToLeave()) return true;
     OnTurnAway(true);
     const int cost = WhatLeavingMeans(*TheMatch::gameMgr);
     if (cost == Texts::askToLeaveAndKeep) return true;
     if (isWaitedFor(*TheMatch::gameMgr))
         ClosingBox::AskToComeBack();  // who gives up says so in the menu
     else
-        ClosingBox::Ask(StringTBL::GetString(cost), Bind(this, [this] { Quit(), Stage::Quit(); }));
+        ClosingBox::Ask(AppString::GetString(cost), Bind(this, [this] { Quit(), Stage::Quit(); }));
     return false;
 }
 
 bool GamePlayScene::HasScoreOnTop() { return !TheMatch::isValid() || !isFinalScoreUp(); }
 
-// Before its end. Other matches are kept or forgotten without a word, and the service would take it for one against a
-// friend that waits for him.
+// Other matches are kept or forgotten without a word, and the service would take it for one against a friend that waits
+// for him. So it would once this one is booked.
 void GamePlayScene::Quit() {
-    if (TheMatch::gameMgr->gameMode() == GameMode::QuickMatch) GamePlaySceneProtocol::OnSend_N_ACCOUNT_INGAME_QUIT();
+    if (TheMatch::gameMgr->gameMode() == GameMode::QuickMatch && !BookIfDecided())
+        GamePlaySceneProtocol::OnSend_N_ACCOUNT_INGAME_QUIT();
     NetworkManager::Inst().Disconnect(SERVER_TYPE::ASERVER);
     TheMatch::gameMgr->gameSound->Pause();
 }

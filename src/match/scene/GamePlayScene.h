@@ -34,6 +34,7 @@ private:
     void ApplyContentsEvent();
     void OnTurnAway(bool isHidden);
     void OnGameExit();
+    bool IsFreeToLeave() const;
     void Quit();
     void OnQuitGamePlayScene(bool isEnded);
 

@@ -49,15 +49,9 @@ void Settle(const Team& side, const Team& other) {
     if (isWaiting && isBeforeFirstPitch()) Game().SetGameState(GameStateType::Wait, true);
 }
 
-// A walk-off decides the match before its runs are on the board.
-bool isDecided() {
-    return Info().IsGameEnd() || Engine::Utility::IsWorkOff(true) ||
-           Game().GetGameState() == GameStateType::GoodBye_HomeRun;
-}
-
 // After the last play there is nothing left to play for.
 void Say(int text) {
-    if (!isDecided()) TPSDK::ShowToastMessage(AppString::GetString(text));
+    if (!MatchProtocol::isDecided()) TPSDK::ShowToastMessage(AppString::GetString(text));
 }
 
 // In a cup the score decides, whoever is there.
@@ -208,6 +202,11 @@ void OnUserOut(const Net::E_BM_USER_OUT& told) {
     }
 }
 }  // namespace
+
+bool MatchProtocol::isDecided() {
+    return Info().IsGameEnd() || Engine::Utility::IsWorkOff(true) ||
+           Game().GetGameState() == GameStateType::GoodBye_HomeRun;
+}
 
 void MatchProtocol::OnSend_N_PLAYER_STATUS(MatchPlayerStatus status) {
     Net::Send(Net::N_PLAYER_STATUS{uint8_t(status)});
