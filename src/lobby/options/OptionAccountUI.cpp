@@ -1,7 +1,9 @@
 #include "lobby/options/OptionAccountUI.h"
 
+#include "foundation/AppString.h"
 #include "foundation/config/AppConfig.h"
 #include "foundation/tables/GameURLTBL.h"
+#include "match/scene/GamePlayScene.h"
 #include "platform/bridge/BridgeSDK.h"
 #include "platform/sdk/TPListener.h"
 #include "platform/sdk/TPSDK.h"
@@ -12,6 +14,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/AppStringTBL.h"
+#include "texts/MatchScene.h"
 #include "texts/UIString.h"
 #include "ui/UIUtil.h"
 #include "ui/WaitingUI.h"
@@ -131,7 +134,11 @@ void OptionAccountUI::LoginForLinkCheck(EPlatformType type) {
     Select();
 }
 
+// It may be in the middle of a match.
 void OptionAccountUI::OnClickLogOut() {
-    MessageBoxUI::Ask(Texts::askToLogOut, [] { BridgeSDK::Logout(); });
+    const auto match = AppScene::scene<GamePlayScene>();
+    const std::string cost = match ? match->CostOfLeaving() : "";
+    cost.empty() ? MessageBoxUI::Ask(Texts::askToLogOut, BridgeSDK::Logout)
+                 : MessageBoxUI::Ask(cost, BridgeSDK::Logout, AppString::GetString(Texts::leaveMatch));
     Select();
 }

@@ -23,6 +23,7 @@
 #include "runtime/object/Reflect.h"
 #include "texts/HomerunDuel.h"
 #include "texts/MatchScene.h"
+#include "texts/Saves.h"
 #include "texts/SeasonGame.h"
 #include "ui/MainUI.h"
 #include "ui/alarm/AlarmBoxUI.h"
@@ -207,16 +208,24 @@ bool GamePlayScene::IsFreeToLeave() const {
            TheMatch::gameMgr->gameMode() == GameMode::Tutorial;
 }
 
+// Nothing where it is kept as it stands.
+std::string GamePlayScene::CostOfLeaving() {
+    if (IsFreeToLeave()) return {};
+    const Match::GameManager& match = *TheMatch::gameMgr;
+    const int cost = isWaitedFor(match) ? Texts::matchCanBeTakenUp : WhatLeavingMeans(match);
+    return cost == Texts::askToLeaveAndKeep ? std::string() : AppString::GetString(cost);
+}
+
 // Closing the window leaves the match. Where that costs nothing, nobody asks.
 bool GamePlayScene::MayClose() {
     if (IsFreeToLeave()) return true;
     OnTurnAway(true);
-    const int cost = WhatLeavingMeans(*TheMatch::gameMgr);
-    if (cost == Texts::askToLeaveAndKeep) return true;
+    const std::string cost = CostOfLeaving();
+    if (cost.empty()) return true;
     if (isWaitedFor(*TheMatch::gameMgr))
         ClosingBox::AskToComeBack();  // who gives up says so in the menu
     else
-        ClosingBox::Ask(AppString::GetString(cost), Bind(this, [this] { Quit(), Stage::Quit(); }));
+        ClosingBox::Ask(cost, Bind(this, [this] { Quit(), Stage::Quit(); }));
     return false;
 }
 

@@ -16,6 +16,7 @@ public:
     bool OnBack() override;
     bool MayClose() override;
     bool HasScoreOnTop() override;
+    std::string CostOfLeaving();          // what he loses who leaves the game now, as he is asked
     void ChangeTutorial(bool isBatting);  // the user takes that side of the practice
 
     Action<> onQuitExecute;  // for a practice that was laid over the login, which takes over again
