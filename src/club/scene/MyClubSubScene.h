@@ -12,7 +12,7 @@ ENUM(MyClubSubSceneType, None, Load, Create, MainMenu, TeamManageLineup, TeamMan
      SeasonMatchMain, SeasonMatchFinish, SeasonMatchResult, SeasonMatchQuick, SeasonMatchSimul, SeasonSeriesResult,
      SeasonFinish, SeasonResult, SeasonInfo, SeasonRecord, Max)
 
-// One place within the club. The scene shows the tabs of team management and training.
+// One place within the club. The scene shows the tabs that some of them share.
 class MyClubSubScene : public ModeSubScene<MyClubScene, MyClubSubSceneType> {
 public:
     using ModeSubScene::ModeSubScene;
