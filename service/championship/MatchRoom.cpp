@@ -1,8 +1,6 @@
 #include "service/championship/MatchRoom.h"
 
 #include "cards/tables/TeamListTBL.h"
-#include "facts/match/StadiumTables.h"
-#include "facts/match/TimeSettingTBL.h"
 #include "runtime/base/Random.h"
 #include "service/account/Experience.h"
 #include "service/account/Looks.h"
@@ -31,13 +29,11 @@ int ExpFor(int innings, bool hasWon) {
 }  // namespace
 
 MatchRoom::MatchRoom(Server& server, int inningTID, Party top, Party bottom)
-    : server(server),
-      parties{std::move(top), std::move(bottom)},
-      rule(PlayTypeSettingTBL::GetData(
-          PlayTypeSettingTBL::ConvertPlayType(ChampionshipInningOptionTBL::GetData(inningTID)->inning))),
-      pitchCount(Luck().Int(rule->minPitchCount, rule->maxPitchCount + 1)),
-      weatherTID(WeatherSettingTBL::GetRadomData()->TID),
-      timeTID(TimeSettingTBL::GetRadomData()->TID) {
+    : ClubRoom(PlayTypeSettingTBL::GetData(
+                   PlayTypeSettingTBL::ConvertPlayType(ChampionshipInningOptionTBL::GetData(inningTID)->inning)),
+               Luck()),
+      server(server),
+      parties{std::move(top), std::move(bottom)} {
     for (Party& party : parties) {
         party.name =
             server.store.Value<std::string>("SELECT name FROM account WHERE id = ?", party.account).value_or("");
@@ -50,20 +46,7 @@ bool MatchRoom::IsAway(int64_t account) const {
     return std::ranges::any_of(parties, [=](auto& party) { return party.account == account && party.isAway; });
 }
 
-void MatchRoom::OnJoin(Duel::Room& room, Side side) {
-    if (room.match) return room.seats[side].game->Send(Describe(room));  // he is back, or late
-    if (!room.isFull()) return;
-    room.TellBoth(Describe(room));
-    Begin(room);
-}
-
-Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB MatchRoom::Describe(const Duel::Room& room) const {
-    Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB told;
-    told.innings = uint8_t(rule->innings);
-    told.stadiumTID = stadiumTID;
-    told.weatherTID = weatherTID;
-    told.timeTID = timeTID;
-    told.inning = uint8_t(room.match ? room.match->book.standing.inning : rule->startInning);
+void MatchRoom::DescribeClubs(Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB& told) const {
     for (Side side : {away, home}) {
         const Party& party = parties[side];
         const Net::CHAMP_TEAM& team = party.team.told;
@@ -82,7 +65,6 @@ Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB MatchRoom::Describe(const Duel::Room& roo
         for (auto& member : team.staff) told.staff[side].push_back({member.kind, member.uniqueID, member.grade});
         for (auto& slot : party.team.decks) told.decks[side].push_back({slot.slotNumber, slot.isOpen, slot.deckTID});
     }
-    return told;
 }
 
 void MatchRoom::Begin(Duel::Room& room) {

@@ -1,14 +1,12 @@
 #pragma once
-#include "facts/match/PlayTypeSettingTBL.h"
-#include "protocol/packets/LadderMatchPackets.h"
 #include "service/championship/Cup.h"
-#include "service/duel/Rooms.h"
+#include "service/duel/ClubRoom.h"
 #include "service/matches/Matches.h"
 
 namespace Service::Cups {
 // A match of a championship on the match server. The top side is away. The computer plays for who isn't there until he
 // comes. Who leaves may come back, and the match rests while nobody is in it.
-class MatchRoom : public Duel::Mode {
+class MatchRoom : public Duel::ClubRoom {
 public:
     struct Party {
         int64_t account = 0;
@@ -20,8 +18,6 @@ public:
     };
 
     bool IsAway(int64_t account) const override;
-    void OnJoin(Duel::Room& room, Duel::Side side) override;
-    bool mayReturn(bool) const override { return true; }
 
 protected:
     static constexpr uint8_t gameType = 8;  // as the games are told
@@ -35,13 +31,11 @@ protected:
     Net::BothSides<Party> parties;
 
 private:
-    Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB Describe(const Duel::Room& room) const;
-    void Begin(Duel::Room& room);
+    void DescribeClubs(Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB& told) const override;
+    void Begin(Duel::Room& room) override;
     void OnEnd(const Duel::LiveMatch::Result& result);
 
-    Row<PlayTypeSettingData> rule;
-    int starter = 0, pitchCount = 0;  // of both, since a short match begins late
-    int stadiumTID = 0, weatherTID = 0, timeTID = 0;
+    int starter = 0;  // of both
 };
 
 // One that decides who goes on in the bracket.

@@ -1,8 +1,6 @@
 #include "service/ladder/ActionRoom.h"
 
 #include "cards/tables/TeamListTBL.h"
-#include "facts/match/StadiumTables.h"
-#include "facts/match/TimeSettingTBL.h"
 #include "runtime/base/Random.h"
 #include "service/ladder/OpenMatches.h"
 #include "service/ladder/Records.h"
@@ -14,12 +12,7 @@ using Duel::away, Duel::home, Duel::Side;
 
 static Random& Draw() { return Random::Stream("ladder"); }
 
-ActionRoom::ActionRoom(Server& server, Row<PlayTypeSettingData> rule)
-    : server(server),
-      rule(rule),
-      pitchCount(Draw().Int(rule->minPitchCount, rule->maxPitchCount + 1)),
-      weatherTID(WeatherSettingTBL::GetRadomData()->TID),
-      timeTID(TimeSettingTBL::GetRadomData()->TID) {}
+ActionRoom::ActionRoom(Server& server, Row<PlayTypeSettingData> rule) : ClubRoom(rule, Draw()), server(server) {}
 
 void ActionRoom::Open(Session& player, int64_t host, int innings) {
     constexpr uint8_t gameType = 3;  // as the games are told
@@ -37,20 +30,7 @@ void ActionRoom::Open(Session& player, int64_t host, int innings) {
     player.server.The<Duel::Rooms>().Open(gameType, accounts[home], accounts[away], std::move(room));
 }
 
-void ActionRoom::OnJoin(Duel::Room& room, Side side) {
-    if (room.match) return room.seats[side].game->Send(Describe(room));  // he is back
-    if (!room.isFull()) return;
-    room.TellBoth(Describe(room));
-    Begin(room);
-}
-
-Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB ActionRoom::Describe(const Duel::Room& room) const {
-    Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB told;
-    told.innings = uint8_t(rule->innings);
-    told.stadiumTID = stadiumTID;
-    told.weatherTID = weatherTID;
-    told.timeTID = timeTID;
-    told.inning = uint8_t(room.match ? room.match->book.standing.inning : rule->startInning);
+void ActionRoom::DescribeClubs(Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB& told) const {
     for (Side side : {away, home}) {
         const Entrant& club = clubs[side];
         static_cast<Net::VERSUS_TEAM&>(told.teams[side]) = club.team;
@@ -60,7 +40,6 @@ Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB ActionRoom::Describe(const Duel::Room& ro
         told.decks[side] = club.decks;
         told.seasonRecords.sides[side] = seasonRecords[side];
     }
-    return told;
 }
 
 // Each player has an open match from here on, whatever becomes of him or of the service.
