@@ -66,6 +66,7 @@ public:
 
     Scorebook book;
     Scorebook BookSoFar() const;  // with the pitch that is under way, as far as it was seen
+    bool isPlayedOut() const { return BookSoFar().isGameOver(); }
     // From there the match could be taken up. One that is kept so also waits for two who have dropped out.
     std::function<void()> keepBook;
 

@@ -58,16 +58,19 @@ bool LiveMatch::HasLostHeart() const {
 // Nothing was left to do for him: whoever falls silent over the last score, or loses his line, keeps what he has won.
 bool LiveMatch::HasPlayedOut(Side side) const { return seats[side].sawLastPitch && book.isGameOver(); }
 
-// A neighbour never has: when he gives up, he has lost by the score. Nor has who falls silent as his rival gives up.
+// Nor has anybody to whom the match was given up, wherever he is. A neighbour never has: when he gives up, he has lost
+// by the score.
 bool LiveMatch::HasLeft(Side side) const {
     const Seat& seat = seats[side];
-    const bool isSilent = seat.status == MatchPlayerStatus::Disconnect && !IsConceded();
-    return seat.hasGivenUp || (!seat.isNeighbours && !HasPlayedOut(side) && (!seat.game || isSilent));
+    if (seat.hasGivenUp || seats[Other(side)].hasGivenUp) return seat.hasGivenUp;
+    const bool isThere = seat.game && seat.status != MatchPlayerStatus::Disconnect;
+    return !isThere && !seat.isNeighbours && !HasPlayedOut(side);
 }
 
+// Whoever is there sees how it ends, and that counts.
 bool LiveMatch::IsExcused(Side side) const {
     const Seat& seat = seats[side];
-    return !seat.hasGivenUp && !HasPlayedOut(side) && (isResting || seat.isExcused);
+    return HasLeft(side) && !seat.hasGivenUp && !seat.game && (isResting || seat.isExcused);
 }
 
 // What the games show of it: once it is booked, that and nothing else, whoever goes on to his results.

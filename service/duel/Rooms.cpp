@@ -123,9 +123,10 @@ void Rooms::Drop(const Room& room) {
     rooms.remove_if([&](Room& other) { return &other == &room; });
 }
 
+// After the last play nothing is left to give up.
 void Rooms::Quit(int64_t account) {
     Room* room = With(account);
-    if (!room || !room->match || room->isDecided) return;
+    if (!room || !room->match || room->isDecided || room->match->isPlayedOut()) return;
     const Side side = room->SideOf(account);
     room->seats[side].hasGivenUp = true;
     room->mode->OnGivenUp(*room, side);

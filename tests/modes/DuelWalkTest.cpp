@@ -41,10 +41,18 @@ TEST_F(DuelWalk, WhoComesBackAfterHisFriendGaveUpHasWon) {
     ExpectAWinAndADefeat();
 }
 
-TEST_F(DuelWalk, WhoIsBackFirstWaitsForHisFriend) {
+// The host closes his game in the middle of their match, and opens it again.
+struct ClosedHostWalk : DuelWalk {
     std::optional<LocalService> next;
-    auto closeAndOpen = [&] { KillService(), next.emplace(data.path, Build() / "rexball-service", "127.0.0.1"); };
-    EXPECT_TRUE(PlayTogether("duels/first-back", "duels/second-back", {{"they play", closeAndOpen}}));
+    const Cues closing{
+        {"they play", [this] { KillService(), next.emplace(data.path, Build() / "rexball-service", "127.0.0.1"); }}};
+};
+TEST_F(ClosedHostWalk, WhoIsBackFirstWaitsForHisFriend) {
+    EXPECT_TRUE(PlayTogether("duels/first-back", "duels/second-back", closing));
+}
+TEST_F(ClosedHostWalk, WhoIsBackHasWonWhenHisFriendGivesUp) {
+    EXPECT_TRUE(PlayTogether("duels/waits-to-win", "duels/gives-up-in-lobby", closing));
+    ExpectAWinAndADefeat();
 }
 
 // One player, and the neighbours.

@@ -2,199 +2,15 @@
 
 #include <gmock/gmock.h>
 
-#include "protocol/packets/InvitationPackets.h"
-#include "protocol/packets/LoginPackets.h"
 #include "protocol/packets/Outcome.h"
 #include "service/duel/QuickRoom.h"
-#include "service/duel/Rooms.h"
-#include "service/matches/KeptMatches.h"
-#include "service/missions/Missions.h"
-#include "tests/runtime/TemporaryFolder.h"
-#include "tests/service/duel/Rivals.h"
-#include "tests/service/duel/ScriptedGame.h"
+#include "tests/service/duel/ScriptedDuel.h"
 
 using namespace Service::Duel;
 using enum Net::ReturnCode;
 
 namespace {
-struct LiveMatchTest : WithRivals {
-    using WithRivals::WithRivals;
-    static constexpr double aWholeMatch = 600;
-    Rival kim = Enter("kim"), lee = Enter("lee");
-
-    void Begin(unsigned seed) {
-        kim.Search(), lee.Search();
-        ASSERT_TRUE(HearsOfMatch(kim) && HearsOfMatch(lee));
-        const std::pair<Rival*, int> both[] = {{&kim, 11}, {&lee, 12}};
-        for (auto [rival, team] : both) ASSERT_EQ(TakeSeat(*rival), S_SUCCESS);
-        for (auto [rival, team] : both) ASSERT_EQ(BringTeam(*rival, team), S_SUCCESS);
-        for (auto [rival, team] : both)
-            ASSERT_EQ(Ask<Net::A_MATCHROOM_READY>(*rival->seat, Net::R_MATCHROOM_READY{1}), S_SUCCESS);
-        games[home].emplace(*kim.seat, home, seed), games[away].emplace(*lee.seat, away, seed + 1);
-        for (auto& game : games) game->Load();
-        server.playedAhead = aWholeMatch;
-    }
-
-    enum Leaving { Stays, HangsUp, FallsSilent, TalksNonsense };
-    // Until nothing more happens. Lee leaves once he has heard so many packets.
-    void Play(Leaving leaving = Stays, int packetsUntilThen = 0) {
-        for (int quiet = 0; quiet < 400; ++quiet) {
-            server.Serve(0);
-            if (quiet % 100 == 99) server.skippedSeconds += 61;
-            if (quiet % 50 == 49 && leaving == TalksNonsense && !games[away])
-                lee.seat->Send(Net::N_MATCH_STATUS{+Net::MatchStatus::Wait});  // nobody has asked him that
-            if (auto packet = kim.seat->Take()) {
-                games[home]->Hear(*packet);
-                if (games[home]->lastHeard != Net::E_MATCH_LATENCY::id) quiet = 0;
-            }
-            if (!games[away]) continue;
-            if (auto packet = lee.seat->Take()) {
-                games[away]->Hear(*packet);
-                quiet = 0;
-                --packetsUntilThen;
-            }
-            if (leaving == Stays || packetsUntilThen > 0) continue;
-            games[away].reset();
-            if (leaving == HangsUp) lee.seat.reset();
-        }
-    }
-    void PlayUntilLeeHasHeard(int packets) {
-        PlayWhile([&] { return leeHeard < packets; });
-    }
-    void PlayUntilKimHasHeard(int packets) {
-        PlayWhile([&] { return kimHeard < packets; });
-    }
-    void PlayWhile(const std::function<bool()>& isEarly) {
-        kimHeard = leeHeard = 0;
-        for (int quiet = 0; quiet < 400 && isEarly(); ++quiet) {
-            quiet % 100 < 99 ? void(server.Serve(0)) : Pass(1);
-            if (auto packet = kim.seat->Take()) {
-                games[home]->Hear(*packet);
-                ++kimHeard;
-                quiet = 0;
-            }
-            if (!games[away]) continue;
-            if (auto packet = lee.seat->Take()) {
-                games[away]->Hear(*packet);
-                ++leeHeard;
-                quiet = 0;
-            }
-        }
-    }
-    int KimsLead() const {
-        int lead = 0;
-        for (auto& half : games[home]->result->scores) lead += half.inningType == home ? half.runs : -half.runs;
-        return lead;
-    }
-    // What the lobby says to who comes there while his match goes on without him.
-    using Told = Net::E_QUICKMATCH_EXERCISE_INVITE;
-    std::optional<Told> ComeToLobby(Rival& rival) {
-        std::optional<Told> offer;
-        news.clear();
-        rival.game.Send(Net::N_MAINSCENE_LOGIN_EVENT());
-        rival.game.Send(Net::R_QUICKMATCH_RECORDS());  // whose answer is the last that he hears
-        while (auto packet = rival.game.Next(&server)) {
-            PacketRead body(packet->body);
-            if (packet->id == Net::A_QUICKMATCH_RECORDS::id) break;
-            if (packet->id != Told::id) continue;
-            const Told told = ReadFields<Told>(body);
-            const bool leadsBack = told.modeType == Told::BackToMatch || told.modeType == Told::Won;
-            leadsBack ? void(offer = told) : news.push_back(told.modeType);
-        }
-        return offer;
-    }
-    void DropOut(Rival& rival, Side side) { games[side].reset(), rival.seat.reset(); }
-    void TakeSeatAgain(Rival& rival) {
-        ASSERT_TRUE(ComeToLobby(rival));
-        ASSERT_EQ(Ask<Net::A_QUICKMATCH_EXERCISE_ANSWER>(rival.game, Net::R_QUICKMATCH_EXERCISE_ANSWER{1}), S_SUCCESS);
-        ASSERT_TRUE(HearsOfMatch(rival));
-        ASSERT_EQ(TakeSeat(rival), S_SUCCESS);
-    }
-    // The other one hears that he has won.
-    void GiveUp(Side quitter) {
-        Rival &leaves = quitter == home ? kim : lee, &stays = quitter == home ? lee : kim;
-        leaves.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
-        for (int i = 0; i < 20; ++i) server.Serve(0);
-        DropOut(leaves, quitter);
-        Pass(2);
-        for (int quiet = 0; quiet < 200; ++quiet) {
-            server.Serve(0);
-            if (auto packet = stays.seat->Take()) {
-                games[Other(quitter)]->Hear(*packet);
-                quiet = 0;
-            }
-        }
-    }
-    // From the lobby into his match, whose room stands as he has left it.
-    void GoBack(Rival& rival, Side side) {
-        ReturnToRoom(rival, side);
-        games[side].emplace(*rival.seat, side, 77u);
-        games[side]->Load();
-    }
-    void ReturnToRoom(Rival& rival, Side side) {
-        TakeSeatAgain(rival);
-        Pass(2);
-        ASSERT_TRUE(Hears<Net::E_NETWORKMATCH_LOAD_USERLINEUP_DATA>(*rival.seat));
-        ASSERT_EQ(BringTeam(rival, 11), S_SUCCESS) << "what his room begins with";
-        auto told = Hears<Net::E_NETWORKMATCH_MATCH_ENTER>(*rival.seat);
-        ASSERT_TRUE(told && told->teams[side].accountID == rival.account);
-        EXPECT_EQ(told->teams[away].quickTeamTID, 12) << "the teams are those of the match";
-        for (int ready = 0; ready < 2; ++ready) ASSERT_TRUE(Hears<Net::E_MATCHROOM_READY>(*rival.seat));
-    }
-    int GamesOf(const Rival& rival, const char* what) {
-        return store
-            .Value<int>(std::string("SELECT ") + what + " FROM quickMatchTally WHERE account = ? AND opponent = 1",
-                        rival.account)
-            .value_or(0);
-    }
-    int TimesDone(const Rival& rival, MissionType what) {
-        int times = 0;
-        server.As(rival.account, [&](Service::Session& player) { times = Service::Missions::Done(player, what); });
-        return times;
-    }
-
-    static auto CountOf(Scorebook book) {
-        if (book.isHalfOver()) book.ChangeHalf();
-        return std::tuple(book.standing.inning, book.standing.isBottom, book.standing.outCount, book.score(away),
-                          book.score(home), book.strikes, book.balls, book.teams[book.batting()].battingIndex,
-                          Service::KeptMatches::Stored(book.Records()));
-    }
-    // What the store has of it, once a batter is up.
-    std::optional<Scorebook> KeptBook() {
-        const auto written = store.Value<std::string>("SELECT book FROM duel WHERE book IS NOT NULL");
-        if (!written) return {};
-        const Bytes bytes(written->begin(), written->end());
-        PacketRead packet(bytes);
-        FieldReader reader(packet);
-        Scorebook kept = Book();
-        kept.Fields(reader);
-        return kept;
-    }
-    const Scorebook& Book() { return server.The<Rooms>().With(kim.account)->match->book; }
-    int Games() { return store.Value<int>("SELECT count(*) FROM quickMatchGame").value_or(0); }
-
-    BothSides<std::optional<ScriptedGame>> games;
-    int kimHeard = 0, leeHeard = 0;
-    std::vector<uint8_t> news;  // in the lobby
-};
-
-// The service begins anew with what it had written when it was killed.
-class NextRun : TemporaryFolder {
-    struct Match : LiveMatchTest {
-        using LiveMatchTest::LiveMatchTest;
-        void TestBody() override {}
-    };
-
-public:
-    explicit NextRun(LiveMatchTest& killed) {
-        killed.store.Run("VACUUM INTO ?", path + "/service.db");
-        match.emplace(path + "/service.db");
-    }
-    Match* operator->() { return &*match; }
-
-private:
-    std::optional<Match> match;
-};
+struct LiveMatchTest : ScriptedDuel {};
 }  // namespace
 
 TEST_F(LiveMatchTest, IsPlayedToItsEndAndBookedOnce) {
@@ -434,7 +250,7 @@ TEST_F(LiveMatchTest, NobodyHasLostAMatchThatHasRestedTooLong) {
     EXPECT_TRUE(ComeToLobby(kim)) << "it waits for him, though lee has given up";
     Pass(patience);
     EXPECT_EQ(GamesOf(lee, "lose"), 1);
-    EXPECT_EQ(Games(), 1) << "nothing of kim's";
+    EXPECT_EQ(GamesOf(kim, "win"), 1) << "as he was told";
 }
 
 TEST_F(LiveMatchTest, AnotherMatchThatIsLeftDoesNotGiveItUp) {
@@ -493,14 +309,15 @@ TEST_F(LiveMatchTest, WhoDoesNotComeBackHearsWhatBecameOfIt) {
 }
 
 TEST_F(LiveMatchTest, WhoHasSeenTheLastPlayHasPlayedToTheEnd) {
-    for (Leaving leaving : {HangsUp, FallsSilent})
+    for (Leaving leaving : {HangsUp, FallsSilent, GivesUp})
         for (unsigned seed : {1, 5, 9}) {
             SCOPED_TRACE(testing::Message() << leaving << ", " << seed);
             Begin(seed);
             games[seed % 2 ? away : home]->winsHigh = true;
             PlayWhile([&] { return !Book().isGameOver(); });
             games[away].reset();
-            if (leaving == HangsUp) lee.seat.reset();
+            if (leaving == GivesUp) lee.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
+            if (leaving != FallsSilent) lee.seat.reset();
             Play();
             ASSERT_TRUE(games[home]->result);
             lee.seat.reset(), kim.seat.reset();
@@ -508,31 +325,10 @@ TEST_F(LiveMatchTest, WhoHasSeenTheLastPlayHasPlayedToTheEnd) {
             ComeToLobby(lee);
             EXPECT_THAT(news, testing::Not(testing::Contains(Told::EndedWithoutHim)));
         }
-    EXPECT_EQ(Games(), 2 * 2 * 3);
+    EXPECT_EQ(Games(), 2 * 3 * 3);
     EXPECT_EQ(store.Value<int>("SELECT sum(hasLeft) FROM quickMatchGame"), 0);
     EXPECT_EQ(GamesOf(lee, "win"), GamesOf(kim, "lose"));
     EXPECT_GT(GamesOf(lee, "win"), 0);
-}
-
-TEST_F(LiveMatchTest, OutlivesItsService) {
-    Begin(9);
-    for (int packets : {0, 25, 80, 100}) {
-        SCOPED_TRACE(packets);
-        PlayUntilLeeHasHeard(packets);
-        NextRun next(*this);
-        ASSERT_TRUE(next->ComeToLobby(next->kim));
-        EXPECT_EQ(CountOf(next->Book()), CountOf(server.The<Rooms>().With(kim.account)->match->BookSoFar()))
-            << "nobody takes a pitch back";
-        next->GoBack(next->kim, home);
-        next->PlayUntilKimHasHeard(20);
-        ASSERT_TRUE(next->ComeToLobby(next->lee));
-        next->GoBack(next->lee, away);
-        next->Play();
-        ASSERT_TRUE(next->games[home]->result && next->games[away]->result);
-        EXPECT_EQ(next->Games(), 2);
-        EXPECT_EQ(next->GamesOf(next->lee, "win"), next->GamesOf(next->kim, "lose"));
-        EXPECT_FALSE(NextRun(*next.operator->())->ComeToLobby(next->kim)) << "it is booked";
-    }
 }
 
 TEST_F(LiveMatchTest, EndsNoSoonerThanItCanHaveBeenPlayed) {
@@ -544,155 +340,6 @@ TEST_F(LiveMatchTest, EndsNoSoonerThanItCanHaveBeenPlayed) {
     server.playedAhead = aWholeMatch;
     PlayWhile(isGoingOn);
     EXPECT_FALSE(isGoingOn());
-}
-
-TEST_F(LiveMatchTest, IsKeptAtEachMomentAsItStands) {
-    Begin(9);
-    PlayWhile([&] {
-        const auto kept = KeptBook();
-        if (!kept) return !games[home]->result;
-        const Scorebook seen = server.The<Rooms>().With(kim.account)->match->BookSoFar();
-        EXPECT_EQ(CountOf(*kept), CountOf(seen)) << "after " << leeHeard << " packets";
-        return !HasFailure();
-    });
-    EXPECT_TRUE(games[home]->result);
-}
-
-TEST_F(LiveMatchTest, IsKeptWithWhatOnlyItsFieldHasSeen) {
-    using namespace Net;
-    Begin(9);
-    PlayWhile([&] { return games[home]->lastHeard != E_MATCH_THROW::id; });
-    const Side batting = Book().batting();
-    Net::N_MATCH_SITUATION told;
-    told.situations = {{.cardTID = Book().teams[batting].batter(), .situation = +Match::GameSituationType::SB}};
-    auto tell = [&](const auto& news) {
-        (batting == home ? lee : kim).seat->Send(news);
-        for (int i = 0; i < 20; ++i) server.Serve(0);
-    };
-    tell(told);
-    EXPECT_EQ(KeptBook()->CountOf(batting, BatterRecordType::StealSuccess), 1);
-    tell(Net::N_MATCH_DEFENDER_ERROR{Book().teams[Book().fielding()].pitcher()});
-    EXPECT_EQ(KeptBook()->CountOf(Book().fielding(), PitcherRecordType::PError), 1) << "while the ball is alive";
-}
-
-TEST_F(LiveMatchTest, IsKeptWithItsSubstitutes) {
-    Begin(9);
-    games[home]->missesPitches = 1;
-    PlayWhile([&] { return games[home]->lastHeard != Net::E_MATCH_PREPARE2THROW::id; });
-    const Scorebook::Team& team = Book().teams[home];
-    const auto fresh = std::ranges::find_if(team.players, [](auto& entry) {
-        constexpr int rotation = 5;
-        const int slot = entry.second.places.pitcherSlot;
-        return slot >= rotation && slot != Net::MATCH_PLACES::none;
-    });
-    ASSERT_NE(fresh, team.players.end());
-    const int reliever = fresh->first;
-    kim.seat->Send(Net::N_MATCH_PAUSE{.isPause = true});
-    kim.seat->Send(Net::N_MATCH_PLAYER_CHANGE{.changes = {{team.pitcher(), reliever}}});
-    ASSERT_TRUE(Hears<Net::E_MATCH_PAUSE>(*kim.seat));
-    for (int i = 0; i < 20; ++i) server.Serve(0);
-    EXPECT_EQ(team.pitcher(), reliever);
-    EXPECT_EQ(KeptBook()->teams[home].pitcher(), reliever);
-}
-
-TEST_F(LiveMatchTest, WhoFindsBackFirstWaitsForTheOther) {
-    constexpr int someSteps = 30, longestWait = 61;
-    Begin(9);
-    PlayUntilLeeHasHeard(100);
-    for (bool isOtherComing : {true, false}) {
-        SCOPED_TRACE(isOtherComing);
-        NextRun next(*this);
-        next->GoBack(next->kim, home);
-        next->PlayUntilKimHasHeard(someSteps);
-        EXPECT_LT(next->kimHeard, someSteps) << "the computer would take the other's turn at bat";
-        isOtherComing ? next->GoBack(next->lee, away) : next->Pass(longestWait);
-        next->PlayUntilKimHasHeard(someSteps);
-        EXPECT_EQ(next->kimHeard, someSteps);
-    }
-}
-
-TEST_F(LiveMatchTest, WhoNeverComesBackToAServiceThatWasKilledHasNotLost) {
-    constexpr int patience = 601;
-    Begin(9);
-    PlayUntilLeeHasHeard(100);
-    {
-        NextRun next(*this);
-        ASSERT_TRUE(next->ComeToLobby(next->kim));
-        next->Pass(patience);
-        EXPECT_EQ(next->Games(), 0);
-        for (Rival* rival : {&next->kim, &next->lee}) {
-            EXPECT_FALSE(next->ComeToLobby(*rival));
-            EXPECT_THAT(next->news, testing::ElementsAre(Told::BrokenOff));
-        }
-    }
-    {
-        NextRun next(*this);
-        ASSERT_TRUE(next->ComeToLobby(next->kim));
-        next->GoBack(next->kim, home);
-        next->TakeSeatAgain(next->lee);
-        next->DropOut(next->lee, away);  // while his game loads
-        next->Play();
-        EXPECT_EQ(next->GamesOf(next->kim, "win + draw + lose"), 1);
-        EXPECT_EQ(next->Games(), 1) << "nothing of lee's";
-    }
-    DropOut(kim, home);
-    lee.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
-    for (int i = 0; i < 20; ++i) server.Serve(1);
-    NextRun next(*this);
-    EXPECT_FALSE(next->ComeToLobby(next->lee)) << "he has given it up";
-    next->Pass(patience);
-    EXPECT_EQ(next->GamesOf(next->lee, "lose"), 1);
-    EXPECT_EQ(next->Games(), 1);
-}
-
-TEST_F(LiveMatchTest, WhoseServiceIsKilledAsItEndsHearsOfItLater) {
-    Begin(2);
-    Play();
-    {
-        NextRun next(*this);
-        for (Rival* rival : {&next->kim, &next->lee}) {
-            EXPECT_FALSE(next->ComeToLobby(*rival));
-            EXPECT_THAT(next->news, testing::ElementsAre(Told::Ended));
-            EXPECT_EQ(next->GamesOf(*rival, "win + draw + lose"), 1);
-        }
-    }
-    DropOut(kim, home), DropOut(lee, away);
-    Pass(2);
-    for (Rival* rival : {&kim, &lee}) {
-        ComeToLobby(*rival);
-        EXPECT_THAT(news, testing::IsEmpty()) << "his match has told him";
-    }
-}
-
-TEST_F(LiveMatchTest, WhoseHostClosesHisGameOverTheLastPlayFindsItBooked) {
-    Begin(2);
-    PlayWhile([&] { return !server.The<Rooms>().With(kim.account)->match->BookSoFar().isGameOver(); });
-    ASSERT_EQ(Games(), 0);
-    NextRun next(*this);
-    for (Rival* rival : {&next->kim, &next->lee}) {
-        EXPECT_FALSE(next->ComeToLobby(*rival));
-        EXPECT_THAT(next->news, testing::ElementsAre(Told::Ended));
-        EXPECT_EQ(next->GamesOf(*rival, "win + draw + lose"), 1);
-    }
-}
-
-TEST_F(LiveMatchTest, OneThatCantBeReadAnyMoreIsBrokenOff) {
-    for (const char* damage : {"UPDATE duel SET room = x'00'", "UPDATE duel SET book = x'00'"}) {
-        SCOPED_TRACE(damage);
-        Begin(9);
-        PlayUntilLeeHasHeard(60);
-        store.Run(damage);
-        NextRun next(*this);
-        for (Rival* rival : {&next->kim, &next->lee}) {
-            EXPECT_FALSE(next->ComeToLobby(*rival));
-            EXPECT_THAT(next->news, testing::ElementsAre(Told::BrokenOff));
-        }
-        EXPECT_EQ(next->store.Value<int>("SELECT count(*) FROM duel"), 0);
-        next->Begin(3);
-        DropOut(kim, home), DropOut(lee, away);
-        for (Rival* rival : {&kim, &lee}) rival->game.Send(Net::N_ACCOUNT_INGAME_QUIT());
-        Pass(5);
-    }
 }
 
 TEST_F(LiveMatchTest, WhoWalksOneAfterTheOtherIsWarnedInTime) {

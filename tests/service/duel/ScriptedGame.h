@@ -27,6 +27,7 @@ public:
             case E_PLAYER_STATUS::id: {
                 auto told = ReadFields<Net::E_PLAYER_STATUS>(body);
                 plays = {told.away == +Net::MatchPlayerStatus::Play, told.home == +Net::MatchPlayerStatus::Play};
+                haveForfeited = {told.hasAwayForfeited != 0, told.hasHomeForfeited != 0};
                 return TakeOver();
             }
             case E_MATCH_STATUS::id: return OnStatus(MatchStatus(ReadFields<Net::E_MATCH_STATUS>(body).status));
@@ -58,6 +59,7 @@ public:
     }
 
     std::optional<Net::E_MATCH_GAME_RESULT> result;
+    Service::Duel::BothSides<bool> haveForfeited{};
     bool onlySeesBalls = false, onlyPicksOff = false, onlyHitsHomeRuns = false;
     bool winsHigh = false;  // home runs, for its own side alone
     int missesPitches = 0;
