@@ -192,7 +192,7 @@ void LiveMatch::EndTurn() {
         return uint8_t(pitcher == team.players.end() ? 0 : pitcher->second.pitching[size_t(type)]);
     };
     // First, as the pitcher's figures have it in them.
-    if (!news.empty()) TellBoth(Net::E_MATCH_SITUATION{std::exchange(news, {})});
+    TellNews();
     TellBoth(Net::E_MATCH_BALL_COUNT{{uint8_t(book.standing.outCount), uint8_t(book.strikes), uint8_t(book.balls)},
                                      uint16_t(team.pitchCount),
                                      count(Outs),
@@ -206,6 +206,15 @@ void LiveMatch::EndTurn() {
         Net::E_MATCH_RUNNER_INFO{book.runnerCards(), uint8_t(book.standing.inning), uint8_t(book.standing.isBottom)});
     PunishWalks();
     AfterTurn();
+}
+
+// Nobody counts twice what he has had with the book.
+void LiveMatch::TellNews() {
+    for (Side side : {away, home}) {
+        const long known = std::exchange(seats[side].newsInBook, 0);
+        if (known < long(news.size())) Tell(side, Net::E_MATCH_SITUATION{{news.begin() + known, news.end()}});
+    }
+    news.clear();
 }
 
 void LiveMatch::AfterTurn() {

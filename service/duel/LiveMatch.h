@@ -88,6 +88,7 @@ private:
         bool hasBeenSilent = false;  // he waits for the next batter, or he could hold up each pitch
         int words = 0;               // packets since the step began
         uint32_t latency = 0;
+        long newsInBook = 0;  // that he has had with the book as he came
         Net::MATCH_PLAYPATTERN pattern;
         bool isNeighbours = false;
         bool isExcused = false;        // the service has ended under his match, and he hasn't played since
@@ -115,6 +116,7 @@ private:
     void TellTurnEnd();
     void EndPlay();
     void EndTurn();
+    void TellNews();
     void AfterTurn();
     void GiveBack(Side side);
     void AdmitBatter();

@@ -160,6 +160,7 @@ void LiveMatch::OnPlayerStatus(Side side, MatchPlayerStatus status) {
         seat.isLoaded = true;
         seat.status = Loading;
         if (step != MatchStatus::Load) Tell(side, Describe());
+        seat.newsInBook = long(news.size());
         if (isBooked) TellStatuses(), Tell(side, Net::E_MATCH_STATUS{+MatchStatus::End});  // decided while he loaded
     } else if (seat.isLoaded && (status == Play || status == View)) {
         // Who comes back takes over once a turn has ended, which brings the runners.

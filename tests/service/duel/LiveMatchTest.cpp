@@ -205,6 +205,33 @@ TEST_F(LiveMatchTest, WhoComesBackPlaysFromTheNextPitch) {
     }
 }
 
+TEST_F(LiveMatchTest, WhoComesBackAsATurnEndsCountsItsErrorsOnce) {
+    Begin(5);
+    PlayUntilLeeHasHeard(60);
+    DropOut(lee, away);
+    PlayUntilKimHasHeard(30);
+    ReturnToRoom(lee, away);
+    PlayWhile([&] { return games[home]->lastHeard != Net::E_MATCH_THROW::id; });
+    const int pitcher = Book().teams[Book().fielding()].pitcher();
+    kim.seat->Send(
+        Net::N_MATCH_SITUATION{{{.cardTID = pitcher, .situation = +Match::GameSituationType::E, .extraValue = 1}}});
+    for (int i = 0; i < 20; ++i) server.Serve(0);
+    lee.seat->Send(Net::N_PLAYER_STATUS{+Net::MatchPlayerStatus::Loading});
+    const auto told = Hears<Net::E_MATCH_INFO>(*lee.seat);
+    ASSERT_TRUE(told);
+    EXPECT_THAT(told->records.pitchers[Book().fielding()],
+                testing::Contains(testing::FieldsAre(pitcher, +PitcherRecordType::PError, 1)));
+    PlayUntilKimHasHeard(3);
+    while (auto packet = lee.seat->Next(&server)) {
+        if (packet->id == Net::E_MATCH_BALL_COUNT::id) return;
+        if (packet->id != Net::E_MATCH_SITUATION::id) continue;
+        PacketRead body(packet->body);
+        for (auto& [number, what] : ReadFields<Net::E_MATCH_SITUATION>(body).situations)
+            EXPECT_NE(what.situation, +Match::GameSituationType::E);
+    }
+    FAIL() << "the turn doesn't end";
+}
+
 TEST_F(LiveMatchTest, TwoWhoHaveLostTheirLinesPlayOn) {
     int matches = 0;
     for (int packets : {0, 1, 9, 60, 200}) {
