@@ -18,13 +18,16 @@
 namespace {
 constexpr size_t maxPlayers = 25;
 
-Shared<PlayerBase> CopyForMatch(const PlayerBase& card) {
-    auto copy = PlayerFactory::BuildNewCard(card.cardTID());
-    if (!copy) return {};
-    card.CopyTo(*copy);
-    copy->SetCondition(card.conditionState());
-    copy->fatigue = card.fatigue;
-    return copy;
+// Of cards that are somebody's: a match changes its own.
+PlayerList CopiesForMatch(const PlayerList& lineup) {
+    PlayerList copies;
+    for (auto& card : lineup) {
+        auto& copy = copies.emplace_back(MakeShared<PlayerBase>(card->cardTID(), card->playerData()));
+        card->CopyTo(*copy);
+        copy->SetCondition(card->conditionState());
+        copy->fatigue = card->fatigue;
+    }
+    return copies;
 }
 
 // Without a designated hitter, the pitcher who begins bats in his place.
@@ -37,20 +40,30 @@ void LetPitcherBat(Match::TeamInfo& team, const PlayerBase& hitter) {
 }
 
 // Pitchers first.
-void BuildPlayers(const PlayerList& lineups, Match::TeamInfo& team) {
+void BuildPlayers(const PlayerList& cards, Match::TeamInfo& team) {
+    team.players.reserve(maxPlayers);
     for (bool isBatter : {false, true}) {
-        for (auto& entry : lineups) {
-            PlayerPosition position = entry->position();
+        for (auto& card : cards) {
+            PlayerPosition position = card->position();
             if (PlayerDefinePositionIdTBL::IsBatter(position) != isBatter) continue;
-            if (auto card = CopyForMatch(*entry)) {
+            if (card->playerData()) {
                 if (isBatter) card->batterPosition = position;
                 team.players.push_back(card);
             } else if (position == PlayerPosition::DH) {
-                LetPitcherBat(team, *entry);
+                LetPitcherBat(team, *card);
             }
         }
     }
     team.players.resize(maxPlayers);
+}
+
+// The cards belong to the match from now on.
+bool EnterMatch(Match::DataManager& dataMgr, const PlayerList& cards, const TeamFactory::Side& side) {
+    auto team = TeamFactory::NewTeam(side);
+    if (!team) return false;
+    BuildPlayers(cards, *team);
+    dataMgr.teamMgr.AddTeam(team);
+    return true;
 }
 
 // The cards of a table, where they stand in it.
@@ -110,22 +123,17 @@ Shared<Match::TeamInfo> TeamFactory::NewTeam(const Side& side) {
 }
 
 bool TeamFactory::BuildMatchTeam(Match::DataManager& dataMgr, const PlayerList& lineups, const Side& side) {
-    auto team = NewTeam(side);
-    if (!team) return false;
-    BuildPlayers(lineups, *team);
-    dataMgr.teamMgr.AddTeam(team);
-    return true;
+    return EnterMatch(dataMgr, CopiesForMatch(lineups), side);
 }
 
 bool TeamFactory::BuildQuickMatchTeam(Match::DataManager& dataMgr, const Side& side) {
     auto rows = QuickMatchTeamLineupTBL::GetDatas(side.teamTID % 100);
-    return !rows.empty() && BuildMatchTeam(dataMgr, BuildLineup(rows, QuickMatchPlayerinfoTBL::GetConditionTID), side);
+    return !rows.empty() && EnterMatch(dataMgr, BuildLineup(rows, QuickMatchPlayerinfoTBL::GetConditionTID), side);
 }
 
 bool TeamFactory::BuildTutorialTeam(Match::DataManager& dataMgr, const Side& side) {
     auto rows = TutorialMatchTeamLineupTBL::GetDatas(side.teamTID);
-    return !rows.empty() &&
-           BuildMatchTeam(dataMgr, BuildLineup(rows, TutorialMatchPlayerInfoTBL::GetConditionTID), side);
+    return !rows.empty() && EnterMatch(dataMgr, BuildLineup(rows, TutorialMatchPlayerInfoTBL::GetConditionTID), side);
 }
 
 bool TeamFactory::BuildMyClubMatchTeam(Match::DataManager& dataMgr, const PlayerList& lineups, const Side& side) {
@@ -144,12 +152,12 @@ bool TeamFactory::BuildMyClubSeasonMatchTeam(Match::DataManager& dataMgr, FieldT
                                              bool bPlay) {
     auto rows = season.lineup(teamTID);
     if (rows.empty()) return false;
-    PlayerList lineups;
+    PlayerList cards;
     for (auto& row : rows) {
         auto card = PlayerFactory::BuildNewCard(row.cardTID, row.position, row.lineupIndex);
         if (!card) continue;
         RosterFactory::SetSeasonPlayer(card, row, season.level);
-        lineups.push_back(card);
+        cards.push_back(card);
     }
     Side side{teamTID, fieldType, teamTID, UserEmblemListTBL::GetAITID(), 0, "COM", starter, bPlay};
     if (bPlay) {
@@ -158,7 +166,7 @@ bool TeamFactory::BuildMyClubSeasonMatchTeam(Match::DataManager& dataMgr, FieldT
         side.emblemTID = user.emblemTID();
         side.name = user.account.accountName;
     }
-    return BuildMatchTeam(dataMgr, lineups, side);
+    return EnterMatch(dataMgr, cards, side);
 }
 
 bool TeamFactory::BuildMyClubSeasonAllStarTeam(Match::DataManager& dataMgr, FieldType fieldType,
@@ -187,7 +195,7 @@ bool TeamFactory::BuildMyClubSeasonHRDerby(Match::DataManager& dataMgr, FieldTyp
     int code = fieldType == FieldType::Away ? 101 : 102;
     auto team = NewTeam({code, fieldType, teamTID, 0, 0, "", 0, bPlay});
     if (!team || !player) return false;
-    BuildPlayers(userRoster.GetMainRosterPlayers(), *team);
+    BuildPlayers(CopiesForMatch(userRoster.GetMainRosterPlayers()), *team);
     if (auto pitcher = PlayerFactory::BuildNewCard(INT32_MAX, pitcherID))
         TakePlace(*team, *pitcher, true, [](auto& card) { return card.pitcherIndex == 0; });
     if (!TakePlace(*team, *player, true, [&](auto& card) { return card.playerTID() == player->playerTID(); }))
