@@ -2,6 +2,7 @@
 
 #include "cards/PlayerBase.h"
 #include "cardviews/lineup/LineupPlace.h"
+#include "cardviews/lineup/LineupSwap.h"
 #include "cardviews/lineup/change/LineupChangeCardUI.h"
 #include "cardviews/lineup/change/LineupChangeCompareUI.h"
 #include "presentation/sound/AppSound.h"
@@ -30,9 +31,10 @@ void LineupChangeUI::Close(bool isChanged) {
 void LineupChangeUI::Apply(const SetInfo& info) {
     mSetInfo = info;
     const PlayerBase &source = *info.changeSrcPlayer, &destination = *info.changeDstPlayer;
+    const auto there = LineupUI::InPlaceOf(source, info.changeDstPlayer);
     leftPlayer->Apply(info.changeSrcPlayer, true);
-    rightPlayer->Apply(info.changeDstPlayer, false);
-    compareUI->Apply(info.changeSrcPlayer, info.changeDstPlayer);
+    rightPlayer->Apply(there, false);
+    compareUI->Apply(info.changeSrcPlayer, there);
     UIUtil::SetActive(btnPosChange, LineupUI::FieldPosition(source) != PlayerPosition::Max &&
                                         LineupUI::FieldPosition(destination) != PlayerPosition::Max);
     ShowDetail(false);

@@ -39,17 +39,6 @@ PlayerList RivalsOf(const PlayerBase& newCard, const Roster& roster, bool keepsR
     return rivals;
 }
 
-// With what coach, equipment and team decks add in that one's place.
-Shared<PlayerBase> InPlaceOf(const PlayerBase& own, const PlayerBase& newCard) {
-    auto there = newCard.MyClubPlayerClone();
-    there->SetPosition(own.position());
-    there->SetIndex(own.slotIndex());
-    DataCenter::Inst::myClubMgr->teamOption->ReSettingBuffs({there});
-    there->MyClubAddStat(MyClub::PlayerStatus::TeamDeck,
-                         BuffManager::Decks().BonusAfterChange(own.cardUID, TeamDeck::MemberOf(&newCard)));
-    return there;
-}
-
 // What his ratings bring stands against what the others lose of their bonus.
 void WeighDecks(Swap& swap, const Shared<PlayerBase>& newCard, const Roster& roster) {
     PlayerList lineup = roster.GetMainRosterPlayers();
@@ -66,12 +55,26 @@ void WeighDecks(Swap& swap, const Shared<PlayerBase>& newCard, const Roster& ros
 }
 }  // namespace
 
+Shared<PlayerBase> InPlaceOf(const PlayerBase& own, const Shared<PlayerBase>& newCard) {
+    const MyClubManager& club = *DataCenter::Inst::myClubMgr;
+    const bool plays = newCard->IsIncludeToRoster(+RosterType::Lineup);
+    if (plays || !club.roster->FindCard(own.cardUID)) return newCard;
+    auto there = newCard->MyClubPlayerClone();
+    there->rosterNO = newCard->rosterNO;
+    there->SetPosition(own.position());
+    there->SetIndex(own.slotIndex());
+    club.teamOption->ReSettingBuffs({there});
+    there->MyClubAddStat(MyClub::PlayerStatus::TeamDeck,
+                         BuffManager::Decks().BonusAfterChange(own.cardUID, TeamDeck::MemberOf(newCard.get())));
+    return there;
+}
+
 // He can't join the lineup while the farm has him on another card.
 Swap SwapFor(const Shared<PlayerBase>& newCard, const Roster& roster, bool keepsRoles) {
     const bool isOnFarm = roster.IsDuplicate(RosterType::Storage, newCard->playerTID());
     Swap best;
     for (auto& own : RivalsOf(*newCard, roster, keepsRoles)) {
-        const auto there = InPlaceOf(*own, *newCard);
+        const auto there = InPlaceOf(*own, newCard);
         Swap its{.rival = own, .gain = there->overall() - own->overall()};
         its.isOffered = its.gain > 0 && !isOnFarm;
         if (its.isOffered) WeighDecks(its, there, roster);

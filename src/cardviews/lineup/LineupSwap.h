@@ -18,6 +18,9 @@ struct Swap {
     bool isTeamWeaker = false;
 };
 
+// With what coach, equipment and team decks add in that one's place. Who plays already, or in a team that isn't made of
+// the club's cards, stays as he is.
+Shared<PlayerBase> InPlaceOf(const PlayerBase& own, const Shared<PlayerBase>& newCard);
 // For the weakest whom no deck needs. Closers only take the place of closers where roles are kept.
 Swap SwapFor(const Shared<PlayerBase>& newCard, const Roster& roster, bool keepsRoles = false);
 // In a label with a colour for gains and one for losses. Where there is little room, decks go without their names.

@@ -165,6 +165,10 @@ TEST_F(LineupScreensTest, WhoeverATeamDeckNeedsIsNotOfferedToGo) {
         star->baseStatus()->Set(PlayerDetailStat(part), starters[0]->overall());
     offer->Apply({star});
     EXPECT_TRUE(offer->isOffering());
+    auto reserve = Make<LineupManageCardUI>("LineupManageSubCardUI");
+    info->Pick(starters[0]);
+    reserve->Apply(*info, star, false);
+    EXPECT_TRUE(Shows(reserve->object(), Format("+{0} overall", LineupUI::SwapFor(star, *roster).gain)));
     slot.Unequip();
     offer->Apply({star});
     EXPECT_FALSE(offer->isOffering());

@@ -3,6 +3,7 @@
 #include "cards/utility/TextUtility.h"
 #include "cardviews/card/PlayerCard.h"
 #include "cardviews/lineup/LineupPlace.h"
+#include "cardviews/lineup/LineupSwap.h"
 #include "runtime/object/Reflect.h"
 #include "texts/Lineup.h"
 #include "ui/UIUtil.h"
@@ -34,8 +35,8 @@ void LineupManageCardUI::Apply(const LineupUI::SetInfo& info, const Shared<Playe
         auto& source = info.changeInfo.changeSrcPlayer;
         UIUtil::SetActive(txtDifference, bool(source));
         if (source)
-            LineupUI::ShowGain(txtDifference, playerBase->overall() - source->overall(), *source,
-                               Texts::overallDifference);
+            LineupUI::ShowGain(txtDifference, LineupUI::InPlaceOf(*source, card)->overall() - source->overall(),
+                               *source, Texts::overallDifference);
     }
     if (unitTeam && info.teamTID > 0) unitTeam->Apply(info.teamTID);
 }
