@@ -114,10 +114,12 @@ void MyClubSeasonSeriesResultPostUI::ShowTeamRank() {
     const int place = MyClub::Utility::PlaceOfSeriesRank(scheduleMgr().scheduleInfo.seriesRank);
     item_TeamRank->SetTeam(scheduleMgr().userTeamTID());
     item_TeamRank->SetResult(GetString(byPlace[place]), place == 1 || place == 2);
-    const bool paysOnlyTitle = !scheduleMgr().isGameReward();
-    ItemUnit prize = Prizes::ForFirstTitle();
-    if (!prize.isValid() && !paysOnlyTitle) prize = Prizes::ForPostSeason();
-    item_TeamRank->SetReward(prize, Prize::Won);
+    const ItemUnit firstTitle = Prizes::ForFirstTitle();
+    const ItemUnit series = scheduleMgr().isGameReward() ? Prizes::ForPostSeason() : ItemUnit();
+    item_TeamRank->SetReward(firstTitle.isValid() ? firstTitle : series, Prize::Won);
+    if (firstTitle.isValid() && series.isValid())
+        item_TeamRank->NameReward(
+            GetStringFormat(Texts::rewardAndReward, Prizes::Name(firstTitle), Prizes::Name(series)));
 }
 
 void MyClubSeasonSeriesResultPostUI::LookBack(const Team& own) {

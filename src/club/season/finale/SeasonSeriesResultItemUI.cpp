@@ -45,6 +45,7 @@ void SeasonSeriesResultItemUI::SetReward(const ItemUnit& item, Prize prize) {
     Light(cs_Sign, isWon);
 }
 
+void SeasonSeriesResultItemUI::NameReward(std::string_view text) { unit_Item->SetItemName(text); }
 void SeasonSeriesResultItemUI::SetNote(std::string_view text) { UIUtil::SetText(text_Note, text); }
 
 void SeasonSeriesResultItemUI::OnClickItem() {

@@ -21,6 +21,7 @@ public:
     void SetTeam(int teamTID);
     void SetCard(const Shared<PlayerBase>& card);
     void SetReward(const ItemUnit& item, Prize prize);  // says so where there is none
+    void NameReward(std::string_view text);             // when it is more than that item
     void SetNote(std::string_view text);                // in place of a prize
 
 private:
