@@ -23,6 +23,11 @@ public:
     static Row<Data> GetData(int type, int kind) {
         return FirstThat([&](auto& row) { return row.type == type && row.kind == kind; });
     }
+    // From how many on that grade can be reached.
+    static int PointsFor(int type, int grade) {
+        auto row = FirstThat([&](auto& row) { return row.type == type && (row.kind == grade || row.kind2 == grade); });
+        return row ? row->minPoint : 0;
+    }
     static Row<Data> GetDataByPoint(int type, int point) {
         return FirstThat([&](auto& row) { return row.type == type && row.minPoint <= point && point <= row.maxPoint; });
     }

@@ -5,6 +5,7 @@
 #include "club/ladder/LadderRewards.h"
 #include "club/lineup/LineupView.h"
 #include "facts/challenge/ChallengeUtility.h"
+#include "facts/ladder/MyClubVersusGradePointTBL.h"
 #include "facts/ladder/MyClubVersusGroupTBL.h"
 #include "facts/ladder/WeeklyResultTables.h"
 #include "presentation/sound/AppSound.h"
@@ -55,7 +56,8 @@ void MyClubVersusUserRankListItemUI::OnClickLineup() {
 void MyClubVersusGradeListItemUI::Apply_Grade(int index, bool isMy, const MyClubVersusWeeklyResultGradeData& prize) {
     auto group = MyClubVersusGroupTBL::GetData(prize.grade);
     UIUtil::SetText(text_Rank, MyClub::Utility::GetLadderGradeName(prize.grade));
-    if (group) UIUtil::SetText(text_Desc, group->descTID);
+    if (group)
+        UIUtil::SetText(text_Desc, group->descTID, MyClubVersusGradePointTBL::PointsFor(prize.type, prize.grade));
     MyClub::Utility::SetLadderGradeIcon(prize.grade, image_Grade);
     MyClub::Utility::ShowLadderReward(&prize.item, uiReward, toolTipRc);
     UIUtil::SetActive(go_Stripe, index % 2 == 1);

@@ -2,6 +2,7 @@
 
 #include "cards/records/RecordUtility.h"
 #include "cards/utility/PlayerUtility.h"
+#include "cards/utility/TextUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "facts/season/tables/SeasonRewardTables.h"
 
@@ -35,7 +36,7 @@ std::vector<Leader> Leaders(ScheduleManager& league, AwardPage page, int board) 
     if (page == AwardPage::GoldenGloves) {
         auto& players = league.playerPosRanking().FindPlayerPosInfo(PlayerPosition(board));
         for (size_t i = 0; i < std::min(players.size(), leaderCount); ++i)
-            add(*players[i].record, int(i) + 1, std::to_string(players[i].point));
+            add(*players[i].record, int(i) + 1, Manage::Utility::GetNumberString(players[i].point));
         return leaders;
     }
     auto title = TitlesOf(page)[size_t(board)];
