@@ -40,6 +40,6 @@ void ChampionshipRoomRoundPageUI::RefreshList() {
     for (int i = 0; i < itemCount; ++i) {
         auto row = unit_PoolUI->FindItem<ChampionshipCustomRoundItemUI>(i);
         row->Apply(userList, roundInfo ? roundInfo->Get(pages->first() + i) : nullptr);
-        row->SetGameName(roundOf == semiFinals ? Texts::semiFinal : roundOf == finalOfTwo ? Texts::roundFinal : 0);
+        row->SetGameName(roundOf == semiFinals ? Texts::roundOfFour : roundOf == finalOfTwo ? Texts::roundFinal : 0);
     }
 }
