@@ -25,7 +25,7 @@ namespace Net::GProtocol {
 namespace {
 using MyClub::LadderType;
 
-enum : uint16_t { matchUnplayable = 1003, matchOver };
+enum : uint16_t { ladderMatchUnplayable = 1003, ladderMatchOver };
 
 Match::DataManager& LadderMatch() { return *Club().ladders.matchDataMgr; }
 
@@ -79,7 +79,7 @@ Result Apply(LadderType type, const Match::DataLoader& match, Shared<Match::Game
     const bool isAction = type == LadderType::Action;
     Match::DataManager& data = LadderMatch();
     data.Destroy();
-    if (!match.ApplyMatchData(data)) return {0, matchUnplayable};
+    if (!match.ApplyMatchData(data)) return {0, ladderMatchUnplayable};
     standing->playTypeBegin = standing->playType = isAction ? Match::PlayType::Play : Match::PlayType::Simulation;
     data.ApplyGameLoader(std::move(standing));
     data.ApplyGameMode(Match::GameMode::MyClub, Match::GameSubMode::MyClub_Ladder);
@@ -153,7 +153,7 @@ Match::xTeamLoadData OnRead_VERSUS_TEAM(const VERSUS_TEAM& told, const MATCH_SID
 }
 
 bool isNobodyFound(const Result& join) { return join.returnCode() == ReturnCode::S_VERSUS_HIGHLIGHT_MATCHING_FAIL; }
-bool isLadderMatchOver(const Result& resumed) { return resumed.client() == matchOver; }
+bool isLadderMatchOver(const Result& resumed) { return resumed.client() == ladderMatchOver; }
 
 Result OnRecv_A_VERSUS_HIGHLIGHT_Q_JOIN(PacketRead& packet) {
     NoFields head;
@@ -201,7 +201,7 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_CONTINUE(PacketRead& packet) {
     result = Apply(LadderType::Highlight, match, game, away, home, kept.isSkip);
     if (!result.isOK() || !AreBooksClosed(*game, match.endInning)) return result;
     game->ApplyMatchResult(LadderMatch());
-    return HasReel(LadderMatch()) ? result : Result{0, matchOver};
+    return HasReel(LadderMatch()) ? result : Result{0, ladderMatchOver};
 }
 
 Result OnSend_R_VERSUS_HIGHLIGHT_MATCH_END() {
