@@ -14,11 +14,6 @@ int GetTeamTIDByTeamGroupTID(int teamGroupTID) {
     return team ? team->teamTID : 0;
 }
 
-int GetTeamGroupTIDByTeamTID(int teamTID) {
-    auto team = TeamListTBL::GetData(teamTID);
-    return team ? team->teamGroupTID : 0;
-}
-
 int GetLivePlayerTIDtoCardTID(int playerTID) {
     if (playerTID <= 0) return 0;
     auto cards = PlayerTBL::FindPlayerTIDAndYear(playerTID, Season());

@@ -1,5 +1,6 @@
 #include "protocol/today/Today.h"
 
+#include "cards/utility/TeamUtility.h"
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/today/TodayModeUtility.h"
 #include "foundation/app/DataCenter.h"
@@ -94,8 +95,8 @@ Result OnSend_R_TODAY_LIVE_PREDICT_TEAM_CHOICE(const std::vector<Today::LiveMatc
     if (predictions.empty()) return Result::Failed();
     R_TODAY_LIVE_PREDICT_TEAM_CHOICE request;
     for (auto& prediction : predictions)
-        request.predictions.push_back(
-            {prediction.gameKey, prediction.matchNumber, GetTeamGroupTIDByTeamTID(prediction.predictTeamID)});
+        request.predictions.push_back({prediction.gameKey, prediction.matchNumber,
+                                       Manage::Utility::GetTeamGroupTIDFromTeamTID(prediction.predictTeamID)});
     return Request(request);
 }
 

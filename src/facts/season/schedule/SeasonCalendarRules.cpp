@@ -1,22 +1,19 @@
 #include "facts/season/schedule/SeasonCalendarRules.h"
 
-#include "cards/tables/TeamListTBL.h"
+#include "cards/utility/TeamUtility.h"
 #include "facts/season/tables/SeasonPostSeasonTBL.h"
 #include "facts/season/tables/SeasonScheduleTBL.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 
 namespace MyClub::Season {
 namespace {
-int ClubOf(int teamTID) {
-    auto team = TeamListTBL::GetData(teamTID);
-    return team ? team->teamGroupTID : 0;
-}
-
 // Puts the player's club where it belongs.
 struct Seating {
-    int operator()(int teamTID) const { return club && ClubOf(teamTID) == club ? ownTeamTID : teamTID; }
+    int operator()(int teamTID) const {
+        return Manage::Utility::IsSameTeamGroup(teamTID, ownTeamTID) ? ownTeamTID : teamTID;
+    }
 
-    int ownTeamTID, club = ClubOf(ownTeamTID);
+    int ownTeamTID;
 };
 }  // namespace
 
