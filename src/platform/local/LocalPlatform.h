@@ -81,7 +81,7 @@ private:
     bool Keep(const Action<PlatformRecord&>& change);
     void LogUse(const std::string& what, const std::string& buildID);
     bool wantsPushNow();
-    void AskWho(EPlatformType type, Action<PlatformRecord::Login> onKnown);
+    void AskWho(EPlatformType type, int whatFollows, Action<PlatformRecord::Login> onKnown);
     void SignIn(const PlatformRecord::Login& login);
     void Link();
 

@@ -43,14 +43,14 @@ int LocalPlatform::javaLogin(EPlatformType type) {
     } else if (candidate && candidate->provider == provider) {
         SignIn(Login(*candidate));
     } else {
-        AskWho(type, [this](Login login) { SignIn(login); });
+        AskWho(type, Texts::nameStartsAccount, [this](Login login) { SignIn(login); });
     }
     return 0;
 }
 
 int LocalPlatform::javaLoginForLink(EPlatformType type, bool checkLinked) {
     if (checkLinked)
-        AskWho(type, [this](Login login) {
+        AskWho(type, Texts::yourGameStays, [this](Login login) {
             candidate = std::move(login);
             TPListener::Send("didFinishedLoginForLink");
         });
@@ -73,7 +73,7 @@ void LocalPlatform::javaShowAlertLinkConfirm() {
                        [this](MsgID answer) { answer == MsgID::Ok ? Link() : javaRestoreLogin(); });
 }
 
-void LocalPlatform::AskWho(EPlatformType type, Action<Login> onKnown) {
+void LocalPlatform::AskWho(EPlatformType type, int whatFollows, Action<Login> onKnown) {
     int provider = PlatformRecord::ProviderOf(type);
     if (!provider)
         return FailLogin(type == EPlatformType::EPlatformTypeApple ? EResponseCodeLoginFailedApple : EResponseCodeFail);
@@ -84,7 +84,7 @@ void LocalPlatform::AskWho(EPlatformType type, Action<Login> onKnown) {
     };
     auto window =
         PlatformWindowUI::Open("SignInUI", {.title = Format(AppString::GetString(Texts::signInWith), NameOf(provider)),
-                                            .text = AppString::GetString(Texts::nameStartsAccount),
+                                            .text = AppString::GetString(whatFollows),
                                             .onAccept = answer,
                                             .onRefuse = CancelLogin});
     if (!window) FailLogin(EResponseCodeError);
@@ -134,7 +134,10 @@ void LocalPlatform::javaLogout() {
     TPListener::Send(isOut ? "didFinishedLogout" : "didFailedLogout");
 }
 
-void LocalPlatform::javaGetAccountLinkStatus() { TPListener::Send("didFinishedGetAccountLinkStatus"); }
+// While he is still asked whether to link an account, nothing has changed.
+void LocalPlatform::javaGetAccountLinkStatus() {
+    if (!candidate) TPListener::Send("didFinishedGetAccountLinkStatus");
+}
 
 std::string LocalPlatform::javaGetUser() {
     auto* owner = candidate ? Record().Owner(*candidate) : nullptr;
