@@ -58,6 +58,10 @@ TEST_F(ClosedHostWalk, WhoIsBackHasWonWhenHisFriendGivesUp) {
 // One player, and the neighbours.
 struct LonelyWalk : Walk {
     void SetUp() override { ASSERT_TRUE(Play("steps/new-player")); }
+    void MakeFriends() {
+        for (int friendID = Service::Neighbours::firstAccount + 1, last = friendID + 30; friendID < last; ++friendID)
+            Store().Run("INSERT INTO friendship (account, friend) VALUES (1, ?1), (?1, 1)", friendID);
+    }
     int MatchesAgainst(int opponent) {
         return Store()
             .Value<int>("SELECT win + draw + lose FROM quickMatchTally WHERE account = 1 AND opponent = ?", opponent)
@@ -69,8 +73,13 @@ TEST_F(LonelyWalk, ASearchEndsWithAMatch) {
     EXPECT_EQ(MatchesAgainst(1), 1);
 }
 TEST_F(LonelyWalk, AFriendPlaysHim) {
-    for (int friendID = Service::Neighbours::firstAccount + 1, last = friendID + 30; friendID < last; ++friendID)
-        Store().Run("INSERT INTO friendship (account, friend) VALUES (1, ?1), (?1, 1)", friendID);
+    MakeFriends();
     EXPECT_TRUE(Play("duels/friend-alone"));
+    EXPECT_EQ(MatchesAgainst(2), 1);
+}
+TEST_F(LonelyWalk, AWindowThatClosesAfterTheWinningHomeRunTakesNothingAway) {
+    MakeFriends();
+    EXPECT_TRUE(Play("duels/walk-off"));
+    EXPECT_EQ(Store().Value<int>("SELECT win FROM quickMatchTally WHERE account = 1"), 1);
     EXPECT_EQ(MatchesAgainst(2), 1);
 }

@@ -11,6 +11,11 @@ ENUM(GameStateType, None, StartWait, Wait, MatchInfo, StadiumInfo, CasterInfo, W
      GoodBye_HomeRun, GoodBye_BaseRunning, Draw, GameEnd, GameExit, ChangeModule, SimulatingIntro, SimulatingEnd,
      ChangeReplay, ReplayIntro, ReplayInning, ReplayStart, ReplaySkipEnd, NotOut, Max)
 
+template <class... States>
+constexpr bool IsAnyOf(GameStateType state, States... states) {
+    return ((state == states) || ...);
+}
+
 // The last out is made: what comes is the celebration and the score, and the announcement of the best plays.
 inline bool IsDecided(GameStateType state) {
     return (state >= GameStateType::WinningDefense && state <= GameStateType::GameEnd) ||

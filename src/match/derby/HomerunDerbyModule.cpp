@@ -38,6 +38,8 @@ public:
         SinglePlayModule::OnUpdate(state);
     }
 
+    bool isDecided() const override { return hasWon(); }
+
     float CalcTimeScale(GameStateType state) const override {
         constexpr float homeward = 1.6f;
         return state == GameStateType::Control ? homeward : SinglePlayModule::CalcTimeScale(state);

@@ -176,6 +176,19 @@ GameStateType GameManager::ResolveGameEnd() const {
     return Engine::Instance::INFO_CONTAINER().StealOrHoldOrWildPitch ? GoodBye_BaseRunning : GoodBye_Hit;
 }
 
+bool GameManager::BookIfDecided() {
+    using enum GameStateType;
+    auto isCelebrated = [this] {
+        return IsAnyOf(GetGameState(), WinningDefense, GoodBye_Hit, GoodBye_BaseRunning, Draw);
+    };
+    auto isBooked = [this] { return isReplayGame() || IsAnyOf(GetGameState(), GameEnd, GameExit, SimulatingEnd); };
+    const bool wasPaused = std::exchange(Instance::isPaused, false);
+    while (isLocalGame() && gameModule->isDecided() && !isBooked() && !isCelebrated()) FixedUpdate();
+    Instance::isPaused = wasPaused;
+    if (isCelebrated()) SetGameState(GameEnd, true, true);
+    return isBooked();
+}
+
 GameStateType GameManager::GetGameState() const { return gameState->state; }
 GameStateType GameManager::GetNextGameState() const { return gameState->nextState; }
 

@@ -44,6 +44,10 @@ public:
     // A request takes effect at the end of the step, a forced one inside the call. The end of the game becomes its
     // ceremony, unless that is where the request comes from.
     void SetGameState(GameStateType state, bool force = false, bool fromGameEndDirection = false);
+    // After the last out all that is left of the match passes at once, up to the final score, with which it is booked.
+    // Of one between two people only the celebration does: the service counts the last play first. True once it is
+    // booked.
+    bool BookIfDecided();
     GameStateType GetGameState() const;
     GameStateType GetNextGameState() const;
     void ChangeModule(PlayModuleType type, bool force);

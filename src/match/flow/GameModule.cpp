@@ -38,6 +38,8 @@ void GameModule::OnChangeInning() {
         nextModuleType = nextInningModuleType;
 }
 
+bool GameModule::isDecided() const { return curModule && curModule->isDecided(); }
+
 void GameModule::Destroy() {
     if (curModule) curModule->Destroy();
 }

@@ -28,6 +28,7 @@ public:
     void Exit(GameStateType state);
 
     PlayModuleType moduleType() const { return curModuleType; }  // Max before the first
+    bool isDecided() const;                                      // the last out is made, or the winning run is home
 
     PlayModuleType nextModuleType = PlayModuleType::None;
     PlayModuleType nextInningModuleType = PlayModuleType::None;

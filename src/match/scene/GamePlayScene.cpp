@@ -10,7 +10,6 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/GameModule.h"
 #include "match/flow/Instance.h"
-#include "match/flow/duel/MatchProtocol.h"
 #include "match/presentation/sound/GameSound.h"
 #include "match/scene/GameLoadScene.h"
 #include "match/screens/GamePlaySceneUI.h"
@@ -76,15 +75,8 @@ bool isFinalScoreUp() {
     return Match::IsAnyOf(TheMatch::gameMgr->GetGameState(), GameEnd, GameExit);
 }
 
-// True when nothing is left to lose, whichever way he leaves. What is still celebrated gives way to the final score,
-// with which the match is booked; what follows only shows it.
-bool BookIfDecided() {
-    using enum Match::GameStateType;
-    Match::GameManager& match = *TheMatch::gameMgr;
-    if (Match::IsAnyOf(match.GetGameState(), WinningDefense, GoodBye_Hit, GoodBye_BaseRunning, Draw))
-        match.SetGameState(GameEnd, true, true);
-    return isFinalScoreUp() || match.GetGameState() == SimulatingEnd || match.isReplayGame();
-}
+// Nothing is left to lose, whichever way he leaves: the service counts the last play also without him.
+bool IsPlayedOut() { return TheMatch::gameMgr->BookIfDecided() || TheMatch::gameMgr->gameModule->isDecided(); }
 
 // News of the final score may have led him into a box. It stays over his results until he closes it, with what is open
 // over it.
@@ -192,19 +184,22 @@ void GamePlayScene::OnTurnAway(bool isHidden) {
         TheMatch::gameInterface().OnGamePause();
 }
 
-// In a match of two the service has to count the last play first.
+// Once it is decided he only goes on, to his results.
 void GamePlayScene::OnGameExit() {
-    if (BookIfDecided()) return OnQuitGamePlayScene(true);
     constexpr float soon = 0.2f;
+    if (TheMatch::gameMgr->BookIfDecided()) return OnQuitGamePlayScene(true);
+    if (IsPlayedOut()) return CallLater(&GamePlayScene::OnGameExit, soon);
     const Match::GameManager& match = *TheMatch::gameMgr;
-    if (match.isNetworkGame() && Match::MatchProtocol::isDecided()) return CallLater(&GamePlayScene::OnGameExit, soon);
-    Action<> leave = Bind(this, [this] { Quit(), OnQuitGamePlayScene(false); });
+    Action<> leave = Bind(this, [this] {
+        if (IsPlayedOut()) return OnGameExit();  // while he was asked
+        Quit(), OnQuitGamePlayScene(false);
+    });
     if (match.gameMode() == GameMode::Tutorial) return leave();
     MessageBoxUI::Ask(WhatLeavingMeans(match), leave, Texts::leaveMatch);
 }
 
 bool GamePlayScene::IsFreeToLeave() const {
-    return isLoading || isBroken || MainUI::IsActiveUI(UI::SystemMessageBox) || BookIfDecided() ||
+    return isLoading || isBroken || MainUI::IsActiveUI(UI::SystemMessageBox) || IsPlayedOut() ||
            TheMatch::gameMgr->gameMode() == GameMode::Tutorial;
 }
 
@@ -234,7 +229,7 @@ bool GamePlayScene::HasScoreOnTop() { return !TheMatch::isValid() || !isFinalSco
 // Other matches are kept or forgotten without a word, and the service would take it for one against a friend that waits
 // for him. So it would once this one is booked.
 void GamePlayScene::Quit() {
-    if (TheMatch::gameMgr->gameMode() == GameMode::QuickMatch && !BookIfDecided())
+    if (!IsPlayedOut() && TheMatch::gameMgr->gameMode() == GameMode::QuickMatch)
         GamePlaySceneProtocol::OnSend_N_ACCOUNT_INGAME_QUIT();
     NetworkManager::Inst().Disconnect(SERVER_TYPE::ASERVER);
     TheMatch::gameMgr->gameSound->Pause();

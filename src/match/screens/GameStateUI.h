@@ -35,11 +35,6 @@ private:
 
     std::vector<Entry> gsUIs;
 };
-
-template <class... States>
-constexpr bool IsAnyOf(GameStateType state, States... states) {
-    return ((state == states) || ...);
-}
 }  // namespace Match
 
 // A panel that shows in some states of the match.

@@ -10,6 +10,7 @@
 #include "foundation/settings/GameSetting.h"
 #include "match/data/Team.h"
 #include "match/flow/GameJumper.h"
+#include "match/flow/GameModule.h"
 #include "match/presentation/direction/GameDirection.h"
 #include "match/records/GameRecorder.h"
 #include "match/rules/GameAct.h"
@@ -72,6 +73,48 @@ TEST_F(FlowTest, EachEndHasItsCeremonyAndItsPitchersOfRecord) {
         EXPECT_EQ(result().winPitcherTID, each.ceremony == Draw ? 0 : result().homeStarterTID);
         EXPECT_EQ(result().losePitcherTID, each.ceremony == Draw ? 0 : result().awayStarterTID);
         EXPECT_EQ(exits, 1);
+    }
+}
+
+// From any moment after the last out, also from behind the pause.
+TEST_F(FlowTest, WhoLeavesADecidedMatchHasThatResultAndItIsBookedOnce) {
+    constexpr BattedBall popUp{110, 60, 0};
+    const struct {
+        const char* what;
+        Standing standing;
+        BattedBall ball;
+    } cases[] = {
+        {"the last out", {.outs = 2, .inning = 9, .homeRuns = 1}, popUp},
+        {"a walk-off hit", {.runners = "3", .inning = 9, .half = InningType::Bottom}, single},
+        {"a walk-off home run", {.runners = "12", .inning = 9, .half = InningType::Bottom, .awayRuns = 1}, homeRun},
+    };
+    for (auto& each : cases) {
+        SCOPED_TRACE(each.what);
+        std::string watched;
+        for (float leavesAfter : {100.f, 0.f, 0.5f, 2.f, 6.f}) {
+            SCOPED_TRACE(leavesAfter);
+            TakeUpByHand(each.standing);
+            int reports = 0;
+            Instance::dataMgr->reportEnd = [&] { ++reports; };
+            EXPECT_FALSE(match().BookIfDecided());
+            if (each.standing.half == InningType::Bottom) {
+                Bat(each.ball);
+            } else {
+                Dictate(each.ball);
+                user().OnPitch({0, 0.8f}, PitchType::Pitch01, PitchRelease::Good, false);
+            }
+            StepUntil([] { return match().gameModule->isDecided(); });
+            for (float time = 0; time < leavesAfter && state() != GameEnd; time += Clock::step) Instance::FixedUpdate();
+            Instance::isPaused = true;
+            EXPECT_TRUE(match().BookIfDecided());
+            EXPECT_EQ(state(), GameEnd);
+            EXPECT_EQ(reports, 1);
+            const std::string booked = match().gameSituation->Story() +
+                                       Format("{0}-{1}, {2} beat {3}", result().awayScore(), result().homeScore(),
+                                              result().winPitcherTID, result().losePitcherTID);
+            if (watched.empty()) watched = booked;
+            EXPECT_EQ(booked, watched);
+        }
     }
 }
 

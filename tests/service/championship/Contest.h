@@ -79,22 +79,27 @@ struct WithContest : WithRivals {
     Service::Cups::Cup CupOf(const Contestant& who) { return Service::Cups::Cup::Of(store, who.account).value(); }
     // His match on the match server, against the computer when nobody else comes.
     void Play(Contestant& player, int packets = INT32_MAX) {
+        const bool hasResult = PlayUntil(player, [&] { return --packets <= 0; });
+        EXPECT_EQ(hasResult, packets > 0);
+    }
+    // He is asked after each packet that he hears. True when he has seen the result.
+    bool PlayUntil(Contestant& player, const std::function<bool()>& hasEnough) {
         const auto told = Hears<Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB>(*player.seat);
-        ASSERT_TRUE(told);
+        if (!told) throw Error("he hears of no match");
         using namespace Service::Duel;
         const Side side = told->teams[home].userID == player.account ? home : away;
         ScriptedGame game(*player.seat, side, 7);
         game.Load();
-        for (int quiet = 0; quiet < 300 && packets > 0 && !game.result; ++quiet) {
+        for (int quiet = 0; quiet < 300 && !game.result; ++quiet) {
             server.Serve(0);
             if (quiet % 100 == 99) server.skippedSeconds += 61;
             if (auto packet = player.seat->Take()) {
                 game.Hear(*packet);
-                --packets;
+                if (hasEnough()) break;
                 if (game.lastHeard != Net::E_MATCH_LATENCY::id) quiet = 0;
             }
         }
-        EXPECT_EQ(game.result.has_value(), packets > 0);
+        return game.result.has_value();
     }
     Net::ReturnCode TakeMatch(Contestant& player, uint32_t secret) {
         return TakeSeat(player, player.login, int32_t(secret));

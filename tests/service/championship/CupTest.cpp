@@ -239,7 +239,11 @@ TEST_F(CupRooms, WhoLeavesHisMatchFindsItAsItWas) {
         ASSERT_EQ(TakeMatch(kim, seat.matchID), S_SUCCESS);
         Pass(2);
     }
-    Play(kim);
+    // After the last play it is booked at once: it may be his game that runs this service.
+    auto& match = *server.The<Service::Duel::Rooms>().With(kim.account)->match;
+    EXPECT_FALSE(PlayUntil(kim, [&] { return match.isPlayedOut(); }));
+    kim.seat.reset();
+    for (int i = 0; i < 20; ++i) server.Serve(0);
     Cup cup = CupOf(kim);
     const int seed = cup.Require(kim.account).seed;
     EXPECT_TRUE(cup.bracket.IsBeaten(seed) || cup.bracket.Reached(seed) == 2);

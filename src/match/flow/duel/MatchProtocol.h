@@ -28,7 +28,6 @@ public:
     bool isDefenseControl() const;
 
     // Who plays, and how far the match is: MatchSteps.cpp
-    static bool isDecided();  // a walk-off is before its runs are on the board
     void OnSend_N_PLAYER_STATUS(Net::MatchPlayerStatus status);
     void OnSend_N_MATCH_STATUS(Net::MatchStatus status);
 

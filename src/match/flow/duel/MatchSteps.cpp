@@ -1,7 +1,7 @@
 // Who plays, what the match server begins next, and the whole match for who comes in.
-#include "engine/field/Utility.h"
 #include "foundation/AppString.h"
 #include "match/data/Team.h"
+#include "match/flow/GameModule.h"
 #include "match/flow/duel/MatchProtocol.h"
 #include "match/flow/rulings/Cues.h"
 #include "match/presentation/PlayerManager.h"
@@ -51,7 +51,7 @@ void Settle(const Team& side, const Team& other) {
 
 // After the last play there is nothing left to play for.
 void Say(int text) {
-    if (!MatchProtocol::isDecided()) TPSDK::ShowToastMessage(AppString::GetString(text));
+    if (!Game().gameModule->isDecided()) TPSDK::ShowToastMessage(AppString::GetString(text));
 }
 
 // In a cup the score decides, whoever is there.
@@ -202,11 +202,6 @@ void OnUserOut(const Net::E_BM_USER_OUT& told) {
     }
 }
 }  // namespace
-
-bool MatchProtocol::isDecided() {
-    return Info().IsGameEnd() || Engine::Utility::IsWorkOff(true) ||
-           Game().GetGameState() == GameStateType::GoodBye_HomeRun;
-}
 
 void MatchProtocol::OnSend_N_PLAYER_STATUS(MatchPlayerStatus status) {
     Net::Send(Net::N_PLAYER_STATUS{uint8_t(status)});

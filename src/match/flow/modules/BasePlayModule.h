@@ -30,6 +30,7 @@ public:
     void OnEnter(GameStateType state) override;
     void OnUpdate(GameStateType state) override;
     void OnExit(GameStateType state) override;
+    bool isDecided() const override;
     virtual float GetPlayTime(GameStateType state) const;  // after which a timed state moves on
 
 protected:

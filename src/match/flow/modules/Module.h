@@ -14,6 +14,7 @@ public:
     virtual void Destroy() {}
     virtual PlayModuleType GetModuleType() const = 0;
     virtual float CalcTimeScale(GameStateType state) const { return 1; }
+    virtual bool isDecided() const = 0;  // nothing that is still to come changes who has won
 
     virtual void OnEnter(GameStateType state) = 0;
     virtual void OnUpdate(GameStateType state) = 0;  // once a fixed step

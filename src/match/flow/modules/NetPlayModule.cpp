@@ -54,7 +54,7 @@ void NetPlayModule::WatchHands() {
     using enum GameStateType;
     const GameStateType state = gameMgr->GetGameState();
     const bool isOpening = state < RankerInfo || (state >= HighlightAwayLineup && state <= HighlightHomePitcher);
-    if (isOpening || IsDecided(state)) return;
+    if (isOpening || IsDecided(state) || isDecided()) return;
     const int presses = Touches::pressCount();
     const Vec2 pointer = Touches::pointer().position;
     const bool hasPressed = std::exchange(seenPresses, presses) != presses || Touches::count() > 0;

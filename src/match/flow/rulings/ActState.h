@@ -21,8 +21,8 @@ void OnBallReport(Engine::ObjectReportType report);
 // The bases
 void OnJudgeReport(Engine::AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase);
 void OnJudgeRunnerOut(E_PLAYER_POSITION role, bool isOut, bool isFlyOut);
-// It ends the play as soon as the ball is down, and the batter has his base wherever he is.
-void EndWithWinningRun();
+bool IsWinningRunHome();   // and the ball is down
+void EndWithWinningRun();  // the batter has his base wherever he is
 void TellEarlyArrivals();
 void CountRuns(int runs);
 // They tie it, or take the lead.

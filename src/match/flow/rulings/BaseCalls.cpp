@@ -111,8 +111,10 @@ void OnBallOnBase(MBaseType base) {
 }
 }  // namespace
 
+bool IsWinningRunHome() { return Engine::Utility::IsWorkOff(true) && !IsBallInTheAir(); }
+
 void EndWithWinningRun() {
-    if (!Game().isLocalGame() || !Engine::Utility::IsWorkOff(true) || IsBallInTheAir()) return;
+    if (!Game().isLocalGame() || !IsWinningRunHome()) return;
     RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
     if (batter && !batter->isOut && batter->currentBase == MBaseType::None &&
         !Engine::Instance::INFO_CONTAINER().StealOrHoldOrWildPitch)

@@ -4,6 +4,12 @@
 #include "match/records/GatherResult.h"
 
 namespace Match {
+// A walk-off is before its runs are on the board.
+bool BasePlayModule::isDecided() const {
+    return gameInfo().IsGameEnd() || ActState::IsWinningRunHome() ||
+           gameMgr->GetGameState() == GameStateType::GoodBye_HomeRun;
+}
+
 void BasePlayModule::OnEnterCeremony(GameStateType state) {
     switch (state) {
         case GameStateType::WinningDefense: ActState::OnDirectionWinOnDefense(); break;
