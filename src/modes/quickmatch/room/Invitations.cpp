@@ -21,7 +21,6 @@
 #include "texts/UIString.h"
 #include "ui/MainUI.h"
 #include "ui/alarm/AlarmBoxUI.h"
-#include "ui/app/AppMove.h"
 #include "ui/app/AppScene.h"
 #include "ui/app/Moment.h"
 #include "ui/boxes/TimerBoxUI.h"
@@ -60,8 +59,7 @@ void AskForRematch(const std::string& name) {
     const auto popup = QuickMatchRequestUI::OpenToAnswer(name, [](QuickMatchRequestUI::AnswerID answer) {
         const bool isAgree = answer == QuickMatchRequestUI::AnswerID::Ok;
         QuickMatchRequestUI::Close();
-        // Missions that he reads over his result would lie over the room.
-        if (const Popup* box = AppMove::openBox(); box && isAgree) MainUI::InactiveUI(*box);
+        if (isAgree) MainUI::ShutsUIs();  // what he reads over his result would lie over the room
         DataCenter::Inst::quickMatchMgr->matchInfo.isRematch = isAgree;
         GiveAnswer(isAgree, isAgree);
     });
