@@ -14,7 +14,6 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "texts/AppStringTBL.h"
-#include "texts/MatchScene.h"
 #include "texts/UIString.h"
 #include "ui/UIUtil.h"
 #include "ui/WaitingUI.h"
@@ -134,11 +133,10 @@ void OptionAccountUI::LoginForLinkCheck(EPlatformType type) {
     Select();
 }
 
-// It may be in the middle of a match.
+// In the middle of a match he reads what that costs him, too.
 void OptionAccountUI::OnClickLogOut() {
     const auto match = AppScene::scene<GamePlayScene>();
     const std::string cost = match ? match->CostOfLeaving() : "";
-    cost.empty() ? MessageBoxUI::Ask(Texts::askToLogOut, BridgeSDK::Logout)
-                 : MessageBoxUI::Ask(cost, BridgeSDK::Logout, AppString::GetString(Texts::leaveMatch));
+    MessageBoxUI::Ask(AppString::GetString(Texts::askToLogOut) + (cost.empty() ? "" : "\n" + cost), BridgeSDK::Logout);
     Select();
 }
