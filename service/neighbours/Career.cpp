@@ -13,14 +13,19 @@
 namespace Service::Neighbours {
 namespace {
 const Schema neighbourhood("neighbourhood", {"CREATE TABLE neighbourhood (id INTEGER PRIMARY KEY CHECK (id = 1),"
-                                             " since INTEGER NOT NULL)"});
+                                             " since INTEGER NOT NULL)",
+                                             // How far the clock was ahead, so below 0, before it came to that day.
+                                             "ALTER TABLE neighbourhood ADD COLUMN ahead INTEGER NOT NULL DEFAULT 0"});
 
 // The day on which they moved in. When the clock hasn't come to it, that one is wrong now or was then: they have lived
-// here for the time that has really gone by.
+// here for the time that has really gone by. If it was then, so they have once the clock comes to it.
 int MovedIn(Store& store) {
     const int today = Day::Today();
-    if (const auto since = store.Value<int>("SELECT since FROM neighbourhood"))
-        return *since <= today ? *since : std::min(*since + DaysAhead(store), today);
+    for (auto [since, ahead] : store.Rows<int, int>("SELECT since, ahead FROM neighbourhood")) {
+        const int now = std::min(DaysAhead(store), 0);
+        if (today < since && now != ahead) store.Run("UPDATE neighbourhood SET ahead = ?", ahead = now);
+        return std::min(since + std::max(now, ahead), today);
+    }
     store.Run("INSERT INTO neighbourhood (id, since) VALUES (1, ?)", today);
     return today;
 }

@@ -32,11 +32,18 @@ struct Look {
 };
 
 struct NeighboursYear : WithLadder {
+    static constexpr int64_t day = 24 * 3600, ahead = 700 * day;  // in seconds
     std::vector<Net::E_BROADCAST_MESSAGE> news;
 
     void SetUp() override {
         WithLadder::SetUp();
         Listen(news);
+    }
+    int64_t Experience() {
+        int64_t sum = 0;
+        for (auto& who : Service::NeighbourTBL::GetDatas())
+            sum += Service::Neighbours::Career::Of(store, who.accountID).ExperienceAt(Clock::Now());
+        return sum;
     }
     std::vector<int> Best(LadderRankType by) {
         std::vector<int> best;
@@ -158,22 +165,29 @@ TEST_F(NeighboursYear, GoesOnWhetherSomebodyLooksOrNot) {
 }
 
 TEST_F(NeighboursYear, GoesOnWhateverTheClockSaidOnTheFirstDay) {
-    constexpr int64_t day = 24 * 3600, ahead = 700 * day;
-    auto experience = [this] {
-        int64_t sum = 0;
-        for (auto& who : Service::NeighbourTBL::GetDatas())
-            sum += Service::Neighbours::Career::Of(store, who.accountID).ExperienceAt(Clock::Now());
-        return sum;
-    };
-    const int64_t atFirst = experience();
+    const int64_t atFirst = Experience();
     Service::NotePassedTime(store);
     // The clock alone is put right: no time has passed.
     Wait(-ahead);
     store.Run("UPDATE passedTime SET runFor = runFor - ?1, clock = clock - ?1", ahead);
-    const int64_t now = experience();
+    const int64_t now = Experience();
     EXPECT_NEAR(double(now), double(atFirst), double(atFirst) / 10);
     Wait(90 * day);
-    EXPECT_GT(experience(), now + now / 10);
+    const int64_t later = Experience();
+    EXPECT_GT(later, now + now / 10);
+    Wait(ahead);
+    EXPECT_GT(Experience(), later) << "the clock has come to that day";
+}
+
+TEST_F(NeighboursYear, IsNoLongerAfterAVisitWithAWrongClock) {
+    const int64_t atFirst = Experience();
+    for (const int64_t by : {ahead, -ahead}) {
+        Service::NotePassedTime(store);
+        store.Run("UPDATE passedTime SET run = 'an earlier one'");
+        Wait(double(by));
+        Experience();
+    }
+    EXPECT_EQ(Experience(), atFirst);
 }
 
 // Whatever tells of a neighbour tells the same.
