@@ -45,6 +45,10 @@ bool isKnown(sqlite3* database) {
 bool Renew(sqlite3* database) {
     const auto mark = OfFile(database);
     if (!mark || Number(database, newest) != mark) return true;
+    // Who reads the file may hold up a part of the log. Until all of it is there, the mark isn't on the disk yet.
+    int all = 0, done = 0;
+    if (sqlite3_wal_checkpoint_v2(database, "main", SQLITE_CHECKPOINT_PASSIVE, &all, &done) != SQLITE_OK || all != done)
+        return false;
     int next = 0;
     sqlite3_randomness(sizeof(next), &next);
     return Write(database, *mark, next);

@@ -9,7 +9,7 @@
 namespace Service::StoreMark {
 std::optional<int> OfFile(sqlite3* database);  // whatever its log holds. None when it can't be read
 bool isKnown(sqlite3* database);               // to the log. So it is where there is none
-// Once the file has the newest one. False when the next can't be written: the disk is full.
+// Once the file has the newest one. False when the next can't begin yet: the disk is full, or somebody reads the file.
 bool Renew(sqlite3* database);
 // As long as a file is open its mark is turned round. So no copy from before is taken for it.
 void Turn(sqlite3* database);

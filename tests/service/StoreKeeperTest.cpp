@@ -191,6 +191,29 @@ TEST_F(StoreKeeperTest, WhatIsCopiedOverTheStoreIsNotMixedWithIt) {
     EXPECT_EQ(Content(path), playedContent);
 }
 
+// A viewer or a backup, say. SQLite then brings a part of the log into the file, and doesn't wait for the disk.
+TEST_F(StoreKeeperTest, APowerCutWhileSomebodyReadsItAsksNothing) {
+    ASSERT_TRUE(Found());
+    store.Run("VACUUM INTO ?", path);
+    std::string onDisk, log, content;
+    {
+        Service::Store open(path);
+        const auto play = [&] { open.Transact([&] { return open.Run("UPDATE account SET exp = exp + 1"), true; }); };
+        play();
+        onDisk = *Files::Read(path);
+        const auto reader = Service::OpenDatabase(path);
+        sqlite3_exec(reader.get(), "BEGIN; SELECT * FROM account", nullptr, nullptr, nullptr);
+        play();
+        open.Run("PRAGMA wal_checkpoint");
+        play();
+        log = *Files::Read(path + "-wal"), content = Content(path);
+    }
+    Copy(onDisk);
+    Files::Write(path + "-wal", log);
+    EXPECT_NO_THROW(keeper.Check());
+    EXPECT_EQ(Content(path), content);
+}
+
 TEST_F(StoreKeeperTest, WithoutACopyWhatCanBeReadIsKept) {
     ASSERT_TRUE(Found());
     for (int i = 0; i < 500; ++i) GiveItem(1, i + 1);
