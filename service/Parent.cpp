@@ -13,7 +13,8 @@
 
 namespace Service::Parent {
 namespace {
-constexpr uintmax_t leastRoom = 1024 * 1024, copiesAtStart = 2;  // one each day, and one before a new version's changes
+constexpr uintmax_t leastRoom = 5 * 1024 * 1024;  // the store's log grows to 4 MB
+constexpr uintmax_t copiesAtStart = 2;            // one each day, and one before a new version's changes
 
 void Say(const std::string& line) { std::puts(line.c_str()), std::fflush(stdout); }
 

@@ -16,6 +16,15 @@ bool HoldTheSame(const std::string& one, const std::string& other) {
     const std::string first = Files::Read(one).value_or(""), second = Files::Read(other).value_or("");
     return first.size() == second.size() && first.compare(header, first.npos, second, header) == 0;
 }
+
+// A file that lives as long as this, and so does what SQLite puts beside it.
+struct Passing {
+    const std::string path;
+    ~Passing() {
+        std::error_code none;
+        for (auto end : {"", "-wal", "-shm"}) std::filesystem::remove(path + end, none);
+    }
+};
 }  // namespace
 
 void StoreKeeper::Check() const {
@@ -23,7 +32,7 @@ void StoreKeeper::Check() const {
         if (auto copy = LastGood()) throw DamagedStoreError(path + " is gone", copy->made);
         return;  // a new player
     }
-    const bool isOther = PutOtherLogAside();
+    PutOtherLogAside();
     if (const std::string damage = DamageOf(path); !damage.empty()) {
         Log::Error(Format("{0} is damaged: {1}", path, damage));
         const std::string mended = path + ".mended";
@@ -34,7 +43,6 @@ void StoreKeeper::Check() const {
         Replace(mended);
         Log::Warning("All that it held could be read, and is in order again");
     }
-    if (auto copy = isOther ? LastGood() : std::nullopt) replaced.Take(*copy);
     if (auto copy = Replaced())
         throw ReplacedStoreError(path + " took the place of another. Start with --go-back for that one, or --go-on",
                                  copy->made);
@@ -46,36 +54,32 @@ void StoreKeeper::Check() const {
     }
 }
 
-// There is one when another file was copied over the store, or took its place after the service was killed.
-bool StoreKeeper::PutOtherLogAside() const {
+// There is one when another file was copied over the store, or took its place after the service was killed. What he had
+// waits for his answer before the log leaves its place: whenever the power goes, he is asked.
+void StoreKeeper::PutOtherLogAside() const {
     const std::string log = path + "-wal";
-    if (!Files::Exists(log)) return false;
+    if (!Files::Exists(log)) return;
     {
         const auto database = OpenDatabase(path);
         sqlite3_db_config(database.get(), SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
-        if (StoreMark::isKnown(database.get())) return false;
+        if (StoreMark::isKnown(database.get())) return;
     }
     AddToLastCopy(log);
+    if (auto copy = LastGood(); copy && replaced.All().empty())
+        replaced.Add([&](const std::string& to) { BackUp(OpenDatabase(copy->path).get(), to); }, copy->made);
     Log::Warning(Format("The log beside {0} is of another file, and is kept as {1}", path, Files::KeepAside(log)));
     std::filesystem::remove(path + "-shm");
-    return true;
 }
 
 // Together they are all that he had, unless another log has begun since.
 void StoreKeeper::AddToLastCopy(const std::string& log) const {
-    const std::string whole = path + ".mended";
-    try {
-        if (auto copy = LastGood()) {
-            for (auto& [from, end] : {std::pair(copy->path, ""), {log, "-wal"}})
-                std::filesystem::copy_file(from, whole + end, std::filesystem::copy_options::overwrite_existing);
-            const auto database = OpenDatabase(whole);
-            if (StoreMark::isOfCopy(database.get()))
-                copies.Add([&](const std::string& to) { BackUp(database.get(), to); });
-        }
-    } catch (const std::exception& error) {
-        Log::Warning(error.what());  // the disk is full: there is still the copy
-    }
-    for (auto end : {"", "-wal", "-shm"}) std::filesystem::remove(whole + end);
+    const auto copy = LastGood();
+    if (!copy) return;
+    const Passing whole{path + ".mended"};
+    for (auto& [from, end] : {std::pair(copy->path, ""), {log, "-wal"}})
+        std::filesystem::copy_file(from, whole.path + end, std::filesystem::copy_options::overwrite_existing);
+    const auto database = OpenDatabase(whole.path);
+    if (StoreMark::isOfCopy(database.get())) copies.Add([&](const std::string& to) { BackUp(database.get(), to); });
 }
 
 void StoreKeeper::GoBack() const {

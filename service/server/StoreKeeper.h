@@ -26,7 +26,7 @@ public:
     void GoOn() const;
 
 private:
-    bool PutOtherLogAside() const;
+    void PutOtherLogAside() const;
     void AddToLastCopy(const std::string& log) const;
     std::optional<Copies::Copy> LastGood() const;
     std::optional<Copies::Copy> Replaced() const;

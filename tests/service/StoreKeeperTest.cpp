@@ -182,6 +182,8 @@ TEST_F(StoreKeeperTest, WhatIsCopiedOverTheStoreIsNotMixedWithIt) {
     const std::string playedContent = Content(path);
     Copy(other);
     Files::Write(path + "-wal", log);
+    std::filesystem::create_directory(path + ".mended");
+    EXPECT_ANY_THROW(keeper.Check()) << "there is no room for it";
     EXPECT_THROW(keeper.Check(), Service::ReplacedStoreError);
     keeper.GoBack();
     EXPECT_EQ(Content(path), playedContent) << "the last copy and the log are all that he had";

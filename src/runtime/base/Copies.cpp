@@ -56,10 +56,10 @@ std::string Copies::Next(DateTime made) const {
     return Format("{0}/{1}.{2}-{3}", folder, name, number, int64_t(made.toUnix()));
 }
 
-std::string Copies::Begin() const {
+std::string Copies::Begin(DateTime made) const {
     Files::MakeFolder(folder);
     RemoveUnfinished();  // whoever made it was killed
-    return Next(Clock::UtcNow()) + std::string(unfinished);
+    return Next(made) + std::string(unfinished);
 }
 
 void Copies::RemoveUnfinished() const {

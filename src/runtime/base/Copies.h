@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 
+#include "runtime/base/Clock.h"
 #include "runtime/base/Dates.h"
 
 // Earlier copies of one file, in the folder "copies" beside it. The older they are, the fewer are kept: the last three,
@@ -20,8 +21,8 @@ public:
     // Adds one, which `write` makes at the path that it is given, and forgets those that are too many by now. It counts
     // once it is whole. Throws when it can't be written, and then leaves nothing on the disk, which may be full.
     template <class Write>
-    void Add(const Write& write) const {
-        const std::string path = Begin();
+    void Add(const Write& write, DateTime made = Clock::UtcNow()) const {
+        const std::string path = Begin(made);
         try {
             write(path);
         } catch (...) {
@@ -35,7 +36,7 @@ public:
 
 private:
     std::string Next(DateTime made) const;
-    std::string Begin() const;
+    std::string Begin(DateTime made) const;
     void RemoveUnfinished() const;
     void Finish(const std::string& path) const;
     void Thin() const;
