@@ -55,19 +55,21 @@ void MuteMatch(bool isMute) {
     if (isMute || !isSimulated) TheMatch::gameMgr->gameSound->MuteAllSound(isMute);
 }
 
+// Also while it loads.
+bool isDuel() { return TheMatch::dataMgr->moduleType == Match::PlayModuleType::NetPlay; }
+
 // The service books it in the same way.
 int WhatLeavingMeans(const Match::GameManager& match) {
     if (match.isDerby()) return Texts::askToLeaveDuel;
     if (match.gameMode() == GameMode::Championship) return Texts::askToLeaveKeptMatch;
-    if (match.isNetworkGame() || TheMatch::dataMgr->gameContents.isMyClubPreMatch) return Texts::askToLeaveAndLose;
+    if (isDuel() || TheMatch::dataMgr->gameContents.isMyClubPreMatch) return Texts::askToLeaveAndLose;
     if (match.gameSubMode() == Match::GameSubMode::MyClub_Ladder) return Texts::askToLeaveKeptMatch;
     return match.gameKeeper ? Texts::askToLeaveAndKeep : Texts::askToLeaveUncounted;
 }
 
 // A person plays on until he is back. A neighbour doesn't.
 bool isWaitedFor(const Match::GameManager& match) {
-    return match.isNetworkGame() && match.gameMode() == GameMode::QuickMatch &&
-           !User::Neighbour::isOne(match.opTeam().userCode);
+    return isDuel() && match.gameMode() == GameMode::QuickMatch && !User::Neighbour::isOne(match.opTeam().userCode);
 }
 
 bool isFinalScoreUp() {
@@ -199,16 +201,17 @@ void GamePlayScene::OnGameExit() {
 }
 
 bool GamePlayScene::IsFreeToLeave() const {
-    return isLoading || isBroken || MainUI::IsActiveUI(UI::SystemMessageBox) || IsPlayedOut() ||
+    return isBroken || MainUI::IsActiveUI(UI::SystemMessageBox) || IsPlayedOut() ||
            TheMatch::gameMgr->gameMode() == GameMode::Tutorial;
 }
 
-// Nothing where it is kept as it stands.
+// Nothing where it is kept as it stands, or wouldn't count and hasn't begun.
 std::string GamePlayScene::CostOfLeaving() {
     if (IsFreeToLeave()) return {};
     const Match::GameManager& match = *TheMatch::gameMgr;
     const int cost = isWaitedFor(match) ? Texts::matchCanBeTakenUp : WhatLeavingMeans(match);
-    return cost == Texts::askToLeaveAndKeep ? std::string() : AppString::GetString(cost);
+    const bool isFree = cost == Texts::askToLeaveAndKeep || (isLoading && cost == Texts::askToLeaveUncounted);
+    return isFree ? std::string() : AppString::GetString(cost);
 }
 
 // Closing the window leaves the match. Where that costs nothing, nobody asks.
