@@ -111,7 +111,8 @@ void OnMatchStatus(MatchStatus status) {
         case MatchStatus::TurnEnd:  // it would be booked twice
             return Game().GetGameState() != TurnEnd ? Game().SetGameState(TurnEnd, true) : void();
         case MatchStatus::End:
-            MessageBoxUI::Close(true);  // what it asks is settled
+            // What it asks is settled. To who has signed out it is his way to the login.
+            if (TPSDK::getUser()) MessageBoxUI::Close(true);
             return Game().SetGameState(GameEnd, true);
         case MatchStatus::Exit: return Game().SetGameState(GameExit, true);
         default: return;
