@@ -3,10 +3,12 @@
 #include <algorithm>
 
 #include "engine/tables/BallDataTBL.h"
+#include "facts/match/DataManager.h"
 #include "foundation/AppString.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
 #include "match/replay/HLDefineTBL.h"
 #include "match/replay/ReplayStream.h"
 #include "texts/Replay.h"
@@ -88,6 +90,10 @@ void ReplayManager::Record(Replay::Clip&& clip) {
     const auto play = MakeShared<Replay::Clip>(std::move(clip));
     currRec->AddClip(play);
     if (!path.empty() && !ReplayStream::Write(file, path, *play)) path.clear();
+}
+
+bool ReplayManager::isReelDue() const {
+    return isRecording && !Match::Instance::dataMgr->gameContents.isMyClubSkipHighlight;
 }
 
 std::vector<int> ReplayManager::GetClipIndex_Replay(Engine::InningType half, int inning, bool onlyEndScene) const {

@@ -16,6 +16,7 @@ public:
     void Reset();  // a new match is made, and has no plays yet
     void Record(Replay::Clip&& clip);
     bool isRecording = false;
+    bool isReelDue() const;  // the match ends with its best plays
 
     void SetCurrentReplay(Shared<ReplayData> record) { currRec = std::move(record); }
     Shared<Replay::Clip> GetClip(int order) const { return currRec->GetClip(order); }

@@ -150,8 +150,7 @@ private:
     // The match is over and reported. What comes now only shows it.
     bool PrepareHighlights() const {
         const auto& replays = DataCenter::Inst::replayMgr;
-        const bool isWanted = replays && replays->isRecording && !Instance::dataMgr->gameContents.isMyClubSkipHighlight;
-        if (!isWanted) return false;
+        if (!replays || !replays->isReelDue()) return false;
         replays->CalcPoints();
         replays->keepData.Save(*gameMgr);
         return !replays->GetClipIndex_Highlight(true).empty();

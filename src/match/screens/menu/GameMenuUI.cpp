@@ -9,6 +9,7 @@
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/replay/ReplayManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
@@ -51,6 +52,15 @@ void GameMenuUI::OnEnter(State state) {
     const bool isCameraFree = Match::IsAnyOf(state, Ready2Hit, ThrowRelease, ThrowWait, ThrowStart, Hit);
     UIUtil::SetActive(button_Camera, match.isSimulationGame() || (match.isViewGame() && isCameraFree));
     StatePanel::OnEnter(state);
+}
+
+// Who turns to something else finds the match paused, unless nothing of it is left to see. The back key pauses it even
+// then: it gets there without the menu.
+bool GameMenuUI::Shuts() {
+    const auto& replays = DataCenter::Inst::replayMgr;
+    const bool isOver =
+        Match::IsDecided(Match::Instance::gameMgr->GetGameState()) && !(replays && replays->isReelDue());
+    return !isOver && StatePanel::Shuts();
 }
 
 void GameMenuUI::Apply(State state) {

@@ -13,6 +13,7 @@ public:
 
     void Init() override;
     void OnEnter(State state) override;
+    bool Shuts() override;
     void OnBackKey() override { OnOption(); }
 
 protected:
