@@ -4,6 +4,7 @@
 #include "facts/lobby/EventBoardManager.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/notification/Notification.h"
+#include "facts/today/TodayModeManager.h"
 #include "foundation/app/AppData.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/scene/MainMenuSceneUI.h"
@@ -14,6 +15,7 @@
 #include "presentation/sound/AppSound.h"
 #include "protocol/challenge/ChallengeBrief.h"
 #include "protocol/lobby/ClubBriefs.h"
+#include "protocol/today/Today.h"
 #include "runtime/base/Clock.h"
 #include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
@@ -26,6 +28,9 @@ static constexpr float longestWait = 30;  // seconds for an answer that never co
 
 // The service has seen midnight too by then.
 static DateTime NextDay() { return Clock::Now().date() + TimeSpan::Of(24, 0, 1); }
+
+// The league's games begin, end, and give way to the next ones.
+static DateTime LeaguesNextHour() { return DataCenter::Inst::todayMgr->state.remainTimer.expireTime(); }
 
 void MainMenuScene::OnStarted() {
     AppScene::Push(this);
@@ -43,6 +48,7 @@ bool MainMenuScene::Initialize() {
     MainMenuFunction::RequestServerData();
     if (DataCenter::Inst::myClubMgr->isCreate()) Net::GProtocol::OnSend_R_MYCLUB_MAININFO();
     tomorrow = NextDay();
+    askedForLeague = LeaguesNextHour();
     CallLater(&MainMenuScene::StopWaiting, longestWait);
     DataCenter::Inst::notificationMgr->Refresh();
     ShowEvents();
@@ -69,11 +75,15 @@ void MainMenuScene::OpenPlatformBanner() {
     TPSDK::PushLog("[MainMenuScene] OpenBanners end");
 }
 
-// Each day has its ranker, also for who is here as it begins. What he does meanwhile goes on.
+// Each day has its ranker and its games, also for who is here as it begins. What he does meanwhile goes on.
 void MainMenuScene::OnFrame() {
-    if (Clock::Now() < tomorrow) return;
-    tomorrow = NextDay();
-    Net::GProtocol::OnSend_R_MAINSCENE_RANKERBREAK(false);
+    const DateTime now = Clock::Now(), league = LeaguesNextHour();
+    if (now >= tomorrow) {
+        tomorrow = NextDay();
+        Net::GProtocol::OnSend_R_MAINSCENE_RANKERBREAK(false);
+    }
+    if (now >= league && std::exchange(askedForLeague, league) != league)
+        Net::GProtocol::OnSend_R_MAINSCENE_LIVE_TIME_STATUS(false);
 }
 
 void MainMenuScene::OnRemoved() {

@@ -25,6 +25,7 @@ private:
     static inline bool isShowMainBanner = false;  // in this run
     Ref<MainMenuSceneUI> sceneUI;
     DateTime tomorrow;
+    DateTime askedForLeague;  // the hour of which its games were asked for last
 
     FIELDS(Component)
 };

@@ -3,19 +3,16 @@
 #include "account/UserInfo.h"
 #include "facts/challenge/ChallengeManager.h"
 #include "facts/lobby/BehaviorFlagManager.h"
-#include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/lobby/Awaited.h"
 #include "protocol/packets/ChallengePackets.h"
 
 namespace Net::GProtocol {
-Result OnSend_R_MAINSCENE_RANKERBREAK(bool isAwaited) {
-    return isAwaited ? Request(R_MAINSCENE_RANKERBREAK()) : Send(R_MAINSCENE_RANKERBREAK());
-}
+Result OnSend_R_MAINSCENE_RANKERBREAK(bool isAwaited) { return AskForLobby(R_MAINSCENE_RANKERBREAK(), isAwaited); }
 
 static Result OnRead_A_MAINSCENE_RANKERBREAK(PacketRead& packet) {
     A_MAINSCENE_RANKERBREAK answer;
-    const bool isAwaited = Packet::IsLock(R_MAINSCENE_RANKERBREAK::id);
-    auto result = Answer(packet, answer, isAwaited ? Waiting::Shown : Waiting::Hidden);
+    auto result = Answer(packet, answer, WaitingFor(R_MAINSCENE_RANKERBREAK::id));
     if (!result.isOK()) return result;
     auto& weeks = ChallengeManager::Inst().weeks;
     weeks.mainRanker = {answer.seasonNo, answer.rankerType, answer.rankerValue, answer.rankerAccountName};

@@ -4,8 +4,8 @@
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/today/TodayModeUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/lobby/Awaited.h"
 #include "protocol/packets/TodayPackets.h"
 
 using namespace TodayModeUtility;
@@ -84,8 +84,10 @@ Result OnGames(const Result& result, const TODAY_GAMES<Prediction>& from) {
 }
 }  // namespace
 
-Result OnSend_R_MAINSCENE_LIVE_TIME_STATUS() { return Request(R_MAINSCENE_TODAYLIVE_STATUS()); }
-Result OnSend_R_MAINSCENE_LIVE_PREDICT() { return Request(R_MAINSCENE_LIVE_PREDICT()); }
+Result OnSend_R_MAINSCENE_LIVE_TIME_STATUS(bool isAwaited) {
+    return AskForLobby(R_MAINSCENE_TODAYLIVE_STATUS(), isAwaited);
+}
+Result OnSend_R_MAINSCENE_LIVE_PREDICT(bool isAwaited) { return AskForLobby(R_MAINSCENE_LIVE_PREDICT(), isAwaited); }
 Result OnSend_R_MAINSCENE_DAILY_ONE_PICK() { return Request(R_MAINSCENE_DAILY_ONE_PICK(), Waiting::Hidden); }
 Result OnSend_R_TODAY_LIVE_TIME_STATUS() { return Request(R_TODAY_LIVE_TIME_STATUS()); }
 Result OnSend_R_TODAY_LIVE_ONE_PICK_MAIN() { return Request(R_TODAY_LIVE_ONE_PICK_MAIN(), Waiting::Hidden); }
@@ -155,11 +157,12 @@ using namespace Net::GProtocol;
 // The lobby waits for three answers. Without a season this is all of them.
 RECEIVE(A_MAINSCENE_TODAYLIVE_STATUS) {
     Net::A_MAINSCENE_TODAYLIVE_STATUS answer;
-    auto result = OnStatus(Net::Answer(packet, answer), answer);
+    const auto waiting = Net::WaitingFor(Net::R_MAINSCENE_TODAYLIVE_STATUS::id);
+    auto result = OnStatus(Net::Answer(packet, answer, waiting), answer);
     bool isOffSeason = result.isOK() && Mode().state.seasonStatus != Today::SeasonStatus::Start;
     Count(isOffSeason ? 3 : 1);
     if (result.isOK() && !isOffSeason) {
-        OnSend_R_MAINSCENE_LIVE_PREDICT();
+        OnSend_R_MAINSCENE_LIVE_PREDICT(waiting == Net::Waiting::Shown);
         OnSend_R_MAINSCENE_DAILY_ONE_PICK();
     }
     return OrShowFailure(result);
@@ -167,7 +170,7 @@ RECEIVE(A_MAINSCENE_TODAYLIVE_STATUS) {
 
 RECEIVE(A_MAINSCENE_LIVE_PREDICT) {
     Net::A_MAINSCENE_LIVE_PREDICT answer;
-    auto result = OnGames(Net::Answer(packet, answer), answer);
+    auto result = OnGames(Net::Answer(packet, answer, Net::WaitingFor(Net::R_MAINSCENE_LIVE_PREDICT::id)), answer);
     Count(1);
     return result;
 }

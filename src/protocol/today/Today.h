@@ -8,8 +8,9 @@ class PacketRead;
 // The league's games of the day. The answers to the lobby's questions are received there; the others belong to the
 // mode.
 namespace Net::GProtocol {
-Result OnSend_R_MAINSCENE_LIVE_TIME_STATUS();  // and then the games and the pick, while there is a season
-Result OnSend_R_MAINSCENE_LIVE_PREDICT();
+// And then the games and the pick, while there is a season
+Result OnSend_R_MAINSCENE_LIVE_TIME_STATUS(bool isAwaited = true);
+Result OnSend_R_MAINSCENE_LIVE_PREDICT(bool isAwaited = true);
 Result OnSend_R_MAINSCENE_DAILY_ONE_PICK();
 
 Result OnSend_R_TODAY_LIVE_TIME_STATUS();
