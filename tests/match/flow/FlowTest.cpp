@@ -118,6 +118,16 @@ TEST_F(FlowTest, WhoLeavesADecidedMatchHasThatResultAndItIsBookedOnce) {
     }
 }
 
+TEST_F(FlowTest, ARunThatTiesTheGameDecidesNothing) {
+    TakeUpByHand({.runners = "3", .inning = 9, .half = InningType::Bottom, .awayRuns = 1});
+    Bat(single);
+    StepUntil([] {
+        EXPECT_FALSE(match().gameModule->isDecided()) << NameOf(state());
+        return state() == Ready2Hit;
+    });
+    EXPECT_EQ(info().homeScore(), 1);
+}
+
 // So far behind, the bench has no celebration after which everybody is sent off.
 TEST_F(FlowTest, WhoGreetsAHomeRunIsGoneBeforeTheNextBatter) {
     auto active = [] {

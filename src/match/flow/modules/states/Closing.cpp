@@ -4,10 +4,12 @@
 #include "match/records/GatherResult.h"
 
 namespace Match {
-// A walk-off is before its runs are on the board.
+// A walk-off is before its runs are on the board. Once they are, only that counts.
 bool BasePlayModule::isDecided() const {
-    return gameInfo().IsGameEnd() || ActState::IsWinningRunHome() ||
-           gameMgr->GetGameState() == GameStateType::GoodBye_HomeRun;
+    using enum GameStateType;
+    const GameStateType state = gameMgr->GetGameState();
+    const bool isInPlay = state >= ThrowStart && state <= ControlEnd;
+    return gameInfo().IsGameEnd() || state == GoodBye_HomeRun || (isInPlay && ActState::IsWinningRunHome());
 }
 
 void BasePlayModule::OnEnterCeremony(GameStateType state) {
