@@ -17,6 +17,7 @@
 #include "texts/Friends.h"
 #include "texts/Ladders.h"
 #include "texts/MatchResults.h"
+#include "texts/MatchScene.h"
 #include "texts/QuickMatch.h"
 #include "texts/UIString.h"
 #include "ui/MainUI.h"
@@ -66,14 +67,23 @@ void AskForRematch(const std::string& name) {
     if (!popup) GiveAnswer(false, 1);
 }
 
+// Over the question whether he goes back: it is there again unless he agrees.
+void AskToGiveUp() {
+    auto giveUp = [] {
+        MessageBoxUI::Close(true);
+        Net::Send(Net::N_ACCOUNT_INGAME_QUIT());
+    };
+    MessageBoxUI::Ask(Texts::askToLeaveAndLose, giveUp, Texts::leaveMatch);
+}
+
 // Who closes the question goes later: the lobby asks him again.
 void OfferWayBack(const std::string& opponent) {
     MessageBoxUI::Open({.msgType = MsgType::OkAction,
                         .msg = GetStringFormat(Texts::askToPlayOnAgainst, opponent),
                         .onMessage =
-                            [](MsgID answer) {
+                            [opponent](MsgID answer) {
                                 if (answer == MsgID::Ok) GiveAnswer(true, 1);
-                                if (answer == MsgID::Action) Net::Send(Net::N_ACCOUNT_INGAME_QUIT());
+                                if (answer == MsgID::Action) OfferWayBack(opponent), AskToGiveUp();
                             },
                         .title = GetString(Texts::yourMatchWaits),
                         .ok = GetString(Texts::playOn),
