@@ -111,15 +111,18 @@ void QuickRoom::LeaveWord(const Room& room, Side side, const LiveMatch::Result& 
               seat.game || !result.hasLeft[side] ? News::Ended
               : result.isExcused[side]           ? News::BrokenOff
                                                  : News::EndedWithoutHim);
+    Session* player = seat.game ? nullptr : server.Find(seat.account);
+    if (player) player->Send(News{kind, rule->TID, "", News::NoWayBack});
 }
 
 void QuickRoom::TakeBackWord(Session& player) {
     player.store().Run("DELETE FROM matchNews WHERE account = ? AND mode = ?", player.account, News::Ended);
 }
 
-void QuickMatching::TellNews(Session& player) {
-    for (auto& [opponent, mode] : player.store().Rows<std::string, uint8_t>(
-             "DELETE FROM matchNews WHERE account = ? RETURNING opponent, mode", player.account))
-        player.Send(News{QuickRoom::AgainstFriend, 0, opponent, mode});
+bool QuickMatching::TellNews(Session& player) {
+    const auto news = player.store().Rows<std::string, uint8_t>(
+        "DELETE FROM matchNews WHERE account = ? RETURNING opponent, mode", player.account);
+    for (auto& [opponent, mode] : news) player.Send(News{QuickRoom::AgainstFriend, 0, opponent, mode});
+    return !news.empty();
 }
 }  // namespace Service::Duel

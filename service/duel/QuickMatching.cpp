@@ -67,7 +67,9 @@ void QuickMatching::Welcome(Session& player) {
     WithLeftMatch(player, &QuickRoom::OfferWayBack);
 }
 
-bool QuickMatching::LeadBack(Session& player) { return WithLeftMatch(player, &QuickRoom::LeadBack); }
+bool QuickMatching::LeadBack(Session& player) {
+    return WithLeftMatch(player, &QuickRoom::LeadBack) || TellNews(player);
+}
 
 bool QuickMatching::WithLeftMatch(Session& player, void (QuickRoom::*act)(Session&, const Room&) const) {
     Room* room = server.The<Rooms>().With(player.account);

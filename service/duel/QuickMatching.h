@@ -23,7 +23,8 @@ public:
 
     // He has come to the lobby: what became of his matches, and whether one goes on without him.
     void Welcome(Session& player);
-    bool LeadBack(Session& player);  // to that match; false when there is none any more
+    // To that match, or to the news of it once it has ended; false when there is neither.
+    bool LeadBack(Session& player);
 
     void NotePlayed(int64_t one, int64_t other);
     bool HavePlayed(int64_t one, int64_t other) const;  // it was the latest match of both
@@ -39,7 +40,7 @@ private:
     };
 
     bool WithLeftMatch(Session& player, void (QuickRoom::*act)(Session&, const Room&) const);
-    static void TellNews(Session& player);
+    static bool TellNews(Session& player);  // false when there are none
     void MeetNeighbour(const Search& search);
 
     Server& server;

@@ -392,6 +392,23 @@ TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
     EXPECT_LT(takenBack, 10);
 }
 
+TEST_F(FriendsOfPlayer, TheQuestionOfTheWayBackEndsWithTheMatch) {
+    using News = E_QUICKMATCH_EXERCISE_INVITE;
+    const int player = UserInfo::Inst().accountID();
+    store.Run("INSERT INTO matchNews (account, opponent, mode) VALUES (?, 'Lee', ?)", player,
+              int(News::EndedWithoutHim));
+    MainUI::SettingUI();
+    auto question = [] { return MainUI::GetUI(UI::MessageBox)->object().FindBelow("message")->Get<Text>()->GetText(); };
+    Hear(News{2, 3, "Lee", News::BackToMatch}, false);
+    Stage::Frame(1);
+    EXPECT_THAT(question(), testing::HasSubstr("isn't over"));
+    Hear(News{2, 3, "", News::NoWayBack}, false);
+    Stage::Frame(1);
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::MessageBox));
+    ASSERT_TRUE(Answered(News::id));
+    EXPECT_THAT(Told(), testing::ElementsAre(testing::HasSubstr("has ended without you")));
+}
+
 TEST_F(FriendsOfPlayer, TheInvitationBoxLeadsToTheSearchAndHearsOfWhatWasDoneThere) {
     constexpr auto type = FriendInviteBoxUI::InviteType::Championship;
     MainUI::SettingUI();

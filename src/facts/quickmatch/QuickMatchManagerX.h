@@ -11,6 +11,7 @@ struct FriendInfo {
     int matchQType = 0;  // 1 against anybody, for another match with him; 2 against a friend
     int playTypeSettingTID = 0;
     bool isInviteAgree = false;  // what he answered last
+    bool isWayBackOpen = false;  // to a match that goes on without him
 };
 
 // How far two players are in their room.

@@ -13,8 +13,9 @@ struct A_QUICKMATCH_EXERCISE_INVITE {
     PACKET(21301)
 };
 struct E_QUICKMATCH_EXERCISE_INVITE {
-    // Beside an invitation: another match right away, or word of one that went on without him.
-    enum Mode : uint8_t { Invitation, Rematch, BackToMatch, EndedWithoutHim, BrokenOff, Ended, Won };
+    // Beside an invitation: another match right away, or word of one that went on without him. While he is asked to go
+    // back to it, it may have ended: NoWayBack.
+    enum Mode : uint8_t { Invitation, Rematch, BackToMatch, EndedWithoutHim, BrokenOff, Ended, Won, NoWayBack };
 
     uint8_t matchQType = 0;
     int32_t playTypeSettingTID = 0;

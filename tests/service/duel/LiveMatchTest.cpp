@@ -327,11 +327,12 @@ TEST_F(LiveMatchTest, WhoDoesNotComeBackHearsWhatBecameOfIt) {
     Play(HangsUp, 20);
     ASSERT_TRUE(games[home]->result);
     EXPECT_EQ(GamesOf(lee, "lose"), 1);
-    EXPECT_EQ(Ask<Net::A_QUICKMATCH_EXERCISE_ANSWER>(lee.game, Net::R_QUICKMATCH_EXERCISE_ANSWER{1}),
-              E_QUICKMATCH_NOT_FOUND_MATCH);
+    EXPECT_EQ(Hears<Told>(lee.game)->modeType, Told::NoWayBack) << "he may be thinking about it";
+    const Net::R_QUICKMATCH_EXERCISE_ANSWER goesBack{1};
+    EXPECT_EQ(Ask<Net::A_QUICKMATCH_EXERCISE_ANSWER>(lee.game, goesBack), S_SUCCESS);
+    EXPECT_EQ(Hears<Told>(lee.game)->modeType, Told::EndedWithoutHim);
+    EXPECT_EQ(Ask<Net::A_QUICKMATCH_EXERCISE_ANSWER>(lee.game, goesBack), E_QUICKMATCH_NOT_FOUND_MATCH);
     EXPECT_FALSE(ComeToLobby(lee));
-    EXPECT_THAT(news, testing::ElementsAre(Told::EndedWithoutHim));
-    ComeToLobby(lee);
     EXPECT_THAT(news, testing::IsEmpty()) << "once";
 }
 

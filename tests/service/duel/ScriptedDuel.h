@@ -105,6 +105,7 @@ struct ScriptedDuel : WithRivals {
             if (packet->id == Net::A_QUICKMATCH_RECORDS::id) break;
             if (packet->id != Told::id) continue;
             const Told told = ReadFields<Told>(body);
+            if (told.modeType == Told::NoWayBack) continue;  // from before he came
             const bool leadsBack = told.modeType == Told::BackToMatch || told.modeType == Told::Won;
             leadsBack ? void(offer = told) : news.push_back(told.modeType);
         }

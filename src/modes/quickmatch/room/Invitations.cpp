@@ -76,10 +76,11 @@ void AskToGiveUp() {
     MessageBoxUI::Ask(Texts::askToLeaveAndLose, giveUp, Texts::leaveMatch);
 }
 
-// Who closes the question goes later: the lobby asks him again.
+// Who closes the question goes later: the lobby asks him again. If the match ends meanwhile, he hears what became of it.
 void OfferWayBack(const std::string& opponent) {
+    const std::string question = GetStringFormat(Texts::askToPlayOnAgainst, opponent);
     MessageBoxUI::Open({.msgType = MsgType::OkAction,
-                        .msg = GetStringFormat(Texts::askToPlayOnAgainst, opponent),
+                        .msg = question,
                         .onMessage =
                             [opponent](MsgID answer) {
                                 if (answer == MsgID::Ok) GiveAnswer(true, 1);
@@ -87,7 +88,13 @@ void OfferWayBack(const std::string& opponent) {
                             },
                         .title = GetString(Texts::yourMatchWaits),
                         .ok = GetString(Texts::playOn),
-                        .action = GetString(Texts::giveMatchUp)});
+                        .action = GetString(Texts::giveMatchUp),
+                        .onRemainString = [question]() -> std::optional<std::string> {
+                            if (FriendMatch().isWayBackOpen) return question;
+                            MessageBoxUI::Close(true);
+                            GiveAnswer(true, 1);
+                            return {};
+                        }});
 }
 
 // It ends as he comes back, and pays him.
@@ -183,6 +190,8 @@ RECEIVE(E_QUICKMATCH_EXERCISE_INVITE) {
     Asked invitation;
     auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_INVITE(packet, invitation);
     DataCenter::Inst::quickMatchMgr->SetFriendDefault(invitation.matchQType, invitation.playTypeSettingTID);
+    FriendMatch().isWayBackOpen = invitation.modeType == Asked::BackToMatch;
+    if (invitation.modeType == Asked::NoWayBack) return result;
     if (const int news = WhatBecame(invitation.modeType))
         MessageBoxUI::Open(MsgType::Ok, GetStringFormat(news, invitation.accountName));
     else if (!Moment::isForInvitation())
