@@ -371,6 +371,17 @@ TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
     EXPECT_TRUE(Answered(A_QUICKMATCH_EXERCISE_ANSWER::id));
     EXPECT_FALSE(AlarmBoxUI::instance()->isInviting());
 
+    // Both may ask at once. Whoever is later has the other's question, and hears nothing else.
+    other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE{2, 3, UserInfo::Inst().accountID(), 0});
+    Net::A_QUICKMATCH_EXERCISE_INVITE invited;
+    ASSERT_EQ(other.Take(*server, invited), S_SUCCESS);
+    EXPECT_TRUE(QuickMatch::Invite(2, 4, lee, 0).isOK());
+    EXPECT_EQ(Code(A_QUICKMATCH_EXERCISE_INVITE::id), E_EXERCISE_FAIL_EXERCISE_WAITING);
+    EXPECT_TRUE(AlarmBoxUI::instance()->isInviting());
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::MessageBox));
+    other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE_DENY());
+    EXPECT_TRUE(Answered(A_QUICKMATCH_EXERCISE_ANSWER::id));
+
     // On the way into another match the game says no for him, whatever he has said to the one before.
     DataCenter::Inst::quickMatchMgr->friendInfo.isInviteAgree = true;
     other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE{2, 3, UserInfo::Inst().accountID(), 0});

@@ -136,8 +136,10 @@ bool isAboutToPlay() {
            DataCenter::Inst::quickMatchMgr->matchInfo.isAblePlay();
 }
 
-// Both may have asked at once: then the other one's question stays.
-bool isRematchAsked() { return QuickMatchRequestUI::GetState() != QuickMatchRequestUI::UIState::Answer; }
+bool isAskedForRematch() {
+    return MainUI::IsActiveUI(UI::QuickMatchRequestUI) &&
+           QuickMatchRequestUI::GetState() == QuickMatchRequestUI::UIState::Answer;
+}
 }  // namespace
 
 Net::Result QuickMatch::Invite(int matchQType, int playTypeSettingTID, int accountID, int modeType) {
@@ -162,9 +164,12 @@ void QuickMatch::InviteToFriendlyMatch(int accountID) {
         Invite(againstFriend, rule->TID, accountID, firstMatch);
 }
 
+// Both may have asked at once: then the other one's question stays, and nobody else's is in the way.
 RECEIVE(A_QUICKMATCH_EXERCISE_INVITE) {
     auto result = Net::GProtocol::OnRecv_A_QUICKMATCH_EXERCISE_INVITE(packet);
-    if (!result.isOK() && isRematchAsked()) QuickMatchRequestUI::Close();
+    const bool isInvited = isAlarmInviting() || isAskedForRematch();
+    if (isInvited && result.returnCode() == Net::ReturnCode::E_EXERCISE_FAIL_EXERCISE_WAITING) return result;
+    if (!result.isOK() && !isAskedForRematch()) QuickMatchRequestUI::Close();
     return OrShowFailure(result);
 }
 RECEIVE(A_QUICKMATCH_EXERCISE_INVITE_DENY) {
