@@ -26,9 +26,18 @@ using enum QuickMatchCommonDefineData;
 
 const QuickMatch::TeamSetInfo& LastOpponent() { return DataCenter::QuickMatchManagerX::Get().lastOpponent; }
 
-Shared<Sprite> EmblemOf(const QuickMatch::TeamSetInfo& team) {
-    if (team.isMyClub) return Manage::Emblem::Utility::GetUserEmblem(team.emblemTID);
-    auto pictures = TeamResourceTBL::GetData(team.teamTID);
+// Since the game was started again, only the records tell of their match.
+int TeamInRecords(const std::string& opponent) {
+    for (auto& record : DataCenter::QuickMatchManagerX::Get().recordInfo.record)
+        for (auto& match : record.lstHistory)
+            if (match.name == opponent) return match.isHome ? match.awayTeamTID : match.homeTeamTID;
+    return 0;
+}
+
+Shared<Sprite> EmblemOf(const std::string& opponent) {
+    const bool isKnown = opponent == LastOpponent().accountName;
+    if (isKnown && LastOpponent().isMyClub) return Manage::Emblem::Utility::GetUserEmblem(LastOpponent().emblemTID);
+    auto pictures = TeamResourceTBL::GetData(isKnown ? LastOpponent().teamTID : TeamInRecords(opponent));
     return pictures ? Manage::Utility::GetSpriteTeamMark430(pictures->emblem_430) : nullptr;
 }
 }  // namespace
@@ -76,7 +85,7 @@ void QuickMatchRequestUI::OnShown() {
 void QuickMatchRequestUI::Show(const std::string& name, int message, int subMessage, int ok, int cancel) {
     remainTime = 0;
     CancelCall(&QuickMatchRequestUI::AllowCancel);
-    UIUtil::SetImage(sprite_Emblem, name == LastOpponent().accountName ? EmblemOf(LastOpponent()) : nullptr);
+    UIUtil::SetImage(sprite_Emblem, EmblemOf(name));
     UIUtil::SetText(text_Message, message, name);
     UIUtil::SetActive(text_SubMessage, subMessage > 0);
     if (subMessage > 0) UIUtil::SetText(text_SubMessage, subMessage);
