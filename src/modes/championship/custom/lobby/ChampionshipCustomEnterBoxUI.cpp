@@ -4,6 +4,7 @@
 #include "cards/utility/TextUtility.h"
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/ChampionshipUtility.h"
+#include "match/scene/GamePlayScene.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomPasswordInputBoxUI.h"
 #include "modes/championship/custom/lobby/EntryTeam.h"
 #include "modes/championship/custom/room/ChampionshipCustomMemberItemUI.h"
@@ -21,6 +22,7 @@
 #include "runtime/ui/Text.h"
 #include "texts/Answers.h"
 #include "texts/ChampionshipRooms.h"
+#include "texts/MatchScene.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -123,8 +125,16 @@ void ChampionshipCustomEnterBoxUI::OnTabChange(bool isOn) {
     for (size_t i = 0; i < tabs.size(); ++i) UIUtil::SetActive(pages[i], tabs[i]->isOn());
 }
 
+// A friend may have invited him in the middle of a match.
 void ChampionshipCustomEnterBoxUI::OnClickJoin() {
     AppSound::PlayUISound(UIEffectSound::Ok);
+    const auto match = AppScene::scene<GamePlayScene>();
+    const std::string cost = match ? match->CostOfLeaving() : "";
+    if (cost.empty()) return Join();
+    MessageBoxUI::Ask(cost, Bind(this, &ChampionshipCustomEnterBoxUI::Join), AppString::GetString(Texts::leaveMatch));
+}
+
+void ChampionshipCustomEnterBoxUI::Join() {
     if (Championship::LacksClub(roomInfo->useRoster))
         return void(MessageBoxUI::Open(MsgType::Ok, Texts::joiningCupNeedsClub));
     if (roomInfo->password > 0 || !roomInfo->isSecret) return OnOpenLineupSetting(roomInfo->password);

@@ -28,6 +28,7 @@ private:
     void ApplyMembers(const Championship::UserList& members);
     void OnTabChange(bool isOn);
     void OnClickJoin();
+    void Join();
     void OnOpenLineupSetting(int pin);
     void OnClickClose() { SetActive(false); }
 
