@@ -97,7 +97,10 @@ AlarmBoxUI::OnAction AlarmBoxUI::MoveOnOk(int moveID) {
 void AlarmBoxUI::OpenInvite(std::string_view desc, int seconds, OnAction action) {
     MessageBoxUI::Close();
     GameSleepUI::Close();  // his friend doesn't wait
-    Open(AlarmType::Invite, desc, std::move(action));
+    Open(AlarmType::Invite, desc, [action = std::move(action)](ButtonID answer) {
+        if (answer == ButtonID::Ok) AppMove::MakeWay();
+        action(answer);
+    });
     ApplyTimer(seconds);
     OnOpenTween();
 }

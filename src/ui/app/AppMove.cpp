@@ -4,6 +4,7 @@
 
 #include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/settings/GameSetting.h"
 #include "runtime/driver/Driver.h"
 #include "texts/UIString.h"
 #include "ui/MainUI.h"
@@ -125,6 +126,11 @@ void AppMove::Open(const Popup& popup, int tab, int subTab) {
 }
 
 const Popup* AppMove::openBox() { return lastOpened && MainUI::IsActiveUI(*lastOpened) ? lastOpened : nullptr; }
+
+void AppMove::MakeWay() {
+    MainUI::ShutsUIs();
+    GameSetting::IsAutoPlaying = false;
+}
 
 void AppMove::Enter(int contentsID, int moveID) {
     auto* lock =

@@ -13,6 +13,8 @@ public:
     static void Enter(int contentsID, int moveID = 0);
     static void Open(const Popup& popup, int tab = 0, int subTab = 0);  // a popup, by whoever may not know it
     static const Popup* openBox();                                      // the last of them, while it is there
+    // Who follows a friend: what is open would lie over where that leads, and a run of games would go on below.
+    static void MakeWay();
 
     // How a popup opens at a tab: its own file tells, once.
     using Opener = void (*)(int tab, int subTab);

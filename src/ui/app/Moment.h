@@ -5,6 +5,6 @@ namespace Moment {
 bool isForNews();        // it slides in over any screen, and waits only for what would hide it
 bool isForGreeting();    // what opens by itself comes one at a time, and never into something else
 bool isForInvitation();  // a friend's, to a match. The login, a match and the ways into one refuse it
-bool isForAutoPlay();    // whatever the player is told or asked ends a run: he couldn't answer through its screen
+bool isForAutoPlay();    // whatever the player is told ends a run, and so does a box that he has turned to
 bool isForSleep();       // nothing is played. A match is watched as well as played, and so is a run of games
 }  // namespace Moment

@@ -4,6 +4,7 @@
 #include "club/season/autoplay/MyClubSeasonAutoTool.h"
 #include "club/season/choice/MyClubSeasonMatchSelectBoxUI.h"
 #include "foundation/settings/GameSetting.h"
+#include "runtime/ui/Screen.h"
 #include "tests/club/season/InSeason.h"
 #include "ui/alarm/AlarmBoxUI.h"
 #include "ui/app/AppMove.h"
@@ -49,6 +50,7 @@ TEST_F(SeasonAutoPlay, EndsAfterItsGames) {
     MainUI::Open<AlarmBoxUI>(UI::AlarmBoxUI);
     Stage::Frame(0.1f);
     EXPECT_TRUE(Driver::FindVisible("Break")) << "news leaves it its place";
+    EXPECT_FALSE(Screen::isWithinReach(*Driver::FindVisible("MatchResultSceneUI/Next")));
     EXPECT_FALSE(MainUI::IsActiveUI(UI::RewardEffectBoxUI));
     ASSERT_TRUE(Reaches(Place::SeasonMatchMain) && PlaysOneGame());
     EXPECT_TRUE(Until([] {
@@ -92,6 +94,20 @@ TEST_F(SeasonAutoPlay, AnyMessageEndsIt) {
     AppMove::Open(UI::OptionBoxUI);
     Stage::Frame(0);
     EXPECT_FALSE(isRunning()) << "he couldn't close what he has turned to in a match";
+}
+
+TEST_F(SeasonAutoPlay, AFriendIsAnsweredInItAndEndsItWhenHeIsFollowed) {
+    ASSERT_TRUE(Begin() && Run(2) && Reaches(Place::SeasonMatchQuick));
+    MainUI::SettingUI();
+    for (auto answer : {"AlarmBoxUI/cancel", "AlarmBoxUI/accept"}) {
+        EXPECT_TRUE(isRunning());
+        AlarmBoxUI::OnFriendlyMatch("Kim", {});
+        Frames(30);
+        EXPECT_TRUE(Screen::isWithinReach(*Driver::FindVisible(answer)));
+        Tap(answer);
+        Frames(30);
+    }
+    EXPECT_FALSE(isRunning());
 }
 
 TEST_F(SeasonAutoPlay, ATestRunCanEndOnTheLastResultAndLeavesTimeAsItWas) {

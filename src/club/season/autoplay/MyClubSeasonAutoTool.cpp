@@ -4,6 +4,7 @@
 #include "club/season/autoplay/MyClubSeasonAutoPlayUI.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
+#include "foundation/settings/GameSetting.h"
 #include "runtime/object/Reflect.h"
 #include "texts/AutoPlay.h"
 #include "ui/app/AppScene.h"
@@ -37,7 +38,8 @@ bool MyClubSeasonAutoTool::AutoPlaying(int maxCount) {
 void MyClubSeasonAutoTool::OnFrame() {
     AutoPlayer& player = AutoPlayer::Inst();
     if (!player.isPlaying()) return;
-    if (!Moment::isForAutoPlay()) return player.Stop();
+    const bool hasTurnedAway = !GameSetting::IsAutoPlaying;  // to a friend who has invited him
+    if (hasTurnedAway || !Moment::isForAutoPlay()) return player.Stop();
     MyClubSeasonAutoPlayUI::SetIngame(AppScene::sceneType() == SceneType::GamePlayScene);
     player.Update();
 }

@@ -22,6 +22,7 @@
 #include "texts/UIString.h"
 #include "ui/MainUI.h"
 #include "ui/alarm/AlarmBoxUI.h"
+#include "ui/app/AppMove.h"
 #include "ui/app/AppScene.h"
 #include "ui/app/Moment.h"
 #include "ui/boxes/TimerBoxUI.h"
@@ -51,7 +52,6 @@ void AskPlayer(const std::string& friendName) {
     if (!AlarmBoxUI::instance()) return GiveAnswer(false, 1);
     AlarmBoxUI::OnFriendlyMatch(friendName, [](AlarmBox::ButtonID answer) {
         const bool isAgree = answer == AlarmBox::ButtonID::Ok;
-        if (isAgree) MainUI::ShutsUIs();  // they would lie over the room
         GiveAnswer(isAgree, isAgree);
     });
 }
@@ -60,7 +60,7 @@ void AskForRematch(const std::string& name) {
     const auto popup = QuickMatchRequestUI::OpenToAnswer(name, [](QuickMatchRequestUI::AnswerID answer) {
         const bool isAgree = answer == QuickMatchRequestUI::AnswerID::Ok;
         QuickMatchRequestUI::Close();
-        if (isAgree) MainUI::ShutsUIs();  // what he reads over his result would lie over the room
+        if (isAgree) AppMove::MakeWay();
         DataCenter::Inst::quickMatchMgr->matchInfo.isRematch = isAgree;
         GiveAnswer(isAgree, isAgree);
     });
@@ -76,7 +76,8 @@ void AskToGiveUp() {
     MessageBoxUI::Ask(Texts::askToLeaveAndLose, giveUp, Texts::leaveMatch);
 }
 
-// Who closes the question goes later: the lobby asks him again. If the match ends meanwhile, he hears what became of it.
+// Who closes the question goes later: the lobby asks him again. If the match ends meanwhile, he hears what became of
+// it.
 void OfferWayBack(const std::string& opponent) {
     const std::string question = GetStringFormat(Texts::askToPlayOnAgainst, opponent);
     MessageBoxUI::Open({.msgType = MsgType::OkAction,
