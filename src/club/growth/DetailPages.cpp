@@ -3,7 +3,9 @@
 #include "cardviews/detail/PlayerDetailBoxUI.h"
 #include "club/growth/CardWork.h"
 #include "club/growth/skills/PlayerDetailMentoringUI.h"
+#include "club/growth/training/MyClubPromoteTrainingScene.h"
 #include "club/growth/training/PlayerDetailPromoteUI.h"
+#include "club/scene/MyClubScene.h"
 #include "protocol/club/Cards.h"
 
 using Detail = PlayerDetailBoxUI;
@@ -13,7 +15,11 @@ static void MakeTraining(Detail& box) {
     page->onExpUp = [](const Shared<PlayerBase>& card) { Net::GProtocol::OnSend_R_MYCLUB_CARD_EXPUP(card->cardUID); };
     page->onTraining = CardWork::Train;
     page->onUpgrade = CardWork::Upgrade;
-    page->onClickMove = Bind(&box, [&box](MyClubSubSceneType place) { box.LeaveTo(+place); });
+    page->onClickMove = Bind(&box, [&box](MyClubSubSceneType place) {
+        const int cardUID = box.shownInfo().pBase->cardUID;
+        box.LeaveTo(+place);
+        if (auto training = MyClubScene::Current<MyClubPromoteTrainingScene>()) training->Pick(cardUID);
+    });
 }
 static const bool hasTraining =
     Detail::AddPage(Detail::UIType::Training, {MakeTraining, [](UIBase& page, const Detail::SetInfo& info) {

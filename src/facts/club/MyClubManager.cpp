@@ -16,10 +16,6 @@ void MyClubManager::SetTeamGroupTID(int groupTID) {
     teamTID = team ? team->teamTID : 0;
 }
 
-RosterType MyClubManager::promoteSelRosterType() const {
-    return promoteSelPlayer ? roster->GetIncludeRosterType(promoteSelPlayer->cardUID) : RosterType::Max;
-}
-
 void MyClubManager::RefreshCondition() {
     cardsGrown.Raise();
     auto& today = DataCenter::GlobalData::dayOfWeek;

@@ -38,9 +38,7 @@ public:
     bool isCreate() const { return createState != MyClub::CreateState::NotCreate; }
     bool isLoadComplete() const { return loadState == MyClub::LoadState::Complete; }
     void SetTeamGroupTID(int groupTID);
-    void SetPromotePlayer(Shared<PlayerBase> card) { promoteSelPlayer = std::move(card); }
-    RosterType promoteSelRosterType() const;  // Max when none is chosen
-    void RefreshCondition();                  // a new day
+    void RefreshCondition();  // a new day
     int mainRosterOverall() const;
     Shared<Roster> CopyOfRoster() const;  // with all that the club has made of its cards, for another mode
 
@@ -68,7 +66,6 @@ public:
     MyClub::CreateState createState = MyClub::CreateState::NotCreate;
     MyClub::LoadState loadState = MyClub::LoadState::MyClubInfo;
     Shared<Roster> roster = MakeShared<Roster>();
-    Shared<PlayerBase> promoteSelPlayer;  // whom training shows first
     Net::MyClubBriefSeasonInfo briefSeasonInfo;
     MyClub::MainMenuInfo mainMenuInfo;
     MyClub::Ladders ladders;

@@ -25,8 +25,6 @@ Result OnSend_R_MYCLUB_CARD_LOCK(bool isLock, const std::vector<int>& cardUIDs) 
 }
 
 namespace {
-using enum Notification::Type;
-
 // What an answer changes on a card, with its club data made. Cards that are gone change nothing.
 template <class Change>
 void ChangeCard(int cardUID, Change change) {
@@ -40,6 +38,7 @@ void ChangeCard(int cardUID, Change change) {
 void SetWallet(const std::vector<GAMEMONEY>& wallet) { OnRead_GAMEMONEY(wallet, UserInfo::Inst().accountMoney); }
 
 void RecountBadges() {
+    using enum Notification::Type;
     DataCenter::Utility::CheckClientNotifications({C_MyClubExpMax_Lineup, C_MyClubTrainingMax_Inven});
 }
 
@@ -79,6 +78,7 @@ void Upgrade(PlayerBase& card, const A_MYCLUB_CARD_UPGRADE& to) {
 }
 
 void GiveUp(const std::vector<int>& cardUIDs) {
+    using enum Notification::Type;
     MyClubManager::cardsChanged.Raise();
     for (int cardUID : cardUIDs) DataCenter::Inst::myClubMgr->roster->RemoveCard(cardUID);
     DataCenter::Utility::CheckClientNotifications({C_MyClubTrainingMax_Lineup, C_MyClubExpMax_Lineup, C_NewCard});
@@ -122,7 +122,6 @@ RECEIVE(A_MYCLUB_CARD_TRAINING_RESET) {
         club.training.Reset();
         card.MyClubClearAddStat(PlayerStatus::Training);
     });
-    DataCenter::Inst::myClubMgr->SetPromotePlayer({});
     SetWallet(answer.wallet);
     RecountBadges();
     return result;

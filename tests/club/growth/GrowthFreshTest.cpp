@@ -9,6 +9,7 @@
 #include "cardviews/select/SmallCardListBoxUI.h"
 #include "club/condition/MyClubConditionUpBoxUI.h"
 #include "club/growth/enhance/MyClubPromoteEnhanceUI.h"
+#include "club/growth/training/MyClubPromoteTrainingScene.h"
 #include "net/Request.h"
 #include "protocol/club/Cards.h"
 #include "protocol/packets/CardPackets.h"
@@ -53,8 +54,8 @@ TEST_F(GrowthFresh, WhoeverShowsACardShowsItGrown) {
 
     auto at = [](Place place) { return [place] { scene()->ChangeSubScene(place); }; };
     auto train = [=] {
-        club().SetPromotePlayer(roster().FindCard(grower));
         scene()->ChangeSubScene(Place::PromoteTraining);
+        MyClubScene::Current<MyClubPromoteTrainingScene>()->Pick(grower);
     };
     auto reset = [=] {
         scene()->ChangeSubScene(Place::PromoteReset);

@@ -16,8 +16,10 @@ void MyClubPromoteTrainingScene::Enter() {
     MainTopUI::Active(Texts::titleTraining);
     subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteTrainingSceneUI>(MyClubSceneUI::UIType::PromoteTraining);
     Listen(*subSceneUI->uiPromote);
-    subSceneUI->Apply();
+    Pick(0);
 }
+
+void MyClubPromoteTrainingScene::Pick(int cardUID) { subSceneUI->Apply(cardUID); }
 
 void MyClubPromoteTrainingScene::Listen(PlayerDetailPromoteUI& panel) {
     panel.onExpUp = [](const Shared<PlayerBase>& card) { Net::GProtocol::OnSend_R_MYCLUB_CARD_EXPUP(card->cardUID); };

@@ -11,6 +11,7 @@ public:
     using MyClubPromoteScene::MyClubPromoteScene;
 
     void Enter() override;
+    void Pick(int cardUID);  // 0 for none
 
 private:
     void Listen(PlayerDetailPromoteUI& panel);

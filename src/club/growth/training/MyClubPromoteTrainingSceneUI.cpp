@@ -16,15 +16,14 @@ void MyClubPromoteTrainingSceneUI::Init() {
     uiLineup->onSelectPlayer = Bind(this, [this](const PlayerList&) { ShowSelected(); });
     uiLineup->onChangeRoster = Bind(this, [this] { uiPromote->Apply({}); });
     uiLineup->onFilterPlayer = Bind(this, &MyClubPromoteTrainingSceneUI::Refresh);
-    Follow(this, &MyClubPromoteTrainingSceneUI::Apply, MyClubManager::cardsChanged);
+    Follow(this, &MyClubPromoteTrainingSceneUI::StartAfresh, MyClubManager::cardsChanged);
     Follow(this, &MyClubPromoteTrainingSceneUI::Refresh, MyClubManager::cardsGrown, UserInfo::moneyChanged);
 }
 
-void MyClubPromoteTrainingSceneUI::Apply() {
-    MyClubManager& club = *DataCenter::Inst::myClubMgr;
+void MyClubPromoteTrainingSceneUI::Apply(int cardUID) {
+    const auto& roster = DataCenter::Inst::myClubMgr->roster;
     uiLineup->setInfo.sortType = MyClubPromoteLineupUI::SortType::Training;
-    uiLineup->Apply(club.roster, club.promoteSelRosterType(), false, {}, club.promoteSelPlayer);
-    club.SetPromotePlayer({});
+    uiLineup->Apply(roster, roster->GetIncludeRosterType(cardUID), false, {}, roster->FindCard(cardUID));
     ShowSelected();
 }
 

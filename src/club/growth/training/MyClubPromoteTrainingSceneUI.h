@@ -8,11 +8,12 @@ class PlayerDetailPromoteUI;
 class MyClubPromoteTrainingSceneUI : public UIBase {
 public:
     void Init() override;
-    void Apply();  // afresh, or with the card that the player came here for
+    void Apply(int cardUID);  // afresh, with that card picked; 0 for none
 
     Ref<PlayerDetailPromoteUI> uiPromote;
 
 private:
+    void StartAfresh() { Apply(0); }
     void Refresh();
     void ShowSelected();
 

@@ -2,8 +2,6 @@
 
 #include "club/growth/training/PlayerDetailTraining_ExpUI.h"
 #include "club/growth/upgrade/PlayerDetailTraining_TreeUI.h"
-#include "facts/club/MyClubManager.h"
-#include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
@@ -29,6 +27,5 @@ void PlayerDetailPromoteUI::HideMoveButton() { UIUtil::SetActive(go_Move, false)
 
 void PlayerDetailPromoteUI::OnClickMove() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    DataCenter::Inst::myClubMgr->SetPromotePlayer(pBase);
     onClickMove(MyClubSubSceneType::PromoteTraining);
 }
