@@ -41,7 +41,7 @@ BestPlayers FindBestPlayers() {
     return best;
 }
 
-std::string LostDecks(const BestPlayers& best) {
+std::string DecksLostTo(const BestPlayers& best) {
     PlayerList cards;
     for (auto& place : best.lineup) cards.push_back(place.playerBase);
     return best.areNews ? BuffManager::Decks().NamesOfLost(cards) : "";
@@ -79,7 +79,7 @@ void TeamManageLineupScene::OnSwapPosition(int srcUID, RosterType srcRoster, int
 void TeamManageLineupScene::OnLineupOptimize() {
     const BestPlayers best = FindBestPlayers();
     std::string question = AppString::GetString(Texts::askForBestPlayers);
-    if (const std::string lost = LostDecks(best); !lost.empty())
+    if (const std::string lost = DecksLostTo(best); !lost.empty())
         question += "\n\n" + Manage::Utility::GetStringFormat(Texts::bestPlayersCostDeck, lost);
     auto putIn = [best] {
         if (best.areNews)

@@ -9,7 +9,7 @@
 
 namespace Tavo::Mechanism {
 namespace {
-DAct& Common(AnyDAct& act) {
+DAct& PartOfAll(AnyDAct& act) {
     return std::visit([](DAct& common) -> DAct& { return common; }, act);
 }
 
@@ -128,7 +128,7 @@ void DPlayer::StepActs(const BallPhysics* ball) {
     bool hasFired = false;
     for (size_t i = 0; i < acts.size(); ++i) {
         AnyDAct& act = acts[i];
-        if (Common(act).End) continue;
+        if (PartOfAll(act).End) continue;
         if (auto* animation = std::get_if<DActAnimation>(&act)) {
             if (hasFired || !animation->Update(*this, CurTime)) continue;
             hasFired = true;

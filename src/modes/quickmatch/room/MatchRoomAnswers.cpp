@@ -36,7 +36,7 @@ void TellSearchEnded(const Result& result) {
     if (result.isOK() && AppScene::scene<QuickMatchSceneX>()) MessageBoxUI::Open(MsgType::Ok, Texts::noOpponentFound);
 }
 
-const bool hearsOfRoom = [] {
+const bool hearsOfQuickRoom = [] {
     using Room = QuickMatchRoomScene;
     using Search = QuickMatchUserScene;
     const auto searchEnds = {A_QUICKMATCH_RANDOM_Q_CANCEL::id, E_QUICKMATCH_RANDOM_Q_CANCEL::id};

@@ -1,5 +1,7 @@
 #include "modes/today/pick/players/Today1PickPlayerSearchUI.h"
 
+#include <array>
+
 #include "cards/tables/PlayerTBL.h"
 #include "cards/tables/TeamListTBL.h"
 #include "cards/utility/PlayerUtility.h"
@@ -25,10 +27,11 @@
 COMPONENT(Today1PickPlayerSearchItemUI)
 COMPONENT(Today1PickPlayerSearchUI)
 
-using enum PlayerPosition;
-
 // As the keys stand. Of the pitchers only those who begin can be picked.
-static constexpr PlayerPosition pickedPositions[] = {SP, C, FB, SB, TB, SS, LF, CF, RF, DH};
+static constexpr auto pickedPositions = [] {
+    using enum PlayerPosition;
+    return std::array{SP, C, FB, SB, TB, SS, LF, CF, RF, DH};
+}();
 
 void Today1PickPlayerSearchItemUI::Apply(int index, const Today::PickPlayerData& player, const PlayerData& card) {
     playerTID = player.playerTID;
