@@ -149,6 +149,7 @@ void Serve(Store& store, const Options& options, std::span<const int> ends) {
     if (options.hasParent) Parent::Tell(state, takenPort);
     while (server.Serve(1000, ends) || (options.hasParent && Parent::Obey(server))) {
     }
+    server.The<Duel::Rooms>().OnServiceEnds();
 }
 
 void Run(const Options& options) {

@@ -34,7 +34,8 @@ public:
     void GiveUp(Side side) { seats[side].hasGivenUp = true; }
     // The service has ended under it, and its book is as it was before the last batter: it waits for its players.
     void TakeUp();
-    void EndRest();  // nobody will come back
+    void EndRest();         // nobody will come back
+    void EndIfPlayedOut();  // however long it would still be celebrated
     void EverySecond();
     bool isOver() const;  // everybody was told the result, or is gone
 

@@ -107,6 +107,12 @@ void LiveMatch::EndRest() {
     if (isResting) EndMatch();
 }
 
+void LiveMatch::EndIfPlayedOut() {
+    if (isBooked || !isPlayedOut()) return;
+    book = BookSoFar();
+    EndMatch();
+}
+
 // Nobody comes back to it.
 bool LiveMatch::isForgotten() const {
     const int patience = MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::HighlightContinueTime);

@@ -132,6 +132,11 @@ void Rooms::Quit(int64_t account) {
     room->mode->OnGivenUp(*room, side);
 }
 
+void Rooms::OnServiceEnds() {
+    for (Room& room : rooms)
+        if (room.match) room.match->EndIfPlayedOut();
+}
+
 // Not before the next second: it may book the match, which takes a transaction of its own.
 void Rooms::LetQuittersGo(Room& room) {
     for (Side side : {away, home}) {

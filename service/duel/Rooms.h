@@ -82,6 +82,7 @@ public:
     void Close(Room& room, int64_t by = 0);
     void Drop(const Room& room);  // without a word
     void Quit(int64_t account);   // he gives up his match
+    void OnServiceEnds();         // with the game of who hosts it: he may have won just now
 
     Room* Of(const Session& game);  // none for who has no seat
     Room* With(int64_t account);    // where he is expected, or plays

@@ -359,6 +359,16 @@ TEST_F(LiveMatchTest, WhoHasSeenTheLastPlayHasPlayedToTheEnd) {
     EXPECT_GT(GamesOf(lee, "win"), 0);
 }
 
+TEST_F(LiveMatchTest, IsBookedWhenItsServiceEndsAfterTheLastPlay) {
+    Begin(2);
+    server.The<Rooms>().OnServiceEnds();
+    EXPECT_EQ(Games(), 0);
+    PlayWhile([&] { return !Book().isGameOver(); });
+    server.The<Rooms>().OnServiceEnds();
+    EXPECT_EQ(Games(), 2);
+    EXPECT_EQ(store.Value<int>("SELECT sum(hasLeft) FROM quickMatchGame"), 0);
+}
+
 TEST_F(LiveMatchTest, EndsNoSoonerThanItCanHaveBeenPlayed) {
     Begin(9);
     auto isGoingOn = [&] { return !games[home]->result; };
