@@ -20,7 +20,7 @@ void OpenGiftBox(benchmark::State& state, const Popup* popup, void (*open)()) {
     AppData::Initialize();
     Attendance::ServerInfoData card{.myDay = 14};
     for (int day = 1; day <= 28; ++day) card.schedules.push_back({day, 1, 1000});
-    DataCenter::Inst::attendanceMgr->Cache(AttendanceManager::Type::Normal, card);
+    DataCenter::Inst::attendanceMgr->SetInfo(AttendanceManager::Type::Normal, card);
     for (auto _ : state) {
         open();
         Stage::Frame(0);
