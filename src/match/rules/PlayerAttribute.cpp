@@ -18,7 +18,9 @@ float ConditionBuff(ConditionBuffData best, const PlayerBase& card) {
 }  // namespace
 
 PlayerAttribute::PlayerAttribute(Player& player)
-    : player(player), reportPitcher(PlayerReportPitcherTBL::GetData(player.playerBase->cardTID())) {}
+    : player(player), reportPitcher(PlayerReportPitcherTBL::GetData(player.playerBase->cardTID())) {
+    if (auto born = player.playerBase->playerBallStat()) pitchValue = born->ballStat;
+}
 
 float PlayerAttribute::Rating(PlayerDetailStat stat, bool isAI) const {
     const float help = isAI ? GetCorrectionScoreBalanceValue(stat) : 0;
@@ -119,10 +121,10 @@ void PlayerAttribute::RefreshAttributes(Row<CorrectionScoreBallanceData> correct
     RefreshAttributes();
 }
 
-// Without a body he neither bats nor throws: only which pitches he has is asked for.
+// Without a body he neither bats nor throws.
 void PlayerAttribute::RefreshAttributes() {
-    RefreshPitcher();
     if (!actorAttrib) return;
+    RefreshPitcher();
     RefreshBatter();
     SetAttribs(PlayerDetailStat::B_Acuity, {Engine::ActorAttributeType::B_ChaseAccelRate});
     RefreshRunner();
@@ -139,9 +141,7 @@ void PlayerAttribute::RefreshBatter() {
 
 void PlayerAttribute::RefreshPitcher() {
     const PlayerBase& card = *player.playerBase;
-    const auto born = card.playerBallStat();
-    pitchValue = born ? born->ballStat : decltype(pitchValue)();
-    for (int index = 0; actorAttrib && index < +PitchType::Max; ++index) {
+    for (int index = 0; index < +PitchType::Max; ++index) {
         const auto slot = PitchType(index);
         PlayerPitchStat& pitch = pitchValue[size_t(index)];
         pitch.Reset();

@@ -14,7 +14,6 @@
 #include "match/presentation/PlayerManager.h"
 #include "match/records/GameRecorder.h"
 #include "match/records/GatherResult.h"
-#include "match/rules/MatchUtility.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/change/ChangeAI.h"
 #include "match/rules/simulator/SimulatorTables.h"
@@ -75,10 +74,7 @@ bool MatchSimulator::Play() {
     return false;
 }
 
-void MatchSimulator::GameStart() {
-    InitDefender();
-    GameRecorder::OnGameStart();
-}
+void MatchSimulator::GameStart() { GameRecorder::OnGameStart(); }
 
 void MatchSimulator::GameFinish() {
     GameRecorder::OnGameEnd();
@@ -131,7 +127,6 @@ void MatchSimulator::OnSimulationTurnResult_InningChange() {
     gameMgr.gameInfo->ChangeInning();
     gameMgr.ChangeInning(gameMgr.gameInfo->inningType(), true, false);
     Engine::Instance::EVENT_MANAGER().OnEvent_Offense(OFFENSE_EVENT_TYPE::ClearRunner);
-    InitDefender();
     InitBatter();
 }
 
@@ -225,11 +220,11 @@ int MatchSimulator::CalcPitchCount(GameSituationType type) {
 // The ball game carries the runners from turn to turn. Who is out is sent home too, which takes him off the bases.
 void MatchSimulator::SendRunners() {
     for (size_t base = 0; base < turn.runners.size(); ++base) {
-        Engine::RunnerAI* onField = Engine::Instance::GetRunner(offenseRoles[base]);
-        if (!onField) continue;
-        onField->ClearBaseInfo(MBaseType(base));
-        const MBaseType target = turn.runners[base].isOut ? MBaseType::BaseH : turn.runners[base].target;
-        if (target != MBaseType::None) onField->SetTargetBase(target, true);
+        const auto& runner = turn.runners[base];
+        const MBaseType reached = runner.isOut                         ? MBaseType::BaseH
+                                  : runner.target == MBaseType::None ? MBaseType(base)
+                                                                       : runner.target;
+        if (auto onField = Engine::Instance::GetRunner(offenseRoles[base])) onField->ClearBaseInfo(reached);
     }
 }
 
@@ -259,24 +254,11 @@ void MatchSimulator::CalcError() {
 }
 
 void MatchSimulator::InitActor(Player& player, E_PLAYER_POSITION role) {
-    const PlayerBase& card = *player.playerBase;
-    const bool isLeft = role == ePP_P ? MatchUtility::IsLeftPitch(card.pitcherHand())
-                                      : MatchUtility::IsLeftHand(role <= ePP_DEF_MAX, card.playerHand());
-    Engine::Actor* actor = Engine::Instance::CreateActor({.isHomeTeam = player.isHomeTeam,
-                                                          .playerID = player.uniqueId(),
-                                                          .position = role,
-                                                          .isLeft = isLeft,
-                                                          .pitchHand = +card.pitcherHand(),
-                                                          .uniformTID = player.uniformTID,
-                                                          .uniqueID = player.uniqueId(),
-                                                          .cardTID = player.cardTID()});
-    player.Initialize(actor, isLeft);
-    Engine::Instance::SetupAI(actor);
-}
-
-// Only the side in the field: of the other, somebody may be on base in a game that was taken up again.
-void MatchSimulator::InitDefender() {
-    for (E_PLAYER_POSITION role : fielderRoles) InitActor(*gameMgr.playerMgr->GetPlayer(role), role);
+    if (!player.actor)
+        player.actor = Engine::Instance::CreateActor(
+            {.isHomeTeam = player.isHomeTeam, .playerID = player.uniqueId(), .cardTID = player.cardTID()});
+    player.SetActorPosition(role);
+    Engine::Instance::SetupAI(player.actor);
 }
 
 void MatchSimulator::InitBatter() { InitActor(*gameMgr.attackTeam().curBatter(), ePP_BATTER); }

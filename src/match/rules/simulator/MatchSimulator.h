@@ -26,7 +26,7 @@ public:
     // The plate appearance that the field is to play next. There is one only in a highlight match.
     virtual const HighlightSimulData* GetSimulationData() const { return nullptr; }
 
-    static void InitActor(Player& player, E_PLAYER_POSITION role);  // he takes that role, without a body
+    static void InitActor(Player& player, E_PLAYER_POSITION role);  // he bats or runs, without a body
 
     SimulatedTurn turn;  // the latest
 
@@ -43,8 +43,7 @@ protected:
     virtual void OnRunnerOut();
     virtual void AddScore(int runs);
 
-    // Who takes a role
-    virtual void InitDefender();
+    // Who takes a role. Nobody needs to stand in the field.
     virtual void InitBatter();
     virtual void InitRunner(Player& player, E_PLAYER_POSITION role) { InitActor(player, role); }
     virtual void OnPlayerChange() {}

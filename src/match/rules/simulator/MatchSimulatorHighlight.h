@@ -31,7 +31,6 @@ private:
     void OnSituation(GameSituationType type, Player* player, int extraValue) override;
     void OnRunnerOut() override {}  // booked with the half
     void AddScore(int runs) override { inningScore += runs; }
-    void InitDefender() override {}
     void InitBatter() override;
     void InitRunner(Player& player, E_PLAYER_POSITION role) override;
     void OnPlayerChange() override;
