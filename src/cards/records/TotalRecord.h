@@ -4,15 +4,16 @@
 #include "cards/records/RealRecord.h"
 #include "runtime/object/Shared.h"
 
-// A card's match and its season so far, seen as one. Or the real season of its player, in place of both.
+// A card's match, which belongs to its recorder, and its season so far, seen as one. Or the real season of its player,
+// in place of both.
 class TotalRecord : public IRecord {
 public:
     TotalRecord(int uniqueID, int cardTID, int teamTID) : IRecord(uniqueID, cardTID, teamTID) {}
 
     RecordType recordType() const override { return RecordType::Total; }
     void Reset();
-    void SetBatterRecord(Shared<BatterRecord> game, Shared<BatterRecord> season);
-    void SetRecord(Shared<PitcherRecord> game, Shared<PitcherRecord> season);
+    void SetBatterRecord(const BatterRecord* game, Shared<BatterRecord> season);
+    void SetRecord(const PitcherRecord* game, Shared<PitcherRecord> season);
     void SetRecord(Shared<RealRecord> record);
 
     // All plays of both, with every average
@@ -25,7 +26,9 @@ public:
     float GetRecord(PlayerBaseRecord type) const { return realRecord ? realRecord->GetRecord(type) : 0; }
 
 private:
-    Shared<BatterRecord> gameBatter, seasonBatter;
-    Shared<PitcherRecord> gamePitcher, seasonPitcher;
+    const BatterRecord* gameBatter = nullptr;
+    const PitcherRecord* gamePitcher = nullptr;
+    Shared<BatterRecord> seasonBatter;
+    Shared<PitcherRecord> seasonPitcher;
     Shared<RealRecord> realRecord;
 };

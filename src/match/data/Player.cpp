@@ -13,17 +13,21 @@
 
 namespace Match {
 namespace {
-// Of the rows that go by a pitcher's grade at his own position: S, A, B, C and the rest.
-float ByPitcherGrade(DefaultPitcherData rowOfS, const PlayerBase& card) {
-    constexpr std::string_view grades[] = {"S", "A", "B", "C"};
-    auto grade = PlayerDefinePositionGradeTBL::GetData(card.GetPositionStat(card.mainPosition()));
-    auto found = grade ? std::ranges::find(grades, grade->gradeName) : std::end(grades);
-    return DefaultPitcherTBL::GetData(DefaultPitcherData(+rowOfS + (found - grades)));
-}
+// What a pitch costs a pitcher, by his grade at his own position: S, A, B, C and the rest.
+struct CostOfAPitch {
+    explicit CostOfAPitch(const PlayerBase& card) {
+        constexpr std::string_view grades[] = {"S", "A", "B", "C"};
+        auto grade = PlayerDefinePositionGradeTBL::GetData(card.GetPositionStat(card.mainPosition()));
+        const auto found = grade ? std::ranges::find(grades, grade->gradeName) : std::end(grades);
+        auto row = [&](DefaultPitcherData ofS) {
+            return DefaultPitcherTBL::GetData(DefaultPitcherData(+ofS + (found - grades)));
+        };
+        stamina = row(DefaultPitcherData::PitchingDecreaseStamina_88);
+        fatigue = row(DefaultPitcherData::PitchingFatigueOwn_88);
+    }
 
-float StaminaOfAPitch(const PlayerBase& card) {
-    return ByPitcherGrade(DefaultPitcherData::PitchingDecreaseStamina_88, card);
-}
+    float stamina, fatigue;  // he tires once his stamina is spent
+};
 }  // namespace
 
 Player::Player(Shared<PlayerBase> card)
@@ -31,7 +35,6 @@ Player::Player(Shared<PlayerBase> card)
       lineupData(*playerBase),
       useStamina(playerBase->useStamina),
       fatigue(playerBase->fatigue) {
-    playerBase->playerStatus.Add(PlayerBase::Status::AddInGame, true, false);
     tendency = std::make_unique<PlayerTendency>(*this);
     playerAttribute = std::make_unique<PlayerAttribute>(*this);
 }
@@ -84,15 +87,15 @@ Vec3 Player::GetPitchHandPos() const {
     return hand ? hand->WorldPosition() : overTheRubber;
 }
 
-BatterRecord* Player::batterRec() const { return recorder ? recorder->batterRecord.get() : nullptr; }
-PitcherRecord* Player::pitcherRec() const { return recorder ? recorder->pitcherRecord.get() : nullptr; }
+BatterRecord* Player::batterRec() const { return recorder ? &recorder->batterRecord : nullptr; }
+PitcherRecord* Player::pitcherRec() const { return recorder ? &recorder->pitcherRecord : nullptr; }
 Shared<IRecord> Player::sBatterRec() const { return recorder ? recorder->sBatterRecord : nullptr; }
 Shared<IRecord> Player::sPitcherRec() const { return recorder ? recorder->sPitcherRecord : nullptr; }
 TotalRecord* Player::totalRec() const { return recorder ? &recorder->totalRecord : nullptr; }
 bool Player::isChangeable() const { return recorder && recorder->isChangeable; }
 
 void Player::BookPosition() {
-    if (recorder && batterPos() != PlayerPosition::Max) recorder->batterRecord->position = +batterPos();
+    if (recorder && batterPos() != PlayerPosition::Max) recorder->batterRecord.position = +batterPos();
 }
 
 void Player::ExecuteTendency() {
@@ -118,16 +121,15 @@ void Player::CalcStamina(int pitches) {
     constexpr auto pitchLimit = PlayerDetailStat::P_PitchLimit;
     const float limit = float(GameGlobal::LimitStat(playerBase->baseStatus()->Get(pitchLimit)));
     const float bonus = float(playerBase->GetStat(pitchLimit)) - limit;
-    const float decrease = StaminaOfAPitch(*playerBase);
-    const float tiring = ByPitcherGrade(PitchingFatigueOwn_88, *playerBase);
+    const CostOfAPitch cost(*playerBase);
     const float fatigueLimit = std::trunc(DefaultPitcherTBL::GetData(PitchingFatigueLimit));
     for (int i = 0; i < pitches; ++i) {
-        useStaminaInGame += decrease;
+        useStaminaInGame += cost.stamina;
         if (useStaminaInGame + useStamina <= bonus) continue;
         if (useStamina != limit)
-            useStamina = std::min(useStamina + decrease, limit);
+            useStamina = std::min(useStamina + cost.stamina, limit);
         else
-            fatigue = std::min(fatigue + tiring, fatigueLimit);
+            fatigue = std::min(fatigue + cost.fatigue, fatigueLimit);
     }
 }
 
@@ -135,7 +137,7 @@ void Player::CalcStamina(int pitches) {
 void Player::TakeUp(int pitches, int ofBefore) {
     pitchesBefore = ofBefore;
     SetPitchCount(pitches);
-    useStaminaInGame = StaminaOfAPitch(*playerBase) * float(pitches - ofBefore);
+    useStaminaInGame = CostOfAPitch(*playerBase).stamina * float(pitches - ofBefore);
 }
 
 void Player::Rest() {

@@ -25,22 +25,16 @@ void ReadStaff(const TeamRecorder& team, PitcherDecisionRules::Staff& staff) {
     using enum PitcherRecordType;
     staff.holdCondition = team.holdCondition;
     staff.pitchers.clear();
-    for (auto& player : team.playerRecorders) {
-        const auto order = size_t(player.pitcherRecord->order);
-        if (!order) continue;
-        if (order > staff.pitchers.size()) staff.pitchers.resize(order);
-        staff.pitchers[order - 1] = {player.cardTID, player.GetRecord(Outs), player.GetRecord(ER),
-                                     player.GetRecord(Hold), player.newRuns};
-    }
+    for (const PlayerRecorder* pitcher : team.pitchers)
+        staff.pitchers.push_back({pitcher->cardTID, pitcher->GetRecord(Outs), pitcher->GetRecord(ER),
+                                  pitcher->GetRecord(Hold), pitcher->newRuns});
 }
 
 void WriteStaff(const PitcherDecisionRules::Staff& staff, TeamRecorder& team) {
     team.holdCondition = staff.holdCondition;
-    for (auto& player : team.playerRecorders) {
-        const auto order = size_t(player.pitcherRecord->order);
-        if (!order || staff.pitchers[order - 1].holds == player.GetRecord(PitcherRecordType::Hold)) continue;
-        player.SetRecord(PitcherRecordType::Hold, staff.pitchers[order - 1].holds, true);
-    }
+    for (size_t i = 0; i < staff.pitchers.size(); ++i)
+        if (const int holds = staff.pitchers[i].holds; holds != team.pitchers[i]->GetRecord(PitcherRecordType::Hold))
+            team.pitchers[i]->SetRecord(PitcherRecordType::Hold, holds, true);
 }
 
 GameEndRules::Standing StandingOf(const GameInfo& info) {
@@ -90,7 +84,7 @@ void GameRecorder::OnGameEnd() {
 void GameRecorder::OnChangePlayer(Player* inPlayer, Player* outPlayer, bool isBatter) {
     if (!inPlayer || !outPlayer || !inPlayer->recorder || !outPlayer->recorder) return;
     if (isBatter) return outPlayer->recorder->OnChangePlayer(*inPlayer->recorder);
-    outPlayer->recorder->OnChangePitcher(*inPlayer->recorder);
+    inPlayer->recorder->OnStartPitcher();
     if (running) running->ChangePitcher(*inPlayer->recorder);
 }
 
@@ -167,11 +161,11 @@ void GameRecorder::ChangeScore() {
         WriteHolds();
     }
     for (auto* team : {&awayTeam, &homeTeam})
-        for (auto& player : team->playerRecorders) player.newRuns = 0;
+        for (PlayerRecorder* pitcher : team->pitchers) pitcher->newRuns = 0;
 }
 
 void GameRecorder::ChangePitcher(const PlayerRecorder& pitcher) {
-    if (!pitcher.pitcherRecord->isGamePlay()) return Log::Error("[INGAME] [RECORDER] pitcher player error");
+    if (!pitcher.pitcherRecord.isGamePlay()) return Log::Error("[INGAME] [RECORDER] pitcher player error");
     ReadGame();
     game.runnerCount = Engine::AIFunc::GetRunnerCount(Engine::RunnerCountType::normal);
     PitcherDecisionRules::ChangePitcher(decisions, game, &pitcher.teamRecorder == &homeTeam);

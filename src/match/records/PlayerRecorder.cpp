@@ -22,19 +22,19 @@ PlayerRecorder::PlayerRecorder(TeamRecorder& teamRecorder, const PlayerBase& car
     : cardUID(card.cardUID),
       cardTID(card.cardTID()),
       teamRecorder(teamRecorder),
-      batterRecord(MakeShared<BatterRecord>(cardUID, cardTID, teamRecorder.teamTID)),
-      pitcherRecord(MakeShared<PitcherRecord>(cardUID, cardTID, teamRecorder.teamTID)),
+      batterRecord(cardUID, cardTID, teamRecorder.teamTID),
+      pitcherRecord(cardUID, cardTID, teamRecorder.teamTID),
       totalRecord(cardUID, cardTID, teamRecorder.teamTID) {
-    batterRecord->position = pitcherRecord->position = +card.mainPosition();
+    batterRecord.position = pitcherRecord.position = +card.mainPosition();
     if (teamRecorder.isUser) streakRecord = MakeShared<StreakRecord>(cardUID, cardTID, teamRecorder.teamTID);
 }
 
 void PlayerRecorder::Reset() {
     isChangeable = true;
     OnEnterAtBat(nullptr);
-    batterRecord->Reset();
-    pitcherRecord->Reset();
-    pitcherRecord->order = 0;
+    batterRecord.Reset();
+    pitcherRecord.Reset();
+    pitcherRecord.order = 0;
     if (streakRecord) streakRecord->Reset();
     totalRecord.Reset();
 }
@@ -44,17 +44,17 @@ StreakRecord::Value PlayerRecorder::GetRecord(Streak type) const {
 }
 
 void PlayerRecorder::AddRecord(Batting type, int value) {
-    batterRecord->AddRecord(type, value);
+    batterRecord.AddRecord(type, value);
     TellKeeper(teamRecorder, cardUID, cardTID, type, GetRecord(type));
 }
 
 void PlayerRecorder::AddRecord(Pitching type, int value) {
-    pitcherRecord->AddRecord(type, value);
+    pitcherRecord.AddRecord(type, value);
     TellKeeper(teamRecorder, cardUID, cardTID, type, GetRecord(type));
 }
 
 void PlayerRecorder::SetRecord(Pitching type, int value, bool isSend) {
-    pitcherRecord->SetRecord(type, value);
+    pitcherRecord.SetRecord(type, value);
     if (isSend) TellKeeper(teamRecorder, cardUID, cardTID, type, GetRecord(type));
 }
 
@@ -70,22 +70,23 @@ void PlayerRecorder::OnStreakRecord(Streak type, bool isRenew) {
 }
 
 void PlayerRecorder::OnEnterPlayer(int lineup, int order) {
-    batterRecord->lineup = lineup;
-    batterRecord->order = order;
+    batterRecord.lineup = lineup;
+    batterRecord.order = order;
     SetRecord(Batting::Game, 1);
     TellKeeper(teamRecorder, cardUID, cardTID, Batting::Game, 1);
     isChangeable = false;
 }
 
 void PlayerRecorder::OnChangePlayer(PlayerRecorder& in) const {
-    in.OnEnterPlayer(batterRecord->lineup, batterRecord->order + 1);
+    in.OnEnterPlayer(batterRecord.lineup, batterRecord.order + 1);
     // A pinch runner's run is still that of the pitcher who let the man on.
     in.isBaseOfError = isBaseOfError;
     in.opponentPitcher = opponentPitcher;
 }
 
-void PlayerRecorder::OnStartPitcher(int order) {
-    pitcherRecord->order = order;
+void PlayerRecorder::OnStartPitcher() {
+    teamRecorder.pitchers.push_back(this);
+    pitcherRecord.order = int(teamRecorder.pitchers.size());
     SetRecord(Pitching::Game, 1, true);
     isChangeable = false;
 }
@@ -178,22 +179,21 @@ bool PlayerRecorder::IsQualityStart() const {
 }
 
 void PlayerRecorder::OnStarterPoint() {
-    if (pitcherRecord->order != 1) return;
     if (IsQualityStart()) AddRecord(Pitching::QS);
-    if (teamRecorder.MaxPitcherOrder() > 1) return;
+    if (teamRecorder.pitchers.size() > 1) return;
     AddRecord(Pitching::CG);
     if (IsShutoutGame()) AddRecord(Pitching::SHO);
 }
 
 void PlayerRecorder::OnGameEnd() {
-    if (batterRecord->isGamePlay()) {
-        OnStreakRecord(Streak::Game_Hit, batterRecord->HIT() > 0);
+    if (batterRecord.isGamePlay()) {
+        OnStreakRecord(Streak::Game_Hit, batterRecord.HIT() > 0);
         OnStreakRecord(Streak::Game_Homerun, GetRecord(Batting::Homerun) > 0);
         OnStreakRecord(Streak::Game_RBI, GetRecord(Batting::RBI) > 0);
         OnStreakRecord(Streak::Game_Runs, GetRecord(Batting::Runs) > 0);
         OnStreakRecord(Streak::Game_Steal, GetRecord(Batting::StealSuccess) > 0);
     }
-    if (pitcherRecord->isGamePlay()) OnStreakRecord(Streak::Game_QS, GetRecord(Pitching::QS) > 0);
+    if (pitcherRecord.isGamePlay()) OnStreakRecord(Streak::Game_QS, GetRecord(Pitching::QS) > 0);
 }
 
 void PlayerRecorder::SetSeasonRecord(const Shared<IRecord>& record) {
@@ -206,7 +206,7 @@ void PlayerRecorder::SetSeasonRecord(const Shared<IRecord>& record) {
 void PlayerRecorder::RefreshTotalRecord() {
     totalRecord.Reset();
     if (auto real = SeasonRecordAs<RealRecord>(sBatterRecord)) return totalRecord.SetRecord(real);
-    totalRecord.SetBatterRecord(batterRecord, SeasonRecordAs<BatterRecord>(sBatterRecord));
-    totalRecord.SetRecord(pitcherRecord, SeasonRecordAs<PitcherRecord>(sPitcherRecord));
+    totalRecord.SetBatterRecord(&batterRecord, SeasonRecordAs<BatterRecord>(sBatterRecord));
+    totalRecord.SetRecord(&pitcherRecord, SeasonRecordAs<PitcherRecord>(sPitcherRecord));
 }
 }  // namespace Match

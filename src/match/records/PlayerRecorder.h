@@ -16,22 +16,21 @@ public:
 
     PlayerRecorder(TeamRecorder& teamRecorder, const PlayerBase& card);
     void Reset();
-    bool isGamePlay() const { return batterRecord->isGamePlay() || pitcherRecord->isGamePlay(); }
+    bool isGamePlay() const { return batterRecord.isGamePlay() || pitcherRecord.isGamePlay(); }
 
-    int GetRecord(Batting type) const { return batterRecord->GetRecord(type); }
-    int GetRecord(Pitching type) const { return pitcherRecord->GetRecord(type); }
+    int GetRecord(Batting type) const { return batterRecord.GetRecord(type); }
+    int GetRecord(Pitching type) const { return pitcherRecord.GetRecord(type); }
     StreakRecord::Value GetRecord(Streak type) const;
     void AddRecord(Batting type, int value = 1);
     void AddRecord(Pitching type, int value = 1);
-    void SetRecord(Batting type, int value) { batterRecord->SetRecord(type, value); }
+    void SetRecord(Batting type, int value) { batterRecord.SetRecord(type, value); }
     void SetRecord(Pitching type, int value, bool isSend);
     void SetRecord(Streak type, StreakRecord::Value value, bool isSend);
 
-    // Coming into the game. Who is replaced is the one that is told.
+    // Coming into the game. Of two batters, he who is replaced is the one that is told.
     void OnEnterPlayer(int lineup, int order);
     void OnChangePlayer(PlayerRecorder& in) const;
-    void OnStartPitcher(int order);
-    void OnChangePitcher(PlayerRecorder& in) const { in.OnStartPitcher(pitcherRecord->order + 1); }
+    void OnStartPitcher();
 
     // At bat, for him and for the pitcher he faces
     void OnEnterAtBat(PlayerRecorder* pitcher) {
@@ -59,7 +58,7 @@ public:
     bool IsQualityStart() const;
     bool IsShutoutGame() const { return !GetRecord(Pitching::ER); }
     bool IsNoHitNoRun() const { return IsShutoutGame() && !GetRecord(Pitching::PHit); }
-    bool IsPerfectGame() const { return IsNoHitNoRun() && !pitcherRecord->BSD(); }
+    bool IsPerfectGame() const { return IsNoHitNoRun() && !pitcherRecord.BSD(); }
 
     void SetSeasonRecord(const Shared<IRecord>& record);
     void RefreshTotalRecord();
@@ -67,8 +66,8 @@ public:
     const int cardUID, cardTID;
     TeamRecorder& teamRecorder;
     bool isChangeable = true;  // he hasn't played yet
-    Shared<BatterRecord> batterRecord;
-    Shared<PitcherRecord> pitcherRecord;
+    BatterRecord batterRecord;
+    PitcherRecord pitcherRecord;
     Shared<StreakRecord> streakRecord;          // only in the user's team
     PlayerRecorder* opponentPitcher = nullptr;  // who answers for his turn at bat, and for his run
     bool isBaseOfError = false;

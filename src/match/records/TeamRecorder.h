@@ -1,5 +1,5 @@
 #pragma once
-#include <deque>
+#include <vector>
 
 #include "facts/match/GameScoreboard.h"
 #include "match/records/PlayerRecorder.h"
@@ -21,17 +21,11 @@ public:
     void RefreshRecords();  // the line, from what the players did
     Shared<TeamRecord> GetTeamRecord() const;
 
-    // Orders count from 1: the starter, the first to replace him, and so on.
-    PlayerRecorder* GetPitcherByOrder(int order);
-    int MaxPitcherOrder() const;
-    PlayerRecorder* GetBatterByOrder(int lineup, int order);
-    int MaxBatterOrder(int lineup) const;
-    PlayerRecorder* FindPlayerRecorder(int cardUID);
-
     const bool isUser;
     const int userID, teamTID;
     int holdCondition = 0;
     BaseRecord& record;
-    std::deque<PlayerRecorder> playerRecorders;  // the batters first
+    std::vector<PlayerRecorder> playerRecorders;  // the batters first; the players know theirs, so none ever moves
+    std::vector<PlayerRecorder*> pitchers;        // as they came in, the starter first
 };
 }  // namespace Match

@@ -93,7 +93,7 @@ TEST(Records, MatchesAddUpToASeason) {
     TotalRecord card(7, 12, 1);
     card.SetRecord({}, held);
     EXPECT_EQ(card.GetRecord(Pitch::Outs), 8);
-    card.SetRecord(match, held);
+    card.SetRecord(match.get(), held);
     EXPECT_EQ(card.pitcher().InningString(), "4");
 }
 
@@ -102,7 +102,7 @@ TEST(Records, WhatPlayersRead) {
         Make<BatterRecord>(1, 1, {{Bat::Bat, 1200}, {Bat::Hit1, 400}, {Bat::StealSuccess, 3}, {Bat::BError, 2}});
     auto pitcher = Make<PitcherRecord>(1, 1, {{Pitch::Win, 1200}, {Pitch::Lose, 600}, {Pitch::Outs, 7}});
     auto total = MakeShared<TotalRecord>(1, 1, 1);
-    total->SetRecord(pitcher, {});
+    total->SetRecord(pitcher.get(), {});
     auto real = MakeShared<RealRecord>(1, 1, 1);
     real->SetRecord(PlayerBaseRecord::SB, 12);
     real->SetRecord(PlayerBaseRecord::OUT, 18.61f);
