@@ -9,8 +9,7 @@
 class CardStatus {
 public:
     // The club's layers stand under MyClub::PlayerStatus.
-    static constexpr int Table = 30;      // what the card was born with
-    static constexpr int AddInGame = 31;  // what a match adds while it runs
+    static constexpr int Table = 30;  // what the card was born with
 
     CardStatus() = default;
     CardStatus(const CardStatus& other) { *this = other; }

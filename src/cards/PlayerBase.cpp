@@ -7,7 +7,6 @@
 #include "cards/tables/PlayerPositionTBL.h"
 #include "cards/tables/PlayerReportTables.h"
 #include "cards/tables/PlayerStatTBL.h"
-#include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 
@@ -18,7 +17,7 @@ static std::array<float, n> Scaled(const std::array<int, n>& values, float scale
     return scaled;
 }
 
-PlayerBase::PlayerBase(int uniqueID, Row<PlayerData> playerData) : cardUID(uniqueID), createTime(Clock::Now()) {
+PlayerBase::PlayerBase(int uniqueID, Row<PlayerData> playerData) : cardUID(uniqueID) {
     playerStatus.Add(Status::Table, true, true);
     SetPlayerData(playerData);
 }

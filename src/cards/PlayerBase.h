@@ -91,9 +91,8 @@ public:
         return isPitcher() ? playerStatus.GetPitcherOverall(flag) : playerStatus.GetBatterOverall(flag);
     }
     int totalStat() const;
-    int baseOverall() const;  // without what training, club and match added
+    int baseOverall() const;  // without what training and club added
     StatUnit* baseStatus() { return playerStatus[Status::Table]; }
-    StatUnit* addStatus() { return playerStatus[Status::AddInGame]; }
 
     int GetPitchTID(PitchType pitch) const;      // 0 for none
     PitchType GetPitchType(int pitchTID) const;  // Max when he doesn't throw it
