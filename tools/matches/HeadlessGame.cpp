@@ -70,10 +70,8 @@ void HeadlessGame::EndTurn() {
 }
 
 std::string HeadlessGame::Json() const {
-    return "{" +
-           Format("\"seed\": {0}, \"steps\": {1}, \"away\": {2}, \"home\": {3}", seed, steps,
-                  Line(InningType::Top).Json(), Line(InningType::Bottom).Json()) +
-           "}";
+    return "{" + Format("\"seed\": {0}, \"steps\": {1}", seed, steps) + ", \"away\": " + Line(InningType::Top).Json() +
+           ", \"home\": " + Line(InningType::Bottom).Json() + "}";
 }
 
 StatisticalGame::StatisticalGame(const Exhibition& exhibition) : HeadlessGame(exhibition.seed) {

@@ -4,6 +4,7 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/records/GameRecorder.h"
 #include "match/rules/PlayerAttribute.h"
 #include "runtime/base/Format.h"
 
@@ -17,24 +18,20 @@ const Team& FieldingIn(InningType half) {
     return BattingIn(half == InningType::Top ? InningType::Bottom : InningType::Top);
 }
 
-BatterRecord BattingOf(const Team& team) {
-    BatterRecord sum;
-    for (auto& player : team.players)
-        if (auto* record = player->batterRec()) sum.Add(*record);
-    return sum;
+const TeamRecorder& BooksOf(const Team& team) {
+    const GameRecorder& recorder = *Instance::gameMgr->gameRecorder;
+    return team.fieldType() == FieldType::Away ? recorder.awayTeam : recorder.homeTeam;
 }
 
-int CountOf(const Team& team, BatterRecordType type) {
-    int count = 0;
-    for (auto& player : team.players)
-        if (auto* record = player->batterRec()) count += record->GetRecord(type);
-    return count;
+BatterRecord BattingOf(const Team& team) {
+    BatterRecord sum;
+    for (auto& player : BooksOf(team).playerRecorders) sum.Add(player.batterRecord);
+    return sum;
 }
 
 int OutsOfPitchers(const Team& team) {
     int outs = 0;
-    for (auto& player : team.players)
-        if (auto* record = player->pitcherRec()) outs += record->GetRecord(PitcherRecordType::Outs);
+    for (auto* pitcher : BooksOf(team).pitchers) outs += pitcher->GetRecord(PitcherRecordType::Outs);
     return outs;
 }
 
@@ -112,8 +109,12 @@ std::string Scorebook::Audit(const Turn& turn) const {
     const Seen& side = seen[+turn.half];
     const Team& batting = BattingIn(turn.half);
     const int runs = turn.half == InningType::Top ? Instance::gameInfo().awayScore() : Instance::gameInfo().homeScore();
-    const int batters = CountOf(batting, BatterRecordType::Bat), left = side.leftOnBase + side.onBase;
-    const int scorers = CountOf(batting, BatterRecordType::Runs), retired = OutsOfPitchers(FieldingIn(turn.half));
+    const int left = side.leftOnBase + side.onBase, retired = OutsOfPitchers(FieldingIn(turn.half));
+    int batters = 0, scorers = 0;
+    for (auto& player : BooksOf(batting).playerRecorders) {
+        batters += player.GetRecord(BatterRecordType::Bat);
+        scorers += player.GetRecord(BatterRecordType::Runs);
+    }
 
     // The winning run ends a game with everybody else between the bases.
     const bool goesOn = turn.outs < 3 && !Instance::gameInfo().IsGameEnd();
@@ -126,7 +127,7 @@ std::string Scorebook::Audit(const Turn& turn) const {
 }
 
 std::string SideLine::Json() const {
-    std::string text = Format("\"club\": {0}, \"innings\": [", club);
+    std::string text = Format("{{\"club\": {0}, \"innings\": [", club);
     for (const int& runs : innings) text += (&runs == innings.data() ? "" : ", ") + ToText(runs);
     text += "]";
     const std::pair<const char*, int> counts[] = {{"R", R},
@@ -160,6 +161,7 @@ std::string SideLine::Json() const {
                                                        {"fastSteals", running.fastSteals},
                                                        {"quickSteals", running.quickSteals}};
     for (auto [name, chance] : chances) add(name, chance.taken), add(name + std::string(" of"), chance.all);
-    return "{" + text + "}";
+    text += "}";
+    return text;
 }
 }  // namespace Match

@@ -37,11 +37,11 @@ float PlayerAttribute::GetStat(PlayerStat stat, bool isAI) const {
 }
 
 float PlayerAttribute::GetConditionStatValue(PlayerDetailStat stat) const {
-    const PlayerBase& card = *player.playerBase;
+    using enum ConditionBuffData;
     switch (PlayerStat(+stat / 2)) {
-        case PlayerStat::B_Contact: return ConditionBuff(ConditionBuffData::Batter_Condition_Best_Contact, card);
-        case PlayerStat::B_BattingEye: return ConditionBuff(ConditionBuffData::Batter_Condition_Best_BattingEye, card);
-        case PlayerStat::P_Control: return ConditionBuff(ConditionBuffData::Pitcher_Condition_Best_Control, card);
+        case PlayerStat::B_Contact: return ConditionBuff(Batter_Condition_Best_Contact, *player.playerBase);
+        case PlayerStat::B_BattingEye: return ConditionBuff(Batter_Condition_Best_BattingEye, *player.playerBase);
+        case PlayerStat::P_Control: return ConditionBuff(Pitcher_Condition_Best_Control, *player.playerBase);
         default: return 0;
     }
 }

@@ -221,9 +221,9 @@ int MatchSimulator::CalcPitchCount(GameSituationType type) {
 void MatchSimulator::SendRunners() {
     for (size_t base = 0; base < turn.runners.size(); ++base) {
         const auto& runner = turn.runners[base];
-        const MBaseType reached = runner.isOut                         ? MBaseType::BaseH
+        const MBaseType reached = runner.isOut                       ? MBaseType::BaseH
                                   : runner.target == MBaseType::None ? MBaseType(base)
-                                                                       : runner.target;
+                                                                     : runner.target;
         if (auto onField = Engine::Instance::GetRunner(offenseRoles[base])) onField->ClearBaseInfo(reached);
     }
 }
