@@ -188,19 +188,9 @@ void MatchSimulator::OnSituation(GameSituationType type, Player* player, int ext
         GameRecorder::OnSituation(type, player, extraValue);
 }
 
-// Good contact hitters make long at-bats, good pitchers short ones. Leaves the count as it was before the last pitch.
+// Leaves the count as it was before the last pitch.
 int MatchSimulator::CalcPitchCount(GameSituationType type) {
-    using enum HighlightDefineType;
-    const PlayerAttribute& pitcher = *gameMgr.defenseTeam().pitcher()->playerAttribute;
-    const float contact = gameMgr.attackTeam().curBatter()->playerAttribute->GetStat(PlayerStat::B_Contact, false);
-    const float pitching =
-        pitcher.GetStat(PlayerStat::P_Control, false) + pitcher.GetStat(PlayerStat::P_BallPower, false);
-    const float patience =
-        HighlightDefineTBL::GetData(PitchingConstant) * (contact / HighlightDefineTBL::GetData(ConversionConstant));
-    const int base =
-        int(std::nearbyint(HighlightDefineTBL::GetData(DefaultValue) + patience - pitching / std::max(contact, 1.0f)));
-
-    int pitches = std::max(base - 1, 1);
+    int pitches = std::max(turn.usualPitches - 1, 1);
     const int inTheZone = Chance::rules().Int(0, pitches);
     int strikes = std::min(inTheZone, 2), balls = std::min(pitches - inTheZone, 3);
     if (type == GameSituationType::SB || type == GameSituationType::CS) strikes = balls = 0;

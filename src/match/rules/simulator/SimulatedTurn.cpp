@@ -41,9 +41,10 @@ float Cell(AISimulationDataType first, int after = 0) {
 
 // The rate of the pair that begins with that key.
 float LerpByStatGap(AISimulationDataType minKey, float gap) {
-    const float low = Cell(APM_DEFAULT_VALUE_MIN), high = Cell(APM_DEFAULT_VALUE_MAX);
+    const auto rates = AISimulationDataTBL::rates();  // the simulator has seen that all are there
+    const float low = rates[+APM_DEFAULT_VALUE_MIN], high = rates[+APM_DEFAULT_VALUE_MAX];
     const float share = std::clamp((gap - low) / (high - low), 0.0f, 1.0f);
-    return std::max(std::lerp(Cell(minKey), Cell(minKey, 1), share), 0.0f);
+    return std::max(std::lerp(rates[+minKey], rates[+minKey + 1], share), 0.0f);
 }
 
 bool Happens(AISimulationDataType minKey, float gap) {
@@ -75,6 +76,7 @@ public:
     Model(SimulatedTurn& turn, const Team& defense, int outCount)
         : turn(turn), defense(defense), pitcher(defense.pitcher()), outCount(outCount) {}
 
+    int UsualPitches() const;
     bool OnStealBase();
     void Execute();
 
@@ -142,6 +144,15 @@ bool Model::Settle(int base, Attempt attempt, int basesAnyway) {
     else
         OnRunnerAdvance(base, basesAnyway + (attempt == Attempt::Safe));
     return attempt == Attempt::Safe;
+}
+
+// Good contact hitters make long at-bats, good pitchers short ones.
+int Model::UsualPitches() const {
+    using enum HighlightDefineType;
+    const float patience =
+        HighlightDefineTBL::GetData(PitchingConstant) * (contact / HighlightDefineTBL::GetData(ConversionConstant));
+    return int(std::nearbyint(HighlightDefineTBL::GetData(DefaultValue) + patience -
+                              (control + stuff) / std::max(contact, 1.0f)));
 }
 
 // The lead runner first, and only toward a free base.
@@ -320,6 +331,7 @@ SimulatedTurn SimulatedTurn::Decide(const Offense& offense, const Team& defense,
     SimulatedTurn turn;
     for (size_t i = 0; i < offense.size(); ++i) turn.runners[i].player = offense[i];
     SimulatedPlay::Model model(turn, defense, outCount);
+    turn.usualPitches = model.UsualPitches();
     if (!maySteal || !model.OnStealBase()) model.Execute();
     return turn;
 }

@@ -35,6 +35,7 @@ struct SimulatedTurn {
     bool isSteal() const;
     Player* player() const;  // the batter, or he who steals
 
+    int usualPitches = 0;  // of a turn at bat between these two
     SimulationResult simResult = SimulationResult::_NONE;
     std::array<Runner, 4> runners;  // as in Offense, when the turn began
 };
