@@ -22,23 +22,31 @@ PlayerAttribute::PlayerAttribute(Player& player)
     if (auto born = player.playerBase->playerBallStat()) pitchValue = born->ballStat;
 }
 
-float PlayerAttribute::Rating(PlayerDetailStat stat, bool isAI) const {
-    const float help = isAI ? GetCorrectionScoreBalanceValue(stat) : 0;
-    return float(player.playerBase->GetStat(stat)) + GetConditionStatValue(stat) + help;
+PlayerAttribute::Today PlayerAttribute::TodayOf(PlayerStat stat, bool isAI) const {
+    return {GetConditionStatValue(stat), isAI ? GetCorrectionScoreBalanceValue(stat) : 0};
+}
+
+float PlayerAttribute::Rating(PlayerDetailStat stat, Today today) const {
+    return float(player.playerBase->GetStat(stat)) + today.form + today.help;
+}
+
+float PlayerAttribute::GetStat(PlayerDetailStat stat, Today today) const {
+    return GameGlobal::LimitStat(Rating(stat, today) + float(player.tendency->effect.playerStat.at(+stat)));
 }
 
 float PlayerAttribute::GetStat(PlayerDetailStat stat, bool isAI) const {
-    return GameGlobal::LimitStat(Rating(stat, isAI) + float(player.tendency->effect.playerStat.at(+stat)));
+    return GetStat(stat, TodayOf(PlayerStat(+stat / 2), isAI));
 }
 
 float PlayerAttribute::GetStat(PlayerStat stat, bool isAI) const {
     if (size_t(stat) >= size_t(PlayerStat::Max)) return float(GameGlobal::minStatusLimit());
-    return (GetStat(PlayerDetailStat(2 * +stat), isAI) + GetStat(PlayerDetailStat(2 * +stat + 1), isAI)) / 2;
+    const Today today = TodayOf(stat, isAI);
+    return (GetStat(PlayerDetailStat(2 * +stat), today) + GetStat(PlayerDetailStat(2 * +stat + 1), today)) / 2;
 }
 
-float PlayerAttribute::GetConditionStatValue(PlayerDetailStat stat) const {
+float PlayerAttribute::GetConditionStatValue(PlayerStat stat) const {
     using enum ConditionBuffData;
-    switch (PlayerStat(+stat / 2)) {
+    switch (stat) {
         case PlayerStat::B_Contact: return ConditionBuff(Batter_Condition_Best_Contact, *player.playerBase);
         case PlayerStat::B_BattingEye: return ConditionBuff(Batter_Condition_Best_BattingEye, *player.playerBase);
         case PlayerStat::P_Control: return ConditionBuff(Pitcher_Condition_Best_Control, *player.playerBase);
@@ -46,9 +54,9 @@ float PlayerAttribute::GetConditionStatValue(PlayerDetailStat stat) const {
     }
 }
 
-float PlayerAttribute::GetCorrectionScoreBalanceValue(PlayerDetailStat stat) const {
+float PlayerAttribute::GetCorrectionScoreBalanceValue(PlayerStat stat) const {
     if (!correctionData) return 0;
-    switch (PlayerStat(+stat / 2)) {
+    switch (stat) {
         case PlayerStat::B_Contact: return float(correctionData->b_contact);
         case PlayerStat::B_Power: return float(correctionData->b_power);
         case PlayerStat::B_BattingEye: return float(correctionData->b_eye);
@@ -200,7 +208,8 @@ void PlayerAttribute::RefreshDefender() {
 
 void PlayerAttribute::SetAttribs(PlayerDetailStat stat, std::initializer_list<Engine::ActorAttributeType> slots,
                                  float multiplier) {
-    const float ratio = MatchUtility::Ratio_Stat(GameGlobal::LimitStat(Rating(stat, true)));
+    const float ratio =
+        MatchUtility::Ratio_Stat(GameGlobal::LimitStat(Rating(stat, TodayOf(PlayerStat(+stat / 2), true))));
     for (auto slot : slots) actorAttrib->SetAttrib(slot, ratio, multiplier);
 }
 }  // namespace Match

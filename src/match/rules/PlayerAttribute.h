@@ -22,8 +22,6 @@ public:
 
     float GetStat(PlayerDetailStat stat, bool isAI) const;
     float GetStat(PlayerStat stat, bool isAI) const;
-    float GetConditionStatValue(PlayerDetailStat stat) const;
-    float GetCorrectionScoreBalanceValue(PlayerDetailStat stat) const;
     float GetAttrib(Engine::ActorAttributeType type) const { return actorAttrib ? actorAttrib->GetAttrib(type) : 0; }
 
     // A card's rating beyond the normal highest buys a bonus, from its _101 row to its _200 row. Otherwise that is 0.
@@ -54,7 +52,15 @@ public:
     float HitZoneWidth = 0.5f, HitZoneHeight = 0.15f;
 
 private:
-    float Rating(PlayerDetailStat stat, bool isAI) const;  // without his habits, and without a limit
+    // What his form and the computer's help add to both halves of a rating.
+    struct Today {
+        float form, help;
+    };
+    Today TodayOf(PlayerStat stat, bool isAI) const;
+    float GetConditionStatValue(PlayerStat stat) const;
+    float GetCorrectionScoreBalanceValue(PlayerStat stat) const;
+    float Rating(PlayerDetailStat stat, Today today) const;  // without his habits, and without a limit
+    float GetStat(PlayerDetailStat stat, Today today) const;
     void RefreshBatter();
     void RefreshPitcher();
     void RefreshRunner();
