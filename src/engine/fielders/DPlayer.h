@@ -26,7 +26,7 @@ public:
     bool isHomeTeam() const;
     bool isInfielder() const;  // pitcher and catcher too
     bool isLeftHand() const;
-    ActorObject* model() const;  // none in a statistical game
+    ActorObject* model() const;  // none without a body
 
     void Update(float fTime, const BallPhysics* ball);
     // The full reset is for a new play; the other one only makes room for a new plan.

@@ -45,11 +45,9 @@ bool Player::Initialize(Engine::Actor* newActor, bool isLeft) {
     if (!newActor) return false;
     actor = newActor;
     isLeftHand = isLeft;
-    // Without a body he neither runs nor throws, and his actor needs no abilities.
-    playerAttribute->actorAttrib = actor->model ? &actor->actorAttrib : nullptr;
+    playerAttribute->actorAttrib = &actor->actorAttrib;
     playerAttribute->RefreshAttributes();
     if (!pitchUseRate) pitchUseRate = std::make_unique<PlayerPitchUseRate>(*playerBase);
-    if (!actor->model) return true;
     if (!playerObject) playerObject = MakeShared<PlayerObject>();
     playerObject->Setting(*this);
     return true;
@@ -74,8 +72,6 @@ E_PLAYER_POSITION Player::actorPosition() const { return actor ? actor->playerRo
 void Player::SetActorPosition(E_PLAYER_POSITION role) {
     if (actor) actor->playerRole = role;
 }
-
-bool Player::isActorSetupDone() const { return actor && (actor->aiRunner || actor->dPlayer); }
 
 void Player::SetupActorBatter() {
     if (isBatter() && actor->aiRunner) Engine::Instance::SetRunner(actor->aiRunner.get());

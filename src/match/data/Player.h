@@ -29,7 +29,7 @@ public:
     Player(const Player&) = delete;
     ~Player();
 
-    bool Initialize(Engine::Actor* newActor, bool isLeft);  // he takes the field; false without an actor
+    bool Initialize(Engine::Actor* newActor, bool isLeft);  // he takes the field, with a body; false without an actor
     void ResetLineupData() { lineupData = LineupData(*playerBase); }
     void LateUpdate();
 
@@ -47,7 +47,6 @@ public:
     void SetActorPosition(E_PLAYER_POSITION role);
     bool isPitcher() const { return actorPosition() == ePP_P; }
     bool isBatter() const { return actorPosition() == ePP_BATTER; }
-    bool isActorSetupDone() const;
     void SetupActorBatter();
     Vec3 GetPitchHandPos() const;
 
@@ -90,7 +89,7 @@ public:
     Shared<PlayerAnimation> playerAnimation;
     std::unique_ptr<PlayerAttribute> playerAttribute;
     std::unique_ptr<PlayerTendency> tendency;
-    std::unique_ptr<PlayerPitchUseRate> pitchUseRate;  // once he has an actor
+    std::unique_ptr<PlayerPitchUseRate> pitchUseRate;  // once he has a body
     PlayerRecorder* recorder = nullptr;
     int uniformTID = 0;
     bool isHomeTeam = false, isLeftHand = false;
