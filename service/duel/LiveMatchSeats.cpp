@@ -22,7 +22,7 @@ void LiveMatch::Leave(Side side) {
     seat.game = nullptr;
     if (isBooked) return;
     if (!seats[Other(side)].game) {
-        if (mayRest() && !isPlayedOut()) return Rest();  // the service may end with his game
+        if (mayRest() && !isPlayedOut()) return Rest();
         book = BookSoFar();
         return EndMatch();
     }
