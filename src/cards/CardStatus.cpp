@@ -1,37 +1,48 @@
 #include "cards/CardStatus.h"
 
+#include "cards/club/PlayerStatus.h"
 #include "engine/core/GameGlobal.h"
 
 using GameGlobal::LimitStat;
 
+static constexpr size_t allLayers = 1 + +MyClub::PlayerStatus::Max;  // what it was born with, and the club's
+
 CardStatus& CardStatus::operator=(const CardStatus& other) {
-    cardTID = other.cardTID;
+    pitches = other.pitches;
     overallFlag = other.overallFlag;
     statusFlag = other.statusFlag;
     baseOverallFlag = other.baseOverallFlag;
-    units = other.units;
-    for (auto& [key, unit] : units) unit.changeMark = &isUpdate;
-    isUpdate = true;
+    layers = other.layers;
+    FollowLayers();
     return *this;
 }
 
 StatUnit* CardStatus::operator[](int key) {
-    auto found = units.find(key);
-    return found == units.end() ? nullptr : &found->second;
+    auto found = std::ranges::find(layers, key, &Layer::key);
+    return found == layers.end() ? nullptr : &found->unit;
 }
 
 void CardStatus::Add(int key, bool bOver, bool bBaseOverall) {
-    if (!units.contains(key)) units.emplace(key, StatUnit::Build(cardTID)).first->second.changeMark = &isUpdate;
+    if (!(*this)[key]) {
+        if (!layers.empty()) layers.reserve(allLayers);  // a club adds all of its own at once
+        layers.emplace_back(key, StatUnit::Build(pitches));
+    }
     statusFlag.Active(key);
     if (bOver) overallFlag.Active(key);
     if (bBaseOverall) baseOverallFlag.Active(key);
+    FollowLayers();
+}
+
+// The sums are old, and will be again whenever a layer changes.
+void CardStatus::FollowLayers() {
+    for (Layer& layer : layers) layer.unit.changeMark = &isUpdate;
     isUpdate = true;
 }
 
 void CardStatus::Remove(int key) { overallFlag.Remove(key); }
 
 void CardStatus::CopyToDictionary(std::map<int, StatUnit>& dic, Bit32Flag& ovrFlag, Bit32Flag& statFlag) const {
-    for (auto& [key, unit] : units) dic.insert_or_assign(key, unit);
+    for (auto& [key, unit] : layers) dic.insert_or_assign(key, unit);
     ovrFlag = overallFlag;
     statFlag = statusFlag;
 }
@@ -39,7 +50,7 @@ void CardStatus::CopyToDictionary(std::map<int, StatUnit>& dic, Bit32Flag& ovrFl
 template <class Get>
 int CardStatus::SumUp(Bit32Flag flag, Get get) const {
     int sum = 0;
-    for (auto& [key, unit] : units)
+    for (auto& [key, unit] : layers)
         if (flag[key]) sum += get(unit);
     return LimitStat(sum);
 }
@@ -65,7 +76,7 @@ int CardStatus::GetStat(PitchType pitch, PitchStatType type, Bit32Flag flag) con
 void CardStatus::Refresh(Bit32Flag flag) const {
     sums.flag = flag;
     sums.details = {};
-    for (auto& [key, unit] : units) {
+    for (auto& [key, unit] : layers) {
         if (!flag[key]) continue;
         for (size_t i = 0; i < sums.details.size(); ++i) sums.details[i] += unit.detailStats[i];
     }

@@ -1,5 +1,6 @@
 #pragma once
 #include <map>
+#include <vector>
 
 #include "cards/StatUnit.h"
 #include "foundation/base/BitFlag.h"
@@ -13,9 +14,10 @@ public:
 
     CardStatus() = default;
     CardStatus(const CardStatus& other) { *this = other; }
-    CardStatus& operator=(const CardStatus& other);  // pointers to its layers end here
+    CardStatus& operator=(const CardStatus& other);
 
-    StatUnit* operator[](int key);  // none where nothing was added
+    // None where nothing was added. It ends when the status becomes a copy or gets another layer.
+    StatUnit* operator[](int key);
     // A layer that is there already keeps its values.
     void Add(int key, bool bOver, bool bBaseOverall);
     void Remove(int key);  // from the overall; its ratings stay
@@ -33,9 +35,13 @@ public:
     int GetPitcherOverall(Bit32Flag flag) const { return SumsOf(flag).pitcherOverall; }
 
     Bit32Flag overallFlag, statusFlag, baseOverallFlag;  // the layers that count for each
-    int cardTID = 0;                                     // new layers know the pitches of this card
+    Row<PlayerBallStatData> pitches;                     // of its card: new layers know them
 
 private:
+    struct Layer {
+        int key;
+        StatUnit unit;
+    };
     struct Sums {
         Bit32Flag flag;
         int batterTotal = 0, batterOverall = 0, pitcherTotal = 0, pitcherOverall = 0;
@@ -46,11 +52,12 @@ private:
         if (isUpdate || sums.flag != flag) Refresh(flag);
         return sums;
     }
+    void FollowLayers();
     void Refresh(Bit32Flag flag) const;
     template <class Get>
     int SumUp(Bit32Flag flag, Get get) const;
 
     mutable bool isUpdate = true;  // the sums are old
     mutable Sums sums;             // of the flag that was asked for last
-    std::map<int, StatUnit> units;
+    std::vector<Layer> layers;
 };

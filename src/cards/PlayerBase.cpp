@@ -39,7 +39,7 @@ void PlayerBase::SetPlayerData(Row<PlayerData> playerData) {
     positionStat = position->position;
     realRecord_ = {};
 
-    playerStatus.cardTID = TID;
+    playerStatus.pitches = ballStat;
     StatUnit& base = *baseStatus();
     base.detailStats = stat->detailStats;
     base.pitchStats = ballStat->ballStat;

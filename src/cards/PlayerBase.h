@@ -160,7 +160,7 @@ public:
     PlayerPosition batterPosition = PlayerPosition::Max, pitcherPosition = PlayerPosition::Max;
     int batterIndex = -1, pitcherIndex = -1;
     std::array<int, +PlayerPosition::Max> positionStat{};
-    DateTime createTime;
+    DateTime createTime;  // when it came to the club that has it
     bool isNewCard = false;
 
 private:

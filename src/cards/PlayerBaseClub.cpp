@@ -51,8 +51,10 @@ void PlayerBase::MyClubSetStaffExpUp(double rate) {
 }
 
 void PlayerBase::InitTeamDeck() {
+    const auto slots = TeamDeckSlotTBL::GetDatas();
     teamDecks.clear();
-    for (auto& slot : TeamDeckSlotTBL::GetDatas()) teamDecks.push_back({slot.slotNum, {}});
+    teamDecks.reserve(slots.size());
+    for (auto& slot : slots) teamDecks.push_back({slot.slotNum, {}});
     playerStatus.Add(+PlayerStatus::TeamDeck, true, false);
     Recalculate();
 }

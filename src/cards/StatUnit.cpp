@@ -2,10 +2,10 @@
 
 #include "cards/tables/PlayerBallStatTBL.h"
 
-StatUnit StatUnit::Build(int cardTID) {
+StatUnit StatUnit::Build(Row<PlayerBallStatData> pitches) {
     StatUnit unit;
-    if (auto row = PlayerBallStatTBL::GetData(cardTID))
-        for (size_t i = 0; i < unit.pitchStats.size(); ++i) unit.pitchStats[i].pitchTID = row->ballStat[i].pitchTID;
+    for (size_t i = 0; pitches && i < unit.pitchStats.size(); ++i)
+        unit.pitchStats[i].pitchTID = pitches->ballStat[i].pitchTID;
     return unit;
 }
 

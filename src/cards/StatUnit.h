@@ -1,13 +1,16 @@
 #pragma once
 #include "cards/PlayerPitchStat.h"
 #include "cards/PlayerStat.h"
+#include "runtime/object/Shared.h"
+
+struct PlayerBallStatData;
 
 // One layer of a card's ratings: what it was born with, what training added, a bonus. The main ratings are worked out
 // of the detail ratings. A copy takes the values alone: the mark of its owner stays with the unit.
 class StatUnit {
 public:
     StatUnit() = default;
-    static StatUnit Build(int cardTID);  // without ratings, but with the pitches of that card
+    static StatUnit Build(Row<PlayerBallStatData> pitches);  // without ratings, but with these pitches
     StatUnit(const StatUnit& other) : detailStats(other.detailStats), pitchStats(other.pitchStats) {}
     StatUnit& operator=(const StatUnit& other);
     void CopyTo(const StatUnit& source) { *this = source; }

@@ -68,6 +68,7 @@ void RosterFactory::SetSeasonPlayer(const Shared<PlayerBase>& card, const Season
     auto training = SeasonPlayerTrainingTBL::GetTraining(seasonLevel, card->isPitcher());
     if (!training) return;
     card->myClubInfo->training.SetCount(training->trainingCount);
-    for (int i = 0; i < +PlayerDetailStat::Max; ++i)
-        card->myClubTrainingStatus()->Set(PlayerDetailStat(i), training->addStats[size_t(i)]);
+    StatUnit& trained = *card->myClubTrainingStatus();
+    trained.detailStats = training->addStats;
+    trained.OnRefresh();
 }

@@ -12,8 +12,8 @@
 class PlayerBase;
 
 namespace Match {
-// A team as it enters a match: who plays it, what it wears, and who stands where. Its cards are copies, so that
-// nothing of the match reaches the cards that people own.
+// A team as it enters a match: who plays it, what it wears, and who stands where. Its cards are its own:
+// nothing of the match reaches those that people have.
 class TeamInfo {
 public:
     int uniformTID() const { return fieldType == FieldType::Away ? awayUniformTID : homeUniformTID; }
