@@ -24,6 +24,7 @@ struct OpenGame {
     int inning = 0;
     bool isBottom = false;
     int awayRuns = 0, homeRuns = 0;
+    bool isOver = false;  // he left before he saw its result
 };
 
 Result OnSend_R_SEASON_ACTION_PLAY();

@@ -14,6 +14,7 @@
 #include "facts/match/ClosedBooks.h"
 #include "facts/match/DataLoader.h"
 #include "facts/match/GameData.h"
+#include "facts/match/GameEndRules.h"
 #include "facts/match/PlayTypeSettingTBL.h"
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
@@ -172,6 +173,11 @@ Result ApplySeasonMatch(const Match::DataLoader& match, Shared<Match::GameLoader
     return Result::OK();
 }
 
+Row<PlayTypeSettingData> LengthOfNextGame() {
+    auto& schedule = scheduleMgr();
+    return MyClub::Season::LengthOfGame(schedule.level(), schedule.seriesType(), schedule.roundNumber());
+}
+
 Result OnRead_SEASON_MATCH_CONTINUE(const A_SEASON_MATCH_CONTINUE& kept) {
     auto& schedule = scheduleMgr();
     const Match::PlayType begin = ConvertByteToPlayType(kept.terms.playType);
@@ -179,8 +185,7 @@ Result OnRead_SEASON_MATCH_CONTINUE(const A_SEASON_MATCH_CONTINUE& kept) {
     // Who only bats or only pitches must get his halves back, also when it was broken off in one that played itself.
     const bool isAsItBegan = begin == Match::PlayType::Simulation || style != Match::PlayStyle::All;
     schedule.ApplyPlayType(begin, isAsItBegan ? begin : ConvertByteToPlayType(kept.playType), style, kept.terms.isSkip);
-    const auto length = MyClub::Season::LengthOfGame(schedule.level(), schedule.seriesType(), schedule.roundNumber());
-    auto match = DescribeSeasonMatch(kept.terms, kept.sides, length->playRuleType());
+    auto match = DescribeSeasonMatch(kept.terms, kept.sides, LengthOfNextGame()->playRuleType());
     match.stadiumTID = kept.stadiumTID;
 
     const auto game = OnRead_KEPT_MATCH(kept, match);
@@ -201,6 +206,8 @@ OpenGame StandingOf(const KEPT_MATCH& kept) {
     OpenGame game{.inning = kept.inning, .isBottom = kept.inningType == +Match::InningType::Bottom};
     for (auto& half : kept.scores)
         (half.inningType == +Match::InningType::Top ? game.awayRuns : game.homeRuns) += half.runs;
+    game.isOver = Match::GameEndRules::IsGameEnd(
+        {game.inning, game.isBottom, kept.count.outs, game.awayRuns, game.homeRuns}, LengthOfNextGame()->endInning);
     return game;
 }
 }  // namespace

@@ -20,7 +20,9 @@ TEST_F(SeasonFlowWalk, AGameByHandIsLeftTakenUpAndBooked) {
     EXPECT_EQ(Round(), 2);
 }
 
-TEST_F(SeasonFlowWalk, AGameThatHeHasBegunIsFinishedForHim) {
+TEST_F(SeasonFlowWalk, AGameThatIsFinishedForHimKeepsItsResult) {
     ASSERT_TRUE(Play("season/finish"));
+    EXPECT_EQ(Round(), 1);
+    ASSERT_TRUE(Play("season/see-result"));
     EXPECT_EQ(Round(), 2);
 }

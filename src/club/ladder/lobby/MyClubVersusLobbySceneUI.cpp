@@ -29,7 +29,7 @@ void MyClubVersusLobbySceneUI::Apply(const MyClub::LadderInfo& ladder) {
     inning->Apply(ladder.type, isPlacement);
     rank->Apply(ladder.isAction() ? club.briefLadderInfo.lstActionRankInfo : club.briefLadderInfo.lstHighlightRankInfo,
                 club.ladderNearRecord, isPlacement);
-    UIUtil::SetButtonName(button_Ready, ladder.isContinue ? Texts::playOn : Texts::playBall);
+    UIUtil::SetButtonName(button_Ready, ladder.isContinue ? Texts::goOnWithMatch : Texts::playBall);
 
     ui_EventTag->ClearType();
     ui_EventTag->AddType(ladder.isAction() ? BusinessEvent::Type::HotTime_VersusAction_Gold

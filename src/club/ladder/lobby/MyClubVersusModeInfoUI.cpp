@@ -31,7 +31,7 @@ void VersusRankingLineUI::Apply(int ranking, std::string_view name, std::string_
 void MyClubVersusModeInfoUI::Apply(const MyClub::LadderInfo& ladder, bool placement) {
     ladderInfo = &ladder;
     isPlacement = placement;
-    UIUtil::SetButtonName(button_Ready, ladder.isContinue ? Texts::playOn : Texts::playBall);
+    UIUtil::SetButtonName(button_Ready, ladder.isContinue ? Texts::goOnWithMatch : Texts::playBall);
     UIUtil::SetActive(text_HighlightDesc, !ladder.isAction());
     UIUtil::SetActive(group_Innings, ladder.isAction());
     // Placement matches have the second length; else the first is chosen.

@@ -21,8 +21,10 @@ void SeasonPlayButtonUI::Apply() {
 
 void SeasonPlayButtonUI::ShowOpenGame(const Net::GProtocol::OpenGame& game) {
     if (!scheduleMgr().scheduleInfo.isMatchPlaying()) return;
-    UIUtil::SetText(text_StartButton, game.isBottom ? Texts::resumeInBottom : Texts::resumeInTop, game.awayRuns,
-                    game.homeRuns, game.inning);
+    const int standing = game.isOver     ? Texts::seeResultOfGame
+                         : game.isBottom ? Texts::resumeInBottom
+                                         : Texts::resumeInTop;
+    UIUtil::SetText(text_StartButton, standing, game.awayRuns, game.homeRuns, game.inning);
 }
 
 void SeasonPlayButtonUI::OnClickStart() {

@@ -10,8 +10,8 @@
 #include "match/missions/GameMission.h"
 #include "match/presentation/direction/GameDirection.h"
 #include "runtime/ui/Touches.h"
-#include "texts/Ladders.h"
 #include "texts/MatchRules.h"
+#include "texts/Practice.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace Match {
