@@ -33,10 +33,15 @@ bool isOnTheField(const Match::GameManager& match) {
     return match.curModuleType() == Match::PlayModuleType::SinglePlay ||
            match.curModuleType() == Match::PlayModuleType::SingleView;
 }
+
+bool isOver(const Match::GameManager& match) {
+    return match.gameModule->isDecided() || Match::IsDecided(match.GetGameState());
+}
 }  // namespace
 
 void MatchPausePopupUI::OnEnter(State state) {
     if (Match::IsAnyOf(state, State::None, State::StartWait, State::Wait)) SetActive(false);
+    if (isActive()) TellOfLeaving();
 }
 
 void MatchPausePopupUI::OnShown() {
@@ -48,6 +53,11 @@ void MatchPausePopupUI::OnShown() {
         World::StandStill(object());
     OfferHighlights();
     ShowHighlights();
+    TellOfLeaving();
+}
+
+void MatchPausePopupUI::TellOfLeaving() {
+    UIUtil::SetText(txt_Leave, isOver(*Match::Instance::gameMgr) ? Texts::leavingIsFree : Texts::leavingIsAsked);
 }
 
 void MatchPausePopupUI::OfferHighlights() {
@@ -57,10 +67,11 @@ void MatchPausePopupUI::OfferHighlights() {
     go_Highlights->SetActive(isOffered);
 }
 
-// Where both halves are his.
+// Where both halves are his, and there is more to come.
 bool MatchPausePopupUI::MayShowHighlights() {
     const Match::GameManager& match = *Match::Instance::gameMgr;
-    return match.gameInfo->playStyle == Match::PlayStyle::All && isOnTheField(match) && MayBeLeftToComputer(match);
+    return match.gameInfo->playStyle == Match::PlayStyle::All && !isOver(match) && isOnTheField(match) &&
+           MayBeLeftToComputer(match);
 }
 
 bool MatchPausePopupUI::AwaitsHighlights() {

@@ -16,6 +16,7 @@ protected:
     void OnShown() override;
 
 private:
+    void TellOfLeaving();
     static bool MayShowHighlights();
     void OfferHighlights();
     static bool AwaitsHighlights();
@@ -29,8 +30,8 @@ private:
     Ref<PopupFrameUI> ui_Frame;
     Ref<SceneObject> go_Highlights;  // the popup is that much lower without it
     Ref<SceneObject> go_HighlightsOn;
-    Ref<Text> txt_Highlights;
+    Ref<Text> txt_Highlights, txt_Leave;
 
-    FIELDS(StatePanel, rt_Popup, ui_Frame, go_Highlights, go_HighlightsOn, txt_Highlights)
+    FIELDS(StatePanel, rt_Popup, ui_Frame, go_Highlights, go_HighlightsOn, txt_Highlights, txt_Leave)
     METHODS(Close, OnClickHighlights, OnClickConfig, OnClickExit)
 };
