@@ -76,6 +76,9 @@ void PlatformWindowUI::OnChoose(size_t index) {
     answer();
 }
 
+// Only who wants news is asked about the night.
+void PlatformWindowUI::OnPush(bool isOn) { UIUtil::SetActive(toggle_NightPush, isOn); }
+
 void PlatformWindowUI::OnAccept() {
     staysOpen = false;
     Ref<PlatformWindowUI> window = this;

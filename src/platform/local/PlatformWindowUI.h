@@ -41,6 +41,7 @@ public:
 private:
     void Apply();
     void OnChoose(size_t index);
+    void OnPush(bool isOn);
     void OnAccept();
     void OnRefuse();
 
@@ -56,5 +57,5 @@ private:
 
     FIELDS(UIBase, frameUI, text_Body, image_Picture, unit_Choices, unit_Rows, button_Accept, button_Refuse,
            input_Entry, toggle_Push, toggle_NightPush)
-    METHODS(OnAccept, OnRefuse)
+    METHODS(OnPush, OnAccept, OnRefuse)
 };
