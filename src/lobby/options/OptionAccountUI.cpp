@@ -89,6 +89,7 @@ void OptionAccountUI::LoginFailed(const std::string& code) {
     WaitingUI::Active(false);
     auto user = TPSDK::getUser().value_or(TPUser());  // the one that was refused
     TPSDK::RestoreLogin();
+    BridgeSDK::isChanged = false;
     int number = ToInt(code).value_or(+EResponseCode::EResponseCodeError);
     switch (number) {
         case BridgeSDK::LoginBlock:

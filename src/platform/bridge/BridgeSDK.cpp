@@ -83,6 +83,7 @@ int BridgeSDK::Login(EPlatformType type, OnFinishedLogin onFinished, OnFailedLog
     if (onFinished) funcFinishedLogin = std::move(onFinished);
     if (onFailed) funcFailedLogin = std::move(onFailed);
     platformType = type;
+    isChanged = false;
     return TPSDK::Login(type);
 }
 

@@ -8,6 +8,7 @@
 #include "match/records/GameRecorder.h"
 #include "match/rules/GameAct.h"
 #include "net/Request.h"
+#include "platform/bridge/BridgeSDK.h"
 #include "platform/sdk/TPSDK.h"
 #include "protocol/packets/MatchStepPackets.h"
 #include "texts/MatchRules.h"
@@ -111,8 +112,8 @@ void OnMatchStatus(MatchStatus status) {
         case MatchStatus::TurnEnd:  // it would be booked twice
             return Game().GetGameState() != TurnEnd ? Game().SetGameState(TurnEnd, true) : void();
         case MatchStatus::End:
-            // What it asks is settled. To who has signed out it is his way to the login.
-            if (TPSDK::getUser()) MessageBoxUI::Close(true);
+            // What it asks is settled. To who has signed out, or in as somebody else, it is his way to the login.
+            if (TPSDK::getUser() && !BridgeSDK::isChanged) MessageBoxUI::Close(true);
             return Game().SetGameState(GameEnd, true);
         case MatchStatus::Exit: return Game().SetGameState(GameExit, true);
         default: return;
