@@ -5,6 +5,7 @@
 #include "engine/core/GameGlobal.h"
 #include "engine/defense/Plans.h"
 #include "engine/fielders/DPlayer.h"
+#include "engine/offense/AIFunc.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/tables/DefaultBatterTBL.h"
 #include "foundation/settings/GameSetting.h"
@@ -118,14 +119,19 @@ TEST_F(FlowTest, WhoLeavesADecidedMatchHasThatResultAndItIsBookedOnce) {
     }
 }
 
+// Not even when the next runner is the third out.
 TEST_F(FlowTest, ARunThatTiesTheGameDecidesNothing) {
-    TakeUpByHand({.runners = "3", .inning = 9, .half = InningType::Bottom, .awayRuns = 1});
-    Bat(single);
-    StepUntil([] {
-        EXPECT_FALSE(match().gameModule->isDecided()) << NameOf(state());
-        return state() == Ready2Hit;
-    });
-    EXPECT_EQ(info().homeScore(), 1);
+    for (auto goesOnWith : {Ready2Hit, ChangeInning}) {
+        TakeUpByHand({.runners = "3", .inning = 9, .half = InningType::Bottom, .awayRuns = 1});
+        Bat(single);
+        StepUntil([=] {
+            const bool isHome = Engine::AIFunc::GetRunnerCount(Engine::RunnerCountType::score) > 0;
+            if (goesOnWith == ChangeInning && isHome) info().SetOutCount(3);
+            EXPECT_FALSE(match().gameModule->isDecided()) << NameOf(state());
+            return state() == goesOnWith;
+        });
+        EXPECT_EQ(info().homeScore(), 1);
+    }
 }
 
 // So far behind, the bench has no celebration after which everybody is sent off.

@@ -4,12 +4,15 @@
 #include "match/records/GatherResult.h"
 
 namespace Match {
-// A walk-off is before its runs are on the board. Once they are, only that counts.
+// The runs of a play are on the board only after it.
 bool BasePlayModule::isDecided() const {
     using enum GameStateType;
     const GameStateType state = gameMgr->GetGameState();
     const bool isInPlay = state >= ThrowStart && state <= ControlEnd;
-    return gameInfo().IsGameEnd() || state == GoodBye_HomeRun || (isInPlay && ActState::IsWinningRunHome());
+    if (isInPlay && gameInfo().outCount() < 3) return ActState::IsWinningRunHome();
+    GameScoreboard board = gameInfo().gameScore;
+    if (isInPlay) board.AddScore(AIFunc::GetRunnerCount(Engine::RunnerCountType::score), board.inningType());
+    return board.IsGameEnd(gameInfo().outCount()) || state == GoodBye_HomeRun;
 }
 
 void BasePlayModule::OnEnterCeremony(GameStateType state) {
