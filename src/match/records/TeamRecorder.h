@@ -17,7 +17,6 @@ public:
 
     void GameStart(const Team& team);
     void GameEnd();
-    void Reset();
     void RefreshRecords();  // the line, from what the players did
     Shared<TeamRecord> GetTeamRecord() const;
 
