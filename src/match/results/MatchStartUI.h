@@ -4,6 +4,7 @@
 
 #include "facts/ladder/LadderType.h"
 #include "runtime/object/Action.h"
+#include "runtime/object/Shared.h"
 #include "ui/UIManager.h"
 
 class MatchStartTeamUI;

@@ -3,7 +3,6 @@
 #include "cards/records/TeamRecord.h"
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
-#include "match/results/score/BoxScore.h"
 #include "match/results/score/MatchResult_RecordItemUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include "match/results/MatchOutcome.h"
 #include "match/results/boxes/ResultBoxUI.h"
+#include "match/results/score/BoxScore.h"
 #include "runtime/object/Record.h"
 
 class MatchResult_RecordItemUI;

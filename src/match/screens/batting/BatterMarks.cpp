@@ -28,7 +28,7 @@ using namespace Match;
 namespace {
 constexpr float widestRing = 120;
 
-GameManager& Game() { return *Match::Instance::gameMgr; }
+GameManager& ThisGame() { return *Match::Instance::gameMgr; }
 Vec2 OnScreen(Vec2 atPlate) { return GameUtil::GameWorldToScreen({atPlate, 0}); }
 }  // namespace
 
@@ -46,7 +46,7 @@ void AimedMark::OnLateFrame() {
 }
 
 bool BatterIndicatorUI::IsShownIn(State state) const {
-    const GameInfo& info = *Game().gameInfo;
+    const GameInfo& info = *ThisGame().gameInfo;
     if (info.hitResult() == HitResult::Balls) return false;
     switch (state) {
         case State::Ready2Hit:
@@ -68,47 +68,47 @@ void BatterIndicatorUI::OnEnter(State state) {
 // Its handle points at the batter.
 void BatterIndicatorUI::Fit() {
     constexpr float drawnForZone = 119;
-    const Player* batter = Game().attackTeam().curBatter();
+    const Player* batter = ThisGame().attackTeam().curBatter();
     const float scale = GameUtil::GetStrikeZoneSize().size.x / drawnForZone;
     object().SetScale({batter && batter->isLeftHand ? -scale : scale, scale, 1});
 }
 
 bool GuessHitUI::IsShownIn(State state) const {
-    return state == State::Ready2Hit && BatAim::isGuessing() && Game().gameInfo->hitResult() != HitResult::Balls;
+    return state == State::Ready2Hit && BatAim::isGuessing() && ThisGame().gameInfo->hitResult() != HitResult::Balls;
 }
 
 void GuessHitUI::OnEnter(State state) {
-    if (state == State::ThrowWait && isActive()) Game().gameAct->batting.predictionPos = position();
+    if (state == State::ThrowWait && isActive()) ThisGame().gameAct->batting.predictionPos = position();
     StatePanel::OnEnter(state);
 }
 
 void GuessHitUI::Rest() {
     const Player* pitcher = Match::Instance::GetPlayer(ePP_P);
-    if (!pitcher || !BatAim::isNewScheme() || !Game().isAutoPredict)
+    if (!pitcher || !BatAim::isNewScheme() || !ThisGame().isAutoPredict)
         return SetPosition(MatchUtility::strikeZoneCenter());
     const PlayerAttribute& arm = *pitcher->playerAttribute;
-    SetPosition(arm.GetRandomPitchPos(arm.GetStat(MatchUtility::CommandStat(), Game().defenseTeam().isAI())));
+    SetPosition(arm.GetRandomPitchPos(arm.GetStat(MatchUtility::CommandStat(), ThisGame().defenseTeam().isAI())));
 }
 
 void GuessHitUI::Fit() {
-    const Vec2 middle = MatchUtility::strikeZoneCenter(), half(Game().gameAct->batting.predictionSize / 2);
+    const Vec2 middle = MatchUtility::strikeZoneCenter(), half(ThisGame().gameAct->batting.predictionSize / 2);
     const Vec2 pixels = glm::abs(OnScreen(middle + half) - OnScreen(middle - half));
     rectTransform()->SetSize(glm::round(pixels * GameUtil::resolutionToWorld()));
 }
 
 bool TimingContactUI::CanBeRead(const PitchInfo& pitch) {
     if (pitch.carelessPitch != CarelessPitchType::Max) return pitch.carelessPitch == CarelessPitchType::CenterPitch;
-    return Game().gameAct->batting.isPredictionHit || pitch.pitchRelease == PitchRelease::Normal;
+    return ThisGame().gameAct->batting.isPredictionHit || pitch.pitchRelease == PitchRelease::Normal;
 }
 
 bool TimingContactUI::IsShownIn(State state) const {
-    const GameInfo& info = *Game().gameInfo;
+    const GameInfo& info = *ThisGame().gameInfo;
     return IsAnyOf(state, State::ThrowStart, State::Throw) && info.hitResult() != HitResult::Balls &&
            CanBeRead(info.pitchInfo());
 }
 
 void TimingContactUI::Apply(State state) {
-    go_PitchPoint->SetWorldPosition({OnScreen(Game().gameInfo->pitchInfo().pitchPos), 0});
+    go_PitchPoint->SetWorldPosition({OnScreen(ThisGame().gameInfo->pitchInfo().pitchPos), 0});
     UIUtil::SetActive(img_Scale, state == State::Throw);
     SetRing(widestRing);
     UIUtil::SetActive(go_Now, false);

@@ -22,10 +22,10 @@ COMPONENT(SwingCallUI)
 using Match::SwingFault;
 
 namespace {
-const Match::GameInfo& Info() { return Match::Instance::gameInfo(); }
+const Match::GameInfo& Turn() { return Match::Instance::gameInfo(); }
 
 bool HasHitIntoPlay() {
-    return Match::Instance::attackTeam().isControl() && Info().isHit() && !Info().isFoul() && !Info().isBuntReady();
+    return Match::Instance::attackTeam().isControl() && Turn().isHit() && !Turn().isFoul() && !Turn().isBuntReady();
 }
 
 bool WasInTime() { return std::abs(Match::TimingOfSwing()) <= Match::inTime; }
@@ -45,7 +45,7 @@ SwingFault FaultToTell() {
 int WordFor(SwingFault fault) {
     if (fault == SwingFault::Early) return Texts::early;
     if (fault == SwingFault::Late) return Texts::late;
-    if (!Match::BatAim::isByHand()) return Info().isFoul() ? Texts::tippedIt : Texts::missedIt;
+    if (!Match::BatAim::isByHand()) return Turn().isFoul() ? Texts::tippedIt : Texts::missedIt;
     return fault == SwingFault::Under ? Texts::underIt : fault == SwingFault::Over ? Texts::overIt : Texts::outOfReach;
 }
 
@@ -57,17 +57,17 @@ UIEffectSound SoundOf(SwingFault fault) {
 
 // Beyond what the scale shows. Who aims by hand has been told where his bat was.
 int ReasonFor(SwingFault fault) {
-    if (!Info().isSwing) return fault == SwingFault::Early ? Texts::tooSoonWaitForBall : Texts::tooLateBallHadPassed;
-    if (!Match::GameUtil::IsStrike(Info().pitchInfo().pitchPos)) return Texts::outsideLetItPass;
+    if (!Turn().isSwing) return fault == SwingFault::Early ? Texts::tooSoonWaitForBall : Texts::tooLateBallHadPassed;
+    if (!Match::GameUtil::IsStrike(Turn().pitchInfo().pitchPos)) return Texts::outsideLetItPass;
     if (Match::BatAim::isByHand()) return 0;
     const bool isReached = std::abs(Match::TimingOfSwing()) <= 1;
-    if (IsOfTiming(fault)) return isReached && !Info().isFoul() ? Texts::nearEnoughButMissed : 0;
-    if (!Info().isFoul()) return Texts::inTimeButMissed;
+    if (IsOfTiming(fault)) return isReached && !Turn().isFoul() ? Texts::nearEnoughButMissed : 0;
+    if (!Turn().isFoul()) return Texts::inTimeButMissed;
     return Match::IsUnderTheBall() ? Texts::inTimeButUnderIt : Texts::inTimeButOverIt;
 }
 
 bool HasCameraLeftThePlate() {
-    const Match::HitResult result = Info().hitResult();
+    const Match::HitResult result = Turn().hitResult();
     return HasHitIntoPlay() || result == Match::HitResult::StrikeOut || result == Match::HitResult::FlyOut;
 }
 
@@ -80,7 +80,7 @@ int WordInPlay() {
 int ReasonInPlay() {
     if (!Match::BatAim::isByHand()) return 0;
     constexpr float level = 5, steep = 35;  // degrees up; between them it is a line drive or a long fly
-    const float up = Info().hitInfo().LHValue;
+    const float up = Turn().hitInfo().LHValue;
     return up > steep ? Texts::underItSoItWentUp : up < level ? Texts::overItSoItWentDown : 0;
 }
 
@@ -111,7 +111,7 @@ bool SwingCallUI::IsShownIn(State state) const {
 }
 
 void SwingCallUI::OnEnter(State state) {
-    const bool isNextBatter = state == State::Ready2Hit && Info().listPitching.empty();
+    const bool isNextBatter = state == State::Ready2Hit && Turn().listPitching.empty();
     if (isNextBatter || state == State::ThrowWait) UIUtil::SetActive(go_Call, false);
     if (Match::IsAnyOf(state, State::ThrowWait, State::Throw)) {
         isTold = isAside = false;
@@ -122,7 +122,7 @@ void SwingCallUI::OnEnter(State state) {
 }
 
 void SwingCallUI::OnUpdate(State state) {
-    if (state == State::Throw && Info().isSwing) sinceSwing += Clock::Delta();
+    if (state == State::Throw && Turn().isSwing) sinceSwing += Clock::Delta();
     const bool isSwingOver = sinceSwing >= GameGlobal::swingHitTiming();
     if (IsAnyOf(state, State::ThrowWait, State::ThrowStart, State::ThrowEnd) || (state == State::Throw && isSwingOver))
         Call();

@@ -26,16 +26,18 @@ namespace {
 using Match::HitResult, Match::PitchRelease;
 constexpr const char *target = "ID_IMG_014", *guessedTarget = "ID_IMG_014_ON", *ball = "ID_ICON_BALLPOSITION";
 
-const Match::PitchInfo& Pitch() { return Match::Instance::gameInfo().pitchInfo(); }
+const Match::PitchInfo& Thrown() { return Match::Instance::gameInfo().pitchInfo(); }
 Vec2 Crossing() { return Engine::Instance::BALL_MANAGER().splineZeroPos; }
 bool IsUserBatting() { return Match::Instance::attackTeam().isMyTeam(); }
 bool IsGuessed() { return Match::Instance::gameMgr->gameAct->batting.isPredictionHit; }
-bool IsCareless() { return Pitch().carelessPitch != Match::CarelessPitchType::Max; }
-bool IsBotched() { return Pitch().pitchRelease == PitchRelease::Bad || Pitch().pitchRelease == PitchRelease::Missing; }
+bool IsCareless() { return Thrown().carelessPitch != Match::CarelessPitchType::Max; }
+bool IsBotched() {
+    return Thrown().pitchRelease == PitchRelease::Bad || Thrown().pitchRelease == PitchRelease::Missing;
+}
 
 bool IsFirstOfHisPitches() {
     const Match::PlayerAttribute& arm = *Match::Instance::defenseTeam().pitcher()->playerAttribute;
-    return arm.GetPitchTypeByID(Pitch().pitchTID) == PitchType::Pitch01;
+    return arm.GetPitchTypeByID(Thrown().pitchTID) == PitchType::Pitch01;
 }
 
 }  // namespace
@@ -62,7 +64,8 @@ void PitchPointBase::Place(const Ref<Image>& image, Vec2 atPlate) {
 
 void PitchPointBase::Follow(const Ref<Image>& image, Vec2 crossing, bool showAll) {
     const float showRatio = DefaultCommonTBL::GetData(DefaultCommonData::DefaultShowRatio);
-    const auto point = Match::GameUtil::GetBallPickingPosition(Pitch().indicatorStartPos, crossing, showAll, showRatio);
+    const auto point =
+        Match::GameUtil::GetBallPickingPosition(Thrown().indicatorStartPos, crossing, showAll, showRatio);
     UIUtil::SetActive(image, point.has_value());
     if (point) Place(image, *point);
 }
@@ -76,7 +79,7 @@ const char* PitchPointBase::VerdictOn(Vec2 crossing) {
 // A pitch with a ring needs no second mark, and who bats by timing has none but the ring.
 bool PitchPointUI::IsShownIn(State state) const {
     const bool isInFlight = Match::IsAnyOf(state, State::ThrowStart, State::Throw);
-    const bool hasRing = GameSetting::isTimingContact() || TimingContactUI::CanBeRead(Pitch());
+    const bool hasRing = GameSetting::isTimingContact() || TimingContactUI::CanBeRead(Thrown());
     return PitchPointBase::IsShownIn(state) && !(isInFlight && IsUserBatting() && hasRing);
 }
 
@@ -87,11 +90,11 @@ void PitchPointUI::Apply(State state) {
             if (IsUserBatting()) return TipOffBatter();
             return SetSprite(img_Picker, IsFirstOfHisPitches() ? target : ball);
         case State::Throw:
-            if (IsUserBatting() && Pitch().pitchRelease == PitchRelease::Normal) UIUtil::SetActive(img_Picker, true);
+            if (IsUserBatting() && Thrown().pitchRelease == PitchRelease::Normal) UIUtil::SetActive(img_Picker, true);
             return;
         case State::ThrowEnd:
-            SetSprite(img_Picker, VerdictOn(Pitch().pitchPos), IsUserBatting());
-            Place(img_Picker, Pitch().pitchPos);
+            SetSprite(img_Picker, VerdictOn(Thrown().pitchPos), IsUserBatting());
+            Place(img_Picker, Thrown().pitchPos);
             return UIUtil::SetActive(img_Picker, true);
         default: return UIUtil::SetActive(img_Picker, false);
     }
@@ -100,20 +103,24 @@ void PitchPointUI::Apply(State state) {
 // Of a pitch that he guessed, or that was botched, he sees the spot during the wind-up.
 void PitchPointUI::TipOffBatter() {
     const bool isGuessed = IsGuessed() && GameSetting::isPredictionContact();
-    SetSprite(img_Picker, isGuessed ? guessedTarget : Pitch().pitchRelease == PitchRelease::Good ? ball : target, true);
+    SetSprite(img_Picker,
+              isGuessed                                     ? guessedTarget
+              : Thrown().pitchRelease == PitchRelease::Good ? ball
+                                                            : target,
+              true);
     UIUtil::SetActive(img_Picker, isGuessed || IsBotched());
-    Place(img_Picker, Pitch().pitchPos);
+    Place(img_Picker, Thrown().pitchPos);
 }
 
 void PitchPointUI::OnUpdate(State state) {
     if (state != State::Throw) return;
     if (!IsUserBatting()) {
-        if (pitchFollow) Follow(img_Picker, Pitch().pitchPos, false);
-    } else if (IsGuessed() || IsCareless() || IsBotched() || Pitch().pitchRelease == PitchRelease::Normal) {
+        if (pitchFollow) Follow(img_Picker, Thrown().pitchPos, false);
+    } else if (IsGuessed() || IsCareless() || IsBotched() || Thrown().pitchRelease == PitchRelease::Normal) {
         UIUtil::SetActive(img_Picker, true);
-        Place(img_Picker, Pitch().pitchPos);
-    } else if (Pitch().pitchRelease == PitchRelease::Good) {
-        Follow(img_Picker, Pitch().pitchPos, true);
+        Place(img_Picker, Thrown().pitchPos);
+    } else if (Thrown().pitchRelease == PitchRelease::Good) {
+        Follow(img_Picker, Thrown().pitchPos, true);
     } else {
         UIUtil::SetActive(img_Picker, false);
     }
@@ -121,7 +128,7 @@ void PitchPointUI::OnUpdate(State state) {
 
 void PitchPointUI_v2::Apply(State state) {
     if (state == State::ThrowStart) {
-        const PitchRelease release = Pitch().pitchRelease;
+        const PitchRelease release = Thrown().pitchRelease;
         const bool isGuessed = IsUserBatting() && IsGuessed();
         isFinalPosActive = isGuessed || release == PitchRelease::Normal || release == PitchRelease::Bad;
         isBallFollowActive = !isGuessed && release == PitchRelease::Good;
