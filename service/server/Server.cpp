@@ -101,6 +101,7 @@ void Server::EverySecond() {
     for (auto& session : sessions) session.heard = 0;
     try {
         store.StayInFolder();
+        store.BeginNextLogOnceFull();
     } catch (const std::exception& error) {  // so will each request
         Log::Error(error.what());
     }

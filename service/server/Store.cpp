@@ -14,6 +14,8 @@
 
 namespace Service {
 namespace {
+constexpr int mostPagesInLog = 1000, waitsForOthers = 5000;  // of 4 KB each; ms
+
 // Its owner alone reads the store, its copies and the files that SQLite puts beside it.
 struct OwnerOnly {
     mode_t others = umask(077);
@@ -51,7 +53,7 @@ void Store::Open() {
     database.reset(opened);
     if (result != SQLITE_OK) Fail("can't open " + path);
     sqlite3_extended_result_codes(opened, 1);
-    sqlite3_busy_timeout(opened, 5000);
+    sqlite3_busy_timeout(opened, waitsForOthers);
     sqlite3_create_function(opened, "unixepoch", 0, SQLITE_UTF8 | SQLITE_INNOCUOUS, nullptr, TellUnixTime, nullptr,
                             nullptr);
 }
@@ -59,10 +61,36 @@ void Store::Open() {
 // A change is on the disk before it is answered: not even a power cut takes back what a player was told he has.
 void Store::KeepLog() {
     for (auto sql : {"PRAGMA journal_mode = WAL", "PRAGMA synchronous = FULL", "PRAGMA foreign_keys = ON"}) Run(sql);
+    // Else SQLite itself begins the log anew.
+    auto count = [](void* pages, sqlite3*, const char*, int all) { return *static_cast<int*>(pages) = all, SQLITE_OK; };
+    sqlite3_wal_hook(database.get(), count, &pagesInLog);
     ReadStepsDone();  // the log begins with the first look into the store
     files = NumbersNow();
+    BeginLog();
+}
+
+void Store::BeginLog() {
     StoreMark::Turn(database.get());
     StayInFile();
+}
+
+void Store::BeginNextLogOnceFull() {
+    if (pagesInLog < mostPagesInLog) return;
+    StayInFile();
+    sqlite3_busy_timeout(database.get(), 0);
+    const int result = sqlite3_wal_checkpoint_v2(database.get(), "main", SQLITE_CHECKPOINT_RESTART, nullptr, nullptr);
+    sqlite3_busy_timeout(database.get(), waitsForOthers);
+    if (result != SQLITE_OK) return;  // somebody reads the file
+    AddCopy();
+    BeginLog();
+}
+
+void Store::AddCopy() const {
+    try {
+        Copies(path).Add([&](const std::string& copy) { BackUp(database.get(), copy); });
+    } catch (const std::exception& error) {
+        Log::Warning(error.what());  // on a full disk one can still play
+    }
 }
 
 Store::FileNumbers Store::NumbersNow() const {
@@ -102,6 +130,7 @@ void Store::StayInFolder() {
     statements.clear();
     database.reset();
     Open();
+    AddCopy();
     KeepLog();
     news = News::WasPutBack;
     Log::Warning(path + " was deleted while it was open, and has been put back");
@@ -110,17 +139,11 @@ void Store::StayInFolder() {
 // With the log of this one beside it, the other file would be damaged by the next who opens it.
 void Store::Refuse() {
     if (!isReplaced) {
-        const auto keep = [&](const std::string& name) {
-            Copies(name).Add([&](const std::string& copy) { BackUp(database.get(), copy); });
-        };
-        keep(path + ".replaced");  // where later starts throw nothing away
+        // Where later starts throw nothing away.
+        Copies(path + ".replaced").Add([&](const std::string& copy) { BackUp(database.get(), copy); });
         isReplaced = true;
         news = News::IsReplaced;
-        try {
-            keep(path);  // as the newest copy, should the other file be damaged
-        } catch (const std::exception& error) {
-            Log::Warning(Format("{0} is kept only once: {1}", path, error.what()));
-        }
+        AddCopy();  // should the other file be damaged
     }
     if (NumbersNow()[1] == files[1]) DropLog();
     throw ReplacedStoreError(path + " is another file now. What it held is kept among its copies");

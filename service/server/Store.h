@@ -92,6 +92,9 @@ public:
     // Who deletes the file while it is open takes nothing from the players: it is put back, with all that it held. Sees
     // to that before each transaction too, so that nobody is promised what won't be there tomorrow.
     void StayInFolder();
+    // The last copy and the log are together all that the players have, should another file be copied over this one. So
+    // no log begins without a copy of all that was before it.
+    void BeginNextLogOnceFull();
     // All that `work` changes is kept when it answers true, and nothing when it answers false or throws.
     void Transact(const std::function<bool()>& work);
 
@@ -163,6 +166,8 @@ private:
     FileNumbers NumbersNow() const;
     void Open();
     void KeepLog();
+    void BeginLog();
+    void AddCopy() const;
     void StayInFile();
     void PutBack();
     [[noreturn]] void Refuse();
@@ -177,6 +182,7 @@ private:
     const std::string path;
     FileNumbers files;
     std::optional<int> mark;  // the file's, when it was last looked at
+    int pagesInLog = 0;
     bool isReplaced = false, isOverwritten = false;
     std::unique_ptr<sqlite3, Close> database;
     std::map<std::string, std::unique_ptr<sqlite3_stmt, Close>, std::less<>> statements;

@@ -71,13 +71,13 @@ void StoreKeeper::PutOtherLogAside() const {
     std::filesystem::remove(path + "-shm");
 }
 
-// Together they are all that he had, unless another log has begun since.
+// Together they are all that he had. A new player has no copy yet: his log began with an empty file.
 void StoreKeeper::AddToLastCopy(const std::string& log) const {
-    const auto copy = LastGood();
-    if (!copy) return;
     const Passing whole{path + ".mended"};
-    for (auto& [from, end] : {std::pair(copy->path, ""), {log, "-wal"}})
-        std::filesystem::copy_file(from, whole.path + end, std::filesystem::copy_options::overwrite_existing);
+    const auto copy = LastGood();
+    Files::Write(whole.path, copy ? *Files::Read(copy->path) : "");
+    if (!copy) sqlite3_exec(OpenDatabase(whole.path).get(), "PRAGMA user_version = 0", nullptr, nullptr, nullptr);
+    std::filesystem::copy_file(log, whole.path + "-wal", std::filesystem::copy_options::overwrite_existing);
     const auto database = OpenDatabase(whole.path);
     if (StoreMark::isOfCopy(database.get())) copies.Add([&](const std::string& to) { BackUp(database.get(), to); });
 }

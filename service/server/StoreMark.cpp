@@ -55,14 +55,12 @@ bool Renew(sqlite3* database) {
 }
 
 void Turn(sqlite3* database) {
-    const int mark = OfFile(database).value_or(0);  // 0 in all that had none yet
-    if (Number(database, newest) != mark) return;   // a log has begun
-    mark ? Write(database, mark, ~mark) : Renew(database);
+    const auto mark = OfFile(database);                     // 0 in all that had none yet
+    if (!mark || Number(database, newest) != mark) return;  // a log has begun
+    const bool isNew = !Number(database, "SELECT 1 FROM sqlite_schema");
+    *mark || isNew ? Write(database, *mark, ~*mark) : Renew(database);
     sqlite3_wal_checkpoint(database, nullptr);
 }
 
-bool isOfCopy(sqlite3* database) {
-    const int mark = OfFile(database).value_or(0);
-    return mark && Number(database, before) == ~mark;
-}
+bool isOfCopy(sqlite3* database) { return Number(database, before) == ~OfFile(database).value_or(0); }
 }  // namespace Service::StoreMark

@@ -193,6 +193,34 @@ TEST_F(StoreKeeperTest, WhatIsCopiedOverTheStoreIsNotMixedWithIt) {
     EXPECT_EQ(Content(path), playedContent);
 }
 
+// An evening is kept whole, whether it is his first or so long that its log has been full.
+TEST_F(StoreKeeperTest, NoEveningIsLostToAFileThatIsCopiedOverIt) {
+    ASSERT_TRUE(Found());
+    store.Run("VACUUM INTO ?", folder / "other");
+    const std::string other = *Files::Read(folder / "other");
+    for (int plays : {1, 1, 30, 90}) {  // thirty fill a log
+        std::string evening;
+        keeper.Check();
+        {
+            Service::Store open(path);
+            const auto play = [&] {
+                open.Transact([&] {
+                    open.Run("INSERT INTO account (login, token) VALUES (hex(randomblob(50000)), '')");
+                    return true;
+                });
+                open.BeginNextLogOnceFull();
+            };
+            for (int i = 0; i < plays; ++i) play();
+            evening = Content(path);
+            Copy(other);
+            EXPECT_THROW(play(), Service::ReplacedStoreError);
+        }
+        EXPECT_THROW(keeper.Check(), Service::ReplacedStoreError);
+        keeper.GoBack();
+        EXPECT_TRUE(Content(path) == evening) << plays;
+    }
+}
+
 // A viewer or a backup, say. SQLite then brings a part of the log into the file, and doesn't wait for the disk.
 TEST_F(StoreKeeperTest, APowerCutWhileSomebodyReadsItAsksNothing) {
     ASSERT_TRUE(Found());
