@@ -43,7 +43,7 @@ const Handler takeUp([](Session& player, const Net::R_RANKBREAKER_CONTINUE& aske
 });
 
 const Handler giveUp([](Session& player, const Net::R_RANKBREAKER_CLEAR&, Net::A_RANKBREAKER_CLEAR&) {
-    OpenMatch::Drop(player);
+    if (const auto open = OpenMatch::Find(player)) GiveUp(player, *open);
     return S_SUCCESS;
 });
 

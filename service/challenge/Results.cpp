@@ -10,6 +10,7 @@
 #include "service/missions/Missions.h"
 #include "service/neighbours/Meetings.h"
 #include "service/server/Day.h"
+#include "service/social/Mail.h"
 
 namespace Service::Challenge {
 namespace {
@@ -85,5 +86,11 @@ Net::A_RANKBREAKER_END Book(Session& player, const OpenMatch& open) {
     }
     result.totalPoint = ranker->isClosed ? ranker->totalPoint : Contest::Of(player, *ranker).totalPoint;
     return result;
+}
+
+void GiveUp(Session& player, const OpenMatch& open) {
+    if (!open.isOver()) return OpenMatch::Drop(player);
+    const auto booked = Book(player, open);
+    Mail::SendGold(player, Mail::From::Challenge, booked.basicSum + booked.bonusSum);
 }
 }  // namespace Service::Challenge

@@ -7,7 +7,6 @@
 #include "service/ladder/Rankings.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
-#include "service/social/Mail.h"
 #include "texts/ChallengeLetters.h"
 
 namespace Service::Challenge {
@@ -46,18 +45,13 @@ Net::RANKBREAKER_DAY DayOf(const Ranker& ranker, const Contest& contest) {
 
 RANKBREAKER_ITEM ToPacket(const ItemUnit& item) { return {item.itemTID, int32_t(item.itemCount)}; }
 
-// One that was left in an earlier week is gone with it. If it was over, it still pays, by letter.
+// One that was left in an earlier week is gone with it.
 int OpenMatchOf(Session& player, const Season& season) {
     const auto open = OpenMatch::Find(player);
     if (!open) return 0;
     const auto ranker = FindRanker(player, open->rankerUID);
     if (ranker && ranker->season >= season.number) return open->rankerUID;
-    if (!open->isOver()) {
-        OpenMatch::Drop(player);
-        return 0;
-    }
-    const auto booked = Book(player, *open);
-    Mail::SendGold(player, Mail::From::Challenge, booked.basicSum + booked.bonusSum);
+    GiveUp(player, *open);
     return 0;
 }
 

@@ -213,6 +213,7 @@ TEST_F(Weeks, AMatchThatEndsAfterMidnightIsTooLateForTheGoal) {
     EXPECT_GT(late.basicSum, 0);
 }
 
+// Nor can he give it up for nothing.
 TEST_F(Weeks, AMatchThatWasOverIsPaidOnceInALaterWeek) {
     const int ranker = Today(List())->rankerUID, before = letters();
     for (bool isOver : {false, true}) {
@@ -225,6 +226,13 @@ TEST_F(Weeks, AMatchThatWasOverIsPaidOnceInALaterWeek) {
             EXPECT_EQ(letters(), before + isOver);
         }
         Days(-14);
+    }
+    Start(ranker);
+    ReportWin(5);
+    for (int click = 0; click < 2; ++click) {
+        Ask<Net::A_RANKBREAKER_CLEAR>(Net::R_RANKBREAKER_CLEAR());
+        EXPECT_EQ(code, S_SUCCESS);
+        EXPECT_EQ(letters(), before + 2);
     }
     EXPECT_GE(*store.Value<int>("SELECT count FROM letter ORDER BY uid DESC"), 600 + 5 * 30);
 }
