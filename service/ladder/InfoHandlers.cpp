@@ -12,15 +12,23 @@ namespace Service::Ladder {
 namespace {
 using namespace Net;
 
-// The lobby of a ladder hears first what has happened meanwhile: matches that he has left, seasons that are over.
+// A match that he has left counts wherever his place is shown.
+void BookLeftMatches(Session& player, LadderType ladder, const Season& season) {
+    OpenMatches::GiveUpOverdue(player, season.number);
+    Placement::GiveUp(player, ladder);
+}
+
+// The lobby of a ladder hears first what has happened meanwhile: matches that he has left, seasons that are over, the
+// place that his club has found.
 template <class Forfeiture>
 void TellNews(Session& player, LadderType ladder, const Season& season, VERSUS_INFO& answer) {
-    OpenMatches::GiveUpOverdue(player, season.number);
-    const bool leftPlacement = Placement::GiveUp(player, ladder);
-    if (OpenMatches::TellGivenUp(player, ladder) || leftPlacement) player.Send(Forfeiture());
+    const Placement::Untold untold = Placement::TakeNews(player, ladder);
+    if (OpenMatches::TellGivenUp(player, ladder) || untold.hasLeft) player.Send(Forfeiture());
     const auto prizes = Settlement::PayOff(player, ladder, season);
     answer.isSeasonUpdate = prizes.has_value();
     if (prizes) player.Send(*prizes);
+    if (const auto place = untold.isPlaced ? Find(player, player.account, ladder, season.number) : std::nullopt)
+        player.Send(E_VERSUS_PLACEMENT_RESULT{uint8_t(ladder), place->points, RankOf(player, player.account, ladder)});
 }
 
 void TellStanding(Session& player, LadderType ladder, const Season& season, VERSUS_INFO& answer) {
@@ -41,6 +49,7 @@ Handler Info(LadderType ladder) {
     return Handler([ladder](Session& player, const Request&, Answer& answer) {
         constexpr int recentGames = 10;
         const Season season = Now(player);
+        BookLeftMatches(player, ladder, season);
         TellNews<Forfeiture>(player, ladder, season, answer);
         answer.ladderType = uint8_t(ladder);
         answer.seasonNo = season.number;
@@ -61,6 +70,7 @@ Handler Brief(LadderType ladder) {
     return Handler([ladder](Session& player, const Request&, Answer& answer) {
         constexpr size_t onThePodium = 3;
         const Season season = Now(player);
+        BookLeftMatches(player, ladder, season);
         const Ranking ranking = RankingOf(player, ladder, LadderRankType::Point, season);
         answer.ladderType = uint8_t(ladder);
         answer.rank = ranking.RankOf(player.account);

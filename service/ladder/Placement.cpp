@@ -16,13 +16,15 @@ namespace {
 using Matches::Beginnings, Matches::isCount;
 
 constexpr int open = -1;
+enum class News { None, Played, Left };
 
-// `result` is an Outcome, or -1 while the match is played.
+// `result` is an Outcome, or -1 while the match is played. `news` is what its player hasn't been told of it.
 const Schema placements("ladderPlacements",
                         {"CREATE TABLE ladderPlacement (account INTEGER, ladder INTEGER, match INTEGER,"
                          " result INTEGER NOT NULL, opponentTeam INTEGER NOT NULL DEFAULT 0,"
                          " awayScore INTEGER NOT NULL DEFAULT 0, homeScore INTEGER NOT NULL DEFAULT 0,"
-                         " PRIMARY KEY (account, ladder, match)) WITHOUT ROWID"});
+                         " PRIMARY KEY (account, ladder, match)) WITHOUT ROWID",
+                         "ALTER TABLE ladderPlacement ADD COLUMN news INTEGER NOT NULL DEFAULT 0"});
 
 int Needed() { return MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::VERSUS_PLACEMENT_MATCH_MAX_COUNT); }
 
@@ -33,18 +35,16 @@ std::optional<int> OpenMatch(Session& player, LadderType ladder) {
 }
 
 // After the last one the club has its place.
-void Finish(Session& player, LadderType ladder, const Match& match) {
+void Finish(Session& player, LadderType ladder, const Match& match, News news) {
     player.store().Run(
-        "UPDATE ladderPlacement SET result = ?, opponentTeam = ?, awayScore = ?, homeScore = ?"
+        "UPDATE ladderPlacement SET result = ?, opponentTeam = ?, awayScore = ?, homeScore = ?, news = ?"
         " WHERE account = ? AND ladder = ? AND match = ?",
-        match.result, match.opTeamTID, match.awayScore, match.homeScore, player.account, ladder, match.matchNo);
+        match.result, match.opTeamTID, match.awayScore, match.homeScore, news, player.account, ladder, match.matchNo);
     const auto played = Played(player, ladder);
     if (int(played.size()) < Needed()) return;
     const int points = PointsAfterPlacement(int(std::ranges::count(played, +Outcome::Won, &Match::result)));
-    const Season season = Now(player);
-    Save(player, player.account, ladder, season.number, {.points = points});
+    Save(player, player.account, ladder, Now(player).number, {.points = points});
     Missions::Count(player, MissionType::FindPlace, 1, +ladder);
-    player.Send(Net::E_VERSUS_PLACEMENT_RESULT{uint8_t(ladder), points, RankOf(player, player.account, ladder)});
 }
 
 const Handler start([](Session& player, const Net::R_VERSUS_PLACEMENT_MATCH_START& asked,
@@ -84,7 +84,7 @@ const Handler end([](Session& player, const Net::R_VERSUS_PLACEMENT_MATCH_END& t
     const int exp = lead > 0 ? pay->winExp : lead < 0 ? pay->loseExp : pay->drawExp;
     answer.rewards.push_back({Net::MATCH_REWARD::expForResult, exp});
     answer.accountExp = Experience::Add(player, exp);
-    Finish(player, ladder, answer.match);
+    Finish(player, ladder, answer.match, News::Played);
     return S_SUCCESS;
 });
 
@@ -107,12 +107,24 @@ std::vector<Match> Played(Session& player, LadderType ladder) {
 
 bool isOver(Session& player, LadderType ladder) { return int(Played(player, ladder).size()) >= Needed(); }
 
-bool GiveUp(Session& player, LadderType ladder) {
+void GiveUp(Session& player, LadderType ladder) {
     constexpr int16_t runsOfAForfeit = 9;
     const auto number = OpenMatch(player, ladder);
-    if (!number) return false;
+    if (!number) return;
     const int anybody = MyClubPlacementMatchTeamTBL::GetDatas(*number)[0].teamTID;
-    Finish(player, ladder, {*number, uint8_t(Outcome::Lost), anybody, 0, runsOfAForfeit});
-    return true;
+    Finish(player, ladder, {*number, uint8_t(Outcome::Lost), anybody, 0, runsOfAForfeit}, News::Left);
+}
+
+Untold TakeNews(Session& player, LadderType ladder) {
+    Untold untold;
+    for (auto& [match, news] : player.store().Rows<int, News>(
+             "SELECT match, news FROM ladderPlacement WHERE account = ? AND ladder = ? AND news != ?", player.account,
+             ladder, News::None)) {
+        untold.hasLeft |= news == News::Left;
+        untold.isPlaced |= match == Needed();
+    }
+    player.store().Run("UPDATE ladderPlacement SET news = ? WHERE account = ? AND ladder = ?", News::None,
+                       player.account, ladder);
+    return untold;
 }
 }  // namespace Service::Ladder::Placement

@@ -8,6 +8,10 @@ using Match = Net::VERSUS_BRIEF::Placement;
 
 std::vector<Match> Played(Session& player, LadderType ladder);
 bool isOver(Session& player, LadderType ladder);  // the club has its place
-// One that was begun and left is lost, for it can't be taken up again. True when that was so.
-bool GiveUp(Session& player, LadderType ladder);
+void GiveUp(Session& player, LadderType ladder);  // one that was begun and left is lost: it can't be taken up again
+
+struct Untold {
+    bool hasLeft = false, isPlaced = false;
+};
+Untold TakeNews(Session& player, LadderType ladder);  // since it was last asked for
 }  // namespace Service::Ladder::Placement

@@ -16,6 +16,9 @@ using MyClub::LadderType, MyClub::LadderRankType;
 
 namespace {
 struct Ladder : WithLadder {
+    Net::A_VERSUS_HIGHLIGHT_BRIEF_INFO Brief() {
+        return Ask<Net::A_VERSUS_HIGHLIGHT_BRIEF_INFO>(Net::R_VERSUS_HIGHLIGHT_BRIEF_INFO());
+    }
     std::map<int, int64_t> Letters() {
         std::map<int, int64_t> letters;
         for (auto [item, count] : store.Rows<int, int64_t>(
@@ -41,26 +44,38 @@ TEST_F(Ladder, PlacesAClubAfterFiveMatches) {
     EXPECT_EQ(Info().placements.size(), 4u);
     EXPECT_TRUE(placed.empty());
     PlayPlacement(7, 0);
+    Brief();
+    EXPECT_TRUE(placed.empty()) << "he may close his game over the last score";
+    const auto info = Info();
     ASSERT_TRUE(Until([&] { return !placed.empty(); }));
     EXPECT_EQ(placed[0].point, 1150) << "850 and 100 for each of three wins";
-    const auto info = Info();
     EXPECT_EQ(info.winPoint, 1150);
     EXPECT_EQ(info.rank, placed[0].rank);
     EXPECT_GT(info.rank, 0);
     EXPECT_EQ(info.placements.size(), 5u) << "they are told all season";
     Ask<Net::A_VERSUS_PLACEMENT_MATCH_START>(Net::R_VERSUS_PLACEMENT_MATCH_START{{4}});
     EXPECT_EQ(code, E_VERSUS_IS_UNABLE);
+    Info();
+    EXPECT_EQ(placed.size(), 1u);
 }
 
 TEST_F(Ladder, APlacementMatchThatIsLeftIsLost) {
     std::vector<Net::E_VERSUS_HIGHLIGHT_MATCH_FORFEITURE> told;
     Listen(told);
-    Ask<Net::A_VERSUS_PLACEMENT_MATCH_START>(Net::R_VERSUS_PLACEMENT_MATCH_START{{4}});
-    const auto info = Info();
-    ASSERT_EQ(info.placements.size(), 1u);
-    EXPECT_EQ(info.placements[0].result, 1);
-    EXPECT_TRUE(Until([&] { return told.size() == 1; }));
-    EXPECT_EQ(Info().placements.size(), 1u);
+    std::vector<Net::E_VERSUS_PLACEMENT_RESULT> placed;
+    Listen(placed);
+    for (size_t match = 1; match <= 5; ++match) {
+        Ask<Net::A_VERSUS_PLACEMENT_MATCH_START>(Net::R_VERSUS_PLACEMENT_MATCH_START{{4}});
+        const auto brief = Brief();
+        ASSERT_EQ(brief.placements.size(), match) << "the lobby shows it too";
+        EXPECT_EQ(brief.placements.back().result, 1);
+        EXPECT_EQ(told.size(), match - 1) << "the ladder's own lobby tells him";
+        EXPECT_EQ(Info().placements.size(), match);
+        EXPECT_TRUE(Until([&] { return told.size() == match; }));
+    }
+    EXPECT_EQ(Info().winPoint, 850);
+    EXPECT_EQ(told.size(), 5u);
+    EXPECT_EQ(placed.size(), 1u);
 }
 
 TEST_F(Ladder, PaysAMatchOnceAndShowsTheSameEverywhere) {
@@ -99,7 +114,7 @@ TEST_F(Ladder, PaysAMatchOnceAndShowsTheSameEverywhere) {
     EXPECT_EQ(info.matches.size(), 1u);
     EXPECT_EQ(info.batters.size(), 9u);
     EXPECT_EQ(info.winPoint, paid.winPoint);
-    const auto brief = Ask<Net::A_VERSUS_HIGHLIGHT_BRIEF_INFO>(Net::R_VERSUS_HIGHLIGHT_BRIEF_INFO());
+    const auto brief = Brief();
     const auto profile = Ask<Net::A_ACCOUNT_PLAYBOARD_MYCLUB>(Net::R_ACCOUNT_PLAYBOARD_MYCLUB{account()});
     const auto near = Ask<Net::A_VERSUS_USER_MY_RANK>(Net::R_VERSUS_USER_MY_RANK{1, 4});
     ASSERT_EQ(profile.ladders.size(), 1u);
@@ -123,6 +138,7 @@ TEST_F(Ladder, QuittingNeverBeatsLosing) {
     EXPECT_EQ(resumed.inning, 1);
 
     Wait(601);
+    EXPECT_EQ(Brief().winPoint, before - 35);
     info = Info();
     EXPECT_EQ(info.isContinue, 0);
     EXPECT_EQ(info.forfeit, 1);

@@ -137,15 +137,15 @@ RECEIVE(A_VERSUS_PLACEMENT_MATCH_END) {
     return isAtResult() ? OnBooked(result) : result;
 }
 
-// The place that the last placement match has brought is shown once he has read its score and is back in his club.
+// The place that the last placement match has brought. It comes with the ladder's lobby, and is shown once that stands.
 RECEIVE(E_VERSUS_PLACEMENT_RESULT) {
-    constexpr auto backFromMatch = "Placed";
+    constexpr auto inTheLobby = "Placed";
     const auto placed = OnRecv_E_VERSUS_PLACEMENT_RESULT(packet);
     InvokeManager::Inst().Invoke(
-        backFromMatch,
+        inTheLobby,
         [placed] {
-            if (!MyClubScene::Current() || isAtResult()) return;
-            InvokeManager::Inst().CancelInvoke(backFromMatch);
+            if (!MyClubScene::Current<MyClubVersusLobbyScene>()) return;
+            InvokeManager::Inst().CancelInvoke(inTheLobby);
             ShowPlace(placed);
         },
         0, true);
