@@ -1,5 +1,6 @@
 #include "match/flow/GameKeeper.h"
 
+#include "facts/match/DataManager.h"
 #include "facts/match/GameSituation.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
@@ -14,6 +15,14 @@ Net::Result SendIfLinked(const Sender& sender, Args... args) {
     return sender ? sender(args...) : Net::Result::OK();
 }
 }  // namespace
+
+// A duel of the derby is told only by its result.
+bool GameKeeper::Keeps(const DataManager& match) {
+    using enum GameMode;
+    const GameMode mode = match.gameMode;
+    return (mode == MyClub || mode == League || mode == Challenge) && !match.gameContents.isMyClubPreMatch &&
+           !match.hrDerby;
+}
 
 GameKeeper::GameKeeper(const GameManager& gameMgr)
     : awayTeamData(gameMgr.awayTeam->userCode), homeTeamData(gameMgr.homeTeam->userCode), gameMgr(gameMgr) {}

@@ -9,6 +9,7 @@
 #include "net/Result.h"
 
 namespace Match {
+class DataManager;
 class GameManager;
 struct ChangeData;
 struct GameSituationInfo;
@@ -27,6 +28,8 @@ public:
     static Senders& SendersOf(Kind kind);
     static void Link(Kind kind);
     static void Clear();
+
+    static bool Keeps(const DataManager& match);  // the service, as far as it is reported
 
     static Net::Result OnSend_INGAME_TURNEND();
     static Net::Result OnSend_INGAME_GAMEEND();

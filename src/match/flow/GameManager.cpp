@@ -36,14 +36,6 @@ namespace Match {
 namespace {
 Engine::EventManager& FieldEvents() { return Engine::Instance::EVENT_MANAGER(); }
 
-// A duel of the derby is told only by its result.
-bool IsKeptByService(const DataManager& data) {
-    using enum GameMode;
-    const GameMode mode = data.gameMode;
-    return (mode == MyClub || mode == League || mode == Challenge) && !data.gameContents.isMyClubPreMatch &&
-           !data.hrDerby;
-}
-
 void RefreshAll(std::span<Player* const> players, Row<CorrectionScoreBallanceData> help) {
     for (Player* player : players)
         if (player) player->playerAttribute->RefreshAttributes(help);
@@ -71,7 +63,7 @@ void GameManager::Initialize(DataManager& data, bool isSimulator) {
     playerMgr = std::make_shared<PlayerManager>(*this);
     playerMgr->Initialize(isSimulator);
     gameRecorder = std::make_shared<GameRecorder>(*this);
-    if (IsKeptByService(data)) gameKeeper = std::make_shared<GameKeeper>(*this);
+    if (GameKeeper::Keeps(data)) gameKeeper = std::make_shared<GameKeeper>(*this);
     gameMission = std::make_shared<GameMission>();
     const bool hasMissions = myTeam().isMyTeam() && !data.hrDerby;  // the games of others have none either
     gameMission->Init(hasMissions ? data.gameSubMode : GameSubMode::None);

@@ -1,9 +1,7 @@
 #include "match/scene/GamePlayScene.h"
 
-#include "account/NeighbourRules.h"
 #include "engine/core/GameGlobal.h"
 #include "facts/match/DataManager.h"
-#include "foundation/AppString.h"
 #include "foundation/app/AppData.h"
 #include "match/data/Team.h"
 #include "match/flow/GameInterface.h"
@@ -12,6 +10,7 @@
 #include "match/flow/Instance.h"
 #include "match/presentation/sound/GameSound.h"
 #include "match/scene/GameLoadScene.h"
+#include "match/scene/LeavingMatch.h"
 #include "match/screens/GamePlaySceneUI.h"
 #include "match/screens/GameStateUI.h"
 #include "match/stadium/StadiumManager.h"
@@ -20,10 +19,7 @@
 #include "runtime/device/Device.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
-#include "texts/HomerunDuel.h"
 #include "texts/MatchScene.h"
-#include "texts/Saves.h"
-#include "texts/SeasonGame.h"
 #include "ui/MainUI.h"
 #include "ui/alarm/AlarmBoxUI.h"
 #include "ui/app/AppCrash.h"
@@ -53,23 +49,6 @@ void MuteMatch(bool isMute) {
     if (!TheMatch::isValid()) return;
     const bool isSimulated = TheMatch::gameMgr->gameModule->moduleType() == Match::PlayModuleType::SingleSimulation;
     if (isMute || !isSimulated) TheMatch::gameMgr->gameSound->MuteAllSound(isMute);
-}
-
-// Also while it loads.
-bool isDuel() { return TheMatch::dataMgr->moduleType == Match::PlayModuleType::NetPlay; }
-
-// The service books it in the same way.
-int WhatLeavingMeans(const Match::GameManager& match) {
-    if (match.isDerby()) return Texts::askToLeaveDuel;
-    if (match.gameMode() == GameMode::Championship) return Texts::askToLeaveKeptMatch;
-    if (isDuel() || TheMatch::dataMgr->gameContents.isMyClubPreMatch) return Texts::askToLeaveAndLose;
-    if (match.gameSubMode() == Match::GameSubMode::MyClub_Ladder) return Texts::askToLeaveKeptMatch;
-    return match.gameKeeper ? Texts::askToLeaveAndKeep : Texts::askToLeaveUncounted;
-}
-
-// A person plays on until he is back. A neighbour doesn't.
-bool isWaitedFor(const Match::GameManager& match) {
-    return isDuel() && match.gameMode() == GameMode::QuickMatch && !User::Neighbour::isOne(match.opTeam().userCode);
 }
 
 bool isFinalScoreUp() {
@@ -123,6 +102,7 @@ void GamePlayScene::OnStarted() {
 void GamePlayScene::Initialize() {
     if (!AppData::isValid()) AppMaster::Initialize(), AppData::Initialize();
     MainUI::SettingUI();
+    const bool isClosing = ClosingBox::isOpen();  // since the page that showed who meets whom
     MessageBoxUI::Close(true);
     isLoading = GameLoadScene::Enter(*this);
     if (!isLoading) {
@@ -137,6 +117,7 @@ void GamePlayScene::Initialize() {
     ApplyContentsEvent();
     FPSDisplay::isMatch = true;
     SleepManager::muteMatch = MuteMatch;
+    if (isClosing) MayClose();
 }
 
 void GamePlayScene::ApplyContentsEvent() {
@@ -197,7 +178,7 @@ void GamePlayScene::OnGameExit() {
         Quit(), OnQuitGamePlayScene(false);
     });
     if (match.gameMode() == GameMode::Tutorial) return leave();
-    MessageBoxUI::Ask(WhatLeavingMeans(match), leave, Texts::leaveMatch);
+    MessageBoxUI::Ask(LeavingMatch::Question(*TheMatch::dataMgr), leave, Texts::leaveMatch);
 }
 
 bool GamePlayScene::IsFreeToLeave() const {
@@ -205,26 +186,15 @@ bool GamePlayScene::IsFreeToLeave() const {
            TheMatch::gameMgr->gameMode() == GameMode::Tutorial;
 }
 
-// Nothing where it is kept as it stands, or wouldn't count and hasn't begun.
 std::string GamePlayScene::CostOfLeaving() {
-    if (IsFreeToLeave()) return {};
-    const Match::GameManager& match = *TheMatch::gameMgr;
-    const int cost = isWaitedFor(match) ? Texts::matchCanBeTakenUp : WhatLeavingMeans(match);
-    const bool isFree = cost == Texts::askToLeaveAndKeep || (isLoading && cost == Texts::askToLeaveUncounted);
-    return isFree ? std::string() : AppString::GetString(cost);
+    return IsFreeToLeave() ? std::string() : LeavingMatch::Cost(*TheMatch::dataMgr, !isLoading);
 }
 
-// Closing the window leaves the match. Where that costs nothing, nobody asks.
+// Closing the window leaves the match.
 bool GamePlayScene::MayClose() {
     if (IsFreeToLeave()) return true;
     OnTurnAway(true);
-    const std::string cost = CostOfLeaving();
-    if (cost.empty()) return true;
-    if (isWaitedFor(*TheMatch::gameMgr))
-        ClosingBox::AskToComeBack();  // who gives up says so in the menu
-    else
-        ClosingBox::Ask(cost, Bind(this, [this] { Quit(), Stage::Quit(); }));
-    return false;
+    return LeavingMatch::MayClose(*TheMatch::dataMgr, !isLoading, Bind(this, [this] { Quit(), Stage::Quit(); }));
 }
 
 bool GamePlayScene::HasScoreOnTop() { return !TheMatch::isValid() || !isFinalScoreUp(); }

@@ -42,6 +42,8 @@ bool MayClose() {
     return false;
 }
 
+bool isOpen() { return !asked.expired(); }
+
 void Ask(const std::string& cost, Action<> onClose) { Open(WithGuests(cost), std::move(onClose)); }
 
 void AskToComeBack() { Open(WithGuests(AppString::GetString(Texts::matchCanBeTakenUp)), Stage::Quit, Texts::beBack); }

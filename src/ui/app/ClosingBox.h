@@ -11,6 +11,7 @@ inline std::function<bool()> hasGuests = [] {
 };  // friends play in this game, and it ends with the window
 
 bool MayClose();  // false while he is asked
+bool isOpen();
 void Ask(const std::string& cost, Action<> onClose);
 void AskToComeBack();  // to a match that goes on without him
 }  // namespace ClosingBox

@@ -35,6 +35,11 @@ public:
         return true;
     }
 
+    bool MayClose() override {
+        auto current = Current();
+        return !current || current->MayClose();
+    }
+
     void ChangeSubScene(int subSceneType) override { ChangeSubScene(SubScene(subSceneType), true); }
     void ChangeSubScene(SubScene type, bool force = false) {
         if (!force && type == currentType()) return;

@@ -46,7 +46,8 @@ public:
 
     bool isRootScene() const override { return false; }
     bool isBackScene() const override { return false; }
-    virtual bool Back() { return false; }  // the back key: true when it was for this one
+    virtual bool Back() { return false; }     // the back key: true when it was for this one
+    virtual bool MayClose() { return true; }  // the window; false while it asks the player first
 
     const Type sceneType;
 

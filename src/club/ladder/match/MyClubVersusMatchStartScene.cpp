@@ -2,6 +2,7 @@
 #include "club/ladder/match/MyClubVersusMatchStartSceneUI.h"
 #include "club/scene/MyClubScene.h"
 #include "facts/club/MyClubManager.h"
+#include "match/scene/LeavingMatch.h"
 #include "protocol/club/LadderMatches.h"
 #include "texts/QuickMatch.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -25,6 +26,11 @@ public:
     bool Back() override {
         MessageBoxUI::Open(MsgType::Ok, Texts::matchBeginsNoWayBack);
         return true;
+    }
+
+    // Of a placement match the service doesn't know yet.
+    bool MayClose() override {
+        return match().isPlacementMatch || LeavingMatch::MayClose(*myClubMgr().ladders.matchDataMgr);
     }
 
 private:

@@ -2,6 +2,7 @@
 
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "match/results/MatchStartUI.h"
+#include "match/scene/LeavingMatch.h"
 #include "match/screens/GameLoadingPageUI.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
 #include "runtime/object/Reflect.h"
@@ -26,6 +27,10 @@ void QuickMatchMatchStartScene::Enter() {
 bool QuickMatchMatchStartScene::Back() {
     MessageBoxUI::Open(MsgType::Ok, Texts::matchBeginsNoWayBack);
     return true;
+}
+
+bool QuickMatchMatchStartScene::MayClose() {
+    return LeavingMatch::MayClose(*DataCenter::QuickMatchManagerX::Get().matchInfo.matchDataMgr);
 }
 
 void QuickMatchMatchStartSceneUI::Init() { matchStartUI = MatchStartUI::Load(&object()); }

@@ -11,6 +11,7 @@ public:
     using QuickMatchSubSceneX::QuickMatchSubSceneX;
     void Enter() override;
     bool Back() override;
+    bool MayClose() override;
 };
 
 class QuickMatchMatchStartSceneUI : public UIBase {

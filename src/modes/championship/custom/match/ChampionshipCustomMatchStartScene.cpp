@@ -1,5 +1,6 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/match/GameData.h"
+#include "match/scene/LeavingMatch.h"
 #include "match/screens/GameLoadingPageUI.h"
 #include "modes/championship/custom/match/ChampionshipCustomMatchStartSceneUI.h"
 #include "modes/championship/scene/ChampionshipScene.h"
@@ -24,6 +25,8 @@ public:
         AppScene::Load(SceneType::MainMenuScene);
         return true;
     }
+
+    bool MayClose() override { return LeavingMatch::MayClose(*champMgr().matchMgr); }
 
 private:
     void OnMatchStart() {
