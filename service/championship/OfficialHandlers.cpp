@@ -169,10 +169,7 @@ const Handler seekTryout([](Session& player, const Net::R_CHAMP_PRELIMINARY_Q_JO
     if (cup.deadline - Day::UnixNow() <= cup.length()->shutdownTime * secondsOfAMinute)
         return E_CHAMP_OFFICIAL_PRELIMINARY_IS_BLOCK;
     if (!player.server.The<Duel::QuickMatching>().IsFree(player.account)) return E_CHAMP_PRELIMINARY_IS_EXISTS_MATCH;
-    Member& member = cup.Require(player.account);
-    TryoutMatch::GiveUp(player.server, cup, member);  // one that the service's end has cut off
-    cup.Save(player.store());
-    if (member.wins + member.losses >= mostTryouts) return E_CHAMP_PRELIMINARY_IS_MATCH_OVER;
+    if (StandingOf(cup.Require(player.account)).games() >= mostTryouts) return E_CHAMP_PRELIMINARY_IS_MATCH_OVER;
     player.server.The<TryoutQueue>().Join(player, cup);
     return S_SUCCESS;
 });

@@ -10,6 +10,7 @@
 #include "service/championship/MatchRoom.h"
 #include "service/championship/Official.h"
 #include "service/championship/Prizes.h"
+#include "service/championship/TryoutMatch.h"
 #include "service/club/Club.h"
 #include "service/neighbours/Lives.h"
 #include "service/neighbours/Meetings.h"
@@ -288,7 +289,8 @@ void Calendar::Play(int id, int64_t now) {
 
 void Calendar::TryOut(int id, int64_t now) {
     Cup cup = Cup::Find(server.store, id).value();
-    const bool isNews = cup.state == ChampState::Tryout && Official::PlayAmongNeighbours(cup, now);
+    bool isNews = cup.state == ChampState::Tryout && TryoutMatch::GiveUpCutOff(server, cup);
+    isNews |= cup.state == ChampState::Tryout && Official::PlayAmongNeighbours(cup, now);
     const bool isOver = Official::IsNobodyAwaited(server, cup);
     if (isOver) Progress(server, cup, now).OnDeadline();
     if (isNews || isOver) cup.Save(server.store);

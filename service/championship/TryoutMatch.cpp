@@ -68,6 +68,16 @@ void TryoutMatch::GiveUp(Server& server, Cup& cup, Member& member) {
     if (room) server.The<Duel::Rooms>().Close(*room);
 }
 
+bool TryoutMatch::GiveUpCutOff(Server& server, Cup& cup) {
+    bool isAny = false;
+    for (auto& member : cup.members) {
+        if (!member.isPlaying || Neighbours::isOne(member.account) || Of(server, cup, member.account)) continue;
+        GiveUp(server, cup, member);
+        isAny = true;
+    }
+    return isAny;
+}
+
 void TryoutMatch::Book(const Outcome& outcome) {
     auto cup = Cup::Find(server.store, cupID);
     if (!cup) return;

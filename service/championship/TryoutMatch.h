@@ -9,6 +9,7 @@ public:
     static Duel::Room* Of(Server& server, const Cup& cup, int64_t account);  // none when he isn't in one
     static bool ArePlayed(Server& server, const Cup& cup);                   // at this moment, any of them
     static void GiveUp(Server& server, Cup& cup, Member& member);            // what a person hasn't finished
+    static bool GiveUpCutOff(Server& server, Cup& cup);                      // what the service's end has cut off
 
     void OnResultSeen(Session& player, Duel::Side side) override;
 

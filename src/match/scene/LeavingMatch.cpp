@@ -4,6 +4,7 @@
 #include "facts/match/DataManager.h"
 #include "foundation/AppString.h"
 #include "match/flow/GameKeeper.h"
+#include "runtime/driver/App.h"
 #include "texts/HomerunDuel.h"
 #include "texts/MatchScene.h"
 #include "texts/Saves.h"
@@ -22,12 +23,18 @@ bool isWaitedFor(const DataManager& match) {
     return isDuel(match) && match.gameMode == GameMode::QuickMatch && opponent &&
            !User::Neighbour::isOne(opponent->userCode);
 }
+
+// A tryout is lost with the service under it: that of this game, unless he plays at a friend's.
+bool EndsWithGame(const DataManager& match) {
+    return match.gameContents.isChampPreMatch && App::options().join.empty();
+}
 }  // namespace
 
 // The service books it in the same way.
 int Question(const DataManager& match) {
     if (match.moduleType == PlayModuleType::HomerunDerby) return Texts::askToLeaveDuel;
-    if (match.gameMode == GameMode::Championship) return Texts::askToLeaveKeptMatch;
+    if (match.gameMode == GameMode::Championship)
+        return EndsWithGame(match) ? Texts::askToLeaveTryout : Texts::askToLeaveKeptMatch;
     if (isDuel(match) || match.gameContents.isMyClubPreMatch) return Texts::askToLeaveAndLose;
     if (match.gameSubMode == Match::GameSubMode::MyClub_Ladder) return Texts::askToLeaveKeptMatch;
     return Match::GameKeeper::Keeps(match) ? Texts::askToLeaveAndKeep : Texts::askToLeaveUncounted;

@@ -165,6 +165,18 @@ TEST_F(OfficialCups, PeopleMeetEachOtherInTryouts) {
     }
 }
 
+TEST_F(OfficialCups, ATryoutIsLostWithTheServiceUnderIt) {
+    ASSERT_EQ(JoinOpen(kim), S_SUCCESS);
+    Later(601);
+    for (int lost : {1, 2}) {
+        EXPECT_EQ(CupOf(kim).state, ChampState::Tryout);
+        store.Run("UPDATE cupMember SET isPlaying = 1 WHERE account = ?", kim.account);
+        Pass(2);
+        EXPECT_EQ(Tryouts(kim).loseCount, lost);
+    }
+    EXPECT_EQ(CupOf(kim).state, ChampState::TryoutReward) << "he is offered no third";
+}
+
 // The greatest cup, of 32 clubs in groups. There is one a week, and it waits for him.
 TEST_F(OfficialCups, OfThisWeekIsPlayedOnce) {
     using namespace Service;
