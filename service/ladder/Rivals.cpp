@@ -58,11 +58,13 @@ Net::PlayCounters RecordOf(const Cards::Owned& card, int gamesOfHisClub) {
     } else {
         using Did = BatterRecordType;
         const float extraBases = did(SLG) * did(AB) - did(HIT) - 3 * did(HOMERUN);
-        note(Did::Game, did(GAME)), note(Did::Bat, did(AB) + did(Balls)), note(Did::Homerun, did(HOMERUN)),
-            note(Did::RBI, did(RBI));
+        note(Did::Game, did(GAME)), note(Did::Homerun, did(HOMERUN)), note(Did::RBI, did(RBI));
         note(Did::Hit2, extraBases), note(Did::Hit1, did(HIT) - did(HOMERUN) - extraBases);
         note(Did::Runs, did(Runs)), note(Did::Balls, did(Balls));
         note(Did::StealTry, did(SB)), note(Did::StealSuccess, did(SB));
+        note(Did::Bat, did(AB) - did(HIT));  // and he has come up for all that he has reached, however early
+        for (auto reached : {Did::Hit1, Did::Hit2, Did::Homerun, Did::Balls})
+            counters[size_t(Did::Bat)] += counters[size_t(reached)];
     }
     return counters;
 }

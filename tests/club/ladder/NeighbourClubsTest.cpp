@@ -1,7 +1,9 @@
 #include <set>
 
 #include "cards/PlayerBase.h"
+#include "cards/records/BatterRecord.h"
 #include "cards/utility/StatUtility.h"
+#include "service/ladder/Rivals.h"
 #include "service/neighbours/Lives.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "tests/protocol/Player.h"
@@ -13,7 +15,12 @@ constexpr int64_t hour = 3600, day = 24 * hour, month = 28 * day;
 
 struct NeighbourClubs : WithPlayer {
     const int64_t today = int64_t(DateTime::Of(2026, 12, 28, 12).toUnix());
-    const std::span<const Service::NeighbourData> neighbours = Service::NeighbourTBL::GetDatas();
+    std::span<const Service::NeighbourData> neighbours;
+
+    void SetUp() override {
+        WithPlayer::SetUp();
+        neighbours = Service::NeighbourTBL::GetDatas();
+    }
 
     double MeanStrength(int64_t when) const {
         double sum = 0;
@@ -50,6 +57,18 @@ TEST_F(NeighbourClubs, AreWholeAtAnyTime) {
             EXPECT_EQ(club.staff.size(), 1u);
         }
     }
+}
+
+TEST_F(NeighbourClubs, HitNoMoreOftenThanTheyBat) {
+    using enum BatterRecordType;
+    for (auto& who : neighbours)
+        for (auto& card : ClubOf(who.accountID, today).lineup) {
+            if (card.isPitcher()) continue;
+            const auto counters = Service::Ladder::Rivals::RecordOf(card, 1);
+            BatterRecord batter;
+            for (auto type : {Bat, Hit1, Hit2, Homerun, Balls}) batter.SetRecord(type, counters[size_t(type)]);
+            EXPECT_LE(batter.AVG(), 1) << card.tid;
+        }
 }
 
 // Others lead after a year, but nobody who begins then finds them stronger or weaker.
