@@ -1,5 +1,6 @@
 #pragma once
 #include "facts/club/coach/CoachTables.h"
+#include "runtime/object/Record.h"
 #include "ui/UIBase.h"
 
 class BuffStatItemUI;

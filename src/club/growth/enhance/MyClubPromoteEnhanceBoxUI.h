@@ -1,5 +1,6 @@
 #pragma once
 #include "runtime/base/Enum.h"
+#include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
 class PlayerBase;

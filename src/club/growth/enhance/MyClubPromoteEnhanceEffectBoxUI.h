@@ -1,7 +1,9 @@
 #pragma once
+#include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
 class MyClubPromoteEnhanceEffectCardUI;
+class PlayerBase;
 class PlayerCard_Large;
 
 // The show of an enhancement, over the whole game: two cards become one, then it is told what came of it.

@@ -1,4 +1,5 @@
 #pragma once
+#include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
 class PlayerBase;

@@ -1,5 +1,6 @@
 #pragma once
 #include "cards/PlayerStat.h"
+#include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
 class Button;

@@ -1,4 +1,5 @@
 #pragma once
+#include "cards/PlayerStat.h"
 #include "club/growth/results/GrowthShowUI.h"
 
 class AnimationClip;

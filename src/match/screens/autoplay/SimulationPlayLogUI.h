@@ -1,4 +1,5 @@
 #pragma once
+#include "match/data/GameStateType.h"
 #include "match/screens/autoplay/SimulationPlayLogItemUI.h"
 
 class Text;

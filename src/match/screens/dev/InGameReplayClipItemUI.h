@@ -1,5 +1,6 @@
 #pragma once
 #include "match/replay/Clip.h"
+#include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
 class Text;

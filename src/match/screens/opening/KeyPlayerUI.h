@@ -1,5 +1,6 @@
 #pragma once
 #include "match/screens/GameStateUI.h"
+#include "runtime/object/Shared.h"
 
 class PlayerBase;
 class CardPlace;

@@ -1,5 +1,6 @@
 #pragma once
 #include "protocol/packets/AuctionPackets.h"
+#include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
 class Button;
