@@ -134,7 +134,7 @@ void TakeUpGame(const GameLoader& form, GameManager& gameMgr, bool isSimulation)
         ApplyGameState(form, gameMgr);
         const auto& replays = DataCenter::Inst::replayMgr;
         if (replays && gameMgr.isHighlightGame()) replays->BeginMatch(gameMgr, form.isContinue);
+        gameMgr.gameMission->Update(gameMgr, false);
     }
-    gameMgr.gameMission->Update(gameMgr, false);
 }
 }  // namespace Match

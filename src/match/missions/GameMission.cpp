@@ -31,7 +31,14 @@ void GameMission::Init(GameSubMode subMode) {
 void GameMission::Update(const GameManager& gameMgr, bool isMatchEnd) {
     if (!isUseMission()) return;
     const auto box = BoxScoreOf(gameMgr, isMatchEnd);
-    for (auto& mission : missions) mission.Checking(gameMgr, box);
+    const bool isPlayOver = gameMgr.GetGameState() == GameStateType::TurnEnd && !isMatchEnd;
+    for (auto& mission : missions) mission.Checking(gameMgr, box, isPlayOver);
+}
+
+void GameMission::Recount(const GameManager& gameMgr) {
+    if (!isUseMission()) return;
+    const auto box = BoxScoreOf(gameMgr, false);
+    for (auto& mission : missions) mission.Checking(gameMgr, box, false);
 }
 
 bool GameMission::isShown() const { return isUseMission() && !PlayMissionPresenter::lockPlayMission(); }

@@ -4,6 +4,7 @@
 #include "match/flow/GameModule.h"
 #include "match/flow/duel/MatchProtocol.h"
 #include "match/flow/rulings/Cues.h"
+#include "match/missions/GameMission.h"
 #include "match/presentation/PlayerManager.h"
 #include "match/records/GameRecorder.h"
 #include "match/rules/GameAct.h"
@@ -179,6 +180,7 @@ void OnMatchInfo(const Net::E_MATCH_INFO& told) {
     recorder.ApplyPitchers(win, lose, save, 0, 0);
     recorder.awayTeam.RefreshRecords();
     recorder.homeTeam.RefreshRecords();
+    Game().gameMission->Recount(Game());
 
     PlayerManager& players = *Game().playerMgr;
     players.CreatePitcher();

@@ -5,6 +5,7 @@
 #include "match/data/Team.h"
 #include "match/flow/duel/MatchProtocol.h"
 #include "match/flow/rulings/Cues.h"
+#include "match/missions/GameMission.h"
 #include "match/presentation/PlayerManager.h"
 #include "match/records/GameRecorder.h"
 #include "match/reports/InGameReports.h"
@@ -138,6 +139,7 @@ void OnSituation(const Net::E_MATCH_SITUATION& told) {
         CountWhatWasSeen(info);
     }
     story.Sort();
+    Game().gameMission->Recount(Game());
 }
 }  // namespace
 

@@ -1,8 +1,13 @@
+#include <deque>
+
 #include "facts/match/GameSituation.h"
+#include "facts/missions/play/PlayMissionItem.h"
 #include "foundation/resources/UIResc.h"
 #include "foundation/settings/GameSetting.h"
+#include "match/data/ResumedGame.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/rulings/ActState.h"
+#include "match/missions/GameMission.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "match/results/GameMatchResultUI.h"
 #include "match/results/MatchOutcome.h"
@@ -71,6 +76,11 @@ struct DuelStepsTest : MatchTest {
         force.hitForce = {true, {0, 0.8f, 0}, 17, 12, 155 / 3.6f / 0.1168f, true};
         user().OnPitch({0, 0.8f}, PitchType::Pitch01, PitchRelease::Good, false);
     }
+    void AimForHits(Mission::Play::MissionType whose, const Player& batter, int sofar = 0) {
+        auto& goal = goals.emplace_back(MissionPlayTBLData{.missionType = whose, .goalCount = 9});
+        goal.goalMissionType = int(Mission::Play::MissionDefineType::GAMEPLAY_ATTACK_HIT);
+        match().gameMission->missions.emplace_back(PlayMissionItem(goal, sofar, batter.playerBase->cardUID));
+    }
     template <class Test>
     static void StepUntil(Test isDone) {
         for (int i = 0; !isDone(); ++i) {
@@ -98,6 +108,7 @@ struct DuelStepsTest : MatchTest {
     static bool IsShown(const char* text) { return Shown().find(text) != std::string::npos; }
 
     std::optional<Referee> referee;
+    std::deque<MissionPlayTBLData> goals;
 };
 }  // namespace
 
@@ -355,12 +366,14 @@ TEST_F(DuelStepsTest, WhoComesHomeHasScoredOnceItIsCalled) {
     }
 }
 
-// Where the batter's own game has seen a single.
+// Where the batter's own game has seen a single. So do the goals.
 TEST_F(DuelStepsTest, AHitIsWhatTheSideInTheFieldMakesOfIt) {
     using enum GameSituationType;
     for (auto [seen, hits] : {std::pair(HIT_2B, 1), std::pair(ROE, 0)}) {
         MeetRival(false);
         const Player& batter = *Instance::GetPlayer(ePP_BATTER);
+        for (auto whose : {Mission::Play::MissionType::Team, Mission::Play::MissionType::Player})
+            AimForHits(whose, batter);
         Engine::RunnerAI& his = *Engine::Instance::GetRunner(ePP_BATTER);
         his.currentBase = his.targetBase = MBaseType::Base1;
         info().SetHitResult(HitResult::GroundBall);
@@ -369,6 +382,7 @@ TEST_F(DuelStepsTest, AHitIsWhatTheSideInTheFieldMakesOfIt) {
         EXPECT_EQ(batter.batterRec()->AB(), 1);
         EXPECT_EQ(batter.batterRec()->GetRecord(BatterRecordType::Hit2), hits);
         EXPECT_EQ(batter.batterRec()->HIT(), hits);
+        for (auto& goal : match().gameMission->missions) EXPECT_EQ(goal.count, hits);
     }
 }
 
@@ -495,7 +509,12 @@ TEST_F(DuelStepsTest, WhoComesBackFindsTheMatchAsItStands) {
     told.records.batters[1] = {{leadOff, uint8_t(BatterRecordType::Hit1), 2}, {12345, 0, 1}, {leadOff, 250, 1}};
     told.changes[1] = {{1, {starter, reliever}}};
     told.homePauses = 2;
+    AimForHits(Mission::Play::MissionType::Player, *home.batters[0], 2);
+    Instance::dataMgr->gameLoader->isNetMode = true;
+    TakeUpGame(*Instance::dataMgr->gameLoader, match(), false);
     Referee::Tell(told);
+    match().gameMission->Update(match(), false);
+    EXPECT_EQ(match().gameMission->missions[0].count, 2) << "those were counted when he hit them";
     EXPECT_EQ(home.pitcher()->cardTID(), reliever);
     EXPECT_EQ(home.pitcher()->pitchCount, 7);
     EXPECT_EQ(home.FindPlayer(starter)->pitchCount, 0);
