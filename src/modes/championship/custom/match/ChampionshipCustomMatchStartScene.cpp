@@ -20,6 +20,8 @@ public:
         MainTopUI::Hide();
     }
 
+    void Exit() override {}  // asked whether he closes the game, he may answer while the match loads
+
     // The match rests until he comes back.
     bool Back() override {
         AppScene::Load(SceneType::MainMenuScene);
