@@ -50,6 +50,9 @@ void QuickRoom::KeepBook(Room& room) {
 void QuickRoom::OnGivenUp(Room& room, Side side) {
     room.match->GiveUp(side);
     server.store.Run("UPDATE duel SET givenUp = givenUp | ? WHERE id = ?", BitOf(side), keptID);
+    const auto& other = room.seats[Other(side)];
+    Session* winner = other.game || other.hasGivenUp ? nullptr : server.Find(other.account);
+    if (winner) OfferWayBack(*winner, room);
 }
 
 void QuickRoom::Forget() { server.store.Run("DELETE FROM duel WHERE id = ?", keptID); }

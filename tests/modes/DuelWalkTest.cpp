@@ -41,6 +41,11 @@ TEST_F(DuelWalk, WhoComesBackAfterHisFriendGaveUpHasWon) {
     ExpectAWinAndADefeat();
 }
 
+TEST_F(DuelWalk, WhoseFriendGivesUpWhileHeIsAskedBackHasWon) {
+    EXPECT_TRUE(PlayTogether("duels/gives-up-later", "duels/will-be-back duels/asked-and-wins"));
+    ExpectAWinAndADefeat();
+}
+
 // The host closes his game in the middle of their match, and opens it again.
 struct ClosedHostWalk : DuelWalk {
     std::optional<LocalService> next;

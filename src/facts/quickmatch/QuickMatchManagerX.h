@@ -12,6 +12,7 @@ struct FriendInfo {
     int playTypeSettingTID = 0;
     bool isInviteAgree = false;  // what he answered last
     bool isWayBackOpen = false;  // to a match that goes on without him
+    bool isWon = false;          // his friend has given it up, and it waits for him
 };
 
 // How far two players are in their room.

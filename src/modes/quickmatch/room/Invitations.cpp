@@ -70,6 +70,7 @@ void AskForRematch(const std::string& name) {
 // Over the question whether he goes back: it is there again unless he agrees.
 void AskToGiveUp() {
     auto giveUp = [] {
+        if (!FriendMatch().isWayBackOpen) return;  // his friend was first
         MessageBoxUI::Close(true);
         Net::Send(Net::N_ACCOUNT_INGAME_QUIT());
     };
@@ -93,7 +94,7 @@ void OfferWayBack(const std::string& opponent) {
                         .onRemainString = [question]() -> std::optional<std::string> {
                             if (FriendMatch().isWayBackOpen) return question;
                             MessageBoxUI::Close(true);
-                            GiveAnswer(true, 1);
+                            if (!FriendMatch().isWon) GiveAnswer(true, 1);
                             return {};
                         }});
 }
@@ -197,6 +198,7 @@ RECEIVE(E_QUICKMATCH_EXERCISE_INVITE) {
     auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_INVITE(packet, invitation);
     DataCenter::Inst::quickMatchMgr->SetFriendDefault(invitation.matchQType, invitation.playTypeSettingTID);
     FriendMatch().isWayBackOpen = invitation.modeType == Asked::BackToMatch;
+    FriendMatch().isWon = invitation.modeType == Asked::Won;
     if (invitation.modeType == Asked::NoWayBack) return result;
     if (const int news = WhatBecame(invitation.modeType))
         MessageBoxUI::Open(MsgType::Ok, GetStringFormat(news, invitation.accountName));
