@@ -5,6 +5,7 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/missions/PlayMissionPresenter.h"
+#include "match/records/PlayerRecorder.h"
 
 namespace Match {
 namespace {
@@ -15,7 +16,7 @@ Mission::Play::BoxScore BoxScoreOf(const GameManager& gameMgr, bool isOver) {
     if (own.fieldType() == FieldType::Home) std::swap(box.ownScore, box.otherScore);
     for (auto& player : own.players) {
         if (!player->recorder) continue;
-        box.batters.push_back(*player->batterRec());
+        box.batters.push_back(player->recorder->BattingAsSeen());
         if (player->pitcherRec()->isGamePlay()) box.pitchers.push_back(*player->pitcherRec());
     }
     return box;
@@ -31,14 +32,7 @@ void GameMission::Init(GameSubMode subMode) {
 void GameMission::Update(const GameManager& gameMgr, bool isMatchEnd) {
     if (!isUseMission()) return;
     const auto box = BoxScoreOf(gameMgr, isMatchEnd);
-    const bool isPlayOver = gameMgr.GetGameState() == GameStateType::TurnEnd && !isMatchEnd;
-    for (auto& mission : missions) mission.Checking(gameMgr, box, isPlayOver);
-}
-
-void GameMission::Recount(const GameManager& gameMgr) {
-    if (!isUseMission()) return;
-    const auto box = BoxScoreOf(gameMgr, false);
-    for (auto& mission : missions) mission.Checking(gameMgr, box, false);
+    for (auto& mission : missions) mission.Checking(gameMgr, box);
 }
 
 bool GameMission::isShown() const { return isUseMission() && !PlayMissionPresenter::lockPlayMission(); }

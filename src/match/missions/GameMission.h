@@ -10,7 +10,6 @@ class GameMission {
 public:
     void Init(GameSubMode subMode);  // with those that he has for that mode
     void Update(const GameManager& gameMgr, bool isMatchEnd);
-    void Recount(const GameManager& gameMgr);  // the match server has told more of what was played before
 
     bool isUseMission() const { return !missions.empty(); }
     bool isShown() const;  // there are some, and they aren't locked

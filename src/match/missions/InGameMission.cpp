@@ -33,13 +33,13 @@ InGameMission::eState InGameMission::ResultState(bool isMatchEnd) const {
     }
 }
 
-void InGameMission::Checking(const GameManager& gameMgr, const Mission::Play::BoxScore& box, bool isPlayOver) {
+void InGameMission::Checking(const GameManager& gameMgr, const Mission::Play::BoxScore& box) {
     if (gameMgr.gameSubMode() == GameSubMode::MyClub_Ladder && gameMgr.isSimulationGame()) {
         state = eState::eBreak;
         return;
     }
     if (data->missionType != Mission::Play::MissionType::Player)
-        CheckClub(gameMgr, box, isPlayOver);
+        CheckClub(gameMgr, box);
     else if (!box.isOver)
         CheckPlayer(gameMgr);
     else
@@ -55,9 +55,10 @@ void InGameMission::CheckPlayer(const GameManager& gameMgr) {
     if (!isBroughtAlong && gameMgr.myTeam().isControl()) SetCount(count + gap);
 }
 
-void InGameMission::CheckClub(const GameManager& gameMgr, const Mission::Play::BoxScore& box, bool isPlayOver) {
+void InGameMission::CheckClub(const GameManager& gameMgr, const Mission::Play::BoxScore& box) {
     if (auto total = CountOf(*data, box)) return SetCount(*total);
     if (auto total = MissionTerms::Total(data->goal(), gameMgr)) return SetCount(*total);
+    const bool isPlayOver = gameMgr.GetGameState() == GameStateType::TurnEnd && !box.isOver;
     SetCount(isPlayOver ? count + MissionTerms::InThisPlay(data->goal(), gameMgr) + EscapesCrisis(gameMgr) : count);
 }
 

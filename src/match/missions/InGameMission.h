@@ -16,7 +16,7 @@ public:
     enum class eState { eDoing, eClear, eBreak };
 
     explicit InGameMission(const PlayMissionItem& item);
-    void Checking(const GameManager& gameMgr, const Mission::Play::BoxScore& box, bool isPlayOver);
+    void Checking(const GameManager& gameMgr, const Mission::Play::BoxScore& box);
 
     const MissionPlayTBLData* data;
     int count, maxCount;
@@ -25,7 +25,7 @@ public:
 private:
     eState ResultState(bool isMatchEnd) const;
     void CheckPlayer(const GameManager& gameMgr);
-    void CheckClub(const GameManager& gameMgr, const Mission::Play::BoxScore& box, bool isPlayOver);
+    void CheckClub(const GameManager& gameMgr, const Mission::Play::BoxScore& box);
     bool EscapesCrisis(const GameManager& gameMgr);
     void SetCount(int value);
 

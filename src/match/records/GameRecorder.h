@@ -30,7 +30,7 @@ public:
     static void OnBaseByError(Player* batter);
     static void OnStrikeOut(Player* batter, bool isOut = true);  // he may reach first on a dropped third strike
     static void OnHitOut(Player* batter);
-    static void OnAtBat(Player* batter);       // on base without a hit
+    static void OnAtBat(Player* batter);       // on base: without a hit, or as far as this game knows
     static void OnRunnerOut(Player* pitcher);  // an out that is not the batter's
     static void OnStolenBase(Player* runner, bool isSucceeded);
     static void OnRunsScored(Player* runner);

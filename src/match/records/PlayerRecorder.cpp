@@ -33,6 +33,12 @@ StreakRecord::Value PlayerRecorder::GetRecord(Streak type) const {
     return streakRecord ? streakRecord->record[size_t(type)] : StreakRecord::Value();
 }
 
+BatterRecord PlayerRecorder::BattingAsSeen() const {
+    BatterRecord batting = batterRecord;
+    if (hitToCome) batting.AddRecord(*hitToCome, 1);
+    return batting;
+}
+
 void PlayerRecorder::AddRecord(Batting type, int value) {
     batterRecord.AddRecord(type, value);
     TellKeeper(teamRecorder, cardUID, cardTID, type, GetRecord(type));

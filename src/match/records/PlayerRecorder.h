@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "cards/records/StreakRecord.h"
 #include "cards/records/TotalRecord.h"
 
@@ -20,6 +22,7 @@ public:
     int GetRecord(Batting type) const { return batterRecord.GetRecord(type); }
     int GetRecord(Pitching type) const { return pitcherRecord.GetRecord(type); }
     StreakRecord::Value GetRecord(Streak type) const;
+    BatterRecord BattingAsSeen() const;  // with a hit that is still to be told
     void AddRecord(Batting type, int value = 1);
     void AddRecord(Pitching type, int value = 1);
     void SetRecord(Batting type, int value) { batterRecord.SetRecord(type, value); }
@@ -68,6 +71,7 @@ public:
     BatterRecord batterRecord;
     PitcherRecord pitcherRecord;
     Shared<StreakRecord> streakRecord;          // only in the user's team
+    std::optional<Batting> hitToCome;           // in a duel: what his own game has seen, until the match server tells
     PlayerRecorder* opponentPitcher = nullptr;  // who answers for his turn at bat, and for his run
     bool isBaseOfError = false;
     int newRuns = 0;                                // of this turn, for which he answers

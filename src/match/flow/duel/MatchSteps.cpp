@@ -180,7 +180,7 @@ void OnMatchInfo(const Net::E_MATCH_INFO& told) {
     recorder.ApplyPitchers(win, lose, save, 0, 0);
     recorder.awayTeam.RefreshRecords();
     recorder.homeTeam.RefreshRecords();
-    Game().gameMission->Recount(Game());
+    Game().gameMission->Update(Game(), false);
 
     PlayerManager& players = *Game().playerMgr;
     players.CreatePitcher();

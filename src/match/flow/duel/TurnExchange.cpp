@@ -5,7 +5,6 @@
 #include "match/data/Team.h"
 #include "match/flow/duel/MatchProtocol.h"
 #include "match/flow/rulings/Cues.h"
-#include "match/missions/GameMission.h"
 #include "match/presentation/PlayerManager.h"
 #include "match/records/GameRecorder.h"
 #include "match/reports/InGameReports.h"
@@ -127,6 +126,7 @@ void CountWhatWasSeen(const GameSituationInfo& told) {
         return GameRecorder::OnError(Instance::defenseTeam().FindPlayer(told.cardTID), told.extraValue);
     const Player* batter = Instance::attackTeam().FindPlayer(told.cardTID);
     if (!batter || !batter->recorder) return;
+    batter->recorder->hitToCome = {};
     if (told.situation == ROE) batter->recorder->OnBaseByError();
     if (told.situation >= HIT && told.situation <= HR)
         batter->recorder->OnHit(BatterRecordType(+BatterRecordType::Hit1 + +told.situation - +HIT));
@@ -139,7 +139,6 @@ void OnSituation(const Net::E_MATCH_SITUATION& told) {
         CountWhatWasSeen(info);
     }
     story.Sort();
-    Game().gameMission->Recount(Game());
 }
 }  // namespace
 

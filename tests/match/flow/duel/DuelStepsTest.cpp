@@ -366,7 +366,7 @@ TEST_F(DuelStepsTest, WhoComesHomeHasScoredOnceItIsCalled) {
     }
 }
 
-// Where the batter's own game has seen a single. So do the goals.
+// Where the batter's own game has seen a single. His goals go by that until he is told.
 TEST_F(DuelStepsTest, AHitIsWhatTheSideInTheFieldMakesOfIt) {
     using enum GameSituationType;
     for (auto [seen, hits] : {std::pair(HIT_2B, 1), std::pair(ROE, 0)}) {
@@ -374,11 +374,14 @@ TEST_F(DuelStepsTest, AHitIsWhatTheSideInTheFieldMakesOfIt) {
         const Player& batter = *Instance::GetPlayer(ePP_BATTER);
         for (auto whose : {Mission::Play::MissionType::Team, Mission::Play::MissionType::Player})
             AimForHits(whose, batter);
+        match().gameMission->Update(match(), false);
         Engine::RunnerAI& his = *Engine::Instance::GetRunner(ePP_BATTER);
         his.currentBase = his.targetBase = MBaseType::Base1;
         info().SetHitResult(HitResult::GroundBall);
         Referee::Tell(Status::TurnEnd);
+        for (auto& goal : match().gameMission->missions) EXPECT_EQ(goal.count, 1) << "the match may be over with it";
         Referee::Tell(Net::E_MATCH_SITUATION{{{1, {.cardTID = batter.cardTID(), .situation = uint8_t(+seen)}}}});
+        match().gameMission->Update(match(), false);
         EXPECT_EQ(batter.batterRec()->AB(), 1);
         EXPECT_EQ(batter.batterRec()->GetRecord(BatterRecordType::Hit2), hits);
         EXPECT_EQ(batter.batterRec()->HIT(), hits);

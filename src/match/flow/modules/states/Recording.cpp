@@ -160,8 +160,11 @@ private:
     }
 
     // In a duel that, too, is what the side in the field sees. Until the match server tells it, he has batted, no more.
-    void CountArrival(void (*count)(Player*)) const {
-        Instance::gameMgr->isLocalGame() ? count(batter) : GameRecorder::OnAtBat(batter);
+    // Only the goals can't wait: with this play the match may be booked.
+    void CountArrival(void (*count)(Player*), std::optional<BatterRecordType> hit = {}) const {
+        if (Instance::gameMgr->isLocalGame()) return count(batter);
+        GameRecorder::OnAtBat(batter);
+        batter->recorder->hitToCome = hit;
     }
 
     void BookArrival(MBaseType hit) const {
@@ -172,12 +175,12 @@ private:
 
     void BookHit(MBaseType base) const {
         if (base == MBaseType::BaseH) {
-            CountArrival(GameRecorder::OnHomeRun);
+            CountArrival(GameRecorder::OnHomeRun, BatterRecordType::Homerun);
             return Note(batter, Situation::HR, score, ClipType::hr, std::max(score, 1) - 1);
         }
         constexpr std::array hits{GameRecorder::OnSingleHit, GameRecorder::OnDoubleHit, GameRecorder::OnTripleHit};
         const int extraBases = +base - +MBaseType::Base1;
-        CountArrival(hits.at(size_t(extraBases)));
+        CountArrival(hits.at(size_t(extraBases)), BatterRecordType(+BatterRecordType::Hit1 + extraBases));
         Note(batter, Situation(+Situation::HIT + extraBases), score,
              game.isBuntReady() ? ClipType::bunt_hit1 : ClipType::hit1, extraBases);
     }
