@@ -60,6 +60,13 @@ GameRecorder::~GameRecorder() {
     if (running == this) running = nullptr;
 }
 
+void GameRecorder::Reset() {
+    decisions = {};
+    isStarted = false;
+    awayTeam.Reset();
+    homeTeam.Reset();
+}
+
 GameKeeper* GameRecorder::keeper() { return running ? running->gameMgr.gameKeeper.get() : nullptr; }
 
 // Only once: a game that was taken up again has its relievers and its pitchers of record by then.

@@ -14,6 +14,7 @@ class GameRecorder {
 public:
     explicit GameRecorder(GameManager& gameMgr);  // once the match has its teams and its scoreboard
     ~GameRecorder();
+    void Reset();
 
     // For the match that is running. Without one, or without the player, they do nothing.
     static void OnGameStart();

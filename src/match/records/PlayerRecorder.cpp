@@ -29,6 +29,16 @@ PlayerRecorder::PlayerRecorder(TeamRecorder& teamRecorder, const PlayerBase& car
     if (teamRecorder.isUser) streakRecord = MakeShared<StreakRecord>(cardUID, cardTID, teamRecorder.teamTID);
 }
 
+void PlayerRecorder::Reset() {
+    isChangeable = true;
+    OnEnterAtBat(nullptr);
+    batterRecord.Reset();
+    pitcherRecord.Reset();
+    pitcherRecord.order = 0;
+    if (streakRecord) streakRecord->Reset();
+    totalRecord.Reset();
+}
+
 StreakRecord::Value PlayerRecorder::GetRecord(Streak type) const {
     return streakRecord ? streakRecord->record[size_t(type)] : StreakRecord::Value();
 }

@@ -17,6 +17,7 @@ public:
     using Streak = StreakRecord::Type;
 
     PlayerRecorder(TeamRecorder& teamRecorder, const PlayerBase& card);
+    void Reset();
     bool isGamePlay() const { return batterRecord.isGamePlay() || pitcherRecord.isGamePlay(); }
 
     int GetRecord(Batting type) const { return batterRecord.GetRecord(type); }

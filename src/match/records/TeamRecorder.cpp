@@ -28,6 +28,12 @@ void TeamRecorder::GameEnd() {
     for (auto& player : playerRecorders) player.OnGameEnd();
 }
 
+void TeamRecorder::Reset() {
+    record.Reset();
+    pitchers.clear();
+    for (auto& player : playerRecorders) player.Reset();
+}
+
 void TeamRecorder::RefreshRecords() {
     record.Reset();
     for (auto& player : playerRecorders) {

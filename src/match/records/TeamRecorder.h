@@ -17,6 +17,7 @@ public:
 
     void GameStart(const Team& team);
     void GameEnd();
+    void Reset();
     void RefreshRecords();  // the line, from what the players did
     Shared<TeamRecord> GetTeamRecord() const;
 
