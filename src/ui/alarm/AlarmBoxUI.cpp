@@ -28,6 +28,7 @@
 
 COMPONENT(AlarmBoxUI)
 POPUP(AlarmBoxUI, 7, Popup::Page, 1000, UIResc("In_Common", "AlarmBoxUI"), true)
+OTHER_POPUPS(MyClubSeasonAutoPlayUI)
 
 using namespace AlarmBox;
 using Manage::Utility::GetStringFormat;
@@ -118,34 +119,44 @@ void AlarmBoxUI::Open(AlarmType alarm, std::string_view desc, OnAction action) {
 // Beside the title, up to the guide's button; where that is too narrow, over the money as well. News of a mission
 // rather covers the title: the player may be about to press that button for that very mission. In a match there is room
 // below the score and the buttons, between what is told of the pitcher and the batter; once it is over, above the
-// winners. A run of games keeps its own bar at the top.
+// winners. A run of games has a bar of its own, and what lies beside that can't be pressed meanwhile.
 void AlarmBoxUI::TakePlace() {
     constexpr float widest = 720, least = 380, margin = 12, ofPitcherOrBatter = 264;
-    constexpr float inBar = -2, belowRun = -62, belowScore = -122;
-    const auto scene = AppScene::scene();
-    const bool isBelowScore = scene && scene->HasScoreOnTop(), isInRun = GameSetting::IsAutoPlaying;
-    float right = widest / 2;
-    if (isBelowScore) right = std::min(right, object().rect()->MeasuredSize().x / 2 - ofPitcherOrBatter - margin);
-    float left = -right;
-    if (auto bar = MainTopUI::instance(); !isInRun && bar && bar->isActive()) {
+    constexpr float inBar = -1, belowRun = -62, belowScore = -122;
+    const LayoutRect& screen = *object().rect();
+    const float edge = screen.MeasuredSize().x / 2, wanted = type == AlarmType::Mission ? WidthForWords() : least;
+    float left = -widest / 2, right = widest / 2, top = inBar;
+    if (const auto scene = AppScene::scene(); scene && scene->HasScoreOnTop()) {
+        right = std::min(right, edge - ofPitcherOrBatter - margin);
+        left = -right;
+        top = belowScore;
+    } else if (auto run = MainUI::GetUI(UI::MyClubSeasonAutoPlayUI); GameSetting::IsAutoPlaying && run) {
+        const float begin = screen.ToLocal(run->object().FindBelow("RunBar")->rect()->WorldBox().max).x + margin;
+        if (edge - margin - begin >= wanted)
+            left = begin, right = edge - margin;
+        else
+            top = belowRun;
+    } else if (auto bar = MainTopUI::instance(); bar && bar->isActive()) {
         auto boxOf = [&](Ref<LayoutRect>& known, std::string_view name) {
             if (!known) known = bar->object().FindBelow(name)->rect();
             return known->WorldBox();
         };
-        const LayoutRect& screen = *object().rect();
         const Box title = boxOf(barTitle, "Title");
         const float begin =
             type == AlarmType::Mission ? screen.ToLocal(title.min).x : screen.ToLocal(title.max).x + margin;
         auto before = [&](const Box& button) { return screen.ToLocal(button.min).x - margin; };
         float end = before(MainTopUI::GuideDock()->WorldBox());
-        if (end - begin < least) end = before(boxOf(barShop, "button_Shop"));
-        if (end - begin >= least) {
-            left = begin;
-            right = std::min(end, begin + widest);
-        }
+        if (end - begin < wanted) end = before(boxOf(barShop, "button_Shop"));
+        if (end - begin >= least) left = begin, right = std::min(end, begin + widest);
     }
     rt_Box->SetWidth(right - left);
-    rt_Box->SetPosition({(left + right) / 2, isBelowScore ? belowScore : isInRun ? belowRun : inBar});
+    rt_Box->SetPosition({(left + right) / 2, top});
+}
+
+// A third line would lie over what is below the bar.
+float AlarmBoxUI::WidthForWords() const {
+    const Text& words = *text_Descs.back();
+    return rt_Box->MeasuredSize().x - words.rect().MeasuredSize().x + words.Preferred(0);
 }
 
 void AlarmBoxUI::Close(bool isTween, bool isOnAction) {

@@ -50,6 +50,7 @@ private:
     void OpenInvite(std::string_view desc, int seconds, OnAction action);
     void Open(AlarmBox::AlarmType alarm, std::string_view desc, OnAction action);
     void TakePlace();
+    float WidthForWords() const;  // for one line of what has been done
     void ApplyFrame(AlarmBox::ButtonType buttons, AlarmBox::TextType text);
     void ApplyButtonName(int ok, int cancel);
     void SetDesc(std::string_view desc);

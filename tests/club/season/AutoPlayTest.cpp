@@ -4,6 +4,7 @@
 #include "club/season/autoplay/MyClubSeasonAutoTool.h"
 #include "club/season/choice/MyClubSeasonMatchSelectBoxUI.h"
 #include "foundation/settings/GameSetting.h"
+#include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Screen.h"
 #include "tests/club/season/InSeason.h"
 #include "ui/alarm/AlarmBoxUI.h"
@@ -104,6 +105,9 @@ TEST_F(SeasonAutoPlay, AFriendIsAnsweredInItAndEndsItWhenHeIsFollowed) {
         AlarmBoxUI::OnFriendlyMatch("Kim", {});
         Frames(30);
         EXPECT_TRUE(Screen::isWithinReach(*Driver::FindVisible(answer)));
+        EXPECT_GT(Driver::FindVisible(answer)->rect()->WorldBox().max.y,
+                  Driver::FindVisible("Break")->rect()->WorldBox().center().y)
+            << "below the run's bar it would lie over the score";
         Tap(answer);
         Frames(30);
     }
