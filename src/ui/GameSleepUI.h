@@ -8,7 +8,7 @@ class UnitStringUI;
 class UnitTweener;
 
 // Lies over the game while it saves power: a clock, the battery, and a slide that wakes the game. So does any key, and
-// a touch beside the slide.
+// a click anywhere.
 class GameSleepUI : public UIBase {
 public:
     static void Open();
@@ -43,5 +43,5 @@ private:
 
     FIELDS(UIBase, unit_Strings, unit_Tweener, slider_Wake, slider_Battery, sprite_WakeBG, sprite_Charge,
            sprite_Battery, sprite_Wifi, sprite_Data, label_WakeText, label_Time_H, label_Time_M, label_Time)
-    METHODS(OnValueChangeWake, OnPointerUpWake)
+    METHODS(OnValueChangeWake, OnPointerUpWake, CloseUI)
 };

@@ -60,6 +60,13 @@ TEST_F(GameSleepUITest, ASlideWakesTheGame) {
     EXPECT_EQ(slide()->Value(), 0);
 }
 
+TEST_F(GameSleepUITest, AClickOnTheSlidesWordsWakesTheGame) {
+    Tap(slide()->object());
+    Seconds(1);
+    EXPECT_FALSE(SleepManager::Inst().isSleep);
+    EXPECT_FALSE(screen->isActive());
+}
+
 TEST_F(GameSleepUITest, TheBackKeyWakesTheGameAndNothingBelow) {
     MainUI::SettingMessageBoxUI();
     MessageBoxUI::Open(MsgType::Ok, "A question from before the sleep");
