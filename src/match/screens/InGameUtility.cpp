@@ -2,6 +2,8 @@
 
 #include "cards/utility/TeamUtility.h"
 #include "facts/match/DataManager.h"
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 
 namespace InGameUI::Utility {
@@ -15,5 +17,10 @@ bool IsTeamNameByGameMode() {
 
 std::string GetTeamName(const Match::TeamInfo& team, bool isEnglish, bool isShort) {
     return IsTeamNameByGameMode() ? Manage::Utility::GetTeamName(team.teamTID, isEnglish, isShort) : team.teamName;
+}
+
+bool IsOneClub() {
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    return match.awayTeam->teamInfo->teamGroupTID == match.homeTeam->teamInfo->teamGroupTID;
 }
 }  // namespace InGameUI::Utility

@@ -69,11 +69,10 @@ void GameBoardUI::TeamInfo::ShowScore(int score) {
     Tween::Scale(txtScore->object().rect(), Vec3(1), seconds);
 }
 
-// Two sides of one club go by those who lead them, and the hosts are the light ones, as on the field.
+// Of two sides of one club the hosts are the light ones, as on the field.
 void GameBoardUI::TeamInfo::TellApart(const Match::TeamInfo& info) {
     constexpr int inkColor = 8;
-    const Match::GameManager& match = *Match::Instance::gameMgr;
-    const bool isOneClub = match.awayTeam->teamInfo->teamGroupTID == match.homeTeam->teamInfo->teamGroupTID;
+    const bool isOneClub = InGameUI::Utility::IsOneClub();
     const bool isLight = isOneClub && info.fieldType == FieldType::Home;
     unit_teamUI->SetTeamSubColorByTeamTID(info.teamTID, isLight ? 1.0f : 0.0f);
     if (isLight) UIUtil::SetColor(txtScore, inkColor);

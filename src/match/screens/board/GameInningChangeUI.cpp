@@ -7,6 +7,7 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/flow/rulings/ActState.h"
+#include "match/screens/InGameUtility.h"
 #include "match/screens/board/PlayerCardSlot.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -24,6 +25,7 @@ void GameInningChangeUI::TeamInfo::Apply(const Match::Team& team) {
     const Match::BaseRecord& line =
         &team == Match::Instance::gameMgr->awayTeam.get() ? board.awayRecord : board.homeRecord;
     unitTeam->Apply(team.teamInfo->teamTID);
+    if (InGameUI::Utility::IsOneClub()) unitTeam->SetTeamNameByUserName(team.teamInfo->teamName);
     UIUtil::SetText(txtR, "{0}", line.runs);
     UIUtil::SetText(txtH, "{0}", line.hits);
     UIUtil::SetText(txtE, "{0}", line.errors);
