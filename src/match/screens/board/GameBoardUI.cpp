@@ -108,6 +108,8 @@ bool GameBoardUI::IsShownIn(State state) const {
     // These have a scene of their own.
     const HitResult result = Match::Instance::gameInfo().hitResult();
     if (result == HitResult::HitByPitch || result == HitResult::Balls || result == HitResult::StrikeOut) return false;
+    // After the film of a home run it would only flash up. Between two highlights there is time to read it.
+    if (result == HitResult::Homerun && state == TurnEnd) return Match::Instance::gameMgr->isReplayGame();
     return IsAnyOf(state, ThrowRelease, ThrowWait, ThrowStart, Throw, Hit, ThrowEnd, Hold, Control, ControlEnd,
                    TurnEnd);
 }
