@@ -64,6 +64,7 @@ void MainMenuSceneUI::Refresh() {
     if (!panelUI) panelUI = MakeUI<MainMenuPanelUI>(&object(), UIResc("MainMenu", "MainMenuPanelUI"));
     if (panelUI) panelUI->Refresh();
     if (quickMenuUI) quickMenuUI->Refresh();
+    UIUtil::SetActive(button_Tutorial, true);
 }
 
 void MainMenuSceneUI::OnStartTutorial() { TutorialOpenPopupUI::Open(); }

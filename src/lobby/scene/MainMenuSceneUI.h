@@ -24,7 +24,8 @@ private:
     Ref<MainMenuPanelUI> panelUI;
     Ref<MainMenuQuickMenuUI> quickMenuUI;
     LobbySky sky, stadium;
+    Ref<SceneObject> button_Tutorial;  // comes with the panels
 
-    FIELDS(UIManager, sky, stadium)
+    FIELDS(UIManager, sky, stadium, button_Tutorial)
     METHODS(OnStartTutorial)
 };
