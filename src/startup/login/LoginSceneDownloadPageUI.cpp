@@ -21,6 +21,8 @@ void LoginSceneDownloadPageUI::SetExitPatchBtn(bool value) {
     auto hasDone = [](const char* step) { return KeyValueStore::Settings().Has(step); };
     const bool isKnown = hasDone("03_Practice_start") || hasDone("04_game_start");
     UIUtil::SetActive(txtTip, !value);
+    UIUtil::SetActive(btnFirstPractice, !isKnown);
+    UIUtil::SetActive(btnPractice, isKnown);
     UIUtil::SetActive(btnExitPatch, value && !isKnown);
     UIUtil::SetActive(btnOnward, value && isKnown);
 }

@@ -31,8 +31,10 @@ private:
     void OnClickCloseContent();
 
     Ref<SceneObject> txtTip;
-    Ref<Button> btnExitPatch, btnContents;
-    Ref<Button> btnOnward;  // the first one in gold: that shines for practice until he has been there
+    Ref<Button> btnContents;
+    // Gold shines for practice until he has been there, and then for the way into the ballpark.
+    Ref<Button> btnFirstPractice, btnExitPatch;
+    Ref<Button> btnPractice, btnOnward;
     Ref<RawImage> rawImage_Video;
     Ref<VideoPlayer> videoPlayer;
     Ref<LoginSceneContentUI> uiContents;
@@ -40,8 +42,8 @@ private:
     Ref<UnitLoopScrollUI> unitLoopScroll;
     int pictureCount = 0;
 
-    FIELDS(UIBase, txtTip, btnExitPatch, btnContents, btnOnward, rawImage_Video, videoPlayer, uiContents, go_Pictures,
-           unitLoopScroll, pictureCount)
+    FIELDS(UIBase, txtTip, btnContents, btnFirstPractice, btnExitPatch, btnPractice, btnOnward, rawImage_Video,
+           videoPlayer, uiContents, go_Pictures, unitLoopScroll, pictureCount)
     METHODS(OnClickOpenContent, OnClickCloseContent)
 };
 
