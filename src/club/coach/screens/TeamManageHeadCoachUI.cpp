@@ -71,6 +71,7 @@ void TeamManageHeadCoachUI::PlayEffectContractHeadCoach() {
     isChanging = true;
     contract.Stop();
     Refresh();
+    UIUtil::SetText(text_NameXRemainTime, "");  // who is there comes with the card
     auto change = object().Get<ClipAnimation>();
     change->Rewind();
     change->Play();
