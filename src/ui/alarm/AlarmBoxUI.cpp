@@ -116,45 +116,54 @@ void AlarmBoxUI::Open(AlarmType alarm, std::string_view desc, OnAction action) {
     SetDesc(desc);
 }
 
-// Beside the title, up to the guide's button; where that is too narrow, over the money as well. News of a mission
-// rather covers the title: the player may be about to press that button for that very mission. In a match there is room
-// below the score and the buttons, between what is told of the pitcher and the batter; once it is over, above the
-// winners. A run of games has a bar of its own, and what lies beside that can't be pressed meanwhile.
 void AlarmBoxUI::TakePlace() {
-    constexpr float widest = 720, least = 380, margin = 12, ofPitcherOrBatter = 264;
-    constexpr float inBar = -1, belowRun = -62, belowScore = -122;
-    const LayoutRect& screen = *object().rect();
-    const float edge = screen.MeasuredSize().x / 2, wanted = type == AlarmType::Mission ? WidthForWords() : least;
-    float left = -widest / 2, right = widest / 2, top = inBar;
-    if (const auto scene = AppScene::scene(); scene && scene->HasScoreOnTop()) {
-        right = std::min(right, edge - ofPitcherOrBatter - margin);
-        left = -right;
-        top = belowScore;
-    } else if (auto run = MainUI::GetUI(UI::MyClubSeasonAutoPlayUI); GameSetting::IsAutoPlaying && run) {
-        const float begin = screen.ToLocal(run->object().FindBelow("RunBar")->rect()->WorldBox().max).x + margin;
-        if (edge - margin - begin >= wanted)
-            left = begin, right = edge - margin;
-        else
-            top = belowRun;
-    } else if (auto bar = MainTopUI::instance(); bar && bar->isActive()) {
-        auto boxOf = [&](Ref<LayoutRect>& known, std::string_view name) {
-            if (!known) known = bar->object().FindBelow(name)->rect();
-            return known->WorldBox();
-        };
-        const Box title = boxOf(barTitle, "Title");
-        const float begin =
-            type == AlarmType::Mission ? screen.ToLocal(title.min).x : screen.ToLocal(title.max).x + margin;
-        auto before = [&](const Box& button) { return screen.ToLocal(button.min).x - margin; };
-        float end = before(MainTopUI::GuideDock()->WorldBox());
-        if (end - begin < wanted) end = before(boxOf(barShop, "button_Shop"));
-        if (end - begin >= least) left = begin, right = std::min(end, begin + widest);
-    }
-    rt_Box->SetWidth(right - left);
-    rt_Box->SetPosition({(left + right) / 2, top});
+    const auto scene = AppScene::scene();
+    const auto run = GameSetting::IsAutoPlaying ? MainUI::GetUI(UI::MyClubSeasonAutoPlayUI) : Ref<UIBase>();
+    const auto bar = MainTopUI::instance();
+    const Place place = scene && scene->HasScoreOnTop() ? BelowScore()
+                        : run                           ? BesideRun(run->object())
+                        : bar && bar->isActive()        ? BesideTitle(bar->object())
+                                                        : Place();
+    rt_Box->SetWidth(place.right - place.left);
+    rt_Box->SetPosition({(place.left + place.right) / 2, place.top});
 }
 
-// A third line would lie over what is below the bar.
-float AlarmBoxUI::WidthForWords() const {
+// In a match there is room below the score and the buttons, between what is told of the pitcher and the batter; once it
+// is over, above the winners.
+AlarmBoxUI::Place AlarmBoxUI::BelowScore() const {
+    constexpr float ofPitcherOrBatter = 264, top = -122;
+    const float right = std::min(widest / 2, object().rect()->MeasuredSize().x / 2 - ofPitcherOrBatter - margin);
+    return {-right, right, top};
+}
+
+// A run of games has a bar of its own, and what lies beside that can't be pressed meanwhile.
+AlarmBoxUI::Place AlarmBoxUI::BesideRun(const SceneObject& run) {
+    constexpr float below = -62;
+    const float begin = BoxOf(runBar, run, "RunBar").max.x + margin,
+                end = object().rect()->MeasuredSize().x / 2 - margin;
+    return end - begin < WantedWidth() ? Place{.top = below} : Place{begin, end};
+}
+
+// Up to the guide's button; where that is too narrow, over the money as well. News of a mission rather covers the
+// title: the player may be about to press that button for that very mission.
+AlarmBoxUI::Place AlarmBoxUI::BesideTitle(const SceneObject& bar) {
+    const Box title = BoxOf(barTitle, bar, "Title");
+    const float begin = type == AlarmType::Mission ? title.min.x : title.max.x + margin;
+    float end = object().rect()->ToLocal(MainTopUI::GuideDock()->WorldBox().min).x - margin;
+    if (end - begin < WantedWidth()) end = BoxOf(barShop, bar, "button_Shop").min.x - margin;
+    return end - begin < least ? Place() : Place{begin, std::min(end, begin + widest)};
+}
+
+// As this box sees it.
+Box AlarmBoxUI::BoxOf(Ref<LayoutRect>& known, const SceneObject& parent, std::string_view name) const {
+    if (!known) known = parent.FindBelow(name)->rect();
+    const Box box = known->WorldBox();
+    return {object().rect()->ToLocal(box.min), object().rect()->ToLocal(box.max)};
+}
+
+// What has been done keeps to one line: a third one would lie over what is below the bar.
+float AlarmBoxUI::WantedWidth() const {
+    if (type != AlarmType::Mission) return least;
     const Text& words = *text_Descs.back();
     return rt_Box->MeasuredSize().x - words.rect().MeasuredSize().x + words.Preferred(0);
 }

@@ -49,8 +49,16 @@ private:
     static void OpenMission(int kind, std::string_view title, OnAction action);
     void OpenInvite(std::string_view desc, int seconds, OnAction action);
     void Open(AlarmBox::AlarmType alarm, std::string_view desc, OnAction action);
+    static constexpr float widest = 720, least = 380, margin = 12;
+    struct Place {
+        float left = -widest / 2, right = widest / 2, top = -1;
+    };
     void TakePlace();
-    float WidthForWords() const;  // for one line of what has been done
+    Place BelowScore() const;
+    Place BesideRun(const SceneObject& run);
+    Place BesideTitle(const SceneObject& bar);
+    float WantedWidth() const;
+    Box BoxOf(Ref<LayoutRect>& known, const SceneObject& parent, std::string_view name) const;
     void ApplyFrame(AlarmBox::ButtonType buttons, AlarmBox::TextType text);
     void ApplyButtonName(int ok, int cancel);
     void SetDesc(std::string_view desc);
@@ -65,7 +73,7 @@ private:
 
     Ref<UnitTweener> unit_Tweener;
     Ref<LayoutRect> rt_Box;
-    Ref<LayoutRect> barTitle, barShop;  // parts of the top bar, once they were looked for
+    Ref<LayoutRect> barTitle, barShop, runBar;  // once they were looked for
     Ref<SceneObject> onlyTextGroup, buttonOnlytext, group_Timer;
     Ref<Button> button_Ok, button_Cancel;
     Ref<Text> text_OkButton, text_CancelButton, text_RemainSec;
