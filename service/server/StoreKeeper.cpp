@@ -1,5 +1,6 @@
 #include "service/server/StoreKeeper.h"
 
+#include <chrono>
 #include <filesystem>
 
 #include "runtime/base/Files.h"
@@ -17,6 +18,11 @@ bool HoldTheSame(const std::string& one, const std::string& other) {
     return first.size() == second.size() && first.compare(header, first.npos, second, header) == 0;
 }
 
+DateTime LastChangeOf(const std::string& file) {
+    const auto when = std::chrono::file_clock::to_sys(std::filesystem::last_write_time(file));
+    return DateTime::FromUnix(double(std::chrono::system_clock::to_time_t(when)));
+}
+
 // A file that lives as long as this, and so does what SQLite puts beside it.
 struct Passing {
     const std::string path;
@@ -28,11 +34,11 @@ struct Passing {
 }  // namespace
 
 void StoreKeeper::Check() const {
-    if (!Files::Exists(path) || std::filesystem::file_size(path) == 0) {
+    PutOtherLogAside();
+    if (isGone()) {
         if (auto copy = LastGood()) throw DamagedStoreError(path + " is gone", copy->made);
         return;  // a new player
     }
-    PutOtherLogAside();
     if (const std::string damage = DamageOf(path); !damage.empty()) {
         Log::Error(Format("{0} is damaged: {1}", path, damage));
         const std::string mended = path + ".mended";
@@ -54,18 +60,20 @@ void StoreKeeper::Check() const {
     }
 }
 
+bool StoreKeeper::isGone() const { return !Files::Exists(path) || std::filesystem::file_size(path) == 0; }
+
 // There is one when another file was copied over the store, or took its place after the service was killed. What he had
 // waits for his answer before the log leaves its place: whenever the power goes, he is asked.
 void StoreKeeper::PutOtherLogAside() const {
     const std::string log = path + "-wal";
     if (!Files::Exists(log)) return;
-    {
+    if (!isGone()) {
         const auto database = OpenDatabase(path);
         sqlite3_db_config(database.get(), SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
         if (StoreMark::isKnown(database.get())) return;
     }
     AddToLastCopy(log);
-    if (auto copy = LastGood(); copy && replaced.All().empty())
+    if (auto copy = LastGood(); copy && !isGone() && replaced.All().empty())
         replaced.Add([&](const std::string& to) { BackUp(OpenDatabase(copy->path).get(), to); }, copy->made);
     Log::Warning(Format("The log beside {0} is of another file, and is kept as {1}", path, Files::KeepAside(log)));
     std::filesystem::remove(path + "-shm");
@@ -79,7 +87,8 @@ void StoreKeeper::AddToLastCopy(const std::string& log) const {
     if (!copy) sqlite3_exec(OpenDatabase(whole.path).get(), "PRAGMA user_version = 0", nullptr, nullptr, nullptr);
     std::filesystem::copy_file(log, whole.path + "-wal", std::filesystem::copy_options::overwrite_existing);
     const auto database = OpenDatabase(whole.path);
-    if (StoreMark::isOfCopy(database.get())) copies.Add([&](const std::string& to) { BackUp(database.get(), to); });
+    if (StoreMark::isOfCopy(database.get()))
+        copies.Add([&](const std::string& to) { BackUp(database.get(), to); }, LastChangeOf(log));
 }
 
 void StoreKeeper::GoBack() const {

@@ -26,6 +26,7 @@ public:
     void GoOn() const;
 
 private:
+    bool isGone() const;
     void PutOtherLogAside() const;
     void AddToLastCopy(const std::string& log) const;
     std::optional<Copies::Copy> LastGood() const;

@@ -62,5 +62,9 @@ void Turn(sqlite3* database) {
     sqlite3_wal_checkpoint(database, nullptr);
 }
 
-bool isOfCopy(sqlite3* database) { return Number(database, before) == ~OfFile(database).value_or(0); }
+bool isOfCopy(sqlite3* database) {
+    const int mark = OfFile(database).value_or(0);
+    const bool wasMadeMeanwhile = mark && Number(database, newest) == mark;
+    return wasMadeMeanwhile || Number(database, before) == ~mark;
+}
 }  // namespace Service::StoreMark

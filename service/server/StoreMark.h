@@ -13,5 +13,6 @@ bool isKnown(sqlite3* database);               // to the log. So it is where the
 bool Renew(sqlite3* database);
 // As long as a file is open its mark is turned round. So no copy from before is taken for it.
 void Turn(sqlite3* database);
-bool isOfCopy(sqlite3* database);  // whether the log began with the file of which this is such a copy
+// Whether the log began with the file of which this is such a copy, or had begun when it was made.
+bool isOfCopy(sqlite3* database);
 }  // namespace Service::StoreMark

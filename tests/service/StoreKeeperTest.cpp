@@ -197,28 +197,57 @@ TEST_F(StoreKeeperTest, WhatIsCopiedOverTheStoreIsNotMixedWithIt) {
 TEST_F(StoreKeeperTest, NoEveningIsLostToAFileThatIsCopiedOverIt) {
     ASSERT_TRUE(Found());
     store.Run("VACUUM INTO ?", folder / "other");
-    const std::string other = *Files::Read(folder / "other");
-    for (int plays : {1, 1, 30, 90}) {  // thirty fill a log
-        std::string evening;
-        keeper.Check();
-        {
-            Service::Store open(path);
-            const auto play = [&] {
-                open.Transact([&] {
-                    open.Run("INSERT INTO account (login, token) VALUES (hex(randomblob(50000)), '')");
-                    return true;
-                });
-                open.BeginNextLogOnceFull();
-            };
-            for (int i = 0; i < plays; ++i) play();
-            evening = Content(path);
-            Copy(other);
-            EXPECT_THROW(play(), Service::ReplacedStoreError);
+    for (const std::string& other : {*Files::Read(folder / "other"), std::string()}) {
+        std::filesystem::remove_all(folder / "copies");
+        std::filesystem::remove(path);
+        for (int plays : {1, 1, 30, 90}) {  // thirty fill a log
+            std::string evening;
+            keeper.Check();
+            {
+                Service::Store open(path);
+                const auto play = [&] {
+                    open.Transact([&] {
+                        open.Run("INSERT INTO account (login, token) VALUES (hex(randomblob(50000)), '')");
+                        return true;
+                    });
+                    open.BeginNextLogOnceFull();
+                };
+                for (int i = 0; i < plays; ++i) play();
+                evening = Content(path);
+                Copy(other);
+                EXPECT_THROW(play(), Service::ReplacedStoreError);
+            }
+            EXPECT_THROW(keeper.Check(), Service::StoreError);
+            keeper.GoBack();
+            EXPECT_TRUE(Content(path) == evening) << plays << " plays, and a file of " << other.size();
         }
-        EXPECT_THROW(keeper.Check(), Service::ReplacedStoreError);
-        keeper.GoBack();
-        EXPECT_TRUE(Content(path) == evening) << plays;
     }
+}
+
+// As long as somebody looks at it, the log of one evening goes on in the next.
+TEST_F(StoreKeeperTest, NorIsOneThatBeganWithAViewerStillOpen) {
+    constexpr auto play = "UPDATE account SET exp = exp + 1";
+    ASSERT_TRUE(Found());
+    store.Run("VACUUM INTO ?", path);
+    const std::string other = *Files::Read(path);
+    keeper.Check();
+    auto open = std::make_unique<Service::Store>(path);
+    open->Run(play);
+    const auto viewer = Service::OpenDatabase(path);
+    sqlite3_db_config(viewer.get(), SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
+    sqlite3_exec(viewer.get(), "SELECT * FROM account", nullptr, nullptr, nullptr);
+    open.reset();
+    ASSERT_TRUE(Files::Exists(path + "-wal"));
+    keeper.Check();
+    open = std::make_unique<Service::Store>(path);
+    open->Run(play);
+    const std::string evening = Content(path);
+    Copy(other);
+    EXPECT_THROW(open->StayInFolder(), Service::ReplacedStoreError);
+    open.reset();
+    EXPECT_THROW(keeper.Check(), Service::ReplacedStoreError);
+    keeper.GoBack();
+    EXPECT_EQ(Content(path), evening);
 }
 
 // A viewer or a backup, say. SQLite then brings a part of the log into the file, and doesn't wait for the disk.
