@@ -109,11 +109,12 @@ void QuickRoom::TakeUp(Room& room, const Net::E_NETWORKMATCH_MATCH_ENTER& told, 
 // drops or the service is killed before his game hears of it.
 void QuickRoom::LeaveWord(const Room& room, Side side, const LiveMatch::Result& result) {
     const auto& seat = room.seats[side];
-    if (seat.hasGivenUp || !keptID) return;
-    TellLater(server.store, seat.account, room.seats[Other(side)].account,
-              seat.game || !result.hasLeft[side] ? News::Ended
-              : result.isExcused[side]           ? News::BrokenOff
-                                                 : News::EndedWithoutHim);
+    if (!keptID) return;
+    if (!seat.hasGivenUp)
+        TellLater(server.store, seat.account, room.seats[Other(side)].account,
+                  seat.game || !result.hasLeft[side] ? News::Ended
+                  : result.isExcused[side]           ? News::BrokenOff
+                                                     : News::EndedWithoutHim);
     Session* player = seat.game ? nullptr : server.Find(seat.account);
     if (player) player->Send(News{kind, rule->TID, "", News::NoWayBack});
 }

@@ -406,18 +406,20 @@ TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
 TEST_F(FriendsOfPlayer, TheQuestionOfTheWayBackEndsWithTheMatch) {
     using News = E_QUICKMATCH_EXERCISE_INVITE;
     const int player = UserInfo::Inst().accountID();
-    store.Run("INSERT INTO matchNews (account, opponent, mode) VALUES (?, 'Lee', ?)", player,
-              int(News::EndedWithoutHim));
     MainUI::SettingUI();
-    auto question = [] { return MainUI::GetUI(UI::MessageBox)->object().FindBelow("message")->Get<Text>()->GetText(); };
-    Hear(News{2, 3, "Lee", News::BackToMatch}, false);
-    Stage::Frame(1);
-    EXPECT_THAT(question(), testing::HasSubstr("isn't over"));
-    Hear(News{2, 3, "", News::NoWayBack}, false);
-    Stage::Frame(1);
-    EXPECT_FALSE(MainUI::IsActiveUI(UI::MessageBox));
-    ASSERT_TRUE(Answered(News::id));
-    EXPECT_THAT(Told(), testing::ElementsAre(testing::HasSubstr("has ended without you")));
+    auto shown = [] { return MainUI::GetUI(UI::MessageBox)->object().FindBelow("message")->Get<Text>()->GetText(); };
+    for (auto [mode, words] : {std::pair(News::BackToMatch, "isn't over"), {News::Won, "has given up"}}) {
+        store.Run("INSERT INTO matchNews (account, opponent, mode) VALUES (?, 'Lee', ?)", player,
+                  int(News::EndedWithoutHim));
+        Hear(News{2, 3, "Lee", mode}, false);
+        Stage::Frame(1);
+        EXPECT_THAT(shown(), testing::HasSubstr(words));
+        Hear(News{2, 3, "", News::NoWayBack}, false);
+        Stage::Frame(1);
+        EXPECT_FALSE(MainUI::IsActiveUI(UI::MessageBox));
+        ASSERT_TRUE(Answered(News::id));
+        EXPECT_THAT(Told(), testing::ElementsAre(testing::HasSubstr("has ended without you")));
+    }
 }
 
 TEST_F(FriendsOfPlayer, TheInvitationBoxLeadsToTheSearchAndHearsOfWhatWasDoneThere) {

@@ -99,12 +99,19 @@ void OfferWayBack(const std::string& opponent) {
                         }});
 }
 
-// It ends as he comes back, and pays him.
+// It ends as he comes back, and pays him. Both may have given it up at once: then nobody has won.
 void ShowWin(const std::string& opponent) {
-    MessageBoxUI::Open({.msg = GetStringFormat(Texts::friendGaveUp, opponent),
+    const std::string news = GetStringFormat(Texts::friendGaveUp, opponent);
+    MessageBoxUI::Open({.msg = news,
                         .onMessage = [](MsgID) { GiveAnswer(true, 1); },
                         .title = GetString(Texts::youWin),
-                        .ok = GetString(Texts::seeResult)});
+                        .ok = GetString(Texts::seeResult),
+                        .onRemainString = [news]() -> std::optional<std::string> {
+                            if (FriendMatch().isWon) return news;
+                            MessageBoxUI::Close(true);
+                            GiveAnswer(true, 1);
+                            return {};
+                        }});
 }
 
 // 0 for a question, or for an invitation to a match that isn't played yet.
@@ -146,6 +153,7 @@ bool isAskedForRematch() {
 
 Net::Result QuickMatch::Invite(int matchQType, int playTypeSettingTID, int accountID, int modeType) {
     if (isAboutToPlay() || isAlarmInviting()) {
+        if (!isAskedForRematch()) QuickMatchRequestUI::Close();
         MessageBoxUI::Open(MsgType::Ok, Texts::cannotInviteNow);
         return Net::Result::Failed();
     }
