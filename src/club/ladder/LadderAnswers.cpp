@@ -46,8 +46,11 @@ void OfferToPlayOn(LadderType type) {
 
 Net::Result OnInfo(const Net::Result& result, const LadderNews& news) {
     if (!result.isOK()) return OrShowFailure(result);
-    if (news.isSeasonUpdate) WaitingUI::Active(true);
-    if (news.isContinue) OfferToPlayOn(news.type);
+    // After the season's reward all is told anew.
+    if (news.isSeasonUpdate)
+        WaitingUI::Active(true);
+    else if (news.isContinue)
+        OfferToPlayOn(news.type);
     CountAnswer({ENTER_SCENE_MYCLUB_MAINMENU, ENTER_SCENE_VERSUS_LOBBY});
     return result;
 }

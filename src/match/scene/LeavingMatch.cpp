@@ -24,17 +24,17 @@ bool isWaitedFor(const DataManager& match) {
            !User::Neighbour::isOne(opponent->userCode);
 }
 
-// A tryout is lost with the service under it: that of this game, unless he plays at a friend's.
-bool EndsWithGame(const DataManager& match) {
-    return match.gameContents.isChampPreMatch && App::options().join.empty();
+// With the service under it, that of this game, a tryout is lost, and any other match begins anew.
+int QuestionInCup(const DataManager& match) {
+    if (!App::options().join.empty()) return Texts::askToLeaveKeptMatch;
+    return match.gameContents.isChampPreMatch ? Texts::askToLeaveTryout : Texts::askToLeaveCupMatch;
 }
 }  // namespace
 
 // The service books it in the same way.
 int Question(const DataManager& match) {
     if (match.moduleType == PlayModuleType::HomerunDerby) return Texts::askToLeaveDuel;
-    if (match.gameMode == GameMode::Championship)
-        return EndsWithGame(match) ? Texts::askToLeaveTryout : Texts::askToLeaveKeptMatch;
+    if (match.gameMode == GameMode::Championship) return QuestionInCup(match);
     if (isDuel(match) || match.gameContents.isMyClubPreMatch) return Texts::askToLeaveAndLose;
     if (match.gameSubMode == Match::GameSubMode::MyClub_Ladder) return Texts::askToLeaveKeptMatch;
     return Match::GameKeeper::Keeps(match) ? Texts::askToLeaveAndKeep : Texts::askToLeaveUncounted;
