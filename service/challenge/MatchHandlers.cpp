@@ -1,5 +1,4 @@
 // A match against a ranker. The game plays it and reports it turn by turn.
-#include "facts/match/PlayTypeSettingTBL.h"
 #include "service/account/Wallet.h"
 #include "service/challenge/Contest.h"
 #include "service/challenge/Results.h"
@@ -76,9 +75,6 @@ void PayGold(Session& player, Net::A_RANKBREAKER_END& answer) {
 const Handler endMatch([](Session& player, const Net::R_RANKBREAKER_END&, Net::A_RANKBREAKER_END& answer) {
     const auto open = OpenMatch::Require(player);
     if (!open.isOver()) return E_CHALLENGE_REQUEST_DATA_ISINVALID;
-    player.server.The<Beginnings>().CheckTime(player.account, Beginnings::Mode::Challenge,
-                                              *PlayTypeSettingTBL::GetData(PlayRuleType::Inning9),
-                                              KeptMatches::RunsOf(open.match, 0) + KeptMatches::RunsOf(open.match, 1));
     answer = Book(player, open);
     PayGold(player, answer);
     return S_SUCCESS;

@@ -2,11 +2,13 @@
 
 #include "cards/records/BatterRecord.h"
 #include "cards/records/PitcherRecord.h"
+#include "facts/match/PlayTypeSettingTBL.h"
 #include "service/challenge/Contest.h"
 #include "service/challenge/Tries.h"
 #include "service/club/Club.h"
 #include "service/matches/KeptMatches.h"
 #include "service/matches/Matches.h"
+#include "service/matches/Possible.h"
 #include "service/missions/Missions.h"
 #include "service/neighbours/Meetings.h"
 #include "service/server/Day.h"
@@ -14,6 +16,8 @@
 
 namespace Service::Challenge {
 namespace {
+using Matches::Beginnings;
+
 Matches::Report ReportOf(Session& player, const OpenMatch& open) {
     const size_t own = open.userSide();
     auto records = KeptMatches::RecordsOf(open.match, own);
@@ -66,6 +70,9 @@ void ReckonGold(Session& player, const Matches::Report& report, bool isToday, Ne
 }  // namespace
 
 Net::A_RANKBREAKER_END Book(Session& player, const OpenMatch& open) {
+    player.server.The<Beginnings>().CheckTime(player.account, Beginnings::Mode::Challenge,
+                                              *PlayTypeSettingTBL::GetData(PlayRuleType::Inning9),
+                                              KeptMatches::RunsOf(open.match, 0) + KeptMatches::RunsOf(open.match, 1));
     OpenMatch::Drop(player);
     const auto report = ReportOf(player, open);
     Matches::Book(player, report, 0);
@@ -90,7 +97,11 @@ Net::A_RANKBREAKER_END Book(Session& player, const OpenMatch& open) {
 
 void GiveUp(Session& player, const OpenMatch& open) {
     if (!open.isOver()) return OpenMatch::Drop(player);
-    const auto booked = Book(player, open);
-    Mail::SendGold(player, Mail::From::Challenge, booked.basicSum + booked.bonusSum);
+    try {
+        const auto booked = Book(player, open);
+        Mail::SendGold(player, Mail::From::Challenge, booked.basicSum + booked.bonusSum);
+    } catch (const Refusal&) {
+        OpenMatch::Drop(player);
+    }
 }
 }  // namespace Service::Challenge

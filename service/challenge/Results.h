@@ -5,6 +5,6 @@ namespace Service::Challenge {
 // The end of a match: the one place where it comes to count, for the goal too while its ranker's day lasts. The gold is
 // only reckoned: whoever calls this pays it, as he can tell the player of it, all in one transaction.
 Net::A_RANKBREAKER_END Book(Session& player, const OpenMatch& open);
-// He doesn't come back to it. If it was over, it still pays, by letter.
+// He doesn't come back to it. If it was over, it still pays, by letter; never when it can't have been played.
 void GiveUp(Session& player, const OpenMatch& open);
 }  // namespace Service::Challenge

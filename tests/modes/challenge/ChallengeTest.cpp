@@ -237,6 +237,22 @@ TEST_F(Weeks, AMatchThatWasOverIsPaidOnceInALaterWeek) {
     EXPECT_GE(*store.Value<int>("SELECT count FROM letter ORDER BY uid DESC"), 600 + 5 * 30);
 }
 
+TEST_F(Weeks, AMatchThatWasOverInAMomentIsNeverPaid) {
+    const int ranker = Today(List())->rankerUID, before = letters();
+    for (int days : {0, 14}) {
+        Start(ranker);
+        ReportWin(100);
+        server->playedAhead = 0;
+        End();
+        EXPECT_EQ(code, E_UNKNOWN);
+        Days(days);
+        if (!days) Ask<Net::A_RANKBREAKER_CLEAR>(Net::R_RANKBREAKER_CLEAR());
+        EXPECT_EQ(List().matchRankerUID, 0);
+        EXPECT_EQ(code, S_SUCCESS) << "nobody waits for an answer because of it";
+        EXPECT_EQ(letters(), before);
+    }
+}
+
 TEST_F(Weeks, WeeksThatNobodySawHaveRankersToo) {
     List();
     Days(7 * 7);
