@@ -2,6 +2,7 @@
 
 #include "facts/challenge/ChallengeRules.h"
 #include "protocol/packets/ChallengePackets.h"
+#include "service/challenge/Results.h"
 #include "service/matches/KeptMatches.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
@@ -53,7 +54,20 @@ void PayRanker(Session& player, int64_t account, Told told) {
     Pay(player, account, told);
 }
 
+// Who closed his game at the final score has played for that day all the same. Somebody else who is here may be about
+// to ask for his result.
+void BookPlayedOut(Session& player, const Ranker& ranker) {
+    for (auto [account] : player.store().Rows<int64_t>("SELECT account FROM breakerMatch WHERE ranker = ? AND day = ?",
+                                                       ranker.uid, ranker.day)) {
+        if (account != player.account && player.server.Find(account)) continue;
+        player.server.As(account, [](Session& his) {
+            if (const auto open = OpenMatch::Require(his); open.isOver()) GiveUp(his, open);
+        });
+    }
+}
+
 void CloseDay(Session& player, Ranker ranker) {
+    BookPlayedOut(player, ranker);
     const Contest contest = Contest::Of(player, ranker);
     ranker.totalPoint = contest.totalPoint;
     ranker.totalCount = int(contest.challengers.size());

@@ -6,12 +6,14 @@
 #include "facts/match/PlayModuleType.h"
 #include "runtime/base/Random.h"
 #include "service/matches/KeptMatches.h"
+#include "service/server/Day.h"
 #include "service/server/Handler.h"
 
 namespace Service::Challenge {
 namespace {
 const Schema openMatches("breakerMatches", {"CREATE TABLE breakerMatch (account INTEGER PRIMARY KEY,"
-                                            " ranker INTEGER NOT NULL, match BLOB NOT NULL)"});
+                                            " ranker INTEGER NOT NULL, match BLOB NOT NULL)",
+                                            "ALTER TABLE breakerMatch ADD COLUMN day INTEGER NOT NULL DEFAULT 0"});
 
 void Enter(const Ladder::Entrant& entrant, size_t side, Net::E_RANKBREAKER_MATCHINFO& match) {
     match.teams[side] = entrant.team;
@@ -21,9 +23,9 @@ void Enter(const Ladder::Entrant& entrant, size_t side, Net::E_RANKBREAKER_MATCH
 }  // namespace
 
 std::optional<OpenMatch> OpenMatch::Find(Session& player) {
-    for (auto& [rankerUID, match] : player.store().Rows<int, std::string>(
-             "SELECT ranker, match FROM breakerMatch WHERE account = ?", player.account))
-        return OpenMatch{rankerUID, KeptMatches::Restored<Net::E_RANKBREAKER_MATCHINFO>(match)};
+    for (auto& [rankerUID, match, day] : player.store().Rows<int, std::string, int>(
+             "SELECT ranker, match, day FROM breakerMatch WHERE account = ?", player.account))
+        return OpenMatch{rankerUID, KeptMatches::Restored<Net::E_RANKBREAKER_MATCHINFO>(match), day};
     return {};
 }
 
@@ -57,8 +59,9 @@ OpenMatch OpenMatch::Begin(Session& player, const Ranker& ranker) {
 }
 
 void OpenMatch::Save(Session& player) const {
-    player.store().Run("INSERT OR REPLACE INTO breakerMatch (account, ranker, match) VALUES (?, ?, CAST(? AS BLOB))",
-                       player.account, rankerUID, KeptMatches::Stored(match));
+    player.store().Run(
+        "INSERT OR REPLACE INTO breakerMatch (account, ranker, match, day) VALUES (?, ?, CAST(? AS BLOB), ?)",
+        player.account, rankerUID, KeptMatches::Stored(match), Day::Today());
 }
 
 void OpenMatch::Drop(Session& player) {

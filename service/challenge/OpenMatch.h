@@ -18,5 +18,6 @@ struct OpenMatch {
 
     int rankerUID = 0;
     Net::E_RANKBREAKER_MATCHINFO match;
+    int day = 0;  // on which it was last played
 };
 }  // namespace Service::Challenge

@@ -80,7 +80,7 @@ Net::A_RANKBREAKER_END Book(Session& player, const OpenMatch& open) {
 
     Net::A_RANKBREAKER_END result;
     auto ranker = FindRanker(player, open.rankerUID);
-    const bool isToday = ranker && isOpen(*ranker);
+    const bool isToday = ranker && (isOpen(*ranker) || (!ranker->isClosed && ranker->day == open.day));
     ReckonGold(player, report, isToday, result);
     result.rankerUID = open.rankerUID;
     if (!ranker) return result;

@@ -213,9 +213,30 @@ TEST_F(Weeks, AMatchThatEndsAfterMidnightIsTooLateForTheGoal) {
     EXPECT_GT(late.basicSum, 0);
 }
 
+TEST_F(Weeks, WhoClosesTheGameAtTheFinalScoreHasPlayedForThatDay) {
+    constexpr int allBonuses = 3 * (600 + 30 * 30);
+    const auto list = List();
+    auto playToTheFinalScore = [&](size_t day) {
+        Start(list.rankers[day].rankerUID);
+        ReportWin(30);
+        List();  // so it was heard
+    };
+    playToTheFinalScore(0);
+    Days(1);
+    EXPECT_EQ(List().matchRankerUID, 0);
+    ASSERT_TRUE(Until([&] { return !told.empty(); }));
+    EXPECT_GT(told[0].myRanking, 0);
+    EXPECT_EQ(store.Value<int>("SELECT max(count) FROM letter WHERE account = ?", account()), allBonuses);
+
+    playToTheFinalScore(2);
+    Days(2);
+    EXPECT_EQ(List().matchRankerUID, list.rankers[2].rankerUID) << "it was played a day too early";
+    EXPECT_EQ(told.size(), 1);
+}
+
 // Nor can he give it up for nothing.
 TEST_F(Weeks, AMatchThatWasOverIsPaidOnceInALaterWeek) {
-    const int ranker = Today(List())->rankerUID, before = letters();
+    const int ranker = List().rankers[1].rankerUID, before = letters();
     for (bool isOver : {false, true}) {
         Start(ranker);
         if (isOver) ReportWin(5);
