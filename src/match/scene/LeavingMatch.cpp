@@ -1,9 +1,11 @@
 #include "match/scene/LeavingMatch.h"
 
 #include "account/NeighbourRules.h"
+#include "facts/challenge/ChallengeManager.h"
 #include "facts/match/DataManager.h"
 #include "foundation/AppString.h"
 #include "match/flow/GameKeeper.h"
+#include "runtime/base/Clock.h"
 #include "runtime/driver/App.h"
 #include "texts/HomerunDuel.h"
 #include "texts/MatchScene.h"
@@ -29,12 +31,21 @@ int QuestionInCup(const DataManager& match) {
     if (!App::options().join.empty()) return Texts::askToLeaveKeptMatch;
     return match.gameContents.isChampPreMatch ? Texts::askToLeaveTryout : Texts::askToLeaveCupMatch;
 }
+
+// Once the week is over, no way leads back to its rankers.
+int QuestionInChallenge() {
+    const auto& week = ChallengeManager::Inst().weeks.season;
+    if (week.isOverTime()) return Texts::askToLeaveUncounted;
+    const bool isLastDay = week.end - TimeSpan::FromDays(1) <= Clock::Now();
+    return isLastDay ? Texts::askToLeaveUntilMidnight : Texts::askToLeaveAndKeep;
+}
 }  // namespace
 
 // The service books it in the same way.
 int Question(const DataManager& match) {
     if (match.moduleType == PlayModuleType::HomerunDerby) return Texts::askToLeaveDuel;
     if (match.gameMode == GameMode::Championship) return QuestionInCup(match);
+    if (match.gameMode == GameMode::Challenge) return QuestionInChallenge();
     if (isDuel(match) || match.gameContents.isMyClubPreMatch) return Texts::askToLeaveAndLose;
     if (match.gameSubMode == Match::GameSubMode::MyClub_Ladder) return Texts::askToLeaveKeptMatch;
     return Match::GameKeeper::Keeps(match) ? Texts::askToLeaveAndKeep : Texts::askToLeaveUncounted;
