@@ -17,7 +17,7 @@ const Handler search([](Session& player, const Net::R_QUICKMATCH_RANDOM_Q_JOIN& 
     auto& matching = player.server.The<QuickMatching>();
     if (!QuickMatchTeamTBL::GetData(asked.quickTeamTID)) return E_MATCHROOM_INVALID_TEAM;
     if (!PlayTypeSettingTBL::GetData(asked.playTypeSettingTID)) return E_QUICKMATCH_INVALID_PLAYTYPE;
-    if (!matching.IsFree(player.account)) return E_QUICKMATCH_ALREADY_JOIN_Q;
+    if (!matching.IsFree(player.account)) return matching.WhyBusy(player.account);
     Invitations::End(player);
     matching.Join(player, asked.playTypeSettingTID, asked.quickTeamTID);
     return S_SUCCESS;
@@ -54,6 +54,12 @@ bool QuickMatching::IsSearching(int64_t account) const {
 bool QuickMatching::IsFree(int64_t account) const {
     const bool hasCup = Neighbours::isOne(account) && Cups::Cup::IdOf(server.store, account);
     return !hasCup && !IsSearching(account) && !server.The<Rooms>().With(account);
+}
+
+// A match that he has left may wait for him.
+Net::ReturnCode QuickMatching::WhyBusy(int64_t account) const {
+    const Room* room = server.The<Rooms>().With(account);
+    return room && room->match ? E_VERSUS_EXISTS_MATCH : E_QUICKMATCH_ALREADY_JOIN_Q;
 }
 
 void QuickMatching::Meet(QuickRoom::Kind kind, int playTypeTID, int64_t host, int64_t guest) {

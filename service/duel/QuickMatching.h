@@ -19,6 +19,7 @@ public:
 
     bool IsSearching(int64_t account) const;
     bool IsFree(int64_t account) const;  // he neither searches nor sits in a room, nor does a neighbour play a cup
+    Net::ReturnCode WhyBusy(int64_t account) const;  // for who isn't
     void Meet(QuickRoom::Kind kind, int playTypeTID, int64_t host, int64_t guest);
 
     // He has come to the lobby: what became of his matches, and whether one goes on without him.

@@ -56,7 +56,7 @@ Net::ReturnCode MayAsk(Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE&
         (asked.matchQType != QuickRoom::AgainstFriend || !Friends::AreFriends(player, asked.accountID)))
         return E_EXERCISE_INVALID_USER;
     if (!PlayTypeSettingTBL::GetData(asked.playTypeSettingTID)) return E_QUICKMATCH_INVALID_PLAYTYPE;
-    if (!matching.IsFree(player.account)) return E_QUICKMATCH_ALREADY_JOIN_Q;
+    if (!matching.IsFree(player.account)) return matching.WhyBusy(player.account);
     if (matching.IsSearching(asked.accountID)) return E_EXERCISE_JOIN_Q;
     if (player.server.The<TakenBack>().AreTooMany(player.account)) return E_EXERCISE_FAIL_EXERCISE_WAITING;
     return matching.IsFree(asked.accountID) ? S_SUCCESS : E_EXERCISE_JOIN_MATCH;

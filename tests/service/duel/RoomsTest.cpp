@@ -280,6 +280,10 @@ TEST_F(DuelRooms, BothLoseAMatchThatBothHaveLeft) {
     kim.seat.reset();
     Pass(3);
     EXPECT_TRUE(store.Rows<int>("SELECT win FROM quickMatchTally").empty()) << "lee plays on";
+    store.Run("INSERT INTO friendship (account, friend) VALUES (?1, ?2), (?2, ?1)", kim.account, lee.account);
+    EXPECT_EQ(Ask<Net::A_QUICKMATCH_EXERCISE_INVITE>(kim.game, Net::R_QUICKMATCH_EXERCISE_INVITE{2, 2, lee.account}),
+              E_VERSUS_EXISTS_MATCH)
+        << "his match waits";
     for (Rival* rival : {&lee, &kim}) {
         rival->game.Send(Net::N_ACCOUNT_INGAME_QUIT());
         for (int tries = 0; tries < 100; ++tries) server.Serve(1);
