@@ -32,7 +32,7 @@ void TodayModeUtility::SetMatchTime(const Ref<Text>& label, const Today::MatchIn
     auto ground = StadiumTBL::GetData(match.stadiumTID());
     if (!ground) return;
     const DateTime start = match.matchStartTime;
-    UIUtil::SetText(label, "{0} {1:D2}:{2:D2}", GetString(ground->nameStringTID), start.hour(), start.minute());
+    UIUtil::SetText(label, "{0} {1:D2}:{2:D2}", GetString(ground->abbrStringTID), start.hour(), start.minute());
 }
 
 void TodayModeUtility::SetTimeStatus(const Ref<Text>& label, Today::LiveMatchStatus status) {
