@@ -57,9 +57,11 @@ void Close(Session& player, LadderType ladder) {
 
 void GiveUpOverdue(Session& player, int season) {
     const int patience = MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::HighlightContinueTime);
+    // Who asks isn't in his match. Others who are here may be in theirs, however long they pause.
+    auto mayBeInIt = [&](int64_t account) { return account != player.account && player.server.Find(account); };
     for (auto& [account, ladder, heard, endsWithHim] : player.store().Rows<int64_t, LadderType, int64_t, bool>(
              "SELECT account, ladder, heard, endsWithHim FROM ladderMatch WHERE NOT isGivenUp")) {
-        if (ladder == LadderType::Highlight && heard >= Day::UnixNow() - patience) continue;
+        if (ladder == LadderType::Highlight && (heard >= Day::UnixNow() - patience || mayBeInIt(account))) continue;
         if (ladder == LadderType::Action && player.server.The<Duel::Rooms>().With(account)) continue;
         // The service has ended under a match of two people. Only who has ended it has left.
         if (ladder == LadderType::Action && !endsWithHim)

@@ -7,6 +7,7 @@
 #include "foundation/app/DataCenter.h"
 #include "protocol/club/LadderRecords.h"
 #include "protocol/packets/ProfilePackets.h"
+#include "service/ladder/OpenMatches.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/PassedTime.h"
 #include "tests/club/ladder/Ladder.h"
@@ -138,6 +139,9 @@ TEST_F(Ladder, QuittingNeverBeatsLosing) {
     EXPECT_EQ(resumed.inning, 1);
 
     Wait(601);
+    server->As(account() + 1,
+               [&](Service::Session& other) { Service::Ladder::OpenMatches::GiveUpOverdue(other, info.seasonNo); });
+    EXPECT_EQ(store.Value<int>("SELECT isGivenUp FROM ladderMatch"), 0) << "he may have paused it all the time";
     EXPECT_EQ(Brief().winPoint, before - 35);
     info = Info();
     EXPECT_EQ(info.isContinue, 0);
