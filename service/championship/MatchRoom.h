@@ -24,6 +24,7 @@ protected:
 
     MatchRoom(Server& server, int inningTID, Party top, Party bottom);
 
+    void Begin(Duel::Room& room) override;
     // What the match comes to, in the transaction that books it.
     virtual void Book(const Outcome& outcome) = 0;
 
@@ -32,7 +33,6 @@ protected:
 
 private:
     void DescribeClubs(Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB& told) const override;
-    void Begin(Duel::Room& room) override;
     void OnEnd(const Duel::LiveMatch::Result& result);
 
     int starter = 0;  // of both

@@ -28,16 +28,24 @@ bool Has(const Duel::Room& room, int64_t account) {
 TryoutMatch::TryoutMatch(Server& server, const Cup& cup, Party top, Party bottom)
     : MatchRoom(server, cup.inningTID, std::move(top), std::move(bottom)), cupID(cup.id) {}
 
-void TryoutMatch::Open(Server& server, Cup& cup, int64_t one, int64_t other) {
+void TryoutMatch::Open(Server& server, const Cup& cup, int64_t one, int64_t other) {
     auto enter = [&](int64_t account) {
-        cup.Require(account).isPlaying = true;
         return Party{account, cup.TeamOf(server.store, account), Neighbours::isOne(account)};
     };
     Party top = enter(one), bottom = enter(other);
-    cup.Save(server.store);
     server.The<Duel::Rooms>().Open(
         gameType, other, one,
         std::unique_ptr<TryoutMatch>(new TryoutMatch(server, cup, std::move(top), std::move(bottom))));
+}
+
+// It counts from here on: one to which somebody doesn't come is none.
+void TryoutMatch::Begin(Duel::Room& room) {
+    auto cup = Cup::Find(server.store, cupID);
+    if (cup && cup->state == ChampState::Tryout) {
+        for (auto& party : parties) cup->Require(party.account).isPlaying = true;
+        cup->Save(server.store);
+    }
+    MatchRoom::Begin(room);
 }
 
 Duel::Room* TryoutMatch::Of(Server& server, const Cup& cup, int64_t account) {
@@ -102,7 +110,7 @@ void TryoutMatch::OnResultSeen(Session& player, Side side) {
                                                                 points});
 }
 
-void TryoutQueue::Join(Session& player, Cup& cup) {
+void TryoutQueue::Join(Session& player, const Cup& cup) {
     const double patience = cup.people() > 1 ? 5 : 1;
     Leave(player.account);
     ForgetBusy();

@@ -5,7 +5,7 @@ namespace Service::Cups {
 // A match for points. Who leaves it for good, or ends the service under it, has lost.
 class TryoutMatch : public MatchRoom {
 public:
-    static void Open(Server& server, Cup& cup, int64_t one, int64_t other);
+    static void Open(Server& server, const Cup& cup, int64_t one, int64_t other);
     static Duel::Room* Of(Server& server, const Cup& cup, int64_t account);  // none when he isn't in one
     static bool ArePlayed(Server& server, const Cup& cup);                   // at this moment, any of them
     static void GiveUp(Server& server, Cup& cup, Member& member);            // what a person hasn't finished
@@ -15,6 +15,7 @@ public:
 
 private:
     TryoutMatch(Server& server, const Cup& cup, Party top, Party bottom);
+    void Begin(Duel::Room& room) override;
     void Book(const Outcome& outcome) override;
 
     const int cupID;
@@ -25,7 +26,7 @@ class TryoutQueue : public Ongoing {
 public:
     explicit TryoutQueue(Server& server) : server(server) {}
 
-    void Join(Session& player, Cup& cup);
+    void Join(Session& player, const Cup& cup);
     void Leave(int64_t account);
 
     void EverySecond() override;

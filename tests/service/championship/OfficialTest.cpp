@@ -148,11 +148,16 @@ TEST_F(OfficialCups, WithoutOpponentsThereIsNone) {
 TEST_F(OfficialCups, PeopleMeetEachOtherInTryouts) {
     for (auto* who : {&kim, &lee}) ASSERT_EQ(JoinOpen(*who), S_SUCCESS);
     Later(601);
-    for (auto* who : {&kim, &lee}) ASSERT_EQ(Seek(*who), S_SUCCESS);
-    for (auto* who : {&kim, &lee}) {
-        ASSERT_TRUE(HearsOfMatch(*who));
-        ASSERT_EQ(TakeSeat(*who), S_SUCCESS);
-    }
+    auto meet = [&] {
+        for (auto* who : {&kim, &lee}) ASSERT_EQ(Seek(*who), S_SUCCESS);
+        for (auto* who : {&kim, &lee}) ASSERT_TRUE(HearsOfMatch(*who));
+    };
+    meet();
+    ASSERT_EQ(TakeSeat(kim), S_SUCCESS);
+    Pass(20);
+    for (auto* who : {&kim, &lee}) EXPECT_EQ(Tryouts(*who).loseCount, 0) << "lee's game never came";
+    meet();
+    for (auto* who : {&kim, &lee}) ASSERT_EQ(TakeSeat(*who), S_SUCCESS);
     // Both leave for good.
     kim.seat.reset(), lee.seat.reset();
     Pass(2);
