@@ -284,8 +284,8 @@ void LiveMatch::GiveUpOn(const BothSides<bool>& isGivenUp) {
 
 // Each waits for the other, or has lost the thread. They begin with the batter again, who brings the runners.
 void LiveMatch::StartAnew() {
-    constexpr int mostInARow = 2;
-    if (!hasBegun() || ++freshStarts > mostInARow) {
+    constexpr int mostInARow = 2;  // unless the match waits for whoever is silent
+    if (!hasBegun() || (++freshStarts > mostInARow && !book.rules.waitsForPlayers)) {
         if (!book.rules.waitsForPlayers) return EndMatch();
         stepBegan = server.seconds();
         firstTold = 0;
