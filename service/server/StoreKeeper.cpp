@@ -54,7 +54,11 @@ void StoreKeeper::Check() const {
                                  copy->made);
     GoOn();  // with what holds the same
     try {
-        copies.Add([&](const std::string& copy) { BackUp(OpenDatabase(path).get(), copy); });
+        copies.Add([&](const std::string& copy) {
+            const auto database = OpenDatabase(path);
+            if (StoreMark::OfFile(database.get()) == 0) StoreMark::Renew(database.get());  // one from before the marks
+            BackUp(database.get(), copy);
+        });
     } catch (const std::exception& error) {
         Log::Warning(error.what());  // on a full disk one can still play
     }

@@ -199,7 +199,7 @@ TEST_F(StoreKeeperTest, NoEveningIsLostToAFileThatIsCopiedOverIt) {
     store.Run("VACUUM INTO ?", folder / "other");
     for (const std::string& other : {*Files::Read(folder / "other"), std::string()}) {
         std::filesystem::remove_all(folder / "copies");
-        std::filesystem::remove(path);
+        Copy(other);  // one from before the marks, and a new player's
         for (int plays : {1, 1, 30, 90}) {  // thirty fill a log
             std::string evening;
             keeper.Check();
