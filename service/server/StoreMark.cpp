@@ -21,6 +21,9 @@ std::optional<int> Number(sqlite3* database, const char* sql) {
     return number;
 }
 
+// Never back to one that an earlier copy has.
+int Turned(int mark) { return int(uint32_t(mark) + 1); }
+
 bool Write(sqlite3* database, int last, int next) {
     const std::string sql = Format("{0} = {1}; {2} = {3}", before, last, newest, next);
     return sqlite3_exec(database, sql.c_str(), nullptr, nullptr, nullptr) == SQLITE_OK;
@@ -58,13 +61,15 @@ void Turn(sqlite3* database) {
     const auto mark = OfFile(database);                     // 0 in all that had none yet
     if (!mark || Number(database, newest) != mark) return;  // a log has begun
     const bool isNew = !Number(database, "SELECT 1 FROM sqlite_schema");
-    *mark || isNew ? Write(database, *mark, ~*mark) : Renew(database);
+    *mark || isNew ? Write(database, *mark, Turned(*mark)) : Renew(database);
     sqlite3_wal_checkpoint(database, nullptr);
 }
 
 bool isOfCopy(sqlite3* database) {
     const int mark = OfFile(database).value_or(0);
-    const bool wasMadeMeanwhile = mark && Number(database, newest) == mark;
-    return wasMadeMeanwhile || Number(database, before) == ~mark;
+    const auto last = Number(database, newest);
+    const bool wasMadeMeanwhile = mark && last == mark;
+    // The turned one stays in the log alone when somebody read the file as it was opened.
+    return wasMadeMeanwhile || last == Turned(mark) || Number(database, before) == Turned(mark);
 }
 }  // namespace Service::StoreMark

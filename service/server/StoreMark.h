@@ -11,7 +11,7 @@ std::optional<int> OfFile(sqlite3* database);  // whatever its log holds. None w
 bool isKnown(sqlite3* database);               // to the log. So it is where there is none
 // Once the file has the newest one. False when the next can't begin yet: the disk is full, or somebody reads the file.
 bool Renew(sqlite3* database);
-// As long as a file is open its mark is turned round. So no copy from before is taken for it.
+// As long as a file is open its mark is turned on by one. So no copy from before is taken for it.
 void Turn(sqlite3* database);
 // Whether the log began with the file of which this is such a copy, or had begun when it was made.
 bool isOfCopy(sqlite3* database);

@@ -200,11 +200,14 @@ TEST_F(StoreKeeperTest, NoEveningIsLostToAFileThatIsCopiedOverIt) {
     for (const std::string& other : {*Files::Read(folder / "other"), std::string()}) {
         std::filesystem::remove_all(folder / "copies");
         Copy(other);  // one from before the marks, and a new player's
-        for (int plays : {1, 1, 30, 90}) {  // thirty fill a log
+        for (auto [plays, isRead] : {std::pair(1, false), {1, true}, {30, true}, {90, false}}) {  // thirty fill a log
             std::string evening;
             keeper.Check();
             {
+                auto reader = Service::OpenDatabase(path);
+                if (isRead) sqlite3_exec(reader.get(), "BEGIN; SELECT * FROM account", nullptr, nullptr, nullptr);
                 Service::Store open(path);
+                reader.reset();
                 const auto play = [&] {
                     open.Transact([&] {
                         open.Run("INSERT INTO account (login, token) VALUES (hex(randomblob(50000)), '')");
