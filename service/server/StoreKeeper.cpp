@@ -34,6 +34,10 @@ struct Passing {
 }  // namespace
 
 void StoreKeeper::Check() const {
+    // Beside a file that could only be read, SQLite has left one that still can't be written.
+    std::error_code none;
+    std::filesystem::permissions(path + "-shm", std::filesystem::perms::owner_write, std::filesystem::perm_options::add,
+                                 none);
     PutOtherLogAside();
     if (isGone()) {
         if (auto copy = LastGood()) throw DamagedStoreError(path + " is gone", copy->made);
